@@ -54,7 +54,16 @@ export const useSeatSteps = ({ step, cart, seating, travelers }: Options) => {
     const goesOn = Navigation.isCovered();
     if (goesOn && !hasSameSeats(chosen, held)) void step.save(chosen);
   });
-  useEffect(() => () => keepSeats(), []);
+  // A browser takes the page down only once it has moved away: by then today's prices may have a cart of their own.
+  const { componentId } = step.props;
+  useEffect(() => {
+    const unsubscribe = Navigation.subscribe(() => {
+      if (Navigation.isOpen(componentId)) return;
+      unsubscribe();
+      keepSeats();
+    });
+    return unsubscribe;
+  }, [componentId]);
 
   /** Saves everybody's seats as the store has them at this moment. */
   const finish = () => {

@@ -1,0 +1,40 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import TranslateManager from '#/config/TranslateManager';
+import bookingFlow from '#/flows/bookingFlow';
+import { openHost } from '#/flows/hostForTest';
+import { listSeats } from '#/models/booking/takenSeats';
+import { Navigation } from '#/platform/navigation';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+const SEATS = 'BOOKING_SEAT_SELECTION';
+
+let host: Awaited<ReturnType<typeof openHost>>;
+beforeAll(async () => {
+  host = await openHost(SEATS);
+  await host.reset();
+});
+afterAll(() => host.airline.close());
+
+test('a chosen seat is in the cart as soon as its page is left: a browser takes that down later', async () => {
+  const { prepareBooking } = await import('#/pages/developer/shared/prepareBooking');
+  await act(() => host.store.dispatch(prepareBooking()));
+  await act(async () => void bookingFlow.next(host.caller(), {}));
+  await host.reach('BOOKING_FLIGHT_SEARCH_RESULT');
+  await host.goOn();
+  await host.reach('BOOKING_PASSENGER_SELECTION');
+  await host.goOn();
+  await host.reach(SEATS);
+  await act(() => host.airline.whenQuiet());
+  fireEvent.press(screen.getAllByText('A').at(-1)!);
+  fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_BOOKING_SELECT_SEAT')));
+  await act(() => host.airline.whenQuiet());
+  let seats: unknown[] = [];
+  await act(async () => {
+    Navigation.goBack();
+    const { bookingShoppingCart: cart } = host.store.getState().booking;
+    seats = listSeats(cart!.getTravelersCollection()!);
+  });
+  expect(seats).toHaveLength(1);
+});
