@@ -869,6 +869,21 @@ test('whose number comes to a trip that is not paid yet does not owe what their 
   }
 });
 
+test('of two who are called the same, a member’s number goes to the one who is born as the member', async () => {
+  const ana = { firstName: 'Ana', lastName: 'Rivera' };
+  const mother = { ...people[1], ...ana, dateOfBirth: '1993-07-25' };
+  await save({ travelerInfo: { _collection: [{ ...people[0], ...ana }, mother] } });
+  const { pnr } = (await pay()).body;
+  const headers = travellerHeader('Rivera', pnr);
+  await client.send('PUT', '/api/v1/app/ffn-association', {
+    headers: { authorization: client.authorization.v2 },
+    body: { data: { pnr, lastName: 'Rivera', frequentFlyerNumber: '100200302' } },
+  });
+  const { body } = await client.call('GET', 'manage', { query, headers });
+  const travelerInfo = { _collection: [{}, { frequentFlyerNumber: '100200302' }] };
+  expect(body).toMatchObject({ _collection: [{ cart: { travelerInfo } }] });
+});
+
 test('who waits to pay can add priority boarding for their other flight', async () => {
   const priority = [0, 1].map((leg) => {
     const { segments } = choose(leg, 'COACH_CL') as { segments: { _collection: object[] } };

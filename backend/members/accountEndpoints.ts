@@ -219,11 +219,15 @@ async function addNumberToTrip(call: Call, { members, trips }: World) {
   const visitor = members.visitor(call);
   const trip = trips.find(textOf(pnr), textOf(lastName));
   const member = members.find(textOf(frequentFlyerNumber));
-  const { firstName = '', lastName: ownLastName = '' } = member?.person.fields ?? {};
-  const traveller = trip.travellers.find(
+  const own = member?.person.fields ?? {};
+  const namesakes = trip.travellers.filter(
     (one) =>
-      isSameName(one.lastName, textOf(ownLastName)) && isSameName(one.firstName, textOf(firstName)),
+      isSameName(one.lastName, textOf(own.lastName)) &&
+      isSameName(one.firstName, textOf(own.firstName)),
   );
+  // A son may be called as his father is.
+  const traveller =
+    namesakes.find(({ details }) => details.dateOfBirth === own.dateOfBirth) ?? namesakes[0];
   if (!member || !traveller) {
     const msg = 'This number belongs to none of the travelers.';
     throw new Refusal(409, '22111304', msg, 'FIX');
