@@ -73,14 +73,14 @@ test.each(names)('a late answer to %s is not taken for the next booking', async 
 });
 
 test('an expired cart makes room for a new one, whatever was chosen for it until that has come', async () => {
-  const { chooseAgain, openBookingCart } = await import('./bookingCart');
+  const { chooseAgain, openBookingCart, saveAside } = await import('./bookingCart');
   const expired = await openBooking();
   setClock(new Date(Date.now() + 21 * 60_000));
   const letGo = airline.holdBack(OF_CART);
   const opening = store.dispatch(openBookingCart());
   await airline.whenQuiet();
-  // Whoever leaves the seats for today's prices keeps those that they had chosen there.
-  store.dispatch(actions.setBookingCart(rename(expired, 'Newer')));
+  // An extra that is saved now, or a seat whose page is left, is not lost.
+  await store.dispatch(saveAside(rename(expired, 'Newer')));
   letGo();
   await opening;
   setClock();

@@ -11,7 +11,7 @@ import {
   updateBookingShoppingCart,
 } from '#/store/api/bookingActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
-import { isCartAlive } from '#/store/keptBooking';
+import { hasExpiredBooking, isCartAlive } from '#/store/keptBooking';
 import { tellOfLostSeat } from '#/store/lostSeat';
 import { isBookingTraveler } from '#/store/seatmapSelectors';
 import { sendFittingCart } from '#/store/sendFittingCart';
@@ -33,6 +33,18 @@ export const saveBookingCart =
       (cart) => withoutMisfits(cart, state.booking.ancillaries),
       (cart) => dispatch(updateBookingShoppingCart(getStorefront(state), getLanguage(state), cart)),
     );
+  };
+
+/**
+ * Saves what was changed beside the steps. Once the booking has expired it only stays in the cart, from which the next one
+ * takes it over: the step below says so.
+ */
+export const saveAside =
+  (changed: Cart): AppThunk<Promise<Cart | Failure>> =>
+  async (dispatch, getState) => {
+    if (!hasExpiredBooking(getState())) return dispatch(saveBookingCart(changed));
+    dispatch(setBookingCart(changed));
+    return changed;
   };
 
 /** Takes the seats that are being chosen into the cart. The next save tells the airline. */

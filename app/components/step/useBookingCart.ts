@@ -2,7 +2,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { saveBookingCart } from '#/store/bookingCart';
+import { saveAside } from '#/store/bookingCart';
 import { tellOfLostSeat } from '#/store/lostSeat';
 
 import { type Saving, useSaving } from './useSaving';
@@ -17,7 +17,7 @@ export const useBookingCart = (): BookingCart => {
   const dispatch = useDispatch<AppDispatch>();
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
   const { save } = useSaving(cart?.getCartId(), (changed: BookingShoppingCartUIModel) =>
-    dispatch(saveBookingCart(changed)),
+    dispatch(saveAside(changed)),
   );
   return {
     cart,

@@ -13,7 +13,7 @@ import { useScreenEvents } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { updateCurrentBookingIndex, updateFlowController } from '#/store/bookingFlowActions';
 import { getBookingDue } from '#/store/bookingSelectors';
-import { keepChosenSeats, saveBookingCart } from '#/store/bookingCart';
+import { keepChosenSeats, saveAside, saveBookingCart } from '#/store/bookingCart';
 import { hasExpiredBooking } from '#/store/keptBooking';
 import { isBookingTraveler } from '#/store/seatmapSelectors';
 
@@ -71,7 +71,8 @@ export const useBookingStep = (
   const store = useStore<RootState>();
   const saving = useCartSaving(props, {
     cartId: cart?.getCartId(),
-    sendAsUsual: (changed: BookingShoppingCartUIModel) => dispatch(saveBookingCart(changed)),
+    sendAsUsual: (changed: BookingShoppingCartUIModel) =>
+      dispatch(isAside ? saveAside(changed) : saveBookingCart(changed)),
     seatsOf: (held) =>
       [...(held.getTravelersCollection() ?? [])].flatMap(({ segmentChoices }) =>
         segmentChoices.collection.toArray(),
