@@ -14,10 +14,12 @@ test('a trip goes ten days after it, but not while its travellers have another f
   const trips = [
     makeTrip({ pnrCode: 'FLOWN1', legs: [makeLegIn(HOURS_AGO)] }),
     makeTrip({ pnrCode: 'OWED11', legs: cancelled }),
+    makeTrip({ pnrCode: 'OWED22', legs: [...cancelled, makeLegIn(HOURS_AGO)] }),
     makeTrip({ pnrCode: 'UNPAID', legs: cancelled, reservationStatus: 'ON_HOLD' }),
   ];
   const { dispatch, getState } = createTestStore(makeState({ trips }));
   dispatch(dropOldTrips());
-  expect(getAllPNRFromTripCollection(getState()).map(({ pnrCode }) => pnrCode)).toEqual(['OWED11']);
+  const codes = getAllPNRFromTripCollection(getState()).map(({ pnrCode }) => pnrCode);
+  expect(codes).toEqual(['OWED11', 'OWED22']);
   setClock();
 });

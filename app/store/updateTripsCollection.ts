@@ -18,9 +18,10 @@ import { readTrips } from '#/store/trips/readTrips';
 
 /** Whoever has paid for a flight that was cancelled keeps the trip until they have chosen another one. */
 const isLongOver = (pnr: PNRUIModel): boolean => {
-  const lastLeg = pnr.getAllLegs().at(-1);
-  if (!lastLeg || (lastLeg.isCancelled && isPaidPNR(pnr.reservationStatus))) return false;
-  return hasLandedMoreThanTenDaysBeforeNow(lastLeg);
+  const legs = pnr.getAllLegs();
+  if (isPaidPNR(pnr.reservationStatus) && legs.some((leg) => leg.isCancelled)) return false;
+  const lastLeg = legs.at(-1);
+  return lastLeg !== undefined && hasLandedMoreThanTenDaysBeforeNow(lastLeg);
 };
 
 /**
