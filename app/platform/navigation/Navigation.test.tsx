@@ -132,13 +132,19 @@ test('goes back step by step, and leaves the app only from the first screen', as
   expect(Navigation.goBack()).toBe(false);
 
   const close = jest.fn();
+  const pressArrow = () =>
+    act(() => fireEvent.press(screen.getAllByTestId('TOP_BAR_back').at(-1)!));
+  await act(() => Navigation.push('first', sample('with-panel')));
   const hasClosed = await act(async () => Navigation.openPanel(close));
-  await act(() => Navigation.push('first', sample('over-panel')));
+  await act(() => Navigation.push('with-panel', sample('over-panel')));
   await act(async () => void Navigation.goBack());
   expect(close).not.toHaveBeenCalled();
   Navigation.goBack();
-  expect(close).toHaveBeenCalledTimes(1);
+  await pressArrow();
+  expect([close.mock.calls.length, Navigation.getTopScreenId()]).toEqual([2, 'with-panel']);
   await act(async () => hasClosed());
+  await pressArrow();
+  expect(Navigation.getTopScreenId()).toBe('first');
 
   const swallowing = Navigation.events().registerBackPressListener(() => true);
   expect(Navigation.goBack()).toBe(true);

@@ -329,15 +329,18 @@ export const Navigation = {
     return depthOf(getState()) > (isTabs(root) && root.selected > 0 ? 1 : 0);
   },
 
-  /** One step back, as Android's button does it. Answers false when that would leave the app. */
-  goBack(): boolean {
+  /** Closes what was opened last within the screen in view. Answers false when nothing was. */
+  closePanel(): boolean {
     const state = getState();
     const panel = state.panels.findLast(({ openedAt }) => depthOf(state) <= openedAt + 1);
-    if (panel) {
-      panel.close();
-      return true;
-    }
-    if (isBackPressHandled()) return true;
+    panel?.close();
+    return panel !== undefined;
+  },
+
+  /** One step back, as Android's button does it. Answers false when that would leave the app. */
+  goBack(): boolean {
+    if (Navigation.closePanel() || isBackPressHandled()) return true;
+    const state = getState();
     const modal = state.modals.at(-1);
     const stack = modal ?? rootStackOf(state);
     if (state.overlays.length > 0) return true;

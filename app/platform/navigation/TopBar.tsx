@@ -117,7 +117,7 @@ export const TopBar = ({ screen, isFirst }: Props) => {
           <BarButton
             button={{ id: 'back', icon: backButton.icon }}
             color={topBar.leftButtonColor ?? backButton.color}
-            onPress={() => void Navigation.pop(componentId)}
+            onPress={() => void (Navigation.closePanel() || Navigation.pop(componentId))}
           />
         )}
         {leftButtons?.map((button) => (

@@ -116,7 +116,7 @@ export const useBackPress = (listener: BackPressListener): void => {
   }, []);
 };
 
-/** Lets Android's and the browser's Back close a dialog or a panel inside a screen, while it is open. */
+/** Lets Back, and the arrow in the bar, close a dialog or a panel inside a screen, while it is open. */
 export const useBackToClose = (isOpen: boolean, close: () => void): void => {
   const onClose = useEffectEvent(close);
   useEffect(() => (isOpen ? Navigation.openPanel(() => onClose()) : undefined), [isOpen]);
