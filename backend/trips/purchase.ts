@@ -40,12 +40,11 @@ function order(body: unknown, world: World, member?: Member): Promise<object> {
   const cart = world.trips.cart(textOf(recordOf(body).cartId));
   if (cart.order) return cart.order;
   const hasNoPayment = paymentRequests(body).length === 0;
-  const isForPointsOnly = hasNoPayment && cartPoints(cart) > 0;
-  const isQuestion = hasNoPayment && Number(recordOf(body).retryCount) > 0;
   // Whoever asks again what became of an order buys nothing by it, and is not checked in.
-  if (isQuestion && (isForPointsOnly || cart.kind === 'checkin')) {
+  if (hasNoPayment && Number(recordOf(body).retryCount) > 0) {
     throw cart.isPaid ? alreadyPaid() : withoutPayment();
   }
+  const isForPointsOnly = hasNoPayment && cartPoints(cart) > 0;
   cart.isBeingPaid = true;
   const answer = inTurn(cart.trip, () => payCart(cart, body, world, member)).finally(
     () => (cart.isBeingPaid = false),

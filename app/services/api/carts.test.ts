@@ -246,13 +246,19 @@ test('an order spends points, and the question what became of it never does', as
   expect((await signIn()).account.balance).toBeLessThan(account.balance!);
 });
 
-test('nobody is checked in by asking whether a seat was paid that they no longer want', async () => {
-  const cart = await openCart('ABIERT');
-  await save(await choose(cart, { seat: '9A' }));
-  await save(cart);
-  const place = { cartId: cart.id!, storeCode: 'mx', language: 'es' };
-  await expect(api.askWhetherPaid(place, 'WCI')).rejects.toMatchObject({ actionable: 'FIX' });
-});
+test.each([
+  ['WCI', CHECKIN],
+  ['MYB', MANAGE],
+] as const)(
+  'whoever asks in %s whether a seat was paid that they no longer want has not paid, nor checked in',
+  async (flow, operation) => {
+    const cart = await openCart('ABIERT', operation);
+    await save(await choose(cart, { seat: '9A' }));
+    await save(cart);
+    const place = { cartId: cart.id!, storeCode: 'mx', language: 'es' };
+    await expect(api.askWhetherPaid(place, flow)).rejects.toMatchObject({ actionable: 'FIX' });
+  },
+);
 
 test('a saved card pays for its member only', async () => {
   const { token } = await signIn();
