@@ -1,5 +1,6 @@
 import { getDeviceTime } from '#/platform/clock';
 import type { RootState } from '#/store/asyncActions';
+import { isPerhapsPaid } from '#/store/orders/isPerhapsPaid';
 
 /** The airline keeps a cart for this long after its last change. */
 const EXPIRED_SESSION_TIMEOUT = 20 * 60_000;
@@ -19,10 +20,9 @@ export const getBookingCartId = ({
 
 type Kept = Pick<RootState, 'booking' | 'orders'>;
 
-const isOrdered = (state: Kept): boolean => {
-  const cartId = getBookingCartId(state);
-  return state.orders.some((order) => order.cartId === cartId && order.state !== 'refused');
-};
+/** Whether the booking was ordered, and nothing says that this was refused. */
+export const isBookingOrdered = (state: Kept): boolean =>
+  isPerhapsPaid(state, { id: getBookingCartId(state) ?? null });
 
 /** Whether a booking was begun that can go on: its cart is there, and nobody has ordered it. */
 export const hasKeptBooking = (state: Kept): boolean => {
@@ -30,7 +30,7 @@ export const hasKeptBooking = (state: Kept): boolean => {
   return (
     recentSearches.length > 0 &&
     isCartAlive(shoppingCartLastUpdate ?? earlierCart?.lastUpdate) &&
-    !isOrdered(state)
+    !isBookingOrdered(state)
   );
 };
 
@@ -38,7 +38,9 @@ export const hasKeptBooking = (state: Kept): boolean => {
 export const hasExpiredBooking = (state: Kept): boolean => {
   const { shoppingCartLastUpdate } = state.booking;
   return (
-    shoppingCartLastUpdate !== null && !isCartAlive(shoppingCartLastUpdate) && !isOrdered(state)
+    shoppingCartLastUpdate !== null &&
+    !isCartAlive(shoppingCartLastUpdate) &&
+    !isBookingOrdered(state)
   );
 };
 

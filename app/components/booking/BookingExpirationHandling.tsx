@@ -10,8 +10,7 @@ import { handleFormat } from '#/config/dates';
 import { useIsSeen, useWhileSeen } from '#/platform/navigation';
 import { getMinutesSinceDate } from '#/services/elapsedTime';
 import type { RootState } from '#/store/asyncActions';
-import { getBookingCartId, getCartEnd, isCartAlive } from '#/store/keptBooking';
-import { isPerhapsPaid } from '#/store/orders/orderSelectors';
+import { getCartEnd, isBookingOrdered, isCartAlive } from '#/store/keptBooking';
 import { useConfig } from '#/store/storeHooks';
 
 const MINUTE = 60_000;
@@ -53,9 +52,7 @@ export const BookingExpirationHandling = memo(({ searchAnew, showsPrices, abort 
   const isSeen = useIsSeen();
   const lastUpdate = useSelector(({ booking }: RootState) => booking.shoppingCartLastUpdate);
   // Whoever has paid waits for the answer, or calls the airline: no new price is for them.
-  const isOrdered = useSelector((state: RootState) =>
-    isPerhapsPaid(state, { id: getBookingCartId(state) ?? null }),
-  );
+  const isOrdered = useSelector(isBookingOrdered);
   const age = useCartAge(lastUpdate);
   const isExpired = age === 'expired';
   /** What has been answered, for the cart as it stood then. */

@@ -9,7 +9,7 @@ import { useWhileSeen } from '#/platform/navigation';
 import { CheckInActionTypes } from '#/reducers/checkInActionTypes';
 import type { UnpaidCart } from '#/reducers/unconfirmed';
 import type { AppDispatch, AppThunk } from '#/store/asyncActions';
-import { isPerhapsPaid } from '#/store/orders/orderSelectors';
+import { isPerhapsPaid } from '#/store/orders/isPerhapsPaid';
 
 /** Most presses change nothing of it, and cost the store nothing then. */
 const keep =

@@ -76,10 +76,6 @@ export const hasOpenOrder = (state: RootState, subject: string): boolean =>
 export const isOrderedInCash = (state: RootState, subject: string): boolean =>
   hasOpenOrder(state, subject) && listOpenOrders(state, subject).every(({ isCash }) => isCash);
 
-/** Whether the cart was ordered, and nothing says that this was refused. */
-export const isPerhapsPaid = ({ orders }: RootState, { id }: { id: string | null }): boolean =>
-  orders.some(({ cartId, state }) => cartId === id && state !== 'refused');
-
 /** Whether Home tells what becomes of an order, as nobody waits for it on its screen. */
 export const isLeft = ({ orders }: RootState, { cartId }: Pick<SentOrder, 'cartId'>): boolean =>
   orders.some((order) => order.cartId === cartId && order.state === 'left');
