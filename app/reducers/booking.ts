@@ -79,7 +79,10 @@ export interface FareBeforeSeat {
 
 export interface BookingState {
   bookingShoppingCart: BookingShoppingCartUIModel | null;
-  /** When the airline has answered last for the cart, in milliseconds: from then on it keeps the price for a while. */
+  /**
+   * When the airline has answered last for the cart, in milliseconds: from then on it keeps the price for a while.
+   * Nothing where there is no cart to go on with.
+   */
   shoppingCartLastUpdate: number | null;
   /** The cart from before the app was closed, and the step that was open then. */
   earlierCart?: { cartId: string; lastUpdate: number; place?: number };
@@ -204,6 +207,9 @@ const takeNewCart = (state: BookingState, answer: CartAnswer): BookingState => (
     : state.expiredCart,
 });
 
+/** The airline has the cart no longer, however young this device believes it to be. */
+const LONG_AGO = 0;
+
 /**
  * Another tab has paid the cart, or the airline has it no longer: the next search begins with a new one. In the second
  * case that takes over what was chosen.
@@ -216,7 +222,7 @@ const endRefusedCart = (
   const isPaid = incident?.code === IncidentCodes.CART_PAID;
   const isOver = isPaid || incident?.code === IncidentCodes.BOOKING_EXPIRED;
   return isOver && (asked.cartId ?? cartId) === cartId
-    ? { ...state, shoppingCartLastUpdate: isPaid ? null : 0 }
+    ? { ...state, shoppingCartLastUpdate: isPaid ? null : LONG_AGO }
     : state;
 };
 
