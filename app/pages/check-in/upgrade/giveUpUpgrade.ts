@@ -1,7 +1,7 @@
 import { getStepCart, keepStepCart, saveStepCart, type StepOfLeg } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { AppThunk } from '#/store/asyncActions';
-import { isPerhapsPaid } from '#/store/orders/orderSelectors';
+import { isPerhapsPaid } from '#/store/orders/isPerhapsPaid';
 import { shownByScreen } from '#/store/shownByScreen';
 
 interface Upgrade extends StepOfLeg {
