@@ -17,6 +17,7 @@ import { resetErrorHandling } from '#/store/errorActions';
 import { isToldOnHome, type Refusal, type RefusalToldOnHome } from '#/store/payment/payable';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
+import { describeUnclearOrder } from './describeOrder';
 import { type OrderKind, Paying } from './Paying';
 
 const REFUSALS = {
@@ -48,14 +49,8 @@ const SEAT_STEPS: readonly string[] = [
 ];
 
 const ENDINGS = {
-  'perhaps-charged': {
-    title: 'NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP',
-    text: 'NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_SUBTITLE_APP',
-  },
-  'perhaps-booked': {
-    title: 'NATIVE_PAYMENT_PERHAPS_BOOKED_TITLE',
-    text: 'NATIVE_PAYMENT_PERHAPS_BOOKED_TEXT',
-  },
+  'perhaps-charged': describeUnclearOrder(),
+  'perhaps-booked': describeUnclearOrder(true),
   'already-booked': {
     title: 'NATIVE_PAYMENT_ALREADY_BOOKED_TITLE',
     text: 'NATIVE_PAYMENT_ALREADY_BOOKED_TEXT',

@@ -11,7 +11,7 @@ import { isToldOnHome, type Payable, type PaymentOutcome } from '#/store/payment
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { throughThunks } from '#/store/throughThunks';
 
-import { describeRefusedOrder } from './describeRefusedOrder';
+import { describeRefusedOrder } from './describeOrder';
 
 /**
  * Sends an order. It goes on when its page is left, whichever way: from then on Home tells what becomes of it. Home

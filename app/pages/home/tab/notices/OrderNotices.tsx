@@ -3,7 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Notice } from '#/components/page/Notice';
-import { describeRefusedOrder } from '#/components/payment/describeRefusedOrder';
+import {
+  describeOpenOrder,
+  describeRefusedOrder,
+  describeUnclearOrder,
+} from '#/components/payment/describeOrder';
 import { useTexts } from '#/components/text';
 import { describeHold } from '#/components/trip/held-trip/describeHold';
 import { formatMoment } from '#/config/dates';
@@ -57,22 +61,6 @@ const closeNews =
     dispatch(orderTold(order));
   };
 
-const OPEN = {
-  payment: { title: 'NATIVE_HOME_ORDER_OPEN_TITLE', text: 'NATIVE_HOME_ORDER_OPEN_TEXT' },
-  cash: { title: 'NATIVE_HOME_ORDER_CASH_TITLE', text: 'NATIVE_HOME_ORDER_CASH_TEXT' },
-} as const;
-
-const UNRESOLVED = {
-  payment: {
-    title: 'NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP',
-    text: 'NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_SUBTITLE_APP',
-  },
-  cash: {
-    title: 'NATIVE_PAYMENT_PERHAPS_BOOKED_TITLE',
-    text: 'NATIVE_PAYMENT_PERHAPS_BOOKED_TEXT',
-  },
-} as const;
-
 /** What became of a payment during which the app has ended, or of several of which the same is to be said. */
 const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] }) => {
   const t = useTexts();
@@ -84,7 +72,8 @@ const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] 
   const close = () => orders.forEach((each) => dispatch(closeNews(each)));
   const isUnresolved = status.kind === 'unresolved';
   if (isUnresolved || status.kind === 'perhaps-charged' || status.kind === 'being-paid') {
-    const { title, text } = (isUnresolved ? UNRESOLVED : OPEN)[order.isCash ? 'cash' : 'payment'];
+    const describe = isUnresolved ? describeUnclearOrder : describeOpenOrder;
+    const { title, text } = describe(order.isCash);
     return (
       <Notice
         kind="warning"
