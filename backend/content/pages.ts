@@ -214,7 +214,7 @@ const QUESTIONS: [question: Texts, answer: Texts][] = [
     t('¿Y si escribí mal un nombre?', 'What if I misspelled a name?'),
     t(
       'Llámanos antes de tu vuelo y lo corregimos: no compres otro boleto.',
-      'Call us before your flight and we’ll correct it: don’t buy another ticket.',
+      "Call us before your flight and we'll correct it: don't buy another ticket.",
     ),
   ],
   [

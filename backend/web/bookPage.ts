@@ -160,7 +160,7 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
     const names = say(
       visit,
       'Escribe los nombres como están en la identificación o el pasaporte.',
-      'Enter the names as they stand on the ID or passport.',
+      'Enter the names as they appear on the ID or passport.',
     );
     return show(
       visit,
