@@ -19,8 +19,15 @@ interface Props {
 }
 
 /** What an extra costs, and the button that adds it. */
-export const AddRow = ({ name, price, currencyCode = '', onAdd, ...props }: Props) => {
-  const { oldPrice, isLowest, isPerFlight } = props;
+export const AddRow = ({
+  name,
+  price,
+  currencyCode = '',
+  oldPrice,
+  isLowest,
+  isPerFlight,
+  onAdd,
+}: Props) => {
   const t = useTexts();
   const label = t('NATIVE_ANCILLARIES_ADD');
   return (

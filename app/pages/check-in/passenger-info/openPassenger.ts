@@ -187,7 +187,7 @@ export const settlePassenger =
         filledHere: [
           ...BOOKED_FIELDS.filter((name) => !lockedFields.includes(name)),
           ...(saved.requiredDestinationAddress ? [addressFor(saved)] : []),
-          ...(saved.emergencyContactLastName === '' ? ['emergencyContact'] : []),
+          ...(saved.emergencyContactLastName === '' ? ['emergencyContactLastName'] : []),
         ],
       }),
     );

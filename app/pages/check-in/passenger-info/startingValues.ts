@@ -92,7 +92,7 @@ const toBookedValues = (passenger: Passenger): FormValues => {
     requiredEmergencyContact:
       traveler.requiredEmergencyContact || (cart.isContactTracingUSA && !emergencyContact.lastName),
     // The airline knows no difference between a contact that was emptied and none.
-    ...(filledHere?.includes('emergencyContact') &&
+    ...(filledHere?.includes('emergencyContactLastName') &&
       !emergencyContact.lastName && { emergencyContactLastName: '' }),
     requiredDestinationAddress,
     // Only the United States ask where somebody stays.
