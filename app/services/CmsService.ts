@@ -94,12 +94,11 @@ const getClosestAirport = async (storefront: string, country = '', state = '', c
     city,
   });
 
-const getCountries = async (language: string, timeLimit?: number) => {
+const getCountries = async (language: string) => {
   const { countries } = await readContent<{ countries: Parameters<typeof sanitizeCountryList>[0] }>(
     '/countries',
     { language, status: 1 },
     FRESH,
-    timeLimit,
   );
   return sanitizeCountryList(countries);
 };

@@ -76,8 +76,8 @@ export const setStorefrontAndLanguage = (
     trackMarketingCloudLanguage(language);
     trackMarketingCloudStorefront(storefront);
     try {
-      // The language changes together with its texts: whoever ends the app before the countries have come finds one.
-      void store.dispatch(retrieveCountries(language, TIME_LIMIT));
+      // Nobody waits for them: the language changes together with its texts, or an app that ends meanwhile mixes two.
+      void store.dispatch(retrieveCountries(language));
       await loadTexts(language, state, store);
       if (latestSwitch !== ownSwitch) return getMarket(store.getState());
     } finally {

@@ -14,11 +14,11 @@ export const retrieveControlPanelSettings = () => ({
   ),
 });
 
-export const retrieveCountries = (language: string, timeLimit?: number) => ({
+export const retrieveCountries = (language: string) => ({
   type: ActionTypes.RETRIEVE_CMS_COUNTRIES,
   language,
   getPromise: readingContent(ActionTypes.RETRIEVE_CMS_COUNTRIES, () =>
-    CmsService.getCountries(language, timeLimit),
+    CmsService.getCountries(language),
   ),
 });
 
