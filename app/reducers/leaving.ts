@@ -16,7 +16,7 @@ export const emptyAtSignOut =
 
 /** Something that a member may have left here unasked. */
 interface Left {
-  leftBy?: string;
+  leftBy?: string | null;
 }
 
 /** Whether it waits for another member than this one. */

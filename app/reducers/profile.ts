@@ -18,7 +18,7 @@ import { ActionTypes, type AsyncActionType } from './asyncActionTypes';
 import { BookingFlowActionTypes } from './bookingActionTypes';
 import { copyWith } from './copyWith';
 import { type ActionWith, createReducer, type PlainAction } from './createReducer';
-import type { Leaving } from './leaving';
+import { isLeftByAnother, type Leaving } from './leaving';
 
 /** What a new sign-in without the person needs. The password is cipher text. */
 export interface SavedLogInData {
@@ -245,11 +245,10 @@ const sessionHandlers = {
     }),
     success: (state, { userToken, userProfile: answered }) => {
       const userProfile = chooseNewer(state, answered);
-      const isAnother = state.leftBy && state.leftBy !== answered?.ffNumber?.toString();
       return {
         profileData: { userToken, userProfile },
         leftBy: null,
-        ...(isAnother && { removedTrips: [] }),
+        ...(isLeftByAnother(state, answered?.ffNumber?.toString()) && { removedTrips: [] }),
         ...keepFavorite(state, userProfile),
         lastSuccessfulProfileCall: getDeviceTime(),
         loadingProfile: false,
