@@ -200,12 +200,14 @@ const takeSavedCart = (state: BookingState, { result }: CartAnswer): BookingStat
   noteAnswer(takeCart(state, result));
 
 /** A new cart takes the place of an expired one, whose flights have to be looked for anew before it can hold them. */
-const takeNewCart = (state: BookingState, answer: CartAnswer): BookingState => ({
-  ...takeSavedCart(state, answer),
-  expiredCart: state.bookingShoppingCart?.hasFlights()
-    ? state.bookingShoppingCart
-    : state.expiredCart,
-});
+const takeNewCart = (state: BookingState, answer: CartAnswer): BookingState => {
+  const { bookingShoppingCart: held } = state;
+  return {
+    ...takeSavedCart(state, answer),
+    // Who asks twice may get the one that is there by then.
+    expiredCart: held?.hasFlights() && held !== answer.result ? held : state.expiredCart,
+  };
+};
 
 /** The airline has the cart no longer, however young this device believes it to be. */
 const LONG_AGO = 0;

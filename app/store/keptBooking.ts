@@ -34,14 +34,11 @@ export const hasKeptBooking = (state: Kept): boolean => {
   );
 };
 
-/** Whether the booking's cart has expired, and what it held can be chosen again in a new one. */
+/** Whether the booking's cart has expired, and what it held is still to be chosen again in a new one. */
 export const hasExpiredBooking = (state: Kept): boolean => {
-  const { shoppingCartLastUpdate } = state.booking;
-  return (
-    shoppingCartLastUpdate !== null &&
-    !isCartAlive(shoppingCartLastUpdate) &&
-    !isBookingOrdered(state)
-  );
+  const { shoppingCartLastUpdate, expiredCart } = state.booking;
+  const isOver = shoppingCartLastUpdate !== null && !isCartAlive(shoppingCartLastUpdate);
+  return (isOver || expiredCart !== undefined) && !isBookingOrdered(state);
 };
 
 /** Whether the next search for the same trip brings back what was chosen. */

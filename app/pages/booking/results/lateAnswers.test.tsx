@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 
+import { NavigationService } from '#/config/NavigationService';
+import type { PropsOf } from '#/config/ScreenProps';
 import TranslateManager from '#/config/TranslateManager';
 import { openHost } from '#/flows/hostForTest';
 import { takeSeats } from '#/models/booking/takenSeats';
@@ -11,6 +13,8 @@ import { setBookingCart } from '#/store/api/bookingActions';
 import { getBookingDepartingDate, getLegs } from '#/store/bookingResults';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+type LegDetails = PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTIVA'>;
 
 const RESULTS = 'BOOKING_FLIGHT_SEARCH_RESULT';
 
@@ -210,6 +214,25 @@ test('whoever goes on once the booking has expired stays, and sees the prices of
   fireEvent.press(findWayOn()!);
   await settle();
   expect(host.topId()).toBe(results);
+});
+
+test('a fare that is taken in the details of an expired flight costs nobody the rest of the trip', async () => {
+  await prepare();
+  await openResults();
+  await settle();
+  const chosen = heldCart().getSegmentCodes();
+  const open = jest.spyOn(NavigationService, 'showModal');
+  fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_BOOKING_FLIGHT_DETAILS_TITLE')));
+  await settle();
+  const { leg, offer } = open.mock.lastCall![0].passProps as never as LegDetails;
+  setClock(new Date(Date.now() + 21 * 60_000));
+  const letGo = host.airline.holdBack(SEARCH);
+  await act(() => Navigation.dismissModal(host.topId()));
+  await settle();
+  await act(async () => offer!.continueWithSelectedFare(leg, leg.fares!.collection.at(-1)!));
+  letGo();
+  await settle();
+  expect(heldCart().getSegmentCodes()).toEqual(chosen);
 });
 
 test('who asks for the prices of today among the flights cannot go on with the former ones, however late a new cart comes', async () => {
