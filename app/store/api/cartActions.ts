@@ -8,17 +8,20 @@ import type { Order } from '#/reducers/orders';
 import { ApiService } from '#/services/ApiService';
 import type { CarQuery } from '#/services/api/outside';
 import { REMOVE_ANCILLARIES } from '#/services/actionTypes';
-import { type Incident, IncidentCodes } from '#/services/incidents';
+import { getIncidentFromAPI, type Incident, IncidentCodes } from '#/services/incidents';
 import {
   ActionTypes,
   type ChainAction,
   type FailureTeller,
+  isFailure,
   type RootState,
   type StoreAccess,
 } from '#/store/asyncActions';
+import { tellOfLostSeat } from '#/store/lostSeat';
 import { isLeft } from '#/store/orders/orderSelectors';
 import { writeStore } from '#/store/persistence/writeStore';
-import { getUserToken } from '#/store/sessionSelectors';
+import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
+import { shownByScreen } from '#/store/shownByScreen';
 
 import { askedFor, retryable } from './asyncHelpers';
 import { retrieveAncillaryDescriptions } from './contentActions';
@@ -51,6 +54,37 @@ const savingOf = (
 /** Saves the cart; the answer is the cart as the airline holds it, with its new price. */
 export const saveShoppingCart = retryable(savingOf);
 
+/** The check-in or the managed booking that works with a cart, as long as the store holds it. */
+const findHeldCart = ({ manageCarts, pnr, shoppingCart }: RootState, cartId: string | null) =>
+  manageCarts.pnrs.find(({ cart }) => cart.id === cartId) ??
+  (shoppingCart.cartModel.id === cartId
+    ? { cart: shoppingCart.cartModel, pnrCode: pnr.pnr.pnrCode }
+    : undefined);
+
+/**
+ * Asks for the seats or extras that a cart can have. Whoever lays the phone aside for a while finds it expired: it is saved
+ * into a new one first, or no other try would bring them.
+ */
+const askForCart =
+  <Answer>(cartId: string, ask: (cartId: string) => Promise<Answer>) =>
+  async (stateOrStore: RootState | StoreAccess, given?: StoreAccess): Promise<Answer> => {
+    const { dispatch, getState } = given ?? (stateOrStore as StoreAccess);
+    try {
+      return await ask(cartId);
+    } catch (failure) {
+      const isExpired = getIncidentFromAPI(failure).code === IncidentCodes.CART_EXPIRATION_ERROR;
+      const held = isExpired && findHeldCart(getState(), cartId);
+      if (!held) throw failure;
+      const [language, storefront] = [getLanguage(getState()), getStorefront(getState())];
+      const saved = await shownByScreen(dispatch)(
+        savingOf(language, storefront, held.cart, null, held.pnrCode),
+      );
+      if (isFailure(saved)) throw failure;
+      dispatch(tellOfLostSeat(saved));
+      return ask(saved.id ?? '');
+    }
+  };
+
 const cabinsOf = (
   storefront: string,
   operation: OperationType,
@@ -60,8 +94,10 @@ const cabinsOf = (
   storefront,
   operation,
   // Whoever asks for other cabins meanwhile, or leaves the seats, gets none of these.
-  getPromise: askedFor(({ seatmap }) => seatmap.api)(({ getState }) =>
-    ApiService.getSeatmap(storefront, getCartId(getState()) ?? '', operation),
+  getPromise: askedFor(({ seatmap }) => seatmap.api)((store) =>
+    askForCart(getCartId(store.getState()) ?? '', (id) =>
+      ApiService.getSeatmap(storefront, id, operation),
+    )(store),
   ),
 });
 
@@ -144,7 +180,9 @@ export const _retrieveAncillaries = retryable(
     cartId,
     operation,
     language,
-    getPromise: () => ApiService.getAncillaries(storefront, cartId, operation, language),
+    getPromise: askForCart(cartId, (id) =>
+      ApiService.getAncillaries(storefront, id, operation, language),
+    ),
   }),
 );
 

@@ -36,6 +36,33 @@ test('nothing opens, and nothing fails, for somebody who leaves while the bags a
   expect(host.names().slice(-2)).toEqual([BAGS, 'HOME']);
 });
 
+test('whoever lays the phone aside on the way here, until the cart has expired, still finds bags to buy', async () => {
+  const { startFlow } = await import('#/pages/developer/page-list/startFlow');
+  const { airline, store } = host;
+  await act(() => store.dispatch(startFlow('CHECKIN', host.caller())));
+  await host.reach('MY_TRIPS_UPGRADE');
+  for (const page of [
+    'PASSENGER_DETAILS',
+    'HAZARDOUS_MATERIALS',
+    'PASSENGER_INFO',
+    'SEAT_SELECTION',
+  ]) {
+    await host.goOn();
+    await host.reach(`MY_TRIPS_CHECK_IN_${page}`);
+  }
+  const expired = store.getState().shoppingCart.cartModel.id!;
+  airline.setFault((request) =>
+    JSON.stringify(request).includes(expired)
+      ? answerWith('{"code":"CART_EXPIRATION_ERROR"}', 404)
+      : undefined,
+  );
+  await host.goOn();
+  await host.reach(BAGS);
+  await act(() => airline.whenQuiet());
+  expect(screen.queryAllByText(/^2nd bag/)).not.toHaveLength(0);
+  airline.setFault();
+});
+
 test('bags that end a purchase are ordered at once when they cost nothing', async () => {
   // Where the insurer sells, its question comes first.
   host.airline.setFault(({ path }) => (path.includes('chubb') ? answerWith('[]') : undefined));
