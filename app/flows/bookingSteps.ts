@@ -17,7 +17,7 @@ import {
   updateSelectedPassengers,
 } from '#/store/bookingFlowActions';
 import { listTravelers } from '#/store/bookingTravelers';
-import { getBookingCartId, waitsForSearch } from '#/store/keptBooking';
+import { getBookingCartId, hasBegunBooking } from '#/store/keptBooking';
 import { closeConfirmation } from '#/store/orders/paidBookings';
 import { fullyResetSeatmap } from '#/store/seatmapActions';
 import { getMemberNumber } from '#/store/sessionSelectors';
@@ -67,7 +67,7 @@ export const goBackInBookingFlow = (
 const goesOn = (state: RootState, search: FlightSearch): boolean => {
   const [last] = state.booking.recentSearches;
   return (
-    waitsForSearch(state) &&
+    hasBegunBooking(state) &&
     last !== undefined &&
     describeTrip(last) === describeTrip(search) &&
     (last.passengers.promoCode || '') === (search.passengers.promoCode || '')

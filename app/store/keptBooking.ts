@@ -41,6 +41,6 @@ export const hasExpiredBooking = (state: Kept): boolean => {
   return (isOver || expiredCart !== undefined) && !isBookingOrdered(state);
 };
 
-/** Whether the next search for the same trip brings back what was chosen. */
-export const waitsForSearch = (state: Kept): boolean =>
+/** Whether a booking was begun that the next search for the same trip takes up, with its cart or in a new one. */
+export const hasBegunBooking = (state: Kept): boolean =>
   hasKeptBooking(state) || hasExpiredBooking(state);

@@ -14,7 +14,7 @@ import { setLastUpdatedTranslationsVersion } from './appActions';
 import { showAppUpgradeAlertIfNecessary } from './appUpgradeAlert';
 import { leaveCart } from './bookingFlowActions';
 import { getBuiltInBundles } from './builtInBundles';
-import { waitsForSearch } from './keptBooking';
+import { hasBegunBooking } from './keptBooking';
 import {
   setLanguageAndStorefront,
   trackMarketingCloudLanguage,
@@ -85,7 +85,7 @@ export const setStorefrontAndLanguage = (
     }
     // Its prices are those of the former market.
     const held = store.getState();
-    if (storefront !== getStorefront(held) && waitsForSearch(held)) store.dispatch(leaveCart());
+    if (storefront !== getStorefront(held) && hasBegunBooking(held)) store.dispatch(leaveCart());
     setDateLocale(language);
     void setLanguageAndStorefront({ storefront, language });
     offerRequiredVersion(state);
