@@ -248,6 +248,25 @@ test.each([
   expect(getNumbers()).toEqual(['N7', 'N8']);
 });
 
+test('a passport that is gone by now is not deleted, or changed, in place of the one that has moved up', async () => {
+  await signIn('100200300');
+  await save('member', { passportNumber: 'N1', passportNumber2: 'N2' });
+  const known = find('member');
+  const saveThere = await takeAnotherPhone('member');
+  await saveThere({ passportNumber: '' });
+  // This phone reads the profile while the form is open.
+  await signIn('100200300');
+  const getNumbers = () => find('member').passports.items.map(({ number }) => number);
+  for (const [passportNumber, numbers] of [
+    ['', ['N2']],
+    ['N3', ['N3', 'N2']],
+  ] as const) {
+    const change = { values: { passportNumber }, shown: ['passportNumber'] } as const;
+    await store.dispatch(savePerson({ owner: 'member', known, ...change }));
+    expect(getNumbers()).toEqual(numbers);
+  }
+});
+
 test('a card that another phone has removed is gone once this one has tried to change it', async () => {
   await signIn('100200300');
   const { createAppStore } = await import('./createAppStore');

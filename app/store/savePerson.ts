@@ -42,6 +42,8 @@ interface PersonChange {
   shown: readonly ProfileField[];
   /** If this is about a paper. */
   action?: PersonAction;
+  /** The person as the form began with them: the profile may have been read since. */
+  known?: UserProfilePassengerUIModel;
 }
 
 const NOBODY_YET = new UserProfilePassengerUIModel({ id: 0, action: null });
@@ -110,8 +112,7 @@ interface Answer {
 export const savePerson =
   (change: PersonChange): AppThunk<Promise<string | undefined>> =>
   async (dispatch, getState) => {
-    const { owner, values, shown, action } = change;
-    const known = getPerson(getState(), owner);
+    const { owner, values, shown, action, known = getPerson(getState(), owner) } = change;
     let person: PassengerRecord = {};
     /** Made once the profile has been read, which another phone may have changed. */
     const request = (storefront: string, token: string): AsyncAction<Answer> => {

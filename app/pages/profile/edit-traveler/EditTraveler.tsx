@@ -83,7 +83,7 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
   useMembersPage();
   const { person, values, nicknames } = useOpened(owner);
   const isMember = owner === 'member';
-  const saving = useSaving(owner);
+  const saving = useSaving(owner, person);
   const form = getPartForm(part);
   const { settle } = useTravelerForm(form, values);
   const [locked] = useState(() => getLocked(owner, part));

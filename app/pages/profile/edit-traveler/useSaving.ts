@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { showMessage } from '#/config/showMessage';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
+import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import { Navigation, useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 import { type PersonAction, type PersonOwner, savePerson } from '#/store/savePerson';
@@ -47,8 +48,8 @@ const describeVisa = ({ shown }: Change) => ({
   eventLabel: 'Fail',
 });
 
-/** Saves a part of a person, one save at a time, and tells what has become of it. */
-export const useSaving = (owner: PersonOwner) => {
+/** Saves a part of a person, one save at a time, and tells what has become of it. `known` is who the form began with. */
+export const useSaving = (owner: PersonOwner, known: UserProfilePassengerUIModel) => {
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const [isSaving, setSaving] = useState(false);
@@ -57,7 +58,7 @@ export const useSaving = (owner: PersonOwner) => {
   const save = async (change: Change): Promise<boolean> => {
     setSaving(true);
     setOutcome(undefined);
-    const refusal = await dispatch(savePerson({ owner, ...change }));
+    const refusal = await dispatch(savePerson({ owner, known, ...change }));
     setSaving(false);
     if (!refusal) {
       const { action } = change;
