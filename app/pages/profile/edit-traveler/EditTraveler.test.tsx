@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { openPage } from '#/components/page/pageForTest';
 import { NavigationService } from '#/config/NavigationService';
+import { isDirty } from '#/models/forms/formRecord';
 import { showDialog } from '#/platform/dialog';
 import { change } from '#/reducers/form';
 import { makeState } from '#/reducers/stateForTest';
@@ -102,7 +103,7 @@ test('a passport is saved as a whole, and where its holder lives only once that 
   expect(shown).not.toContain('countryOfResidence');
 });
 
-test('a slow deletion takes nothing away that is typed for somebody else meanwhile', async () => {
+test('a slow deletion takes nothing away that is typed for somebody else meanwhile, and leaves nothing of its paper', async () => {
   let answer = (): void => undefined;
   jest
     .mocked(savePerson)
@@ -113,6 +114,8 @@ test('a slow deletion takes nothing away that is typed for somebody else meanwhi
     { owner, part: 'passport' },
     makeState({ member: { travelers: [{ ...leo, passports }] } }),
   );
+  const deleted = getPartForm('passport');
+  act(() => void store.dispatch(change(deleted, 'passportExpiry', '2035-01-01')));
   fireEvent.press(screen.getByText(say.NATIVE_PRO_APP_TRAVELDOCS_DELETE_PASSPORT));
   act(() => void jest.mocked(showDialog).mock.lastCall![0].buttons!.at(-1)!.onPress!());
   unmount();
@@ -120,6 +123,8 @@ test('a slow deletion takes nothing away that is typed for somebody else meanwhi
   store.dispatch(change(form, 'passportNumber2', 'K1234567'));
   await act(async () => answer());
   expect(store.getState().form[form]!.values).toEqual({ passportNumber2: 'K1234567' });
+  // The other passport has moved up, and its form begins with what is known of it.
+  expect(isDirty(store.getState().form[deleted]!)).toBe(false);
 });
 
 test('the page of a traveller closes once the profile no longer knows them', async () => {

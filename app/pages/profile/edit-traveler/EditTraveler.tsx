@@ -116,9 +116,10 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
       shown: [number],
       action: `delete${words.name}`,
     } as const;
+    // What was typed goes with the paper: another one may take its place.
+    settle();
     // Who has left the page may be filling in the papers of somebody else.
     if (!(await saving.save(change)) || !Navigation.isOpen(componentId)) return;
-    settle();
     // The other paper may have moved up.
     dispatch(destroy(getPartForm(suffix ? kind : `${kind}2`)));
   };
