@@ -227,8 +227,8 @@ const QUESTIONS: [question: Texts, answer: Texts][] = [
   [
     t('¿Puedo llevar a mi mascota?', 'Can I bring my pet?'),
     t(
-      'Sí, hasta 9 kg con transportadora en cabina. Llámanos para reservar su lugar.',
-      'Yes, up to 9 kg with a carrier in the cabin. Call us to book its place.',
+      'Sí, en cabina, hasta 9 kg con transportadora y en vuelos de hasta 6 horas. Llámanos para reservar su lugar.',
+      'Yes, in the cabin, up to 9 kg with its carrier and on flights of up to 6 hours. Call us to book its place.',
     ),
   ],
 ];
