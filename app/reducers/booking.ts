@@ -201,11 +201,12 @@ const takeSavedCart = (state: BookingState, { result }: CartAnswer): BookingStat
 
 /** A new cart takes the place of an expired one, whose flights have to be looked for anew before it can hold them. */
 const takeNewCart = (state: BookingState, answer: CartAnswer): BookingState => {
-  const { bookingShoppingCart: held } = state;
+  const { bookingShoppingCart: held, shoppingCartLastUpdate } = state;
+  const isPaid = shoppingCartLastUpdate === null;
   return {
     ...takeSavedCart(state, answer),
     // Who asks twice may get the one that is there by then.
-    expiredCart: held?.hasFlights() && held !== answer.result ? held : state.expiredCart,
+    expiredCart: held?.hasFlights() && held !== answer.result && !isPaid ? held : state.expiredCart,
   };
 };
 

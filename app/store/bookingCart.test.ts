@@ -93,6 +93,20 @@ test('an expired cart makes room for a new one, whatever was chosen for it until
   expect(nameIn(store.getState().booking.expiredCart!)).toBe('Newer');
 });
 
+test('whoever has paid the booking in another tab begins the next one without its flights', async () => {
+  const { openBookingCart, saveBookingCart } = await import('./bookingCart');
+  const { shownByScreen } = await import('./shownByScreen');
+  const paid = await openBooking();
+  airline.setFault(() =>
+    answerWith(JSON.stringify({ code: 'CART_PAID', actionable: 'ABORT' }), 409),
+  );
+  await shownByScreen(store.dispatch)(saveBookingCart(paid));
+  airline.setFault();
+  await store.dispatch(openBookingCart());
+  expect(held()!.getCartId()).not.toBe(paid.getCartId());
+  expect(store.getState().booking.expiredCart).toBeUndefined();
+});
+
 test('whoever only looks at another fare loses no seat, whenever the app ends', async () => {
   const { ApiService } = await import('#/services/ApiService');
   const { listSeats, takeSeats } = await import('#/models/booking/takenSeats');

@@ -1,6 +1,6 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useStableCallback } from '#/components/page/useStableCallback';
@@ -10,7 +10,7 @@ import { handleFormat } from '#/config/dates';
 import { useIsSeen, useWhileSeen } from '#/platform/navigation';
 import { getMinutesSinceDate } from '#/services/elapsedTime';
 import type { RootState } from '#/store/asyncActions';
-import { getCartEnd, isBookingOrdered, isCartAlive } from '#/store/keptBooking';
+import { getCartEnd, hasExpiredBooking, isBookingOrdered, isCartAlive } from '#/store/keptBooking';
 import { useConfig } from '#/store/storeHooks';
 
 const MINUTE = 60_000;
@@ -50,6 +50,7 @@ export const BookingExpirationHandling = memo(({ searchAnew, showsPrices, abort 
   const t = useTexts();
   const config = useConfig();
   const isSeen = useIsSeen();
+  const store = useStore<RootState>();
   const lastUpdate = useSelector(({ booking }: RootState) => booking.shoppingCartLastUpdate);
   // Whoever has paid waits for the answer, or calls the airline: no new price is for them.
   const isOrdered = useSelector(isBookingOrdered);
@@ -65,7 +66,7 @@ export const BookingExpirationHandling = memo(({ searchAnew, showsPrices, abort 
     searchAnew();
   };
   const renewOnReturn = useStableCallback(() => {
-    if (showsPrices && ageOf(lastUpdate) === 'expired') renew();
+    if (showsPrices && hasExpiredBooking(store.getState())) renew();
   });
   useWhileSeen(renewOnReturn);
 

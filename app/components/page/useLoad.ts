@@ -34,10 +34,10 @@ export const useLoad = <Data>(
   const [answered, setAnswered] = useState<{ key: string; data?: Data; failure?: Incident }>();
   const [isLoading, setLoading] = useState(true);
   const lastRun = useRef(0);
-  const hasGone = useRef(false);
+  const isThere = useRef(false);
 
   const reload = useStableCallback(async () => {
-    if (key === undefined || hasGone.current) return;
+    if (key === undefined || !isThere.current) return;
     lastRun.current += 1;
     const run = lastRun.current;
     setLoading(true);
@@ -58,9 +58,9 @@ export const useLoad = <Data>(
   });
 
   useEffect(() => {
-    hasGone.current = false;
+    isThere.current = true;
     return () => {
-      hasGone.current = true;
+      isThere.current = false;
     };
   }, []);
   useEffect(() => {

@@ -184,8 +184,11 @@ test('whoever is told that the booking has expired finds all that they had chose
   await act(() => host.store.dispatch(saveBookingCart(expired)));
   host.airline.setFault();
   host.store.dispatch(startBooking(search));
+  const countCarts = () => host.airline.requests.filter(isNewCart).length;
+  const carts = countCarts();
   await openResults();
   await settle();
+  expect(countCarts()).toBe(carts + 1);
   expect(heldCart().getCartId()).not.toBe(expired.getCartId());
   expect(heldCart().getSegmentCodes()).toEqual(expired.getSegmentCodes());
 });
