@@ -40,15 +40,13 @@ export const getTravelerSlots = createSelector(
     })),
 );
 
-/** Who travels, in their places: also before the cart is read again, or once it is gone. */
+/** Who travels, in their places: also without a cart, or with one that has no flights yet, nor places for all. */
 export const listTravelers = (
   state: RootState,
-): readonly (BookingTravelerSimplifiedModel | undefined)[] => {
-  const slots = getTravelerSlots(state);
-  return slots.length > 0
-    ? slots.map(({ passenger }) => passenger)
+): readonly (BookingTravelerSimplifiedModel | undefined)[] =>
+  state.booking.bookingShoppingCart?.hasFlights()
+    ? getTravelerSlots(state).map(({ passenger }) => passenger)
     : (state.booking.selectedPassengers ?? []);
-};
 
 /** How to reach the first traveller. */
 export const getContact = createSelector(getTravelerSlots, ([first]): Contact => {

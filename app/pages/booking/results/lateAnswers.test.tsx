@@ -193,6 +193,22 @@ test('whoever is told that the booking has expired finds all that they had chose
   expect(heldCart().getSegmentCodes()).toEqual(expired.getSegmentCodes());
 });
 
+test('whoever looks at one day after the other, and takes no flight, names nobody again', async () => {
+  const { startBooking } = await import('#/flows/bookingSteps');
+  const { getSearchForm } = await import('#/store/bookingSearch');
+  await prepare();
+  const search = getSearchForm(getState()) as Parameters<typeof startBooking>[0];
+  for (const departing of [search.returning!, search.departing]) {
+    host.store.dispatch(startBooking({ ...search, departing }));
+    await openResults();
+    await settle();
+    await act(() => Navigation.dismissAllModals());
+  }
+  host.store.dispatch(startBooking({ ...search, departing: search.returning! }));
+  const names = getState().booking.selectedPassengers?.map((one) => one?.firstName);
+  expect(names).toEqual(['Ana', 'Luis', 'Leo']);
+});
+
 /** Opens a page, and lets the booking expire before the eyes of who reads it. */
 const openUntilExpired = async (open: () => Promise<void>) => {
   const timers = jest.spyOn(globalThis, 'setInterval');
