@@ -40,13 +40,13 @@ export const getTravelerSlots = createSelector(
     })),
 );
 
-/** Who travels, in their places: also without a cart, or with one that has no flights yet, nor places for all. */
+/** Who travels, in their places: also of those for whom the cart has none, as before its first flight. */
 export const listTravelers = (
   state: RootState,
-): readonly (BookingTravelerSimplifiedModel | undefined)[] =>
-  state.booking.bookingShoppingCart?.hasFlights()
-    ? getTravelerSlots(state).map(({ passenger }) => passenger)
-    : (state.booking.selectedPassengers ?? []);
+): readonly (BookingTravelerSimplifiedModel | undefined)[] => {
+  const placed = getTravelerSlots(state).map(({ passenger }) => passenger);
+  return [...placed, ...(state.booking.selectedPassengers ?? []).slice(placed.length)];
+};
 
 /** How to reach the first traveller. */
 export const getContact = createSelector(getTravelerSlots, ([first]): Contact => {
