@@ -34,6 +34,7 @@ export const useLoad = <Data>(
   const [answered, setAnswered] = useState<{ key: string; data?: Data; failure?: Incident }>();
   const [isLoading, setLoading] = useState(true);
   const lastRun = useRef(0);
+  // From its first load on: a part of the page that asks for it as it appears, just before that, would load it twice.
   const isThere = useRef(false);
 
   const reload = useStableCallback(async () => {
