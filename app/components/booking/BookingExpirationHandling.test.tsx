@@ -69,6 +69,14 @@ test('warns ten minutes after the airline has answered last, and ends the bookin
   expect(screen.queryByText(EXPIRED)).toBeNull();
 });
 
+test('a press beside the notice that the booking has expired leads to the prices of today, and gives nothing up', async () => {
+  const { searchAnew, abort } = await open(false);
+  at(20);
+  fireEvent.press(screen.getByTestId('overlay-ground', { includeHiddenElements: true }));
+  expect(searchAnew).toHaveBeenCalledTimes(1);
+  expect(abort).not.toHaveBeenCalled();
+});
+
 test('nobody who has paid is offered new prices, until the airline has refused it', async () => {
   const { pay } = await open(false);
   pay('START');

@@ -70,13 +70,16 @@ export const BookingExpirationHandling = memo(({ searchAnew, showsPrices, abort 
   });
   useWhileSeen(renewOnReturn);
 
+  // Nobody gives the booking up by a press that meant the page below.
+  const answer = isExpired ? renew : goOn;
+
   const name = isExpired ? 'EXPIRED_SESSION' : 'EXPIRATION_WARNING';
   return (
     <OverlayBigHeaderModalWrapper
       visible={isSeen && !isOrdered && age !== 'fresh' && answered !== news}
       warningModal={!isExpired}
       title={t(`NATIVE_BOOKING_MODAL_${name}_TITLE`)}
-      onPress={isExpired ? abort : goOn}
+      onPress={answer}
       showCancel
       cancelLabel={t('NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_CTA_EXIT')}
       onCancelPress={abort}
@@ -87,12 +90,7 @@ export const BookingExpirationHandling = memo(({ searchAnew, showsPrices, abort 
             time: handleFormat({ date: getCartEnd(lastUpdate), ...config }),
           })}
         </Text>
-        <ButtonGeneral
-          size="big"
-          type="outline"
-          color="QV_LIGHT_BLUE"
-          onPress={isExpired ? renew : goOn}
-        >
+        <ButtonGeneral size="big" type="outline" color="QV_LIGHT_BLUE" onPress={answer}>
           {t(`NATIVE_BOOKING_MODAL_${name}_CTA`)}
         </ButtonGeneral>
       </View>
