@@ -8,8 +8,14 @@ import { change } from '#/reducers/form';
 import { makeState } from '#/reducers/stateForTest';
 import say from '#/static/texts/en';
 import { getTravelerSlots, takePlace } from '#/store/bookingTravelers';
+import { savePerson } from '#/store/savePerson';
 
 import AddPassenger from './AddPassenger';
+
+jest.mock('#/store/savePerson', () => ({
+  ...jest.requireActual('#/store/savePerson'),
+  savePerson: jest.fn(() => async () => undefined),
+}));
 
 const residence = { countryCode: 'US', stateCode: 'TX' };
 
@@ -81,4 +87,34 @@ test('whoever has taken a place stands in no other form, whatever places there a
     makeState({ booking: isFree, form: kept }),
   );
   expect(next.store.getState().form[form]?.values).toEqual({});
+});
+
+test.each([
+  ['a father takes the place of his saved son who is called the same, who stays', true, 'new'],
+  ['a saved son gets another birthday', false, { nickname: 'Junior' }],
+])('%s', async (_case, isNew, owner) => {
+  jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue();
+  const { booking } = makeState();
+  const names = { gender: 'M', firstName: 'Leo', lastName: 'Ruiz' } as const;
+  const son = { ...names, nickname: 'Junior', dateOfBirth: '2001-05-05' };
+  const party = [{ firstName: 'Ana' }, { ...son, id: '7' }].map(
+    (one) => new BookingTravelerSimplifiedModel({ ...one, paxType: 'ADULT' }),
+  );
+  const bookingShoppingCart = BookingShoppingCartUIModel.create({}).setTravelers(party);
+  const { store } = await openPage(
+    AddPassenger,
+    { passengerIndex: 1, isNew },
+    makeState({
+      member: { travelers: [{ ...son, id: 7 }] },
+      booking: { ...booking, bookingShoppingCart, selectedPassengers: party },
+    }),
+  );
+  const typed = { ...names, dateOfBirth: '1970-05-05', save: true, nickname: 'Papá' };
+  act(() =>
+    Object.entries(typed).forEach(([field, value]) =>
+      store.dispatch(change('bookingEditPsxSlot1', field, value)),
+    ),
+  );
+  fireEvent.press(screen.getByText(say.NATIVE_FLIGHTSTATUS_DONE));
+  expect(savePerson).toHaveBeenLastCalledWith(expect.objectContaining({ owner }));
 });

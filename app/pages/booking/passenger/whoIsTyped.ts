@@ -2,7 +2,6 @@ import type BookingTravelerSimplifiedModel from '#/models/booking/BookingTravele
 import type { FormValues } from '#/models/forms/valuePath';
 import { canBeSamePerson } from '#/models/person/canBeSamePerson';
 import { haveSameNames } from '#/models/person/findKnownPerson';
-import type { PersonValues } from '#/models/person/PersonValues';
 import type { TravelerValues } from '#/models/booking/profileTravelers';
 
 /** What the member's profile has of a traveller: it is the member, somebody saved, or nobody yet. */
@@ -15,13 +14,17 @@ export interface Holder {
   standing?: Standing;
 }
 
+/** Whether the form began with the holder. Whoever is typed in an empty one may only be called so, as a father his son. */
+const isOfHolder = (holder: BookingTravelerSimplifiedModel, { id }: TravelerValues): boolean =>
+  (id ?? null) === holder.id;
+
 /** Another name is another person. Who is as old as before, and keeps a part of the name, has corrected it. */
-const isHolder = (holder: BookingTravelerSimplifiedModel, typed: PersonValues): boolean => {
+const isHolder = (holder: BookingTravelerSimplifiedModel, typed: TravelerValues): boolean => {
   const { firstName, lastName, dateOfBirth } = typed;
   // An emptied form is for somebody else.
   if (!firstName && !lastName) return false;
   return (
-    haveSameNames(holder, typed) ||
+    (haveSameNames(holder, typed) && isOfHolder(holder, typed)) ||
     (holder.dateOfBirth === dateOfBirth && canBeSamePerson(holder, typed))
   );
 };
@@ -52,7 +55,7 @@ export const readTraveler = (typed: FormValues, place: Holder): TravelerValues =
     return { ...values, id: holder?.id, nickname: holder?.nickname ?? nickname };
   }
   // A name that was wrong has kept its birthday.
-  const isOther = holder.dateOfBirth !== values.dateOfBirth;
+  const isOther = holder.dateOfBirth !== values.dateOfBirth && isOfHolder(holder, values);
   const left = PERSONAL.filter((name) => isOther && values[name] === holder[name]);
   return {
     ...values,
