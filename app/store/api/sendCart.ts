@@ -57,6 +57,10 @@ const withMember = (state: RootState, saved: CartPNR, userToken: string): CartPN
   });
 };
 
+/** What was ordered with it, by a payment that was cut off, would be paid again in a new one. */
+const isPerhapsPaid = ({ orders }: RootState, { id }: CartPNR): boolean =>
+  orders.some((order) => order.cartId === id && order.state !== 'refused');
+
 interface Sending {
   pnrCode: string;
   cart: CartPNR;
@@ -75,7 +79,8 @@ const sendOrRenew = async (
     return await send(cart);
   } catch (failure) {
     const isExpired = getIncidentFromAPI(failure).code === IncidentCodes.CART_EXPIRATION_ERROR;
-    const id = isExpired ? await openCart(state, pnrCode, cart) : undefined;
+    const id =
+      isExpired && !isPerhapsPaid(state, cart) ? await openCart(state, pnrCode, cart) : undefined;
     if (!id) throw failure;
     return send(cart.set('id', id));
   }

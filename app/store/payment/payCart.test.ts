@@ -1,7 +1,7 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getSeatUIModelFromSeatmapUIModel } from '#/models/cart/seatHelpers';
 import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
-import type { AppStore } from '#/store/asyncActions';
+import { type AppStore, isFailure } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 
@@ -114,3 +114,26 @@ test.each([
     expect(getState().orders).toMatchObject(untold);
   },
 );
+
+test('what may have been paid is not saved to be paid again, however long the phone is laid aside', async () => {
+  await airline.renew();
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { saveShoppingCart } = await import('#/store/api/cartActions');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  const { payCart } = await import('./payCart');
+  const store = await createAppStore(true);
+  const { dispatch, getState } = store;
+  await dispatch(findTrips({ lastName: 'Rivera', code: TRIP.pnrCode }));
+  const cart = await chooseSeat(store, 0);
+  airline.setFault((request) => {
+    const isOrder = request.path.includes('purchase-order');
+    if (isOrder) return answerWith('{"code":"22111322","actionable":"ABORT"}', 502);
+    const isOfCart = JSON.stringify(request).includes(cart.id!);
+    return isOfCart ? answerWith('{"code":"CART_EXPIRATION_ERROR"}', 404) : undefined;
+  });
+  const entry = { kind: 'new-card', isToBeKept: false, card: CARD } as const;
+  await dispatch(payCart({ cart, pnrUIModel: TRIP, entry }));
+  expect(getState().orders).toMatchObject([{ state: 'open' }]);
+  const saved = await dispatch(saveShoppingCart('es', 'mx', cart, null, TRIP.pnrCode));
+  expect(isFailure(saved)).toBe(true);
+});
