@@ -1,5 +1,6 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { PaidSegmentChoiceUIModel } from '#/models/cart/segmentChoices';
 import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import { ApiService } from '#/services/ApiService';
 import { getAuthHeaderForTicket } from '#/services/headers';
@@ -57,6 +58,17 @@ const withMember = (state: RootState, saved: CartPNR, userToken: string): CartPN
   });
 };
 
+/** Who has paid for a seat keeps it without asking, or the one that another phone has changed it for. */
+const withoutPaidSeats = (cart: CartPNR): CartPNR =>
+  cart.changeTravelers((traveler) =>
+    traveler.changeSeats((seats) =>
+      seats.set(
+        'items',
+        seats.items.filterNot((choice) => choice instanceof PaidSegmentChoiceUIModel),
+      ),
+    ),
+  );
+
 /** What was ordered with it, by a payment that was cut off, would be paid again in a new one. */
 const isPerhapsPaid = ({ orders }: RootState, { id }: CartPNR): boolean =>
   orders.some((order) => order.cartId === id && order.state !== 'refused');
@@ -82,7 +94,7 @@ const sendOrRenew = async (
     const id =
       isExpired && !isPerhapsPaid(state, cart) ? await openCart(state, pnrCode, cart) : undefined;
     if (!id) throw failure;
-    return send(cart.set('id', id));
+    return send(withoutPaidSeats(cart).set('id', id));
   }
 };
 

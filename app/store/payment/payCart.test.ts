@@ -47,7 +47,7 @@ test('whose points were spent elsewhere reads how many there are', async () => {
 });
 
 /** Opens a managed trip anew, and chooses a seat on the way out for one of its travellers. */
-const chooseSeat = async ({ dispatch }: AppStore, person: number) => {
+const chooseSeat = async ({ dispatch }: AppStore, person: number, code = '9A') => {
   const { ApiService } = await import('#/services/ApiService');
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const { saveShoppingCart } = await import('#/store/api/cartActions');
@@ -56,7 +56,7 @@ const chooseSeat = async ({ dispatch }: AppStore, person: number) => {
   const [map] = (await ApiService.getSeatmap('mx', opened.id!, 'MANAGE')).getSeatmapsByLeg([
     opened.getUpsellOffers()[0]!.segmentCode!,
   ]);
-  const seat = getSeatUIModelFromSeatmapUIModel('9A', map)!;
+  const seat = getSeatUIModelFromSeatmapUIModel(code, map)!;
   const { segmentCode = '' } = map!.segment;
   const traveler = opened.getTravelerArray()[person]!;
   const seated = opened.takeSeatsOf([traveler.addSegmentChoice(seat, null, segmentCode)]);
@@ -136,4 +136,32 @@ test('what may have been paid is not saved to be paid again, however long the ph
   expect(getState().orders).toMatchObject([{ state: 'open' }]);
   const saved = await dispatch(saveShoppingCart('es', 'mx', cart, null, TRIP.pnrCode));
   expect(isFailure(saved)).toBe(true);
+});
+
+test('whose paid seat was changed on another phone keeps the new one when an older cart is renewed', async () => {
+  await airline.renew();
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
+  const { saveShoppingCart } = await import('#/store/api/cartActions');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  const { payCart } = await import('./payCart');
+  const store = await createAppStore(true);
+  const { dispatch } = store;
+  await dispatch(findTrips({ lastName: 'Rivera', code: TRIP.pnrCode }));
+  const entry = { kind: 'new-card', isToBeKept: false, card: CARD } as const;
+  const buySeat = async (code: string) =>
+    dispatch(payCart({ cart: await chooseSeat(store, 0, code), pnrUIModel: TRIP, entry }));
+  const seatsOf = (cart: CartPNR) =>
+    cart.travelerInfo
+      .first()!
+      .seats()
+      .map((choice) => choice.getSeatCode());
+  await buySeat('9A');
+  const before = (await dispatch(retrieveManageCart(TRIP))) as CartPNR;
+  await buySeat('8A');
+  const expired = before.set('id', 'expired');
+  const save = saveShoppingCart('es', 'mx', expired, null, TRIP.pnrCode);
+  const renewed = (await dispatch(save)) as CartPNR;
+  expect([seatsOf(before), seatsOf(renewed)]).toEqual([['9A'], ['8A']]);
+  expect(renewed.getCartTotal()).toBe(0);
 });
