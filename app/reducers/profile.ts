@@ -363,7 +363,7 @@ const tripHandlers = {
     state: ProfileState,
     { payload: trip }: ActionWith<{ payload: ListedTrip }>,
   ): ProfileState =>
-    isOnMemberList(state, trip)
+    state.profileData.userProfile
       ? { ...state, removedTrips: [...state.removedTrips, trip.pnrCode] }
       : state,
   [ActionTypes.REMOVE_MY_TRIPS_FLIGHT.SUCCESS]: takeMyTrips,

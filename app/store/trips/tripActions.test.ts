@@ -325,12 +325,21 @@ it("leaves a trip on the list that was added again elsewhere, though its removal
   }
 });
 
-it('leaves a trip away that is removed while it goes on the list', async () => {
+it.each([
+  ['while it goes on the list', false],
+  ['which is on the list since the app has ended', true],
+])('leaves a trip away that is removed %s', async (_moment, hasEnded) => {
   await enter();
   await find('ABIERT');
   const answer = airline.holdBack('my-trips/add');
   const adding = store.dispatch(actions.addTripToProfile({ pnrCode: 'ABIERT' }));
   await airline.whenQuiet();
+  if (hasEnded) {
+    await writeStore();
+    store = await start();
+    answer();
+    await adding;
+  }
   await store.dispatch(actions.removeTripEverywhere({ pnrCode: 'ABIERT' }));
   answer();
   await adding;

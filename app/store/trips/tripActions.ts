@@ -5,7 +5,6 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { ReservationList } from '#/models/trips/ReservationList';
 import { device } from '#/platform/device';
 import type { FoundReservations } from '#/reducers/foundReservations';
-import { isOnMemberList } from '#/reducers/profile';
 import { getIncidentFromAPI, isNotFound } from '#/services/incidents';
 import { lookupTypes } from '#/services/lookupTypes';
 import {
@@ -188,14 +187,13 @@ export const addTripToProfile =
       : dispatch(removeTripFromProfile({ pnrCode }));
   };
 
-/** Takes a trip off the member's list, if it is on one. */
+/** Takes a trip off the member's list. The airline alone knows whether it is on one. */
 export const removeTripFromProfile =
   ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<Failure | void>> =>
   async (dispatch, getState) => {
     const state = getState();
     const member = getMember(state);
-    const trip = getPNRUIModelByPNRCode(state, pnrCode) ?? { pnrCode };
-    if (!member || !isOnMemberList(state.profile, trip)) return undefined;
+    if (!member) return undefined;
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
     const answer = await dispatch(
       changeProfile({
