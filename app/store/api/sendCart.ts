@@ -7,6 +7,7 @@ import { getAuthHeaderForTicket } from '#/services/headers';
 import { getIncidentFromAPI, IncidentCodes } from '#/services/incidents';
 import { sendAsMember } from '#/services/memberSession';
 import type { RootState, StoreAccess } from '#/store/asyncActions';
+import { isPerhapsPaid } from '#/store/orders/isPerhapsPaid';
 import { getMember, getStorefront, getUserToken } from '#/store/sessionSelectors';
 
 import { forOwner } from './asyncHelpers';
@@ -69,10 +70,6 @@ const withoutPaidSeats = (cart: CartPNR): CartPNR =>
     ),
   );
 
-/** What was ordered with it, by a payment that was cut off, would be paid again in a new one. */
-const isPerhapsPaid = ({ orders }: RootState, { id }: CartPNR): boolean =>
-  orders.some((order) => order.cartId === id && order.state !== 'refused');
-
 interface Sending {
   pnrCode: string;
   cart: CartPNR;
@@ -91,8 +88,9 @@ const sendOrRenew = async (
     return await send(cart);
   } catch (failure) {
     const isExpired = getIncidentFromAPI(failure).code === IncidentCodes.CART_EXPIRATION_ERROR;
-    const id =
-      isExpired && !isPerhapsPaid(state, cart) ? await openCart(state, pnrCode, cart) : undefined;
+    // What was ordered with it, by a payment that was cut off, would be paid again in a new one.
+    const canBeRenewed = isExpired && !isPerhapsPaid(state, cart);
+    const id = canBeRenewed ? await openCart(state, pnrCode, cart) : undefined;
     if (!id) throw failure;
     return send(withoutPaidSeats(cart).set('id', id));
   }
