@@ -158,10 +158,10 @@ test('whose paid seat was changed on another phone keeps the new one when an old
       .map((choice) => choice.getSeatCode());
   await buySeat('9A');
   const before = (await dispatch(retrieveManageCart(TRIP))) as CartPNR;
-  await buySeat('8A');
+  await buySeat('11A');
   const expired = before.set('id', 'expired');
   const save = saveShoppingCart('es', 'mx', expired, null, TRIP.pnrCode);
   const renewed = (await dispatch(save)) as CartPNR;
-  expect([seatsOf(before), seatsOf(renewed)]).toEqual([['9A'], ['8A']]);
+  expect([seatsOf(before), seatsOf(renewed)]).toEqual([['9A'], ['11A']]);
   expect(renewed.getCartTotal()).toBe(0);
 });
