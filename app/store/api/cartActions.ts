@@ -67,8 +67,7 @@ const findHeldCart = ({ manageCarts, pnr, shoppingCart }: RootState, cartId: str
  */
 const askForCart =
   <Answer>(cartId: string, ask: (cartId: string) => Promise<Answer>) =>
-  async (stateOrStore: RootState | StoreAccess, given?: StoreAccess): Promise<Answer> => {
-    const { dispatch, getState } = given ?? (stateOrStore as StoreAccess);
+  async ({ dispatch, getState }: StoreAccess): Promise<Answer> => {
     try {
       return await ask(cartId);
     } catch (failure) {
@@ -173,18 +172,27 @@ export const manageAddBagByBenefit = retryable(
   }),
 );
 
-export const _retrieveAncillaries = retryable(
-  (storefront: string, cartId: string, operation: OperationType, language: string) => ({
-    type: ActionTypes.RETRIEVE_ANCILLARIES_API,
-    storefront,
-    cartId,
-    operation,
-    language,
-    getPromise: askForCart(cartId, (id) =>
-      ApiService.getAncillaries(storefront, id, operation, language),
-    ),
-  }),
-);
+/** The extras alone, which are asked for by themselves or together with their words. */
+const extrasOf = (
+  storefront: string,
+  cartId: string,
+  operation: OperationType,
+  language: string,
+) => ({
+  type: ActionTypes.RETRIEVE_ANCILLARIES_API,
+  storefront,
+  cartId,
+  operation,
+  language,
+  getPromise: askForCart(cartId, (id) =>
+    ApiService.getAncillaries(storefront, id, operation, language),
+  ),
+});
+
+export const _retrieveAncillaries = retryable((...asked: Parameters<typeof extrasOf>) => {
+  const { getPromise, ...action } = extrasOf(...asked);
+  return { ...action, getPromise: (_state: RootState, store: StoreAccess) => getPromise(store) };
+});
 
 /** The extras that the cart can buy, with the words that describe them. */
 export const retrieveAncillaries = retryable(
@@ -202,7 +210,7 @@ export const retrieveAncillaries = retryable(
     language,
     page,
     asyncActions: [
-      _retrieveAncillaries(storefront, cartId, operation, language),
+      extrasOf(storefront, cartId, operation, language),
       retrieveAncillaryDescriptions(operation, language, page),
     ],
   }),
