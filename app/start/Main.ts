@@ -47,6 +47,16 @@ interface RootChoice {
   state: RootState;
 }
 
+/** What follows the store as long as the app runs. */
+const UPKEEP: readonly (() => Promise<(store: AppStore) => void>)[] = [
+  ...(CAN_HAVE_OTHER_TABS ? [async () => (await import('./otherTabsUpkeep')).followOtherTabs] : []),
+  async () => (await import('./marketUpkeep')).followMarket,
+  async () => (await import('./orderUpkeep')).followOrders,
+  async () => (await import('./reminderUpkeep')).followReminders,
+  async () => (await import('./passUpkeep')).followPasses,
+  async () => (await import('./numberUpkeep')).followMemberNumber,
+];
+
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 /**
@@ -226,34 +236,15 @@ export class Main {
       const isOver = await this.store!.dispatch(hearOfSignOut(news));
       if (isOver && news === 'signed-out') await showMainRoot(TabIndex.PROFILE);
     });
-    void afterDrawing(async () => {
-      if (!CAN_HAVE_OTHER_TABS) return;
-      const { followOtherTabs } = await import('./otherTabsUpkeep');
-      followOtherTabs(this.store!);
-    });
-    void afterDrawing(async () => {
-      const { followMarket } = await import('./marketUpkeep');
-      followMarket(this.store!);
-    });
-    void afterDrawing(async () => {
-      const { followOrders } = await import('./orderUpkeep');
-      followOrders(this.store!);
-    });
+    for (const load of UPKEEP) {
+      void afterDrawing(async () => {
+        const follow = await load();
+        follow(this.store!);
+      });
+    }
     void afterDrawing(async () => {
       const { endNews } = await import('#/store/trips/endNews');
       return this.store!.dispatch(endNews());
-    });
-    void afterDrawing(async () => {
-      const { followReminders } = await import('./reminderUpkeep');
-      followReminders(this.store!);
-    });
-    void afterDrawing(async () => {
-      const { followPasses } = await import('./passUpkeep');
-      followPasses(this.store!);
-    });
-    void afterDrawing(async () => {
-      const { followMemberNumber } = await import('./numberUpkeep');
-      followMemberNumber(this.store!);
     });
     void afterDrawing(async () => {
       const { keepPage } = await import('#/platform/offline-page');
