@@ -63,14 +63,14 @@ Whatever your fare, cancel free of charge within 24 hours of buying if the fligh
   article(
     'extras-para-tu-viaje trip-extras',
     ['Extras para tu viaje', 'Trip extras'],
-    `Agrégalos al reservar; casi todos, también después, en **Mis viajes**. En el aeropuerto cuestan más.
+    `Agrégalos al reservar en la app; casi todos, también después, en **Mis viajes**. En el aeropuerto cuestan más.
 
 - **Maletas** extra de 25 kg, y en México también ligeras de 15 kg. El equipo deportivo, solo al reservar.
 - **Asientos** con más espacio para tus piernas.
 - **Abordaje prioritario:** sube con los primeros.
 - **Seguro** de viaje, equipaje o cancelación.
 - **Pase del puente** entre San Diego y el aeropuerto de Tijuana.`,
-    `Add them when you book; most of them later too, in **My trips**. At the airport they cost more.
+    `Add them when you book in the app; most of them later too, in **My trips**. At the airport they cost more.
 
 - Extra **bags** of 25 kg, and within Mexico also light ones of 15 kg. Sports equipment only when you book.
 - **Seats** with more legroom.
