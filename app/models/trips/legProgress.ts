@@ -58,12 +58,8 @@ export const getActiveSegment = (leg: BookedLegUIModel): number => {
       segments.slice(0, place).every((each) => !each.isCancelled() && leavesWithin(0, each)),
   );
   const next = segments.findIndex((segment, place) => place > begun && !segment.isTJXSegment());
-  // On the way nobody tells a device without network that it has landed.
-  const { ON_TIME, ARRIVED } = SEGMENT_FLIGHT_STATUS;
-  const status = segments[begun]?.flightStatus;
-  const isOver =
-    begun === -1 ||
-    followClock(segments[begun], isFlightStatus(status) ? status : ON_TIME) === ARRIVED;
+  const current = segments[begun];
+  const isOver = !current || getStatusOfFlight(current) === SEGMENT_FLIGHT_STATUS.ARRIVED;
   return Math.max(isOver && next !== -1 ? next : begun, 0);
 };
 
@@ -113,6 +109,15 @@ const followClock = (
   return assumedAt && !assumedAt.isAfter(getNow()) ? SEGMENT_FLIGHT_STATUS.FLOWN : status;
 };
 
+/** How a flight stands that is on time as long as nobody says otherwise. */
+const getStatusOfFlight = (flight: SegmentUIModel): SegmentFlightStatus | undefined => {
+  const { flightStatus } = flight;
+  return followClock(
+    flight,
+    isFlightStatus(flightStatus) ? flightStatus : SEGMENT_FLIGHT_STATUS.ON_TIME,
+  );
+};
+
 /**
  * Whether the last flight of the leg has left with its travellers. Until then a pass is needed, on the way too, and also
  * past the time that was told last: a phone without network does not hear that its flight is late.
@@ -121,25 +126,17 @@ export const hasLastFlightLeft = (leg: BookedLegUIModel): boolean => {
   const flight = leg.lastFlight;
   if (leg.isBroken) return false;
   if (!flight?.departureDateTime || hasLanded(leg)) return true;
-  const { ON_TIME, FLOWN, ARRIVED } = SEGMENT_FLIGHT_STATUS;
-  const { flightStatus } = flight;
-  const status = followClock(flight, isFlightStatus(flightStatus) ? flightStatus : ON_TIME);
-  return status === FLOWN || status === ARRIVED;
+  const status = getStatusOfFlight(flight);
+  return status === SEGMENT_FLIGHT_STATUS.FLOWN || status === SEGMENT_FLIGHT_STATUS.ARRIVED;
 };
 
-/** The live status of the leg, which one cancelled flight cancels, or of its flight at this place. */
+/** The live status of the leg's flight at this place; where that has none, what is known of the leg. */
 export const getLegFlightStatus = (
   leg: BookedLegUIModel,
-  segmentIndex?: number,
+  segmentIndex: number,
 ): SegmentFlightStatus | undefined => {
-  if (segmentIndex === undefined && leg.isCancelled) {
-    return SEGMENT_FLIGHT_STATUS.CANCELLED;
-  }
-  const flight = segmentIndex === undefined ? leg.firstFlight : leg.segments[segmentIndex];
-  const ofSegment = flight?.flightStatus;
-  const statuses =
-    segmentIndex === undefined ? [leg.flightStatus, ofSegment] : [ofSegment, leg.flightStatus];
-  return followClock(flight, statuses.find(isFlightStatus));
+  const flight = leg.segments[segmentIndex];
+  return followClock(flight, [flight?.flightStatus, leg.flightStatus].find(isFlightStatus));
 };
 
 /** How a card says that a flight stands. */

@@ -168,5 +168,5 @@ test.each([
   ['down early', -1, 'ARRIVED', 'ARRIVED'],
   ['cancelled', -3, 'CANCELLED', 'CANCELLED'],
 ])('a flight that is %s', (_case, hours, flightStatus, expected) => {
-  expect(getLegFlightStatus(makeLegIn(hours, { segment: { flightStatus } }))).toBe(expected);
+  expect(getLegFlightStatus(makeLegIn(hours, { segment: { flightStatus } }), 0)).toBe(expected);
 });
