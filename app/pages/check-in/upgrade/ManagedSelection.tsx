@@ -1,6 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Page } from '#/components/page/Page';
@@ -12,25 +11,20 @@ import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import type { PropsOf } from '#/config/ScreenProps';
-import { useIsBusy } from '#/flows/engine/busyScreens';
-import { getStepCart } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { isOpenForUpgrades } from '#/models/trips/legOptions';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { Navigation } from '#/platform/navigation';
-import { useEffectEvent } from '#/platform/useEffectEvent';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import { FlightChoice } from './FlightChoice';
-import { giveUpUpgrade } from './giveUpUpgrade';
 import { GoneUpgrade } from './GoneUpgrade';
-import { managedCartOf } from './managedCart';
 import { askBeforeMove } from '../shared/askBeforeMove';
 import { getOpenOffers } from '../shared/openOffers';
 import { reportUpgrade } from './reportUpgrade';
 import { UpgradeSteps } from './UpgradeSteps';
-import { useFlightChoice } from './useFlightChoice';
+import { useTickedFlights } from './useTickedFlights';
 
 interface ManagedUpgrade {
   pnrCode: string;
@@ -56,34 +50,12 @@ const Flights = ({
 }: Props & { cart: CartPNR; pnr: PNRUIModel }) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const isSaving = useIsBusy(cart.id);
-  const { save } = useManagedCart(trip.pnrCode);
   const offers = getOpenOffers(cart, pnr);
-  const choice = useFlightChoice(cart, offers, []);
-
-  // Whoever takes a flight back has the seats and bags again that its cabin took the place of.
-  const [opened] = useState(cart);
-  const before = opened.id === cart.id ? opened : cart;
-  const isTold = offers.every(
-    (offer) =>
-      choice.isChosen(offer) ===
-      cart.travelerInfo.some((traveler) => traveler.movesUpFront(offer.segmentCode)),
-  );
-  // What the cabin brings has gone out of the cart that the airline has heard of, and the person knows.
-  const chosen = isTold ? cart : choice.applyTo(before);
-
-  // Whoever closes this without paying must not find the upgrade in what the booking owes, also where the airline is
-  // only just hearing of it.
-  const store = useStore<RootState>();
-  const telling = useRef<Promise<CartPNR | undefined>>(undefined);
-  const leave = useEffectEvent(async () => {
-    const own = (await telling.current) ?? cart;
-    const step = managedCartOf(trip.pnrCode, trip.legCode);
-    // Whoever has begun anew meanwhile keeps what they choose there.
-    if (getStepCart(store.getState(), step)?.id !== own.id) return;
-    dispatch(giveUpUpgrade({ ...step, before }));
+  const { choice, before, chosen, isSaving, saveChosen } = useTickedFlights({
+    ...trip,
+    cart,
+    offers,
   });
-  useEffect(() => () => void leave(), []);
 
   const flights = pnr
     .getAllLegs()
@@ -92,21 +64,6 @@ const Flights = ({
     .flatMap(({ segmentCode }) => segmentCode ?? []);
   const whyClosed = (segmentCode: string) =>
     cart.countBehind(segmentCode) === 0 ? 'isBought' : 'isFull';
-  // The airline hears of each tick at once: the total and the flights that are left are its answer. Who ticks on
-  // meanwhile is heard after that.
-  const told = useRef(choice.codes);
-  const tell = useEffectEvent(async () => {
-    const [former, { codes }] = [told.current, choice];
-    if (codes === former) return;
-    told.current = codes;
-    telling.current = save(chosen);
-    if (await telling.current) return;
-    told.current = former;
-    choice.setCodes(former);
-  });
-  useEffect(() => {
-    if (!isSaving) void tell();
-  }, [choice.codes, isSaving]);
   const showSummary = () =>
     NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CART,
@@ -116,12 +73,7 @@ const Flights = ({
     });
 
   const goOn = async () => {
-    const saving = save(chosen);
-    // A press while the airline is still hearing of a tick answers at once.
-    telling.current = Promise.all([telling.current, saving]).then(
-      ([former, last]) => last ?? former,
-    );
-    const saved = await saving;
+    const saved = await saveChosen();
     // Whoever has closed it meanwhile wants none.
     if (!saved || Navigation.getTopScreenId() !== componentId) return;
     // Another phone has bought it meanwhile, which the flights now say.
