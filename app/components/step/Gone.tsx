@@ -3,18 +3,17 @@ import { PageMessage } from '#/components/page/PageMessage';
 import { useIsLong } from '#/components/page/useIsLong';
 import { useTexts } from '#/components/text';
 
-import type { BookingStepControl } from './useBookingStep';
-import type { StepControl } from './useStep';
+import type { AnyStepControl } from './StepContext';
 
 interface Props {
-  step: Pick<StepControl, 'missing' | 'leave'> | Pick<BookingStepControl, 'place' | 'leave'>;
+  step: Pick<AnyStepControl, 'place' | 'missing' | 'leave'>;
 }
 
 /** A cart that changes hands is missing for a moment, which nobody needs to be told. */
 export const Gone = ({ step }: Props) => {
   const t = useTexts();
   if (!useIsLong()) return null;
-  const kind = 'place' in step ? 'BOOKING' : (step.missing ?? 'TRIP');
+  const kind = step.place ? 'BOOKING' : (step.missing ?? 'TRIP');
   return (
     <PageMessage
       icon="CLOCK"

@@ -78,14 +78,24 @@ export const Step = <Data,>(props: Props<Data>) => {
   const isReady = !isLoading && (!load || load.data !== undefined);
   const draw = (data: Data) => (typeof children === 'function' ? children(data) : children);
   const isMovable = isReady && scrolls;
-  const isGone = Boolean(load?.failure) && !('place' in step) && step.missing !== undefined;
-  const wait = 'place' in step && (
+  const isGone = Boolean(load?.failure) && step.missing !== undefined;
+  const wait = step.place && (
     <TipsLoadingIndicator index={adviceOf[step.place]} onFlowExit={step.leave} />
   );
+  const drawContent = () => {
+    if (isLoading) return wait ?? <LoadingIndicator />;
+    if (isGone) return <Gone step={step} />;
+    if (!load) return draw(undefined as Data);
+    return (
+      <Loaded load={load} shape={wait}>
+        {draw}
+      </Loaded>
+    );
+  };
 
-  const isBooking = 'place' in step && !step.isAside;
+  const isBooking = step.place !== undefined && !step.isAside;
   const hasSteps = progress !== undefined && !isAfterBooking(step.props.flowObject);
-  const steps = hasSteps && !('place' in step) && (
+  const steps = hasSteps && !step.place && (
     <StepProgress step={step} progress={progress} isAboutPapers={props.isAboutPapers} />
   );
 
@@ -118,21 +128,11 @@ export const Step = <Data,>(props: Props<Data>) => {
             <Unsaved style={isMovable ? styles.scrolled : styles.whole}>
               {title && isReady && (
                 // The bar of a booking has the route in place of a title.
-                <Text variant="heading" level={'place' in step ? 1 : 2}>
+                <Text variant="heading" level={step.place ? 1 : 2}>
                   {title}
                 </Text>
               )}
-              {isLoading && (wait || <LoadingIndicator />)}
-              {!isLoading &&
-                (isGone ? (
-                  <Gone step={step} />
-                ) : load ? (
-                  <Loaded load={load} shape={wait || undefined}>
-                    {draw}
-                  </Loaded>
-                ) : (
-                  draw(undefined as Data)
-                ))}
+              {drawContent()}
             </Unsaved>
           </Page>
           <OverlayWarning

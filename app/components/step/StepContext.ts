@@ -3,8 +3,10 @@ import { createContext, useContext } from 'react';
 import type { BookingStepControl } from './useBookingStep';
 import type { StepControl } from './useStep';
 
-/** The frame holds every kind of step; what only some have can be missing. */
-export type AnyStepControl = StepControl | (BookingStepControl & { trip?: undefined });
+/** The frame holds every kind of step; what only some have can be missing. Those of a new booking have a `place`. */
+export type AnyStepControl =
+  | (StepControl & { place?: undefined })
+  | (BookingStepControl & { trip?: undefined; missing?: undefined });
 
 export const StepContext = createContext<AnyStepControl | null>(null);
 

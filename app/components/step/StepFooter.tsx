@@ -61,7 +61,7 @@ const BookingTotal = ({ isSelectingSeats }: Pick<Props, 'isSelectingSeats'>) => 
   const { money, currencyCode } = useDue(isSelectingSeats);
   useSaidChanges(MessageFormat.formatPrice(money, currencyCode));
   // A step that the cart has opened closes onto it.
-  const { isAside, cart } = 'place' in frame ? frame : {};
+  const { isAside, cart } = frame.place ? frame : {};
   return (
     <View aria-live="polite">
       <BookingCartIndicator
@@ -113,7 +113,7 @@ export const StepFooter = ({
           </View>
         )}
         <View style={[styles.part, styles.buttons]}>
-          {beside ?? ('place' in frame && <BookingTotal isSelectingSeats={isSelectingSeats} />)}
+          {beside ?? (frame.place && <BookingTotal isSelectingSeats={isSelectingSeats} />)}
           {otherButton && (
             <ButtonGeneral
               size="big"
