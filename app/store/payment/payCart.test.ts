@@ -86,12 +86,30 @@ test('whose level gives a chosen seat that they were about to pay as a guest rea
   expect(getPnrManageCartByPNR(getState(), TRIP.pnrCode)?.getCartTotal()).toBe(0);
 });
 
+/** Opens a managed trip anew, and chooses something for the whole of it for its first traveller. */
+const chooseExtra = async ({ dispatch }: AppStore, type: string) => {
+  const { ApiService } = await import('#/services/ApiService');
+  const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
+  const { saveShoppingCart } = await import('#/store/api/cartActions');
+  const opened = (await dispatch(retrieveManageCart(TRIP))) as CartPNR;
+  const offers = await ApiService.getAncillaries('mx', opened.id!, 'MANAGE', 'es');
+  const offer = offers.getNonBaggageAncillaries().find(({ ancillary }) => ancillary.type === type)!;
+  const chosen = opened.setTravelerAncillary(0, offer.ancillary, false, '', 1);
+  return (await dispatch(saveShoppingCart('es', 'mx', chosen, null, TRIP.pnrCode))) as CartPNR;
+};
+
+const seatFor = (person: number) => (store: AppStore) => chooseSeat(store, person);
+const extra = (type: string) => (store: AppStore) => chooseExtra(store, type);
+const lacking = [{ state: 'refused', isTold: false }];
+
 test.each([
-  ['buys it again', 0, []],
-  ['buys it for somebody else', 1, [{ state: 'refused', isTold: false }]],
+  ['a seat', 'buys it again', seatFor(0), seatFor(0), []],
+  ['a seat', 'buys it for somebody else', seatFor(0), seatFor(1), lacking],
+  ['an extra', 'buys it again', extra('QVK'), extra('QVK'), []],
+  ['an extra', 'buys another one', extra('QVK'), extra('CO2'), lacking],
 ])(
-  'whoever has left a payment for a seat that was refused, and %s, hears what they lack',
-  async (_what, person, untold) => {
+  'whoever has left a payment for %s that was refused, and %s, hears what they lack',
+  async (_what, _next, chooseFirst, chooseNext, untold) => {
     await airline.renew();
     const { createAppStore } = await import('#/store/createAppStore');
     const { paymentLeft } = await import('#/store/orders/orderActions');
@@ -102,14 +120,14 @@ test.each([
       const entry = { kind: 'new-card', isToBeKept: false, card: { ...CARD, ccNumber } } as const;
       return dispatch(payCart({ cart, pnrUIModel: TRIP, entry }));
     };
-    const left = await chooseSeat(store, 0);
+    const left = await chooseFirst(store);
     const answer = airline.holdBack('purchase-order');
     const paying = pay(left, '4000000000000002');
     await airline.whenQuiet();
     dispatch(paymentLeft(left.id!));
     answer();
     await paying;
-    await pay(await chooseSeat(store, person), CARD.ccNumber);
+    await pay(await chooseNext(store), CARD.ccNumber);
     await airline.whenQuiet();
     expect(getState().orders).toMatchObject(untold);
   },

@@ -78,7 +78,9 @@ const submitOrder =
       things: cart
         .getTravelerArray()
         .flatMap(readUnpaid)
-        .map(({ person, kind, code }) => `${person} ${kind} ${code}`),
+        .map(
+          ({ person, kind, type, code }) => `${person} ${kind === 'extra' ? type : kind} ${code}`,
+        ),
     };
     return isManage && !(isUpgrade && paymentInfo)
       ? dispatch(submitPaymentManage(storefront, language, order, details))
