@@ -1,37 +1,28 @@
 import { useEffect } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
-import { useWork } from '#/components/controls/touchable/useWork';
 import { useVisitReport } from '#/components/page/useVisitReport';
 import { WhileSeen } from '#/components/page/WhileSeen';
 import { Text, useTexts } from '#/components/text';
-import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
-import { openBoardingPasses } from '#/flows/actions/legActions';
-import checkinFlow from '#/flows/checkinFlow';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import skyTeamCheckinFlow from '#/flows/skyTeamCheckinFlow';
 import { getConfirmedPurchases } from '#/models/cart/purchases';
-import { canCheckIn } from '#/models/trips/legOptions';
-import { hasEveryoneCheckedIn } from '#/models/trips/travelerCheckin';
-import { Navigation } from '#/platform/navigation';
-import { isConnected } from '#/platform/network';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
 } from '#/store/api/reservationSelectors';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { TrackingActions } from '#/store/tracking/TrackingActions';
+import type { RootState } from '#/store/asyncActions';
 
+import { AfterUpgrade } from './AfterUpgrade';
 import { cabinOfFlight, nameCabins, sceneOf, seatOf } from './cabins';
 import { UpgradeReceipt } from './UpgradeReceipt';
 
@@ -45,12 +36,11 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The upgrade is paid: check-in comes next, or the new passes of who has done that. */
+/** The upgrade is paid: which flights it is for, and the way on. */
 const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
   const { componentId, pnrCode, legCode = '', isManaged = false, onUpgradeSuccess } = props;
   const t = useTexts();
   const { top, bottom } = useSafeAreaInsets();
-  const dispatch = useDispatch<AppDispatch>();
   const leg = useSelector((state: RootState) =>
     getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
   );
@@ -61,21 +51,6 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
   useVisitReport('upgradePaymentConfirmation');
   const tell = useEffectEvent(() => onUpgradeSuccess?.());
   useEffect(() => tell(), []);
-
-  const checkIn = async () => {
-    if (onUpgradeSuccess) return NavigationService.dismissModal(componentId);
-    await NavigationService.dismissAllModals();
-    if (!isConnected()) return showNoInternetMessage();
-    const route = `${leg?.departureAirportCode} | ${leg?.arrivalAirportCode}`;
-    dispatch(TrackingActions.trackEventTouchEventCheckin(route));
-    const flow = leg?.isSkyTeamCheckin ? skyTeamCheckinFlow : checkinFlow;
-    const below = { componentId: Navigation.getTopScreenId() ?? '', pageName: ScreenNames.HOME };
-    return void flow.next({ props: below }, { pnrCode, legCode, skipUpgrade: true });
-  };
-
-  const isCheckedIn = Boolean(pnr && leg && hasEveryoneCheckedIn(pnr, leg));
-  const checksIn = onUpgradeSuccess || (pnr && leg && !isCheckedIn && canCheckIn(pnr, leg));
-  const [isOpening, openPasses] = useWork(() => dispatch(openBoardingPasses({ pnrCode, legCode })));
 
   const close = () =>
     isManaged ? NavigationService.dismissModal(componentId) : NavigationService.dismissAllModals();
@@ -142,21 +117,7 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
                 {t('NATIVE_CHECKIN_CONFIRMATION_DETAILS')}
               </Link>
             )}
-            {!isManaged && checksIn && (
-              <ButtonGeneral size="big" requireInternet style={styles.next} onPress={checkIn}>
-                {t('NATIVE_UPGRADE_CONFIRMATION_CONTINUE')}
-              </ButtonGeneral>
-            )}
-            {!isManaged && !checksIn && isCheckedIn && !pnr?.tsaRequired && (
-              <ButtonGeneral
-                size="big"
-                isLoading={isOpening}
-                style={styles.next}
-                onPress={openPasses}
-              >
-                {t('NATIVE_HOME_VIEW_BOARDING_PASS')}
-              </ButtonGeneral>
-            )}
+            {!isManaged && <AfterUpgrade {...props} />}
           </Card>
         </ScrollView>
       </View>
@@ -187,5 +148,4 @@ const styles = StyleSheet.create({
   seat: { width: 140, height: 140 },
   mark: { position: 'absolute', right: 0, bottom: 0, width: 50, height: 50 },
   receipt: { minHeight: 44 },
-  next: { alignSelf: 'stretch' },
 });
