@@ -13,6 +13,7 @@ import { useBackToClose } from '#/platform/navigation';
 
 import { drawingTypeOf, sectionColor } from './aircraft';
 import { Benefit } from './Benefit';
+import { BenefitConditions } from './BenefitConditions';
 import type { SeatPrice } from './seatRules';
 import { cabinOf, useSectionTexts } from './sectionTexts';
 import { usePanelFocus } from './usePanelFocus';
@@ -39,11 +40,6 @@ interface Props {
 }
 
 const ARROW = 10;
-
-const CONDITIONS = [
-  'NATIVE_SEAT_SELECTION_BENEFIT_CONDITION_1',
-  'NATIVE_SEAT_SELECTION_BENEFIT_CONDITION_2',
-] as const;
 
 /** What there is to know about a pressed seat, in place of the bar at the lower edge of the screen. */
 export const SeatPanel = (props: Props) => {
@@ -111,11 +107,7 @@ export const SeatPanel = (props: Props) => {
               <Benefit key={feature.text} {...feature} color={sectionColor(sectionCode)} />
             ))}
             <View style={styles.conditions}>
-              {CONDITIONS.map((key, index) => (
-                <Text key={key} variant="caption" tone="quiet">
-                  {`${index + 1}. ${t(key)}`}
-                </Text>
-              ))}
+              <BenefitConditions />
             </View>
           </View>
         )}

@@ -7,6 +7,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { useVisitReport } from '#/components/page/useVisitReport';
+import { BenefitConditions } from '#/components/seat-map/BenefitConditions';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
@@ -175,12 +176,7 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
         <View style={styles.benefits}>
           <FrontBenefits cabin={toldCabin} />
           <View style={styles.conditions}>
-            <Text variant="caption" tone="quiet">
-              {`1. ${t('NATIVE_SEAT_SELECTION_BENEFIT_CONDITION_1')}`}
-            </Text>
-            <Text variant="caption" tone="quiet">
-              {`2. ${t('NATIVE_SEAT_SELECTION_BENEFIT_CONDITION_2')}`}
-            </Text>
+            <BenefitConditions />
           </View>
         </View>
       </OverlayModalWrapper>

@@ -1,0 +1,16 @@
+import { Text, useTexts } from '#/components/text';
+
+const CONDITIONS = [
+  'NATIVE_SEAT_SELECTION_BENEFIT_CONDITION_1',
+  'NATIVE_SEAT_SELECTION_BENEFIT_CONDITION_2',
+] as const;
+
+/** What holds for the benefits of each part of the cabin. */
+export const BenefitConditions = () => {
+  const t = useTexts();
+  return CONDITIONS.map((key, index) => (
+    <Text key={key} variant="caption" tone="quiet">
+      {`${index + 1}. ${t(key)}`}
+    </Text>
+  ));
+};
