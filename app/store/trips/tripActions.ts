@@ -54,8 +54,6 @@ export type TripSearch =
 
 const RESERVATION_CODE_LENGTH = 6;
 
-const isSaved = (pnr: PNRUIModel | null): pnr is PNRUIModel => pnr !== null;
-
 const findLight =
   (lastName: string, code: string, owner?: string): AppThunk<Promise<string[] | Failure>> =>
   async (dispatch) => {
@@ -109,7 +107,9 @@ export const findTrips =
       isLight ? findLight(search.lastName, search.code, owner) : findWhole(search, { owner }),
     );
     if (isFailure(codes)) return codes;
-    return codes.map((code) => getPNRUIModelByPNRCode(getState(), code)).filter(isSaved);
+    return codes
+      .map((code) => getPNRUIModelByPNRCode(getState(), code))
+      .filter((trip) => trip !== null);
   };
 
 /** Reads a saved trip anew, behind whatever is on the screen. */

@@ -1,9 +1,9 @@
-import TranslateManager from '#/config/TranslateManager';
 import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 import { extraBaggageLightArray } from '#/models/cart/ancillaryTypes';
 import { BagBenefitUIModel } from '#/models/cart/benefits';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
+import { nameTier } from '../shared/nameTier';
 import type { Bag } from './chosenBags';
 
 /** Free bags that a traveller's tier or card gives. */
@@ -20,15 +20,12 @@ export interface BagBenefit {
 
 type CartBenefit = ReturnType<CartPNR['getBenefitsByLeg']>[number];
 
-const nameOfTier = (tier: string): string =>
-  TranslateManager.find(`NATIVE_QV_REWARDS_${tier}`) ?? tier;
-
 const readBenefit = (benefit: CartBenefit): Omit<BagBenefit, 'left'> => {
   if (benefit instanceof BagBenefitUIModel) {
     const { reason, freeBagAllowance } = benefit;
     return {
       code: reason,
-      name: nameOfTier(reason),
+      name: nameTier(reason),
       bags: freeBagAllowance.checked ?? 0,
       isOfTier: true,
     };

@@ -10,7 +10,6 @@ import {
 import type { StepControl } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
-import TranslateManager from '#/config/TranslateManager';
 import { checkSeatBenefit, hasCurrentTravelerPayedSeat, soldAs } from '#/models/cart/seatHelpers';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -18,6 +17,7 @@ import { getMember, getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { askFirst, changeOfPaidSeat, type Question } from '../shared/askFirst';
+import { nameTier } from '../shared/nameTier';
 import { PaymentChoice } from '../shared/PaymentChoice';
 import { costOfSeat } from './costOfSeat';
 import { getOtherPoints, hasPointsForSeats } from './pointsForSeats';
@@ -35,12 +35,6 @@ interface Props {
 
 const pointsOf = ({ choice }: SeatUIModel): number =>
   choice && 'currency' in choice ? (choice.currency.totalLQPoints ?? 0) : 0;
-
-/** Another programme has its tiers too. */
-const nameTier = (reason: string): string =>
-  TranslateManager.find(`NATIVE_QV_REWARDS_${reason}`) ??
-  TranslateManager.find(`NATIVE_${reason}`) ??
-  reason;
 
 /** What there is to know about the pressed seat, and the button that takes it or gives it back. */
 export const ChosenSeat = (props: Props) => {
