@@ -90,14 +90,15 @@ test('whoever has taken a place stands in no other form, whatever places there a
 });
 
 test.each([
-  ['a father takes the place of his saved son who is called the same, who stays', true, 'new'],
-  ['a saved son gets another birthday', false, { nickname: 'Junior' }],
-])('%s', async (_case, isNew, owner) => {
+  ['a father takes the place of his saved son who is called the same, who stays', true, '7', 'new'],
+  ['a father takes that of his son who was saved from this booking', true, null, 'new'],
+  ['a saved son gets another birthday', false, '7', { nickname: 'Junior' }],
+])('%s', async (_case, isNew, id, owner) => {
   jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue();
   const { booking } = makeState();
   const names = { gender: 'M', firstName: 'Leo', lastName: 'Ruiz' } as const;
   const son = { ...names, nickname: 'Junior', dateOfBirth: '2001-05-05' };
-  const party = [{ firstName: 'Ana' }, { ...son, id: '7' }].map(
+  const party = [{ firstName: 'Ana' }, { ...son, id }].map(
     (one) => new BookingTravelerSimplifiedModel({ ...one, paxType: 'ADULT' }),
   );
   const bookingShoppingCart = BookingShoppingCartUIModel.create({}).setTravelers(party);

@@ -30,7 +30,7 @@ declare module '#/config/ScreenProps' {
 }
 
 /** What there is to know of a place as its form opens. */
-const readFacts = (state: RootState, passengerIndex: number): TravelerFacts => {
+const readFacts = (state: RootState, passengerIndex: number, isNew?: boolean): TravelerFacts => {
   const { type = 'ADULT', passenger } = getTravelerSlots(state)[passengerIndex] ?? {};
   const member = getMember(state);
   const isOwn = passenger?.id === String(member?.passengerData.id);
@@ -42,6 +42,7 @@ const readFacts = (state: RootState, passengerIndex: number): TravelerFacts => {
     asksResidence: getStorefront(state) === 'us',
     asksCubaPurpose: asksCubaPurpose(state),
     holder: passenger,
+    isNew,
     standing: !member ? undefined : isOwn ? 'own' : isSaved ? 'saved' : 'new',
     nicknames: member?.travelers.items.map(({ nickname }) => nickname) ?? [],
   };
@@ -60,8 +61,7 @@ const toFormValues = (holder: NonNullable<TravelerFacts['holder']>): FormValues 
 /** With what the form of a place begins: who has it, whatever was typed there before. That of a free place goes on. */
 const getFirstValues = (
   state: RootState,
-  { holder, passengerIndex, passengerType }: TravelerFacts,
-  isNew = false,
+  { holder, isNew, passengerIndex, passengerType }: TravelerFacts,
 ): FormValues | undefined => {
   if (holder && !isNew) return toFormValues(holder);
   const typed = state.form[getTravelerFormId(passengerIndex)];
@@ -81,8 +81,8 @@ const AddPassenger = ({ componentId, dispatch, ...props }: Props) => {
   const slots = useSelector(getTravelerSlots);
   const { facts, initialValues } = useMemo(() => {
     const state = store.getState();
-    const known = readFacts(state, passengerIndex);
-    return { facts: known, initialValues: getFirstValues(state, known, props.isNew) };
+    const known = readFacts(state, passengerIndex, props.isNew);
+    return { facts: known, initialValues: getFirstValues(state, known) };
   }, [store, passengerIndex, props.isNew]);
   const next = slots.findIndex((slot, index) => !slot.passenger && index !== passengerIndex);
   const hasNext = next >= 0 && !isMember;

@@ -44,3 +44,10 @@ test('a guest who mends a name keeps the numbers', () => {
   const mended = readTraveler({ ...father, firstName: 'Lois' }, guest);
   expect(mended).toMatchObject({ firstName: 'Lois', ktn: '12345678', frequentFlyerProgram: 'QV' });
 });
+
+test('whoever is typed in an empty form keeps the second name that the one before them has, too', () => {
+  const ana = { firstName: 'Ana', middleName: 'María', dateOfBirth: '1990-03-01' };
+  const eva = { firstName: 'Eva', middleName: 'María', dateOfBirth: '1992-05-01' };
+  const holder = new BookingTravelerSimplifiedModel(ana);
+  expect(readTraveler(eva, { holder, isNew: true })).toMatchObject(eva);
+});

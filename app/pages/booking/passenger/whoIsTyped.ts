@@ -3,6 +3,7 @@ import type { FormValues } from '#/models/forms/valuePath';
 import { canBeSamePerson } from '#/models/person/canBeSamePerson';
 import { haveSameNames } from '#/models/person/findKnownPerson';
 import type { TravelerValues } from '#/models/booking/profileTravelers';
+import type { PersonValues } from '#/models/person/PersonValues';
 
 /** What the member's profile has of a traveller: it is the member, somebody saved, or nobody yet. */
 export type Standing = 'own' | 'saved' | 'new';
@@ -12,26 +13,24 @@ export interface Holder {
   holder?: BookingTravelerSimplifiedModel;
   /** Nothing for a guest. */
   standing?: Standing;
+  /** The form began empty: whoever is typed there may only be called as the holder is, as a father his son. */
+  isNew?: boolean;
 }
 
-/** Whether the form began with the holder. Whoever is typed in an empty one may only be called so, as a father his son. */
-const isOfHolder = (holder: BookingTravelerSimplifiedModel, { id }: TravelerValues): boolean =>
-  (id ?? null) === holder.id;
-
 /** Another name is another person. Who is as old as before, and keeps a part of the name, has corrected it. */
-const isHolder = (holder: BookingTravelerSimplifiedModel, typed: TravelerValues): boolean => {
+const isHolder = ({ holder, isNew }: Holder, typed: PersonValues): boolean => {
   const { firstName, lastName, dateOfBirth } = typed;
   // An emptied form is for somebody else.
-  if (!firstName && !lastName) return false;
+  if (!holder || (!firstName && !lastName)) return false;
   return (
-    (haveSameNames(holder, typed) && isOfHolder(holder, typed)) ||
+    (!isNew && haveSameNames(holder, typed)) ||
     (holder.dateOfBirth === dateOfBirth && canBeSamePerson(holder, typed))
   );
 };
 
 /** What the profile has of whom the form tells now. */
-export const findStanding = (typed: FormValues, { holder, standing }: Holder) =>
-  standing && holder && !isHolder(holder, typed) ? 'new' : standing;
+export const findStanding = (typed: FormValues, place: Holder) =>
+  place.standing && place.holder && !isHolder(place, typed) ? 'new' : place.standing;
 
 /** Whether somebody new joins the member's profile, which wants a name of its own for each. */
 export const asksNickname = (typed: FormValues, place: Holder): boolean =>
@@ -48,14 +47,14 @@ const PERSONAL = [
 
 /** Who takes the place. Nobody gets the papers, the numbers or the name in the profile of the one before. */
 export const readTraveler = (typed: FormValues, place: Holder): TravelerValues => {
-  const { holder } = place;
+  const { holder, isNew } = place;
   const { save: _save, ...values } = typed as TravelerValues & { save?: boolean };
   const nickname = asksNickname(typed, place) ? values.nickname : null;
-  if (!holder || isHolder(holder, typed)) {
+  if (!holder || isHolder(place, typed)) {
     return { ...values, id: holder?.id, nickname: holder?.nickname ?? nickname };
   }
   // A name that was wrong has kept its birthday.
-  const isOther = holder.dateOfBirth !== values.dateOfBirth && isOfHolder(holder, values);
+  const isOther = !isNew && holder.dateOfBirth !== values.dateOfBirth;
   const left = PERSONAL.filter((name) => isOther && values[name] === holder[name]);
   return {
     ...values,
