@@ -156,30 +156,39 @@ test('what may have been paid is not saved to be paid again, however long the ph
   expect(isFailure(saved)).toBe(true);
 });
 
-test('whose paid seat was changed on another phone keeps the new one when an older cart is renewed', async () => {
-  await airline.renew();
-  const { createAppStore } = await import('#/store/createAppStore');
-  const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
-  const { saveShoppingCart } = await import('#/store/api/cartActions');
-  const { findTrips } = await import('#/store/trips/tripActions');
-  const { payCart } = await import('./payCart');
-  const store = await createAppStore(true);
-  const { dispatch } = store;
-  await dispatch(findTrips({ lastName: 'Rivera', code: TRIP.pnrCode }));
-  const entry = { kind: 'new-card', isToBeKept: false, card: CARD } as const;
-  const buySeat = async (code: string) =>
-    dispatch(payCart({ cart: await chooseSeat(store, 0, code), pnrUIModel: TRIP, entry }));
-  const seatsOf = (cart: CartPNR) =>
-    cart.travelerInfo
-      .first()!
-      .seats()
-      .map((choice) => choice.getSeatCode());
-  await buySeat('9A');
-  const before = (await dispatch(retrieveManageCart(TRIP))) as CartPNR;
-  await buySeat('11A');
-  const expired = before.set('id', 'expired');
-  const save = saveShoppingCart('es', 'mx', expired, null, TRIP.pnrCode);
-  const renewed = (await dispatch(save)) as CartPNR;
-  expect([seatsOf(before), seatsOf(renewed)]).toEqual([['9A'], ['11A']]);
-  expect(renewed.getCartTotal()).toBe(0);
-});
+test.each([
+  ['paid', '9A'],
+  ['free', '16A'],
+])(
+  'whose %s seat was changed for a paid one on another phone keeps that when an older cart is renewed',
+  async (_kind, former) => {
+    await airline.renew();
+    const { createAppStore } = await import('#/store/createAppStore');
+    const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
+    const { saveShoppingCart } = await import('#/store/api/cartActions');
+    const { findTrips } = await import('#/store/trips/tripActions');
+    const { payCart } = await import('./payCart');
+    const store = await createAppStore(true);
+    const { dispatch } = store;
+    await dispatch(findTrips({ lastName: 'Rivera', code: TRIP.pnrCode }));
+    const entry = { kind: 'new-card', isToBeKept: false, card: CARD } as const;
+    const buySeat = async (code: string) => {
+      const cart = await chooseSeat(store, 0, code);
+      const isDue = cart.getCartTotal() > 0;
+      return dispatch(payCart({ cart, pnrUIModel: TRIP, entry: isDue ? entry : undefined }));
+    };
+    const seatsOf = (cart: CartPNR) =>
+      cart.travelerInfo
+        .first()!
+        .seats()
+        .map((choice) => choice.getSeatCode());
+    await buySeat(former);
+    const before = (await dispatch(retrieveManageCart(TRIP))) as CartPNR;
+    await buySeat('11A');
+    const expired = before.set('id', 'expired');
+    const save = saveShoppingCart('es', 'mx', expired, null, TRIP.pnrCode);
+    const renewed = (await dispatch(save)) as CartPNR;
+    expect([seatsOf(before), seatsOf(renewed)]).toEqual([[former], ['11A']]);
+    expect(renewed.getCartTotal()).toBe(0);
+  },
+);
