@@ -37,6 +37,10 @@ const changeRecord = (
       }
     : state;
 
+/** The next step that needs the cart reads it anew. */
+const outdate = (state: ManageCartsState, pnrCode?: string): ManageCartsState =>
+  changeRecord(state, pnrCode, () => ({ lastUpdateDateCart: undefined }));
+
 /** The cart counts as new when it differs from a held one, of whichever reservation. */
 function addRecord(state: ManageCartsState, added: ManageRecord): ManageCartsState {
   const isNew = state.pnrs.some(({ cart }) => cart.id !== added.cart.id);
@@ -88,14 +92,14 @@ export default createReducer<ManageCartsState>()(initialState, {
   ) => ({ ...state, pnrs: state.pnrs.filter(({ pnrCode }) => pnrCode !== payload.pnrCode) }),
   [ActionTypes.SAVE_SHOPPING_CART.SUCCESS]: keepSaved,
   [ActionTypes.MANAGE_ADD_BAG_BY_BENEFIT.SUCCESS]: keepSaved,
-  // What was paid is out of date: the next step that needs the cart reads it anew.
   [ActionTypes.SUBMIT_PAYMENT.SUCCESS]: (
     state,
     { result, purchaseOrder }: ActionWith<{ result: unknown; purchaseOrder: { pnrCode?: string } }>,
-  ) =>
-    isPaid(result)
-      ? changeRecord(state, purchaseOrder.pnrCode, () => ({ lastUpdateDateCart: undefined }))
-      : state,
+  ) => (isPaid(result) ? outdate(state, purchaseOrder.pnrCode) : state),
+  [ManageCartActionTypes.OUTDATE_MANAGE_CART]: (
+    state,
+    { payload }: ActionWith<{ payload: { pnrCode: string } }>,
+  ) => outdate(state, payload.pnrCode),
   [ManageCartActionTypes.SAVE_NEW_MANAGE_CART]: (
     state,
     { pnrCode, shoppingCartCopy }: ActionWith<{ pnrCode?: string; shoppingCartCopy: CartPNR }>,

@@ -185,6 +185,26 @@ describe.each(['COACH_EC', 'COACH_CF'] as const)('with the fare %s', (fareType) 
   );
 });
 
+it('whoever has looked at seats and then changes the flight finds those of the new one', async () => {
+  const { openManagedCart } = await import('#/pages/check-in/shared/openManagedCart');
+  const { default: flowObject } = await import('#/flows/manageBookingFlow');
+  const { readChangedTrip } = await import('./readChangedTrip');
+  const trip = bookTrip('own', 'nobody', 'COACH_CF', []);
+  await readTrip(trip.code);
+  const listFlightsOfCart = async () => {
+    const cart = await store.dispatch(openManagedCart({ flowObject, pnrCode: trip.code }));
+    return 'travelerInfo' in cart
+      ? cart.travelerInfo.first()!.segmentCodesByBookingClass(() => true)
+      : [];
+  };
+  await listFlightsOfCart();
+  await listFlightsOfCart();
+  const [flight] = await listFlights(trip);
+  await take(flight!);
+  await store.dispatch(readChangedTrip(trip.code));
+  expect(await listFlightsOfCart()).toEqual(trip.legs[0]!.flights.map(({ code }) => code));
+});
+
 it('nobody accepts the new time of a flight that was canceled since', async () => {
   const trip = bookTrip('moved', 'nobody', 'COACH_CL', []);
   expect(await open(siteOf(trip))).toContain('Aceptar el nuevo horario');
