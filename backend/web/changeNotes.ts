@@ -4,8 +4,8 @@ import type { Move } from '../trips/moveSeats';
 import { isFor, type Leg, requestedServices, type Trip } from '../trips/types';
 import { routeText } from './flightCards';
 import { escapeHtml } from './html';
-import { nowOf, returnText } from './tripPages';
-import { say, type Visit } from './visit';
+import { returnText } from './tripNews';
+import { nowOf, say, type Visit } from './visit';
 import { pointsText } from './waysToPay';
 
 /** Where everybody sits on the new flights, one after the other: "Ana Rivera: 8A → 9A". */

@@ -23,8 +23,9 @@ import { journeyLines, legCard, routeText } from './flightCards';
 import { escapeHtml } from './html';
 import { acceptTimes, legChoice } from './legChoice';
 import { payAsShown, paymentMark } from './payOnce';
-import { aboutTrip, changeAddress, lastNameOf, type News, nowOf, tripAddress } from './tripPages';
-import { alert, hidden, linkWith, say, show, type Visit, valueOf } from './visit';
+import type { News } from './tripNews';
+import { aboutTrip, changeAddress, lastNameOf, tripAddress } from './tripPages';
+import { alert, hidden, linkWith, nowOf, say, show, type Visit, valueOf } from './visit';
 
 function priceText(visit: Visit, trip: Trip, amount: number): string {
   if (amount === 0) return say(visit, 'Sin costo', 'Free');
@@ -200,11 +201,15 @@ function isChangedMeanwhile(visit: Visit, { code }: Leg): boolean {
   return from !== '' && from !== code;
 }
 
+/** The leg whose place in the trip, from 0, comes under this name. */
+const legNamedBy = (visit: Visit, name: string, { legs }: Trip): Leg | undefined =>
+  legs[Number(valueOf(visit, name) || Number.NaN)];
+
 /** Step by step: the flight to change, a new date and flight, and what it costs. */
 export const changePage = aboutTrip((visit, trip) => {
-  const accepted = trip.legs[Number(valueOf(visit, 'accept') || Number.NaN)];
+  const accepted = legNamedBy(visit, 'accept', trip);
   if (accepted && visit.call.method === 'POST') return acceptTimes(visit, trip, accepted);
-  const leg = trip.legs[Number(valueOf(visit, 'leg') || Number.NaN)];
+  const leg = legNamedBy(visit, 'leg', trip);
   const tellOf = (news: News) => leadTo(tripAddress(visit, trip.code, lastNameOf(visit), news));
   if (leg && hasWanted(visit, leg)) return tellOf('changed');
   if (leg && isChangedMeanwhile(visit, leg)) return tellOf('changedBefore');

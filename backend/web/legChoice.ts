@@ -6,8 +6,8 @@ import { inTurn } from '../trips/turns';
 import type { Leg, Trip } from '../trips/types';
 import { formerTimes, legCard, routeText } from './flightCards';
 import { escapeHtml } from './html';
-import { lastNameOf, nowOf, titleOf, tripAddress } from './tripPages';
-import { linkWith, say, show, type Visit } from './visit';
+import { lastNameOf, titleOf, tripAddress } from './tripPages';
+import { linkWith, nowOf, say, show, type Visit } from './visit';
 
 /** Whether the travellers have new times to accept: not of flights that are canceled, missed or gone. */
 const hasNewTimes = (leg: Leg, now: number): boolean =>

@@ -1,4 +1,3 @@
-import { entryOf } from '../jsonRecords';
 import { type Answer, leadTo } from '../server/answers';
 import { isBroken } from '../network/connections';
 import { isPartner } from '../network/routes';
@@ -6,14 +5,15 @@ import { refuseFor } from '../sales/cards';
 import { currencyOf, moneyText, totalOf } from '../sales/money';
 import { canChange } from '../trips/changeLeg';
 import { cartPrice } from '../trips/cartPrice';
-import { hasClosed, hoursToExpire, isCancelledUnpaid } from '../trips/legStatus';
+import { hasClosed, isCancelledUnpaid } from '../trips/legStatus';
 import { purchase } from '../trips/purchase';
 import { firstFlightOf, type Leg, type Trip } from '../trips/types';
 import { cardForm, cardRequest, paymentProblem } from './cardForm';
 import { legCard } from './flightCards';
 import { escapeHtml } from './html';
 import { payAsShown } from './payOnce';
-import { type Page, say, show, tell, type Visit, valueOf } from './visit';
+import { type News, newsOf, timeToPay } from './tripNews';
+import { nowOf, type Page, say, show, tell, type Visit, valueOf } from './visit';
 
 export const lastNameOf = (visit: Visit): string =>
   ['last-name', 'lastName', 'name'].map((name) => valueOf(visit, name)).find(Boolean) ?? '';
@@ -60,90 +60,10 @@ export const aboutTrip =
 export const titleOf = (visit: Visit, { code }: Trip) =>
   `${say(visit, 'Reservación', 'Booking')} ${code}`;
 
-export const nowOf = ({ world }: Visit) => world.now().getTime();
-
-/** Tells of money that goes back. */
-export function returnText(visit: Visit, { store }: Trip, amount: number): string {
-  const sum = moneyText(amount, currencyOf(store));
-  return say(
-    visit,
-    `Te devolvemos ${sum} a tu forma de pago, en 10 días hábiles.`,
-    `You get ${sum} back to your form of payment, within 10 working days.`,
-  );
-}
-
-export type News = 'booked' | 'changed' | 'changedBefore' | 'accepted' | 'paid' | 'paidBefore';
-
 /** The page of a trip, next to this one, that tells what was done. */
 export function tripAddress(visit: Visit, pnr: string, lastName: string, news: News): string {
   const path = visit.call.path.replace(/[^/]*$/, 'trips');
   return `${path}?${new URLSearchParams({ pnr, 'last-name': lastName, news })}`;
-}
-
-/** What a visitor has just done, if anything. */
-function newsOf(visit: Visit, trip: Trip): { title: string; intro: string } | undefined {
-  const inApp = say(
-    visit,
-    'Ya lo ves en la app, en Mis viajes.',
-    'You see it in the app, under My trips.',
-  );
-  const held = {
-    title: say(visit, 'Falta pagar tu viaje', 'Your trip is not paid for yet'),
-    intro: `${say(
-      visit,
-      'Tu banco rechazó la tarjeta y no se hizo ningún cargo. Te guardamos tus lugares: agrega el viaje a la app con esta clave y tu apellido, y págalo ahí.',
-      'Your bank declined the card and nothing was charged. We hold your places: add the trip to the app with this code and your last name, and pay there.',
-    )} ${timeToPay(visit, trip)}`,
-  };
-  const returned = trip.returned && returnText(visit, trip, trip.returned);
-  const news: Record<string, { title: string; intro: string }> = {
-    booked:
-      trip.status !== 'PAID'
-        ? held
-        : {
-            title: say(visit, '¡Buen viaje!', 'Have a good trip!'),
-            // A member's trip comes by itself.
-            intro:
-              trip.members.size > 0
-                ? inApp
-                : say(
-                    visit,
-                    'Agrégalo a la app en Mis viajes, con esta clave y tu apellido.',
-                    'Add it to the app under My trips, with this code and your last name.',
-                  ),
-          },
-    changed: {
-      title: say(visit, 'Listo, cambiamos tu vuelo', 'Done, your flight is changed'),
-      intro: [inApp, returned].filter(Boolean).join(' '),
-    },
-    changedBefore: {
-      title: say(visit, 'Tu vuelo ya se cambió', 'Your flight was already changed'),
-      intro: [
-        say(
-          visit,
-          'Abajo ves el nuevo. No hicimos otro cambio.',
-          'You see the new one below. We made no other change.',
-        ),
-        returned,
-      ]
-        .filter(Boolean)
-        .join(' '),
-    },
-    accepted: {
-      title: say(
-        visit,
-        'Listo, tu nuevo horario está confirmado',
-        'Done, your new time is confirmed',
-      ),
-      intro: inApp,
-    },
-    paid: { title: say(visit, 'Tu viaje está pagado', 'Your trip is paid'), intro: inApp },
-    paidBefore: {
-      title: say(visit, 'Tu viaje ya estaba pagado', 'Your trip was already paid for'),
-      intro: `${say(visit, 'No hicimos otro cargo.', 'Nothing else was charged.')} ${inApp}`,
-    },
-  };
-  return entryOf(news, valueOf(visit, 'news'));
 }
 
 /** The page, next to this one, on which a leg of the trip is changed. */
@@ -186,16 +106,6 @@ export const tripPage = aboutTrip((visit, trip) => {
     `${news ? code : ''}${cards}${trip.status === 'PAID' && isAhead ? `<p class="quiet">${help}</p>` : ''}`,
   );
 });
-
-/** How long a held trip can still be paid, in whole hours. */
-function timeToPay(visit: Visit, trip: Trip): string {
-  const hours = Math.floor(hoursToExpire(trip, nowOf(visit)) ?? 0);
-  if (hours < 1)
-    return say(visit, 'Paga pronto: el plazo está por vencer.', 'Pay soon: the time is nearly up.');
-  return hours === 1
-    ? say(visit, 'Te queda una hora para pagar.', 'You have an hour left to pay.')
-    : say(visit, `Te quedan ${hours} horas para pagar.`, `You have ${hours} hours left to pay.`);
-}
 
 /** Pays a reservation that is held. */
 export const paymentPage = aboutTrip(async (visit, trip) => {

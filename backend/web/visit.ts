@@ -15,6 +15,9 @@ export interface Visit {
   slug: string;
 }
 
+/** The moment of the visit, in milliseconds. */
+export const nowOf = ({ world }: Visit): number => world.now().getTime();
+
 export type Page = (visit: Visit) => Answer | Promise<Answer>;
 
 export const say = ({ language }: Visit, es: string, en: string): string =>

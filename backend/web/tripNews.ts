@@ -1,0 +1,103 @@
+import { entryOf } from '../jsonRecords';
+import { currencyOf, moneyText } from '../sales/money';
+import { hoursToExpire } from '../trips/legStatus';
+import type { Trip } from '../trips/types';
+import { nowOf, say, type Visit, valueOf } from './visit';
+
+/** What a visitor has just done, as the page of the trip tells it. */
+export type News = 'booked' | 'changed' | 'changedBefore' | 'accepted' | 'paid' | 'paidBefore';
+
+interface Told {
+  title: string;
+  intro: string;
+}
+
+/** Tells of money that goes back. */
+export function returnText(visit: Visit, { store }: Trip, amount: number): string {
+  const sum = moneyText(amount, currencyOf(store));
+  return say(
+    visit,
+    `Te devolvemos ${sum} a tu forma de pago, en 10 días hábiles.`,
+    `You get ${sum} back to your form of payment, within 10 working days.`,
+  );
+}
+
+/** How long a held trip can still be paid, in whole hours. */
+export function timeToPay(visit: Visit, trip: Trip): string {
+  const hours = Math.floor(hoursToExpire(trip, nowOf(visit)) ?? 0);
+  if (hours < 1)
+    return say(visit, 'Paga pronto: el plazo está por vencer.', 'Pay soon: the time is nearly up.');
+  return hours === 1
+    ? say(visit, 'Te queda una hora para pagar.', 'You have an hour left to pay.')
+    : say(visit, `Te quedan ${hours} horas para pagar.`, `You have ${hours} hours left to pay.`);
+}
+
+const inApp = (visit: Visit): string =>
+  say(visit, 'Ya lo ves en la app, en Mis viajes.', 'You see it in the app, under My trips.');
+
+/** After a change, where the new flight costs less. */
+const returned = (visit: Visit, trip: Trip): string =>
+  trip.returned ? ` ${returnText(visit, trip, trip.returned)}` : '';
+
+const tellHeld = (visit: Visit, trip: Trip): Told => {
+  const text = say(
+    visit,
+    'Tu banco rechazó la tarjeta y no se hizo ningún cargo. Te guardamos tus lugares: agrega el viaje a la app con esta clave y tu apellido, y págalo ahí.',
+    'Your bank declined the card and nothing was charged. We hold your places: add the trip to the app with this code and your last name, and pay there.',
+  );
+  return {
+    title: say(visit, 'Falta pagar tu viaje', 'Your trip is not paid for yet'),
+    intro: `${text} ${timeToPay(visit, trip)}`,
+  };
+};
+
+const tellBooked = (visit: Visit, { members }: Trip): Told => {
+  const toBeAdded = say(
+    visit,
+    'Agrégalo a la app en Mis viajes, con esta clave y tu apellido.',
+    'Add it to the app under My trips, with this code and your last name.',
+  );
+  return {
+    title: say(visit, '¡Buen viaje!', 'Have a good trip!'),
+    // A member's trip comes by itself.
+    intro: members.size > 0 ? inApp(visit) : toBeAdded,
+  };
+};
+
+const NEWS: Record<News, (visit: Visit, trip: Trip) => Told> = {
+  booked: (visit, trip) =>
+    trip.status === 'PAID' ? tellBooked(visit, trip) : tellHeld(visit, trip),
+  changed: (visit, trip) => ({
+    title: say(visit, 'Listo, cambiamos tu vuelo', 'Done, your flight is changed'),
+    intro: inApp(visit) + returned(visit, trip),
+  }),
+  changedBefore: (visit, trip) => ({
+    title: say(visit, 'Tu vuelo ya se cambió', 'Your flight was already changed'),
+    intro:
+      say(
+        visit,
+        'Abajo ves el nuevo. No hicimos otro cambio.',
+        'You see the new one below. We made no other change.',
+      ) + returned(visit, trip),
+  }),
+  accepted: (visit) => ({
+    title: say(
+      visit,
+      'Listo, tu nuevo horario está confirmado',
+      'Done, your new time is confirmed',
+    ),
+    intro: inApp(visit),
+  }),
+  paid: (visit) => ({
+    title: say(visit, 'Tu viaje está pagado', 'Your trip is paid'),
+    intro: inApp(visit),
+  }),
+  paidBefore: (visit) => ({
+    title: say(visit, 'Tu viaje ya estaba pagado', 'Your trip was already paid for'),
+    intro: `${say(visit, 'No hicimos otro cargo.', 'Nothing else was charged.')} ${inApp(visit)}`,
+  }),
+};
+
+/** What the address of the page says of it, if anything. */
+export const newsOf = (visit: Visit, trip: Trip): Told | undefined =>
+  entryOf(NEWS, valueOf(visit, 'news'))?.(visit, trip);
