@@ -155,6 +155,18 @@ it('names airports and countries anew when that has failed once', async () => {
   expect(getNames()).toEqual(['Mexico City', 'United States']);
 });
 
+it('names countries in the language that was chosen at the first start, though they did not come then', async () => {
+  const store = await modules.createAppStore(true);
+  airline.setFault(({ path }) => (path.includes('/countries') ? answerWith('', 500) : undefined));
+  await enter(store, 'mx');
+  await airline.whenQuiet();
+  airline.setFault();
+  modules.followMarket(store);
+  await airline.whenQuiet();
+  const { countryContent } = store.getState().country;
+  expect(countryContent.find(({ value }) => value === 'US')?.name).toBe('Estados Unidos');
+});
+
 it('names countries in the language that was chosen last, though those of the one before are asked for again meanwhile', async () => {
   const { nextConnection } = await import('#/platform/network/nextConnection');
   let goOn = (_hasNewConnection: boolean) => {};

@@ -112,8 +112,8 @@ const look = (state: RootState) => ({
 export const followMarket = ({ dispatch, getState, subscribe }: AppStore): void => {
   let former = look(getState());
   dispatch(loadWhatIsNew());
-  // Those that are built in have no language.
-  if (getState().country.language) dispatch(loadMissingCountries());
+  // The first choice of a language may have brought none.
+  if (getState().country.asked) dispatch(loadMissingCountries());
   subscribe(() => {
     const before = former;
     const now = look(getState());
