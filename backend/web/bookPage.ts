@@ -122,54 +122,67 @@ function heldAlready(visit: Visit, journeys: Flight[][]): string | undefined {
   );
 }
 
-async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
-  const cart = cartWith(visit, journeys);
-  const price = bookingPrice(cart);
+/** Asks who flies. The first passenger is the member who is signed in, until somebody types another name. */
+function passengerFields(visit: Visit, { travellers }: BookingCart, isFirstTry: boolean): string {
+  const own = (isFirstTry && memberOf(visit)?.person.fields) || {};
   const [first, last, birth] = [
     say(visit, 'Nombre', 'First name'),
     say(visit, 'Apellido', 'Last name'),
     say(visit, 'Fecha de nacimiento', 'Date of birth'),
   ];
+  const parts = travellers.map(({ id, paxType }) => {
+    const field = (name: string, label: string, type: string) =>
+      input(
+        visit,
+        [name + id, label, type],
+        valueOf(visit, name + id) || (id === '1' ? textOf(own[name]) : ''),
+      );
+    return formPart(
+      `${say(visit, 'Pasajero', 'Passenger')} ${id}${kindOf(visit, paxType)}`,
+      `<div class="pair">
+        ${field('firstName', first, 'text')}${field('lastName', last, 'text')}</div>
+        ${field('dateOfBirth', birth, 'date')}`,
+    );
+  });
+  return parts.join('');
+}
+
+/** What is bought, and the form that pays it. */
+function checkoutForm(
+  visit: Visit,
+  journeys: Flight[][],
+  cart: BookingCart,
+  problem?: string,
+): Answer {
   const flights = journeys.map((journey) => legCard(visit, journey)).join('');
-  const ask = (problem?: string) => {
-    const news = alert(problem ?? heldAlready(visit, journeys));
-    const tooFew = tooFewPoints(visit, cart);
-    if (tooFew) {
-      const title = say(visit, 'No te alcanzan los puntos', 'You don’t have enough points');
-      return show(visit, { title }, news + flights + tooFew);
-    }
-    const own = memberOf(visit)?.person.fields ?? {};
-    /** The first passenger is the member who is signed in, until somebody types another name. */
-    const known = (id: string, name: string) =>
-      valueOf(visit, name + id) || (id === '1' && !problem ? textOf(own[name]) : '');
-    const people = cart.travellers.map(({ id, paxType }) =>
-      formPart(
-        `${say(visit, 'Pasajero', 'Passenger')} ${id}${kindOf(visit, paxType)}`,
-        `<div class="pair">
-        ${input(visit, [`firstName${id}`, first, 'text'], known(id, 'firstName'))}${input(visit, [`lastName${id}`, last, 'text'], known(id, 'lastName'))}</div>
-        ${input(visit, [`dateOfBirth${id}`, birth, 'date'], known(id, 'dateOfBirth'))}`,
-      ),
-    );
-    const email = input(
-      visit,
-      ['email', say(visit, 'Correo para tus boletos', 'Email for your tickets'), 'email'],
-      valueOf(visit, 'email') || textOf(own.email),
-    );
-    const button = `${say(visit, 'Pagar', 'Pay')} ${priceText(visit, cart)}`;
-    const title = say(visit, 'Casi listo', 'Nearly done');
-    const names = say(
-      visit,
-      'Escribe los nombres como están en la identificación o el pasaporte.',
-      'Enter the names as they appear on the ID or passport.',
-    );
-    return show(
-      visit,
-      { title, intro: fareText(visit), status: problem ? 402 : 200 },
-      `${news}${flights}${fareRules(visit)}${otherWayToPay(visit)}<form method="post"><p>${names}</p>${people.join('')}<section>${email}${paymentFields(visit, price)}<button>${button}</button></section></form>`,
-    );
-  };
-  if (visit.call.method !== 'POST') return ask();
-  for (const traveller of cart.travellers) {
+  const news = alert(problem ?? heldAlready(visit, journeys));
+  const tooFew = tooFewPoints(visit, cart);
+  if (tooFew) {
+    const title = say(visit, 'No te alcanzan los puntos', 'You don’t have enough points');
+    return show(visit, { title }, news + flights + tooFew);
+  }
+  const email = input(
+    visit,
+    ['email', say(visit, 'Correo para tus boletos', 'Email for your tickets'), 'email'],
+    valueOf(visit, 'email') || textOf(memberOf(visit)?.person.fields.email),
+  );
+  const button = `${say(visit, 'Pagar', 'Pay')} ${priceText(visit, cart)}`;
+  const title = say(visit, 'Casi listo', 'Nearly done');
+  const names = say(
+    visit,
+    'Escribe los nombres como están en la identificación o el pasaporte.',
+    'Enter the names as they appear on the ID or passport.',
+  );
+  return show(
+    visit,
+    { title, intro: fareText(visit), status: problem ? 402 : 200 },
+    `${news}${flights}${fareRules(visit)}${otherWayToPay(visit)}<form method="post"><p>${names}</p>${passengerFields(visit, cart, !problem)}<section>${email}${paymentFields(visit, bookingPrice(cart))}<button>${button}</button></section></form>`,
+  );
+}
+
+/** Takes over who flies from the form that was sent. */
+function namePassengers(visit: Visit, { travellers }: BookingCart) {
+  for (const traveller of travellers) {
     const fields = ['firstName', 'lastName', 'dateOfBirth'] as const;
     traveller.fields = Object.fromEntries(
       fields.map((name) => [name, valueOf(visit, name + traveller.id)]),
@@ -179,15 +192,21 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
     const frequentFlyerNumber = memberOf(visit)?.ffNumber;
     traveller.member = findMember({ ...traveller.fields, frequentFlyerNumber }, visit.world);
   }
+}
+
+async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
+  const cart = cartWith(visit, journeys);
+  if (visit.call.method !== 'POST') return checkoutForm(visit, journeys, cart);
+  namePassengers(visit, cart);
   try {
-    return await payAsShown(visit, price, async () => {
+    return await payAsShown(visit, bookingPrice(cart), async () => {
       const order = { cartId: cart.id, paymentInfo: { _collection: [paymentRequest(visit)] } };
       // Whose session has ended books as a guest.
       const { pnr } = await purchaseBooking(order, visit.world, memberOf(visit));
       return tripAddress(visit, pnr, valueOf(visit, 'lastName1'), 'booked');
     });
   } catch (error) {
-    return ask(paymentProblem(visit, error));
+    return checkoutForm(visit, journeys, cart, paymentProblem(visit, error));
   }
 }
 
