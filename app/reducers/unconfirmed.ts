@@ -1,6 +1,8 @@
 import { ActionTypes } from './asyncActionTypes';
 import { CheckInActionTypes } from './checkInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
+import { OrderActionTypes } from './orderActionTypes';
+import type { SentOrder } from './orders';
 
 export interface UnpaidCart {
   id: string | null;
@@ -23,6 +25,11 @@ export default createReducer<UnconfirmedState>()(
       { lost },
       { cart, pnrCode }: ActionWith<{ cart?: UnpaidCart; pnrCode: string }>,
     ) => ({ cart, lost: lost?.pnrCode === pnrCode ? undefined : lost }),
+    // Home has told that it was paid, or to call: whoever comes back to its trip is not to choose it again.
+    [OrderActionTypes.TOLD]: (unconfirmed, { order }: ActionWith<{ order: SentOrder }>) =>
+      order.cartId === unconfirmed.lost?.id && order.state !== 'refused'
+        ? { ...unconfirmed, lost: undefined }
+        : unconfirmed,
     [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: () => ({}),
   },
 );

@@ -1,6 +1,6 @@
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import { OrderActionTypes } from '#/reducers/orderActionTypes';
-import type { Order } from '#/reducers/orders';
+import type { Order, SentOrder } from '#/reducers/orders';
 
 interface Answer {
   state: 'paid' | 'refused';
@@ -21,4 +21,4 @@ export const paymentLeft = (cartId: string) => ({ type: OrderActionTypes.LEFT, c
 export const orderMailed = (order: Order) => ({ type: OrderActionTypes.MAILED, order });
 export const orderReported = (order: Order) => ({ type: OrderActionTypes.REPORTED, order });
 export const orderSettled = (order: Order) => ({ type: OrderActionTypes.SETTLED, order });
-export const orderTold = (order: Order) => ({ type: OrderActionTypes.TOLD, order });
+export const orderTold = (order: SentOrder) => ({ type: OrderActionTypes.TOLD, order });

@@ -1,8 +1,14 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { createElement, type ReactNode } from 'react';
+import { Provider } from 'react-redux';
+
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getSeatUIModelFromSeatmapUIModel } from '#/models/cart/seatHelpers';
+import { showDialog } from '#/platform/dialog';
 import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 
+jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
@@ -132,6 +138,42 @@ test.each([
     expect(getState().orders).toMatchObject(untold);
   },
 );
+
+test('whoever has read that they have paid, though the app was closed meanwhile, is not told to choose it again', async () => {
+  await airline.renew();
+  const { useUnconfirmed } = await import('#/components/step/useUnconfirmed');
+  const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { orderTold } = await import('#/store/orders/orderActions');
+  const { settleOrders } = await import('#/store/orders/settleOrders');
+  const { writeStore } = await import('#/store/persistence/writeStore');
+  const { payCart } = await import('./payCart');
+  const openStep = async (store: AppStore, cart: CartPNR) => {
+    const wrapper = (props: { children: ReactNode }) =>
+      createElement(Provider, { store, ...props });
+    renderHook(() => useUnconfirmed(TRIP.pnrCode, cart), { wrapper });
+    await act(() => airline.whenQuiet());
+  };
+  const store = await createAppStore(true);
+  const cart = await chooseExtra(store, 'QVK');
+  await openStep(store, cart);
+  const answer = airline.holdBack('purchase-order');
+  const entry = { kind: 'new-card', isToBeKept: false, card: CARD } as const;
+  const paying = store.dispatch(payCart({ cart, pnrUIModel: TRIP, entry }));
+  await airline.whenQuiet();
+  await writeStore();
+
+  const restarted = await createAppStore();
+  const { dispatch, getState } = restarted;
+  expect(getState().unconfirmed.lost?.id).toBe(cart.id);
+  answer();
+  await paying;
+  await dispatch(settleOrders());
+  getState().orders.forEach((order) => dispatch(orderTold(order)));
+  const opened = await dispatch(retrieveManageCart(TRIP));
+  await openStep(restarted, opened as CartPNR);
+  expect(showDialog).not.toHaveBeenCalled();
+});
 
 test('what may have been paid is not saved to be paid again, however long the phone is laid aside', async () => {
   await airline.renew();
