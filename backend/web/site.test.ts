@@ -212,11 +212,13 @@ test('a flight that lands on its way is not called non-stop', async () => {
   expect(text).toContain('1 stop in Guadalajara');
 });
 
-test('who is in the air is not told to check in', async () => {
-  const pages = ['ABIERT', 'ENVUEL'].map((code) => `/en-us/trips?pnr=${code}&last-name=Rivera`);
-  const [ahead, inTheAir] = await Promise.all(pages.map((page) => open(page)));
-  expect(ahead!.text).toContain('you can check in');
-  expect(inTheAir!.text).not.toContain('you can check in');
+test.each([
+  ['ahead', 'ABIERT', true],
+  ['in the air', 'ENVUEL', false],
+  ['handled by partners', 'EUROPA', false],
+])('a trip that is %s (%s) leads to the app for check-in: %s', async (_, code, isLed) => {
+  const { text } = await open(`/en-us/trips?pnr=${code}&last-name=Rivera`);
+  expect(text.includes('Your check-in, seats and bags are in the app')).toBe(isLed);
 });
 
 test.each([

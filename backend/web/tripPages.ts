@@ -1,13 +1,12 @@
 import { type Answer, leadTo } from '../server/answers';
 import { isBroken } from '../network/connections';
-import { isPartner } from '../network/routes';
 import { refuseFor } from '../sales/cards';
 import { currencyOf, moneyText, totalOf } from '../sales/money';
 import { canChange } from '../trips/changeLeg';
 import { cartPrice } from '../trips/cartPrice';
-import { hasClosed, isCancelledUnpaid } from '../trips/legStatus';
+import { isCancelledUnpaid, isCheckinOpen, manageStatusOf } from '../trips/legStatus';
 import { purchase } from '../trips/purchase';
-import { firstFlightOf, type Leg, type Trip } from '../trips/types';
+import type { Leg, Trip } from '../trips/types';
 import { cardForm, cardRequest, paymentProblem } from './cardForm';
 import { legCard } from './flightCards';
 import { escapeHtml } from './html';
@@ -91,12 +90,12 @@ export const tripPage = aboutTrip((visit, trip) => {
     .join('');
   const help = say(
     visit,
-    'En la app puedes hacer check-in, elegir asientos y agregar maletas.',
-    'In the app you can check in, choose seats and add bags.',
+    'Tu check-in, tus asientos y tus maletas están en la app.',
+    'Your check-in, seats and bags are in the app.',
   );
-  // In the air there is nothing left to do, and partners check in their own travellers.
+  const now = nowOf(visit);
   const isAhead = trip.legs.some(
-    (leg) => !hasClosed(leg, nowOf(visit)) && !isPartner(firstFlightOf(leg)),
+    (leg) => isCheckinOpen(leg, now) || manageStatusOf(leg, now) === 'OPEN',
   );
   const news = newsOf(visit, trip);
   const code = `<section><p class="quiet">${say(visit, 'Reservación', 'Booking')}</p><p class="large"><code>${trip.code}</code></p></section>`;
