@@ -20,7 +20,7 @@ afterEach(() => setClock());
 
 const at = (minute: number) => {
   setClock(new Date(START + minute * 60_000));
-  act(() => void jest.advanceTimersByTime(10_000));
+  act(() => void jest.advanceTimersByTime(1000));
 };
 
 const open = async (showsPrices: boolean) => {

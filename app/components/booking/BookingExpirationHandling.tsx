@@ -13,7 +13,7 @@ import type { RootState } from '#/store/asyncActions';
 import { getCartEnd, hasExpiredBooking, isBookingOrdered, isCartAlive } from '#/store/keptBooking';
 import { useConfig } from '#/store/storeHooks';
 
-const MINUTE = 60_000;
+const SECOND = 1000;
 const WARNING_AFTER_MINUTES = 10;
 
 type Age = 'fresh' | 'old' | 'expired';
@@ -30,7 +30,7 @@ const useCartAge = (lastUpdate: number | null): Age => {
   useEffect(() => {
     const look = () => setAge(ageOf(lastUpdate));
     look();
-    const timer = setInterval(look, MINUTE / 12);
+    const timer = setInterval(look, SECOND);
     return () => clearInterval(timer);
   }, [lastUpdate]);
   return age;
