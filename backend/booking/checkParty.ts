@@ -14,7 +14,7 @@ const isComplete = ({ fields }: BookingTraveller): boolean =>
   isDate(textOf(fields.dateOfBirth));
 
 /** Who is older pays the fare of the next kind. */
-const OLDEST: Partial<Record<PaxType, number>> = { INFANT: 1, CHILD: 11 };
+const OLDEST = { INFANT: 1, CHILD: 11, ADULT: Infinity };
 
 /** Whole years between two dates. */
 const yearsBetween = (birth: string, date: string): number =>
@@ -22,11 +22,13 @@ const yearsBetween = (birth: string, date: string): number =>
 
 const isOfAge = ({ fields, paxType }: BookingTraveller, date: string): boolean => {
   const birth = textOf(fields.dateOfBirth);
-  return birth <= date && yearsBetween(birth, date) <= (OLDEST[paxType] ?? Infinity);
+  return birth <= date && yearsBetween(birth, date) <= OLDEST[paxType];
 };
 
 /** Younger people fly alone only with somebody of the airline beside them, which is arranged by phone. The site tells it. */
 const YOUNGEST_ALONE = 16;
+/** Who takes a child along has to be grown up. */
+const YOUNGEST_WITH_CHILD = 18;
 /** In days, as the site tells it, too. */
 const YOUNGEST_INFANT = 7;
 
@@ -64,8 +66,10 @@ export function checkParty(cart: BookingCart) {
     throw new Refusal(400, '11330208', 'A traveler is too old for the fare.', 'FIX');
   }
   const births = travellers.map(({ fields }) => textOf(fields.dateOfBirth));
-  if (births.every((birth) => yearsBetween(birth, date) < YOUNGEST_ALONE)) {
-    throw new Refusal(400, 'CHILD_ALONE', 'Nobody under 16 is booked alone.', 'FIX');
+  const ages = births.map((birth) => yearsBetween(birth, date));
+  const hasChild = ages.some((age) => age <= OLDEST.CHILD);
+  if (Math.max(...ages) < (hasChild ? YOUNGEST_WITH_CHILD : YOUNGEST_ALONE)) {
+    throw new Refusal(400, 'CHILD_ALONE', 'A child is booked without an adult.', 'FIX');
   }
   if (births.some((birth) => addDays(birth, YOUNGEST_INFANT) > date)) {
     throw new Refusal(400, 'INFANT_TOO_YOUNG', 'An infant flies from 7 days of age.', 'FIX');

@@ -148,8 +148,8 @@ const MESSAGES: Record<string, Texts> = {
     en: 'The age of a passenger does not fit the fare. Check the dates of birth.',
   },
   CHILD_ALONE: {
-    es: 'Los menores de 16 años reservan con alguien de 16 o más. No se hizo ningún cargo. Si viajan sin compañía, llámanos y los cuidamos.',
-    en: 'Nobody under 16 can be booked without someone aged 16 or older. Nothing was charged. If a child travels alone, call us and we’ll look after them.',
+    es: 'Los menores de 12 años viajan con alguien de 18 o más. Quienes tienen de 12 a 15, con alguien de 16 o más. No se hizo ningún cargo. Si viajan sin compañía, llámanos y los cuidamos.',
+    en: 'Children under 12 travel with someone aged 18 or older. Those aged 12 to 15, with someone aged 16 or older. Nothing was charged. If a child travels alone, call us and we’ll look after them.',
   },
   INFANT_TOO_YOUNG: {
     es: 'Un bebé puede volar a partir de los 7 días de nacido. No se hizo ningún cargo.',
