@@ -167,6 +167,20 @@ it('names countries in the language that was chosen at the first start, though t
   expect(countryContent.find(({ value }) => value === 'US')?.name).toBe('Estados Unidos');
 });
 
+it('asks once for countries that are slow to come', async () => {
+  const store = await open();
+  await enter(store, 'mx');
+  await airline.whenQuiet();
+  const countAsked = () => airline.sentTo('countries?language=en').length;
+  const before = countAsked();
+  const answer = airline.holdBack('countries?language=en');
+  await store.dispatch(modules.setStorefrontAndLanguage('us', 'en'));
+  await airline.whenQuiet();
+  answer();
+  await airline.whenQuiet();
+  expect(countAsked()).toBe(before + 1);
+});
+
 it('names countries in the language that was chosen last, though those of the one before are asked for again meanwhile', async () => {
   const { nextConnection } = await import('#/platform/network/nextConnection');
   let goOn = (_hasNewConnection: boolean) => {};

@@ -42,7 +42,9 @@ const loadMissingCountries = (): AppThunk => (dispatch, getState) => {
   dispatch(
     keepLoading(async () => {
       const { country } = getState();
-      const isThere = country.language === language && country.asked === language;
+      const isAsked = country.asked === language;
+      if (isAsked && country.loading) return false;
+      const isThere = isAsked && country.language === language;
       return isThere || !isFailure(await dispatch(retrieveCountries(language)));
     }),
   );
