@@ -79,7 +79,9 @@ const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] 
         kind="warning"
         title={t(title)}
         action={{
-          label: t('NATIVE_HOME_ORDER_OPEN_CTA', { number }),
+          label: isUnresolved
+            ? t('NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_CTA_APP')
+            : t('NATIVE_HOME_ORDER_OPEN_CTA', { number }),
           onPress: () => openAddress(`tel:${number}`),
         }}
         onClose={isUnresolved ? close : undefined}
