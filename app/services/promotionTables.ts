@@ -1,11 +1,9 @@
-/** Queues of the content service by use and group of storefronts; a storefront without one uses "mx". */
+import promotionQueues from '#/static/seeds/promotionQueues.json';
+
+/** Queues of the content service by use and storefront; a storefront without one uses "mx". */
 export const PROMOTIONS_QUEUE_IDS: Readonly<
   Record<'HOME' | 'PROMOTIONS' | 'LOYALTY', Readonly<Record<string, number | undefined>>>
-> = {
-  HOME: { mx: 428, us: 497, eu: 498 },
-  PROMOTIONS: { mx: 429, us: 499, eu: 500 },
-  LOYALTY: { mx: 430, us: 448, eu: 448 },
-};
+> = promotionQueues;
 
 /** Layouts of promotion cards. */
 export const PROMOTIONS_TYPES = {

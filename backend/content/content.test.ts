@@ -1,3 +1,4 @@
+import promotionQueues from '../../app/static/seeds/promotionQueues.json';
 import { type Client, startClient } from '../testClient';
 import { appText } from './bundles';
 
@@ -77,16 +78,25 @@ test.each([
   },
 );
 
-test.each([429, 499, 500])(
-  'every promotion of queue %i has a price that can be bought',
-  async (id) => {
-    const { body } = await client.send<{ promos: { promo: { Price: string } }[] }>(
-      'GET',
-      `/cms/api/v1/appPromotions?subqueue_id=${id}`,
-    );
-    const prices = body.promos.map(({ promo }) => Number(promo.Price));
-    expect(prices.length).toBeGreaterThan(2);
-    expect(prices.filter((price) => !(price > 0 && price < Infinity))).toEqual([]);
+test.each([
+  ['mx', 'MEX', 'MXN'],
+  ['us', 'LAX', 'USD'],
+  ['eu', 'MAD', 'EUR'],
+  ['gt', 'GUA', 'USD'],
+  ['hn', 'SAL', 'USD'],
+] as const)(
+  'every promotion in %s starts in %s, at a price in %s that can be bought',
+  async (store, origin, currency) => {
+    const { body } = await client.send<{
+      promos: { promo: { Price: string; Currency: string; URL: string } }[];
+    }>('GET', `/cms/api/v1/appPromotions?subqueue_id=${promotionQueues.PROMOTIONS[store]}`);
+    expect(body.promos.length).toBeGreaterThan(2);
+    for (const { promo } of body.promos) {
+      expect(promo).toMatchObject({ Currency: currency });
+      expect(promo.URL).toContain(`origin=${origin}`);
+      expect(Number(promo.Price)).toBeGreaterThan(0);
+      expect(Number(promo.Price)).toBeLessThan(Infinity);
+    }
   },
 );
 

@@ -1,3 +1,4 @@
+import promotionQueues from '../../app/static/seeds/promotionQueues.json';
 import storefronts from '../../app/static/seeds/storefronts.json';
 import { entryOf } from '../jsonRecords';
 import { cityOf } from '../network/airports';
@@ -20,7 +21,7 @@ interface Market {
 const latin = (origin: string): Market => ({
   origin,
   currency: 'USD',
-  destinations: ['CUN', 'MEX', 'GDL', 'PVR'],
+  destinations: ['CUN', 'MEX', 'GDL', 'PVR', 'OAX'],
 });
 
 const MARKETS = {
@@ -36,7 +37,6 @@ const MARKETS = {
   pa: latin('PTY'),
   ec: latin('UIO'),
 } as const satisfies Record<string, Market>;
-type MarketName = keyof typeof MARKETS;
 
 interface Reader {
   language: Language;
@@ -91,20 +91,9 @@ function promotion(destination: Destination, type: string, market: Market, reade
 
 const personalisedSlot = { promo: { type: 'promotion-flights-is', Title: '', Image: { src: '' } } };
 
-const QUEUES: Record<string, { use: 'home' | 'promotions' | 'loyalty'; market: MarketName }> = {
-  428: { use: 'home', market: 'mx' },
-  497: { use: 'home', market: 'us' },
-  498: { use: 'home', market: 'eu' },
-  429: { use: 'promotions', market: 'mx' },
-  499: { use: 'promotions', market: 'us' },
-  500: { use: 'promotions', market: 'eu' },
-  430: { use: 'loyalty', market: 'mx' },
-  448: { use: 'loyalty', market: 'us' },
-};
-
 const TYPES = {
-  home: ['A1-large-global', 'A2-large-global-with-price', 'A2-large-global-with-price'],
-  promotions: [
+  HOME: ['A1-large-global', 'A2-large-global-with-price', 'A2-large-global-with-price'],
+  PROMOTIONS: [
     'AP1-medium-promo',
     'AP2-medium-promo-with-price',
     'AP3-small-promo',
@@ -113,19 +102,30 @@ const TYPES = {
   ],
 };
 
-export function promotionsOfQueue(queueId: string, reader: Reader) {
-  const queue = entryOf(QUEUES, queueId);
-  if (!queue) return [];
-  if (queue.use === 'loyalty') return loyaltyCards(reader.language, reader.origin);
-  const market = MARKETS[queue.market];
-  const list = TYPES[queue.use].map((type, index) =>
-    promotion(destinationOf(market.destinations[index]!), type, market, reader),
-  );
-  return queue.use === 'home' ? [list[0], personalisedSlot, ...list.slice(1)] : list;
-}
-
 /** Honduras and Nicaragua have no flights of their own. */
 const marketOf = (store: string): Market => entryOf<Market>(MARKETS, store) ?? MARKETS.sv;
+
+/** What everybody in a market is offered. */
+export function promotionsIn(store: string, use: keyof typeof TYPES, reader: Reader) {
+  const market = marketOf(store);
+  return TYPES[use].map((type, index) =>
+    promotion(destinationOf(market.destinations[index]!), type, market, reader),
+  );
+}
+
+export function promotionsOfQueue(queueId: string, reader: Reader) {
+  const findStore = (ids: Record<string, number>) =>
+    Object.keys(ids).find((store) => String(ids[store]) === queueId);
+  const { HOME, PROMOTIONS, LOYALTY } = promotionQueues;
+  const home = findStore(HOME);
+  if (home) {
+    const [first, ...others] = promotionsIn(home, 'HOME', reader);
+    return [first, personalisedSlot, ...others];
+  }
+  const store = findStore(PROMOTIONS);
+  if (store) return promotionsIn(store, 'PROMOTIONS', reader);
+  return findStore(LOYALTY) ? loyaltyCards(reader.language, reader.origin) : [];
+}
 
 /** How many places of a market's list the campaigns leave to the promotions for everybody. */
 const FOR_EVERYBODY = 3;

@@ -1,18 +1,14 @@
 import { moneyText } from '../sales/money';
-import { promotionsOfQueue } from '../content/promotions';
+import { promotionsIn } from '../content/promotions';
 import type { Answer } from '../server/answers';
 import { escapeHtml } from './html';
 import { say, show, type Visit } from './visit';
-
-const QUEUES: Record<string, string> = { mx: '429', eu: '500' };
 
 /** The fares of the week, from the city where the site's visitors start. */
 export function promotionsPage(visit: Visit): Answer {
   const { language, world, call, store } = visit;
   const reader = { language, world, origin: call.origin };
-  const cards = promotionsOfQueue(QUEUES[store] ?? '499', reader).flatMap((item) =>
-    item && 'Departure' in item.promo ? [item.promo] : [],
-  );
+  const cards = promotionsIn(store, 'PROMOTIONS', reader).map(({ promo }) => promo);
   const from = say(visit, 'Desde', 'From');
   const button = say(visit, 'Ver vuelos', 'See flights');
   return show(

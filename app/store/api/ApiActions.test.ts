@@ -428,7 +428,7 @@ it('reads the fare rules in the language of the app', async () => {
 
 describe('promotions', () => {
   it('keep what they had of a queue that fails', async () => {
-    await dispatch(actions.retrievePromotions('gt', 'es'));
+    await dispatch(actions.retrievePromotions('mx', 'es'));
     const { homePromotions } = getState().promotions;
     expect(homePromotions.length).toBeGreaterThan(0);
 
@@ -436,7 +436,7 @@ describe('promotions', () => {
       path.includes('subqueue_id=428') ? answerWith('', 500) : undefined,
     );
     seen = [];
-    expect(await dispatch(actions.retrievePromotions('gt', 'es'))).toHaveLength(2);
+    expect(await dispatch(actions.retrievePromotions('mx', 'es'))).toHaveLength(2);
     expect(types()).toEqual([
       'RETRIEVE_PROMOTIONS',
       'ERROR_CMS',
