@@ -11,6 +11,7 @@ import {
   type WeightUnit,
 } from '#/models/base/bagWeights';
 import { sumAmounts } from '#/models/base/money';
+import type { BaggageAllowance } from '#/models/booking/baggageAllowance';
 import { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { typeOf } from '#/models/booking/travelerExtras';
@@ -87,6 +88,74 @@ const countOfInfants = (cart: BookingShoppingCartUIModel, legCode: string, unit:
   };
 };
 
+interface LegBags {
+  unit: WeightUnit;
+  /** What the fare gives to each who has a seat. */
+  allowances: readonly BaggageAllowance[];
+  /** What was bought of some products. */
+  count: (...types: readonly string[]) => ReturnType<typeof countBought>;
+}
+
+const write = (unit: WeightUnit, weight: ReturnType<typeof findWeight>) => ({
+  weight: String(weight ?? ''),
+  unit,
+});
+
+/** The pieces in the cabin. A heavier one takes the place of a usual one. */
+const countCarryOns = ({ unit, allowances, count }: LegBags): BagCount[] => {
+  const [first] = allowances;
+  const weight = write(unit, findWeight(getCarryOnWeights(first), unit));
+  const [heavier, more] = [count(HEAVIER_CARRY_ON), count(ANOTHER_CARRY_ON)];
+  if (heavier.quantity + more.quantity === 0) {
+    return [{ kind: 'carryOn', quantity: first?.carryOn ?? 0, ...weight, isEach: true }];
+  }
+  const ofFare = sumAmounts(allowances.map(({ carryOn }) => carryOn));
+  const usual = ofFare + more.quantity - heavier.quantity;
+  const areAllHeavier = heavier.quantity > 0 && usual <= 0;
+  return [
+    { kind: 'carryOn', quantity: usual, ...weight, isEach: false },
+    {
+      kind: 'carryOn',
+      quantity: areAllHeavier ? 1 : heavier.quantity,
+      ...write(unit, heavier.weight),
+      isEach: areAllHeavier,
+    },
+  ];
+};
+
+/** The bags in the hold: those of the fare, and those that were bought. */
+const countChecked = ({ unit, allowances, count }: LegBags): BagCount[] => {
+  const { checked = 0 } = allowances[0] ?? {};
+  const weightOfFare = findWeight(getCheckedWeights(allowances[0]), unit);
+  const allFree = sumAmounts(allowances.map((one) => one.checked));
+  // A member can have more than the others.
+  const isForEach = allowances.every((one) => one.checked === checked);
+  const [bought, light] = [count(...extraBaggageTypeArray), count(...extraBagsLightTypeArray)];
+  // The trip does not tell how heavy a bag may be that was bought since.
+  const boughtWeight = bought.weight ?? findWeight(USUAL_BAG, unit);
+  // Bags of one weight are told as one sum.
+  const isSameWeight = bought.quantity > 0 && boughtWeight === weightOfFare;
+  const ofFare = isForEach ? checked : allFree;
+  const all: BagCount[] = [
+    {
+      kind: 'checked',
+      quantity: isSameWeight ? 0 : ofFare,
+      ...write(unit, weightOfFare),
+      isEach: isForEach,
+    },
+    {
+      kind: 'checked',
+      quantity: bought.quantity + (isSameWeight ? allFree : 0),
+      ...write(unit, boughtWeight),
+      isEach: false,
+    },
+    { kind: 'checked', quantity: light.quantity, ...write(unit, light.weight), isEach: false },
+  ];
+  // A fare without a checked bag says so, unless bags were bought for it.
+  const hasNone = allFree + bought.quantity + light.quantity === 0 && weightOfFare !== undefined;
+  return all.filter(({ quantity, isEach }) => quantity > 0 || (hasNone && isEach));
+};
+
 interface OfTrip {
   cart: BookingShoppingCartUIModel;
   /** As it is now, once it is on the device. */
@@ -97,77 +166,29 @@ interface OfTrip {
 /** What the travellers may take along on a leg: what their fare includes, and what they have bought. */
 export const countBags = ({ cart, trip, storefront }: OfTrip, legCode: string): BagCount[] => {
   const unit = getWeightUnit(storefront);
-  const write = (weight?: number | null) => ({ weight: String(weight ?? ''), unit });
-  const allowances = (cart.getNonInfantTravelersCollection() ?? []).flatMap(
-    (traveler) => traveler.getFreeBaggageAllowanceForLeg(legCode) ?? [],
-  );
-  const { carryOn = 0, checked = 0 } = allowances[0] ?? {};
-  const included = {
-    carryOn: findWeight(getCarryOnWeights(allowances[0]), unit),
-    checked: findWeight(getCheckedWeights(allowances[0]), unit),
-  };
   const [booked, paid] = [getBookedExtras(cart, legCode), getPaidExtras(trip, legCode)];
-  const count = (types: readonly string[]) => {
+  const count = (...types: readonly string[]) => {
     const [before, now] = [countBought(booked, types, unit), countBought(paid, types, unit)];
     return now.quantity > before.quantity ? now : before;
   };
+  const allowances = (cart.getNonInfantTravelersCollection() ?? []).flatMap(
+    (traveler) => traveler.getFreeBaggageAllowanceForLeg(legCode) ?? [],
+  );
+  const leg = { unit, allowances, count };
   const infants = countOfInfants(cart, legCode, unit);
-  const heavier = count([HEAVIER_CARRY_ON]);
-  const more = count([ANOTHER_CARRY_ON]);
-  const bought = count(extraBaggageTypeArray);
-  // The trip does not tell how heavy a bag may be that was bought since.
-  const extra = { ...bought, weight: bought.weight ?? findWeight(USUAL_BAG, unit) };
-  const light = count(extraBagsLightTypeArray);
-
-  // A member can have more than the others.
-  const allFree = sumAmounts(allowances.map((one) => one.checked));
-  const isForEach = allowances.every((one) => one.checked === checked);
-  const ofFare = isForEach ? checked : allFree;
-  // Bags of one weight are told as one sum.
-  const isSameWeight = extra.quantity > 0 && extra.weight === included.checked;
-  const usualCarryOns =
-    sumAmounts(allowances.map((one) => one.carryOn)) + more.quantity - heavier.quantity;
-
-  const areAllHeavier = heavier.quantity > 0 && usualCarryOns <= 0;
-
-  const all: BagCount[] = [
-    heavier.quantity + more.quantity > 0
-      ? { kind: 'carryOn', quantity: usualCarryOns, ...write(included.carryOn), isEach: false }
-      : { kind: 'carryOn', quantity: carryOn, ...write(included.carryOn), isEach: true },
-    {
-      kind: 'carryOn',
-      quantity: areAllHeavier ? 1 : heavier.quantity,
-      ...write(heavier.weight),
-      isEach: areAllHeavier,
-    },
-    {
-      kind: 'checked',
-      quantity: isSameWeight ? 0 : ofFare,
-      ...write(included.checked),
-      isEach: isForEach,
-    },
-    {
-      kind: 'checked',
-      quantity: extra.quantity + (isSameWeight ? allFree : 0),
-      ...write(extra.weight),
-      isEach: false,
-    },
-    { kind: 'checked', quantity: light.quantity, ...write(light.weight), isEach: false },
+  const others: BagCount[] = [
     {
       kind: 'checked',
       quantity: infants.quantity,
-      ...write(infants.weight),
+      ...write(unit, infants.weight),
       isEach: false,
       isOfInfant: true,
     },
     ...specialBaggageTypeArray.map((type): BagCount => {
-      const { quantity, weight } = count([type]);
-      return { kind: 'special', quantity, ...write(weight), type, isEach: false };
+      const { quantity, weight } = count(type);
+      return { kind: 'special', quantity, ...write(unit, weight), type, isEach: false };
     }),
   ];
-  // A fare without a checked bag says so, unless bags were bought for it.
-  const hasNone = allFree + extra.quantity + light.quantity === 0 && included.checked !== undefined;
-  return all.filter(
-    ({ kind, isEach, quantity }) => quantity > 0 || (hasNone && kind === 'checked' && isEach),
-  );
+  const isAny = ({ quantity }: BagCount): boolean => quantity > 0;
+  return [...countCarryOns(leg).filter(isAny), ...countChecked(leg), ...others.filter(isAny)];
 };
