@@ -8,7 +8,7 @@ import { MAIN_STACK } from './tabs';
 
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 
-const Sample = ({ hold }: PassProps & { hold?: 'begun' | 'due' }) => {
+const Sample = ({ hold }: PassProps & { hold?: 'begun' | 'paying' | 'due' }) => {
   useHold(hold ?? false);
   return null;
 };
@@ -49,6 +49,20 @@ test('asks who has begun something, be it under another window, once, and follow
   const [, leave] = jest.mocked(showDialog).mock.lastCall![0].buttons;
   await act(async () => leave!.onPress?.());
   expect(Navigation.getTopScreenId()).toBe('home');
+});
+
+test.each([
+  ['leads away from a payment that goes on', false, 'trips'],
+  ['leaves in front what became of a payment while they were asked', true, 'result'],
+])('%s', async (_what, isAnswered, seen) => {
+  await follow('paying');
+  if (isAnswered) {
+    await act(() => Navigation.showModal({ stack: { children: [sample('result')] } }));
+    await act(() => Navigation.dismissModal('window 0'));
+  }
+  const [, leave] = jest.mocked(showDialog).mock.lastCall![0].buttons;
+  await act(async () => leave!.onPress?.());
+  expect(Navigation.getTopScreenId()).toBe(seen);
 });
 
 test('leaves in front what has to be answered first', async () => {

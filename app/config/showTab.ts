@@ -24,10 +24,13 @@ export const showTab = (tabIndex: number, onShown?: () => unknown): void => {
     void Navigation.dismissOverlays({ except: ERRORS });
     void NavigationService.dismissAllModals();
   };
+  const leavePayment = () => {
+    if (Navigation.getHold() === 'paying') uncover();
+  };
   const hold = Navigation.getHold();
   if (hold === 'begun') askToLeave(uncover);
-  // A payment goes on without them.
-  else if (hold === 'paying') askToLeave(uncover, 'NATIVE_PAYMENT_SLOW_TEXT');
+  // A payment goes on without them. What became of it while they were asked stands before them, and not on Home.
+  else if (hold === 'paying') askToLeave(leavePayment, 'NATIVE_PAYMENT_SLOW_TEXT');
   // A new version or new terms stay in front until they are answered.
   else if (hold === 'due') show();
   else uncover();
