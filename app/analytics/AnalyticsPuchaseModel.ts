@@ -4,7 +4,7 @@ import { sumAmounts } from '#/models/base/money';
 import { TripTypes } from '#/models/booking/tripTypes';
 import type { PaymentMethod } from '#/models/booking/BookingPurchaseOrder';
 import { toWallClock } from '#/models/trips/dates';
-import type { BookingState } from '#/reducers/booking';
+import type { BookingState } from '#/reducers/bookingState';
 
 import { type BoughtFare, type BoughtSegment, readBoughtCart } from './boughtBooking';
 import { UPSELL_CONSTANTS } from './purchaseLabels';

@@ -6,7 +6,7 @@ import {
   everyExtraBaggageMap,
 } from '#/models/cart/ancillaryTypes';
 import { device } from '#/platform/device';
-import type { BookingState } from '#/reducers/booking';
+import type { BookingState } from '#/reducers/bookingState';
 
 import type { BoughtExtra } from './boughtBooking';
 import { Tracking } from './Tracking';

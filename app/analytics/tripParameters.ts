@@ -1,6 +1,6 @@
 import { toDate, type DateInput } from '#/config/dates';
 import { TripTypes, type TripType } from '#/models/booking/tripTypes';
-import type { FlightSearch } from '#/reducers/booking';
+import type { FlightSearch } from '#/reducers/bookingState';
 import type { RootState } from '#/store/asyncActions';
 
 import { ANALYTICS_TIME_FORMAT } from './legParameters';

@@ -4,7 +4,7 @@ import type BookingTravelerSimplifiedModel from '#/models/booking/BookingTravele
 import { isTravelerForm } from '#/models/booking/formIds';
 import { haveSomebodyTwice } from '#/models/booking/paidBooking';
 import { dateOfBirth } from '#/models/forms/dateOfBirth';
-import { describeTrip, type FlightSearch } from '#/reducers/booking';
+import { describeTrip, type FlightSearch } from '#/reducers/bookingState';
 import { destroy } from '#/reducers/form';
 import { isLeftByAnother } from '#/reducers/leaving';
 import type { Order } from '#/reducers/orders';

@@ -1,4 +1,5 @@
-import booking, { initialBookingState } from './booking';
+import booking from './booking';
+import { initialBookingState } from './bookingState';
 import { BookingFlowActionTypes } from './bookingActionTypes';
 
 const search = { origin: { code: 'MEX' }, destination: { code: 'CUN' } } as never;

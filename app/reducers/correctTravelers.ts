@@ -1,7 +1,7 @@
 import { followProfile, readTraveler } from '#/models/booking/profileTravelers';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 
-import type { BookingState } from './booking';
+import type { BookingState } from './bookingState';
 
 /** The booking with its travellers as the member's profile has them now. */
 export const correctTravelers = (

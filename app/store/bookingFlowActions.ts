@@ -1,4 +1,9 @@
-import type { BookingState, FareBeforeSeat, FlightFilters, FlightSearch } from '#/reducers/booking';
+import type {
+  BookingState,
+  FareBeforeSeat,
+  FlightFilters,
+  FlightSearch,
+} from '#/reducers/bookingState';
 import {
   BookingFlowActionTypes as Types,
   PaymentConfirmationActionTypes,

@@ -1,4 +1,8 @@
-import { type BookingState, type FlightFilters, initialBookingState } from '#/reducers/booking';
+import {
+  type BookingState,
+  type FlightFilters,
+  initialBookingState,
+} from '#/reducers/bookingState';
 import { makeFare, makeLeg } from '#/models/booking/legForTest';
 import type { Leg } from '#/models/booking/Leg';
 import { TripTypes } from '#/models/booking/tripTypes';

@@ -5,7 +5,7 @@ import { sortAsRecommended, sortLegs } from '#/models/booking/legOrder';
 import { parseItinerary } from '#/models/booking/searchCodes';
 import { TripTypes } from '#/models/booking/tripTypes';
 import { NON_STOP } from '#/models/cart/carriers';
-import type { FlightFilters } from '#/reducers/booking';
+import type { FlightFilters } from '#/reducers/bookingState';
 import type { RootState } from '#/store/asyncActions';
 import { getSearchForm } from '#/store/bookingSearch';
 

@@ -7,7 +7,7 @@ import {
 import { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { describeBookingOffers } from '#/reducers/bookingAncillaries';
-import { initialBookingState } from '#/reducers/booking';
+import { initialBookingState } from '#/reducers/bookingState';
 
 import { getBookingAncillariesToShow } from './bookingSelectors';
 

@@ -1,7 +1,7 @@
 import BookingTravelerSimplifiedModel, {
   type BookingPassenger,
 } from '#/models/booking/BookingTravelerSimplifiedModel';
-import type { BookingState } from '#/reducers/booking';
+import type { BookingState } from '#/reducers/bookingState';
 
 import type { PersistedSlice } from './PersistedSlice';
 import { SEALED } from './withoutSecrets';

@@ -2,7 +2,7 @@ import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import type { describeMember } from '#/models/profile/describeMember';
 import type { Clid, CorporateRecognition } from '#/models/trips/PNRUIModel';
-import type { FlightSearch } from '#/reducers/booking';
+import type { FlightSearch } from '#/reducers/bookingState';
 import type { Incident } from '#/services/incidents';
 
 type Text = string | null;

@@ -4,7 +4,7 @@ import type { ComponentProps } from 'react';
 import { openPage } from '#/components/page/pageForTest';
 import { NavigationService } from '#/config/NavigationService';
 import { createAirportsMap } from '#/reducers/airportsMap';
-import type { FlightSearch } from '#/reducers/booking';
+import type { FlightSearch } from '#/reducers/bookingState';
 import { makeState } from '#/reducers/stateForTest';
 
 import AirportsModal from './AirportsModal';

@@ -7,7 +7,7 @@ import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import type { AirportUIModel } from '#/models/trips/AirportsMapUIModel';
-import type { FlightSearch } from '#/reducers/booking';
+import type { FlightSearch } from '#/reducers/bookingState';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { getNearbyAirports } from '#/store/airportSelectors';
 import { retrieveISEvents } from '#/store/api/personalisationActions';

@@ -7,7 +7,7 @@ import { SectionListHeader } from '#/components/layout/SectionListHeader';
 import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts } from '#/components/text';
 import { TripTypes } from '#/models/booking/tripTypes';
-import type { FlightSearch } from '#/reducers/booking';
+import type { FlightSearch } from '#/reducers/bookingState';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import { recentSearchStyle as styles } from './AirportsModal.styles';

@@ -1,7 +1,7 @@
 import { formatDateSmall } from '#/config/dates';
 import TranslateManager from '#/config/TranslateManager';
 import { TripTypes } from '#/models/booking/tripTypes';
-import type { FlightSearch } from '#/reducers/booking';
+import type { FlightSearch } from '#/reducers/bookingState';
 
 import { getPassengersDescription } from '../shared/getPassengersDescription';
 import { renewDates } from '../shared/renewDates';

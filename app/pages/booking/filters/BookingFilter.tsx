@@ -10,7 +10,7 @@ import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
-import type { FlightFilters } from '#/reducers/booking';
+import type { FlightFilters } from '#/reducers/bookingState';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { applyFilters } from '#/store/bookingFlowActions';
 import { countFilters, getBookingFilters, getNonStopLegs, getQVLegs } from '#/store/bookingResults';

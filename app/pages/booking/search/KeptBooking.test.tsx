@@ -2,7 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 
 import { openPage } from '#/components/page/pageForTest';
 import { setClock } from '#/platform/clock';
-import type { FlightSearch } from '#/reducers/booking';
+import type { FlightSearch } from '#/reducers/bookingState';
 import { makeState } from '#/reducers/stateForTest';
 import say from '#/static/texts/en';
 

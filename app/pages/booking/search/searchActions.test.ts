@@ -4,7 +4,7 @@ import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCart
 import { ShoppingCartTransformer } from '#/models/booking/ShoppingCartTransformer';
 import { BaseModel } from '#/models/base/BaseModel';
 import { ActionTypes } from '#/reducers/asyncActionTypes';
-import type { FlightSearch } from '#/reducers/booking';
+import type { FlightSearch } from '#/reducers/bookingState';
 import { change } from '#/reducers/form';
 import { makeState } from '#/reducers/stateForTest';
 import { setBookingCart } from '#/store/api/bookingActions';

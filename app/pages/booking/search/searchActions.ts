@@ -1,7 +1,7 @@
 import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
 import type { SearchForm } from '#/models/booking/searchForm';
 import { type TripType, TripTypes } from '#/models/booking/tripTypes';
-import type { FlightSearch } from '#/reducers/booking';
+import type { FlightSearch } from '#/reducers/bookingState';
 import { change } from '#/reducers/form';
 import { closestAirportSelector } from '#/store/airportSelectors';
 import type { AppThunk } from '#/store/asyncActions';

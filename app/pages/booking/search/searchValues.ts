@@ -1,6 +1,6 @@
 import type { SearchForm } from '#/models/booking/searchForm';
 import { TripTypes } from '#/models/booking/tripTypes';
-import type { FlightSearch } from '#/reducers/booking';
+import type { FlightSearch } from '#/reducers/bookingState';
 
 /** Whether all is there that a search needs. */
 export const formIsValid = (values: SearchForm): values is SearchForm & FlightSearch => {

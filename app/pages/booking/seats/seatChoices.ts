@@ -4,7 +4,7 @@ import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIM
 import { goesWith } from '#/models/booking/brandedFares';
 import type { SegmentChoiceUIModel } from '#/models/booking/SegmentChoiceUIModel';
 import type { SeatmapCollectionUIModel, SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
-import type { FareBeforeSeat } from '#/reducers/booking';
+import type { FareBeforeSeat } from '#/reducers/bookingState';
 
 type Traveler = BookingTravelerUIModel;
 

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 
 import { setClock } from '#/platform/clock';
 import { showDialog } from '#/platform/dialog';
-import type { FlightSearch } from '#/reducers/booking';
+import type { FlightSearch } from '#/reducers/bookingState';
 import { connectionChange } from '#/reducers/network';
 import { connectToAirline } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { openPage } from '#/components/page/pageForTest';
 import { setClock } from '#/platform/clock';
-import type { FlightSearch } from '#/reducers/booking';
+import type { FlightSearch } from '#/reducers/bookingState';
 import { change } from '#/reducers/form';
 import type { SentOrder } from '#/reducers/orders';
 import { makeState } from '#/reducers/stateForTest';
