@@ -78,6 +78,31 @@ test.each<[string, string, string, Begin]>([
   },
 );
 
+test('whoever has left a managed trip whose cart has expired keeps that of the check-in that they have begun since', async () => {
+  const { airline, store } = host;
+  const { _retrieveAncillaries } = await import('#/store/api/cartActions');
+  const { retrieveManageCart } = await import('./retrieveManageCart');
+  const { pnrCode } = await findTrip('SEMANA');
+  const { pnr, ...next } = await findTrip('LIGERA');
+  const managed = await store.dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' }));
+  const expired = 'id' in managed ? managed.id! : '';
+  airline.setFault((request) =>
+    JSON.stringify(request).includes(expired)
+      ? answerWith('{"code":"CART_EXPIRATION_ERROR"}', 404)
+      : undefined,
+  );
+  const answer = airline.holdBack('ancillaries');
+  const asking = store.dispatch(_retrieveAncillaries('mx', expired, 'MANAGE', 'es'));
+  await airline.whenQuiet();
+  const step = { ...next, flowObject: (await import('./checkinFlow')).default };
+  const cart = pnr.getCartForLeg(next.legCode)!;
+  store.dispatch(keepStepCart({ ...step, cart }));
+  answer();
+  await asking;
+  airline.setFault();
+  expect(getStepCart(store.getState(), step)?.id).toBe(cart.id);
+});
+
 test('whoever manages a trip anew, as its first save takes too long, keeps the cart that they see', async () => {
   const { dispatch, getState } = host.store;
   const { retrieveManageCart } = await import('./retrieveManageCart');

@@ -75,9 +75,9 @@ const askForCart =
       const held = isExpired && findHeldCart(getState(), cartId);
       if (!held) throw failure;
       const [language, storefront] = [getLanguage(getState()), getStorefront(getState())];
-      const saved = await shownByScreen(dispatch)(
-        savingOf(language, storefront, held.cart, null, held.pnrCode),
-      );
+      const save = savingOf(language, storefront, held.cart, null, held.pnrCode);
+      // Whoever has asked may be at another trip by now.
+      const saved = await shownByScreen(dispatch)({ ...save, isLate: true });
       if (isFailure(saved)) throw failure;
       dispatch(tellOfLostSeat(saved));
       return ask(saved.id ?? '');
