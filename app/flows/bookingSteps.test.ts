@@ -10,7 +10,8 @@ import { sessionEnded } from '#/store/api/profileActions';
 import { leaveCart, updateSelectedPassengers } from '#/store/bookingFlowActions';
 import { endBookingOfAnother } from '#/store/endBookingOfAnother';
 
-import { goBackInBookingFlow, startBooking } from './bookingSteps';
+import { startBooking } from './actions/startBooking';
+import { goBackInBookingFlow } from './bookingSteps';
 
 jest.mock('#/config/NavigationService', () => ({
   NavigationService: {

@@ -399,7 +399,7 @@ test.each([
   'a slow payment that was left changes nothing in the next booking, %s, nor does closing its confirmation',
   async (_what, day, nextDay, person) => {
     const { leaveCart, updateBookingFlowCachedCards } = await import('#/store/bookingFlowActions');
-    const { endPaidBooking } = await import('#/flows/bookingSteps');
+    const { endPaidBooking } = await import('#/flows/actions/endBooking');
     const { dispatch, getState } = store;
     const first = await book(day);
     const goOn = await payAndLeave(first, 'purchase-order');

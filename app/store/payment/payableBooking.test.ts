@@ -139,7 +139,7 @@ test.each([
     const { createAppStore } = await import('#/store/createAppStore');
     const { writeStore } = await import('#/store/persistence/writeStore');
     const { searchFlights } = await import('#/pages/booking/results/searchFlights');
-    const { startBooking } = await import('#/flows/bookingSteps');
+    const { startBooking } = await import('#/flows/actions/startBooking');
     const { openBookingCart, saveBookingCart } = await import('#/store/bookingCart');
     const { shownByScreen } = await import('#/store/shownByScreen');
     const { getSearchForm } = await import('#/store/bookingSearch');

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { NavigationService } from '#/config/NavigationService';
 import { showBookingTab } from '#/config/showBookingTab';
 import { showTrips } from '#/config/showTrips';
-import { endPaidBooking } from '#/flows/bookingSteps';
+import { endPaidBooking } from '#/flows/actions/endBooking';
 import { useBackPress, useScreenEvents } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch } from '#/store/asyncActions';

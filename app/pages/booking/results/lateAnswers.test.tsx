@@ -173,7 +173,7 @@ test('what an expired booking held is chosen again for who leaves the way back w
 test('whoever is told that the booking has expired finds all that they had chosen with the same search', async () => {
   const { saveBookingCart } = await import('#/store/bookingCart');
   const { saveFlightSearch } = await import('#/store/bookingFlowActions');
-  const { startBooking } = await import('#/flows/bookingSteps');
+  const { startBooking } = await import('#/flows/actions/startBooking');
   const { getSearchForm } = await import('#/store/bookingSearch');
   await prepare();
   const expired = heldCart();
@@ -194,7 +194,7 @@ test('whoever is told that the booking has expired finds all that they had chose
 });
 
 test('whoever looks at one day after the other, and takes no flight, names nobody again', async () => {
-  const { startBooking } = await import('#/flows/bookingSteps');
+  const { startBooking } = await import('#/flows/actions/startBooking');
   const { getSearchForm } = await import('#/store/bookingSearch');
   await prepare();
   const search = getSearchForm(getState()) as Parameters<typeof startBooking>[0];

@@ -1,5 +1,5 @@
 import { createTestStore } from '#/components/page/pageForTest';
-import { startBooking } from '#/flows/bookingSteps';
+import { startBooking } from '#/flows/actions/startBooking';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { ShoppingCartTransformer } from '#/models/booking/ShoppingCartTransformer';
 import { BaseModel } from '#/models/base/BaseModel';

@@ -3,7 +3,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
 import bookingFlow from '#/flows/bookingFlow';
-import { startBooking } from '#/flows/bookingSteps';
+import { startBooking } from '#/flows/actions/startBooking';
 import { BOOK_A_FLIGHT_FORM_ID, INFORMATION_SCREEN_FROM } from '#/models/booking/formIds';
 import { getTravelersCode } from '#/models/booking/searchCodes';
 import { change, getFormValues } from '#/reducers/form';

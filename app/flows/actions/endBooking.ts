@@ -1,0 +1,29 @@
+import { NavigationService } from '#/config/NavigationService';
+import { haveSomebodyTwice } from '#/models/booking/paidBooking';
+import type { Order } from '#/reducers/orders';
+import { getBookingSubject } from '#/store/api/bookingActions';
+import type { AppThunk } from '#/store/asyncActions';
+import { resetBooking } from '#/store/bookingFlowActions';
+import { getBookingCartId } from '#/store/keptBooking';
+import { closeConfirmation } from '#/store/orders/paidBookings';
+
+/** Closes all that was opened for the booking, and gives it up. */
+export const endBooking = (): AppThunk<Promise<void>> => async (dispatch) => {
+  await NavigationService.dismissAllModals();
+  dispatch(resetBooking());
+};
+
+/** A booking is paid, and its confirmation closed. Another one that was begun meanwhile stays. */
+export const endPaidBooking =
+  (pnrCode: string): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const { bookingShoppingCart: cart } = state.booking;
+    const purchase = state.purchases[pnrCode];
+    const isBegunAnew = cart && (!purchase || haveSomebodyTwice(purchase, cart));
+    const isOwn = ({ cartId, subject }: Order) =>
+      cartId === getBookingCartId(state) || (isBegunAnew && subject === getBookingSubject(cart));
+    if (state.orders.some((order) => order.pnrCode === pnrCode && isOwn(order)))
+      dispatch(resetBooking());
+    dispatch(closeConfirmation(pnrCode));
+  };

@@ -1,0 +1,68 @@
+import type BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
+import { isTravelerForm } from '#/models/booking/formIds';
+import { dateOfBirth } from '#/models/forms/dateOfBirth';
+import { describeTrip, type FlightSearch } from '#/reducers/bookingState';
+import { destroy } from '#/reducers/form';
+import { isLeftByAnother } from '#/reducers/leaving';
+import type { AppThunk, RootState } from '#/store/asyncActions';
+import { leaveCart, saveFlightSearch, updateSelectedPassengers } from '#/store/bookingFlowActions';
+import { listTravelers } from '#/store/bookingTravelers';
+import { hasBegunBooking } from '#/store/keptBooking';
+import { fullyResetSeatmap } from '#/store/seatmapActions';
+import { getMemberNumber } from '#/store/sessionSelectors';
+
+/** Whether a search is the one whose cart is still held, or whose flights are chosen again in a new one. */
+const goesOn = (state: RootState, search: FlightSearch): boolean => {
+  const [last] = state.booking.recentSearches;
+  return (
+    hasBegunBooking(state) &&
+    last !== undefined &&
+    describeTrip(last) === describeTrip(search) &&
+    (last.passengers.promoCode || '') === (search.passengers.promoCode || '')
+  );
+};
+
+type Person = BookingTravelerSimplifiedModel;
+
+/** Everybody takes a place of their age on the day of the flight, or else one of the kind that they had. */
+const placePeople = (people: readonly Person[], search: FlightSearch): (Person | undefined)[] => {
+  const left = [...people];
+  const take = (fits: (person: Person) => boolean): Person | undefined => {
+    const index = left.findIndex(fits);
+    return index < 0 ? undefined : left.splice(index, 1)[0];
+  };
+  const places = (['ADULT', 'CHILD', 'INFANT'] as const).flatMap((type) =>
+    Array.from({ length: search.passengers[type] }, () => type),
+  );
+  const taken = places.map((paxType, passengerIndex) => {
+    const place = { paxType, departureDate: search.departing };
+    return take((person) => !dateOfBirth(person.dateOfBirth, place, { passengerIndex }));
+  });
+  return places.map((type, index) => taken[index] ?? take(({ paxType }) => paxType === type));
+};
+
+/** Forgets the booking but for the people: who looks for another day need not type them again. */
+const beginAnew =
+  (search: FlightSearch): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const known = listTravelers(state).filter((person) => person !== undefined);
+    dispatch(leaveCart({ keepsPeople: false }));
+    dispatch(fullyResetSeatmap());
+    // Whom a former member was typing flies with nobody else, whose booking this is now.
+    if (known.length === 0 && isLeftByAnother(state.booking, getMemberNumber(state))) {
+      const typed = Object.keys(state.form).filter(isTravelerForm);
+      typed.forEach((form) => dispatch(destroy(form)));
+    }
+    placePeople(known, search).forEach(
+      (person, index) => person && dispatch(updateSelectedPassengers(index, person)),
+    );
+  };
+
+/** Begins to book what was searched. The same search goes on with its cart, or with what that held. */
+export const startBooking =
+  (search: FlightSearch): AppThunk =>
+  (dispatch, getState) => {
+    if (!goesOn(getState(), search)) dispatch(beginAnew(search));
+    dispatch(saveFlightSearch(search));
+  };
