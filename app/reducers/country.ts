@@ -4,8 +4,6 @@ import { ActionTypes } from './asyncActionTypes';
 import { OFFER_BUILT_IN_DATA } from './builtInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-export type { Country } from '#/services/content/sanitizers';
-
 interface CountryState {
   loading: boolean;
   countryContent: Country[];

@@ -10,8 +10,6 @@ import { type ActionWith, createReducer } from './createReducer';
 import { type FoundReservations, readFound } from './foundReservations';
 import { emptyAtSignOut } from './leaving';
 
-export { ManagePNRUIModelToPNRUIModel } from './foundReservations';
-
 export interface PnrState {
   /** The reservations of the last look-up that succeeded. */
   pnrCollection: ReservationList<PNRUIModel>;

@@ -9,8 +9,6 @@ import {
 import type { NavigationHandle } from '#/reducers/kx/kx';
 import type { FlightStatusSearch } from '#/reducers/kx/storedForm';
 
-export { CmsVersionActionTypes } from '#/reducers/kx/actionTypes';
-
 /** A creator of {type, payload}. */
 const withPayload =
   <Payload>() =>

@@ -8,7 +8,6 @@ export {
   ActionTypes,
   type AsyncActionType,
   createAsyncActionType,
-  getAllAsyncFailCodes,
 } from '#/reducers/asyncActionTypes';
 export type { RootState } from '#/reducers/rootReducer';
 

@@ -12,11 +12,6 @@ import type { BookingPassenger } from '#/models/booking/BookingTravelerSimplifie
 import type { SavedCard } from '#/models/profile/savedCards';
 import { hideField } from '#/reducers/hideField';
 
-export {
-  BookingFlowActionTypes,
-  PaymentConfirmationActionTypes,
-} from '#/reducers/bookingActionTypes';
-
 /** Forgets the cart, its travellers, its cards and its coupon. The search and those before it stay. */
 export const resetBooking = () => ({ type: Types.RESET_BOOKING });
 

@@ -2,8 +2,6 @@ import type { AttestationAnswers, AttestationState } from '#/reducers/attestatio
 import { CheckInActionTypes } from '#/reducers/checkInActionTypes';
 import { hideField } from '#/reducers/hideField';
 
-export { CheckInActionTypes } from '#/reducers/checkInActionTypes';
-
 /** Ends a check-in and forgets its reservation. */
 export const resetCheckIn = () => ({ type: CheckInActionTypes.RESET_CHECK_IN }) as const;
 

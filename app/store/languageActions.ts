@@ -23,8 +23,6 @@ import {
 import { getStorefront } from './sessionSelectors';
 import { selectNativeTranslations } from './translationSelectors';
 
-export { LanguageActionTypes, LanguageBundleCodes } from '#/reducers/languageActionTypes';
-
 /** Whoever chooses a language waits for it no longer than this: the app has texts of its own. */
 const TIME_LIMIT = 4000;
 

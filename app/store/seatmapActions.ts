@@ -4,8 +4,6 @@ import { SEATMAP_ACTION_TYPES as Types } from '#/reducers/seatmap/actionTypes';
 import type { SavedSeat, SeatedTraveler } from '#/reducers/seatmap/cart';
 import type { PressedSeat } from '#/reducers/seatmap/display';
 
-export { SEATMAP_ACTION_TYPES } from '#/reducers/seatmap/actionTypes';
-
 interface SeatmapStart {
   isMobileSeatmap: boolean;
   segmentsToDisplay: string[] | string;

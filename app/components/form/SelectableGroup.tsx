@@ -1,6 +1,6 @@
 import { memo, useId } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
-import Touchable from '#/components/controls/touchable';
+import { Touchable } from '#/components/controls/touchable';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { Text } from '#/components/text';
 import TranslateManager, { type ValidationResult } from '#/config/TranslateManager';

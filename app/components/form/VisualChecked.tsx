@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
-import Touchable from '#/components/controls/touchable';
+import { Touchable } from '#/components/controls/touchable';
 import { slopFor } from '#/components/controls/touchable/hitSlop';
 import { colors, metrics } from '#/config/theme';
 import { describeError } from './text/describeError';

@@ -6,15 +6,8 @@ export { isDrawn, SeatMap } from './SeatMap';
 export { nameSitter } from './nameSitter';
 export { SeatPanel } from './SeatPanel';
 export { findPlace, type SeatPress } from './seatPlaces';
-export {
-  describeHeld,
-  isBarred,
-  priceOfSeat,
-  type SeatPrice,
-  type SeatState,
-  type Sitter,
-} from './seatRules';
-export { SeatStrip, type SeatStripTraveler } from './SeatStrip';
+export { describeHeld, isBarred, priceOfSeat, type SeatPrice, type SeatState } from './seatRules';
+export { SeatStrip } from './SeatStrip';
 export { usePriceLine } from './usePriceLine';
 export { useWayWithoutSeat } from './useWayWithoutSeat';
 export { useSeatChoice } from './useSeatChoice';

@@ -15,5 +15,4 @@ export {
   useBookingStep,
 } from './useBookingStep';
 export { useManagedCart } from './useManagedCart';
-export type { Saving } from './useSaving';
 export { type StepControl, type StepTrip, useStep } from './useStep';

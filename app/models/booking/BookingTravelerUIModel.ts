@@ -11,8 +11,8 @@ import {
 import type { UpgradeTotal } from '../cart/seatChoices';
 import { type BookingAncillaryOffer, productOf } from './bookingOffers';
 import type { BenefitUIModel } from '../cart/benefits';
+import { getPaxType } from '../cart/modelUtils';
 import type { BaggageAllowance, LegBaggageAllowance } from './baggageAllowance';
-import { getPaxType } from './passengerTypes';
 import { type BookingPhone, type ContactDetails, getPhonesCollection } from './phones';
 import {
   SegmentChoicesCollection,

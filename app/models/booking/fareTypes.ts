@@ -1,7 +1,5 @@
 import { keyMirror } from '../base/keyMirror';
 
-export { excludedFaresFromMYBUpgradeArray, fareFamilyTypes } from '#/models/trips/fareFamilies';
-
 /** What the airline calls its fares: those of the main cabin begin with COACH, the others are premium. */
 export const FARE_TYPES = keyMirror(
   'COACH_EC',

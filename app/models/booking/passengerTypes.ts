@@ -1,7 +1,5 @@
 import { keyMirror } from '../base/keyMirror';
 
-export { getPaxType } from '../cart/modelUtils';
-
 export const PassengerTypes = keyMirror('ADULT', 'CHILD', 'INFANT');
 
 /** The letters of a travellers code: A2_C0_I1_PH0_PC0 stands for two adults and an infant. */

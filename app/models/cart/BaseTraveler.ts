@@ -1,4 +1,5 @@
 import { PhoneCollectionUIModel, PhoneUIModel } from '#/models/trips/PhoneUIModel';
+import { parseSegmentCode } from '#/models/trips/segmentCode';
 import { SSRRemarksUIModel } from '#/models/trips/SSRRemarksUIModel';
 import { TravelerDocumentUIModel } from '#/models/trips/TravelerDocumentUIModel';
 import type { EmergencyContactRecord } from '#/models/trips/transformers/ContactTransformers';
@@ -11,7 +12,6 @@ import {
   FreeBaggageAllowanceUIModel,
 } from './benefits';
 import type { TravelerTag } from './CabinUpgradeAncillaryUIModel';
-import { parseSegmentCode } from './modelUtils';
 import type { SeatChoice } from './seatChoices';
 import { SeatUpgradeTypes } from './seatClasses';
 import { checkSeatBenefit } from './seatHelpers';

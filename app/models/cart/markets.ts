@@ -1,11 +1,5 @@
 import { keyMirror } from '../base/keyMirror';
 
-export {
-  LEGCODE_DESTINATION_INDEX,
-  LEGCODE_LENGTH,
-  LEGCODE_ORIGIN_INDEX,
-} from '#/models/trips/segmentCode';
-
 /** The flight market of a cart. */
 export const MARKETS = keyMirror(
   'EUROPA',

@@ -2,9 +2,6 @@ import dayjs from '#/config/dates/dateLibrary';
 import { REGEX_PATTERNS } from '#/models/trips/regexPatterns';
 import { now } from '#/platform/clock';
 
-export { parseSegmentCode } from '#/models/trips/segmentCode';
-export { Subject } from '../base/Subject';
-
 /** The kind of a passenger by the age on a day. Someone without a known date of birth counts as an adult. */
 export const getPaxType = (
   dateOfBirth?: string | Date | null,

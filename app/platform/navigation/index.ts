@@ -15,22 +15,14 @@ export {
   useWhileSeen,
 } from './hooks';
 export { setPageLanguage } from './pageLanguage';
-export type {
-  BackPressListener,
-  BoundScreen,
-  ButtonPress,
-  ScreenEvent,
-  Subscription,
-} from './events';
-export type { ComponentLayout, RootLayout, PassProps, StackLayout } from './layout';
+export type { ButtonPress } from './events';
+export type { ComponentLayout, PassProps, StackLayout } from './layout';
 export type {
   BottomTabOptions,
-  GlyphIcon,
   ModalPresentationStyle,
   ScreenOptions,
-  StatusBarOptions,
   TitleOptions,
   TopBarButton,
   TopBarOptions,
 } from './options';
-export type { RegisteredScreen, ScreenComponent } from './registry';
+export type { ScreenComponent } from './registry';

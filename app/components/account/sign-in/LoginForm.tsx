@@ -9,7 +9,7 @@ import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { useFormik } from '#/components/form/useFormik';
 import { asText } from '#/components/form/validation/fieldValidator';
-import Link from '#/components/controls/link';
+import { Link } from '#/components/controls/link';
 import { useTexts } from '#/components/text';
 import { metrics } from '#/config/theme';
 import { toMemberNumber } from '#/models/profile/toMemberNumber';

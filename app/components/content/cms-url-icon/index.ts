@@ -1,1 +1,1 @@
-export { default, default as CmsUrlIcon } from './CmsUrlIcon';
+export { default as CmsUrlIcon } from './CmsUrlIcon';

@@ -1,1 +1,1 @@
-export { default, default as Markdown, type MarkdownPiece, type MarkdownProps } from './Markdown';
+export { default as Markdown, type MarkdownPiece } from './Markdown';

@@ -1,2 +1,2 @@
-export { default, default as SitePage } from './SitePage';
+export { default as SitePage } from './SitePage';
 export { MemberSitePage } from './MemberSitePage';

@@ -1,1 +1,1 @@
-export { default, default as ButtonDestinationType } from './ButtonDestinationType';
+export { default as ButtonDestinationType } from './ButtonDestinationType';

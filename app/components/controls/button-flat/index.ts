@@ -1,2 +1,1 @@
-export { default, default as ButtonFlat, type ButtonFlatProps } from './ButtonFlat';
-export { mainStyles } from './ButtonFlat.styles';
+export { default as ButtonFlat } from './ButtonFlat';

@@ -1,1 +1,1 @@
-export { default, default as ButtonFooter, type ButtonFooterProps } from './ButtonFooter';
+export { default as ButtonFooter } from './ButtonFooter';

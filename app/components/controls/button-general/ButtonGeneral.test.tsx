@@ -1,8 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { showDialog } from '#/platform/dialog';
 
-import { BareButtonGeneral, showNoInternetMessage } from '.';
+import { BareButtonGeneral } from '.';
 import { type ButtonLook, getButtonColors } from './getButtonColors';
 
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));

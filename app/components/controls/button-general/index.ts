@@ -1,7 +1,1 @@
-export {
-  BareButtonGeneral,
-  ButtonGeneral,
-  ButtonGeneral as default,
-  type ButtonGeneralProps,
-} from './ButtonGeneral';
-export { showNoInternetMessage } from '#/config/showNoInternetMessage';
+export { BareButtonGeneral, ButtonGeneral } from './ButtonGeneral';

@@ -12,7 +12,7 @@ import { type ColorKey, colors, type GlyphName, metrics } from '#/config/theme';
 
 import { Icon } from '../icon';
 import { getGlyphName } from '../icon/glyphNames';
-import Touchable from '../touchable';
+import { Touchable } from '../touchable';
 import { slopFor } from '../touchable/hitSlop';
 
 export interface ButtonIconProps {

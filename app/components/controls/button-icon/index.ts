@@ -1,1 +1,1 @@
-export { default, default as ButtonIcon, type ButtonIconProps } from './ButtonIcon';
+export { default as ButtonIcon } from './ButtonIcon';

@@ -1,1 +1,1 @@
-export { default, default as IconRound, type IconRoundProps } from './IconRound';
+export { default as IconRound } from './IconRound';

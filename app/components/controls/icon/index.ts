@@ -1,1 +1,1 @@
-export { default, default as Icon, type IconProps } from './Icon';
+export { default as Icon } from './Icon';

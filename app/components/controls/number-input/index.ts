@@ -1,1 +1,1 @@
-export { default, default as NumberInput, type NumberInputProps } from './NumberInput';
+export { default as NumberInput } from './NumberInput';

@@ -1,1 +1,1 @@
-export { default, default as Touchable, type TouchableProps } from './Touchable';
+export { default as Touchable, type TouchableProps } from './Touchable';

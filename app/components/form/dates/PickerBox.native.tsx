@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { FlatList, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
-import Touchable from '#/components/controls/touchable';
+import { Touchable } from '#/components/controls/touchable';
 import { colors, global, LARGEST_TYPE, metrics } from '#/config/theme';
 import { type PickerBoxProps, PickerFace, pickerStyles, showChoice } from './PickerFace';
 

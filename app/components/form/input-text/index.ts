@@ -1,6 +1,1 @@
-export {
-  default,
-  default as InputText,
-  type InputTextHandle,
-  type InputTextProps,
-} from './InputText';
+export { default as InputText } from './InputText';

@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import Touchable from '#/components/controls/touchable';
+import { Touchable } from '#/components/controls/touchable';
 import { slopFor } from '#/components/controls/touchable/hitSlop';
 import { LARGEST_TYPE } from '#/config/theme';
 import { shareOfRow } from '../shareOfRow';

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import TranslateManager from '#/config/TranslateManager';
 import { type GlyphName, metrics } from '#/config/theme';
-import Icon from '#/components/controls/icon';
+import { Icon } from '#/components/controls/icon';
 import { getGlyphName } from '#/components/controls/icon/glyphNames';
 import { Moving } from '#/components/page/motion/Moving';
 import { useIsLong } from '#/components/page/useIsLong';
-import Touchable from '#/components/controls/touchable';
+import { Touchable } from '#/components/controls/touchable';
 import { styles } from './textField.styles';
 
 const scaled = metrics.getScaledRoundedValue;

@@ -4,7 +4,7 @@ import { openPage } from '#/components/page/pageForTest';
 import { images } from '#/config/theme/images';
 import { connectionChange } from '#/reducers/network';
 
-import AnimatedCachedImage from '.';
+import { AnimatedCachedImage } from '.';
 
 const picture = () => screen.getByLabelText('Cancún');
 const source = { uri: 'https://norvane.example/cun.webp' };

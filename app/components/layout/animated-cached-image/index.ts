@@ -1,5 +1,1 @@
-export {
-  default,
-  default as AnimatedCachedImage,
-  type AnimatedCachedImageProps,
-} from './AnimatedCachedImage';
+export { default as AnimatedCachedImage } from './AnimatedCachedImage';

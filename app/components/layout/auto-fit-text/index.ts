@@ -1,1 +1,1 @@
-export { default, default as AutoFitText } from './AutoFitText';
+export { default as AutoFitText } from './AutoFitText';

@@ -1,1 +1,1 @@
-export { default, default as Card, type CardProps } from './Card';
+export { default as Card } from './Card';

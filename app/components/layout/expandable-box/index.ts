@@ -1,1 +1,1 @@
-export { default, default as ExpandableBox, type ExpandableBoxProps } from './ExpandableBox';
+export { default as ExpandableBox, type ExpandableBoxProps } from './ExpandableBox';

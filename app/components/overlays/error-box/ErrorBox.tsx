@@ -2,7 +2,7 @@ import { ActivityIndicator, Platform, ScrollView, StyleSheet, View } from 'react
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { BareButtonGeneral } from '#/components/controls/button-general';
-import ButtonIcon from '#/components/controls/button-icon';
+import { ButtonIcon } from '#/components/controls/button-icon';
 import { Moving } from '#/components/page/motion/Moving';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';

@@ -1,5 +1,1 @@
-export {
-  default,
-  default as OverlayBigHeaderModalWrapper,
-  type OverlayBigHeaderModalWrapperProps,
-} from './OverlayBigHeaderModalWrapper';
+export { default as OverlayBigHeaderModalWrapper } from './OverlayBigHeaderModalWrapper';

@@ -1,5 +1,1 @@
-export {
-  default,
-  default as OverlayModalWrapper,
-  type OverlayModalWrapperProps,
-} from './OverlayModalWrapper';
+export { default as OverlayModalWrapper } from './OverlayModalWrapper';

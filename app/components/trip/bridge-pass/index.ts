@@ -1,6 +1,1 @@
 export { BridgePassOfLeg } from './BridgePassOfLeg';
-export {
-  CrossBorderExpressBanner,
-  CrossBorderExpressBanner as default,
-  ZIVBannerTypes,
-} from './CrossBorderExpressBanner';

@@ -1,4 +1,1 @@
-export {
-  default,
-  default as VisualFlightSectionDescription,
-} from './VisualFlightSectionDescription';
+export { default as VisualFlightSectionDescription } from './VisualFlightSectionDescription';

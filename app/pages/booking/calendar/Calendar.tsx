@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { CalendarList } from '#/components/calendar/CalendarList';
 import { type Choice, chooseDay, type ChosenDays } from '#/components/calendar/chooseDay';
-import ButtonDestinationType from '#/components/controls/button-destination-type';
+import { ButtonDestinationType } from '#/components/controls/button-destination-type';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { Page } from '#/components/page/Page';

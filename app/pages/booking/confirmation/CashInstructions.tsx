@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import Markdown from '#/components/content/markdown';
+import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { Carousel } from '#/components/layout/pager';

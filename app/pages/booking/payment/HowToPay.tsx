@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import ButtonDestinationType from '#/components/controls/button-destination-type';
+import { ButtonDestinationType } from '#/components/controls/button-destination-type';
 import { Loaded } from '#/components/page/Loaded';
 import { useLoad } from '#/components/page/useLoad';
 import type { PaymentInquiry } from '#/components/payment/usePayment';

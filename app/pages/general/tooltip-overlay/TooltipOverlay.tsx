@@ -1,6 +1,6 @@
 import { Animated, Image, Pressable, StyleSheet, View } from 'react-native';
 
-import Icon from '#/components/controls/icon';
+import { Icon } from '#/components/controls/icon';
 import { useGliding } from '#/components/page/motion/useGliding';
 import { Announced, Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import ExpandableBox from '#/components/layout/expandable-box';
+import { ExpandableBox } from '#/components/layout/expandable-box';
 import { formatPurchaseTotal, PurchaseLines } from '#/components/payment/PurchaseLines';
 import { useTexts } from '#/components/text';
 import type { RoutePurchases } from '#/models/cart/purchaseLines';

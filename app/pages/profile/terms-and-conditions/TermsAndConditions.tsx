@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
-import { ButtonGeneral, showNoInternetMessage } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general';
 import { TryAgainOverlay } from '#/components/account/sign-in/TryAgainOverlay';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { useWork } from '#/components/controls/touchable/useWork';
@@ -12,6 +12,7 @@ import { Agreement } from '#/components/form/Agreement';
 import { TextCombineStrong } from '#/components/layout/TextCombineStrong';
 import { Text, useTexts } from '#/components/text';
 import { showMainRoot } from '#/config/mainRoot';
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { TabIndex } from '#/config/tabs';
 import { colors, fonts, metrics } from '#/config/theme';
 import { Navigation, useBackPress, useHold } from '#/platform/navigation';

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { showNoInternetMessage } from '#/components/controls/button-general';
 import { InputSelectRow } from '#/components/form/InputSelectRow';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/useVisitReport';
 import { showMainRoot } from '#/config/mainRoot';
 import { screenBar } from '#/config/screenBar';
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { choosesByPress } from '#/platform/keyboard';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getAvailableLanguages } from '#/store/storefronts';

@@ -3,7 +3,7 @@ import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { BareButtonGeneral } from '#/components/controls/button-general';
-import ButtonIcon from '#/components/controls/button-icon';
+import { ButtonIcon } from '#/components/controls/button-icon';
 import { Text, useTexts } from '#/components/text';
 import { getOwnStorePage } from '#/config/ownVersion';
 import { colors, metrics } from '#/config/theme';

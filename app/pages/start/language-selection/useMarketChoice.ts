@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { showNoInternetMessage } from '#/components/controls/button-general';
 import { DeviceUtils } from '#/config/DeviceUtils';
+import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { whenDrawn } from '#/platform/idle';
 import { isConnected } from '#/platform/network';
 import { position } from '#/platform/position';

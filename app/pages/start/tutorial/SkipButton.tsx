@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import Icon from '#/components/controls/icon';
+import { Icon } from '#/components/controls/icon';
 import { Moving } from '#/components/page/motion/Moving';
 import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts } from '#/components/text';

@@ -10,7 +10,7 @@ export {
   getFaresToShow,
   getFlexibleOffer,
 } from './faresToShow';
-export { type FareTitle, generateTitles, useGenerateTitles } from './fareTitles';
+export { generateTitles, useGenerateTitles } from './fareTitles';
 export { getFareWords } from './fareWords';
 export { PriceNote } from './PriceNote';
 export { TakeFare } from './TakeFare';

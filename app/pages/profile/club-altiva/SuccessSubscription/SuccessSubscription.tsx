@@ -3,9 +3,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { SignInFailure } from '#/components/account/sign-in/SignInFailure';
-import AnimatedCachedImage from '#/components/layout/animated-cached-image';
+import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
 import { ButtonIcon } from '#/components/controls/button-icon';
-import Link from '#/components/controls/link';
+import { Link } from '#/components/controls/link';
 import { Strong, Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
