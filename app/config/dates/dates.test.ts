@@ -6,6 +6,7 @@ import {
   formatDateSmall,
   formatDateSmallWithYear,
   formatDateXLarge,
+  formatMoment,
   handleFormat,
   setDateLocale,
   toDate,
@@ -44,6 +45,9 @@ test('writes times by the clock of the storefront', () => {
   const morning = '2024-03-07T09:05:00';
   expect(handleFormat({ date: morning, storefront: 'us', language: 'en' })).toBe('9:05 am');
   expect(handleFormat({ date: morning, storefront: 'mx', language: 'es' })).toBe('09:05');
+  expect(formatMoment({ date: march, storefront: 'mx', language: 'en' })).toBe(
+    'Thursday, March 7, 2024, 15:05',
+  );
   // An hour that a phone in Madrid does not have.
   const skipped = '2027-03-28T02:30:00';
   expect(handleFormat({ date: skipped, storefront: 'mx', language: 'es' })).toBe('02:30');

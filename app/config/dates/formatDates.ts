@@ -26,10 +26,6 @@ export const formatDateXLarge = (date?: DateInput, language?: string): string =>
   return language === 'es' ? text.toLowerCase() : text;
 };
 
-/** "Thursday, March 7, 2024 3:05 PM", "jueves, 7 de marzo de 2024 15:05" */
-export const formatMoment = (date?: DateInput, language?: string): string =>
-  toDate(date).format(language === ENGLISH ? 'dddd, LL h:mm A[M]' : 'LLLL');
-
 /** Whole days from one date to another, whatever the hour. */
 export const calculateDifferentDays = (from?: DateInput, to?: DateInput): number =>
   Math.round(toDate(to).startOf('day').diff(toDate(from).startOf('day'), 'day', true));

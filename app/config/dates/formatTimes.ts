@@ -1,6 +1,7 @@
 import TranslateManager from '#/config/TranslateManager';
 
 import dayjs, { toDate, type DateInput } from './dateLibrary';
+import { formatDateXLarge } from './formatDates';
 
 const TWELVE_HOURS = 'us';
 
@@ -23,6 +24,13 @@ export const handleFormat = ({ date, storefront, language }: TimeOfStorefront): 
   if (/[ap]m/.test(text)) return text;
   const [hour, meridiem] = text.split(' ');
   return `${hour} ${meridiem === 'p' ? 'pm' : 'am'}`;
+};
+
+/** "Thursday, March 7, 2024, 3:05 pm", "jueves, 7 de marzo de 2024, 15:05" */
+export const formatMoment = (moment: TimeOfStorefront): string => {
+  const { date, language } = moment;
+  const weekday = toDate(date).format('dddd');
+  return `${weekday}, ${formatDateXLarge(date, language)}, ${handleFormat(moment)}`;
 };
 
 /** A duration as a clock writes it: "2:15" */

@@ -5,6 +5,5 @@ export {
   formatDateSmall,
   formatDateSmallWithYear,
   formatDateXLarge,
-  formatMoment,
 } from './formatDates';
-export { handleFormat } from './formatTimes';
+export { formatMoment, handleFormat } from './formatTimes';

@@ -94,7 +94,7 @@ export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
         <Image accessible={false} source={images.ICON_FARE_LOCK_PADLOCK} style={styles.padlock} />
       )}
       <Markdown styles={{ paragraph: styles.text, strong: styles.textStrong }}>
-        {t(text, { limitTime, limitDate, datetime: formatMoment(until, language) })}
+        {t(text, { limitTime, limitDate, datetime: formatMoment({ date: until, ...market }) })}
       </Markdown>
     </View>
   );

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { Markdown } from '#/components/content/markdown';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
-import { formatDateXLarge, handleFormat, toDate } from '#/config/dates';
+import { formatMoment, toDate } from '#/config/dates';
 import { MessageFormat } from '#/config/MessageFormat';
 import { getBookingTotal } from '#/store/bookingSelectors';
 import { useConfig } from '#/store/storeHooks';
@@ -43,7 +43,7 @@ export const FareLockTerms = ({ visible, onClose }: Props) => {
             total,
             price,
             currency,
-            datetime: `${toDate(ends).format('dddd')}, ${formatDateXLarge(ends, market.language)}, ${handleFormat({ date: ends, ...market })}`,
+            datetime: formatMoment({ date: ends, ...market }),
           })}
         </Markdown>
         <Text variant="strong">{`${t('NATIVE_BOOKING_PAX_INFO_FORM_LINK_RULES')}:`}</Text>

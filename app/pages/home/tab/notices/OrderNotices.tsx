@@ -22,7 +22,8 @@ import { getBookingCartId } from '#/store/keptBooking';
 import { orderTold } from '#/store/orders/orderActions';
 import { getUntoldOrders } from '#/store/orders/orderSelectors';
 import { getStatusOfOrder } from '#/store/purchases/purchaseStatus';
-import { getLanguage, getStorefrontData } from '#/store/sessionSelectors';
+import { getStorefrontData } from '#/store/sessionSelectors';
+import { useConfig } from '#/store/storeHooks';
 import { useTimed } from '#/store/trips/useTimed';
 
 interface UnpaidProps {
@@ -34,7 +35,7 @@ interface UnpaidProps {
 /** A new booking that is yet to be paid, or can't be any more. */
 const UnpaidNotice = ({ code, status, onClose }: UnpaidProps) => {
   const t = useTexts();
-  const language = useSelector(getLanguage);
+  const market = useConfig();
   if (status.kind !== 'held') {
     const { title, text } = describeHold(status);
     return (
@@ -44,7 +45,7 @@ const UnpaidNotice = ({ code, status, onClose }: UnpaidProps) => {
     );
   }
   const { until } = status;
-  const datetime = formatMoment(until, language);
+  const datetime = formatMoment({ date: until, ...market });
   return (
     <Notice kind="warning" title={t('NATIVE_HOME_ORDER_HELD_TITLE', { code })} onClose={onClose}>
       {until && t('NATIVE_HOME_ORDER_HELD_TEXT', { datetime })}
