@@ -127,7 +127,7 @@ export const pictures = {
   BOOKING_INTERNATIONAL_INSURANCE_LOGO: picture(
     120,
     28,
-    text('travel shield', 60, 20, 18, { anchor: 'middle', weight: 600 }),
+    text('travel shield', 0, 20, 18, { weight: 600 }),
   ),
   BOOKING_TRAVEL_INSURANCE_SHIELD: sign('verified-user', paint.good),
   CARDS_WARNING: noted('credit-card', paint.sky, paint.ice, 'error', paint.action),

@@ -31,7 +31,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: scale(15),
-    marginHorizontal: 5,
     paddingHorizontal: 3,
     borderWidth: StyleSheet.hairlineWidth,
     borderRadius: 3,

@@ -28,5 +28,5 @@ export const Connections = ({ leg }: { leg: BookedLegUIModel }) => {
 
 const styles = StyleSheet.create({
   block: { flexGrow: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
-  place: { flexDirection: 'row', alignItems: 'center' },
+  place: { flexDirection: 'row', alignItems: 'center', gap: 4 },
 });

@@ -162,7 +162,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.QV_MEDIUM_BLUE,
   },
   airports: { flexWrap: 'wrap', rowGap: 0 },
-  airport: { flexDirection: 'row', alignItems: 'center', minWidth: 56 },
+  airport: { flexDirection: 'row', alignItems: 'center', gap: 4, minWidth: 56 },
   lastAirport: { justifyContent: 'flex-end', marginLeft: 'auto' },
   estimates: { marginTop: 8 },
   end: { flex: 1 },

@@ -135,5 +135,5 @@ const styles = StyleSheet.create({
   // A longer name, on more lines, moves no code.
   city: { flexGrow: 1, justifyContent: 'flex-end' },
   // The tag keeps its distance from what stands beside it in other places.
-  slot: { minHeight: growWithType(20), marginHorizontal: -5 },
+  slot: { minHeight: growWithType(20) },
 });
