@@ -4,7 +4,7 @@ import { type ColorKey, colors } from '#/config/theme';
 
 import { Beating } from './motion/Beating';
 
-export interface SkeletonProps {
+interface SkeletonProps {
   width?: DimensionValue;
   height: number;
   borderRadius?: number;

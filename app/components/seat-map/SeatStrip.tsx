@@ -12,7 +12,7 @@ import { whenDrawn } from '#/platform/idle';
 
 import type { SeatPrice } from './seatRules';
 
-export interface SeatStripTraveler {
+interface SeatStripTraveler {
   id: string;
   name: string;
   /** Of this flight. */

@@ -1,6 +1,6 @@
 import { SeatmapUIModel, type SeatRecord } from '#/models/cart/seatmaps';
 
-export type SeatsByRow = Readonly<Record<number, string>>;
+type SeatsByRow = Readonly<Record<number, string>>;
 
 /** The same letters for each row from the first to the last. */
 export const rowsOf = (first: number, last: number, letters: string): SeatsByRow =>

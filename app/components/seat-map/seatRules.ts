@@ -24,7 +24,7 @@ export interface SeatPrice {
   currencyCode?: string;
 }
 
-export interface Sitter {
+interface Sitter {
   paxType?: string | null;
   carriesInfant: boolean;
 }

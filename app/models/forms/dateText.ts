@@ -6,7 +6,7 @@ import TranslateManager from '#/config/TranslateManager';
 /** How forms keep a date. */
 export const STORED_DATE = 'YYYY-MM-DD';
 export const DAY_FIRST = 'DD/MM/YYYY';
-export const MONTH_FIRST = 'MM/DD/YYYY';
+const MONTH_FIRST = 'MM/DD/YYYY';
 
 /** The order in which a person of the current language reads and types a date. */
 export const getTypedDateFormat = (): string =>

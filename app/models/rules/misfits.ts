@@ -14,7 +14,7 @@ export type Misfit =
 export type CartChange = Misfit | 'KIT';
 
 /** What stands beside an extra in its cart, and decides whether it still fits. */
-export interface Surroundings {
+interface Surroundings {
   /** It comes with fare, cabin or seat. */
   isIncluded: boolean;
   /** Its traveller takes a bag along, of the fare or bought. */

@@ -74,7 +74,7 @@ export const canChangeFlight = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean
 };
 
 /** Flights that the travellers cannot take, and in whose place they choose others. */
-export interface LostFlights {
+interface LostFlights {
   reason: 'cancelled' | 'missed';
   flights: readonly SegmentUIModel[];
   /** Those that the flights belong to. */

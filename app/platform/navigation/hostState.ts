@@ -13,7 +13,7 @@ export const EMPTY_HOST: HostState = {
 
 export const topOf = (stack: StackNode): ScreenNode => stack.screens[stack.screens.length - 1]!;
 
-export const stacksOf = ({ root, modals }: HostState): readonly StackNode[] => [
+const stacksOf = ({ root, modals }: HostState): readonly StackNode[] => [
   ...(root === null ? [] : isTabs(root) ? root.tabs : [root]),
   ...modals,
 ];

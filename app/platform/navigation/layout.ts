@@ -11,11 +11,11 @@ export interface StackLayout {
   stack: { id?: string; children: readonly ComponentLayout[]; options?: ScreenOptions };
 }
 
-export interface BottomTabsLayout {
+interface BottomTabsLayout {
   bottomTabs: { id?: string; children: readonly StackLayout[]; options?: ScreenOptions };
 }
 
-export interface SideMenuLayout {
+interface SideMenuLayout {
   sideMenu: { center: BottomTabsLayout | StackLayout; right: ComponentLayout };
 }
 
@@ -58,7 +58,7 @@ export interface SideMenuNode {
 }
 
 /** Something open inside a screen, such as a dialog, that Back closes first. */
-export interface Panel {
+interface Panel {
   readonly close: () => void;
   /** How many steps back there were when it opened; infinite for what stays on top. */
   readonly openedAt: number;

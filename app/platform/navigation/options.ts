@@ -48,7 +48,7 @@ export interface TopBarOptions {
   closeButton?: { icon?: GlyphIcon };
 }
 
-export interface StatusBarOptions {
+interface StatusBarOptions {
   backgroundColor?: string;
   drawBehind?: boolean;
   /** Of the system's own signs, where the page draws what lies behind them: "light" unless it says "dark". */

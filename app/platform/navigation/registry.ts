@@ -6,7 +6,7 @@ import type { ScreenOptions } from './options';
 /** A screen's component. The host hands it the properties of its opener and its `componentId`. */
 export type ScreenComponent = ComponentType<PassProps & { componentId: string }>;
 
-export interface RegisteredScreen {
+interface RegisteredScreen {
   component: ScreenComponent;
   /** What the screen's own code asks of the host; read when it opens and after `refreshOptions`. */
   options?: (props: PassProps) => ScreenOptions;

@@ -7,7 +7,7 @@ import { recorder } from './calls';
 export { forgetRecordedCalls, recordedCalls, type RecordedCall } from './calls';
 
 // The app has no accounts with these services. Each default answers at once and keeps its calls
-// for the developer page and for tests; a real one takes its place by `setOutsideServices`.
+// for the developer page and for tests, until a real one takes its place in `outside`.
 
 export type Attributes = Readonly<Record<string, unknown>>;
 
@@ -196,8 +196,3 @@ const recordingServices = (): OutsideServices => {
 
 /** Every outside service by its name. Read it at the call: `outside.analytics.logEvent(…)`. */
 export const outside: OutsideServices = recordingServices();
-
-/** Puts real services, or a test's own, in place of the recording ones. */
-export const setOutsideServices = (services: Partial<OutsideServices>): void => {
-  Object.assign(outside, services);
-};

@@ -21,7 +21,7 @@ export interface MarkdownPiece {
   number?: number;
 }
 
-export interface MarkdownProps {
+interface MarkdownProps {
   children: string;
   /** Laid over the usual look of an element. */
   styles?: Partial<Record<MarkdownElement, StyleProp<TextStyle>>>;

@@ -16,7 +16,7 @@ import { Touchable } from '../touchable';
 import { slopFor } from '../touchable/hitSlop';
 import { mainStyles } from './ButtonFlat.styles';
 
-export interface ButtonFlatProps {
+interface ButtonFlatProps {
   children: ReactNode;
   onPress: () => unknown;
   isFullWidth?: boolean;

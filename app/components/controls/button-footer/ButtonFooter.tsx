@@ -6,7 +6,7 @@ import { colors, metrics } from '#/config/theme';
 
 import { ButtonGeneral } from '../button-general';
 
-export interface ButtonFooterProps {
+interface ButtonFooterProps {
   text: string;
   onButtonPress: () => unknown;
   buttonDisabled?: boolean;

@@ -30,7 +30,7 @@ import { type ButtonLook, getButtonColors } from './getButtonColors';
 
 type ButtonSize = 'big' | 'medium' | 'small';
 
-export interface ButtonGeneralProps extends ButtonLook {
+interface ButtonGeneralProps extends ButtonLook {
   children: ReactNode;
   onPress?: () => unknown;
   size?: ButtonSize;

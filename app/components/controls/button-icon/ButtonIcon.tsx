@@ -15,7 +15,7 @@ import { getGlyphName } from '../icon/glyphNames';
 import { Touchable } from '../touchable';
 import { slopFor } from '../touchable/hitSlop';
 
-export interface ButtonIconProps {
+interface ButtonIconProps {
   icon: GlyphName;
   color?: ColorKey;
   /** A caption below the glyph. */

@@ -5,7 +5,7 @@ import { type ColorKey, colors, type GlyphName } from '#/config/theme';
 
 import { Icon } from '../icon';
 
-export interface IconRoundProps {
+interface IconRoundProps {
   size: number;
   icon: GlyphName;
   color?: ColorKey;

@@ -8,7 +8,7 @@ import { colors, fonts, type GlyphName, isColorKey } from '#/config/theme';
 import { FieldMarks, getMarksWidth } from './FieldMarks';
 import { type FieldColors, FloatingField } from './FloatingField';
 
-export interface InputTextHandle {
+interface InputTextHandle {
   clear(): void;
   focus(): void;
 }
@@ -24,7 +24,7 @@ interface InputColors {
   highlightColor?: string;
 }
 
-export interface InputTextProps
+interface InputTextProps
   extends
     InputColors,
     Pick<

@@ -4,7 +4,7 @@ import { Animated, type ImageProps, type ImageSourcePropType } from 'react-nativ
 import { images } from '#/config/theme/images';
 import { useIsOnline } from '#/store/storeHooks';
 
-export interface AnimatedCachedImageProps {
+interface AnimatedCachedImageProps {
   source?: ImageSourcePropType;
   /** May hold animated values, driven by the device or in script. */
   style?: ComponentProps<typeof Animated.Image>['style'];

@@ -8,7 +8,7 @@ import { colors } from '#/config/theme';
 import { OverlayFrame, type OverlayProps, staysClosed } from '../overlay/OverlayFrame';
 import { HeaderBand } from './HeaderBand';
 
-export interface OverlayBigHeaderModalWrapperProps extends OverlayProps {
+interface OverlayBigHeaderModalWrapperProps extends OverlayProps {
   title?: string;
   /** Where Back leads, unless it does the same as the cross. */
   onBack?: () => unknown;

@@ -8,7 +8,7 @@ import { images } from '#/config/theme/images';
 
 import { OverlayFrame, type OverlayProps, staysClosed } from '../overlay/OverlayFrame';
 
-export interface OverlayModalWrapperProps extends OverlayProps {
+interface OverlayModalWrapperProps extends OverlayProps {
   title?: ReactNode;
   /** Drawn beside the title; without a title there is no icon either. */
   icon?: GlyphName;

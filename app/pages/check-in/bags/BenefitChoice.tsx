@@ -8,7 +8,7 @@ import { Text, useTexts } from '#/components/text';
 import { pictureOf } from './BenefitNotice';
 import type { BagBenefit } from './benefits';
 
-export interface OpenBenefit {
+interface OpenBenefit {
   /** The place of its traveller in the cart. */
   who: number;
   owner: string;

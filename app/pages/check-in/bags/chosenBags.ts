@@ -65,7 +65,7 @@ const asCompanyBag = (offer: AncillaryUIModel, legCode: string): AncillaryRecord
   _ravlinJSON: { ...offer._ravlinJSON, ...priceForCompany(offer._ravlinJSON as Priced, legCode) },
 });
 
-export const isCompanyBag = (offer: AncillaryUIModel): boolean =>
+const isCompanyBag = (offer: AncillaryUIModel): boolean =>
   Boolean(offer._ravlinJSON.redeemedCorporate);
 
 const bagsOf = (cart: CartPNR, who: number, legCode: string) =>

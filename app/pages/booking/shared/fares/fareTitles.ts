@@ -21,7 +21,7 @@ export interface FareOfLeg {
   segments: CabinsOfSegments;
 }
 
-export interface FareTitle {
+interface FareTitle {
   /** Nothing for a fare that has no name of its own. */
   title?: TranslationKey;
   /** In Markdown. */
