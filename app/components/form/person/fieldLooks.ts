@@ -40,11 +40,11 @@ const CONTACT = 'NATIVE_EMERGENCY_LABEL_';
 
 const NAME: TextSettings = { maxLength: 50, autoCapitalize: 'words', autoCorrect: false };
 const CONTACT_NAME: TextSettings = { ...NAME, maxLength: 30 };
-const paperNumber = (maxLength: number): TextSettings => ({
-  maxLength,
+const PAPER_NUMBER: TextSettings = {
+  maxLength: 20,
   autoCapitalize: 'characters',
   autoCorrect: false,
-});
+};
 
 const residence = {
   kind: 'country',
@@ -57,7 +57,7 @@ const passport = {
     kind: 'text',
     label: `${FIELD}PASSPORT`,
     placeholder: `${FIELD}PASSPORT_PLACEHOLDER`,
-    settings: paperNumber(20),
+    settings: PAPER_NUMBER,
   },
   passportIssuer: {
     kind: 'issuer',
@@ -78,7 +78,7 @@ const visa = {
     kind: 'text',
     label: `${DOCUMENT}VISA_NUMBER`,
     placeholder: 'NATIVE_TIMATIC_VISA_NUMBER_PLACEHOLDER',
-    settings: paperNumber(20),
+    settings: PAPER_NUMBER,
   },
   visaExpirationDate: { kind: 'paperDate', label: `${DOCUMENT}EXPIRATION_DATE` },
   visaEmisionCountry: {
