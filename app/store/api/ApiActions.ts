@@ -1,3 +1,4 @@
+import * as accounts from './accountActions';
 import * as airports from './airportActions';
 import * as boardingPasses from './boardingPassActions';
 import * as booking from './bookingActions';
@@ -17,6 +18,7 @@ export const ApiActions = {
   ...boardingPasses,
   ...carts,
   ...signIn,
+  ...accounts,
   ...members,
   modifiedUserProfileAction,
   clearModifiedUserProfileAction,

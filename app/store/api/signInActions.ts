@@ -1,5 +1,4 @@
 import { ApiService } from '#/services/ApiService';
-import type { SignUpFields } from '#/services/api/account';
 import { getMinutesSinceDate } from '#/services/elapsedTime';
 import { type ApiFailure, getIncidentFromAPI, ASKED_IN_VAIN } from '#/services/incidents';
 import { encrypt, isCipherText } from '#/services/passwordCipher';
@@ -12,7 +11,7 @@ import {
   isFailure,
 } from '#/store/asyncActions';
 import { endBookingOfAnother } from '#/store/endBookingOfAnother';
-import { checkIsGuest, getSessionMember, getUserToken } from '#/store/sessionSelectors';
+import { getSessionMember, getUserToken } from '#/store/sessionSelectors';
 import { endNewsOfAnother } from '#/store/trips/endNewsOfAnother';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { toMemberNumber } from '#/models/profile/toMemberNumber';
@@ -20,7 +19,6 @@ import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { SavedLogInData } from '#/reducers/profile';
 
 import { forMember, retryable, withOwnFailure } from './asyncHelpers';
-import { retrieveErrorMessage } from './contentActions';
 import { endSession } from './endSession';
 import {
   setLastSignInFailed,
@@ -32,9 +30,6 @@ import {
 const WRONG_PASSWORD = '500010';
 const PROFILE_CALL_LASTS_IN_MINUTES = 10;
 type LastCall = Date | string | number | null | undefined;
-
-/** Where every new member begins, as the profile API calls it. */
-const FIRST_TIER = 'Clásico';
 
 /** Whether what the device holds of the member is as good as new. */
 export const isProfileFresh = (lastSuccessfulProfileCall: LastCall): boolean => {
@@ -225,11 +220,9 @@ export const signInUserProfileErrorHandle = (request: SignInRequest) => {
   };
 };
 
-type ProfileAction<Answer> = AsyncAction<Answer>;
-
 /** Runs a change of the profile and then what `onProfile` makes of the member's new profile. */
 export const getProfileAction = <Answer extends { userProfile?: unknown }>(
-  actionFactory: (userToken: string) => ProfileAction<Answer>,
+  actionFactory: (userToken: string) => AsyncAction<Answer>,
   userToken: string,
   onProfile?: (profile: UserProfileUIModel) => { type: string } | AppThunk<unknown>,
 ): AppThunk<Promise<Answer | Failure>> => {
@@ -249,7 +242,7 @@ export const getProfileAction = <Answer extends { userProfile?: unknown }>(
 export const profileActionWithPreLoginIfNecessary =
   <Answer extends { userProfile?: unknown }>(
     lastSuccessfulProfileCall: LastCall,
-    actionFactory: (userToken: string) => ProfileAction<Answer>,
+    actionFactory: (userToken: string) => AsyncAction<Answer>,
     userToken: string,
     storefront: string,
     accountNumber: string,
@@ -274,61 +267,3 @@ export const signOutUserProfile = retryable(
     getPromise: () => ApiService.signOutUserProfile(storefront, token, deviceToken),
   }),
 );
-
-export const passwordRecoveryUserProfile = retryable(
-  (storefront: string, accountNumber: string) => ({
-    type: ActionTypes.PASSWORD_RECOVERY_USER_PROFILE,
-    storefront,
-    accountNumber,
-    getPromise: () => ApiService.passwordRecoveryUserProfile(storefront, accountNumber),
-  }),
-);
-
-/** The new member is remembered, so that the success page can sign in without asking again. */
-export const signUpUserProfile = (storefront: string, params: SignUpFields) => ({
-  type: ActionTypes.SIGN_UP_USER_PROFILE,
-  failureShownBy: 'screen' as const,
-  storefront,
-  /** What the report of the registration tells of the new member. */
-  registration: { dateOfBirth: params.dateOfBirth, gender: params.gender, tier: FIRST_TIER },
-  getPromise: async (_state: unknown, { dispatch, getState }: StoreAccess) => {
-    const answer = await ApiService.signUpUserProfile(storefront, params);
-    // Whoever has not waited for it may be signed in with another account by now.
-    if (answer.isSuccess && answer.accountNumber && checkIsGuest(getState())) {
-      dispatch(
-        setSavedLogInData({
-          accountNumber: String(answer.accountNumber),
-          password: await protect(String(params.password ?? '')),
-          remember: false,
-          userName: String(params.firstName ?? ''),
-        }),
-      );
-    }
-    return answer;
-  },
-});
-
-/** The words for a failed registration, or the server's own where the content service has none. */
-async function describeFailure(error: unknown, language: string) {
-  const { code, errorMsg } = getIncidentFromAPI(error);
-  try {
-    const { errorMessages } = await retrieveErrorMessage(code, language).getPromise();
-    const message = errorMessages?.[0]?.errorMessage;
-    if (message) return { msg: message.copy, code: message.identifier ?? code };
-  } catch {
-    // The server's own words do.
-  }
-  return { msg: errorMsg ?? '', code };
-}
-
-/** A registration whose failure the form shows by itself. */
-export const signUpUserProfileErrorHandle = (storefront: string, params: SignUpFields) =>
-  withOwnFailure(signUpUserProfile(storefront, params), {
-    onFailure: async ({ error, state, store }) => {
-      const { language } = state.language;
-      store.dispatch({
-        type: ActionTypes.SIGN_UP_USER_PROFILE.FAIL,
-        error: await describeFailure(error, language),
-      });
-    },
-  });

@@ -1,7 +1,7 @@
 import { NavigationService } from '#/config/NavigationService';
 import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
-import { passwordRecoveryUserProfile } from '#/store/api/signInActions';
+import { passwordRecoveryUserProfile } from '#/store/api/accountActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { LoginEventLabels } from '#/store/signOut';
 import { TrackingActions } from '#/store/tracking/TrackingActions';

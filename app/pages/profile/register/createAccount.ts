@@ -1,7 +1,7 @@
 import TranslateManager from '#/config/TranslateManager';
 import type { FormValues } from '#/models/forms/valuePath';
 import { clearLogInError } from '#/store/api/profileActions';
-import { signUpUserProfileErrorHandle } from '#/store/api/signInActions';
+import { signUpUserProfileErrorHandle } from '#/store/api/accountActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
