@@ -28,19 +28,6 @@ interface Props {
 
 const PICTURE = 60;
 
-interface SignProps {
-  /** The airline keeps the price for a member; a guest's booking waits. */
-  isKept: boolean;
-  isFareLocked: boolean;
-}
-
-const Sign = ({ isKept, isFareLocked }: SignProps) =>
-  isFareLocked ? (
-    <IconPadLock width={24} height={24} />
-  ) : (
-    <Icon name={isKept ? 'LOCK' : 'PENDING'} color="QV_ORANGE" size={20} lineHeight={22} />
-  );
-
 /** Of a booking that is not paid: how long it is held, and what to do now. */
 export const HeldTrip = ({ pnrCode, legCode, destination }: Props) => {
   const t = useTexts();
@@ -49,10 +36,9 @@ export const HeldTrip = ({ pnrCode, legCode, destination }: Props) => {
   const isMember = useSelector(checkIsSignedIn);
   const status = usePurchaseStatus(pnrCode);
   const { title, text, action } = describeHold(status, isMember);
-  const hoursLeft = status.kind === 'held' ? status.hoursLeft : undefined;
-  const isFareLocked = status.kind === 'held' && status.reason === 'fare-lock';
+  const held = status.kind === 'held' ? status : undefined;
+  const { hoursLeft, until } = held ?? {};
   const market = useConfig();
-  const until = status.kind === 'held' ? status.until : undefined;
   const lastCall = until ? 'NATIVE_HOME_PNR_ONHOLD_DTE_UNTIL' : 'NATIVE_HOME_PNR_ONHOLD_DTE_DESC';
   const values = {
     varOneText: hoursLeft ?? 0,
@@ -66,12 +52,18 @@ export const HeldTrip = ({ pnrCode, legCode, destination }: Props) => {
     action === 'pay' ? 'NATIVE_MY_TRIPS_ON_HOLD_PAY' : 'NATIVE_HOME_PNR_ONHOLD_BOOK',
   );
 
-  const sign = (
-    <Sign
-      isKept={status.kind === 'held' && (isMember || isFareLocked)}
-      isFareLocked={isFareLocked}
-    />
-  );
+  const sign =
+    held?.reason === 'fare-lock' ? (
+      <IconPadLock width={24} height={24} />
+    ) : (
+      // The airline keeps the price for a member; a guest's booking waits.
+      <Icon
+        name={held && isMember ? 'LOCK' : 'PENDING'}
+        color="QV_ORANGE"
+        size={20}
+        lineHeight={22}
+      />
+    );
 
   return (
     <View style={styles.offer}>
