@@ -22,24 +22,24 @@ const flightsOf = (cart?: CartPNR): string | undefined =>
     .join();
 
 /**
- * A new cart for the same leg, or for the same managed booking. Where somebody has changed the flights there
+ * The id of a new cart for the same leg, or for the same managed booking. Where somebody has changed the flights there
  * is none: what was chosen is for others.
  */
 const openCart = async (
   state: RootState,
   pnrCode: string,
   cart: CartPNR,
-): Promise<CartPNR | undefined> => {
+): Promise<string | null | undefined> => {
   const { type, legCode = '' } = cart;
   const lastName = getPNRUIModelByPNRCode(state, pnrCode)?.lastName ?? '';
   const trip = [getStorefront(state), lastName] as const;
   const header = getAuthHeaderForTicket(pnrCode, lastName);
   if (type === MANAGE) {
     const found = (await ApiService.getPNR(...trip, MANAGE, header)).getPNRByIndex(0)?.cart;
-    return flightsOf(found) === flightsOf(cart) ? found : undefined;
+    return flightsOf(found) === flightsOf(cart) ? found?.id : undefined;
   }
   const found = await ApiService.getPNR(...trip, CHECKIN, header);
-  return found.getPNRByIndex(0)?.getCartForLeg(legCode);
+  return found.getPNRByIndex(0)?.getCartForLeg(legCode)?.id;
 };
 
 /** Tells the airline which member saves, and whose points pay. The member's token is on its way only, never in the store. */
@@ -59,19 +59,21 @@ const withMember = (state: RootState, saved: CartPNR, userToken: string): CartPN
   });
 };
 
-const isPaid = (seat?: SegmentChoice): boolean => seat !== undefined && 'isPaid' in seat;
-
-const costsNothing = (seat: SegmentChoice): boolean =>
-  seat.getUpgradeCurrencyTotal().total === 0 && seat.getUpgradePointsTotal() === 0;
-
-/** Who has paid for a seat keeps it without asking, also the one that another phone has bought in place of that in the cart. */
-const withoutPaidSeats = (cart: CartPNR, found: CartPNR): CartPNR =>
-  cart.changeTravelers((traveler) => {
-    const now = found.getAllTravelers().find(({ id }) => id === traveler.id);
-    const isKept = (seat: SegmentChoice, flight: string) =>
-      isPaid(seat) || (costsNothing(seat) && isPaid(now?.getSegmentChoice(flight)));
-    return traveler.changeSeats((seats) => seats.set('items', seats.items.filterNot(isKept)));
+/** Who has a seat keeps it without asking, or the one that another phone has changed it for. */
+const withoutOwnSeats = (state: RootState, pnrCode: string, cart: CartPNR): CartPNR => {
+  const booked = getPNRUIModelByPNRCode(state, pnrCode)?.carts.getAllCarts() ?? [];
+  const people = booked.flatMap((one) => one.getAllTravelers().toArray());
+  return cart.changeTravelers((traveler) => {
+    const isOwn = (seat: SegmentChoice, flight: string) =>
+      'isPaid' in seat ||
+      people.some(
+        (one) =>
+          one.id === traveler.id &&
+          one.getSegmentChoice(flight)?.getSeatCode() === seat.getSeatCode(),
+      );
+    return traveler.changeSeats((seats) => seats.set('items', seats.items.filterNot(isOwn)));
   });
+};
 
 interface Sending {
   pnrCode: string;
@@ -93,9 +95,9 @@ const sendOrRenew = async (
     const isExpired = getIncidentFromAPI(failure).code === IncidentCodes.CART_EXPIRATION_ERROR;
     // What was ordered with it, by a payment that was cut off, would be paid again in a new one.
     const canBeRenewed = isExpired && !isPerhapsPaid(state, cart);
-    const found = canBeRenewed ? await openCart(state, pnrCode, cart) : undefined;
-    if (!found?.id) throw failure;
-    return send(withoutPaidSeats(cart, found).set('id', found.id));
+    const id = canBeRenewed ? await openCart(state, pnrCode, cart) : undefined;
+    if (!id) throw failure;
+    return send(withoutOwnSeats(state, pnrCode, cart).set('id', id));
   }
 };
 

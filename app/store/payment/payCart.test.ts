@@ -202,7 +202,7 @@ test.each([
   ['paid', '9A'],
   ['free', '16A'],
 ])(
-  'whose %s seat was changed for a paid one on another phone keeps that when an older cart is renewed',
+  'whose %s seat was changed on another phone keeps the new one when an older cart is renewed, and can still choose a free one',
   async (_kind, former) => {
     await airline.renew();
     const { createAppStore } = await import('#/store/createAppStore');
@@ -210,14 +210,18 @@ test.each([
     const { saveShoppingCart } = await import('#/store/api/cartActions');
     const { findTrips } = await import('#/store/trips/tripActions');
     const { payCart } = await import('./payCart');
-    const store = await createAppStore(true);
-    const { dispatch } = store;
-    await dispatch(findTrips({ lastName: 'Rivera', code: TRIP.pnrCode }));
+    const [store, anotherPhone] = [await createAppStore(true), await createAppStore(true)];
     const entry = { kind: 'new-card', isToBeKept: false, card: CARD } as const;
     const buySeat = async (code: string) => {
-      const cart = await chooseSeat(store, 0, code);
+      const cart = await chooseSeat(anotherPhone, 0, code);
       const isDue = cart.getCartTotal() > 0;
-      return dispatch(payCart({ cart, pnrUIModel: TRIP, entry: isDue ? entry : undefined }));
+      const purchase = { cart, pnrUIModel: TRIP, entry: isDue ? entry : undefined };
+      return anotherPhone.dispatch(payCart(purchase));
+    };
+    const renew = async (cart: CartPNR) => {
+      const expired = cart.set('id', 'expired');
+      const save = saveShoppingCart('es', 'mx', expired, null, TRIP.pnrCode);
+      return (await store.dispatch(save)) as CartPNR;
     };
     const seatsOf = (cart: CartPNR) =>
       cart.travelerInfo
@@ -225,12 +229,12 @@ test.each([
         .seats()
         .map((choice) => choice.getSeatCode());
     await buySeat(former);
-    const before = (await dispatch(retrieveManageCart(TRIP))) as CartPNR;
+    await store.dispatch(findTrips({ lastName: 'Rivera', code: TRIP.pnrCode }));
+    const before = (await store.dispatch(retrieveManageCart(TRIP))) as CartPNR;
     await buySeat('11A');
-    const expired = before.set('id', 'expired');
-    const save = saveShoppingCart('es', 'mx', expired, null, TRIP.pnrCode);
-    const renewed = (await dispatch(save)) as CartPNR;
+    const renewed = await renew(before);
     expect([seatsOf(before), seatsOf(renewed)]).toEqual([[former], ['11A']]);
     expect(renewed.getCartTotal()).toBe(0);
+    expect(seatsOf(await renew(await chooseSeat(store, 0, '23A')))).toEqual(['23A']);
   },
 );
