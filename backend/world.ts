@@ -45,7 +45,7 @@ export function createWorld(now: () => Date): World {
     grants: new Map(),
     timetable: new Timetable(),
     trips,
-    bookings: new BookingBook(now, trips),
+    bookings: new BookingBook(now, trips.seats),
     members: new MemberBook(),
     subscriptions: new Map(),
     declarations: new Map(),

@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import { HOUR } from '../network/clock';
 import { Refusal } from '../server/answers';
-import { CART_LIFETIME, type TripBook } from '../trips/tripBook';
+import type { SeatBook } from '../trips/seatBook';
+import { CART_LIFETIME } from '../trips/tripBook';
 import { type BookingCart, ONE_ADULT, travellersOf } from './bookingCart';
 import { FareStock } from './fareStock';
 
@@ -15,9 +16,9 @@ export class BookingBook {
 
   constructor(
     private readonly now: () => Date,
-    trips: TripBook,
+    seats: SeatBook,
   ) {
-    this.stock = new FareStock((flight) => trips.countSeatsInFront(flight));
+    this.stock = new FareStock((flight) => seats.countSeatsInFront(flight));
   }
 
   open(store: string): BookingCart {

@@ -29,7 +29,7 @@ function seatMaps(call: Call, world: World) {
   const maps = cart.legs.flatMap((leg) =>
     leg.flights.map((flight) =>
       seatMapRecord(seatContext(cart, leg, flight), (seat) =>
-        world.trips.isSeatTaken(flight, seat),
+        world.trips.seats.isSeatTaken(flight, seat),
       ),
     ),
   );

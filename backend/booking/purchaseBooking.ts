@@ -99,7 +99,7 @@ async function payBooking(
       inFront: isPremium(fareType) && hasOwnPremiumCabin(flight) ? seatsNeeded(cart) : 0,
     })),
   );
-  return world.trips.whileSeatsAreKept(seated, () => charge(cart, requests, world, member));
+  return world.trips.seats.whileSeatsAreKept(seated, () => charge(cart, requests, world, member));
 }
 
 async function charge(cart: BookingCart, requests: JsonRecord[], world: World, member?: Member) {

@@ -59,7 +59,7 @@ function saveSeats(sent: JsonRecord, traveller: BookingTraveller, cart: BookingC
     const flight = flights.find(({ code }) => code === choice.segmentCode);
     const seat = textOf(recordOf(choice.seat).code);
     if (!flight || !findSeat(flight.aircraft, seat)) continue;
-    if (world.trips.loseSeat(flight, seat)) {
+    if (world.trips.seats.loseSeat(flight, seat)) {
       cart.warnings.push({ code: SEAT_TAKEN, msg: `Seat ${seat} was taken a moment ago.` });
     } else traveller.seats.set(flight.code, seat);
   }

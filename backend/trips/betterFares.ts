@@ -9,7 +9,7 @@ import {
   seatContext,
   selectedTravellers,
 } from './legCart';
-import { cabinFull } from './tripBook';
+import { cabinFull } from './seatBook';
 import type { Traveller } from './types';
 
 const isInFront = ({ aircraft }: Flight, seat: string): boolean =>

@@ -114,7 +114,7 @@ function seatMaps(call: Call, world: World) {
           { ...contextOf(flight), tier: undefined },
           (seat) =>
             isKeptByCompanion(cart, flight, seat) ||
-            world.trips.isSeatTaken(flight, seat, cart.trip.code),
+            world.trips.seats.isSeatTaken(flight, seat, cart.trip.code),
         ),
       ),
       { _warnings: warningsOf([]) },
@@ -177,7 +177,7 @@ function waitingList(cabin: WaitingCabin) {
     const itsTrips = trips.withLeg(legCode);
     const passengers = waitingFor(itsTrips, legCode, cabin);
     const flights = itsTrips[0]?.legs.find(({ code }) => code === legCode)?.flights ?? [];
-    const inFront = flights.map((flight) => trips.countSeatsInFront(flight));
+    const inFront = flights.map((flight) => trips.seats.countSeatsInFront(flight));
     const remaining = cabin === 'main' ? seatsFree(legCode) : Math.min(...inFront, LARGEST_CABIN);
     const seats = [{ cabin, reserved: passengers.length, remaining }];
     return json({

@@ -66,7 +66,9 @@ export function assignFreeSeats(
   });
   // What the order keeps for its own people is theirs.
   const isFree = (seat: string) =>
-    !isContested(seat) && !held.includes(seat) && !book.isSeatTaken(flight, seat, cart.trip.code);
+    !isContested(seat) &&
+    !held.includes(seat) &&
+    !book.seats.isSeatTaken(flight, seat, cart.trip.code);
   const partsFor = (traveller: Traveller): SectionCode[] => {
     const { fareType, isUpgraded } = seatContext(cart, traveller, flight);
     if (isPremium(fareType) || isUpgraded) return ['FIRST_CLASS'];

@@ -10,7 +10,7 @@ import { findFreeSeats } from '../seats/freeSeats';
 import { priceOfSeat } from '../seats/seatMap';
 import { priceOfExtra } from './cartPrice';
 import { pairFlights } from './pairFlights';
-import { type TripBook, travellersInFront } from './tripBook';
+import { type SeatBook, travellersInFront } from './seatBook';
 import type { HeldSeat, Leg, Traveller, Trip } from './types';
 
 /** A seat on the flight that is left, and the one that takes its place. */
@@ -193,7 +193,7 @@ export function planMove(
   trip: Trip,
   leg: Leg,
   flights: Flight[],
-  book: Pick<TripBook, 'isSeatTaken' | 'countSeatsInFront'>,
+  book: Pick<SeatBook, 'isSeatTaken' | 'countSeatsInFront'>,
   isOwed = false,
 ): Move | undefined {
   const move: Move = { seats: [], upgrades: [], fullInFront: new Set(), losses: [] };

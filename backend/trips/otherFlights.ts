@@ -23,7 +23,7 @@ export interface OtherFlights {
 
 export function planChange({ trips, now }: World, trip: Trip, leg: Leg, flights: Flight[]) {
   const moment = now().getTime();
-  return planMove(trip, legAhead(leg, moment), flights, trips, isOwed(trip, leg, moment));
+  return planMove(trip, legAhead(leg, moment), flights, trips.seats, isOwed(trip, leg, moment));
 }
 
 /** When the travellers can take their next flight: after the leg before, and on the way after their last one. */

@@ -79,7 +79,7 @@ async function payCart(cart: LegCart, body: unknown, world: World, member?: Memb
     seats: travellers.flatMap((one) => seatAfter(cart, one, flight) ?? []),
     inFront: countInFront(cart, flight),
   }));
-  return world.trips.whileSeatsAreKept(party, () => charge(cart, body, world, member), code);
+  return world.trips.seats.whileSeatsAreKept(party, () => charge(cart, body, world, member), code);
 }
 
 /** An upgrade or a change of what is booked is bought by itself, and checks nobody in. */

@@ -201,7 +201,7 @@ function saveSeats(sent: JsonRecord, traveller: Traveller, { cart, book }: SaveC
     // A phone that has not seen the change of another one still sends the seat of before.
     if (cart.formerSeats.has(seatKey(traveller, flight, seat))) continue;
     checkSeatFor(traveller, flight, seat);
-    if (book.loseSeat(flight, seat, cart.trip.code)) {
+    if (book.seats.loseSeat(flight, seat, cart.trip.code)) {
       cart.warnings.push(tellLost(seat));
     } else {
       const pointsOf = record.redeemedLQ === true ? cart.member?.ffNumber : undefined;

@@ -1,12 +1,11 @@
 import { randomUUID } from 'node:crypto';
 import { Refusal } from '../server/answers';
-import { seatBeside, seatsOf } from '../seats/cabins';
-import { isContested, isTakenByOthers } from '../seats/seatMap';
+import { seatBeside } from '../seats/cabins';
 import { MINUTE } from '../network/clock';
 import type { Flight } from '../network/flight';
-import { isPremium } from '../sales/fares';
 import { type LegCart, seatKey } from './legCart';
 import { hasClosed, isTooLateFor } from './legStatus';
+import { SeatBook } from './seatBook';
 import { isSameName } from './ticketName';
 import { type HeldSeat, type Leg, requestedServices, type Traveller, type Trip } from './types';
 
@@ -15,22 +14,6 @@ export const CART_LIFETIME = 20 * MINUTE;
 const ROOM_TO_SPARE = 'NFST';
 
 const CODE_LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ';
-
-/** Where the people of an order sit on a flight, and how many have a place in front, with a seat there or without. */
-interface SeatedParty {
-  flight: Flight;
-  seats: string[];
-  inFront?: number;
-}
-
-/** Who has a place in the cabin in front, with a seat there or without. */
-export const travellersInFront = ({ legs, travellers }: Trip, flight: Flight): Traveller[] => {
-  const leg = legs.find(({ flights }) => flights.some(({ code }) => code === flight.code));
-  if (!leg) return [];
-  return isPremium(leg.fareType)
-    ? travellers
-    : travellers.filter(({ upgradedSegments }) => upgradedSegments.has(flight.code));
-};
 
 /** Everybody with a ticket, babies too. */
 const peopleOf = ({ travellers }: Trip) =>
@@ -48,12 +31,9 @@ interface CartRequest {
 
 /** All reservations, and the carts with which people are changing them. */
 export class TripBook {
+  readonly seats = new SeatBook(this);
   private readonly trips = new Map<string, Trip>();
   private readonly carts = new Map<string, LegCart>();
-  /** Flights and seats about whose order a bank is being asked, each with its trip; a new one has no code yet. */
-  private readonly ordered = new Map<string, string>();
-  /** Flights and seats that went to somebody without a name here, who was quicker. */
-  private readonly lost = new Set<string>();
   private lastTicket = 9012100000000;
 
   constructor(private readonly now: () => Date) {}
@@ -108,7 +88,7 @@ export class TripBook {
   }
 
   /** A held trip that nobody has paid in time is gone. */
-  private isValid({ expiresAt = Infinity }: Trip): boolean {
+  isValid({ expiresAt = Infinity }: Trip): boolean {
     return this.now().getTime() <= expiresAt;
   }
 
@@ -173,7 +153,7 @@ export class TripBook {
       ...request,
       id: randomUUID(),
       usedAt,
-      countSeatsInFront: (flight) => this.countSeatsInFront(flight, request.trip.code),
+      countSeatsInFront: (flight) => this.seats.countSeatsInFront(flight, request.trip.code),
       hasClosed: (flight) => hasClosed({ flights: [flight] }, this.now().getTime()),
       isTooLateFor: (type, flight) => isTooLateFor(type, flight, this.now().getTime()),
       choices: new Map(),
@@ -203,22 +183,13 @@ export class TripBook {
     return cart;
   }
 
-  private holdersOf({ code }: Flight, seat: string): Trip[] {
-    const holds = ({ seats }: Traveller) => {
-      const held = seats.get(code);
-      return held?.code === seat || held?.keptFree === seat;
-    };
-    return [...this.trips.values()].filter(
-      (trip) => trip.travellers.some(holds) && this.isValid(trip),
-    );
-  }
-
   /** Gives the traveller the seat, and with room to spare also the one beside it. */
   holdSeat(traveller: Traveller, flight: Flight, seat: HeldSeat) {
     const beside =
       requestedServices(traveller).includes(ROOM_TO_SPARE) &&
       seatBeside(flight.aircraft, seat.code);
-    const keptFree = beside && this.holdersOf(flight, beside).length === 0 ? beside : undefined;
+    const keptFree =
+      beside && this.seats.holdersOf(flight, beside).length === 0 ? beside : undefined;
     const former = traveller.seats.get(flight.code);
     for (const { trip, formerSeats } of former ? this.carts.values() : []) {
       if (trip.travellers.includes(traveller)) {
@@ -232,83 +203,7 @@ export class TripBook {
       ...(left && traveller.upgradedSegments.has(flight.code) && { left }),
     });
   }
-
-  /** Seats of the same trip count as free, or nobody could change places with a companion. */
-  isSeatTaken(flight: Flight, seat: string, exceptTrip?: string): boolean {
-    const orderedFor = this.ordered.get(flight.code + seat);
-    if (orderedFor !== undefined && orderedFor !== exceptTrip) return true;
-    if (this.lost.has(flight.code + seat)) return true;
-    const holders = this.holdersOf(flight, seat);
-    if (holders.length > 0) return holders.some(({ code }) => code !== exceptTrip);
-    return isTakenByOthers(flight, seat);
-  }
-
-  private seatsLeftInFront(flight: Flight, exceptTrip?: string): string[] {
-    return seatsOf(flight.aircraft, 'FIRST_CLASS').filter(
-      (seat) => !this.isSeatTaken(flight, seat, exceptTrip),
-    );
-  }
-
-  /** How many seats in front are left. Some have paid for the cabin, and get their seat at check-in. */
-  countSeatsInFront(flight: Flight, exceptTrip?: string): number {
-    const places = seatsOf(flight.aircraft, 'FIRST_CLASS');
-    const awaited = [...this.trips.values()]
-      .filter((trip) => trip.code !== exceptTrip && this.isValid(trip))
-      .flatMap((trip) => travellersInFront(trip, flight))
-      .filter(({ seats }) => !places.includes(seats.get(flight.code)?.code ?? ''));
-    return Math.max(0, this.seatsLeftInFront(flight, exceptTrip).length - awaited.length);
-  }
-
-  /** Whether someone else is quicker in the moment of the choice. The seat is theirs from then on. */
-  loseSeat(flight: Flight, seat: string, exceptTrip?: string): boolean {
-    if (isContested(seat)) this.lost.add(flight.code + seat);
-    return this.isSeatTaken(flight, seat, exceptTrip);
-  }
-
-  /**
-   * Takes the seats of everybody who travels together, and keeps them until the order is settled. Two carts may
-   * hold one seat: who pays first gets it.
-   */
-  async whileSeatsAreKept<Answer>(
-    party: SeatedParty[],
-    order: () => Promise<Answer>,
-    exceptTrip?: string,
-  ): Promise<Answer> {
-    for (const { flight, seats } of party) this.checkSeats(flight, seats, exceptTrip);
-    const keys = party.flatMap((seated) =>
-      [...seated.seats, ...this.findPlacesInFront(seated, exceptTrip)].map(
-        (seat) => seated.flight.code + seat,
-      ),
-    );
-    keys.forEach((key) => this.ordered.set(key, exceptTrip ?? ''));
-    try {
-      return await order();
-    } finally {
-      keys.forEach((key) => this.ordered.delete(key));
-    }
-  }
-
-  /** For those who pay for the cabin in front and choose their seat there later. */
-  private findPlacesInFront({ flight, seats, inFront = 0 }: SeatedParty, exceptTrip?: string) {
-    const places = this.seatsLeftInFront(flight, exceptTrip);
-    const free = places.filter((seat) => !seats.includes(seat));
-    const awaited = inFront - (places.length - free.length);
-    // Others have paid for the cabin too, and wait for their seat.
-    if (inFront > this.countSeatsInFront(flight, exceptTrip)) throw cabinFull();
-    return awaited > 0 ? free.slice(-awaited) : [];
-  }
-
-  private checkSeats(flight: Flight, seats: string[], exceptTrip?: string) {
-    const taken = seats.find(
-      (seat, place) => seats.indexOf(seat) !== place || this.isSeatTaken(flight, seat, exceptTrip),
-    );
-    if (!taken) return;
-    throw new Refusal(409, 'SEAT_TAKEN', `Seat ${taken} was sold a moment ago.`, 'FIX');
-  }
 }
-
-export const cabinFull = () =>
-  new Refusal(409, 'CABIN_FULL', 'There are not enough seats left in front.', 'FIX');
 
 export const tripUnknown = () =>
   new Refusal(404, '22111303', 'No reservation has this code and last name.', 'FIX');

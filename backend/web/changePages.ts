@@ -117,7 +117,7 @@ async function makeChange(visit: Visit, trip: Trip, leg: Leg, flights: Flight[],
   if (!move || changePrice(trip, leg, flights, move, moment.getTime()) !== price) {
     throw priceChanged();
   }
-  const { outcome } = await trips.whileSeatsAreKept(
+  const { outcome } = await trips.seats.whileSeatsAreKept(
     flights.map((flight) => ({
       flight,
       seats: move.seats.filter(({ to }) => to === flight).map(({ code }) => code),
