@@ -3,7 +3,6 @@ import type {
   UserProfileSignInResponse,
   UserProfileSignUpResponse,
 } from '#/models/profile/profileResponses';
-import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { getDeviceTime } from '#/platform/clock';
 import {
@@ -19,106 +18,14 @@ import { BookingFlowActionTypes } from './bookingActionTypes';
 import { copyWith } from './copyWith';
 import { type ActionWith, createReducer, type PlainAction } from './createReducer';
 import { isLeftByAnother, type Leaving } from './leaving';
-
-/** What a new sign-in without the person needs. The password is cipher text. */
-export interface SavedLogInData {
-  accountNumber: string | null;
-  password: string | null;
-  remember: boolean;
-  userName?: string;
-}
-
-export interface ProfileError {
-  code?: string | number;
-  msg?: string;
-}
-
-interface RegisteredProfile {
-  rivididazoID?: string;
-  dateOfBirth?: string;
-  tier?: string;
-  gender?: string;
-  country?: string;
-}
-
-export interface ProfileState {
-  /** The member is signed in while there is a token. */
-  profileData: { userToken?: string; userProfile: UserProfileUIModel | null };
-  /** They have changed it since it was last asked for, so the answer may lack that. */
-  isProfileNewer: boolean;
-  /** The last successful sign-in, in milliseconds since the epoch. */
-  lastSuccessfulProfileCall: number | null;
-  savedLogInData: SavedLogInData;
-  loadingProfile: boolean;
-  /** The number of the member who was signed out unasked. What they have left here is still theirs. */
-  leftBy: string | null;
-  lastSignInFailed: boolean;
-  /** A failed sign-in that the sign-in screens show. */
-  error: ProfileError;
-  /** The same for a sign-in from the booking. */
-  bookingError: ProfileError | null;
-  isSigningOut: boolean;
-  /** They have asked to be signed out. Where the app is closed before the airline has answered, the next start does it. */
-  wantsToLeave: boolean;
-  creatingAccount: boolean;
-  registeredProfile: RegisteredProfile | null;
-  passwordRecovery: Partial<UserProfilePasswordRecoveryResponse>;
-
-  myTrips: readonly UserProfilePNRUIModel[];
-  /** The codes of those that the member has removed here, until the airline has taken them off the list. */
-  removedTrips: readonly string[];
-  loadingMyTrips: boolean;
-  lastSuccessfulMyTripsCall: number | null;
-  /** The member is still to be asked whether the trips of this device become theirs. */
-  shouldShowSyncTripsIfNecessary: boolean;
-  /** A held booking has been paid, so the member's trips have changed. */
-  isPaidSomeFlightOnHold: boolean;
-
-  isSavingCard: boolean;
-  favoriteCardID: string | null;
-  favoriteCreditCardID: string | number | null;
-  /** Type and tier of the co-brand card whose colour the profile has. */
-  selectedTierCard: string | null;
-
-  isSavingTraveler: boolean;
-  isTravelerSaved: boolean;
-  isTravelerRemoved: boolean;
-  /** The notice after a change of the member's documents; `message` is a text key. */
-  modifiedUserProfile: { success: boolean | null; message: string | null };
-  hasFinishedOnboarding?: boolean;
-  hasFinishedWalletOnboarding?: boolean;
-}
-
-const initialState: ProfileState = {
-  profileData: { userProfile: null },
-  isProfileNewer: false,
-  lastSuccessfulProfileCall: null,
-  savedLogInData: { accountNumber: null, password: null, remember: false },
-  loadingProfile: false,
-  leftBy: null,
-  lastSignInFailed: false,
-  error: {},
-  bookingError: null,
-  isSigningOut: false,
-  wantsToLeave: false,
-  creatingAccount: false,
-  registeredProfile: null,
-  passwordRecovery: {},
-  myTrips: [],
-  removedTrips: [],
-  loadingMyTrips: false,
-  lastSuccessfulMyTripsCall: null,
-  shouldShowSyncTripsIfNecessary: false,
-  isPaidSomeFlightOnHold: false,
-  isSavingCard: false,
-  favoriteCardID: null,
-  favoriteCreditCardID: null,
-  selectedTierCard: null,
-  isSavingTraveler: false,
-  isTravelerSaved: false,
-  isTravelerRemoved: false,
-  modifiedUserProfile: { success: null, message: null },
-};
+import {
+  initialProfileState,
+  type ListedTrip,
+  type ProfileError,
+  type ProfileState,
+  type RegisteredProfile,
+  type SignInFailure,
+} from './profileState';
 
 type Changes = Partial<ProfileState>;
 type WithProfile = { userProfile?: UserProfileUIModel | null } | undefined;
@@ -227,7 +134,7 @@ const forgetMember = (
   }: ProfileState,
   leftBy: string | null = null,
 ): ProfileState => ({
-  ...initialState,
+  ...initialProfileState,
   hasFinishedOnboarding,
   hasFinishedWalletOnboarding,
   ...(leftBy && { favoriteCreditCardID, removedTrips }),
@@ -335,19 +242,6 @@ const takeMyTrips = (
   return { ...told, ...readMyTrips(told, result) };
 };
 
-interface ListedTrip {
-  pnrCode: string;
-  isOnMemberList?: boolean;
-}
-
-/** Whether a trip is on the list of who is signed in. Right after a start that is not here yet, and only the trip knows. */
-export const isOnMemberList = (
-  { profileData, myTrips }: Pick<ProfileState, 'profileData' | 'myTrips'>,
-  trip: ListedTrip,
-): boolean =>
-  profileData.userProfile !== null &&
-  (trip.isOnMemberList || myTrips.some(({ pnrCode }) => pnrCode === trip.pnrCode));
-
 const tripHandlers = {
   ...request<WithProfile>(ActionTypes.RETRIEVE_USER_PROFILE_MY_TRIPS, {
     start: { loadingMyTrips: true },
@@ -370,13 +264,7 @@ const tripHandlers = {
   [ActionTypes.ADD_MY_TRIPS_FLIGHT.SUCCESS]: takeMyTrips,
 };
 
-export interface SignInFailure {
-  error: ProfileError;
-  saveError: boolean;
-  booking: boolean;
-}
-
-export default createReducer<ProfileState>()(initialState, {
+export default createReducer<ProfileState>()(initialProfileState, {
   ...sessionHandlers,
   ...profileHandlers,
   ...tripHandlers,
@@ -425,6 +313,6 @@ export default createReducer<ProfileState>()(initialState, {
   ) => ({ ...state, modifiedUserProfile: { success, message } }),
   [ModifiedUserProfileActionTypes.CLEAR_MODIFIED_USER_PROFILE]: (state) => ({
     ...state,
-    modifiedUserProfile: initialState.modifiedUserProfile,
+    modifiedUserProfile: initialProfileState.modifiedUserProfile,
   }),
 });

@@ -14,7 +14,7 @@ import {
 } from '#/models/profile/savedCards';
 import { fliesOn } from '#/models/trips/isOfAnother';
 import { hadAllLegsLanded } from '#/models/trips/legProgress';
-import { isOnMemberList } from '#/reducers/profile';
+import { isOnMemberList } from '#/reducers/profileState';
 import { getIncidentFromAPI } from '#/services/incidents';
 import { ActionTypes, type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { getBankCards } from '#/store/paymentCards';

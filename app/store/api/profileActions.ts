@@ -1,4 +1,4 @@
-import type { SignInFailure } from '#/reducers/profile';
+import type { SignInFailure } from '#/reducers/profileState';
 import type { PROFILE_ACTIONS } from '#/models/cart/markets';
 import { BookingFlowActionTypes } from '#/reducers/bookingActionTypes';
 import {

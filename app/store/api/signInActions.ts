@@ -16,7 +16,7 @@ import { endNewsOfAnother } from '#/store/trips/endNewsOfAnother';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { toMemberNumber } from '#/models/profile/toMemberNumber';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
-import type { SavedLogInData } from '#/reducers/profile';
+import type { SavedLogInData } from '#/reducers/profileState';
 
 import { forMember, retryable, withOwnFailure } from './asyncHelpers';
 import { endSession } from './endSession';

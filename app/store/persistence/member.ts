@@ -5,7 +5,7 @@ import {
 import { EngagementUserProfile } from '#/models/engagement/EngagementUserProfile';
 import { type ProfileRecord, UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { EngagementState } from '#/reducers/engagement';
-import type { ProfileState, SavedLogInData } from '#/reducers/profile';
+import type { ProfileState, SavedLogInData } from '#/reducers/profileState';
 
 import type { PersistedSlice } from './PersistedSlice';
 

@@ -13,7 +13,7 @@ import { Link } from '#/components/controls/link';
 import { useTexts } from '#/components/text';
 import { metrics } from '#/config/theme';
 import { toMemberNumber } from '#/models/profile/toMemberNumber';
-import type { ProfileError } from '#/reducers/profile';
+import type { ProfileError } from '#/reducers/profileState';
 import type { RootState } from '#/store/asyncActions';
 
 import * as config from './loginFormConfig';

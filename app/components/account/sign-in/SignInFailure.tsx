@@ -2,7 +2,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { errorText } from '#/components/form/validation/signInErrorText';
 import TranslateManager from '#/config/TranslateManager';
-import type { ProfileError } from '#/reducers/profile';
+import type { ProfileError } from '#/reducers/profileState';
 import { clearLogInError } from '#/store/api/profileActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 

@@ -5,7 +5,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { hasLanded } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { isConnected } from '#/platform/network';
-import { isOnMemberList } from '#/reducers/profile';
+import { isOnMemberList } from '#/reducers/profileState';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { addError } from '#/store/errorQueue';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
