@@ -1,5 +1,6 @@
 import type { FormValues } from '#/models/forms/valuePath';
 import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
+import { setClock } from '#/platform/clock';
 import { change } from '#/reducers/form';
 import { connectToAirline, credentialsOf } from '#/services/connectForTest';
 import { type AppStore, isFailure } from '#/store/asyncActions';
@@ -287,4 +288,32 @@ test('a passport that is kept takes no country back that was corrected in the pr
   await store.dispatch(keepPassport(traveler, passport));
   expect(getMember().passports.items.map(({ number }) => number)).toContain('N7654321');
   expect(getMember().countryOfResidence).toBe('ES');
+});
+
+test('whoever manages a trip for long, and goes back to the first page, keeps what they have chosen', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  const { getStepCart, saveStepCart } = await import('#/flows/stepCart');
+  const { default: flowObject } = await import('#/flows/manageBookingFlow');
+  const { ApiService } = await import('#/services/ApiService');
+  const { openSelection } = await import('../passengers/openSelection');
+  const { openPassenger } = await import('./openPassenger');
+  const { dispatch, getState } = await createAppStore(true);
+  const found = await dispatch(findTrips({ lastName: 'Rivera', code: 'SEMANA' }));
+  const legCode = isFailure(found) ? '' : found[0]!.getAllLegs()[0]!.legCode;
+  const step = { flowObject, pnrCode: 'SEMANA', legCode };
+  await dispatch(openSelection(step));
+  await dispatch(openPassenger(step));
+  const cart = getStepCart(getState(), step)!;
+  const offers = (await ApiService.getAncillaries('mx', cart.id!, 'MANAGE', 'es'))
+    .getNonBaggageAncillaries()
+    .find(({ ancillary }) => ancillary.type === 'CO2')!;
+  const chosen = cart.setTravelerAncillary(0, offers.ancillary, true, '', 1);
+  await dispatch(saveStepCart({ ...step, cart: chosen }));
+  const due = getStepCart(getState(), step)!.getAmountDue();
+  expect(due).toBeGreaterThan(0);
+  setClock(new Date(Date.now() + 21 * 60_000));
+  await dispatch(openPassenger(step));
+  setClock();
+  expect(getStepCart(getState(), step)!.getAmountDue()).toBe(due);
 });

@@ -74,10 +74,15 @@ const readBookedResidence = (traveler: FormTraveler) => {
     : undefined;
 };
 
-/** A single traveller comes here without the choice of travellers, which gets the cart ready and saves it else. */
+/**
+ * A single traveller comes here without the choice of travellers, which gets the cart ready and saves it else. Several come
+ * back from there with what they have chosen.
+ */
 const openCartOfOne =
   (turn: Turn): AppThunk<Promise<CartPNR | Failure>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
+    const held = getStepCart(getState(), turn);
+    if (held && held.getAllTravelers().size > 1) return held;
     const cart = await dispatch(openManagedCart(turn));
     const isOfOne = !isFailure(cart) && cart.getAllTravelers().size === 1;
     return isOfOne ? dispatch(saveStepCart({ ...turn, cart })) : cart;
