@@ -41,7 +41,7 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
     (segment) => segment.operatingCarrier === 'QV' && (segment.isPaid || !isExtra(segment)),
   );
   const onSale = segments.filter(({ isEnableCarrier, isPaid }) => isEnableCarrier && !isPaid);
-  const hasChosen = onSale.some(({ isCheck }) => isCheck);
+  const hasAny = paid.length > 0 || onSale.some(({ isCheck }) => isCheck);
   // Until something is paid the card tells what it is good for.
   const hasAll = paid.length > 0 && onSale.every(({ isCheck }) => isCheck);
   const names = cart.getTravelerArray().map((traveler) => traveler.getFullName());
@@ -71,7 +71,7 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
         isBought ? 'NATIVE_ANCILLARIES_PAID' : 'NATIVE_MYB_ANCILLARIES_PRI__SELECT_INCLUDED',
       );
     }
-    return hasChosen || paid.length > 0 ? t('NATIVE_MYB_ANCILLARIES_PRI_ADD_TO_CART') : undefined;
+    return hasAny ? t('NATIVE_MYB_ANCILLARIES_PRI_ADD_TO_CART') : undefined;
   };
   return (
     <ExtraFrame
@@ -100,10 +100,10 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
       {onSale.length === 0 && (
         <Link onPress={() => setShowingPaid(true)}>{t('NATIVE_ANCILLARIES_VIEW_DETAIL')}</Link>
       )}
-      {onSale.length > 0 && (hasChosen || paid.length > 0) && (
+      {onSale.length > 0 && hasAny && (
         <Link onPress={choose}>{t('NATIVE_MYB_ANCILLARIES_PRI_ADMIN')}</Link>
       )}
-      {onSale.length > 0 && !hasChosen && paid.length === 0 && (
+      {onSale.length > 0 && !hasAny && (
         <AddRow
           name={product.headline ?? ''}
           price={Math.min(...onSale.map(({ total }) => total))}
