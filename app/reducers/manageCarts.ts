@@ -63,10 +63,10 @@ const keepSaved = (
     result,
   }: ActionWith<{ pnrCode: string; cartId: string | null; result?: CartPNR }>,
 ): ManageCartsState => {
+  // What travellers tell in a cart of check-in, such as that they need a wheelchair, the one here would take back.
+  if (result?.type !== 'MANAGE') return outdate(state, pnrCode);
   const held = state.pnrs.find((record) => record.pnrCode === pnrCode);
-  return result?.type === 'MANAGE' && held?.cart.id === cartId
-    ? changeRecord(state, pnrCode, () => ({ cart: result }))
-    : state;
+  return held?.cart.id === cartId ? changeRecord(state, pnrCode, () => ({ cart: result })) : state;
 };
 
 const keepPaidAncillaries = (cart: CartPNR): CartPNR =>
