@@ -28,7 +28,7 @@ export default new Flow(FlowNames.CHECKIN)
           return waitingListFlow;
         }
         // Who cannot check in here is told so before anything is sold.
-        if (isForCounter(getPNRUIModelByPNRCode(state, pnrCode))) return SKIP;
+        if (isForCounter(getPNRUIModelByPNRCode(state, pnrCode), legCode)) return SKIP;
         return hasUpgradeOfferByPNRCodeAndLegCode(state, pnrCode, legCode) ? CONFIRM : SKIP;
       }),
       { pageType: MODAL, willSelfClose: true },

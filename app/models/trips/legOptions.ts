@@ -22,7 +22,9 @@ export const canCheckIn = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
   if (leg.hasSegmentWithStatusHeld() || leg.isCheckinTimePassed()) return false;
   // First they choose another flight.
   if (leg.isClosedForEarlyChk() || leg.isBroken) return false;
-  return isExternalLeg(leg) || (getIsLegCheckinAvailable(pnr, leg) && !isForCounter(pnr));
+  return (
+    isExternalLeg(leg) || (getIsLegCheckinAvailable(pnr, leg) && !isForCounter(pnr, leg.legCode))
+  );
 };
 
 /** Whether the travellers can change what they have told, as long as nobody has closed the flight. */

@@ -91,6 +91,9 @@ test('who has yet to check in can, beside the passes of the others', () => {
   expect(stepOf(makeLegIn(20), { travelers })).toMatchObject({ kind: 'passes', isComplete: false });
   const closed = makeLegIn(0.1, { checkinStatus: 'CLOSED' });
   expect(stepOf(closed, { travelers })).toMatchObject({ kind: 'passes', late: ['Leo'] });
+  const withWheelchair = { ...waiting, ssrRemarks: { ssrCodes: ['WCHR'] } };
+  const atCounter = stepOf(makeLegIn(20), { travelers: [checkedIn, withWheelchair] });
+  expect(atCounter).toMatchObject({ kind: 'passes', isComplete: true });
 });
 
 test.each([

@@ -115,11 +115,17 @@ export const getSsrRestrictedTravelers = (
   });
 };
 
-/** Whether the counter checks in everybody, and the app nobody. */
-export const isForCounter = (pnr: PNRUIModel | null | undefined): boolean => {
+/** Whether the counter checks in everybody, and the app nobody. On a leg those count who have yet to check in. */
+export const isForCounter = (pnr: PNRUIModel | null | undefined, legCode?: string): boolean => {
   const restricted = getSsrRestrictedTravelers(pnr);
-  const isGroup = restricted.some(({ id }) => id === undefined);
-  return isGroup || restricted.length === getFirstCart(pnr)?.getNumberOfTravelers();
+  const cart = legCode ? pnr?.getCartForLeg(legCode) : getFirstCart(pnr);
+  const left = (cart?.getAllTravelers().toArray() ?? []).filter(
+    ({ checkinStatus }) => !legCode || !checkinStatus,
+  );
+  // A group is restricted as a whole.
+  const isRestricted = (traveler: BookedTraveler) =>
+    restricted.some(({ id }) => id === undefined || id === traveler.id);
+  return left.length > 0 && left.every(isRestricted);
 };
 
 /** Whether the traveller boards one of these flights first. Where that was not bought for single ones, it is for all. */

@@ -4,7 +4,12 @@ import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { getServicePage, getSsrRestrictedTravelers } from '#/models/trips/restrictedServices';
+import {
+  getServicePage,
+  getSsrRestrictedTravelers,
+  isForCounter,
+} from '#/models/trips/restrictedServices';
+import { getIsLegCheckinAvailable } from '#/models/trips/travelerCheckin';
 import { openAddress } from '#/platform/open-address';
 import checkInHours from '#/static/seeds/checkInHours.json';
 import { useConfig } from '#/store/storeHooks';
@@ -55,15 +60,19 @@ export const CheckInNotice = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIM
     case 'closed':
       return <Notice kind="warning">{t('NATIVE_NO_BOARDING_PASS_CLOSED_MESSAGE')}</Notice>;
     case 'passes':
-      return (
-        step.late.length > 0 && (
+      if (step.late.length > 0) {
+        return (
           <Notice
             kind="warning"
             title={t('NATIVE_CHECKIN_CONFIRMATION_WAITING', { names: step.late.join(', ') })}
           >
             {t('NATIVE_NO_BOARDING_PASS_CLOSED_MESSAGE')}
           </Notice>
-        )
+        );
+      }
+      return (
+        getIsLegCheckinAvailable(pnr, leg) &&
+        isForCounter(pnr, leg.legCode) && <CounterNotices pnr={pnr} />
       );
     default:
       return null;

@@ -57,7 +57,7 @@ const getCheckInBadge = (pnr: PNRUIModel): TripBadge | undefined => {
   if (open.length === 0) return undefined;
   const isComplete = open.every((leg) => hasEveryoneCheckedIn(pnr, leg));
   if (isComplete) return badges.complete;
-  return isForCounter(pnr) ? undefined : badges.open;
+  return open.every(({ legCode }) => isForCounter(pnr, legCode)) ? undefined : badges.open;
 };
 
 /**
