@@ -192,6 +192,12 @@ test('what goes on while a screen is seen follows its reasons, and rests under a
   await act(() => Navigation.push('watching', sample('over')));
   await act(() => Navigation.pop('over'));
   expect(log.mock.calls.flat()).toEqual(['begin 1', 'end 1', 'begin 2', 'end 2', 'begin 2']);
+
+  // Closed together with the one above it, the screen does not come into view on its way out.
+  await act(() => Navigation.push('watching', sample('over')));
+  log.mockClear();
+  await act(() => Navigation.popToRoot('over'));
+  expect(log).not.toHaveBeenCalled();
 });
 
 test('what is shown in a hidden tab is told of once that is opened, and once alone', async () => {

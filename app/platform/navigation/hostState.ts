@@ -107,12 +107,19 @@ export const isHiddenTab = ({ root, modals }: HostState, stack: StackNode): bool
   root.tabs.includes(stack) &&
   (stack !== root.tabs[root.selected] || modals.some(isOpaque));
 
-/** Whether a screen lies in a hidden tab, in the closed side menu, or under another screen that leaves nothing of it to be seen. */
+/**
+ * Whether a screen is closed, or lies in a hidden tab, in the closed side menu, or under another screen that leaves
+ * nothing of it to be seen.
+ */
 export const isOutOfSight = (state: HostState, componentId: string): boolean => {
   if (state.sideMenu?.screen.componentId === componentId) return !state.sideMenu.isOpen;
   const layers = [rootStackOf(state), ...state.modals];
   const depth = layers.findIndex((stack) => holds(stack, componentId));
-  if (depth < 0) return stacksOf(state).some((stack) => holds(stack, componentId));
+  if (depth < 0) {
+    return (
+      state.root !== null && !state.overlays.some((overlay) => overlay.componentId === componentId)
+    );
+  }
   return (
     topOf(layers[depth]!).componentId !== componentId || state.modals.slice(depth).some(isOpaque)
   );

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Former, NameAndDetail, Text, useTexts } from '#/components/text';
+import { Former, keepWhole, NameAndDetail, Text, useTexts } from '#/components/text';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { type ColorKey, colors } from '#/config/theme';
 import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
@@ -50,7 +50,7 @@ export const FlightPlace = ({ code, time, newTime, day, isNarrow, ...place }: Pl
       </View>
       <NameAndDetail
         name={`${code ?? ''} ${city}`.trim()}
-        detail={[day, terminal && `${t('NATIVE_HOME_CARD_TERMINAL')} ${terminal}`]
+        detail={[day, terminal && keepWhole(`${t('NATIVE_HOME_CARD_TERMINAL')} ${terminal}`)]
           .filter(Boolean)
           .join(' · ')}
         style={!isNarrow && styles.words}
