@@ -30,9 +30,7 @@ const ItemPicture = ({ item, isDeviceKnown }: { item: SectionItem; isDeviceKnown
         color="QV_LIGHT_BLUE"
       />
     ) : (
-      <View style={styles.logo}>
-        <KorvelBlue width={60} height={25} />
-      </View>
+      <KorvelBlue width={60} height={25} />
     )}
     {item.icon === 'NOTIFICATIONS' && !isDeviceKnown && (
       <View style={styles.badge}>
@@ -112,8 +110,6 @@ const styles = StyleSheet.create({
   },
   headerRow: { backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
   picture: { width: 32, alignItems: 'center' },
-  // The wing stands at the left edge of its box.
-  logo: { paddingLeft: 10 },
   title: { flex: 1 },
   badge: {
     position: 'absolute',
