@@ -4,13 +4,15 @@ import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { isConnected } from '#/platform/network';
 import { Navigation } from '#/platform/navigation';
 import { restartTab, type TabNews } from '#/platform/other-tabs';
+import { hasReservation, type SavedTrip } from '#/reducers/tripsCollection';
 import { readMember } from '#/store/api/renewSession';
+import { setTrips } from '#/store/api/tripCollectionActions';
 import { setStoredFormPassengerDetail } from '#/store/appActions';
 import type { AppStore, AppThunk } from '#/store/asyncActions';
 import { readKeptSession } from '#/store/endMemberOfOtherTabs';
 import { readAgain } from '#/store/persistence/readStoredState';
 import { writeStore } from '#/store/persistence/writeStore';
-import { checkIsGuest, getMember, getUserToken } from '#/store/sessionSelectors';
+import { checkIsGuest, getMember, getMemberNumber, getUserToken } from '#/store/sessionSelectors';
 import { followSignOut } from '#/store/signOut';
 
 /**
@@ -42,9 +44,22 @@ const followProfileOfTabs = (): AppThunk<Promise<void>> => async (dispatch, getS
   if (isSame && describePeople(kept) !== describePeople(member)) await dispatch(readMember());
 };
 
+/** Adds the trips that the same person has booked or looked up in another tab. */
+const followTripsOfTabs = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const kept = await readAgain('tripsCollection');
+  const { member } = await readKeptSession();
+  const { tripsCollection: trips } = getState();
+  if (member !== getMemberNumber(getState())) return;
+  const isNew = (trip: SavedTrip) =>
+    trip.getAllPNR().every(({ pnrCode }) => !trips.some((held) => hasReservation(held, pnrCode)));
+  const added = kept.filter(isNew);
+  if (added.length > 0) dispatch(setTrips([...trips, ...added]));
+};
+
 /**
  * Whoever comes back to this tab of the browser finds who has signed in in another one, so that no two members use it at
- * once, and what was told there of a member's people or by a guest of themselves. What is open goes on as it is.
+ * once, the trips that have come there, and what was told there of a member's people or by a guest of themselves. What is
+ * open goes on as it is.
  */
 export const followOtherTabs = ({ dispatch, getState }: AppStore): void => {
   const getDetails = () => getState().kx.storedForm.passengerDetail;
@@ -58,6 +73,8 @@ export const followOtherTabs = ({ dispatch, getState }: AppStore): void => {
     }
     if (!unwritten.includes('profile'))
       await dispatch(followProfileOfTabs()).catch(() => undefined);
+    if (!unwritten.includes('tripsCollection'))
+      await dispatch(followTripsOfTabs()).catch(() => undefined);
     if (unwritten.includes('kx')) return;
     const kept = await readAgain('kx').catch(() => getState().kx);
     const { passengerDetail } = kept.storedForm;

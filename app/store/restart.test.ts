@@ -373,6 +373,19 @@ it('has a booking follow what its member corrects in another tab', async () => {
   expect(tab.getState().booking.selectedPassengers).toMatchObject([values]);
 });
 
+it('has in each tab the trips that were added in another one', async () => {
+  const { followOtherTabs } = await import('#/start/otherTabsUpkeep');
+  const tab = await start();
+  await addTrip(tab, 'ABORDA');
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  followOtherTabs(tab);
+  const [, comeBack] = listen.mock.lastCall!;
+  await addTrip(await start(), 'ABIERT');
+  await settle();
+  await (comeBack('active') as unknown as Promise<void>);
+  expect(getTripCodes(tab)).toEqual(['ABORDA', 'ABIERT']);
+});
+
 it('has everything again once the phone can read its protected storage, which it could not at one start', async () => {
   const { secrets } = await import('#/platform/secrets');
   const { setStoredFormPassengerDetail } = await import('./appActions');
