@@ -82,8 +82,16 @@ test.each([
   ['mx', 'MEX', 'MXN'],
   ['us', 'LAX', 'USD'],
   ['eu', 'MAD', 'EUR'],
+  ['do', 'SDQ', 'USD'],
   ['gt', 'GUA', 'USD'],
+  ['cr', 'SJO', 'USD'],
+  ['sv', 'SAL', 'USD'],
   ['hn', 'SAL', 'USD'],
+  ['pe', 'LIM', 'USD'],
+  ['cl', 'SCL', 'USD'],
+  ['pa', 'PTY', 'USD'],
+  ['ni', 'SAL', 'USD'],
+  ['ec', 'UIO', 'USD'],
 ] as const)(
   'every promotion in %s starts in %s, at a price in %s that can be bought',
   async (store, origin, currency) => {

@@ -21,7 +21,7 @@ interface Market {
 const latin = (origin: string): Market => ({
   origin,
   currency: 'USD',
-  destinations: ['CUN', 'MEX', 'GDL', 'PVR', 'OAX'],
+  destinations: ['CUN', 'MEX', 'GDL', 'PVR'],
 });
 
 const MARKETS = {
@@ -108,9 +108,11 @@ const marketOf = (store: string): Market => entryOf<Market>(MARKETS, store) ?? M
 /** What everybody in a market is offered. */
 export function promotionsIn(store: string, use: keyof typeof TYPES, reader: Reader) {
   const market = marketOf(store);
-  return TYPES[use].map((type, index) =>
-    promotion(destinationOf(market.destinations[index]!), type, market, reader),
-  );
+  return TYPES[use]
+    .slice(0, market.destinations.length)
+    .map((type, index) =>
+      promotion(destinationOf(market.destinations[index]!), type, market, reader),
+    );
 }
 
 export function promotionsOfQueue(queueId: string, reader: Reader) {
