@@ -37,10 +37,6 @@ const changeRecord = (
       }
     : state;
 
-/** The next step that needs the cart reads it anew. */
-const outdate = (state: ManageCartsState, pnrCode?: string): ManageCartsState =>
-  changeRecord(state, pnrCode, () => ({ lastUpdateDateCart: undefined }));
-
 /** The cart counts as new when it differs from a held one, of whichever reservation. */
 function addRecord(state: ManageCartsState, added: ManageRecord): ManageCartsState {
   const isNew = state.pnrs.some(({ cart }) => cart.id !== added.cart.id);
@@ -63,10 +59,10 @@ const keepSaved = (
     result,
   }: ActionWith<{ pnrCode: string; cartId: string | null; result?: CartPNR }>,
 ): ManageCartsState => {
-  // What travellers tell in a cart of check-in, such as that they need a wheelchair, the one here would take back.
-  if (result?.type !== 'MANAGE') return outdate(state, pnrCode);
   const held = state.pnrs.find((record) => record.pnrCode === pnrCode);
-  return held?.cart.id === cartId ? changeRecord(state, pnrCode, () => ({ cart: result })) : state;
+  return result?.type === 'MANAGE' && held?.cart.id === cartId
+    ? changeRecord(state, pnrCode, () => ({ cart: result }))
+    : state;
 };
 
 const keepPaidAncillaries = (cart: CartPNR): CartPNR =>
@@ -92,14 +88,14 @@ export default createReducer<ManageCartsState>()(initialState, {
   ) => ({ ...state, pnrs: state.pnrs.filter(({ pnrCode }) => pnrCode !== payload.pnrCode) }),
   [ActionTypes.SAVE_SHOPPING_CART.SUCCESS]: keepSaved,
   [ActionTypes.MANAGE_ADD_BAG_BY_BENEFIT.SUCCESS]: keepSaved,
+  // What was paid is out of date: the next step that needs the cart reads it anew.
   [ActionTypes.SUBMIT_PAYMENT.SUCCESS]: (
     state,
     { result, purchaseOrder }: ActionWith<{ result: unknown; purchaseOrder: { pnrCode?: string } }>,
-  ) => (isPaid(result) ? outdate(state, purchaseOrder.pnrCode) : state),
-  [ManageCartActionTypes.OUTDATE_MANAGE_CART]: (
-    state,
-    { payload }: ActionWith<{ payload: { pnrCode: string } }>,
-  ) => outdate(state, payload.pnrCode),
+  ) =>
+    isPaid(result)
+      ? changeRecord(state, purchaseOrder.pnrCode, () => ({ lastUpdateDateCart: undefined }))
+      : state,
   [ManageCartActionTypes.SAVE_NEW_MANAGE_CART]: (
     state,
     { pnrCode, shoppingCartCopy }: ActionWith<{ pnrCode?: string; shoppingCartCopy: CartPNR }>,

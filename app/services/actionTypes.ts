@@ -59,7 +59,6 @@ export const ManageCartActionTypes = {
   REMOVE_MANAGE_CART: 'REMOVE_MANAGE_CART',
   SAVE_NEW_MANAGE_CART: 'SAVE_NEW_MANAGE_CART',
   RESET_MANAGE_CART: 'RESET_MANAGE_CART',
-  OUTDATE_MANAGE_CART: 'OUTDATE_MANAGE_CART',
 } as const;
 
 export const EngagementActionTypes = {

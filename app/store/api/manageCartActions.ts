@@ -9,10 +9,6 @@ export const addManageCart = (managePnr: ManagePNRUIModel) =>
 export const removeManageCart = (pnrCode: string) =>
   ({ type: ManageCartActionTypes.REMOVE_MANAGE_CART, payload: { pnrCode } }) as const;
 
-/** The next step that needs the cart reads it anew. */
-export const outdateManageCart = (pnrCode: string) =>
-  ({ type: ManageCartActionTypes.OUTDATE_MANAGE_CART, payload: { pnrCode } }) as const;
-
 /** Takes back the extras that were chosen for the reservation and are not paid. */
 export const resetManageCart = (pnrCode: string) =>
   ({ type: ManageCartActionTypes.RESET_MANAGE_CART, payload: { pnrCode } }) as const;

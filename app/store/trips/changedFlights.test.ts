@@ -10,6 +10,7 @@ import type { Trip } from '../../../backend/trips/types';
 import type { World } from '../../../backend/world';
 
 import { setClock } from '#/platform/clock';
+import { Navigation } from '#/platform/navigation';
 import { connectToAirline } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
 
@@ -186,22 +187,17 @@ describe.each(['COACH_EC', 'COACH_CF'] as const)('with the fare %s', (fareType) 
 });
 
 it('whoever has looked at seats and then changes the flight finds those of the new one', async () => {
-  const { openManagedCart } = await import('#/pages/check-in/shared/openManagedCart');
-  const { default: flowObject } = await import('#/flows/manageBookingFlow');
-  const { readChangedTrip } = await import('./readChangedTrip');
+  const { openManagedTrip } = await import('#/flows/actions/manageLeg');
+  jest.spyOn(Navigation, 'isSeen').mockReturnValue(true);
   const trip = bookTrip('own', 'nobody', 'COACH_CF', []);
   await readTrip(trip.code);
   const listFlightsOfCart = async () => {
-    const cart = await store.dispatch(openManagedCart({ flowObject, pnrCode: trip.code }));
-    return 'travelerInfo' in cart
-      ? cart.travelerInfo.first()!.segmentCodesByBookingClass(() => true)
-      : [];
+    const cart = await store.dispatch(openManagedTrip({ componentId: '', pnrCode: trip.code }));
+    return cart?.travelerInfo.first()!.segmentCodesByBookingClass(() => true);
   };
-  await listFlightsOfCart();
   await listFlightsOfCart();
   const [flight] = await listFlights(trip);
   await take(flight!);
-  await store.dispatch(readChangedTrip(trip.code));
   expect(await listFlightsOfCart()).toEqual(trip.legs[0]!.flights.map(({ code }) => code));
 });
 

@@ -2,7 +2,6 @@ import { hasLanded } from '#/models/trips/legProgress';
 import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
 import { actionableCodes, isNotFound } from '#/services/incidents';
 import { updateEngagementPnrs } from '#/store/api/engagementActions';
-import { outdateManageCart } from '#/store/api/manageCartActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { shownByScreen } from '#/store/shownByScreen';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -17,7 +16,6 @@ import { refreshTrip } from './tripActions';
 export const readChangedTrip =
   (pnrCode: string): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    dispatch(outdateManageCart(pnrCode));
     const trip = await shownByScreen(dispatch)(refreshTrip({ pnrCode }));
     if (isFailure(trip)) return isNotFound(trip.incident);
     if (!trip) return true;

@@ -1,3 +1,4 @@
+import { Navigation } from '#/platform/navigation';
 import { connectToAirline } from '#/services/connectForTest';
 import { isFailure } from '#/store/asyncActions';
 
@@ -13,14 +14,19 @@ test('whoever has asked for special services still has them after managing the t
   const { createAppStore } = await import('#/store/createAppStore');
   const { findTrips } = await import('#/store/trips/tripActions');
   const { getStepCart, saveStepCart } = await import('#/flows/stepCart');
+  const { openManagedTrip } = await import('#/flows/actions/manageLeg');
   const { default: managing } = await import('#/flows/manageBookingFlow');
   const { default: services } = await import('#/flows/specialServicesFlow');
   const { openSelection } = await import('./openSelection');
   const { dispatch, getState } = await createAppStore(true);
   const found = await dispatch(findTrips({ lastName: 'Rivera', code: 'SEMANA' }));
   const legCode = isFailure(found) ? '' : found[0]!.getAllLegs()[0]!.legCode;
+  jest.spyOn(Navigation, 'isSeen').mockReturnValue(true);
   const open = async (flowObject: typeof managing) => {
     const step = { flowObject, pnrCode: 'SEMANA', legCode };
+    if (flowObject === managing) {
+      await dispatch(openManagedTrip({ componentId: '', pnrCode: 'SEMANA' }));
+    }
     await dispatch(openSelection(step));
     return { ...step, cart: getStepCart(getState(), step)! };
   };
