@@ -200,44 +200,42 @@ const orDeferral =
     record.className() === DEFERRAL ? { ...record.toJson(), class: DEFERRAL } : read(record);
 
 /** The member's session goes along, because saved cards are the member's own. */
-export const submitPaymentCheckIn = (
-  storeCode: string,
-  language: string,
-  purchaseOrder: PurchaseOrderUIModel,
-  userToken?: string,
-) =>
-  sendUntilAnswered(() =>
-    RavlinManager.post(
-      V2,
-      GLOBAL,
-      'checkinPurchaseOrder',
-      {
-        params: { language, storeCode, posCode: 'CHECKIN-MOBILE' },
-        headers: getDataEditionHeaders(userToken),
-        timeLimit: PAYMENT_TIME_LIMIT,
-      },
-      CartPurchaseOrderTransformer.toAPIModel(purchaseOrder),
-      orDeferral(readCheckInConfirmation),
-    ),
-  );
+const submitPayment =
+  <Confirmation>(
+    endpoint: 'checkinPurchaseOrder' | 'managePurchaseOrder',
+    posCode: string,
+    read: (record: BaseModel) => Confirmation,
+  ) =>
+  (
+    storeCode: string,
+    language: string,
+    purchaseOrder: PurchaseOrderUIModel,
+    userToken?: string,
+  ): Promise<Confirmation | PaymentDeferral> => {
+    const send = () =>
+      RavlinManager.post(
+        V2,
+        GLOBAL,
+        endpoint,
+        {
+          params: { language, storeCode, posCode },
+          headers: getDataEditionHeaders(userToken),
+          timeLimit: PAYMENT_TIME_LIMIT,
+        },
+        CartPurchaseOrderTransformer.toAPIModel(purchaseOrder),
+        orDeferral(read),
+      );
+    return sendUntilAnswered(send, { isPayment: purchaseOrder.isReviewAndPay });
+  };
 
-export const submitPaymentManage = (
-  storeCode: string,
-  language: string,
-  purchaseOrder: PurchaseOrderUIModel,
-  userToken?: string,
-) =>
-  sendUntilAnswered(() =>
-    RavlinManager.post(
-      V2,
-      GLOBAL,
-      'managePurchaseOrder',
-      {
-        params: { language, storeCode, posCode: 'MYB-MOBILE' },
-        headers: getDataEditionHeaders(userToken),
-        timeLimit: PAYMENT_TIME_LIMIT,
-      },
-      CartPurchaseOrderTransformer.toAPIModel(purchaseOrder),
-      orDeferral(readManageConfirmation),
-    ),
-  );
+export const submitPaymentCheckIn = submitPayment(
+  'checkinPurchaseOrder',
+  'CHECKIN-MOBILE',
+  readCheckInConfirmation,
+);
+
+export const submitPaymentManage = submitPayment(
+  'managePurchaseOrder',
+  'MYB-MOBILE',
+  readManageConfirmation,
+);

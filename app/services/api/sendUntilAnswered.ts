@@ -29,21 +29,25 @@ const isAnswer = (failure: unknown, isFirst: boolean): boolean => {
  * Sends an order that pays a cart until the airline has answered it. The airline charges a cart
  * once: sent again, the order answers what became of it, so nobody is left to guess and pay twice.
  */
-export async function sendUntilAnswered<Answer>(send: () => Promise<Answer>): Promise<Answer> {
+export async function sendUntilAnswered<Answer>(
+  send: () => Promise<Answer>,
+  { isPayment = true } = {},
+): Promise<Answer> {
   const start = performance.now();
   let isOpen = false;
+  const giveUp = (failure: unknown) => (isPayment ? { ...PERHAPS_CHARGED } : failure);
   for (;;) {
     try {
       return await send();
     } catch (failure) {
       // No further try would be let in. An earlier one may have arrived.
-      if (isLockedOut(failure)) throw isOpen ? { ...PERHAPS_CHARGED } : failure;
+      if (isLockedOut(failure)) throw isOpen ? giveUp(failure) : failure;
       const isRefusedToken = isRecord(failure) && failure.authError === true;
       // Without a token nothing was sent, but an earlier try may have been.
       if (isRefusedToken ? !isOpen : isAnswer(failure, !isOpen)) throw failure;
       isOpen = true;
       const left = PATIENCE - (performance.now() - start);
-      if (left <= 0) throw { ...PERHAPS_CHARGED };
+      if (left <= 0) throw giveUp(failure);
       await nextConnection(isConnected() ? PAUSE : left);
     }
   }

@@ -52,6 +52,37 @@ test('whose points were spent elsewhere reads how many there are', async () => {
   expect(getMember(getState())?.account.balance).toBe(34_800);
 });
 
+test('whoever checks in for free, and gets no answer, reads nothing of a charge', async () => {
+  await airline.renew();
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { ActionTypes } = await import('#/reducers/asyncActionTypes');
+  const { ApiActions } = await import('#/store/api/ApiActions');
+  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+  const { paymentLeft } = await import('#/store/orders/orderActions');
+  const { NavigationService } = await import('#/config/NavigationService');
+  const { payableCart } = await import('./payableCart');
+  jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
+  const { dispatch, getState } = await createAppStore(true);
+  const lookup = { lastName: 'Rivera', ticketNumber: 'PAGADO' };
+  await dispatch(ApiActions.retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
+  const pnrUIModel = getPNRUIModelByPNRCode(getState(), 'PAGADO')!;
+  const cart = pnrUIModel.getCartForLeg(pnrUIModel.getAllLegs()[0]!.legCode)!;
+  // A bag that they have bought before is still being confirmed.
+  const order = { cartId: 'of the bag', subject: 'PAGADO', isPayment: true };
+  dispatch({ type: ActionTypes.SUBMIT_PAYMENT.START, order });
+  dispatch(paymentLeft(order.cartId));
+
+  const clock = jest.spyOn(performance, 'now');
+  airline.setFault(({ path }) => {
+    if (!path.includes('purchase-order')) return undefined;
+    clock.mockReturnValue(Number.MAX_SAFE_INTEGER);
+    return answerWith('', 502);
+  });
+  expect(await dispatch(payableCart({ cart, pnrUIModel }).submit())).toEqual({});
+  clock.mockRestore();
+  expect(getState().errorHandling.incident).toMatchObject({ code: 'UNKNOWN_API_ERROR' });
+});
+
 /** Opens a managed trip anew, and chooses a seat on the way out for one of its travellers. */
 const chooseSeat = async ({ dispatch }: AppStore, person: number, code = '9A') => {
   const { ApiService } = await import('#/services/ApiService');

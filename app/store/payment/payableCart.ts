@@ -38,8 +38,9 @@ const submit =
     if (hasLostSeat(answer)) return { refusal: 'seat-taken' };
     if (hasExpired(answer)) return { refusal: 'expired' };
     if (isFailure(answer)) {
+      if (!isPayment(purchase)) return {};
       if (hasOpenOrder(getState(), pnrUIModel.pnrCode)) return { refusal: 'perhaps-charged' };
-      return { refusal: answer.incident.isUnsent && isPayment(purchase) ? 'unsent' : undefined };
+      return { refusal: answer.incident.isUnsent ? 'unsent' : undefined };
     }
     const isDeferred = typeof answer === 'object' && answer !== null && 'class' in answer;
     return { refusal: isDeferred ? 'bank-check' : 'declined' };
