@@ -79,7 +79,7 @@ export function makeLegIn(hours: number, options: LegIn = {}): BookedLegUIModel 
   );
 }
 
-interface TripOptions extends Omit<PNRRecord, 'legs' | 'carts'> {
+interface TripOptions extends Omit<PNRRecord, 'legs'> {
   /** Legs, or in how many hours each departs. */
   legs?: readonly (BookedLegUIModel | number)[];
   /** Who travels on every leg. Nobody is known when it is empty. */

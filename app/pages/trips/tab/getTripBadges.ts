@@ -55,9 +55,9 @@ const getCheckInBadge = (pnr: PNRUIModel): TripBadge | undefined => {
         !getLostFlights(pnr, [leg]),
     );
   if (open.length === 0) return undefined;
-  const isComplete = open.every((leg) => hasEveryoneCheckedIn(pnr, leg));
-  if (isComplete) return badges.complete;
-  return open.every(({ legCode }) => isForCounter(pnr, legCode)) ? undefined : badges.open;
+  const left = open.filter((leg) => !hasEveryoneCheckedIn(pnr, leg));
+  if (left.length === 0) return badges.complete;
+  return left.every(({ legCode }) => isForCounter(pnr, legCode)) ? undefined : badges.open;
 };
 
 /**
