@@ -10,7 +10,6 @@ import type { Trip } from '../../../backend/trips/types';
 import type { World } from '../../../backend/world';
 
 import { setClock } from '#/platform/clock';
-import { Navigation } from '#/platform/navigation';
 import { connectToAirline } from '#/services/connectForTest';
 import type { AppStore } from '#/store/asyncActions';
 
@@ -188,7 +187,6 @@ describe.each(['COACH_EC', 'COACH_CF'] as const)('with the fare %s', (fareType) 
 
 it('whoever has looked at seats and then changes the flight finds those of the new one', async () => {
   const { openManagedTrip } = await import('#/flows/actions/manageLeg');
-  jest.spyOn(Navigation, 'isSeen').mockReturnValue(true);
   const trip = bookTrip('own', 'nobody', 'COACH_CF', []);
   await readTrip(trip.code);
   const listFlightsOfCart = async () => {

@@ -1,4 +1,3 @@
-import { Navigation } from '#/platform/navigation';
 import { connectToAirline } from '#/services/connectForTest';
 import { isFailure } from '#/store/asyncActions';
 
@@ -21,7 +20,6 @@ test('whoever has asked for special services still has them after managing the t
   const { dispatch, getState } = await createAppStore(true);
   const found = await dispatch(findTrips({ lastName: 'Rivera', code: 'SEMANA' }));
   const legCode = isFailure(found) ? '' : found[0]!.getAllLegs()[0]!.legCode;
-  jest.spyOn(Navigation, 'isSeen').mockReturnValue(true);
   const open = async (flowObject: typeof managing) => {
     const step = { flowObject, pnrCode: 'SEMANA', legCode };
     if (flowObject === managing) {
