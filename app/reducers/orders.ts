@@ -136,8 +136,7 @@ const open = { state: 'open' } as const;
 const isKnown = ({ state }: SentOrder): boolean => state === 'paid' || state === 'refused';
 
 /** Whether somebody waits for its answer on a screen. */
-export const isAwaited = ({ isPayment, state }: SentOrder): boolean =>
-  isPayment && state === 'sent';
+const isAwaited = ({ isPayment, state }: SentOrder): boolean => isPayment && state === 'sent';
 
 const left = { state: 'left' } as const;
 

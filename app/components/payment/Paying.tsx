@@ -10,7 +10,7 @@ import { Announced, Text, useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { useHold } from '#/platform/navigation';
 import { isConnected, onConnectionChange } from '#/platform/network';
-import { isPaymentSent } from '#/store/orders/orderSelectors';
+import { isOrderSent } from '#/store/orders/orderSelectors';
 
 /** After so many milliseconds without an answer nobody has to stay. */
 const PATIENCE = 10_000;
@@ -40,7 +40,7 @@ const WORDS = {
   free: {
     title: 'NATIVE_PAYMENT_CONFIRMING_FREE',
     lost: 'NATIVE_PAYMENT_CONNECTION_LOST_FREE',
-    slow: 'NATIVE_PAYMENT_SLOW_TEXT',
+    slow: 'NATIVE_PAYMENT_SLOW_FREE',
   },
 } satisfies Record<string, Record<'title' | 'lost' | 'slow', TranslationKey>>;
 
@@ -59,7 +59,7 @@ export const Paying = ({ kind, onLeave }: Props) => {
   const [sent] = useState(kind);
   const words = WORDS[sent];
   const isOnline = useSyncExternalStore(onConnectionChange, isConnected);
-  const isSent = useSelector(isPaymentSent);
+  const isSent = useSelector(isOrderSent);
   const canLeave = useIsLong(PATIENCE) && isSent;
   useHold(sent !== 'free' && 'paying');
   return (

@@ -2,7 +2,7 @@ import { createSelector } from 'reselect';
 
 import { getDeviceTime } from '#/platform/clock';
 import { isLeftByAnother } from '#/reducers/leaving';
-import { isAwaited, paysFor, type SentOrder } from '#/reducers/orders';
+import { paysFor, type SentOrder } from '#/reducers/orders';
 import type { RootState } from '#/store/asyncActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { getMemberNumber, getOwner } from '#/store/sessionSelectors';
@@ -84,5 +84,6 @@ export const isLeft = ({ orders }: RootState, { cartId }: Pick<SentOrder, 'cartI
 export const isBeingPaid = ({ orders }: RootState, pnrCode: string): boolean =>
   orders.some(({ state, subject }) => state === 'left' && subject === pnrCode);
 
-/** Whether somebody waits for the answer to a payment that has left. */
-export const isPaymentSent = ({ orders }: RootState): boolean => orders.some(isAwaited);
+/** Whether somebody waits for the answer to an order that has left. */
+export const isOrderSent = ({ orders }: RootState): boolean =>
+  orders.some(({ state }) => state === 'sent');
