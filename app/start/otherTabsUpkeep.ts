@@ -4,12 +4,18 @@ import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { isConnected } from '#/platform/network';
 import { Navigation } from '#/platform/navigation';
 import { restartTab, type TabNews } from '#/platform/other-tabs';
-import { hasReservation, type SavedTrip } from '#/reducers/tripsCollection';
+import { keepOnly } from '#/reducers/keepOnly';
+import {
+  hasReservation,
+  type SavedTrip,
+  type TripsCollectionState,
+} from '#/reducers/tripsCollection';
 import { readMember } from '#/store/api/renewSession';
 import { setTrips } from '#/store/api/tripCollectionActions';
 import { setStoredFormPassengerDetail } from '#/store/appActions';
 import type { AppStore, AppThunk } from '#/store/asyncActions';
 import { readKeptSession } from '#/store/endMemberOfOtherTabs';
+import { listKeptParts } from '#/store/persistence/persistor';
 import { readAgain } from '#/store/persistence/readStoredState';
 import { writeStore } from '#/store/persistence/writeStore';
 import { checkIsGuest, getMember, getMemberNumber, getUserToken } from '#/store/sessionSelectors';
@@ -44,28 +50,35 @@ const followProfileOfTabs = (): AppThunk<Promise<void>> => async (dispatch, getS
   if (isSame && describePeople(kept) !== describePeople(member)) await dispatch(readMember());
 };
 
-/** Adds the trips that the same person has booked or looked up in another tab. */
-const followTripsOfTabs = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const kept = await readAgain('tripsCollection');
-  const { member } = await readKeptSession();
-  const { tripsCollection: trips } = getState();
-  if (member !== getMemberNumber(getState())) return;
-  const isNew = (trip: SavedTrip) =>
-    trip.getAllPNR().every(({ pnrCode }) => !trips.some((held) => hasReservation(held, pnrCode)));
-  const added = kept.filter(isNew);
-  if (added.length > 0) dispatch(setTrips([...trips, ...added]));
-};
+/** Adds and removes what the same person has added and removed in other tabs. This one has `written` its own trips. */
+const followTripsOfTabs =
+  (written: TripsCollectionState): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const codes = await listKeptParts('tripsCollection');
+    const kept = await readAgain('tripsCollection');
+    const { member } = await readKeptSession();
+    if (member !== getMemberNumber(getState())) return;
+    const { tripsCollection: trips } = getState();
+    const isRemoved = (trip: SavedTrip) =>
+      written.includes(trip) && !codes.some((code) => hasReservation(trip, code));
+    const isNew = (trip: SavedTrip) =>
+      !trips.some((held) => trip.getAllPNR().some(({ pnrCode }) => hasReservation(held, pnrCode)));
+    const added = kept.filter(isNew);
+    const left = keepOnly(trips, (trip) => !isRemoved(trip));
+    if (left !== trips || added.length > 0) dispatch(setTrips([...left, ...added]));
+  };
 
 /**
  * Whoever comes back to this tab of the browser finds who has signed in in another one, so that no two members use it at
- * once, the trips that have come there, and what was told there of a member's people or by a guest of themselves. What is
- * open goes on as it is.
+ * once, the trips as they were added and removed there, and what was told there of a member's people or by a guest of
+ * themselves. What is open goes on as it is.
  */
 export const followOtherTabs = ({ dispatch, getState }: AppStore): void => {
   const getDetails = () => getState().kx.storedForm.passengerDetail;
 
   AppState.addEventListener('change', async (status) => {
     if (status !== 'active') return;
+    const { tripsCollection } = getState();
     const unwritten = await writeStore();
     if (checkIsGuest(getState()) && !unwritten.includes('profile')) {
       const { userToken } = await readKeptSession();
@@ -74,7 +87,7 @@ export const followOtherTabs = ({ dispatch, getState }: AppStore): void => {
     if (!unwritten.includes('profile'))
       await dispatch(followProfileOfTabs()).catch(() => undefined);
     if (!unwritten.includes('tripsCollection'))
-      await dispatch(followTripsOfTabs()).catch(() => undefined);
+      await dispatch(followTripsOfTabs(tripsCollection)).catch(() => undefined);
     if (unwritten.includes('kx')) return;
     const kept = await readAgain('kx').catch(() => getState().kx);
     const { passengerDetail } = kept.storedForm;

@@ -373,17 +373,21 @@ it('has a booking follow what its member corrects in another tab', async () => {
   expect(tab.getState().booking.selectedPassengers).toMatchObject([values]);
 });
 
-it('has in each tab the trips that were added in another one', async () => {
+it('has in each tab the trips that were added in another one, and none that was removed there', async () => {
   const { followOtherTabs } = await import('#/start/otherTabsUpkeep');
   const tab = await start();
   await addTrip(tab, 'ABORDA');
+  await addTrip(tab, 'VISADO');
+  await settle();
   const listen = jest.spyOn(AppState, 'addEventListener');
   followOtherTabs(tab);
   const [, comeBack] = listen.mock.lastCall!;
-  await addTrip(await start(), 'ABIERT');
+  const otherTab = await start();
+  await addTrip(otherTab, 'ABIERT');
+  otherTab.dispatch({ type: 'REMOVE_TRIP', payload: { pnrCode: 'ABORDA' } });
   await settle();
   await (comeBack('active') as unknown as Promise<void>);
-  expect(getTripCodes(tab)).toEqual(['ABORDA', 'ABIERT']);
+  expect(getTripCodes(tab)).toEqual(['VISADO', 'ABIERT']);
 });
 
 it('has everything again once the phone can read its protected storage, which it could not at one start', async () => {

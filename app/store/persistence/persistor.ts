@@ -45,6 +45,12 @@ export async function purgeStoredSlices(slices?: readonly PersistedKey[]): Promi
   }
 }
 
+/** The names of all parts that the device has of a slice by now. */
+export const listKeptParts = async (key: PersistedKey): Promise<string[]> => {
+  const stored = (await storage.getAllKeys()).map(fromKey);
+  return stored.flatMap((entry) => (entry?.slice === key ? (entry.part ?? []) : []));
+};
+
 /** What is written under one key: a text without the numbers of papers, and those. No text removes the entry. */
 interface Entry {
   key: string;
@@ -111,13 +117,6 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
   const isKeptWhole = async ({ key: ownKey, text }: Entry): Promise<boolean> =>
     text === '{}' && ((await storage.getItem(ownKey)) ?? text) !== text;
 
-  /** The names of all parts that the device has by now. */
-  const listKeptParts = async (): Promise<Record<string, unknown>> => {
-    const stored = (await storage.getAllKeys()).map(fromKey);
-    const names = stored.flatMap((entry) => (entry?.slice === key ? (entry.part ?? []) : []));
-    return Object.fromEntries(names.map((name) => [name, undefined]));
-  };
-
   return async (value: unknown): Promise<boolean> => {
     if (value === written) return true;
     try {
@@ -133,7 +132,8 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
       // Another tab may have kept somebody else meanwhile. Beside a member's secrets all else has to be theirs, too.
       if (CAN_HAVE_OTHER_TABS && isOfOne && hasChanged()) {
         writtenText = undefined;
-        writtenParts = await listKeptParts();
+        const names = await listKeptParts(key);
+        writtenParts = Object.fromEntries(names.map((name) => [name, undefined]));
         writtenSecrets = {};
       }
       await Promise.all([writeEntries(findChanges(own, parts)), writeSecrets(secretTexts)]);
