@@ -59,8 +59,11 @@ const followTripsOfTabs =
     const { member } = await readKeptSession();
     if (member !== getMemberNumber(getState())) return;
     const { tripsCollection: trips } = getState();
+    // What is open may still need it.
     const isRemoved = (trip: SavedTrip) =>
-      written.includes(trip) && !codes.some((code) => hasReservation(trip, code));
+      !Navigation.canClose() &&
+      written.includes(trip) &&
+      !codes.some((code) => hasReservation(trip, code));
     const isNew = (trip: SavedTrip) =>
       !trips.some((held) => trip.getAllPNR().some(({ pnrCode }) => hasReservation(held, pnrCode)));
     const added = kept.filter(isNew);
