@@ -84,7 +84,12 @@ test('whoever checks in for free, and gets no answer, reads nothing of a charge'
 });
 
 /** Opens a managed trip anew, and chooses a seat on the way out for one of its travellers. */
-const chooseSeat = async ({ dispatch }: AppStore, person: number, code = '9A') => {
+const chooseSeat = async (
+  { dispatch }: AppStore,
+  person: number,
+  code = '9A',
+  isForPoints = false,
+) => {
   const { ApiService } = await import('#/services/ApiService');
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const { saveShoppingCart } = await import('#/store/api/cartActions');
@@ -96,7 +101,9 @@ const chooseSeat = async ({ dispatch }: AppStore, person: number, code = '9A') =
   const seat = getSeatUIModelFromSeatmapUIModel(code, map)!;
   const { segmentCode = '' } = map!.segment;
   const traveler = opened.getTravelerArray()[person]!;
-  const seated = opened.takeSeatsOf([traveler.addSegmentChoice(seat, null, segmentCode)]);
+  const seated = opened.takeSeatsOf([
+    traveler.addSegmentChoice(seat, null, segmentCode, isForPoints),
+  ]);
   return (await dispatch(saveShoppingCart('es', 'mx', seated, null, pnrCode))) as CartPNR;
 };
 
@@ -267,5 +274,41 @@ test.each([
     expect([seatsOf(before), seatsOf(renewed)]).toEqual([[former], ['11A']]);
     expect(renewed.getCartTotal()).toBe(0);
     expect(seatsOf(await renew(await chooseSeat(store, 0, '23A')))).toEqual(['23A']);
+  },
+);
+
+test.each([
+  ['an extra', (store: AppStore) => chooseExtra(store, 'CO2')],
+  ['a seat for points', (store: AppStore) => chooseSeat(store, 0, '9A', true)],
+])(
+  'whoever reads that %s could not be saved, and goes on without it, can do so and pays nothing',
+  async (_what, choose) => {
+    await airline.renew();
+    const { createAppStore } = await import('#/store/createAppStore');
+    const { signInUserProfile } = await import('#/store/api/signInActions');
+    const { findTrips } = await import('#/store/trips/tripActions');
+    const { getPnrManageCartByPNR } = await import('#/store/manageCartSelectors');
+    const { NavigationService } = await import('#/config/NavigationService');
+    const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
+    const { payCart } = await import('./payCart');
+    jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
+    const store = await createAppStore(true);
+    const { dispatch, getState } = store;
+    await dispatch(signInUserProfile(credentialsOf('100200302')));
+    await dispatch(findTrips({ lastName: 'Rivera', code: TRIP.pnrCode }));
+    const reach = globalThis.fetch;
+    globalThis.fetch = async (address, init) => {
+      const answer = await reach(address, init);
+      if (init?.method === 'PUT') throw new TypeError('The line was cut');
+      return answer;
+    };
+    expect(isFailure(await choose(store))).toBe(true);
+    globalThis.fetch = reach;
+    const cart = getPnrManageCartByPNR(getState(), TRIP.pnrCode)!;
+    expect(await dispatch(payCart({ cart, pnrUIModel: TRIP }))).toMatchObject({
+      paymentFailed: false,
+    });
+    const { travelerInfo } = (await dispatch(retrieveManageCart(TRIP))) as CartPNR;
+    expect(travelerInfo.first()!.seats()).toEqual([]);
   },
 );

@@ -8,8 +8,9 @@ import { PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { destroy } from '#/reducers/form';
+import { isInView } from '#/reducers/shoppingCart';
 import { type Incident, IncidentCodes, isAirlineDown, isNotFound } from '#/services/incidents';
-import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
+import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/asyncActions';
 import {
   saveShoppingCart,
   submitPaymentCheckIn,
@@ -124,6 +125,13 @@ const RENEWED_AFTER: readonly string[] = [
   IncidentCodes.SEAT_TAKEN,
 ];
 
+const saveAgain =
+  ({ cart, pnrUIModel }: Purchase): AppThunk<Promise<CartPNR | Failure>> =>
+  (dispatch, getState) => {
+    const [language, storefront] = [getLanguage(getState()), getStorefront(getState())];
+    return dispatch(saveShoppingCart(language, storefront, cart, null, pnrUIModel.pnrCode));
+  };
+
 /**
  * Pays a cart of check-in or manage booking, or buys one in which nothing is due. A lost connection
  * is waited for, and the airline then tells what became of the order. In place of a cart that has
@@ -132,18 +140,24 @@ const RENEWED_AFTER: readonly string[] = [
 export const payCart =
   (purchase: Purchase): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
+    const { cart, pnrUIModel } = purchase;
+    const { lastSaveFailed } = getState().shoppingCart;
+    // The airline may have heard of it all the same, and would sell what is not in the cart that is seen.
+    if (lastSaveFailed && isInView(getState(), cart)) {
+      const saved = await dispatch(saveAgain(purchase));
+      if (isFailure(saved)) return saved;
+      if (lacksSeat(saved)) return SEAT_GONE;
+    }
     const payer = getMember(getState());
     const answer = await dispatch(submitOrder(purchase));
     if (isPaid(answer)) dispatch(followUp(purchase, payer));
     // They were spent elsewhere.
     if (hasFailedBy(answer, IncidentCodes.POINTS_MISSING)) void dispatch(readMember());
-    dispatch(readIfRefused(purchase.pnrUIModel.pnrCode, answer));
-    const { cart, pnrUIModel } = purchase;
+    dispatch(readIfRefused(pnrUIModel.pnrCode, answer));
     const isRenewed = RENEWED_AFTER.some((code) => hasFailedBy(answer, code));
     // Home tells it to whoever has left, and who may be choosing for another trip by now.
     const isLeft = getUntoldOrders(getState()).some(({ cartId }) => cartId === cart.id);
     if (!isRenewed || isLeft) return answer;
-    const [language, storefront] = [getLanguage(getState()), getStorefront(getState())];
     const { pnrCode } = pnrUIModel;
     // Nobody has paid it in time: its checkout says so.
     const hasLapsed = (incident: Incident) =>
@@ -151,7 +165,7 @@ export const payCart =
     const renewed = await shownByScreen(
       dispatch,
       (incident) => isAirlineDown(incident) || hasLapsed(incident),
-    )(saveShoppingCart(language, storefront, cart, null, pnrCode));
+    )(saveAgain(purchase));
     if (isFailure(renewed) && hasLapsed(renewed.incident)) dispatch(endHold(pnrCode));
     // Without an airline the old cart stays, which the next try renews.
     if (isFailure(renewed)) return isAirlineDown(renewed.incident) ? answer : renewed;
