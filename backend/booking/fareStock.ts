@@ -1,10 +1,17 @@
 import type { Flight } from '../network/flight';
-import { FARES, type FareType, hasOwnPremiumCabin, isPremium, seatsLeft } from '../sales/fares';
+import {
+  FARES,
+  type FareType,
+  hasOwnPremiumCabin,
+  isNearlyFull,
+  isPremium,
+  seatsLeft,
+} from '../sales/fares';
 import { legCodeOf } from '../trips/types';
 
 /** On a nearly full flight, the last seat at this fare is sold to somebody else in the moment of the choice. */
 const isContestedFare = (journey: Flight[], fareType: FareType): boolean =>
-  FARES[fareType].family === 'DAZAVI' && journey.some(({ isNearlyFull }) => isNearlyFull);
+  FARES[fareType].family === 'DAZAVI' && isNearlyFull(journey);
 
 /** What is left of each fare. */
 export class FareStock {

@@ -204,10 +204,12 @@ export function farePrice({
 /** As many as travel together. */
 const MOST_SEATS_TOLD = 9;
 
+/** The last flight of a busy day keeps seats for those who change planes: from some cities there is no other way. */
+export const isNearlyFull = (journey: Flight[]): boolean =>
+  journey.every((flight) => flight.isNearlyFull || isCrossing(flight));
+
 /** What is left on a nearly full flight, in the order in which fares sell out. */
 const LAST_SEATS: Record<Fare['family'], number> = { BASIC: 0, CLASSIC: 1, DAZAVI: 1, ALTIVA: 2 };
 
 export const seatsLeft = (journey: Flight[], fareType: FareType): number =>
-  journey.some(({ isNearlyFull }) => isNearlyFull)
-    ? LAST_SEATS[FARES[fareType].family]
-    : MOST_SEATS_TOLD;
+  isNearlyFull(journey) ? LAST_SEATS[FARES[fareType].family] : MOST_SEATS_TOLD;

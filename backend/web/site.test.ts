@@ -345,6 +345,7 @@ test.each([
   ['2', 'LAX'],
   ['3', 'MAD'],
   ['9', 'LIM'],
+  ['13', 'UIO'],
 ])('the same goes for offers to one person, in market %s from %s', async (storefront, origin) => {
   const { body } = await client.send<{
     items: { buttonUrl: string; price: string; currency: Currency }[];
