@@ -50,24 +50,24 @@ const followProfileOfTabs = (): AppThunk<Promise<void>> => async (dispatch, getS
   if (isSame && describePeople(kept) !== describePeople(member)) await dispatch(readMember());
 };
 
-/** Adds and removes what the same person has added and removed in other tabs. This one has `written` its own trips. */
+/** Whether one of these trips has a reservation of another one. */
+const isAmong = (trips: TripsCollectionState, trip: SavedTrip): boolean =>
+  trips.some((held) => trip.getAllPNR().some(({ pnrCode }) => hasReservation(held, pnrCode)));
+
+/** Adds and removes what the same person has added and removed in other tabs. This one has just `written` its own trips. */
 const followTripsOfTabs =
   (written: TripsCollectionState): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    // First of all: what is read anew meanwhile is written again.
     const codes = await listKeptParts('tripsCollection');
+    const removed = written.filter((trip) => !codes.some((code) => hasReservation(trip, code)));
     const kept = await readAgain('tripsCollection');
     const { member } = await readKeptSession();
     if (member !== getMemberNumber(getState())) return;
     const { tripsCollection: trips } = getState();
+    const added = kept.filter((trip) => !isAmong([...written, ...trips], trip));
     // What is open may still need it.
-    const isRemoved = (trip: SavedTrip) =>
-      !Navigation.canClose() &&
-      written.includes(trip) &&
-      !codes.some((code) => hasReservation(trip, code));
-    const isNew = (trip: SavedTrip) =>
-      !trips.some((held) => trip.getAllPNR().some(({ pnrCode }) => hasReservation(held, pnrCode)));
-    const added = kept.filter(isNew);
-    const left = keepOnly(trips, (trip) => !isRemoved(trip));
+    const left = Navigation.canClose() ? trips : keepOnly(trips, (trip) => !isAmong(removed, trip));
     if (left !== trips || added.length > 0) dispatch(setTrips([...left, ...added]));
   };
 
@@ -83,14 +83,14 @@ export const followOtherTabs = ({ dispatch, getState }: AppStore): void => {
     if (status !== 'active') return;
     const { tripsCollection } = getState();
     const unwritten = await writeStore();
+    if (!unwritten.includes('tripsCollection'))
+      await dispatch(followTripsOfTabs(tripsCollection)).catch(() => undefined);
     if (checkIsGuest(getState()) && !unwritten.includes('profile')) {
       const { userToken } = await readKeptSession();
       if (userToken && !Navigation.canClose() && isConnected()) restartTab();
     }
     if (!unwritten.includes('profile'))
       await dispatch(followProfileOfTabs()).catch(() => undefined);
-    if (!unwritten.includes('tripsCollection'))
-      await dispatch(followTripsOfTabs(tripsCollection)).catch(() => undefined);
     if (unwritten.includes('kx')) return;
     const kept = await readAgain('kx').catch(() => getState().kx);
     const { passengerDetail } = kept.storedForm;

@@ -373,19 +373,28 @@ it('has a booking follow what its member corrects in another tab', async () => {
   expect(tab.getState().booking.selectedPassengers).toMatchObject([values]);
 });
 
-it('has in each tab the trips that were added in another one, and none that was removed there', async () => {
+it('has in each tab the trips that were added in another one, and none that was removed in one of them', async () => {
   const { followOtherTabs } = await import('#/start/otherTabsUpkeep');
+  const remove = ({ dispatch }: AppStore, pnrCode: string) =>
+    dispatch({ type: 'REMOVE_TRIP', payload: { pnrCode } });
   const tab = await start();
-  await addTrip(tab, 'ABORDA');
-  await addTrip(tab, 'VISADO');
+  for (const code of ['ABORDA', 'VISADO', 'CONEXI']) await addTrip(tab, code);
   await settle();
   const listen = jest.spyOn(AppState, 'addEventListener');
   followOtherTabs(tab);
   const [, comeBack] = listen.mock.lastCall!;
   const otherTab = await start();
   await addTrip(otherTab, 'ABIERT');
-  otherTab.dispatch({ type: 'REMOVE_TRIP', payload: { pnrCode: 'ABORDA' } });
+  remove(otherTab, 'ABORDA');
   await settle();
+  // Whoever comes back has their trips read anew at once, and may have asked before to remove one.
+  const { getAllKeys } = storage;
+  jest.spyOn(storage, 'getAllKeys').mockImplementationOnce(async () => {
+    const keys = await getAllKeys();
+    await addTrip(tab, 'ABORDA');
+    remove(tab, 'CONEXI');
+    return keys;
+  });
   await (comeBack('active') as unknown as Promise<void>);
   expect(getTripCodes(tab)).toEqual(['VISADO', 'ABIERT']);
 });
