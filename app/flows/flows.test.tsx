@@ -177,6 +177,32 @@ test('who stands by for a seat sees the confirmation only when check-in has succ
   await waitFor(() => expect(countRequests('checkin/pnr')).toBe(lookups + 1));
 });
 
+test('who stands by for a seat, and goes on without an extra that could not be saved, can check in', async () => {
+  const { ApiService } = await import('#/services/ApiService');
+  const { saveShoppingCart } = await import('#/store/api/cartActions');
+  const { dispatch, getState } = host.store;
+  await start('WAITING_LIST');
+  await walk(STANDBY, DETAILS, MATERIALS, INFO);
+  await host.reach(EXTRAS);
+  const { cartModel } = getState().shoppingCart;
+  const offers = await ApiService.getAncillaries('mx', cartModel.id!, 'CHECKIN', 'es');
+  const offer = offers.getNonBaggageAncillaries().find(({ ancillary }) => ancillary.type === 'CO2');
+  const chosen = cartModel.setTravelerAncillary(0, offer!.ancillary, false, '', 1);
+  const reach = globalThis.fetch;
+  globalThis.fetch = async (...request) => {
+    await reach(...request);
+    throw new TypeError('The line was cut');
+  };
+  await act(() => dispatch(saveShoppingCart('es', 'mx', chosen, null, 'ESPERA')));
+  globalThis.fetch = reach;
+  await host.closeErrors();
+  await walk(EXTRAS);
+  await host.reach(CONFIRMATION);
+  // What they have got comes to the phone.
+  await act(() => host.airline.whenQuiet());
+  expect(getState().orders).toEqual([]);
+});
+
 test('the offers of a cart serve that cart alone', async () => {
   await start('MANAGE_BOOKING');
   const reads = countRequests('ancillaries');

@@ -1,16 +1,16 @@
 import { ScreenNames } from '#/config/ScreenNames';
-import { OPERATION_TYPES } from '#/models/cart/operationTypes';
-import { PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
 import { isConnected } from '#/platform/network';
-import { submitPaymentCheckIn } from '#/store/api/cartActions';
 import { isFailure } from '#/store/asyncActions';
+import { payCart } from '#/store/payment/payCart';
 import { initSeatModel } from '#/store/seatmapActions';
+import { shownByScreen } from '#/store/shownByScreen';
 
 import { Flow } from './engine/Flow';
+import { flowStore } from './engine/flowStore';
 import { PageFlowValidationGuideType, PageType } from './engine/Page';
 import { FlowNames } from './FlowNames';
 import { extrasGuide } from './guides/extrasGuide';
-import { forLeg, showForLeg } from './guides/forLeg';
+import { forLeg, getReservation, showForLeg } from './guides/forLeg';
 import { getCartByPNRCodeAndLegCode } from './legSelectors';
 import { fromFirstPassenger, step } from './steps';
 
@@ -29,20 +29,15 @@ const checkoutIfPaid = forLeg(({ state }) =>
 );
 
 /** Submits the check-in, unless the checkout has done so with its payment. */
-const submitUnpaidCheckin = forLeg(async ({ state, store, pnrCode }) => {
+const submitUnpaidCheckin = forLeg(async ({ state, pnrCode }) => {
   const { cartModel } = state.shoppingCart;
   if (cartModel.isRequiringPayment) return CONFIRM;
   // An order waits for a lost connection; nobody has to wait with it.
   if (!isConnected()) throw new Error('The device is offline');
-  const order = new PurchaseOrderUIModel({
-    shoppingCartModel: cartModel,
-    operation: OPERATION_TYPES.CHECKIN,
-    pnrCode,
-  });
-  const { language, storefront } = state;
-  const answer = await store.dispatch(
-    submitPaymentCheckIn(storefront.storefront, language.language, order),
-  );
+  const pnrUIModel = getReservation(state, pnrCode);
+  // What follows a check-in comes also once its steps are closed.
+  const { dispatch } = await flowStore;
+  const answer = await shownByScreen(dispatch)(payCart({ cart: cartModel, pnrUIModel }));
   return isFailure(answer) ? answer : CONFIRM;
 });
 
