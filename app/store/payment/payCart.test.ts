@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getSeatUIModelFromSeatmapUIModel } from '#/models/cart/seatHelpers';
 import { showDialog } from '#/platform/dialog';
+import { saveNewCart } from '#/reducers/shoppingCart';
 import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 
@@ -25,22 +26,30 @@ const CARD = {
 /** Nothing is chosen for it yet. */
 const TRIP = { pnrCode: 'SEMANA', lastName: 'Rivera', flightItineraryType: '' };
 
+/** Makes the cart of a trip's first leg the one that is checked in. */
+const openCheckIn = async ({ dispatch, getState }: AppStore, code: string) => {
+  const { ApiActions } = await import('#/store/api/ApiActions');
+  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+  const lookup = { lastName: 'Rivera', ticketNumber: code };
+  await dispatch(ApiActions.retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
+  const pnrUIModel = getPNRUIModelByPNRCode(getState(), code)!;
+  const cart = pnrUIModel.getCartForLeg(pnrUIModel.getAllLegs()[0]!.legCode)!;
+  dispatch(saveNewCart(cart));
+  return { cart, pnrUIModel };
+};
+
 test('whose points were spent elsewhere reads how many there are', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
-  const { ApiActions } = await import('#/store/api/ApiActions');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { updateLQPoints } = await import('#/store/api/profileActions');
-  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
   const { getMember } = await import('#/store/sessionSelectors');
   const { NavigationService } = await import('#/config/NavigationService');
   const { payCart } = await import('./payCart');
   jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
-  const { dispatch, getState } = await createAppStore(true);
+  const store = await createAppStore(true);
+  const { dispatch, getState } = store;
   await dispatch(signInUserProfile(credentialsOf('100200302')));
-  const lookup = { lastName: 'Rivera', ticketNumber: 'PAGADO' };
-  await dispatch(ApiActions.retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
-  const pnrUIModel = getPNRUIModelByPNRCode(getState(), 'PAGADO')!;
-  const cart = pnrUIModel.getCartForLeg(pnrUIModel.getAllLegs()[0]!.legCode)!;
+  const { cart, pnrUIModel } = await openCheckIn(store, 'PAGADO');
   dispatch(updateLQPoints(99_000));
   airline.setFault(({ path }) =>
     path.includes('purchase-order')
@@ -56,17 +65,13 @@ test('whoever checks in for free, and gets no answer, reads nothing of a charge'
   await airline.renew();
   const { createAppStore } = await import('#/store/createAppStore');
   const { ActionTypes } = await import('#/reducers/asyncActionTypes');
-  const { ApiActions } = await import('#/store/api/ApiActions');
-  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
   const { paymentLeft } = await import('#/store/orders/orderActions');
   const { NavigationService } = await import('#/config/NavigationService');
   const { payableCart } = await import('./payableCart');
   jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
-  const { dispatch, getState } = await createAppStore(true);
-  const lookup = { lastName: 'Rivera', ticketNumber: 'PAGADO' };
-  await dispatch(ApiActions.retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
-  const pnrUIModel = getPNRUIModelByPNRCode(getState(), 'PAGADO')!;
-  const cart = pnrUIModel.getCartForLeg(pnrUIModel.getAllLegs()[0]!.legCode)!;
+  const store = await createAppStore(true);
+  const { dispatch, getState } = store;
+  const { cart, pnrUIModel } = await openCheckIn(store, 'PAGADO');
   // A bag that they have bought before is still being confirmed.
   const order = { cartId: 'of the bag', subject: 'PAGADO', isPayment: true };
   dispatch({ type: ActionTypes.SUBMIT_PAYMENT.START, order });
@@ -81,6 +86,24 @@ test('whoever checks in for free, and gets no answer, reads nothing of a charge'
   expect(await dispatch(payableCart({ cart, pnrUIModel }).submit())).toEqual({});
   clock.mockRestore();
   expect(getState().errorHandling.incident).toMatchObject({ code: 'UNKNOWN_API_ERROR' });
+});
+
+test('whoever has left a slow check-in for that of another trip keeps the second when a seat of the first has gone', async () => {
+  await airline.renew();
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { payCart } = await import('./payCart');
+  const store = await createAppStore(true);
+  const first = await openCheckIn(store, 'PAGADO');
+  airline.setFault(({ path }) =>
+    path.includes('purchase-order') ? answerWith('{"code":"SEAT_TAKEN"}', 409) : undefined,
+  );
+  const answer = airline.holdBack('purchase-order');
+  const checkingIn = store.dispatch(payCart(first));
+  await airline.whenQuiet();
+  const { cart } = await openCheckIn(store, 'LIGERA');
+  answer();
+  await checkingIn;
+  expect(store.getState().shoppingCart.cartModel.id).toBe(cart.id);
 });
 
 /** Opens a managed trip anew, and chooses a seat on the way out for one of its travellers. */

@@ -129,7 +129,9 @@ const saveAgain =
   ({ cart, pnrUIModel }: Purchase): AppThunk<Promise<CartPNR | Failure>> =>
   (dispatch, getState) => {
     const [language, storefront] = [getLanguage(getState()), getStorefront(getState())];
-    return dispatch(saveShoppingCart(language, storefront, cart, null, pnrUIModel.pnrCode));
+    const save = saveShoppingCart(language, storefront, cart, null, pnrUIModel.pnrCode);
+    // Whoever did not wait for the answer may be choosing for another trip by now.
+    return dispatch({ ...save, isLate: true });
   };
 
 /**
@@ -155,7 +157,7 @@ export const payCart =
     if (hasFailedBy(answer, IncidentCodes.POINTS_MISSING)) void dispatch(readMember());
     dispatch(readIfRefused(pnrUIModel.pnrCode, answer));
     const isRenewed = RENEWED_AFTER.some((code) => hasFailedBy(answer, code));
-    // Home tells it to whoever has left, and who may be choosing for another trip by now.
+    // Home tells it to whoever has left.
     const isLeft = getUntoldOrders(getState()).some(({ cartId }) => cartId === cart.id);
     if (!isRenewed || isLeft) return answer;
     const { pnrCode } = pnrUIModel;
