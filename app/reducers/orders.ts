@@ -3,7 +3,7 @@ import { isPaid } from '#/models/cart/confirmations';
 import { type BookedHold, readBookedHold } from '#/models/purchases/bookedHold';
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import { ProfileActionTypes } from '#/services/actionTypes';
-import type { Incident } from '#/services/incidents';
+import { type Incident, isAirlineDown } from '#/services/incidents';
 
 import { ActionTypes } from './asyncActionTypes';
 import { type FailedPayment, isPerhapsCharged, type PaymentAnswer } from './confirmation';
@@ -133,6 +133,9 @@ const addKept = (orders: Orders, { kept }: ActionWith<{ kept: Orders }>): Orders
 
 const open = { state: 'open' } as const;
 
+/** Of one that costs nothing, and whose answer was lost: the trip is read, and shows what became of it. */
+export const toldByTrip = { state: 'paid', isTold: true } as const;
+
 const isKnown = ({ state }: SentOrder): boolean => state === 'paid' || state === 'refused';
 
 /** Whether somebody waits for its answer on a screen. */
@@ -148,10 +151,12 @@ export default createReducer<Orders>()([], {
   [payment.START]: send,
   [payment.SUCCESS]: (orders, { order, result }: OfOrder & { result: PaymentAnswer }) =>
     answer(orders, order, isPaid(result) ? 'paid' : 'refused'),
-  [payment.FAIL]: (orders, action: OfOrder & FailedPayment) =>
-    isPerhapsCharged(action)
-      ? change(orders, action.order, open)
-      : answer(orders, action.order, 'refused'),
+  [payment.FAIL]: (orders, action: OfOrder & FailedPayment) => {
+    const { order, incident } = action;
+    if (isPerhapsCharged(action)) return change(orders, order, open);
+    const isUnheard = !order.isPayment && incident !== undefined && isAirlineDown(incident);
+    return isUnheard ? change(orders, order, toldByTrip) : answer(orders, order, 'refused');
+  },
 
   [bookingPayment.START]: send,
   [bookingPayment.SUCCESS]: (orders, { order, result }: OfOrder & { result: BookingPurchase }) =>

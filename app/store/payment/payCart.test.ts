@@ -61,11 +61,12 @@ test('whose points were spent elsewhere reads how many there are', async () => {
   expect(getMember(getState())?.account.balance).toBe(34_800);
 });
 
-test('whoever checks in for free, and gets no answer, reads nothing of a charge', async () => {
+test('whoever checks in for free, and gets no answer, reads nothing of a charge, and has their passes as soon as there is a connection', async () => {
   await airline.renew();
   const { createAppStore } = await import('#/store/createAppStore');
   const { ActionTypes } = await import('#/reducers/asyncActionTypes');
   const { paymentLeft } = await import('#/store/orders/orderActions');
+  const { settleOrders } = await import('#/store/orders/settleOrders');
   const { NavigationService } = await import('#/config/NavigationService');
   const { payableCart } = await import('./payableCart');
   jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
@@ -78,14 +79,20 @@ test('whoever checks in for free, and gets no answer, reads nothing of a charge'
   dispatch(paymentLeft(order.cartId));
 
   const clock = jest.spyOn(performance, 'now');
-  airline.setFault(({ path }) => {
-    if (!path.includes('purchase-order')) return undefined;
+  const reach = globalThis.fetch;
+  globalThis.fetch = async (address, init) => {
+    const answer = await reach(address, init);
+    if (!String(address).includes('purchase-order')) return answer;
     clock.mockReturnValue(Number.MAX_SAFE_INTEGER);
     return answerWith('', 502);
-  });
+  };
   expect(await dispatch(payableCart({ cart, pnrUIModel }).submit())).toEqual({});
+  globalThis.fetch = reach;
   clock.mockRestore();
   expect(getState().errorHandling.incident).toMatchObject({ code: 'UNKNOWN_API_ERROR' });
+  await dispatch(settleOrders());
+  expect(getState().boardingPasses).toHaveLength(1);
+  expect(getState().orders).toMatchObject([order]);
 });
 
 test('whoever has left a slow check-in for that of another trip keeps the second when a seat of the first has gone', async () => {

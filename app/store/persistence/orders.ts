@@ -1,4 +1,4 @@
-import type { SentOrder } from '#/reducers/orders';
+import { type SentOrder, toldByTrip } from '#/reducers/orders';
 
 import { oneByOne, type PersistedSlice } from './PersistedSlice';
 
@@ -11,7 +11,7 @@ const restoreOrder = (order: SentOrder): SentOrder =>
         // A booking's confirmation was closed; what other screens told was perhaps not read.
         isTold: order.flow === 'BOOKING' && order.isTold,
       }
-    : { ...order, state: 'paid', isTold: true };
+    : { ...order, ...toldByTrip };
 
 const kept = oneByOne<SentOrder>(({ cartId }) => cartId);
 
