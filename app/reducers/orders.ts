@@ -119,7 +119,9 @@ const answer = (
 ): Orders => {
   const isLeft = orders.some((order) => order.cartId === cartId && order.state === 'left');
   const isToBeClosed = flow === 'BOOKING' && state === 'paid';
-  return change(orders, { cartId }, { state, pnrCode, hold, isTold: !isLeft && !isToBeClosed });
+  // What was read here before the answer lacks what it has changed.
+  const changes = { state, pnrCode, hold, isTold: !isLeft && !isToBeClosed, isSettled: false };
+  return change(orders, { cartId }, changes);
 };
 
 /** Of what two tabs have ordered, each knows the latest try. */

@@ -311,3 +311,34 @@ test('what was bought for a trip that the airline no longer knows is not asked f
   expect(await store.dispatch(settleOrders())).toBe(true);
   airline.setFault();
 });
+
+test('whoever checks in again, while the trip is read after a try that failed, has their passes', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { ApiActions } = await import('#/store/api/ApiActions');
+  const { payCart } = await import('#/store/payment/payCart');
+  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+  const { settleOrders } = await import('./settleOrders');
+  const { dispatch, getState } = await createAppStore(true);
+  const lookup = { lastName: 'Rivera', ticketNumber: 'PAGADO' };
+  await dispatch(ApiActions.retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
+  const pnrUIModel = getPNRUIModelByPNRCode(getState(), 'PAGADO')!;
+  const cart = pnrUIModel.getCartForLeg(pnrUIModel.getAllLegs()[0]!.legCode)!;
+  const failed = '{"code":"1","actionable":"FIX"}';
+  airline.setFault(({ path }) =>
+    path.includes('purchase-order') ? answerWith(failed, 500) : undefined,
+  );
+  expect(isFailure(await dispatch(payCart({ cart, pnrUIModel })))).toBe(true);
+  airline.setFault();
+
+  const confirm = airline.holdBack('purchase-order');
+  const bringTrip = airline.holdBack('checkin/pnr');
+  const reading = dispatch(settleOrders());
+  const checkingIn = dispatch(payCart({ cart, pnrUIModel }));
+  await airline.whenQuiet();
+  bringTrip();
+  await reading;
+  confirm();
+  await checkingIn;
+  await airline.whenQuiet();
+  expect(getState().boardingPasses).toHaveLength(1);
+});
