@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { memo, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { Text } from 'react-native';
 import { ScreenStackItem } from 'react-native-screens';
 
@@ -150,6 +150,30 @@ test('goes back step by step, and leaves the app only from the first screen', as
   expect(Navigation.goBack()).toBe(true);
   swallowing.remove();
   expect(Navigation.goBack()).toBe(false);
+});
+
+test('lets Back close a screen over one where a window has opened since', async () => {
+  const close = jest.fn();
+  let open = () => {};
+  const Waiting = () => {
+    const [isOpen, setIsOpen] = useState(false);
+    useEffect(() => {
+      open = () => setIsOpen(true);
+    }, []);
+    return (
+      <ModalWindow isOpen={isOpen} onBack={close}>
+        <Text>waiting</Text>
+      </ModalWindow>
+    );
+  };
+  Navigation.registerScreen('waiting', { component: Waiting });
+  await act(() => Navigation.push('first', { component: { name: 'waiting', id: 'waiting' } }));
+  await act(() => Navigation.showModal({ stack: { children: [sample('terms')] } }));
+  await act(async () => open());
+  await act(async () => void Navigation.goBack());
+  expect([close.mock.calls.length, Navigation.getTopScreenId()]).toEqual([0, 'waiting']);
+  await act(async () => void Navigation.goBack());
+  expect([close.mock.calls.length, Navigation.getTopScreenId()]).toEqual([1, 'waiting']);
 });
 
 test('lets a screen hear Back only while nothing lies over it', async () => {

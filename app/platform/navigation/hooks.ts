@@ -116,10 +116,11 @@ export const useBackPress = (listener: BackPressListener): void => {
   }, []);
 };
 
-/** Lets Back, and the arrow in the bar, close a dialog or a panel inside a screen, while it is open. */
+/** Lets Back, and the arrow in the bar, close a dialog or a panel inside a screen, while it is open and in view. */
 export const useBackToClose = (isOpen: boolean, close: () => void): void => {
   const onClose = useEffectEvent(close);
-  useEffect(() => (isOpen ? Navigation.openPanel(() => onClose()) : undefined), [isOpen]);
+  const isInView = useIsOnTop() && isOpen;
+  useEffect(() => (isInView ? Navigation.openPanel(() => onClose()) : undefined), [isInView]);
 };
 
 /** Keeps the window that the component belongs to from being closed for something else, while there is a reason. */
