@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
+import { startAsGuest } from './firstStart';
 import { holdBack } from './holdBack';
 import { expect, test } from './journey';
 import { press } from './press';
@@ -66,6 +67,32 @@ test('two adults and an infant choose seats both ways, and one that was just tak
   await press(page, 'Siguiente vuelo');
   await press(page, 'Continuar');
   await expect(page.getByTestId('cabin')).toBeHidden();
+});
+
+test('whoever goes on after a restart finds the map as it opened before, at the front', async ({
+  page,
+}) => {
+  const openAgain = () =>
+    openBookingStep(page, 'BOOKING_SEAT_SELECTION', ['MEX MAD', 'one way', '1 adult']);
+  await startAsGuest(page, 'es');
+  await openAgain();
+  await expect(page.getByTestId('cabin')).toBeVisible();
+  await page.evaluate('NavigationService.dismissAllModals()');
+  // Only who has searched has a booking to go on with.
+  await page.getByRole('tab', { name: 'Reservar' }).click();
+  await press(page, 'Buscar vuelos');
+  await expect(page.getByText('Vuelos: ')).toBeVisible();
+  await page.evaluate('NavigationService.dismissAllModals()');
+  await openAgain();
+  await expect(seat(page, '1A')).toBeInViewport();
+
+  await page.reload();
+  const answer = await holdBack(page, /detailed-fares/);
+  await page.getByRole('tab', { name: 'Reservar' }).click();
+  await page.getByText('Seguir con la compra').click();
+  // The map looks for the first free seat, and the fares come later than the seats.
+  await expect(seat(page, '1A')).toBeInViewport();
+  answer();
 });
 
 test.describe('in English', () => {

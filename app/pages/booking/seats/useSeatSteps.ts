@@ -30,8 +30,10 @@ export const useSeatSteps = ({ step, cart, seating, travelers }: Options) => {
   const { segmentCode, segmentIndex, seatmap } = choice;
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
+  // After a restart the seats are there before the fares, and the map opens as it will be with them.
   const offersUpgrades = useSelector(
-    ({ booking }: RootState) => booking.detailedFares?.requiresUpsellOffers ?? false,
+    ({ booking: { detailedFares } }: RootState) =>
+      !detailedFares || Boolean(detailedFares.requiresUpsellOffers),
   );
 
   // Who comes back from a later step begins again with the first flight.
