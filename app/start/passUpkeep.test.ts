@@ -64,3 +64,26 @@ test('passes that the airline could not send are asked for again', async () => {
   expect(readPasses).toHaveBeenCalledTimes(2);
   jest.useRealTimers();
 });
+
+test('passes that have left with a sign-out come back with their trip, and are asked for once while there are none', async () => {
+  jest.mocked(readPasses).mockClear();
+  const trips = () => [makeTrip({ legs: [leg], travelers: [makeTraveler('901', '9A')] })];
+  let state = makeState({ trips: trips() });
+  let tell = () => {};
+  const store: Partial<AppStore> = {
+    getState: () => state,
+    dispatch: jest.fn(),
+    subscribe: (listener) => {
+      tell = listener;
+      return () => {};
+    },
+  };
+  followPasses(store as AppStore);
+  for (const held of [trips(), [], trips(), trips()]) {
+    await new Promise(setImmediate);
+    state = makeState({ trips: held });
+    tell();
+  }
+  await new Promise(setImmediate);
+  expect(readPasses).toHaveBeenCalledTimes(2);
+});

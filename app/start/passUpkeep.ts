@@ -51,8 +51,8 @@ const toKey = (trip: TripLeg): string =>
 
 /**
  * Sees to it from now on that the device holds the passes of everybody who is checked in, without being asked:
- * at the gate there may be no connection. They come one leg after the other, each once for every connection, and
- * again when its seats have changed. What nobody flies any more goes.
+ * at the gate there may be no connection. They come one leg after the other. What the airline doesn't have is
+ * asked for once for every connection. What nobody flies any more goes.
  */
 export const followPasses = (store: AppStore): void => {
   const { dispatch, getState } = store;
@@ -63,9 +63,11 @@ export const followPasses = (store: AppStore): void => {
     const state = getState();
     const { isConnected, isReading } = look(state);
     if (!isConnected || isReading) return;
-    const next = getLegsOnHome(state)
-      .filter(lacksPasses(state))
-      .find((trip) => !asked.has(toKey(trip)));
+    const lacking = getLegsOnHome(state).filter(lacksPasses(state));
+    const keys = lacking.map(toKey);
+    // What has come, or left with its trip, is asked for again once it is missing.
+    asked.forEach((key) => !keys.includes(key) && asked.delete(key));
+    const next = lacking.find((trip) => !asked.has(toKey(trip)));
     if (!next) return;
     const { pnrCode } = next.pnr;
     const { legCode } = next.leg;
