@@ -17,12 +17,13 @@ jest.mock('#/platform/network/nextConnection', () => ({
 const LOADING = 30_000;
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let daysLater = 0;
 let modules: typeof import('#/store/createAppStore') &
   typeof import('#/store/languageActions') &
   typeof import('./marketUpkeep');
 
 beforeAll(async () => {
-  airline = await connectToAirline();
+  airline = await connectToAirline({ now: () => new Date(Date.now() + daysLater * 86_400_000) });
   modules = {
     ...(await import('#/store/createAppStore')),
     ...(await import('#/store/languageActions')),
@@ -61,6 +62,17 @@ it('loads the texts of a market once on entering it, and after a new connection 
   expect(countLoads()).toBe(before + 2);
   await reconnect(store);
   expect(countLoads()).toBe(before + 2);
+});
+
+it('reads anew on another day what offers cost', async () => {
+  const store = await open();
+  await enter(store, 'us');
+  await reconnect(store);
+  const countLoads = () => airline.sentTo('subqueue_id=499').length;
+  const before = countLoads();
+  daysLater = 1;
+  await reconnect(store);
+  expect(countLoads()).toBe(before + 1);
 });
 
 it('offers a new version once, however often the connection comes back', async () => {

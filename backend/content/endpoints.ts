@@ -1,6 +1,7 @@
 import airports from '../../app/static/seeds/airports.json';
 import countries from '../../app/static/seeds/countries.json';
 import storefronts from '../../app/static/seeds/storefronts.json';
+import { dateOf } from '../network/clock';
 import { json } from '../server/answers';
 import type { World } from '../world';
 import type { Call } from '../server/call';
@@ -18,15 +19,16 @@ import { componentsOf, pagesAt } from './pages';
 import { cobrandBanner, destinationInfo, migrationDocuments, travelRestrictions } from './travel';
 import { updateVersion } from './updateVersion';
 
-const CONTROL_PANEL = {
+const controlPanel = ({ now }: World) => ({
   appTentiveAndroid: 'true',
   isNativeActive: '1',
   isActivePnrLight: 'false',
   translationsVersion: '1',
   airportsServiceVersion: '1',
   storefrontServiceVersion: '1',
-  appPromotionsServiceVersion: '1',
-};
+  // Fares, and with them the prices of the offers, change from day to day.
+  appPromotionsServiceVersion: dateOf(now().toISOString()),
+});
 
 type Make = (language: Language, call: Call, world: World) => unknown;
 
@@ -55,7 +57,9 @@ const ancillaryPromotions = (language: Language) => ({
 });
 
 export const contentEndpoints: Endpoint[] = [
-  content('/control-panel', () => ({ nodes: [{ node: CONTROL_PANEL }] })),
+  content('/control-panel', (_language, _call, world) => ({
+    nodes: [{ node: controlPanel(world) }],
+  })),
   content('/language-bundles', (language, { query }) =>
     languageBundle(query.get('bundle') ?? 'NATIVE', language),
   ),
