@@ -2,6 +2,7 @@ import { InteractionStudioEventNames } from '#/services/interactionStudioEvents'
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
+import { LanguageActionTypes } from './languageActionTypes';
 
 interface PromotionPrices {
   destination: string;
@@ -90,5 +91,10 @@ export default createReducer<ISState>()(
         ? { ...state, ...readCampaign(results), ...notFetching }
         : { ...state, isFetching: false },
     [FAIL]: (state) => ({ ...state, ...notFetching }),
+    // Its prices are in the money of the market.
+    [LanguageActionTypes.SET_STOREFRONT_AND_LANGUAGE_AND_DATA.SUCCESS]: (state) => ({
+      ...state,
+      ...noCampaign,
+    }),
   },
 );

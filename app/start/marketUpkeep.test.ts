@@ -75,6 +75,21 @@ it('reads anew on another day what offers cost', async () => {
   expect(countLoads()).toBe(before + 1);
 });
 
+it('tells what a personal offer costs in the market, not what it has cost in another one', async () => {
+  const { retrieveISEvents } = await import('#/store/api/personalisationActions');
+  const { InteractionStudioEventNames } = await import('#/services/interactionStudioEvents');
+  const store = await open();
+  await enter(store, 'us');
+  await airline.whenQuiet();
+  const readOffers = () => store.getState().interactStudioPromotions.promotions;
+  const before = readOffers();
+  await enter(store, 'mx');
+  await store.dispatch(retrieveISEvents({ action: InteractionStudioEventNames.HOMEPAGE }));
+  await enter(store, 'us');
+  await airline.whenQuiet();
+  expect(readOffers()).toEqual(before);
+});
+
 it('offers a new version once, however often the connection comes back', async () => {
   const { showModal } = await import('#/store/appActions');
   const store = await open();
