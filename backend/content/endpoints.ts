@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import airports from '../../app/static/seeds/airports.json';
 import countries from '../../app/static/seeds/countries.json';
 import storefronts from '../../app/static/seeds/storefronts.json';
@@ -19,13 +20,17 @@ import { componentsOf, pagesAt } from './pages';
 import { cobrandBanner, destinationInfo, migrationDocuments, travelRestrictions } from './travel';
 import { updateVersion } from './updateVersion';
 
+/** Another one whenever the content has changed: apps load again only what has a new version. */
+const versionOf = (content: unknown): string =>
+  createHash('sha256').update(JSON.stringify(content)).digest('hex').slice(0, 8);
+
 const controlPanel = ({ now }: World) => ({
   appTentiveAndroid: 'true',
   isNativeActive: '1',
   isActivePnrLight: 'false',
-  translationsVersion: '1',
-  airportsServiceVersion: '1',
-  storefrontServiceVersion: '1',
+  translationsVersion: versionOf([languageBundle('NATIVE', 'es'), languageBundle('NATIVE', 'en')]),
+  airportsServiceVersion: versionOf(airports),
+  storefrontServiceVersion: versionOf(storefronts),
   // Fares, and with them the prices of the offers, change from day to day.
   appPromotionsServiceVersion: dateOf(now().toISOString()),
 });
