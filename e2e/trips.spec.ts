@@ -81,7 +81,10 @@ for (const language of ['es', 'en'] as const) {
   // What follows has few words of its own.
   if (language === 'en') continue;
 
-  test('a link opens a trip, whose waiting lists tell who is next', async ({ page }) => {
+  test('a link opens a trip, whose waiting lists tell who is next, also by and by', async ({
+    page,
+    context,
+  }) => {
     await startAsGuest(page, language);
     await openMyTrips(page);
     await addTrip(page, 'LISTAS');
@@ -92,6 +95,14 @@ for (const language of ['es', 'en'] as const) {
     await press(page, beginsWith(say.NATIVE_WAITINGLIST_UPGRADE));
     await expect(page.getByText('2A')).toBeVisible();
     await expectNoSeriousFindings(page);
+
+    await page.route(/upgrade-list/, async (route) => {
+      const answer = await route.fetch();
+      await route.fulfill({ response: answer, body: (await answer.text()).replace('2A', '3C') });
+    });
+    await context.setOffline(true);
+    await context.setOffline(false);
+    await expect(page.getByText('3C')).toBeVisible();
   });
 
   test('the new time of a moved flight is accepted once, on the page of the airline', async ({

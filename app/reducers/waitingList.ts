@@ -35,7 +35,7 @@ type Answer = { result?: BaseModel; legCode: string };
 
 export const createWaitingListReducer = ({ START, SUCCESS, FAIL }: AsyncActionType) =>
   createReducer<WaitingListState>()(initialState, {
-    [START]: () => ({ ...initialState, loading: true }),
+    [START]: (state) => ({ ...state, loading: true }),
     [SUCCESS]: (_state, { result, legCode }: ActionWith<Answer>) => {
       const seats = result?.record('seatsAvailability')?.toJson<Record<string, unknown>>()[legCode];
       return {

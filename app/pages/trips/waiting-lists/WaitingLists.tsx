@@ -4,9 +4,12 @@ import { useSelector } from 'react-redux';
 
 import Pager, { type PagerHandle, PageTabs } from '#/components/layout/pager';
 import { type Load, useLoad } from '#/components/page/useLoad';
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { useTexts } from '#/components/text';
+import { keepReading } from '#/components/trip/fresh-status';
 import { screenBar } from '#/config/screenBar';
 import { colors } from '#/config/theme';
+import { useWhileSeen } from '#/platform/navigation';
 import type { WaitingListState } from '#/reducers/waitingList';
 import { retrieveStandByList, retrieveUpgradeList } from '#/store/api/boardingPassActions';
 import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
@@ -55,6 +58,11 @@ const WaitingLists = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: 
     useLoad(legCode, (send) => send(retrieveUpgradeList(storefront, language, legCode))),
     'upgradeList',
   );
+  const readAnew = useStableCallback(() => {
+    for (const { isLoading, reload } of [standBy, upgrades]) if (!isLoading) void reload();
+  });
+  // Whoever waits at the gate looks at them for long.
+  useWhileSeen(() => keepReading(readAnew));
   const pager = useRef<PagerHandle>(null);
   const [position] = useState(() => new Animated.Value(initIndex));
   useLayoutEffect(() => {
