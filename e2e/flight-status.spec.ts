@@ -114,6 +114,16 @@ for (const language of ['es', 'en'] as const) {
       await context.unrouteAll();
       await press(page, say.NATIVE_A11Y_TRY_AGAIN);
       await expect(page.getByText('QV 108')).toBeVisible();
+
+      // It is cancelled while somebody looks at it.
+      await context.route(/flightNumber=108/, async (route) => {
+        const response = await route.fetch();
+        const body = (await response.text()).replace(/"status":"\w+"/, '"status":"CANCELLED"');
+        await route.fulfill({ response, body });
+      });
+      await context.setOffline(true);
+      await context.setOffline(false);
+      await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_CANCELLED)).toBeVisible();
     });
 
     test('works by keyboard alone', async ({ page }) => {

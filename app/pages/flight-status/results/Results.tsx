@@ -1,13 +1,15 @@
 import { shallowEqual, useSelector } from 'react-redux';
 
+import { keepReading } from '#/components/trip/fresh-status';
 import { screenBar } from '#/config/screenBar';
-import { Navigation } from '#/platform/navigation';
+import { Navigation, useWhileSeen } from '#/platform/navigation';
 import { retrieveFlightStatus } from '#/store/api/flightActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import { FlightStatusResults } from '../shared/list/FlightStatusResults';
 import { useFollowing } from '../shared/list/useFollowing';
 import { NothingFound } from './NothingFound';
+import { refreshResults } from './refreshResults';
 import { ResultsHeader } from './ResultsHeader';
 import { Searching } from './Searching';
 
@@ -36,6 +38,7 @@ const Results = ({ componentId, dispatch, ...market }: Props) => {
     }),
     shallowEqual,
   );
+  useWhileSeen(() => keepReading(() => void dispatch(refreshResults())));
   const following = useFollowing();
   const { segmentCollection: flights } = flightStatusCollection;
 
