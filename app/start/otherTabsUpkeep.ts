@@ -11,7 +11,7 @@ import {
   type TripsCollectionState,
 } from '#/reducers/tripsCollection';
 import { readMember } from '#/store/api/renewSession';
-import { setTrips } from '#/store/api/tripCollectionActions';
+import { cleanOldPNRs } from '#/store/api/tripCollectionActions';
 import { setStoredFormPassengerDetail } from '#/store/appActions';
 import type { AppStore, AppThunk } from '#/store/asyncActions';
 import { readKeptSession } from '#/store/endMemberOfOtherTabs';
@@ -68,7 +68,7 @@ const followTripsOfTabs =
     const added = kept.filter((trip) => !isAmong([...written, ...trips], trip));
     // What is open may still need it.
     const left = Navigation.canClose() ? trips : keepOnly(trips, (trip) => !isAmong(removed, trip));
-    if (left !== trips || added.length > 0) dispatch(setTrips([...left, ...added]));
+    if (left !== trips || added.length > 0) dispatch(cleanOldPNRs([...left, ...added]));
   };
 
 /**

@@ -9,7 +9,7 @@ import { Navigation } from '#/platform/navigation';
 import { keepOnly } from '#/reducers/keepOnly';
 import type { SavedTrip } from '#/reducers/tripsCollection';
 import { retrieveMultipleDestinationInfo } from '#/store/api/contentActions';
-import { setTrips } from '#/store/api/tripCollectionActions';
+import { cleanOldPNRs } from '#/store/api/tripCollectionActions';
 import type { AppThunk } from '#/store/asyncActions';
 import { getLanguage, getMember } from '#/store/sessionSelectors';
 import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
@@ -37,7 +37,7 @@ export const dropOldTrips = (): AppThunk => (dispatch, getState) => {
     if (trip.isEmpty()) recordNonFatalError('Empty trip bug');
     return trip.isEmpty() || !trip.getAllPNR().every(isOver);
   };
-  dispatch(setTrips(keepOnly(getState().tripsCollection, isKept)));
+  dispatch(cleanOldPNRs(keepOnly(getState().tripsCollection, isKept)));
   // What is open may still need it.
   if (!Navigation.canClose()) dispatch(forgetLeftovers());
 };

@@ -16,7 +16,8 @@ export const removeTrip =
     dispatch({ type: Types.REMOVE_TRIP, payload: pnr });
   };
 
-export const setTrips = (trips: TripsCollectionState) =>
+/** Keeps these trips, and no others. */
+export const cleanOldPNRs = (trips: TripsCollectionState) =>
   ({ type: Types.CLEAN_OLD_PNRS, payload: trips }) as const;
 
 /** Nobody has paid a held trip in time: the airline has it no longer. */
