@@ -138,11 +138,15 @@ function takeSearch(
   if (isOutdated(state, action)) return state;
   // Each flight of a connection is followed by itself.
   const followed = new Set(state.savedFlightStatusCollection.flatMap(codesOf));
+  // Whoever is just following a flight that is read anew has their switch as they set it.
+  const shown = state.loading ? [] : state.flightStatusCollection.segmentCollection;
   const { result } = action;
   const segmentCollection = result.segmentCollection
     .map((group) => ({
       ...group,
-      notifications: codesOf(group).every((code) => followed.has(code)),
+      notifications:
+        shown.find(({ localId }) => localId === group.localId)?.notifications ??
+        codesOf(group).every((code) => followed.has(code)),
     }))
     .sort((one, other) => one.segments.length - other.segments.length || byDeparture(one, other));
   return { ...state, loading: false, flightStatusCollection: { ...result, segmentCollection } };
