@@ -88,6 +88,16 @@ it('tells what a personal offer costs in the market, not what it has cost in ano
   await enter(store, 'us');
   await airline.whenQuiet();
   expect(readOffers()).toEqual(before);
+
+  await enter(store, 'mx');
+  const answer = airline.holdBack('/authevent/');
+  const asking = store.dispatch(retrieveISEvents({ action: InteractionStudioEventNames.HOMEPAGE }));
+  await airline.whenQuiet();
+  await enter(store, 'us');
+  await airline.whenQuiet();
+  answer();
+  await asking;
+  expect(store.getState().IS.promotionAttributes).toEqual({});
 });
 
 it('offers a new version once, however often the connection comes back', async () => {

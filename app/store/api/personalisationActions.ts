@@ -49,8 +49,10 @@ export const retrieveISEvents =
       extraBody,
       campaignStats,
     });
+    // Its prices would be those of the former market.
+    const isOutdated = getState().storefront.storefront !== storefront.storefront;
     // Home keeps the campaign that it has when the service cannot be reached.
-    if (results.error) dispatch({ type: FAIL, nameEventError: action });
+    if (results.error || isOutdated) dispatch({ type: FAIL, nameEventError: action });
     else dispatch({ type: SUCCESS, event, results });
     return results;
   };
