@@ -5,7 +5,7 @@ import { openBookingStep } from './bookingStep';
 import { startAsGuest } from './firstStart';
 import { holdBack } from './holdBack';
 import { expect, test } from './journey';
-import { press } from './press';
+import { pause, press } from './press';
 
 const openSeats = async (page: Page) => {
   await openBookingStep(page, 'BOOKING_SEAT_SELECTION');
@@ -86,6 +86,7 @@ test('whoever goes on after a restart finds the map as it opened before, at the 
   await openAgain();
   await expect(seat(page, '1A')).toBeInViewport();
 
+  await pause(page);
   await page.reload();
   const answer = await holdBack(page, /detailed-fares/);
   await page.getByRole('tab', { name: 'Reservar' }).click();
