@@ -10,7 +10,6 @@ import {
 } from './legProgress';
 import { isPaidPNR } from './onHold';
 import type { PNRUIModel } from './PNRUIModel';
-import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import type { SegmentUIModel } from './SegmentUIModel';
 import { isForCounter } from './restrictedServices';
 import { getIsLegCheckinAvailable } from './travelerCheckin';
@@ -49,28 +48,13 @@ export const canUpgrade = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean =>
   shouldShowUpgrade(leg) &&
   pnr.hasUpsellOffers(leg.legCode);
 
-/** Whether the airline itself has changed the flights. */
-const isUpset = (leg: BookedLegUIModel): boolean =>
-  leg.isBroken ||
-  leg.hasSegmentWithScheduleChanged() ||
-  leg.segments.some(({ flightStatus }) => flightStatus === SEGMENT_FLIGHT_STATUS.DELAYED);
-
 /**
- * Whether the airline has changed the travellers' plans: then another flight is free, with every fare. Who is owed the
- * way out may move the way back too.
+ * Whether the leg can be changed for another flight: until it leaves, and not with a Basic fare. Whoever is owed another
+ * flight gets one with every fare, on the way too.
  */
-const isOwedFlight = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean =>
-  leg.isFreeToMove ||
-  isUpset(leg) ||
-  pnr
-    .getAllLegs()
-    .slice(0, (leg.legNumber ?? 1) - 1)
-    .some((before) => isUpset(before) && !hasLastFlightLeft(before));
-
-/** Whether the leg can be changed for another flight: until it leaves, and not with a Basic fare. */
 export const canChangeFlight = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
   if (!isPaidPNR(pnr.reservationStatus) || hasLanded(leg)) return false;
-  return isOwedFlight(pnr, leg)
+  return leg.isFreeToMove
     ? !hasLastFlightLeft(leg)
     : !getLegHasBasicFare(leg) && !getHasLegTakenOfOrFlown(leg);
 };
@@ -98,7 +82,7 @@ export const getLostFlights = (
       legs: cancelled,
     };
   }
-  const missed = legs.filter((leg) => leg.isBroken && canChangeFlight(pnr, leg));
+  const missed = legs.filter((leg) => leg.isBroken && isPaidPNR(pnr.reservationStatus));
   return missed.length > 0
     ? {
         reason: 'missed',
