@@ -11,7 +11,6 @@ import {
 import { isPaidPNR } from './onHold';
 import type { PNRUIModel } from './PNRUIModel';
 import type { SegmentUIModel } from './SegmentUIModel';
-import { isForCounter } from './restrictedServices';
 import { getIsLegCheckinAvailable } from './travelerCheckin';
 
 // What the airline grants the travellers of a leg now. Whatever offers something asks here.
@@ -21,9 +20,7 @@ export const canCheckIn = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
   if (leg.hasSegmentWithStatusHeld() || leg.isCheckinTimePassed()) return false;
   // First they choose another flight.
   if (leg.isClosedForEarlyChk() || leg.isBroken) return false;
-  return (
-    isExternalLeg(leg) || (getIsLegCheckinAvailable(pnr, leg) && !isForCounter(pnr, leg.legCode))
-  );
+  return isExternalLeg(leg) || getIsLegCheckinAvailable(pnr, leg);
 };
 
 /** Whether the travellers can change what they have told, as long as nobody has closed the flight. */

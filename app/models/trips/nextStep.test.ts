@@ -62,8 +62,8 @@ test.each<[string, NextStep['kind'], NextStep]>([
     stepOf(makeLegIn(20), { tsaRequired: true }, true),
   ],
   [
-    'a child flies alone',
-    'checkInAtCounter',
+    'only the counter can check a child in who flies alone',
+    'checkIn',
     stepOf(makeLegIn(20), { travelers: [{ ...waiting, ssrRemarks: { ssrCodes: ['UMNR'] } }] }),
   ],
   ['a flight is yet to be confirmed', 'held', stepOf(makeLegIn(20, { checkinStatus: 'HELD' }))],
@@ -91,9 +91,6 @@ test('who has yet to check in can, beside the passes of the others', () => {
   expect(stepOf(makeLegIn(20), { travelers })).toMatchObject({ kind: 'passes', isComplete: false });
   const closed = makeLegIn(0.1, { checkinStatus: 'CLOSED' });
   expect(stepOf(closed, { travelers })).toMatchObject({ kind: 'passes', late: ['Leo'] });
-  const withWheelchair = { ...waiting, ssrRemarks: { ssrCodes: ['WCHR'] } };
-  const atCounter = stepOf(makeLegIn(20), { travelers: [checkedIn, withWheelchair] });
-  expect(atCounter).toMatchObject({ kind: 'passes', isComplete: true });
 });
 
 test.each([

@@ -13,7 +13,6 @@ import {
   hasLastFlightLeft,
 } from './legProgress';
 import type { PNRUIModel } from './PNRUIModel';
-import { isForCounter } from './restrictedServices';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import {
   getIsAnyUserCheckedIn,
@@ -35,8 +34,6 @@ export type NextStep =
   | { kind: 'standByList' }
   /** The airline has yet to confirm a flight. */
   | { kind: 'held' }
-  /** The counter checks all of them in: a child who flies alone, a pet, a large group. */
-  | { kind: 'checkInAtCounter' }
   /** The passes are handed out at the airport. */
   | { kind: 'counter' }
   /** Another airline checks the travellers in; those who stand by for a seat begin here. */
@@ -94,13 +91,11 @@ export function getNextStep(
   }
   if (isStandBy && leg.isOnStandByList() && isComplete) return { kind: 'standByList' };
   if (canCheckIn(pnr, leg)) return { kind: 'checkIn' };
-  const isAtCounter = isForCounter(pnr);
-  if (isAtCounter && getIsLegCheckinAvailable(pnr, leg)) return { kind: 'checkInAtCounter' };
   if (leg.isClosedForEarlyChk() && getIsLegCheckinAvailable(pnr, leg)) return { kind: 'tooEarly' };
   // Once it boards, nobody waits any longer for a flight to be confirmed.
   if (leg.isCheckinTimePassed() || leg.hasSegmentWithStatusHeld()) return { kind: 'closed' };
   if (!willLegCheckinBeAvailable(pnr, leg)) return { kind: 'none' };
   return hasCheckinOpenedSince(leg, pnr.updatedTime)
-    ? { kind: isAtCounter ? 'checkInAtCounter' : 'checkIn' }
+    ? { kind: 'checkIn' }
     : { kind: 'wait', countdown: getLegCheckinCountDown(leg) };
 }

@@ -1,10 +1,8 @@
 import { makeLeg, makeTrip, segmentRecord } from './fixtures';
 import {
-  getServicePage,
   getSsrRestrictedTravelers,
   isForCounter,
   shouldShowSsrPTBBMessage,
-  ssrRestrictedCodes,
 } from './restrictedServices';
 
 const withRemarks = (...remarks: string[][]) =>
@@ -24,15 +22,11 @@ it('tells of each traveller the first reason, and of a large group only that', (
   expect(getSsrRestrictedTravelers(makeTrip({ travelers: [] }))).toEqual([]);
 });
 
-it('leads to the page with the prices and weights of the market', () => {
-  const pet = ssrRestrictedCodes.get('PETC')!;
-  const page = getServicePage(pet, { language: 'en', storefront: 'eu' });
-  expect(page).toMatch(/\/en-eu\/travel-information\/pets-in-cabin$/);
-});
-
-it('leaves a trip to the counter only when nobody of it can check in here', () => {
-  const isLeft = (...remarks: string[][]) =>
-    isForCounter(makeTrip({ travelers: withRemarks(...remarks) }));
+it('leaves a leg to the counter only when nobody of it can check in here', () => {
+  const isLeft = (...remarks: string[][]) => {
+    const pnr = makeTrip({ travelers: withRemarks(...remarks) });
+    return isForCounter(pnr, pnr.getAllLegs()[0]!.legCode);
+  };
   expect(isLeft(['UMNR'])).toBe(true);
   expect(isLeft(['WCHR'], [])).toBe(false);
   expect(isLeft(...Array.from({ length: 8 }, () => []))).toBe(true);

@@ -1,5 +1,4 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
-import type { Market } from '#/config/Market';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
@@ -16,35 +15,35 @@ export interface RestrictedService {
   ssrCode: string;
   title: `NATIVE_CKI_APP_MSG_TITLE_${Words}`;
   description: `NATIVE_CKI_APP_MSG_SUBTITLE_${KeyEnding<'NATIVE_CKI_APP_MSG_SUBTITLE_'>}`;
-  /** The path of the page that explains it, on the site of a market. */
+  /** The path of the page that explains it, on the airline's site. */
   page?: Page;
   /** Who asked for it; nobody where it is the whole group. */
   id?: string;
 }
 
 const services: Page = [
-  'informacion-de-vuelos/servicios-especiales',
-  'travel-information/special-services',
+  '/es-mx/informacion-de-vuelos/servicios-especiales',
+  '/en-us/travel-information/special-services',
 ];
 const animals: Page = [
-  'informacion-de-vuelos/mascotas-de-servicio-y-apoyo-emocional',
-  'travel-information/service-and-emotional-support-animals',
+  '/es-mx/informacion-de-vuelos/mascotas-de-servicio-y-apoyo-emocional',
+  '/en-us/travel-information/service-and-emotional-support-animals',
 ];
 const pets: Page = [
-  'informacion-de-vuelos/documenta-tu-mascota',
-  'travel-information/checking-your-pet',
+  '/es-mx/informacion-de-vuelos/documenta-tu-mascota',
+  '/en-us/travel-information/checking-your-pet',
 ];
 const cabinPets: Page = [
-  'informacion-de-vuelos/mascotas-en-cabina',
-  'travel-information/pets-in-cabin',
+  '/es-mx/informacion-de-vuelos/mascotas-en-cabina',
+  '/en-us/travel-information/pets-in-cabin',
 ];
 const weapons: Page = [
-  'informacion-de-vuelos/equipaje/equipaje-prohibido-restringido',
-  'travel-information/baggage/forbidden-restricted-bagggage',
+  '/es-mx/informacion-de-vuelos/equipaje/equipaje-prohibido-restringido',
+  '/en-us/travel-information/baggage/forbidden-restricted-bagggage',
 ];
 const minors: Page = [
-  'informacion-de-vuelos/pasajeros/menores-sin-acompañar',
-  'travel-information/passengers/unaccompanied-minors',
+  '/es-mx/informacion-de-vuelos/pasajeros/menores-sin-acompañar',
+  '/en-us/travel-information/passengers/unaccompanied-minors',
 ];
 
 const LARGEST_GROUP = 7;
@@ -89,16 +88,9 @@ export const ssrRestrictedCodes: ReadonlyMap<string, RestrictedService> = new Ma
   define(GROUP, 'GROUP'),
 ]);
 
-/** The address of the page that explains a service, if there is one. Prices and weights are those of the market. */
-export const getServicePage = (
-  { page }: RestrictedService,
-  { language, storefront }: Market,
-): string | undefined => {
-  const path = page?.[language === 'en' ? 1 : 0];
-  return (
-    path && encodeURI(`${AppConfig.getURL(URLNames.BASE_URL)}/${language}-${storefront}/${path}`)
-  );
-};
+/** The address of the page that explains a service, if there is one. */
+export const getServicePage = ({ page }: RestrictedService, language: string): string | undefined =>
+  page && AppConfig.getURL(URLNames.BASE_URL) + encodeURI(page[language === 'en' ? 1 : 0]);
 
 const getFirstCart = (pnr: PNRUIModel | null | undefined) => pnr?.carts.getAllCarts()[0];
 
@@ -115,13 +107,11 @@ export const getSsrRestrictedTravelers = (
   });
 };
 
-/** Whether the counter checks in everybody, and the app nobody. On a leg those count who have yet to check in. */
-export const isForCounter = (pnr: PNRUIModel | null | undefined, legCode?: string): boolean => {
+/** Whether the counter checks in everybody of a leg who has yet to check in, and the app nobody. */
+export const isForCounter = (pnr: PNRUIModel | null | undefined, legCode: string): boolean => {
   const restricted = getSsrRestrictedTravelers(pnr);
-  const cart = legCode ? pnr?.getCartForLeg(legCode) : getFirstCart(pnr);
-  const left = (cart?.getAllTravelers().toArray() ?? []).filter(
-    ({ checkinStatus }) => !legCode || !checkinStatus,
-  );
+  const travelers = pnr?.getCartForLeg(legCode)?.getAllTravelers().toArray() ?? [];
+  const left = travelers.filter(({ checkinStatus }) => !checkinStatus);
   // A group is restricted as a whole.
   const isRestricted = (traveler: BookedTraveler) =>
     restricted.some(({ id }) => id === undefined || id === traveler.id);

@@ -8,7 +8,6 @@ import { setClock } from '#/platform/clock';
 import { makeState } from '#/reducers/stateForTest';
 
 import { getLegsOnHome, getLegTimes } from './legTimes';
-import { describeReminders } from './reminders';
 import {
   getAllActivePNRFromTripCollection,
   getAllPreviousPNRFromTripCollection,
@@ -40,14 +39,6 @@ it('sorts trips by what comes next, and Home shows the near ones', () => {
   ]);
   expect(getCodes(getAllPreviousPNRFromTripCollection(state))).toEqual(['OLD', 'OLDER']);
   expect(getLegsOnHome(state).map(({ pnr }) => pnr.pnrCode)).toEqual(['ON_THE_WAY', 'SOON']);
-});
-
-it('reminds nobody of a check-in that only the counter does', () => {
-  const remind = (...ssrCodes: string[]) =>
-    describeReminders(
-      makeState({ trips: [makeTrip({ legs: [72], travelers: [{ ssrRemarks: { ssrCodes } }] })] }),
-    ).includes('MEX_GDL');
-  expect([remind(), remind('UMNR')]).toEqual([true, false]);
 });
 
 it('draws a leg again when its own times change, and not when others do', () => {

@@ -1,13 +1,12 @@
-import { isForCounter } from '#/models/trips/restrictedServices';
 import { LocalNotificationsResolver } from '#/services/LocalNotificationsResolver';
 import type { AppThunk, RootState } from '#/store/asyncActions';
 import { isTripPaid } from '#/store/purchases/purchaseStatus';
 import { getLanguage } from '#/store/sessionSelectors';
 
-/** The trips whose check-in somebody waits for here: neither for one that is not paid, nor where only the counter does it. */
+/** The trips whose check-in somebody waits for: nobody checks in for one that is not paid. */
 const getRemindedTrips = (state: RootState) =>
   state.tripsCollection.filter((trip) =>
-    trip.getAllPNR().every((pnr) => isTripPaid(state, pnr.pnrCode) && !isForCounter(pnr)),
+    trip.getAllPNR().every(({ pnrCode }) => isTripPaid(state, pnrCode)),
   );
 
 /** Differs as soon as other reminders are due. */

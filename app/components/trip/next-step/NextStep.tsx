@@ -94,7 +94,6 @@ export const NextStep = ({ pnr, leg, onPasses, onStandByList }: Props) => {
           {standByLink}
         </View>
       );
-    case 'checkInAtCounter':
     case 'tooEarly':
     case 'held':
     case 'closed':

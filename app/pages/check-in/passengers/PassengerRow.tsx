@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
@@ -14,7 +15,7 @@ import { getNamesWithInfant } from '#/models/cart/travelerNames';
 import { getServicePage, type RestrictedService } from '#/models/trips/restrictedServices';
 import { openAddress } from '#/platform/open-address';
 import checkInHours from '#/static/seeds/checkInHours.json';
-import { useConfig } from '#/store/storeHooks';
+import { getLanguage } from '#/store/sessionSelectors';
 
 interface Props {
   traveler: BookedTraveler;
@@ -71,8 +72,8 @@ interface RestrictedProps {
 
 const Restricted = ({ name, restriction, pass }: RestrictedProps) => {
   const t = useTexts();
-  const market = useConfig();
-  const page = getServicePage(restriction, market);
+  const language = useSelector(getLanguage);
+  const page = getServicePage(restriction, language);
   return (
     <View style={styles.row}>
       <IconWarningTriangle />

@@ -12,10 +12,8 @@ import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
-import { getHasLegTakenOfOrFlown } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getSsrRestrictedTravelers } from '#/models/trips/restrictedServices';
-import { hasEveryoneCheckedIn } from '#/models/trips/travelerCheckin';
 import { whenDrawn } from '#/platform/idle';
 import { isConnected } from '#/platform/network';
 import type { StorefrontData } from '#/reducers/storefront';
@@ -49,11 +47,6 @@ interface Props extends PropsOf<'ADD_PNR'> {
   storefrontData?: StorefrontData;
 }
 
-/** Whether the counter has yet to check somebody in. */
-const mustTellOfCounter = (pnr: PNRUIModel): boolean =>
-  getSsrRestrictedTravelers(pnr).length > 0 &&
-  pnr.getAllLegs().some((leg) => !getHasLegTakenOfOrFlown(leg) && !hasEveryoneCheckedIn(pnr, leg));
-
 const KINDS = [lookupTypes.TICKET, lookupTypes.FREQUENT_FLYER] as const;
 
 const Content = (props: Props) => {
@@ -85,7 +78,7 @@ const Content = (props: Props) => {
     }
     const [pnr] = found;
     if (!pnr) setRefused({});
-    else if (mustTellOfCounter(pnr)) setRestricted(pnr);
+    else if (getSsrRestrictedTravelers(pnr).length > 0) setRestricted(pnr);
     else await finish(pnr);
   });
 

@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
 import { Text, useTexts } from '#/components/text';
 import { getServicePage, type RestrictedService } from '#/models/trips/restrictedServices';
 import { openAddress } from '#/platform/open-address';
-import { useConfig } from '#/store/storeHooks';
+import { getLanguage } from '#/store/sessionSelectors';
 
 import { RestrictedServiceIcon } from './RestrictedServiceIcon';
 
@@ -18,9 +19,9 @@ interface Props {
 /** Tells why somebody has to check in at the counter. */
 export const RestrictedSSRModal = ({ isVisible, data, onRequestClose }: Props) => {
   const t = useTexts();
-  const market = useConfig();
+  const language = useSelector(getLanguage);
   if (!data) return null;
-  const page = getServicePage(data, market);
+  const page = getServicePage(data, language);
   return (
     <OverlayFrame
       accessibilityLabel={t(data.title)}

@@ -1,4 +1,4 @@
-import { clockOf, makeCart, makeLeg, makeLegIn, makeTrip } from '#/models/trips/fixtures';
+import { clockOf, makeLeg, makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import { now } from '#/platform/clock';
 
 import { getTripBadges } from './getTripBadges';
@@ -39,20 +39,6 @@ test('a check-in is not done as long as one of two who stand by is missing on th
   const travelers = [{ firstName: 'Ana', onStandByList: true }, { firstName: 'Luis' }];
   const pnr = makeTrip({ legs: [leg], travelers });
   expect(textsOf(pnr, { kind: 'paid' }, false)).toEqual(['NATIVE_CHECK_IN_AVAILABLE']);
-});
-
-test('nobody is asked to check in where only the counter still can, be it for the way back alone', () => {
-  const legs = [5, 20].map((hours) => makeLegIn(hours, { checkinStatus: 'OPEN' }));
-  const carts = legs.map(({ legCode }, place) =>
-    makeCart(
-      [
-        { firstName: 'Ana', checkinStatus: true },
-        { firstName: 'Eva', checkinStatus: place === 0, ssrRemarks: { ssrCodes: ['WCHR'] } },
-      ],
-      { legCode },
-    ),
-  );
-  expect(textsOf(makeTrip({ legs, carts }), { kind: 'paid' }, false)).toEqual([]);
 });
 
 test('a late flight is told beside its check-in', () => {

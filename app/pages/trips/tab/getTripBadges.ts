@@ -7,7 +7,6 @@ import { getHasLegTakenOfOrFlown, getLegFlightStatus } from '#/models/trips/legP
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { getNextStep } from '#/models/trips/nextStep';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { isForCounter } from '#/models/trips/restrictedServices';
 import {
   getIsLegCheckinAvailableWithoutTravelers,
   hasEveryoneCheckedIn,
@@ -55,9 +54,7 @@ const getCheckInBadge = (pnr: PNRUIModel): TripBadge | undefined => {
         !getLostFlights(pnr, [leg]),
     );
   if (open.length === 0) return undefined;
-  const left = open.filter((leg) => !hasEveryoneCheckedIn(pnr, leg));
-  if (left.length === 0) return badges.complete;
-  return left.every(({ legCode }) => isForCounter(pnr, legCode)) ? undefined : badges.open;
+  return open.every((leg) => hasEveryoneCheckedIn(pnr, leg)) ? badges.complete : badges.open;
 };
 
 /**
