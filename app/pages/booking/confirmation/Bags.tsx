@@ -29,7 +29,14 @@ const ICONS = {
   special: 'SPECIAL_BAGGAGE',
 } as const;
 
-const useBagWords = ({ kind, quantity, weight, unit, type, isEach, isOfInfant }: BagCount) => {
+interface BagProps {
+  bag: BagCount;
+  /** A baby flies along, who has bags of their own, or none. */
+  hasInfant: boolean;
+}
+
+const useBagWords = ({ bag, hasInfant }: BagProps) => {
+  const { kind, quantity, weight, unit, type, isEach, isOfInfant } = bag;
   const t = useTexts();
   if (quantity === 0) return { title: t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_NONE') };
   const title = {
@@ -46,21 +53,24 @@ const useBagWords = ({ kind, quantity, weight, unit, type, isEach, isOfInfant }:
   const ofAll = isOfInfant
     ? t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_OF_INFANT')
     : t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_IN_TOTAL');
+  const ofEach = hasInfant
+    ? t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_PER_ADULT_OR_CHILD')
+    : t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_PER_PAX_TITLE');
   return {
     amount: `× ${quantity}`,
-    whose: isEach ? t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_PER_PAX_TITLE') : ofAll,
+    whose: isEach ? ofEach : ofAll,
     title,
     description:
       kind === 'special' ? t('NATIVE_BOOKING_CONFIRMATION_SPECIAL_BAGGAGE_WEIGHT') : undefined,
   };
 };
 
-const Bag = (bag: BagCount) => {
-  const { amount, whose, title, description } = useBagWords(bag);
+const Bag = (props: BagProps) => {
+  const { amount, whose, title, description } = useBagWords(props);
   return (
     <View accessible style={styles.bag}>
       <View style={styles.row}>
-        <Icon name={ICONS[bag.kind]} color="QV_BRAND_BLUE" size={22} lineHeight={28} />
+        <Icon name={ICONS[props.bag.kind]} color="QV_BRAND_BLUE" size={22} lineHeight={28} />
         {amount && <Text variant="title">{amount}</Text>}
         <Text variant="caption" tone="quiet" style={styles.words}>
           {whose}
@@ -90,6 +100,9 @@ export const Bags = ({ cart, trip, onAdd, isAdding }: Props) => {
   const t = useTexts();
   const storefront = useSelector(getStorefront);
   const legs = cart.fareChoices?.collection.toArray() ?? [];
+  const hasInfant = (cart.getTravelersCollection() ?? []).some(
+    ({ paxType }) => paxType === 'INFANT',
+  );
   const openRules = () => NavigationService.showModal({ screen: ScreenNames.BAGGAGE_POLICY });
   return (
     <Section title={t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE')}>
@@ -106,7 +119,7 @@ export const Bags = ({ cart, trip, onAdd, isAdding }: Props) => {
             contentContainerStyle={styles.bags}
           >
             {countBags({ cart, trip, storefront }, segments?.legCode ?? '').map((bag, place) => (
-              <Bag key={place} {...bag} />
+              <Bag key={place} bag={bag} hasInfant={hasInfant} />
             ))}
           </ScrollView>
         </View>

@@ -1,14 +1,17 @@
 import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { SignInOverPurchase } from '#/components/account/SignInOverPurchase';
 import { bookingButtons } from '#/components/booking/BookingBar';
 import { barOverHead, useRouteHead } from '#/components/booking/useRouteHead';
 import { useTripDates } from '#/components/booking/useTripDates';
+import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
 import { useNextScreens } from '#/components/page/useNextScreens';
 import { Step, StepFooter, useBookingStep } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { useScreenEvents } from '#/platform/navigation';
@@ -22,6 +25,7 @@ import {
 } from '#/store/bookingFlowActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
+import { chooseParty } from '../shared/chooseParty';
 import { getPassengersDescription } from '../shared/getPassengersDescription';
 import { FareLock } from '../shared/hold-fare/FareLock';
 import { FareLockSheet } from '../shared/hold-fare/FareLockSheet';
@@ -83,6 +87,25 @@ const describeSlots = (slots: readonly TravelerSlot[]): string => {
   });
 };
 
+/** Who travels, and the way to another number of them: a girl of 15 needs the place of an adult. */
+const Party = ({ slots }: { slots: readonly TravelerSlot[] }) => {
+  const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const change = async () => {
+    // The search lies below the steps.
+    await NavigationService.dismissAllModals();
+    dispatch(chooseParty());
+  };
+  return (
+    <View style={styles.party}>
+      <Text tone="quiet">{describeSlots(slots)}</Text>
+      <Link underline onPress={change}>
+        {t('NATIVE_BOOKING_PAX_SELECTION_CHANGE_PARTY')}
+      </Link>
+    </View>
+  );
+};
+
 /** Asks who takes each place of the booking. */
 const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
   const { openAsModal: isAside } = props;
@@ -115,7 +138,7 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
         title={t('NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE')}
         footer={<StepFooter button={{ text: way, isDisabled: !isReady, onPress: checkAndGoOn }} />}
       >
-        <Text tone="quiet">{describeSlots(places.slots)}</Text>
+        <Party slots={places.slots} />
         <SignInLink />
         <Places {...places} onPage={setActive} onShow={show} />
         {isFull && step.cart?.fareLockOffer && (
@@ -132,5 +155,15 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
 
 Passengers.navigatorStyle = barOverHead;
 Passengers.navigatorButtons = bookingButtons();
+
+const styles = StyleSheet.create({
+  party: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 16,
+  },
+});
 
 export default Passengers;

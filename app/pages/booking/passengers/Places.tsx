@@ -1,16 +1,14 @@
 import type { RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 
 import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { isFirstPaxFulfilled, type TravelerSlot } from '#/models/booking/travelerSlots';
-import type { AppDispatch } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
-import { chooseParty } from '../shared/chooseParty';
 import { SlotCard } from './SlotCard';
 import { SlotDots } from './SlotDots';
 
@@ -39,13 +37,7 @@ const openPicker = (passengerIndex: number) =>
 
 /** The places of the booking, side by side. The first has to be filled first: the airline writes to that person. */
 export const Places = ({ slots, problems, active, pager, onPage, onShow }: Props) => {
-  const dispatch = useDispatch<AppDispatch>();
   const isMember = useSelector(checkIsSignedIn);
-  const changeParty = async () => {
-    // The search lies below the steps.
-    await NavigationService.dismissAllModals();
-    dispatch(chooseParty());
-  };
   return (
     <View style={styles.places}>
       <Pager
@@ -62,7 +54,6 @@ export const Places = ({ slots, problems, active, pager, onPage, onShow }: Props
             problems={problems[index] ?? []}
             onChoose={() => (isMember ? openPicker : openForm)(index)}
             onEdit={() => openForm(index)}
-            onParty={changeParty}
           />
         ))}
       </Pager>

@@ -13,8 +13,6 @@ import type { TravelerSlot } from '#/models/booking/travelerSlots';
 import { showDate } from '#/models/forms/dateText';
 import { PressArea } from '#/platform/touch';
 
-import { isAboutAge } from './problems';
-
 interface Props {
   slot: TravelerSlot;
   index: number;
@@ -25,7 +23,6 @@ interface Props {
   onChoose: () => void;
   onEdit: () => void;
   /** Chooses how many adults, children and infants there are. */
-  onParty: () => void;
 }
 
 const CARD = 'NATIVE_BOOKING_PAX_SELECTION_';
@@ -56,7 +53,7 @@ const Header = ({ slot, index }: Pick<Props, 'slot' | 'index'>) => {
 
 /** One place of the booking, and who takes it. */
 export const SlotCard = (props: Props) => {
-  const { slot, index, isMember, problems, onChoose, onEdit, onParty } = props;
+  const { slot, index, isMember, problems, onChoose, onEdit } = props;
   const t = useTexts();
   const { passenger } = slot;
   const emptyText = t(
@@ -102,11 +99,6 @@ export const SlotCard = (props: Props) => {
             {t(problem)}
           </Text>
         ))}
-        {problems.some(isAboutAge) && (
-          <Link underline onPress={onParty}>
-            {t(`${CARD}CHANGE_PARTY`)}
-          </Link>
-        )}
         {passenger && (
           <View style={styles.foot}>
             <Text variant="caption" tone="quiet" style={styles.words}>

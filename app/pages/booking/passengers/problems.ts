@@ -16,17 +16,6 @@ const findLack = (slots: readonly TravelerSlot[]): TranslationKey | undefined =>
     : 'NATIVE_BOOKING_MANDATORY_PASSENGER_FIELDS_MESSAGE';
 };
 
-const WRONG_AGES: readonly TranslationKey[] = [
-  'TRANSACT_PAX_VALIDATION_ADULTS',
-  'TRANSACT_PAX_VALIDATION_CHILDREN',
-  'TRANSACT_PAX_VALIDATION_INFANT_MAX',
-  'TRANSACT_PAX_VALIDATION_INFANT_MIN',
-  'NATIVE_BOOKING_VALIDATION_AGE_RESTRICTION',
-];
-
-/** Whether somebody else has to travel, or another number of people: their own form cannot mend it. */
-export const isAboutAge = (problem: TranslationKey): boolean => WRONG_AGES.includes(problem);
-
 interface Trip {
   /** The day of the flight. */
   departure: string;

@@ -76,7 +76,7 @@ const Passenger = ({
   const t = useTexts();
   return (
     <View style={styles.passenger}>
-      <View>
+      <View style={styles.name}>
         <Text variant="caption" tone="quiet">
           {t('NATIVE_PASSENGER')}
         </Text>
@@ -150,6 +150,8 @@ const styles = StyleSheet.create({
   card: { gap: isLowPhone ? 6 : 10 },
   rule: { height: 1, backgroundColor: colors.GREY_LIGHT_EXTRA },
   passenger: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: 8 },
+  // A long one takes a second line.
+  name: { flexShrink: 1 },
   wholeRow: { width: '100%' },
   // They share the row.
   bands: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, width: '100%' },
