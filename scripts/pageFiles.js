@@ -27,8 +27,6 @@ const STAGES = {
 /** A file that uses less than this of a shared one, in bytes, has a copy of it instead. */
 const SMALL = 5_000;
 
-const sharedFiles = new Set();
-const sharedFilesOf = (chunk) => [...chunk.requiredChunks].filter((file) => sharedFiles.has(file));
 const sizeOf = (modules) =>
   modules.reduce((size, { output }) => size + output[0].data.code.length, 0);
 
@@ -44,19 +42,28 @@ const findUsed = ({ entries, graph }, left = []) => {
   return seen;
 };
 
-/** All modules that import() loads. */
-const findImported = (graph) => {
-  const modules = [...graph.dependencies.values()];
-  const imports = modules.flatMap(({ dependencies }) => [...dependencies.values()]);
+/** All that these modules load by import(). */
+const findImported = (modules, graph) => {
+  const imports = [...modules].flatMap(({ dependencies }) => [...dependencies.values()]);
   const loaded = imports.filter(({ data }) => data.data.asyncType);
   return new Set(loaded.map(({ absolutePath }) => graph.dependencies.get(absolutePath)));
+};
+
+/** The files that have to come beside a module's own, so that all it uses is there. */
+const findFilesBeside = (module, chunksByPath) => {
+  const own = chunksByPath.get(module.path);
+  const elsewhere = [...findUsed({ entries: [module], graph: own.graph })].filter(
+    (one) => !own.deps.has(one),
+  );
+  const files = new Set(elsewhere.map(({ path }) => chunksByPath.get(path)));
+  return [...files].filter(({ isAsync }) => isAsync);
 };
 
 /** Cuts the file of all that is shared into one for each stage, and answers them. */
 const cutByStage = ({ chunks, chunksByPath }, shared) => {
   const { graph } = shared;
   const left = new Set(shared.deps);
-  const imported = [...findImported(graph)];
+  const imported = [...findImported(graph.dependencies.values(), graph)];
   return Object.entries(STAGES).flatMap(([stage, names]) => {
     const entries = imported.filter(({ path }) => names.test(path));
     const used = findUsed({ entries, graph });
@@ -73,13 +80,12 @@ const cutByStage = ({ chunks, chunksByPath }, shared) => {
     }
     if (!modules.length) return [];
     chunks.add(file);
-    sharedFiles.add(file);
     return [file];
   });
 };
 
 const loadSharedFilesWhenUsed = (options) => {
-  const { chunks } = options;
+  const { chunks, chunksByPath } = options;
   const shared = [...chunks].find(({ name }) => name === '/__common.js');
   if (!shared) return;
   chunks.delete(shared);
@@ -88,12 +94,10 @@ const loadSharedFilesWhenUsed = (options) => {
   for (const chunk of others) chunk.requiredChunks.delete(shared);
   for (const chunk of chunks) {
     if (!chunk.isAsync) continue;
-    const all = [...findUsed(chunk)];
+    const all = [...findUsed({ entries: chunk.deps, graph: chunk.graph })];
     for (const file of files) {
-      const used = all.filter((module) => file.deps.has(module));
-      if (file === chunk || !used.length) continue;
-      if (sizeOf(used) > SMALL || sharedFiles.has(chunk)) chunk.requiredChunks.add(file);
-      else for (const module of used) chunk.deps.add(module);
+      const used = all.filter(({ path }) => chunksByPath.get(path) === file);
+      if (sizeOf(used) < SMALL) for (const module of used) chunk.deps.add(module);
     }
   }
 };
@@ -165,19 +169,18 @@ naming.precomputeChunkFilenames = (options) => {
 const { getAsyncChunkTargets, getComputedPathsForAsyncDependencies } = Chunk.prototype;
 Chunk.prototype.getAsyncChunkTargets = function (chunksByPath) {
   const targets = getAsyncChunkTargets.call(this, chunksByPath);
-  for (const target of targets) {
-    for (const shared of sharedFilesOf(target)) targets.add(shared);
+  for (const module of findImported(this.deps, this.graph)) {
+    for (const file of findFilesBeside(module, chunksByPath)) targets.add(file);
   }
   return targets;
 };
 Chunk.prototype.getComputedPathsForAsyncDependencies = function (chunksByPath, names) {
   const paths = getComputedPathsForAsyncDependencies.call(this, chunksByPath, names);
-  for (const [module, address] of Object.entries(paths ?? {})) {
-    const chunk = chunksByPath.get(module);
-    const shared = sharedFilesOf(chunk).map((file) =>
-      address.replace(names.get(chunk), names.get(file)),
-    );
-    if (shared.length) paths[module] = [...shared, address];
+  for (const [path, address] of Object.entries(paths ?? {})) {
+    const own = names.get(chunksByPath.get(path));
+    const beside = findFilesBeside(this.graph.dependencies.get(path), chunksByPath);
+    const addresses = beside.map((file) => address.replace(own, names.get(file)));
+    if (addresses.length) paths[path] = [...addresses, address];
   }
   return paths;
 };

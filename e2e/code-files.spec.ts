@@ -1,0 +1,59 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { runInNewContext } from 'node:vm';
+
+import { expect, test } from '@playwright/test';
+
+interface Module {
+  /** What it uses: modules by their numbers. */
+  uses: readonly number[];
+  /** What it loads by `import()`: the files of each module, or the one that has it. */
+  loads: Readonly<Record<string, string | readonly string[]>>;
+}
+
+type Dependencies = readonly number[] | (Record<string, number> & { paths: Module['loads'] });
+
+const CODE = '/_expo/static/js/web/';
+
+const readModule = (dependencies: Dependencies): Module => {
+  if (Array.isArray(dependencies)) return { uses: dependencies, loads: {} };
+  const { paths, ...numbers } = dependencies as Exclude<Dependencies, readonly number[]>;
+  return { uses: Object.values(numbers).filter((number) => !(number in paths)), loads: paths };
+};
+
+/** All modules that a file of the built page brings. They are listed, not run. */
+const readFile = (text: string): Map<number, Module> => {
+  const modules = new Map<number, Module>();
+  const __d = (_code: unknown, number: number, dependencies: Dependencies) =>
+    modules.set(number, readModule(dependencies));
+  runInNewContext(text, { __d, __r: () => undefined });
+  return modules;
+};
+
+test('whatever import() loads brings all the code that it needs', () => {
+  const page = process.env.NORVANE_PAGE!;
+  const files = new Map(
+    readdirSync(join(page, CODE))
+      .filter((name) => name.endsWith('.js') && !name.includes('runtime'))
+      .map((name) => [CODE + name, readFile(readFileSync(join(page, CODE, name), 'utf8'))]),
+  );
+  const ofStart = [
+    ...readFileSync(join(page, 'index.html'), 'utf8').matchAll(/src="([^"]+)" defer/g),
+  ];
+  const start = ofStart.flatMap(([, name]) => files.get(name!) ?? []);
+
+  const lacking = [...files.values()].flatMap((modules) =>
+    [...modules.values()].flatMap(({ loads }) =>
+      Object.entries(loads).flatMap(([number, names]) => {
+        const loaded = [names].flat().map((name) => files.get(name)!);
+        const find = (one: number) => [...start, ...loaded].find((file) => file.has(one))?.get(one);
+        const needed = new Set([Number(number)]);
+        for (const one of needed) for (const used of find(one)?.uses ?? []) needed.add(used);
+        const missing = [...needed].filter((one) => !find(one));
+        return missing.length ? [`${[names].flat().at(-1)} lacks ${missing.length} modules`] : [];
+      }),
+    ),
+  );
+  expect(files.size).toBeGreaterThan(start.length);
+  expect(lacking).toEqual([]);
+});
