@@ -104,15 +104,14 @@ test('Back on another tab closes what is open there, then leads home, then leave
   await expect(press()).resolves.toBe(false);
 });
 
-test('a store that cannot be restored is created anew, and one that cannot be created says so', async () => {
-  jest.spyOn(console, 'error').mockReturnValue();
-  create.mockReset().mockRejectedValue(new Error('broken'));
+test('an error while the store begins says so, and the next try finds what is stored', async () => {
+  create.mockReset().mockRejectedValueOnce(new Error('broken')).mockResolvedValue(store);
   await start();
-  expect(create.mock.calls).toEqual([
-    [false, false],
-    [true, false],
-  ]);
-  create.mockResolvedValue(store);
   await act(async () => fireEvent.press(await screen.findByRole('button')));
   expect(await screen.findByText('LANGUAGE_SELECTION')).toBeOnTheScreen();
+  // Nothing of it is removed.
+  expect(create.mock.calls).toEqual([
+    [false, false],
+    [false, false],
+  ]);
 });

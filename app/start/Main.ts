@@ -7,7 +7,6 @@ import { completeStore } from '#/store/completeStore';
 import { createAppStore } from '#/store/createAppStore';
 import { deepLink } from '#/store/pageActions';
 import type { RootState } from '#/store/asyncActions';
-import { loadKeptState } from '#/store/persistence/loadKeptState';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { keepFree, whenDrawn, whenIdle } from '#/platform/idle';
 import { collectLinks } from '#/platform/links';
@@ -15,7 +14,6 @@ import { Navigation } from '#/platform/navigation';
 import { isWebPage } from '#/platform/open-address';
 import { CAN_HAVE_OTHER_TABS, hearOtherTabs } from '#/platform/other-tabs';
 
-import { STORE_CREATION_FAILED } from '#/config/appConfig';
 import { delays } from '#/config/delays';
 import { goToWebview } from '#/config/goToWebview';
 import { keepTrying } from '#/config/keepTrying';
@@ -83,23 +81,12 @@ export class Main {
     await this.init();
   }
 
-  /** Creates the store, from nothing when it cannot be created from what is stored. */
-  async init(reset = false): Promise<void> {
-    // Nothing is wrong with what is stored where only the code to read it has not come.
-    const hasCode = await loadKeptState().then(
-      () => true,
-      () => false,
-    );
-    if (!hasCode) {
-      void showStartFailure(() => void this.init(), 'NATIVE_SCREEN_FAILURE_TEXT');
-      return;
-    }
+  /** Creates the store. Whatever ends that deletes nothing: the next try may find all that is stored. */
+  async init(): Promise<void> {
     try {
-      this.store = await createAppStore(reset, false);
+      this.store = await createAppStore(false, false);
     } catch (error) {
-      recordNonFatalError(reset ? 'Create store error' : 'Init recovery error', error);
-      if (!reset) return this.init(true);
-      console.error(STORE_CREATION_FAILED);
+      recordNonFatalError('Create store error', error);
       void showStartFailure(() => void this.init());
       return;
     }

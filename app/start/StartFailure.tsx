@@ -10,17 +10,12 @@ import { showAlone } from './showAlone';
 /** There is no store, so the words come straight from the built-in texts. */
 const texts = device.locale.startsWith('en') ? english : spanish;
 
-interface Props {
-  reason: 'NATIVE_START_FAILURE_TEXT' | 'NATIVE_SCREEN_FAILURE_TEXT';
-  onRetry: () => void;
-}
-
-const StartFailure = ({ reason, onRetry }: Props) => (
+const StartFailure = ({ onRetry }: { onRetry: () => void }) => (
   <View style={styles.screen}>
     <Text role="heading" style={styles.title}>
       {texts.NATIVE_START_FAILURE_TITLE}
     </Text>
-    <Text style={styles.text}>{texts[reason]}</Text>
+    <Text style={styles.text}>{texts.NATIVE_SCREEN_FAILURE_TEXT}</Text>
     <Pressable role="button" style={styles.button} onPress={onRetry}>
       <Text style={styles.label}>{texts.NATIVE_SCREEN_FAILURE_RETRY}</Text>
     </Pressable>
@@ -28,11 +23,8 @@ const StartFailure = ({ reason, onRetry }: Props) => (
 );
 
 /** What stands on the screen when the app cannot start: the reason and another try. */
-export const showStartFailure = (
-  onRetry: Props['onRetry'],
-  reason: Props['reason'] = 'NATIVE_START_FAILURE_TEXT',
-): Promise<void> =>
-  showAlone('start.failure', () => <StartFailure reason={reason} onRetry={onRetry} />);
+export const showStartFailure = (onRetry: () => void): Promise<void> =>
+  showAlone('start.failure', () => <StartFailure onRetry={onRetry} />);
 
 const styles = StyleSheet.create({
   screen: {
