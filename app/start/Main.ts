@@ -53,6 +53,7 @@ const UPKEEP: readonly (() => Promise<(store: AppStore) => void>)[] = [
   async () => (await import('./reminderUpkeep')).followReminders,
   async () => (await import('./passUpkeep')).followPasses,
   async () => (await import('./numberUpkeep')).followMemberNumber,
+  async () => (await import('./untoldUpkeep')).followUntold,
 ];
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
@@ -229,10 +230,6 @@ export class Main {
         follow(this.store!);
       });
     }
-    void afterDrawing(async () => {
-      const { endNews } = await import('#/store/trips/endNews');
-      return this.store!.dispatch(endNews());
-    });
     void afterDrawing(async () => {
       const { keepPage } = await import('#/platform/offline-page');
       const isWhole = await preloadScreens();

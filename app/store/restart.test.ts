@@ -512,8 +512,8 @@ it.each(['before a restart', 'right after it', 'before they were signed out unas
     await next.dispatch(refreshMemberTrips());
     expect(getTripCodes(next)).toContain('ABORDA');
     expect(getTripCodes(next)).not.toContain('APARTA');
-    // By now the airline has heard of it, and so have the member's other phones.
-    await airline.whenQuiet();
+    // Now the airline hears of it, and so do the member's other phones.
+    await next.dispatch((await import('./trips/sendTripsAgain')).sendTripsAgain());
     expect(next.getState().profile.myTrips.map(({ pnrCode }) => pnrCode)).not.toContain('APARTA');
   },
 );
@@ -534,7 +534,7 @@ it('follows no flight any more once the member is signed out', async () => {
   await airline.whenQuiet();
   expect(getState().tripCentral).toHaveLength(2);
   await dispatch(signOut());
-  await airline.whenQuiet();
+  await dispatch((await import('./trips/endNews')).endNews());
   await dispatch(updateTripCentralAndFlightStatus());
   expect(getState().tripCentral).toEqual([]);
 });

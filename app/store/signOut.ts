@@ -20,7 +20,6 @@ import { forgetSearches } from '#/store/bookingFlowActions';
 import { forgetClosedHints } from '#/store/closedHints';
 import { OF_A_PERSON, writeAnew } from '#/store/persistence/writeStore';
 import { getMemberNumber, getStorefront, getUserToken } from '#/store/sessionSelectors';
-import { endNews } from '#/store/trips/endNews';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 /** What a sign-in or sign-out is called in its analytics event. */
@@ -90,7 +89,6 @@ const completeSignOut =
     dispatch(clearUp(isAutomatic));
     dispatch(TrackingActions.trackEventUpdateEngagementUserProfile());
     dispatch(TrackingActions.trackEventUpdateEngagementSegments());
-    if (!isAutomatic) void keepTrying(() => dispatch(endNews()));
   };
 
 /**

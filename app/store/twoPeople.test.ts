@@ -67,6 +67,7 @@ test.each<[string, () => Promise<AppThunk<unknown>>, string | undefined]>([
   const { createAppStore } = await import('./createAppStore');
   const { signInUserProfile } = await import('./api/signInActions');
   const { writeStore } = await import('./persistence/writeStore');
+  const { endNews } = await import('./trips/endNews');
   const { dropOldTrips } = await import('./updateTripsCollection');
   const store = await createAppStore(true);
   const findTraces = async () => {
@@ -81,8 +82,9 @@ test.each<[string, () => Promise<AppThunk<unknown>>, string | undefined]>([
 
   await store.dispatch(await end());
   if (next) await store.dispatch(signInUserProfile(credentialsOf(next, true)));
-  // The upkeep of the trips does it whenever they have changed.
+  // The upkeep does it whenever trips have changed, or left.
   store.dispatch(dropOldTrips());
+  await store.dispatch(endNews());
   expect(await findTraces()).toEqual([]);
 });
 
@@ -101,6 +103,7 @@ test.each<[string, () => Promise<AppThunk<unknown>>]>([
     const { getPNRUIModelByPNRCode } = await import('./api/reservationSelectors');
     const { findTrips, followTrip, refreshMemberTrips } = await import('./trips/tripActions');
     const { change } = await import('#/reducers/form');
+    const { endNews } = await import('./trips/endNews');
     const { dropOldTrips } = await import('./updateTripsCollection');
     const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
     const { updateTripCentralAndFlightStatus } =
@@ -133,6 +136,7 @@ test.each<[string, () => Promise<AppThunk<unknown>>]>([
 
     await follow('405');
     await dispatch(signInUserProfile(credentialsOf(DIEGO)));
+    await dispatch(endNews());
     expect(await readFollowed()).toEqual(['405']);
     expect(await hasNewsOfBags()).toBe(false);
     dispatch(dropOldTrips());
@@ -142,7 +146,7 @@ test.each<[string, () => Promise<AppThunk<unknown>>]>([
     await dispatch(findTrips({ lastName: 'Rivera', code: 'ABIERT' }));
     await addBagNotify(flight, 'mx', 'es', 'ABIERT', true);
     await dispatch((await import('./signOut')).signOut());
-    await airline.whenQuiet();
+    await dispatch(endNews());
     expect(await hasNewsOfBags()).toBe(false);
   },
 );

@@ -12,14 +12,11 @@ import {
   type UserProfileCreditCardUIModel,
   type UserProfileGiftCardUIModel,
 } from '#/models/profile/savedCards';
-import { fliesOn } from '#/models/trips/isOfAnother';
 import { hadAllLegsLanded } from '#/models/trips/legProgress';
-import { isOnMemberList } from '#/reducers/profileState';
 import { getIncidentFromAPI } from '#/services/incidents';
 import { ActionTypes, type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { getBankCards } from '#/store/paymentCards';
-import { getMember, getMemberNumber, getSessionMember } from '#/store/sessionSelectors';
-import { shownByScreen } from '#/store/shownByScreen';
+import { getMember, getSessionMember } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { endNewsOfTrips } from '#/store/trips/endNewsOfAnother';
 
@@ -186,27 +183,6 @@ export const removeUserProfileGiftCard = (
 });
 
 /**
- * Tells the airline which trips the member has added and removed here, where it could not take that before, or they were
- * a guest then: after a sign-out there is only its list.
- */
-const mendList = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const state = getState();
-  const { profile } = state;
-  const member = getMember(state);
-  if (!member) return;
-  const missing = getAllPNRFromTripCollection(state)
-    .filter((pnr) => !isOnMemberList(profile, pnr) && !hadAllLegsLanded(pnr.getAllLegs()))
-    .filter((pnr) => pnr.owner === getMemberNumber(state) || fliesOn(pnr, member));
-  // Who has one again keeps it.
-  const removed = profile.removedTrips.filter((pnrCode) => !isTripHeld(state, pnrCode));
-  if (missing.length + removed.length === 0) return;
-  const { addTripToProfile, removeTripFromProfile } = await import('#/store/trips/tripActions');
-  const tell = shownByScreen(dispatch);
-  for (const { pnrCode } of missing) await tell(addTripToProfile({ pnrCode }));
-  for (const pnrCode of removed) await tell(removeTripFromProfile({ pnrCode }));
-};
-
-/**
  * Reads the member's trips and merges those that the device lacks into the stored ones. One that was removed here before
  * the airline has sent the list stays away.
  */
@@ -247,7 +223,6 @@ export const retrieveUserProfileMyTrips =
         retrieveUserProfileTripsCollection({ myTrips, owner: getSessionMember(getState()) }),
       );
     }
-    void dispatch(mendList());
     return answer;
   };
 

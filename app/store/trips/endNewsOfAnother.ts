@@ -36,10 +36,6 @@ export const endNewsOfTrips =
     // Also where no flight is followed: the airline alone knows whether the phone hears of the bags.
     const pnrCodes = leaving.map(({ pnrCode }) => pnrCode);
     dispatch({ type: NEWS_ARE_OVER, pnrCodes });
-    void keepTrying(async () => {
-      const { endNews } = await import('./endNews');
-      return dispatch(endNews());
-    });
   };
 
 /** The trips and flights that another member has left here go when somebody else signs in, but for the trip in hand. */

@@ -1,6 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { setClock } from '#/platform/clock';
 import { storage } from '#/platform/storage';
 import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
@@ -19,6 +18,8 @@ let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let start: (reset?: boolean) => Promise<AppStore>;
 let actions: typeof import('./tripActions');
 let signIn: typeof import('#/store/api/signInActions').signInUserProfile;
+let endNews: typeof import('./endNews').endNews;
+let sendTripsAgain: typeof import('./sendTripsAgain').sendTripsAgain;
 let store: AppStore;
 
 /** Settles when all is answered, and the device holds it. */
@@ -40,6 +41,8 @@ beforeAll(async () => {
   start = (await import('#/store/createAppStore')).createAppStore;
   actions = await import('./tripActions');
   signIn = (await import('#/store/api/signInActions')).signInUserProfile;
+  endNews = (await import('./endNews')).endNews;
+  sendTripsAgain = (await import('./sendTripsAgain')).sendTripsAgain;
 });
 beforeEach(async () => {
   await settle();
@@ -167,6 +170,7 @@ it.each<[string, () => Promise<unknown>]>([
   const newsEnded = airline.sentTo('notifications/remove').length;
   await store.dispatch(signIn(credentialsOf('100200301')));
   expect(getCodes()).toEqual(['ABORDA']);
+  await store.dispatch(endNews());
   await settle();
   expect(airline.sentTo('notifications/remove')).toHaveLength(newsEnded + all.length - 1);
 });
@@ -358,19 +362,15 @@ it('hears nothing more of a trip that its member has removed on another phone', 
   await enter();
   await store.dispatch(actions.removeTripFromProfile({ pnrCode }));
   await phone.dispatch(actions.refreshMemberTrips());
+  await phone.dispatch(endNews());
   await settle();
   expect(getCodes(phone)).not.toContain(pnrCode);
   expect(listFollowedTrips(phone.getState().tripCentral)).toEqual([]);
 });
 
-const giveOwnNumber = async () => {
-  const { setFFNAssociation } = await import('#/flows/actions/ffnAssociation');
-  const own = { lastName: 'Rivera', frequentFlyerNumber: '100200302' };
-  await store.dispatch(setFFNAssociation({ pnrCode: 'SEMANA', ...own }));
-  await find('SEMANA');
-};
-
-const addInVain = async () => {
+it("puts a trip on the member's list that the airline could not take at first, and no other one", async () => {
+  const { signOut } = await import('#/store/signOut');
+  await find('LIGERA');
   await store.dispatch(signIn(credentialsOf('100200302')));
   await find('SEMANA');
   airline.setFault(({ path }) =>
@@ -378,46 +378,16 @@ const addInVain = async () => {
   );
   await store.dispatch(actions.addTripToProfile({ pnrCode: 'SEMANA' }));
   airline.setFault();
-};
-
-const leaveToPartner = async () => {
-  const { signOut } = await import('#/store/signOut');
-  await store.dispatch(signIn(credentialsOf('100200301')));
-  await find('SEMANA');
-  await store.dispatch(signOut({ isAutomatic: true }));
-};
-
-/** Who registers seldom tells all the names that stand on the ticket. */
-const bookByAllNames = async () => {
-  const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
-  const { ApiService } = await import('#/services/ApiService');
-  const { byCard } = await import('#/services/api/bookingForTest');
-  const cart = (await store.dispatch(prepareBooking(usualWish))) as BookingShoppingCartUIModel;
-  const [first, ...others] = cart.getTravelersCollection()!;
-  const names = { firstName: 'Ana María', lastName: 'Rivera Gil', dateOfBirth: '1993-07-25' };
-  const named = cart.setTravelers([first!.change(names), ...others]);
-  const saved = await ApiService.updateBookingShoppingCart('mx', 'es', named);
-  const { pnr } = await ApiService.submitBookingPayment('mx', 'es', byCard(saved));
-  await store.dispatch(actions.findTrips({ lastName: names.lastName, code: pnr }));
-  return pnr;
-};
-
-it.each([
-  ['that the airline could not take at first', addInVain],
-  ['that they have booked as a guest, by all of their names', bookByAllNames],
-  ['that they have added as a guest, with their number in it', giveOwnNumber],
-  ['on which they fly with another member, who has left it here unasked', leaveToPartner],
-])("a trip %s outlives a sign-out on the member's list", async (_which, add) => {
-  const { signOut } = await import('#/store/signOut');
-  await airline.renew();
-  const pnrCode = (await add()) ?? 'SEMANA';
-  for (const _ of ['before', 'after']) {
-    await store.dispatch(signIn(credentialsOf('100200302')));
-    await store.dispatch(actions.refreshMemberTrips());
-    await settle();
-    expect(getCodes()).toContain(pnrCode);
-    await store.dispatch(signOut());
-  }
+  airline.requests.length = 0;
+  await store.dispatch(actions.refreshMemberTrips());
+  await settle();
+  expect(airline.sentTo('my-trips/add')).toEqual([]);
+  await store.dispatch(sendTripsAgain());
+  await store.dispatch(signOut());
+  await store.dispatch(signIn(credentialsOf('100200302')));
+  await store.dispatch(actions.refreshMemberTrips());
+  expect(getCodes()).toContain('SEMANA');
+  expect(getCodes()).not.toContain('LIGERA');
 });
 
 it('reads the trips of a member again after a payment, until that has worked', async () => {

@@ -1,0 +1,25 @@
+import { hadAllLegsLanded } from '#/models/trips/legProgress';
+import { isOnMemberList } from '#/reducers/profileState';
+import { getAllPNRFromTripCollection, isTripHeld } from '#/store/api/reservationSelectors';
+import type { AppThunk } from '#/store/asyncActions';
+import { getMemberNumber } from '#/store/sessionSelectors';
+import { shownByScreen } from '#/store/shownByScreen';
+
+import { addTripToProfile, removeTripFromProfile } from './tripActions';
+
+/** Tells the airline once more which trips the member has added and removed here, where it could not take that. */
+export const sendTripsAgain = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const state = getState();
+  const { profile } = state;
+  const member = getMemberNumber(state);
+  if (!member) return;
+  const added = getAllPNRFromTripCollection(state).filter(
+    (pnr) =>
+      pnr.owner === member && !isOnMemberList(profile, pnr) && !hadAllLegsLanded(pnr.getAllLegs()),
+  );
+  // Who has one again keeps it.
+  const removed = profile.removedTrips.filter((pnrCode) => !isTripHeld(state, pnrCode));
+  const send = shownByScreen(dispatch);
+  for (const { pnrCode } of added) await send(addTripToProfile({ pnrCode }));
+  for (const pnrCode of removed) await send(removeTripFromProfile({ pnrCode }));
+};
