@@ -14,7 +14,6 @@ interface Look {
 const looks: Readonly<Record<ShownStatus, Look>> = {
   BOARDING: { text: 'NATIVE_HOME_BOARDING', tone: 'late', ground: 'QV_CREAM' },
   ON_TIME: { text: 'NATIVE_HOME_ON_TIME', tone: 'good', ground: 'QV_LIGHT_GREEN' },
-  EARLY: { text: 'NATIVE_HOME_EARLY', tone: 'late', ground: 'QV_CREAM' },
   DELAYED: { text: 'TRANSACT_FS_DELAYED', tone: 'late', ground: 'QV_CREAM' },
   CANCELLED: { text: 'TRANSACT_FS_CANCELLED', tone: 'urgent', ground: 'LAVENDER_BLUSH' },
   FLOWN: { text: 'NATIVE_FLIGHT_STATUS_IN_THE_AIR', tone: 'link', ground: 'QV_LIGHT_BLUE_ULTRA' },

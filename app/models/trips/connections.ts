@@ -38,12 +38,3 @@ export const getMissedFlights = (segments: readonly SegmentUIModel[]): SegmentUI
     if (!before?.layoverToNextSegmentsInMinutes || isWalk) return false;
     return getConnectionMinutes(before, flight) < MINUTES_WITHOUT_BOARDING;
   });
-
-/** The minutes to change to the next flight, as both stand now; nothing where nobody takes it from here. */
-export const getTimeToChange = (
-  flight: SegmentUIModel,
-  next?: SegmentUIModel,
-): number | undefined =>
-  !next || flight.isCancelled() || next.isCancelled() || getMissedFlights([flight, next]).length > 0
-    ? undefined
-    : getConnectionMinutes(flight, next);

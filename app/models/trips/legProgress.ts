@@ -2,7 +2,7 @@ import type { Dayjs } from 'dayjs';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { getExpectedDeparture, getMinutesOfBoarding } from './boardingTexts';
-import { getDelay, getMissedFlights } from './connections';
+import { getMissedFlights } from './connections';
 import { getNow, toInstant, toWallClock, type WallClock } from './dates';
 import {
   getArrivalMoment,
@@ -140,9 +140,9 @@ export const getLegFlightStatus = (
 };
 
 /** How a card says that a flight stands. */
-export type ShownStatus = SegmentFlightStatus | 'BOARDING' | 'EARLY';
+export type ShownStatus = SegmentFlightStatus | 'BOARDING';
 
-/** The same for a card, which also tells that the flight boards, or leaves before its time. One of which nothing is known is on time. */
+/** The same for a card, which also tells that the flight boards. One of which nothing is known is on time. */
 export const getShownStatus = (leg: BookedLegUIModel, segmentIndex = 0): ShownStatus => {
   const status = getLegFlightStatus(leg, segmentIndex) ?? SEGMENT_FLIGHT_STATUS.ON_TIME;
   const flight = leg.segments[segmentIndex];
@@ -150,9 +150,7 @@ export const getShownStatus = (leg: BookedLegUIModel, segmentIndex = 0): ShownSt
   const { CANCELLED, FLOWN, ARRIVED } = SEGMENT_FLIGHT_STATUS;
   if (!departure || status === CANCELLED || status === FLOWN || status === ARRIVED) return status;
   const boarding = departure.subtract(getMinutesOfBoarding(flight), 'minute');
-  if (boarding.isBefore(getNow())) return 'BOARDING';
-  const isEarly = getDelay(flight.departureDateTime, flight.estimatedDepartureTime) < 0;
-  return isEarly && status === SEGMENT_FLIGHT_STATUS.ON_TIME ? 'EARLY' : status;
+  return boarding.isBefore(getNow()) ? 'BOARDING' : status;
 };
 
 /** How many calendar days after its departure a flight arrives. */

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Text, useTexts } from '#/components/text';
-import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import {
@@ -11,7 +10,6 @@ import {
   getBoardingTime,
   getExpectedDeparture,
 } from '#/models/trips/boardingTexts';
-import { getTimeToChange } from '#/models/trips/connections';
 import { describeDay, getActiveFlight } from '#/models/trips/flightTimes';
 import { getLegFlightStatus, hasLanded, type ShownStatus } from '#/models/trips/legProgress';
 import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
@@ -72,10 +70,6 @@ export const LegFacts = ({
   const terminal = (isOver ? flight.arrivalTerminal : flight.boardingTerminal) || '';
   const place = leg.segments.indexOf(flight) + 1;
   const hasConnection = leg.segments.length > 1;
-  const next = leg.segments[place];
-  // The bridge waits for everybody.
-  const timeToChange =
-    status === 'DELAYED' && !next?.isTJXSegment() ? (getTimeToChange(flight, next) ?? 0) : 0;
   // The number of the first flight stands above, with the way.
   const number =
     flight === leg.firstFlight || flight.isTJXSegment()
@@ -97,13 +91,6 @@ export const LegFacts = ({
           </Text>
           {status && <FlightStatusBadge status={status} />}
         </View>
-      )}
-      {timeToChange > 0 && (
-        <Text style={styles.wholeRow}>
-          {`${t('NATIVE_TERMINAL_CHANGE_DETAIL_LAYOVER_DURATION', {
-            layover: getTextHoursMinutes(timeToChange),
-          })} · ${flight.arrivalAirport}`}
-        </Text>
       )}
       {(isNear || hasPasses) && (
         <Fact

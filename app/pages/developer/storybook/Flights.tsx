@@ -33,11 +33,11 @@ export const Flights = ({ words }: { words: Words }) => {
     <Section title={words.flights}>
       <VisualFlightInfo {...flight} date="24 dic" numLegs={4} plusDays={1} />
       <Row name="FlightStatusBadge">
-        {(
-          ['ON_TIME', 'EARLY', 'DELAYED', 'BOARDING', 'CANCELLED', 'FLOWN', 'ARRIVED'] as const
-        ).map((status) => (
-          <FlightStatusBadge key={status} status={status} />
-        ))}
+        {(['ON_TIME', 'DELAYED', 'BOARDING', 'CANCELLED', 'FLOWN', 'ARRIVED'] as const).map(
+          (status) => (
+            <FlightStatusBadge key={status} status={status} />
+          ),
+        )}
       </Row>
       <Row name="TerminalTag">
         <TerminalTag terminal="2" />

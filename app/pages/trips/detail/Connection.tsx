@@ -10,7 +10,7 @@ import { BoardingTerminalChange } from '#/components/trip/BoardingTerminalChange
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { type ColorKey, colors } from '#/config/theme';
 import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
-import { getConnectionMinutes, getTimeToChange } from '#/models/trips/connections';
+import { getConnectionMinutes, getMissedFlights } from '#/models/trips/connections';
 import { type SegmentUIModel, TJX } from '#/models/trips/SegmentUIModel';
 import type { RootState } from '#/store/asyncActions';
 
@@ -66,8 +66,10 @@ export const Connection = ({ color, flight, next }: Props) => {
       </View>
     );
   }
-  const layover = getTimeToChange(flight, next);
-  if (!next || layover === undefined) return null;
+  // Nobody waits for a flight that they cannot take.
+  if (!next || flight.isCancelled() || next.isCancelled()) return null;
+  if (getMissedFlights([flight, next]).length > 0) return null;
+  const layover = getConnectionMinutes(flight, next);
   const change = getTerminalChange({ flight, next });
   if (change) {
     return (
