@@ -65,7 +65,7 @@ export function getPartnerNotice(leg: BookedLegUIModel, place: Place): PartnerNo
     const isTooEarly = !leg.isOnStandByList() && leg.isClosedForEarlyChk();
     if (!isTooEarly) return undefined;
     const key = 'NATIVE_COMP_CARDTRIPINFO_NOT_BY_QV_CLOSED_CHECKIN';
-    return { text: get(key, { hours: checkInHours.standBy }), link };
+    return { text: get(key, { airline, rerouteName, hours: checkInHours.standBy }), link };
   }
   const say = (names: { airline: string; rerouteName: string }) =>
     get('NATIVE_COMP_CARDTRIPINFO_NOT_BY_QV', names);

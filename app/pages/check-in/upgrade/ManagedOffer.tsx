@@ -17,7 +17,6 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { FrontCabin } from '#/models/trips/frontCabin';
 import { UrlsManager } from '#/services/website/UrlsManager';
-import { useConfig } from '#/store/storeHooks';
 
 import { Benefits } from './Benefits';
 import { cabinOfFlight } from './cabins';
@@ -93,7 +92,6 @@ const Footer = ({ offers, onDecline, onAccept }: FooterProps) => {
 const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER'>) => {
   const { componentId, cart, pnrUIModel, legCode, onUpgradeSuccess } = props;
   const t = useTexts();
-  const { language } = useConfig();
   const offers = getOpenOffers(cart, pnrUIModel);
   if (offers.length === 0) {
     return (
@@ -151,7 +149,7 @@ const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFF
             screen: ScreenNames.WEB_VIEW,
             title: t('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_PAGE_TITLE'),
             passProps: {
-              uri: UrlsManager.getInstance().resolveCabinUpgradeTermsAndConditionUrl(language),
+              uri: UrlsManager.getInstance().resolveCabinUpgradeTermsAndConditionUrl('en'),
             },
           })
         }

@@ -69,7 +69,7 @@ it.each<[string, ReturnType<typeof offer>, string[]]>([
       checkinStatus: 'CLOSED_DOMESTIC_WINDOW',
       manageStatus: 'OPEN',
     }),
-    ['manage'],
+    ['manage', 'bags'],
   ],
   ['of the alliance', offer(20, { seamlessCheckin: true }), ['checkIn']],
   [

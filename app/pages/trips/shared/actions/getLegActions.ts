@@ -108,8 +108,7 @@ export const getLegActions = (situation: Situation): LegAction[] => {
       title: isManaged(leg)
         ? 'NATIVE_PASSENGER_DETAILS_BUTTON_ADD_BAGS_MYB'
         : 'NATIVE_PASSENGER_DETAILS_BUTTON_ADD_BAGS',
-      // Who stands by is shown no bags, before check-in opens either.
-      isDisabled: !canBuyExtras(leg) || isStandBy,
+      isDisabled: !canBuyExtras(leg) || (isStandBy && !isManaged(leg)),
     },
     {
       name: 'seats',
