@@ -1,7 +1,8 @@
 import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 import type { AncillaryItem } from '#/models/cart/ancillaryItems';
 import type { BaseTraveler, SeatOfTraveler } from '#/models/cart/BaseTraveler';
-import { isPaid, type PaymentConfirmation } from '#/models/cart/confirmations';
+import type { PaymentConfirmation } from '#/models/cart/confirmations';
+import type { OrderAnswer } from '#/models/cart/orderAnswer';
 import type { RootState } from '#/store/asyncActions';
 
 /** A payment of check-in or manage booking that went through. */
@@ -21,12 +22,10 @@ export interface PaidOrder {
   storefront: string;
 }
 
-/** A payment that the airline has answered; its bank may want to hear from the person first. */
+/** A payment that the airline has answered. */
 export interface AnsweredOrder extends Omit<PaidOrder, 'result'> {
-  result: PaidOrder['result'] | { class: string };
+  result: OrderAnswer;
 }
-
-export const isPaidOrder = (order: AnsweredOrder): order is PaidOrder => isPaid(order.result);
 
 const toRow = (productName: string | undefined, price: CurrencyValue, emd: unknown) => ({
   productName: String(productName),

@@ -1,6 +1,5 @@
 import { ScreenNames } from '#/config/ScreenNames';
 import { isConnected } from '#/platform/network';
-import { isFailure } from '#/store/asyncActions';
 import { payCart } from '#/store/payment/payCart';
 import { initSeatModel } from '#/store/seatmapActions';
 import { shownByScreen } from '#/store/shownByScreen';
@@ -37,8 +36,10 @@ const submitUnpaidCheckin = forLeg(async ({ state, pnrCode }) => {
   const pnrUIModel = getReservation(state, pnrCode);
   // What follows a check-in comes also once its steps are closed.
   const { dispatch } = await flowStore;
-  const answer = await shownByScreen(dispatch)(payCart({ cart: cartModel, pnrUIModel }));
-  return isFailure(answer) ? answer : CONFIRM;
+  const outcome = await shownByScreen(dispatch)(payCart({ cart: cartModel, pnrUIModel }));
+  if ('paid' in outcome) return CONFIRM;
+  if (outcome.failure) return outcome.failure;
+  throw new Error('The check-in was refused');
 });
 
 /** Checks in travellers who stand by for a seat. The check-in flow hands over to it. */

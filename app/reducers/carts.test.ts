@@ -9,7 +9,6 @@ import { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { CartPNR } from '#/models/cart/CartPNR';
 import { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
 import { SeatUIModel } from '#/models/cart/seatmaps';
-import { ManageConfirmationUIModel } from '#/models/cart/confirmations';
 import { makeCart } from '#/models/trips/fixtures';
 import { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
 import { setClock } from '#/platform/clock';
@@ -108,7 +107,10 @@ it('what comes late for another cart changes neither its offers nor its confirma
       ),
     );
   const pay = (cartId: string) => ({ purchaseOrder: { cartId }, order: { cartId } });
-  const paid = (cartId: string) => ({ ...pay(cartId), result: { cart: createCart(cartId) } });
+  const paid = (cartId: string) => ({
+    ...pay(cartId),
+    result: { paid: { cart: createCart(cartId) } },
+  });
   const state = reduce(
     initialState,
     { type: 'RETRIEVE_ANCILLARIES', cartId: 'A' },
@@ -172,12 +174,11 @@ it('manage-booking carts are stamped when they differ from a held one', () => {
   expect(saved.getDestinationAirportCode()).toBe('');
   setClock();
 
-  const result = new ManageConfirmationUIModel({
-    cart: {},
-    paymentFailed: false,
-    paymentSummary: [],
-  });
-  const paid = { result, purchaseOrder: { pnrCode: 'A' }, order: {} };
+  const paid = {
+    result: { paid: { cart: {} } },
+    purchaseOrder: { pnrCode: 'A' },
+    order: {},
+  };
   const both = reduce(first, add('B', '2'), add('A', '1'));
   expect(stamps(reduce(both, { type: 'SUBMIT_PAYMENT_SUCCESS', ...paid }))).toEqual([
     ['A', false],

@@ -1,5 +1,5 @@
 import type { PaymentConfirmation as Confirmation } from '#/models/cart/confirmations';
-import type { PaymentDeferral } from '#/services/api/carts';
+import type { OrderAnswer, PaymentDeferral } from '#/models/cart/orderAnswer';
 import type { Incident } from '#/services/incidents';
 
 import { ActionTypes } from './asyncActionTypes';
@@ -12,6 +12,7 @@ interface ConfirmationState {
   /** The cart that is being paid. What becomes of an earlier one is kept with its order. */
   cartId?: string | null;
   loading: boolean;
+  /** Of what was bought. */
   confirmationModel: Confirmation | null;
   threeDSPurchaseOrderDeferralUIModel: PaymentDeferral | null;
   offers: null;
@@ -38,12 +39,6 @@ export interface FailedPayment {
 export const isPerhapsCharged = (action: FailedPayment): boolean =>
   action.purchaseOrder?.isReviewAndPay === true && doubleCharges(action.incident, action);
 
-/** What a payment answers: its confirmation, or the bank's own question first. */
-export type PaymentAnswer = Confirmation | PaymentDeferral;
-
-const isDeferral = (answer: PaymentAnswer): answer is PaymentDeferral =>
-  'class' in answer && answer.class === 'ThreeDSPurchaseOrderDeferral';
-
 const { START, SUCCESS, FAIL } = ActionTypes.SUBMIT_PAYMENT;
 
 type OfOrder = Pick<FailedPayment, 'purchaseOrder'>;
@@ -64,11 +59,10 @@ export default createReducer<ConfirmationState>()(initialState, {
     loading: true,
     cartId: purchaseOrder?.cartId,
   }),
-  [SUCCESS]: take<OfOrder & { result: PaymentAnswer }>(({ result }) => ({
+  [SUCCESS]: take<OfOrder & { result: OrderAnswer }>(({ result }) => ({
     error: {},
-    ...(isDeferral(result)
-      ? { threeDSPurchaseOrderDeferralUIModel: result }
-      : { confirmationModel: result }),
+    confirmationModel: 'paid' in result ? result.paid : null,
+    threeDSPurchaseOrderDeferralUIModel: 'deferral' in result ? result.deferral : null,
   })),
   [FAIL]: take<FailedPayment>((action) => ({ paymentRetry: isPerhapsCharged(action) ? 1 : 0 })),
   [PaymentConfirmationActionTypes.RESET_CONFIRMATION]: () => initialState,

@@ -1,4 +1,5 @@
 import { ManageConfirmationUIModel } from '#/models/cart/confirmations';
+import type { OrderAnswer } from '#/models/cart/orderAnswer';
 import { EngagementSegment } from '#/models/engagement/EngagementSegment';
 import { EngagementUserProfile } from '#/models/engagement/EngagementUserProfile';
 import type { BookedLegCollectionUIModel } from '#/models/trips/BookedLegCollectionUIModel';
@@ -10,7 +11,6 @@ import { now } from '#/platform/clock';
 import { EngagementActionTypes as Types } from '#/services/actionTypes';
 
 import { ActionTypes } from './asyncActionTypes';
-import type { PaymentAnswer } from './confirmation';
 import { type ActionWith, createReducer } from './createReducer';
 
 /** What marketing is told of the member and the member's flights to come. */
@@ -140,7 +140,7 @@ function toMarketingProfile({ account, passengerData }: Member): EngagementUserP
 
 interface ManagePayment {
   purchaseOrder?: { operation?: string };
-  result: PaymentAnswer;
+  result: OrderAnswer;
 }
 
 export default createReducer<EngagementState>()(
@@ -160,8 +160,10 @@ export default createReducer<EngagementState>()(
       state,
       { purchaseOrder, result }: ActionWith<ManagePayment>,
     ) =>
-      purchaseOrder?.operation === 'MANAGE' && result instanceof ManageConfirmationUIModel
-        ? update(state, ofManage(result))
+      purchaseOrder?.operation === 'MANAGE' &&
+      'paid' in result &&
+      result.paid instanceof ManageConfirmationUIModel
+        ? update(state, ofManage(result.paid))
         : state,
 
     [Types.ENGAGEMENT_REMOVE_OLD_SEGMENTS]: removeLanded,

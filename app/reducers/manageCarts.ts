@@ -1,5 +1,5 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { isPaid } from '#/models/cart/confirmations';
+import type { OrderAnswer } from '#/models/cart/orderAnswer';
 import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
 import { getDeviceTime } from '#/platform/clock';
 import { ManageCartActionTypes } from '#/services/actionTypes';
@@ -91,9 +91,12 @@ export default createReducer<ManageCartsState>()(initialState, {
   // What was paid is out of date: the next step that needs the cart reads it anew.
   [ActionTypes.SUBMIT_PAYMENT.SUCCESS]: (
     state,
-    { result, purchaseOrder }: ActionWith<{ result: unknown; purchaseOrder: { pnrCode?: string } }>,
+    {
+      result,
+      purchaseOrder,
+    }: ActionWith<{ result: OrderAnswer; purchaseOrder: { pnrCode?: string } }>,
   ) =>
-    isPaid(result)
+    'paid' in result
       ? changeRecord(state, purchaseOrder.pnrCode, () => ({ lastUpdateDateCart: undefined }))
       : state,
   [ManageCartActionTypes.SAVE_NEW_MANAGE_CART]: (

@@ -1,12 +1,12 @@
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
-import { isPaid } from '#/models/cart/confirmations';
+import type { OrderAnswer } from '#/models/cart/orderAnswer';
 import { type BookedHold, readBookedHold } from '#/models/purchases/bookedHold';
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import { ProfileActionTypes } from '#/services/actionTypes';
 import { type Incident, isAirlineDown } from '#/services/incidents';
 
 import { ActionTypes } from './asyncActionTypes';
-import { type FailedPayment, isPerhapsCharged, type PaymentAnswer } from './confirmation';
+import { type FailedPayment, isPerhapsCharged } from './confirmation';
 import { type ActionWith, createReducer } from './createReducer';
 import { doubleCharges } from './doubleCharges';
 import { keepOnly } from './keepOnly';
@@ -151,8 +151,8 @@ const bookingPayment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
 /** The orders whose travellers don't know yet what became of them, or lack what they have bought. */
 export default createReducer<Orders>()([], {
   [payment.START]: send,
-  [payment.SUCCESS]: (orders, { order, result }: OfOrder & { result: PaymentAnswer }) =>
-    answer(orders, order, isPaid(result) ? 'paid' : 'refused'),
+  [payment.SUCCESS]: (orders, { order, result }: OfOrder & { result: OrderAnswer }) =>
+    answer(orders, order, 'paid' in result ? 'paid' : 'refused'),
   [payment.FAIL]: (orders, action: OfOrder & FailedPayment) => {
     const { order, incident } = action;
     if (isPerhapsCharged(action)) return change(orders, order, open);

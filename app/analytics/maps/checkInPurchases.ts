@@ -2,7 +2,7 @@ import { PASSENGER_TYPE_CODES, readTravelersCode } from '#/models/booking/passen
 import type { RootState } from '#/store/asyncActions';
 
 import type { EventMap } from '../eventMap';
-import { getPurchaseObjects, isPaidOrder, type PaidOrder } from '../paidProducts';
+import { getPurchaseObjects, type PaidOrder } from '../paidProducts';
 import {
   getAncillariesByCode,
   getCurrencyCode,
@@ -99,8 +99,9 @@ const actionsMap = {
     });
   },
 
-  SUBMIT_PAYMENT_SUCCESS: (state, order) => {
-    if (!isPaidOrder(order)) return;
+  SUBMIT_PAYMENT_SUCCESS: (state, { result, ...answered }) => {
+    if (!('paid' in result)) return;
+    const order = { ...answered, result: result.paid };
     if (order.purchaseOrder.operation === 'UPGRADE') {
       reportUpgrade(state, order);
       return;

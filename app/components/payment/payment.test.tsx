@@ -378,7 +378,7 @@ test('a payment that is refused after somebody has left covers nothing that anot
   const { START, SUCCESS } = ActionTypes.SUBMIT_PAYMENT;
   const other = { purchaseOrder: { cartId: 'other' }, order: {} };
   store.dispatch({ type: START, ...other } as never);
-  store.dispatch({ type: SUCCESS, ...other, result: { paymentFailed: false } } as never);
+  store.dispatch({ type: SUCCESS, ...other, result: { refusal: 'declined' } } as never);
   store.dispatch(setCustomErrorMessage({ type: 'other' }));
   const { confirmation, errorHandling } = store.getState();
   await goOn();

@@ -113,8 +113,3 @@ export class ManageConfirmationUIModel {
 }
 
 export type PaymentConfirmation = CheckInConfirmationUIModel | ManageConfirmationUIModel;
-
-/** The one test of "it was paid". A failure, a bank's question and a refused card are not. */
-export const isPaid = (answer: unknown): answer is PaymentConfirmation =>
-  (answer instanceof CheckInConfirmationUIModel || answer instanceof ManageConfirmationUIModel) &&
-  !answer.paymentFailed;

@@ -4,6 +4,8 @@ import type { BaseModel } from '#/models/base/BaseModel';
 import { CartPNR } from '#/models/cart/CartPNR';
 import { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
 import { OPERATION_TYPES, type OperationType } from '#/models/cart/operationTypes';
+import type { PaymentConfirmation } from '#/models/cart/confirmations';
+import { type OrderAnswer, readOrderAnswer } from '#/models/cart/orderAnswer';
 import { readCheckInConfirmation, readManageConfirmation } from '#/models/cart/readConfirmation';
 import { SeatmapCollectionUIModel } from '#/models/cart/seatmaps';
 import { CartAncillaryOfferCollectionTransformer } from '#/models/trips/transformers/AncillaryOfferTransformers';
@@ -186,22 +188,9 @@ export const manageAddBagByBenefit = async (
   );
 };
 
-export const DEFERRAL = 'ThreeDSPurchaseOrderDeferral';
-
-/** The bank first wants to know who pays: nothing is bought yet. */
-export interface PaymentDeferral {
-  class: typeof DEFERRAL;
-  [field: string]: unknown;
-}
-
-const orDeferral =
-  <Confirmation>(read: (record: BaseModel) => Confirmation) =>
-  (record: BaseModel): Confirmation | PaymentDeferral =>
-    record.className() === DEFERRAL ? { ...record.toJson(), class: DEFERRAL } : read(record);
-
 /** The member's session goes along, because saved cards are the member's own. */
 const submitPayment =
-  <Confirmation>(
+  <Confirmation extends PaymentConfirmation>(
     endpoint: 'checkinPurchaseOrder' | 'managePurchaseOrder',
     posCode: string,
     read: (record: BaseModel) => Confirmation,
@@ -211,7 +200,7 @@ const submitPayment =
     language: string,
     purchaseOrder: PurchaseOrderUIModel,
     userToken?: string,
-  ): Promise<Confirmation | PaymentDeferral> => {
+  ): Promise<OrderAnswer<Confirmation>> => {
     const send = () =>
       RavlinManager.post(
         V2,
@@ -223,7 +212,7 @@ const submitPayment =
           timeLimit: PAYMENT_TIME_LIMIT,
         },
         CartPurchaseOrderTransformer.toAPIModel(purchaseOrder),
-        orDeferral(read),
+        readOrderAnswer(read),
       );
     return sendUntilAnswered(send, { isPayment: purchaseOrder.isReviewAndPay });
   };

@@ -3,13 +3,13 @@ import {
   type BookingPurchase,
   PurchaseOrderTransformer,
 } from '#/models/booking/PurchaseOrderTransformer';
-import { isPaid } from '#/models/cart/confirmations';
+import type { PaymentConfirmation } from '#/models/cart/confirmations';
+import { readOrderAnswer } from '#/models/cart/orderAnswer';
 import { readCheckInConfirmation, readManageConfirmation } from '#/models/cart/readConfirmation';
 
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
 import { PAYMENT_TIME_LIMIT } from '../http';
 import { RavlinManager } from '../ravlin/RavlinManager';
-import { DEFERRAL } from './carts';
 import { getDataEditionHeaders } from './memberHeaders';
 
 const { V2 } = ApiVersionEnum;
@@ -48,9 +48,8 @@ export const askForBooking = (place: Place): Promise<BookingPurchase> =>
     PurchaseOrderTransformer.fromAPIModel,
   );
 
-/** A bank that asked who pays has charged nothing. */
-const wasPaid = (read: (record: BaseModel) => unknown) => (record: BaseModel) =>
-  record.className() !== DEFERRAL && isPaid(read(record));
+const wasPaid = (read: (record: BaseModel) => PaymentConfirmation) => (record: BaseModel) =>
+  'paid' in readOrderAnswer(read)(record);
 
 /** Asks whether an order of check-in or manage booking was paid. */
 export const askWhetherPaid = (place: Place, flow: 'WCI' | 'MYB'): Promise<boolean> =>

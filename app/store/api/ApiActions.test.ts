@@ -156,7 +156,7 @@ describe('a payment', () => {
       path.includes('purchase-order') ? answerWith(JSON.stringify(deferral)) : undefined,
     );
     const answer = await pay('4000000000003220');
-    expect(answer).toMatchObject({ class: 'ThreeDSPurchaseOrderDeferral' });
+    expect(answer).toMatchObject({ refusal: 'bank-check' });
     expect(getState().confirmation.confirmationModel).toBeNull();
   });
 });

@@ -327,7 +327,7 @@ test('whoever checks in again, while the trip is read after a try that failed, h
   airline.setFault(({ path }) =>
     path.includes('purchase-order') ? answerWith(failed, 500) : undefined,
   );
-  expect(isFailure(await dispatch(payCart({ cart, pnrUIModel })))).toBe(true);
+  expect(await dispatch(payCart({ cart, pnrUIModel }))).toHaveProperty('failure');
   airline.setFault();
 
   const confirm = airline.holdBack('purchase-order');

@@ -86,7 +86,8 @@ test('whoever checks in for free, and gets no answer, reads nothing of a charge,
     clock.mockReturnValue(Number.MAX_SAFE_INTEGER);
     return answerWith('', 502);
   };
-  expect(await dispatch(payableCart({ cart, pnrUIModel }).submit())).toEqual({});
+  const outcome = await dispatch(payableCart({ cart, pnrUIModel }).submit());
+  expect(outcome).not.toHaveProperty('refusal');
   globalThis.fetch = reach;
   clock.mockRestore();
   expect(getState().errorHandling.incident).toMatchObject({ code: 'UNKNOWN_API_ERROR' });
@@ -155,7 +156,7 @@ test('whose level gives a chosen seat that they were about to pay as a guest rea
   await dispatch(associateKnownTrips());
   const entry = { kind: 'new-card', isToBeKept: false, card: CARD } as const;
   expect(await dispatch(payCart({ cart, pnrUIModel: TRIP, entry }))).toMatchObject({
-    incident: { code: 'PRICE_CHANGED' },
+    failure: { incident: { code: 'PRICE_CHANGED' } },
   });
   expect(getPnrManageCartByPNR(getState(), TRIP.pnrCode)?.getCartTotal()).toBe(0);
 });
@@ -335,9 +336,7 @@ test.each([
     expect(isFailure(await choose(store))).toBe(true);
     globalThis.fetch = reach;
     const cart = getPnrManageCartByPNR(getState(), TRIP.pnrCode)!;
-    expect(await dispatch(payCart({ cart, pnrUIModel: TRIP }))).toMatchObject({
-      paymentFailed: false,
-    });
+    expect(await dispatch(payCart({ cart, pnrUIModel: TRIP }))).toHaveProperty('paid');
     const { travelerInfo } = (await dispatch(retrieveManageCart(TRIP))) as CartPNR;
     expect(travelerInfo.first()!.seats()).toEqual([]);
   },

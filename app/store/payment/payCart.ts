@@ -1,8 +1,9 @@
 import { lacksSeat } from '#/store/lostSeat';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
-import { isPaid } from '#/models/cart/confirmations';
+import type { PaymentConfirmation } from '#/models/cart/confirmations';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
+import type { OrderAnswer } from '#/models/cart/orderAnswer';
 import { readUnpaid } from '#/models/cart/purchaseItems';
 import { PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
@@ -19,7 +20,7 @@ import {
 import { updateLQPoints } from '#/store/api/profileActions';
 import { readMember } from '#/store/api/renewSession';
 import { endHold } from '#/store/api/tripCollectionActions';
-import { getUntoldOrders } from '#/store/orders/orderSelectors';
+import { getUntoldOrders, hasOpenOrder } from '#/store/orders/orderSelectors';
 import { settleOrders } from '#/store/orders/settleOrders';
 import { getPurchaseStatus, isTripPaid } from '#/store/purchases/purchaseStatus';
 import { getLanguage, getMember, getStorefront } from '#/store/sessionSelectors';
@@ -27,6 +28,7 @@ import { shownByScreen } from '#/store/shownByScreen';
 import { readIfRefused } from '#/store/trips/readChangedTrip';
 
 import { keepCard } from './keepCard';
+import type { PaymentOutcome } from './payable';
 import { type PaymentEntry, toPaymentInfo } from './paymentEntry';
 
 export interface Purchase {
@@ -50,9 +52,8 @@ const getReceiptEmail = (state: RootState, entry?: PaymentEntry): string => {
   return given || (getMember(state)?.passengerData.email ?? '');
 };
 
-/** Sends the order. Ask `isPaid` what became of it: every other answer bought nothing. */
 const submitOrder =
-  (purchase: Purchase): AppThunk<Promise<unknown>> =>
+  (purchase: Purchase): AppThunk<Promise<OrderAnswer | Failure>> =>
   (dispatch, getState) => {
     const { cart, pnrUIModel, entry, isUpgrade = false, isChange = false } = purchase;
     const state = getState();
@@ -105,20 +106,20 @@ const followUp =
     if (entry?.kind === 'new-card' && entry.isToBeKept && member) dispatch(keepCard(entry.card));
   };
 
-const hasFailedBy = (answer: unknown, code: string): boolean =>
-  isFailure(answer) && String(answer.incident.code) === code;
+/** Why a cart could not be saved or ordered. A free one charges nobody, whatever became of it. */
+const describeFailure =
+  (purchase: Purchase, failure: Failure): AppThunk<PaymentOutcome<never>> =>
+  (_dispatch, getState) => {
+    const { code, isUnsent } = failure.incident;
+    if (code === IncidentCodes.SEAT_TAKEN) return { refusal: 'seat-taken' };
+    if (code === IncidentCodes.CART_EXPIRATION_ERROR) return { refusal: 'expired' };
+    if (!isPayment(purchase)) return { failure };
+    const isUnclear = hasOpenOrder(getState(), purchase.pnrUIModel.pnrCode);
+    if (isUnclear) return { refusal: 'perhaps-charged' };
+    return isUnsent ? { refusal: 'unsent' } : { failure };
+  };
 
-/** Whether a cart was too old to be ordered: nothing was charged. */
-export const hasExpired = (answer: unknown): boolean =>
-  hasFailedBy(answer, IncidentCodes.CART_EXPIRATION_ERROR);
-
-/** Whether somebody else has got a chosen seat before the order: nothing was charged. */
-export const hasLostSeat = (answer: unknown): boolean =>
-  hasFailedBy(answer, IncidentCodes.SEAT_TAKEN) || answer === SEAT_GONE;
-
-/** The cart that would have been paid had expired or changed, and the new one lacks a seat of it. */
-const SEAT_GONE = 'seat-gone';
-
+/** After these the cart has expired or changed. Nothing was charged. */
 const RENEWED_AFTER: readonly string[] = [
   IncidentCodes.CART_EXPIRATION_ERROR,
   IncidentCodes.PRICE_CHANGED,
@@ -140,26 +141,30 @@ const saveAgain =
  * expired, or whose price or seats are no longer right, stands a new one afterwards, which may cost something else.
  */
 export const payCart =
-  (purchase: Purchase): AppThunk<Promise<unknown>> =>
+  (purchase: Purchase): AppThunk<Promise<PaymentOutcome<PaymentConfirmation>>> =>
   async (dispatch, getState) => {
     const { cart, pnrUIModel } = purchase;
     const { lastSaveFailed } = getState().shoppingCart;
     // The airline may have heard of it all the same, and would sell what is not in the cart that is seen.
     if (lastSaveFailed && isInView(getState(), cart)) {
       const saved = await dispatch(saveAgain(purchase));
-      if (isFailure(saved)) return saved;
-      if (lacksSeat(saved)) return SEAT_GONE;
+      if (isFailure(saved)) return dispatch(describeFailure(purchase, saved));
+      if (lacksSeat(saved)) return { refusal: 'seat-taken' };
     }
     const payer = getMember(getState());
     const answer = await dispatch(submitOrder(purchase));
-    if (isPaid(answer)) dispatch(followUp(purchase, payer));
+    if (!isFailure(answer)) {
+      if ('paid' in answer) dispatch(followUp(purchase, payer));
+      return answer;
+    }
+    const code = String(answer.incident.code);
     // They were spent elsewhere.
-    if (hasFailedBy(answer, IncidentCodes.POINTS_MISSING)) void dispatch(readMember());
+    if (code === IncidentCodes.POINTS_MISSING) void dispatch(readMember());
     dispatch(readIfRefused(pnrUIModel.pnrCode, answer));
-    const isRenewed = RENEWED_AFTER.some((code) => hasFailedBy(answer, code));
+    const outcome = dispatch(describeFailure(purchase, answer));
     // Home tells it to whoever has left.
     const isLeft = getUntoldOrders(getState()).some(({ cartId }) => cartId === cart.id);
-    if (!isRenewed || isLeft) return answer;
+    if (!RENEWED_AFTER.includes(code) || isLeft) return outcome;
     const { pnrCode } = pnrUIModel;
     // Nobody has paid it in time: its checkout says so.
     const hasLapsed = (incident: Incident) =>
@@ -168,8 +173,8 @@ export const payCart =
       dispatch,
       (incident) => isAirlineDown(incident) || hasLapsed(incident),
     )(saveAgain(purchase));
-    if (isFailure(renewed) && hasLapsed(renewed.incident)) dispatch(endHold(pnrCode));
+    if (!isFailure(renewed)) return lacksSeat(renewed) ? { refusal: 'seat-taken' } : outcome;
+    if (hasLapsed(renewed.incident)) dispatch(endHold(pnrCode));
     // Without an airline the old cart stays, which the next try renews.
-    if (isFailure(renewed)) return isAirlineDown(renewed.incident) ? answer : renewed;
-    return lacksSeat(renewed) ? SEAT_GONE : answer;
+    return isAirlineDown(renewed.incident) ? outcome : dispatch(describeFailure(purchase, renewed));
   };

@@ -24,8 +24,11 @@ export interface PaymentMeans {
   acceptsCards: boolean;
 }
 
-/** What became of an order. Without a refusal the error overlay has told why it bought nothing. */
-export type PaymentOutcome<Paid> = { paid: Paid } | { refusal?: Refusal };
+/**
+ * What became of an order. Without a refusal the error overlay has told why it bought nothing, unless its caller tells of
+ * the failure.
+ */
+export type PaymentOutcome<Paid> = { paid: Paid } | { refusal?: Refusal; failure?: Failure };
 
 /** How a traveller can be reached. */
 export interface Contact {

@@ -1,15 +1,14 @@
-import { isPaid, type PaymentConfirmation } from '#/models/cart/confirmations';
+import type { PaymentConfirmation } from '#/models/cart/confirmations';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { PAYMENT_TYPES } from '#/models/cart/paymentClasses';
 import { retrieveFormsOfPayment } from '#/store/api/cartActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
-import { hasOpenOrder } from '#/store/orders/orderSelectors';
 import { payOnce } from '#/store/orders/payOnce';
 import { askBeforePayment } from '#/store/purchases/askBeforePayment';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import type { Payable, PaymentMeans, PaymentOutcome } from './payable';
-import { hasExpired, hasLostSeat, isPayment, payCart, type Purchase } from './payCart';
+import { isPayment, payCart, type Purchase } from './payCart';
 
 type CartPurchase = Omit<Purchase, 'entry'>;
 
@@ -28,22 +27,11 @@ const getMeans =
 
 const submit =
   (purchase: Purchase): AppThunk<Promise<PaymentOutcome<PaymentConfirmation>>> =>
-  async (dispatch, getState) => {
-    const { pnrUIModel } = purchase;
-    const kind = await dispatch(askBeforePayment(pnrUIModel.pnrCode));
+  async (dispatch) => {
+    const kind = await dispatch(askBeforePayment(purchase.pnrUIModel.pnrCode));
     if (kind === 'lapsed') return {};
     if (kind === 'overdue') return { refusal: 'unsent' };
-    const answer = await dispatch(payCart(purchase));
-    if (isPaid(answer)) return { paid: answer };
-    if (hasLostSeat(answer)) return { refusal: 'seat-taken' };
-    if (hasExpired(answer)) return { refusal: 'expired' };
-    if (isFailure(answer)) {
-      if (!isPayment(purchase)) return {};
-      if (hasOpenOrder(getState(), pnrUIModel.pnrCode)) return { refusal: 'perhaps-charged' };
-      return { refusal: answer.incident.isUnsent ? 'unsent' : undefined };
-    }
-    const isDeferred = typeof answer === 'object' && answer !== null && 'class' in answer;
-    return { refusal: isDeferred ? 'bank-check' : 'declined' };
+    return dispatch(payCart(purchase));
   };
 
 /** A cart of check-in or manage booking, or the one of a held trip, to be paid. */

@@ -193,13 +193,13 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [TRIPS[walk % TRIPS.length]
     const payHere = async () => {
       const isManage = cart.type === 'MANAGE';
       const isDeclined = await pay(cart, DECLINED).then(
-        (answer) => 'paymentFailed' in answer && answer.paymentFailed,
+        (answer) => 'refusal' in answer && answer.refusal === 'declined',
         ({ code: refusal }: { code: string | number }) => Number(refusal) === 22111310,
       );
       expect(isDeclined).toBe(true);
       const { cart: unchanged } = await open(code, lastName, isManage ? 'MANAGE' : 'CHECKIN');
       expect(countPaid(unchanged)).toEqual(countPaid(cart));
-      expect(await pay(cart)).toMatchObject({ paymentFailed: false });
+      expect(await pay(cart)).toHaveProperty('paid');
     };
 
     for (let step = 0; step < 25; step += 1) {

@@ -14,7 +14,6 @@ import {
 } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import { isPaid } from '#/models/cart/confirmations';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { retrieveAncillaryDescriptions } from '#/store/api/contentActions';
@@ -35,8 +34,7 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
   const { language } = useConfig();
   // The answer may have come after somebody went back a step: then the check-in is not sent again.
   const isDone = useSelector(
-    ({ confirmation: { confirmationModel } }: RootState) =>
-      isPaid(confirmationModel) && confirmationModel.cart.id === cart.id,
+    ({ confirmation }: RootState) => confirmation.confirmationModel?.cart.id === cart.id,
   );
   // Without their words the products are called by what they are.
   const words = useLoad(language, async (load) => {

@@ -79,6 +79,23 @@ test('a bag that is chosen while the airline hears that an upgrade was given up 
   expect(getStepCart(store.getState(), step)?.getCartTotal()).toBe(50);
 });
 
+test('an upgrade that was refused and given up is charged with nothing else', async () => {
+  const { payCart } = await import('#/store/payment/payCart');
+  const { getStepCart } = await import('#/flows/stepCart');
+  const { giveUpUpgrade } = await import('./giveUpUpgrade');
+  const { store, lookup, cart, offer, step, save } = await openUpgrade('SEMANA');
+  const chosen = await save(cart.addCabinUpgradeForAllPassengers(offer));
+  const card = { ...CARD, ccNumber: '4000000000000002' };
+  const entry = { kind: 'new-card', isToBeKept: false, card } as const;
+  const pnrUIModel = { ...lookup, flightItineraryType: '' };
+  expect(await store.dispatch(payCart({ cart: chosen, pnrUIModel, entry }))).toEqual({
+    refusal: 'declined',
+  });
+  store.dispatch(giveUpUpgrade({ ...step, before: cart }));
+  await airline.whenQuiet();
+  expect(getStepCart(store.getState(), step)?.getCartTotal()).toBe(0);
+});
+
 test('an upgrade that was charged while somebody left without an answer is told as paid', async () => {
   const { payCart } = await import('#/store/payment/payCart');
   const { paymentLeft } = await import('#/store/orders/orderActions');

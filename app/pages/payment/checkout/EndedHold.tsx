@@ -7,7 +7,6 @@ import { describeHold } from '#/components/trip/held-trip/describeHold';
 import { NavigationService } from '#/config/NavigationService';
 import { showBookingTab } from '#/config/showBookingTab';
 import { showTrips } from '#/config/showTrips';
-import { isPaid } from '#/models/cart/confirmations';
 import type { RootState } from '#/store/asyncActions';
 import { usePurchaseStatus } from '#/store/purchases/purchaseStatus';
 
@@ -19,8 +18,8 @@ export const EndedHold = ({ pnrCode }: { pnrCode: string }) => {
   const t = useTexts();
   useFreshTrips();
   const status = usePurchaseStatus(pnrCode);
-  const isPaidHere = useSelector(({ confirmation }: RootState) =>
-    isPaid(confirmation.confirmationModel),
+  const isPaidHere = useSelector(
+    ({ confirmation }: RootState) => confirmation.confirmationModel !== null,
   );
   const { title, text, action } = describeHold(status);
   const search = async () => {
