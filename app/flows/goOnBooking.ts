@@ -9,7 +9,7 @@ import { initialize } from '#/reducers/form';
 import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/asyncActions';
 import { openBookingCart, saveBookingCart } from '#/store/bookingCart';
 import { recogniseInCart } from '#/store/bookingTravelers';
-import { hasKeptBooking } from '#/store/keptBooking';
+import { getBookingStatus } from '#/store/bookingStatus';
 
 import bookingFlow from './bookingFlow';
 import { whileSeen } from './engine/whileSeen';
@@ -26,7 +26,8 @@ const WITH_FLIGHTS = 3;
 
 /** Whether the app was closed within a booking whose flights had been chosen. */
 export const canGoOnBooking = (state: Pick<RootState, 'booking' | 'orders'>): boolean =>
-  hasKeptBooking(state) && (state.booking.earlierCart?.place ?? 0) >= WITH_FLIGHTS;
+  getBookingStatus(state) === 'kept' &&
+  (state.booking.currentBookingFlowIndex ?? 0) >= WITH_FLIGHTS;
 
 /**
  * Opens the booking from before the app was closed, at its step and with those before it. Whoever has left the screen of
@@ -40,7 +41,7 @@ export const goOnBooking =
       return undefined;
     }
     const dispatch = whileSeen(anyway, componentId);
-    const { earlierCart, recentSearches } = getState().booking;
+    const { currentBookingFlowIndex = WITH_FLIGHTS, recentSearches } = getState().booking;
     const cart = await dispatch(openBookingCart());
     if (isFailure(cart)) return cart;
     const corrected = recogniseInCart(getState());
@@ -49,7 +50,7 @@ export const goOnBooking =
     // They may have filled in another search since, and the steps go by that.
     const search = recentSearches[0]!;
     dispatch(initialize(BOOK_A_FLIGHT_FORM_ID, search));
-    const reached = cart.hasFlights() ? (earlierCart?.place ?? WITH_FLIGHTS) : WITH_FLIGHTS - 1;
+    const reached = cart.hasFlights() ? currentBookingFlowIndex : WITH_FLIGHTS - 1;
     // Nobody pays for the travellers as they were before: their page saves them again.
     const last = isRefused ? Math.min(reached, WITH_FLIGHTS) : reached;
     const passProps = {

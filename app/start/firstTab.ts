@@ -2,7 +2,7 @@ import { getExpectedDepartureMoment } from '#/models/trips/legMoments';
 import { getNow } from '#/models/trips/dates';
 import { hasLastFlightLeft, isAhead } from '#/models/trips/legProgress';
 import type { RootState } from '#/store/asyncActions';
-import { hasKeptBooking } from '#/store/keptBooking';
+import { getBookingStatus } from '#/store/bookingStatus';
 
 import { TabIndex } from '#/config/tabs';
 
@@ -25,4 +25,6 @@ const isTravelling = ({ tripsCollection }: Pick<RootState, 'tripsCollection'>): 
 export const getFirstTab = (
   state: Pick<RootState, 'booking' | 'orders' | 'tripsCollection'>,
 ): number =>
-  hasKeptBooking(state) && !isTravelling(state) ? TabIndex.BOOK_A_FLIGHT : TabIndex.HOME;
+  getBookingStatus(state) === 'kept' && !isTravelling(state)
+    ? TabIndex.BOOK_A_FLIGHT
+    : TabIndex.HOME;

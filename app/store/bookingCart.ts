@@ -11,7 +11,12 @@ import {
   updateBookingShoppingCart,
 } from '#/store/api/bookingActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
-import { hasExpiredBooking, isCartAlive } from '#/store/keptBooking';
+import {
+  getBookingCartId,
+  getBookingStatus,
+  getChosenCart,
+  getLiveCart,
+} from '#/store/bookingStatus';
 import { tellOfLostSeat } from '#/store/lostSeat';
 import { isBookingTraveler } from '#/store/seatmapSelectors';
 import { sendFittingCart } from '#/store/sendFittingCart';
@@ -42,7 +47,7 @@ export const saveBookingCart =
 export const saveAside =
   (changed: Cart): AppThunk<Promise<Cart | Failure>> =>
   async (dispatch, getState) => {
-    if (!hasExpiredBooking(getState())) return dispatch(saveBookingCart(changed));
+    if (getBookingStatus(getState()) !== 'expired') return dispatch(saveBookingCart(changed));
     dispatch(setBookingCart(changed));
     return changed;
   };
@@ -76,10 +81,9 @@ const seatAgain =
 const findEarlierCart =
   (): AppThunk<Promise<Cart | Failure | undefined>> => async (dispatch, getState) => {
     const state = getState();
-    const { earlierCart } = state.booking;
-    if (!earlierCart || !isCartAlive(earlierCart.lastUpdate)) return undefined;
+    if (getBookingStatus(state) !== 'kept') return undefined;
     const named = BookingShoppingCartUIModel.create({
-      meta: { cartId: earlierCart.cartId, cartExpirationTimeInSeconds: null, total: null },
+      meta: { cartId: getBookingCartId(state), cartExpirationTimeInSeconds: null, total: null },
     });
     const found = await shownByScreen(
       dispatch,
@@ -92,10 +96,8 @@ const findEarlierCart =
 /** The cart of this booking, as long as the airline has it; an empty one after that. */
 export const openBookingCart =
   (): AppThunk<Promise<Cart | Failure>> => async (dispatch, getState) => {
-    const { bookingShoppingCart: held, shoppingCartLastUpdate } = getState().booking;
-    if (held && isCartAlive(shoppingCartLastUpdate)) return held;
-    const earlier = held ? undefined : await dispatch(findEarlierCart());
-    return earlier ?? dispatch(createBookingShoppingCart(getStorefront(getState())));
+    const held = getLiveCart(getState()) ?? (await dispatch(findEarlierCart()));
+    return held ?? dispatch(createBookingShoppingCart(getStorefront(getState())));
   };
 
 /**
@@ -104,10 +106,10 @@ export const openBookingCart =
  */
 export const chooseAgain =
   (): AppThunk<Promise<Failure | undefined>> => async (dispatch, getState) => {
-    const { expiredCart, bookingShoppingCart } = getState().booking;
-    if (!expiredCart || !bookingShoppingCart) return undefined;
-    const chosen = expiredCart.set('meta', bookingShoppingCart.meta);
-    const saved = await shownByScreen(dispatch)(saveBookingCart(chosen));
+    const { bookingShoppingCart: held } = getState().booking;
+    const chosen = getChosenCart(getState());
+    if (!held || !chosen || chosen === held) return undefined;
+    const saved = await shownByScreen(dispatch)(saveBookingCart(chosen.set('meta', held.meta)));
     if (!isFailure(saved)) {
       dispatch(tellOfLostSeat(saved));
       return undefined;
@@ -116,7 +118,7 @@ export const chooseAgain =
     // The device may have slept since the new cart came: it has expired as well.
     const isForNextTry = isAirlineDown(incident) || incident.code === IncidentCodes.BOOKING_EXPIRED;
     if (incident.isTold || isForNextTry) return saved;
-    dispatch(setBookingCart(bookingShoppingCart));
+    dispatch(setBookingCart(held));
     void showMessage('', TranslateManager.get('NATIVE_BOOKING_RESULT_SOLD_MEANWHILE'));
     return undefined;
   };

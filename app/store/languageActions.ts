@@ -14,7 +14,7 @@ import { setLastUpdatedTranslationsVersion } from './appActions';
 import { showAppUpgradeAlertIfNecessary } from './appUpgradeAlert';
 import { leaveCart } from './bookingFlowActions';
 import { getBuiltInBundles } from './builtInBundles';
-import { hasBegunBooking } from './keptBooking';
+import { hasBegunBooking } from './bookingStatus';
 import {
   setLanguageAndStorefront,
   trackMarketingCloudLanguage,

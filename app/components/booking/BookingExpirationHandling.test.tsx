@@ -26,7 +26,7 @@ const at = (minute: number) => {
 const open = async (showsPrices: boolean) => {
   const actions = { searchAnew: jest.fn(), abort: jest.fn() };
   const { booking } = makeState();
-  const earlierCart = { cartId: 'C1', lastUpdate: START, place: 6 };
+  const earlierCart = { cartId: 'C1', lastUpdate: START };
   const state = makeState({ booking: { ...booking, earlierCart, shoppingCartLastUpdate: START } });
   setClock(new Date(START));
   const { store } = await openPage(BookingExpirationHandling, { showsPrices, ...actions }, state);

@@ -7,32 +7,32 @@ import { useStableCallback } from '#/components/page/useStableCallback';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
 import { handleFormat } from '#/config/dates';
+import { getDeviceTime } from '#/platform/clock';
 import { useIsSeen, useWhileSeen } from '#/platform/navigation';
-import { getMinutesSinceDate } from '#/services/elapsedTime';
 import type { RootState } from '#/store/asyncActions';
-import { getCartEnd, hasExpiredBooking, isBookingOrdered, isCartAlive } from '#/store/keptBooking';
+import { getBookingStatus, getCartEnd } from '#/store/bookingStatus';
 import { useConfig } from '#/store/storeHooks';
 
 const SECOND = 1000;
-const WARNING_AFTER_MINUTES = 10;
+/** So long before the end. */
+const WARNING = 10 * 60 * SECOND;
 
 type Age = 'fresh' | 'old' | 'expired';
 
-const ageOf = (lastUpdate: number | null): Age => {
-  if (lastUpdate === null) return 'fresh';
-  if (!isCartAlive(lastUpdate)) return 'expired';
-  return getMinutesSinceDate(lastUpdate) >= WARNING_AFTER_MINUTES ? 'old' : 'fresh';
+const ageOf = (end = Infinity): Age => {
+  const left = end - getDeviceTime();
+  return left <= 0 ? 'expired' : left <= WARNING ? 'old' : 'fresh';
 };
 
 /** How old the cart is, by the clock: a device that slept meanwhile is told at once. */
-const useCartAge = (lastUpdate: number | null): Age => {
-  const [age, setAge] = useState(() => ageOf(lastUpdate));
+const useCartAge = (end?: number): Age => {
+  const [age, setAge] = useState(() => ageOf(end));
   useEffect(() => {
-    const look = () => setAge(ageOf(lastUpdate));
+    const look = () => setAge(ageOf(end));
     look();
     const timer = setInterval(look, SECOND);
     return () => clearInterval(timer);
-  }, [lastUpdate]);
+  }, [end]);
   return age;
 };
 
@@ -51,22 +51,22 @@ export const BookingExpirationHandling = memo(({ searchAnew, showsPrices, abort 
   const config = useConfig();
   const isSeen = useIsSeen();
   const store = useStore<RootState>();
-  const lastUpdate = useSelector(({ booking }: RootState) => booking.shoppingCartLastUpdate);
+  const end = useSelector(getCartEnd);
   // Whoever has paid waits for the answer, or calls the airline: no new price is for them.
-  const isOrdered = useSelector(isBookingOrdered);
-  const age = useCartAge(lastUpdate);
+  const isOrdered = useSelector((state: RootState) => getBookingStatus(state) === 'ordered');
+  const age = useCartAge(end);
   const isExpired = age === 'expired';
   /** What has been answered, for the cart as it stood then. */
   const [answered, setAnswered] = useState('');
-  const news = `${age} ${lastUpdate}`;
+  const news = `${age} ${end}`;
 
   const goOn = () => setAnswered(news);
   const renew = () => {
-    setAnswered(`expired ${lastUpdate}`);
+    setAnswered(`expired ${end}`);
     searchAnew();
   };
   const renewOnReturn = useStableCallback(() => {
-    if (showsPrices && hasExpiredBooking(store.getState())) renew();
+    if (showsPrices && getBookingStatus(store.getState()) === 'expired') renew();
   });
   useWhileSeen(renewOnReturn);
 
@@ -87,7 +87,7 @@ export const BookingExpirationHandling = memo(({ searchAnew, showsPrices, abort 
       <View style={styles.body}>
         <Text tone="quiet" center>
           {t(`NATIVE_BOOKING_MODAL_${name}_BODY`, {
-            time: handleFormat({ date: getCartEnd(lastUpdate), ...config }),
+            time: handleFormat({ date: end, ...config }),
           })}
         </Text>
         <ButtonGeneral size="big" type="outline" color="QV_LIGHT_BLUE" onPress={answer}>

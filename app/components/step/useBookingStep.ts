@@ -15,7 +15,7 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { updateCurrentBookingIndex, updateFlowController } from '#/store/bookingFlowActions';
 import { getBookingDue } from '#/store/bookingSelectors';
 import { keepChosenSeats, saveAside, saveBookingCart } from '#/store/bookingCart';
-import { hasExpiredBooking } from '#/store/keptBooking';
+import { getBookingStatus } from '#/store/bookingStatus';
 import { isBookingTraveler } from '#/store/seatmapSelectors';
 
 import { type CartSaving, type FramedProps, useCartSaving } from './useCartSaving';
@@ -79,7 +79,7 @@ export const useBookingStep = (
         segmentChoices.collection.toArray(),
       ),
     close: isAside ? () => NavigationService.dismissModal(componentId) : undefined,
-    hasExpired: () => !isAside && hasExpiredBooking(store.getState()),
+    hasExpired: () => !isAside && getBookingStatus(store.getState()) === 'expired',
   });
 
   useVisitReport(name);

@@ -4,7 +4,7 @@ import type { Order } from '#/reducers/orders';
 import { getBookingSubject } from '#/store/api/bookingActions';
 import type { AppThunk } from '#/store/asyncActions';
 import { resetBooking } from '#/store/bookingFlowActions';
-import { getBookingCartId } from '#/store/keptBooking';
+import { getBookingCartId } from '#/store/bookingStatus';
 import { closeConfirmation } from '#/store/orders/paidBookings';
 
 /** Closes all that was opened for the booking, and gives it up. */

@@ -7,7 +7,7 @@ import { isLeftByAnother } from '#/reducers/leaving';
 import type { AppThunk, RootState } from '#/store/asyncActions';
 import { leaveCart, saveFlightSearch, updateSelectedPassengers } from '#/store/bookingFlowActions';
 import { listTravelers } from '#/store/bookingTravelers';
-import { hasBegunBooking } from '#/store/keptBooking';
+import { hasBegunBooking } from '#/store/bookingStatus';
 import { fullyResetSeatmap } from '#/store/seatmapActions';
 import { getMemberNumber } from '#/store/sessionSelectors';
 

@@ -14,7 +14,7 @@ import {
   type RootState,
   type StoreAccess,
 } from '#/store/asyncActions';
-import { getBookingCartId, isCartAlive } from '#/store/keptBooking';
+import { getBookingCartId, getLiveCart } from '#/store/bookingStatus';
 import { isLeft } from '#/store/orders/orderSelectors';
 import { writeStore } from '#/store/persistence/writeStore';
 import { ifWanted } from '#/store/whileWanted';
@@ -38,9 +38,8 @@ const unlessChanged =
   (ask: (state: RootState, store: StoreAccess) => Promise<Cart>) =>
   async (state: RootState, store: StoreAccess): Promise<Cart> => {
     const answer = await ask(state, store);
-    const { bookingShoppingCart: held, shoppingCartLastUpdate } = store.getState().booking;
-    const isNewer = held !== state.booking.bookingShoppingCart;
-    return held && isNewer && isCartAlive(shoppingCartLastUpdate) ? held : answer;
+    const held = getLiveCart(store.getState());
+    return held && held !== state.booking.bookingShoppingCart ? held : answer;
   };
 
 export const createBookingShoppingCart = retryable((storefront: string) => ({

@@ -10,6 +10,7 @@ type StoredBooking = Pick<
   BookingState,
   | 'recentSearches'
   | 'earlierCart'
+  | 'currentBookingFlowIndex'
   | 'leftBy'
   | 'faresBeforeSeats'
   | 'newDepartingDate'
@@ -19,13 +20,12 @@ type StoredBooking = Pick<
 
 const TRAVELER = 'traveler';
 
-/** Which cart the airline holds for the booking, and at which step it is. */
+/** Which cart the airline holds for the booking. */
 const nameCart = (booking: BookingState): BookingState['earlierCart'] => {
   const { bookingShoppingCart, shoppingCartLastUpdate, earlierCart } = booking;
-  const place = booking.currentBookingFlowIndex;
   const cartId = bookingShoppingCart?.getCartId();
   return cartId && shoppingCartLastUpdate
-    ? { cartId, lastUpdate: shoppingCartLastUpdate, place }
+    ? { cartId, lastUpdate: shoppingCartLastUpdate }
     : earlierCart;
 };
 
@@ -43,6 +43,7 @@ export const persistedBooking: PersistedSlice<BookingState> = {
   serialize: (booking): StoredBooking => ({
     recentSearches: booking.recentSearches,
     earlierCart: nameCart(booking),
+    currentBookingFlowIndex: booking.currentBookingFlowIndex,
     leftBy: booking.leftBy,
     faresBeforeSeats: booking.faresBeforeSeats,
     // The days of the cart's flights, where others were chosen than those searched for.

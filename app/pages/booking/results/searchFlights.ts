@@ -3,6 +3,7 @@ import { searchDetailedFares } from '#/store/api/bookingActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { chooseAgain, openBookingCart } from '#/store/bookingCart';
 import { getBookingItinerary } from '#/store/bookingResults';
+import { getChosenCart } from '#/store/bookingStatus';
 import { getSearchForm, getWishedFares } from '#/store/bookingSearch';
 import { getStorefront } from '#/store/sessionSelectors';
 
@@ -20,8 +21,7 @@ export const searchFlights =
     if (isFailure(cart)) return cart;
     const state = getState();
     // What is sold for a leg depends on what was chosen for the one before.
-    const chosen = state.booking.expiredCart ?? cart;
-    const before = legIndex > 0 ? chosen.getLegFareByIndex(legIndex - 1) : null;
+    const before = legIndex > 0 ? getChosenCart(state)?.getLegFareByIndex(legIndex - 1) : null;
     const found = await dispatch(
       searchDetailedFares(
         false,

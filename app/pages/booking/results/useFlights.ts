@@ -4,7 +4,7 @@ import { type Load, useLoad } from '#/components/page/useLoad';
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
 import type { RootState } from '#/store/asyncActions';
 import { getBookingDepartingDate, getFurtherSearch } from '#/store/bookingResults';
-import { hasExpiredBooking } from '#/store/keptBooking';
+import { getBookingStatus } from '#/store/bookingStatus';
 
 import { type Asked, searchFlights } from './searchFlights';
 
@@ -14,6 +14,8 @@ export const useFlights = (asked: Asked): Load<DetailedFaresUIModel> => {
   const search = useLoad(searched, (dispatch) => dispatch(searchFlights(asked)));
   const isWaiting = search.isLoading || search.failure !== undefined;
   // Asked anew as the waiting begins: the cart expires without a change of the state.
-  const hasFormer = useSelector((state: RootState) => isWaiting && hasExpiredBooking(state));
+  const hasFormer = useSelector(
+    (state: RootState) => isWaiting && getBookingStatus(state) === 'expired',
+  );
   return hasFormer ? { ...search, data: undefined } : search;
 };

@@ -9,7 +9,7 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import { retrieveStorefrontConfig } from '#/store/api/contentActions';
 import { openPrivacyPolicy } from '#/store/appActions';
 import { type AppDispatch, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
-import { hasKeptBooking } from '#/store/keptBooking';
+import { hasBegunBooking } from '#/store/bookingStatus';
 import { setStorefrontAndLanguage, setUserDeclinedStorefrontChange } from '#/store/languageActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { resolveStorefrontAndLanguage } from '#/store/storefronts';
@@ -59,7 +59,7 @@ const checkMarket =
       return;
     }
     // Another market has other prices: nobody is asked in the middle of a booking.
-    if (hasKeptBooking(getState()) || isBookingOpen(getState().booking)) return;
+    if (hasBegunBooking(getState()) || isBookingOpen(getState().booking)) return;
     const offer = `${market.storefront} for ${storefront}`;
     if (offers.has(offer)) return;
     offers.add(offer);

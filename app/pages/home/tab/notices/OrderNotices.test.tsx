@@ -7,7 +7,7 @@ import { change } from '#/reducers/form';
 import type { SentOrder } from '#/reducers/orders';
 import { makeState } from '#/reducers/stateForTest';
 import { getSearchForm } from '#/store/bookingSearch';
-import { hasKeptBooking } from '#/store/keptBooking';
+import { getBookingStatus } from '#/store/bookingStatus';
 
 import { OrderNotices } from './OrderNotices';
 
@@ -28,7 +28,7 @@ test('what is the same of two payments is told once, and closed at once', async 
 
 test('nobody goes on with a booking, or with its coupon, once they have read that it is paid', async () => {
   const { booking } = makeState();
-  const earlierCart = { cartId: '1', lastUpdate: Date.now(), place: 6 };
+  const earlierCart = { cartId: '1', lastUpdate: Date.now() };
   const paid = { ...order('1', 'ABIERT'), flow: 'BOOKING', isSettled: true, isOvertaken: true };
   const state = makeState({
     orders: [paid as SentOrder],
@@ -38,7 +38,7 @@ test('nobody goes on with a booking, or with its coupon, once they have read tha
   store.dispatch(change('bookAFlight', 'passengers.promoCode', 'NORTE10'));
   fireEvent.press(screen.getByRole('button'));
   expect(store.getState().orders).toEqual([]);
-  expect(hasKeptBooking(store.getState())).toBe(false);
+  expect(getBookingStatus(store.getState())).toBe('none');
   expect(getSearchForm(store.getState()).passengers).toMatchObject({ promoCode: null });
 });
 

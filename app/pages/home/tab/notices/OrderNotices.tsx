@@ -18,7 +18,7 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { SentOrder } from '#/reducers/orders';
 import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
 import { resetBooking } from '#/store/bookingFlowActions';
-import { getBookingCartId } from '#/store/keptBooking';
+import { getBookingCartId } from '#/store/bookingStatus';
 import { orderTold } from '#/store/orders/orderActions';
 import { getUntoldOrders } from '#/store/orders/orderSelectors';
 import { getStatusOfOrder } from '#/store/purchases/purchaseStatus';

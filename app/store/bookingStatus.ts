@@ -1,0 +1,54 @@
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { getDeviceTime } from '#/platform/clock';
+import type { RootState } from '#/store/asyncActions';
+import { isPerhapsPaid } from '#/store/orders/isPerhapsPaid';
+
+export type BookingStatus =
+  /** There is none to go on with. */
+  | 'none'
+  /** The app was closed in its middle: the airline has its cart, which is yet to be read. */
+  | 'kept'
+  | 'open'
+  /** The airline has its cart no longer: what that held is still to be chosen again in a new one. */
+  | 'expired'
+  /** Its cart was ordered, and nothing says that this was refused. */
+  | 'ordered';
+
+type WithBooking = Pick<RootState, 'booking'>;
+
+/** The airline keeps a cart for this long after its last change. */
+const LIFETIME = 20 * 60_000;
+
+const isAhead = (moment = 0): boolean => getDeviceTime() < moment;
+
+/** Until when the airline has the cart that was opened last, in milliseconds. */
+export const getCartEnd = ({ booking }: WithBooking): number | undefined =>
+  booking.shoppingCartLastUpdate === null ? undefined : booking.shoppingCartLastUpdate + LIFETIME;
+
+/** The cart that the airline has for the booking: after an expired one this is the new one, also while it is empty. */
+export const getLiveCart = (state: WithBooking): BookingShoppingCartUIModel | null =>
+  isAhead(getCartEnd(state)) ? state.booking.bookingShoppingCart : null;
+
+/** What was chosen, also before a new cart holds it. */
+export const getChosenCart = ({ booking }: WithBooking): BookingShoppingCartUIModel | null =>
+  booking.expiredCart ?? booking.bookingShoppingCart;
+
+/** Which cart the booking has, also before it is read again after a restart. */
+export const getBookingCartId = ({
+  booking: { bookingShoppingCart, earlierCart },
+}: WithBooking): string | null =>
+  (bookingShoppingCart ? bookingShoppingCart.getCartId() : earlierCart?.cartId) ?? null;
+
+/** How far the new booking has come. Whoever goes on with it, or begins another one, asks here. */
+export const getBookingStatus = (state: Pick<RootState, 'booking' | 'orders'>): BookingStatus => {
+  const { earlierCart, expiredCart } = state.booking;
+  if (isPerhapsPaid(state, { id: getBookingCartId(state) })) return 'ordered';
+  if (expiredCart) return 'expired';
+  const end = getCartEnd(state);
+  if (end !== undefined) return isAhead(end) ? 'open' : 'expired';
+  return earlierCart && isAhead(earlierCart.lastUpdate + LIFETIME) ? 'kept' : 'none';
+};
+
+/** Whether the next search for the same trip takes the booking up, with its cart or in a new one. */
+export const hasBegunBooking = (state: Pick<RootState, 'booking' | 'orders'>): boolean =>
+  ['kept', 'open', 'expired'].includes(getBookingStatus(state));
