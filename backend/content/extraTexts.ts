@@ -1,4 +1,4 @@
-import { PRODUCTS } from '../sales/products';
+import { type ExtraCode, PRODUCTS } from '../sales/products';
 import type { Language, Texts } from './language';
 
 interface ExtraText {
@@ -8,13 +8,14 @@ interface ExtraText {
   /** Of the wide picture, where others share the icon. */
   scene?: string;
   headline?: Texts;
+  /** A new booking offers it too. */
   quickAdd?: boolean;
 }
 
 const t = (es: string, en: string): Texts => ({ es, en });
 
-/** An extra without an entry here gets no card in the app. The order is that of the page. */
-const TEXTS: Record<string, ExtraText> = {
+/** What the card of each extra says, and a few others. The order is that of the page. */
+const TEXTS: Record<ExtraCode, ExtraText> & Record<string, ExtraText> = {
   MSB: {
     headline: t('Equipaje', 'Bags'),
     subtitle: t('Maletas extra y equipo especial', 'Extra bags and special equipment'),

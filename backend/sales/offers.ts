@@ -2,11 +2,13 @@ import { collection } from '../trips/records';
 import {
   BRIDGE_PASS,
   COMPANY_TO_GATE,
+  EXTRA_CODES,
   extraBagCodes,
-  INSURANCE_CODES,
+  type ExtraCode,
   kitCode,
   LIGHT_BAG_CODES,
   productRecord,
+  PRODUCTS,
   type ProductScope,
   SPECIAL_BAG_CODES,
 } from './products';
@@ -75,35 +77,48 @@ function baggageOffer(query: OfferQuery) {
   };
 }
 
-const PER_PASSENGER = ['SVI', ...INSURANCE_CODES];
-
-function offeredCodes(query: OfferQuery): string[] {
+/** Whether an extra is offered to these travellers. One that isn't named is for everybody. */
+function isOffered(code: ExtraCode, query: OfferQuery): boolean {
   const { isDomestic, isBooking, store, bridgeLegCodes, bagLegCodes } = query;
-  return [
-    'PRI',
-    ...(bagLegCodes?.length === 0 ? [] : [COMPANY_TO_GATE]),
-    isDomestic ? 'DPM' : 'DPI',
-    'CO2',
-    ...(bridgeLegCodes.length > 0 ? [BRIDGE_PASS] : []),
+  switch (code) {
+    case COMPANY_TO_GATE:
+      return bagLegCodes?.length !== 0;
+    case 'DPM':
+      return isDomestic;
+    case 'DPI':
+      return !isDomestic;
+    case BRIDGE_PASS:
+      return bridgeLegCodes.length > 0;
+    case 'KEN':
+    case 'KEI':
+      return isBooking && code === kitCode(isDomestic);
     // In Mexico each passenger chooses covers, elsewhere one insurance is for everybody.
-    ...(store === 'mx' ? INSURANCE_CODES : ['SVI']),
-    ...(isBooking ? [kitCode(isDomestic)] : []),
-  ];
+    case 'SVI':
+      return store !== 'mx';
+    case 'QVS':
+    case 'SXC':
+    case 'SXP':
+    case 'SDE':
+    case 'SEP':
+      return store === 'mx';
+    default:
+      return true;
+  }
 }
 
 /** The bag offer comes first: readers skip the first place when they look for other products. */
 export function offerRecords(query: OfferQuery) {
   return collection('AncillaryOffer', [
     baggageOffer(query),
-    ...offeredCodes(query).map((type) => ({
+    ...EXTRA_CODES.filter((type) => isOffered(type, query)).map((type) => ({
       _meta: { class: 'AncillaryOffer' },
       type,
       ancillary: productRecord(
         type,
         type === BRIDGE_PASS ? { ...query, legCodes: query.bridgeLegCodes } : query,
       ),
-      appliesToIndividualLegs: type === BRIDGE_PASS,
-      appliesToIndividualPassengers: PER_PASSENGER.includes(type) || type === 'PRI',
+      appliesToIndividualLegs: PRODUCTS[type]!.scope === 'leg',
+      appliesToIndividualPassengers: ['passenger', 'segment'].includes(PRODUCTS[type]!.scope),
       segmentCode: null,
     })),
     { _meta: { class: 'SeatUpgradeAncillaryOffer' }, type: 'DAZAVI_UPGRADE', discountPrice: null },

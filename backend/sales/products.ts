@@ -89,7 +89,26 @@ export const SPECIAL_BAG_CODES = ['0EC', '0DC', '0GD', '0DD', '0EE', '0F2'];
 /** What goes to the counter, and not into the cabin. */
 export const isCheckedBag = (type: string): boolean =>
   numberOfBag(type) > 0 || SPECIAL_BAG_CODES.includes(type);
-export const INSURANCE_CODES = ['QVS', 'SXC', 'SXP', 'SDE', 'SEP'];
+
+/** What has a card of its own among the extras, in the order in which it is offered. */
+const EXTRAS = {
+  PRI: other(180, 'segment', 'Abordaje prioritario', 'Priority boarding'),
+  QVK: other(690, 'trip', 'Asistencia personal en el aeropuerto', 'Personal airport assistance'),
+  DPM: other(260, 'trip', 'Pase de descuentos México', 'Mexico discount pass'),
+  DPI: other(320, 'trip', 'Pase de descuentos internacional', 'International discount pass'),
+  CO2: other(45, 'trip', 'Compensa tu huella de carbono', 'Offset your carbon footprint'),
+  '029': other(450, 'leg', 'Pase del puente', 'Bridge pass'),
+  SVI: other(380, 'passenger', 'Seguro de viaje', 'Travel insurance', 'IN'),
+  QVS: other(220, 'passenger', 'Seguro básico', 'Basic insurance', 'IN'),
+  SXC: other(160, 'passenger', 'Seguro de cancelación', 'Cancellation cover', 'IN'),
+  SXP: other(210, 'passenger', 'Seguro de cancelación plus', 'Cancellation cover plus', 'IN'),
+  SDE: other(120, 'passenger', 'Seguro de equipaje', 'Baggage cover', 'IN'),
+  SEP: other(170, 'passenger', 'Seguro de equipaje plus', 'Baggage cover plus', 'IN'),
+  KEI: other(890, 'trip', 'Kit Zonda', 'Zonda kit'),
+  KEN: other(690, 'trip', 'Kit Zonda', 'Zonda kit'),
+};
+export type ExtraCode = keyof typeof EXTRAS;
+export const EXTRA_CODES = Object.keys(EXTRAS) as ExtraCode[];
 
 /** Everything that is sold beside a seat, by product code. */
 export const PRODUCTS: Record<string, Product> = {
@@ -107,20 +126,7 @@ export const PRODUCTS: Record<string, Product> = {
   '0DD': bag(1100, 32, 'Esquís o snowboard', 'Skis or snowboard'),
   '0EE': bag(1000, 32, 'Equipo de buceo', 'Diving gear'),
   '0F2': bag(1200, 32, 'Instrumento musical', 'Musical instrument'),
-  PRI: other(180, 'segment', 'Abordaje prioritario', 'Priority boarding'),
-  '029': other(450, 'leg', 'Pase del puente', 'Bridge pass'),
-  DPM: other(260, 'trip', 'Pase de descuentos México', 'Mexico discount pass'),
-  DPI: other(320, 'trip', 'Pase de descuentos internacional', 'International discount pass'),
-  QVK: other(690, 'trip', 'Asistencia personal en el aeropuerto', 'Personal airport assistance'),
-  CO2: other(45, 'trip', 'Compensa tu huella de carbono', 'Offset your carbon footprint'),
-  SVI: other(380, 'passenger', 'Seguro de viaje', 'Travel insurance', 'IN'),
-  QVS: other(220, 'passenger', 'Seguro básico', 'Basic insurance', 'IN'),
-  SXC: other(160, 'passenger', 'Seguro de cancelación', 'Cancellation cover', 'IN'),
-  SXP: other(210, 'passenger', 'Seguro de cancelación plus', 'Cancellation cover plus', 'IN'),
-  SDE: other(120, 'passenger', 'Seguro de equipaje', 'Baggage cover', 'IN'),
-  SEP: other(170, 'passenger', 'Seguro de equipaje plus', 'Baggage cover plus', 'IN'),
-  KEI: other(890, 'trip', 'Kit Zonda', 'Zonda kit'),
-  KEN: other(690, 'trip', 'Kit Zonda', 'Zonda kit'),
+  ...EXTRAS,
 };
 
 export const BRIDGE_PASS = '029';

@@ -8,7 +8,6 @@ import {
   carryOnBaggageTypeArray,
   installmentFeeAncillaries,
   travelInsuranceAncillaries,
-  zivAncillaryType,
 } from '#/models/cart/ancillaryTypes';
 import type { BaseTraveler } from '#/models/cart/BaseTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
@@ -49,9 +48,9 @@ export interface Holder {
   isPaid: boolean;
 }
 
-/** The bridge is crossed on one leg; most other products are good for the whole trip. */
+/** Most products are good for the whole trip. */
 const legOf = (offer: AncillaryOfferUIModel, legCode: string): string | undefined =>
-  offer.appliesToIndividualLegs || offer.ancillary.type === zivAncillaryType ? legCode : undefined;
+  offer.appliesToIndividualLegs ? legCode : undefined;
 
 const hasPaid = (traveler: BaseTraveler, offer: AncillaryOfferUIModel, legCode: string): boolean =>
   traveler.ancillaries
