@@ -13,6 +13,7 @@ import { type BookingAncillaryOffer, productOf } from './bookingOffers';
 import type { BenefitUIModel } from '../cart/benefits';
 import { getPaxType } from '../cart/modelUtils';
 import type { BaggageAllowance, LegBaggageAllowance } from './baggageAllowance';
+import { type BookedPerson, NOBODY } from './bookedPerson';
 import { type BookingPhone, type ContactDetails, getPhonesCollection } from './phones';
 import {
   SegmentChoicesCollection,
@@ -40,37 +41,17 @@ import {
   typeOf,
 } from './travelerExtras';
 
-export interface BookingTravelerFields {
-  corporateFrequentFlyerNumber: string | null;
-  dateOfBirth: string | null;
-  email: string | null;
-  firstName: string | null;
-  frequentFlyerNumber: string | null;
-  frequentFlyerProgram: string | null;
-  gender: string | null;
-  /** A number as text, given by the airline. */
-  id: string | null;
-  ktn: string | null;
-  lastName: string | null;
-  middleName: string | null;
+export interface BookingTravelerFields extends BookedPerson {
   paxType: string | null;
-  redressNumber: string | null;
   requiresWheelchair: boolean;
   phones: { collection: readonly BookingPhone[] } | null;
   ancillaries: { collection: Extras };
-  /** The name that a saved traveller has in the member's profile. */
-  nickname: string | null;
-  requiresUpdateProfile: boolean | null;
   segmentChoices: SegmentChoicesCollection;
   /** What the member's tier gives; only the airline knows. */
   benefit: BenefitUIModel | null;
   freeBaggageAllowancePerLegsArray: readonly LegBaggageAllowance[] | null;
   /** The place among the travellers of the cart, from 0. */
   indexId: number | null;
-  countryCode: string | null;
-  stateCode: string | null;
-  /** The reason for a trip to Havana, where one has to be declared. */
-  restrictionsHabanaId: number | null;
   /** The traveller wants the newsletter. The airline does not send this back. */
   newsletterRegistration: boolean | null;
 }
@@ -97,31 +78,15 @@ const isInsurance = (extra: TravelerAncillaryUIModel): boolean =>
  * next save tells the airline.
  */
 export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
-  corporateFrequentFlyerNumber: null,
-  dateOfBirth: null,
-  email: null,
-  firstName: null,
-  frequentFlyerNumber: null,
-  frequentFlyerProgram: null,
-  gender: null,
-  id: null,
-  ktn: null,
-  lastName: null,
-  middleName: null,
+  ...NOBODY,
   paxType: null,
-  redressNumber: null,
   requiresWheelchair: false,
   phones: null,
   ancillaries: { collection: List() },
-  nickname: null,
-  requiresUpdateProfile: null,
   segmentChoices: new SegmentChoicesCollection(),
   benefit: null,
   freeBaggageAllowancePerLegsArray: null,
   indexId: null,
-  countryCode: null,
-  stateCode: null,
-  restrictionsHabanaId: null,
   newsletterRegistration: null,
 }) {
   static create(data: BookingTravelerData): BookingTravelerUIModel {

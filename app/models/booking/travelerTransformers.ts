@@ -11,11 +11,13 @@ import {
   getTransformedImmutableCollectionToApiModel,
   getTransformedImmutableCollectionWithIndexIdFromApiModel,
   getTransformedToApiModel,
+  namesOf,
   readFields,
   reading,
   writeFields,
 } from './apiRecords';
 import type { LegBaggageAllowance } from './baggageAllowance';
+import { NOBODY } from './bookedPerson';
 import { type BookingTravelerFields, BookingTravelerUIModel } from './BookingTravelerUIModel';
 import type { BookingPhone } from './phones';
 import { SegmentChoiceCollectionTransformer } from './segmentChoiceTransformers';
@@ -65,22 +67,7 @@ export const FreeBaggageAllowancePerLegTransformer = {
   }: Partial<LegBaggageAllowance> = {}): LegBaggageAllowance => ({ freeBaggageAllowance, legCode }),
 };
 
-const PERSON = [
-  'corporateFrequentFlyerNumber',
-  'dateOfBirth',
-  'email',
-  'firstName',
-  'frequentFlyerNumber',
-  'frequentFlyerProgram',
-  'gender',
-  'id',
-  'ktn',
-  'lastName',
-  'middleName',
-  'paxType',
-] as const;
-const PROFILE = ['nickname', 'requiresUpdateProfile'] as const;
-const RESIDENCE = ['countryCode', 'stateCode', 'restrictionsHabanaId'] as const;
+const PERSON = [...namesOf(NOBODY), 'paxType'] as const;
 
 const isWheelchairAsked = (record: BaseModel): boolean =>
   getTransformedFromApiModel(record, 'ssrRemarks', SSRemarksTransformer)?.ssrCodes.includes(
@@ -95,12 +82,7 @@ const readBenefit = (record: BaseModel): BenefitUIModel | null => {
 export const TravelerTransformer = {
   fromAPIModel: reading((record) =>
     BookingTravelerUIModel.create({
-      ...readFields<BookingTravelerFields>(record, [
-        ...PERSON,
-        ...PROFILE,
-        ...RESIDENCE,
-        'redressNumber',
-      ]),
+      ...readFields<BookingTravelerFields>(record, PERSON),
       requiresWheelchair: isWheelchairAsked(record),
       phones: getTransformedFromApiModel(record, 'phones', PhoneCollection),
       ancillaries: getTransformedFromApiModel(
@@ -131,20 +113,17 @@ export const TravelerTransformer = {
     >,
   ) => ({
     _meta: { class: 'Traveler' },
-    ...writeFields(traveler, [...PERSON, 'newsletterRegistration']),
+    ...writeFields(traveler, [...PERSON, 'newsletterRegistration', 'specialServiceAvailable']),
     phones: getTransformedToApiModel(traveler.phones, PhoneCollection),
-    ...writeFields(traveler, ['redressNumber']),
     ssrRemarks: getTransformedToApiModel(traveler.requiresWheelchair, SSRemarksTransformer),
     ancillaries: getTransformedToApiModel(
       traveler.ancillaries,
       TravelerAncillayCollectionTransformer,
     ),
-    ...writeFields(traveler, PROFILE),
     segmentChoices: getTransformedToApiModel(
       traveler.segmentChoices,
       SegmentChoiceCollectionTransformer,
     ),
-    ...writeFields(traveler, [...RESIDENCE, 'specialServiceAvailable']),
   }),
 };
 

@@ -1,5 +1,7 @@
 import type { PhoneFormValue } from '#/models/cart/transformPhoneData';
 
+import type { PlainDetail } from './plainDetails';
+
 /** Forms and the profile hold up to two passports and two visas of a person. A "2" marks the second. */
 export type PaperSuffix = '' | '2';
 
@@ -25,23 +27,12 @@ interface VisaValues {
 
 type Second<Values> = { [Name in keyof Values & string as `${Name}2`]: Values[Name] };
 
-interface AllValues extends PassportValues, Second<PassportValues>, VisaValues, Second<VisaValues> {
-  firstName: string;
-  middleName: string;
-  lastName: string;
-  /** The name by which the profile tells saved travellers apart. */
-  nickname: string;
-  gender: string;
-  dateOfBirth: string;
-  email: string;
-  phone: PhoneFormValue;
+/** What a booking doesn't ask. */
+interface LaterValues
+  extends PassportValues, Second<PassportValues>, VisaValues, Second<VisaValues> {
   countryOfResidence: string;
   /** The same, where a trip or a guest's own details ask it beside the passport. */
   passportResidence: string;
-  ktn: string;
-  redressNumber: string;
-  frequentFlyerProgram: string;
-  frequentFlyerNumber: string;
   emergencyContactFirstName: string;
   emergencyContactLastName: string;
   emergencyContactCountry: string;
@@ -51,8 +42,24 @@ interface AllValues extends PassportValues, Second<PassportValues>, VisaValues, 
   specialServiceAvailable: boolean;
 }
 
+interface AllValues extends Record<PlainDetail, string>, LaterValues {
+  firstName: string;
+  middleName: string;
+  lastName: string;
+  /** The name by which the profile tells saved travellers apart. */
+  nickname: string;
+  phone: PhoneFormValue;
+}
+
 /** What a form can hold of a person. Dates are "YYYY-MM-DD", countries their two letters. */
 export type PersonField = keyof AllValues;
-/** What the profile keeps. The residence that stands beside a passport is the person's own. */
-export type ProfileField = Exclude<PersonField, 'passportResidence'>;
+export type BookedField = Exclude<PersonField, keyof LaterValues>;
+/**
+ * What the profile keeps. The residence that stands beside a passport is the person's own; for which company somebody
+ * flies belongs to the trip.
+ */
+export type ProfileField = Exclude<
+  PersonField,
+  'passportResidence' | 'corporateFrequentFlyerNumber'
+>;
 export type PersonValues = { [Name in PersonField]?: AllValues[Name] | null };
