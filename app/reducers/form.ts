@@ -37,7 +37,7 @@ const DESTROY = 'FORM_DESTROY';
 
 export const change = <Form extends string>(form: Form, field: FieldOf<Form>, value: unknown) => {
   const action = { type: CHANGE, form, field, value } as const;
-  return isSecretField(form, field) ? hideField(action, 'value') : action;
+  return isSecretField(field) ? hideField(action, 'value') : action;
 };
 export const touch = <Form extends string>(form: Form, ...fields: FieldOf<Form>[]) =>
   ({ type: TOUCH, form, fields }) as const;

@@ -1,4 +1,3 @@
-import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import { isSecretField } from '#/models/forms/secretFields';
 import { hideField } from '#/reducers/hideField';
 import {
@@ -79,9 +78,7 @@ export const setStoredFormPayment = ({ ccNumber, ...values }: { ccNumber: string
   ({
     type: StoredFormActionTypes.SET_STORED_FORM_PAYMENT,
     payload: {
-      ...Object.fromEntries(
-        Object.entries(values).filter(([field]) => !isSecretField(PAYMENT_FORM_ID, field)),
-      ),
+      ...Object.fromEntries(Object.entries(values).filter(([field]) => !isSecretField(field))),
       lastDigits: ccNumber.slice(-4),
     },
   }) as const;

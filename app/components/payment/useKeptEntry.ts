@@ -22,8 +22,7 @@ export const useKeptEntry = ({ values }: SchemaForm, known: FormValues) => {
     if (!typed.current) return;
     const fields = Object.entries(typed.current);
     const harmless = fields.filter(
-      ([field, value]) =>
-        !isSecretField(PAYMENT_FORM_ID, field) && !isSameData(value, known[field]),
+      ([field, value]) => !isSecretField(field) && !isSameData(value, known[field]),
     );
     typed.current = undefined;
     dispatch(initialize(PAYMENT_FORM_ID, Object.fromEntries(harmless)));

@@ -1,9 +1,7 @@
-import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
+/** Passwords, tokens and cards belong to their request alone: no store, action or report has them. */
+const SECRET = /^((new|confirm)?password|(user|ff)?token|(cc|card)Number|securityCode|cvc(_.*)?)$/i;
 
-/** Fields whose names alone do not tell that they are secret, by form. */
-const secretFields: Record<string, RegExp> = {
-  [PAYMENT_FORM_ID]: /^(cardNumber|ccNumber|cvc)$/,
-};
+export const isSecret = (field: string): boolean => SECRET.test(field);
 
 const PAPER_NUMBER =
   /^(((former)?passport|visa|document|redress|knownTravell?er)Number|numberDocument|ktn)\d?$/i;
@@ -17,11 +15,7 @@ export const isPaperNumber = (field: string, owner?: object): boolean =>
   (field === 'number' && owner !== undefined && 'expirationDate' in owner);
 
 /** Whether a form's field holds what no action, log or report may show. */
-export const isSecretField = (form: string, path: string): boolean => {
+export const isSecretField = (path: string): boolean => {
   const field = path.slice(path.lastIndexOf('.') + 1);
-  return (
-    isPaperNumber(field) ||
-    /password/i.test(field) ||
-    (Object.hasOwn(secretFields, form) && secretFields[form]!.test(field))
-  );
+  return isSecret(field) || isPaperNumber(field);
 };

@@ -1,5 +1,4 @@
-/** Fields of requests that belong to the request alone. No reducer and no report ever sees them. */
-const SECRET_FIELDS = new Set(['password', 'token', 'userToken', 'ffToken', 'cvc', 'securityCode']);
+import { isSecret } from '#/models/forms/secretFields';
 
 /** What an asynchronous action hands on to its plain actions: its data, without what it can do. */
 export const dataFields = (action: object): Record<string, unknown> =>
@@ -8,6 +7,6 @@ export const dataFields = (action: object): Record<string, unknown> =>
       ([name, value]) =>
         typeof value !== 'function' &&
         !['type', 'asyncActions', 'asyncActionChain'].includes(name) &&
-        !SECRET_FIELDS.has(name),
+        !isSecret(name),
     ),
   );

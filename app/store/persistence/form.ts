@@ -36,8 +36,8 @@ const withoutUntouchedGaps = ({ values, initial }: FormRecord): FormValues =>
     ),
   );
 
-const withoutSecretFields = (form: string, values: FormValues): FormValues =>
-  Object.fromEntries(Object.entries(values).filter(([field]) => !isSecretField(form, field)));
+const withoutSecretFields = (values: FormValues): FormValues =>
+  Object.fromEntries(Object.entries(values).filter(([field]) => !isSecretField(field)));
 
 /** Of a saved form only the names of the fields in which one can still mend what one has typed. */
 const keepFilledHere = ({ filledHere }: FormValues): StoredForm => ({
@@ -72,8 +72,8 @@ export const persistedForm: PersistedSlice<FormState> = {
     return isSealed(id)
       ? { [SEALED]: { ...held, typed: listTyped(form) } }
       : {
-          values: withoutSecretFields(id, values),
-          initial: withoutSecretFields(id, initial),
+          values: withoutSecretFields(values),
+          initial: withoutSecretFields(initial),
         };
   },
   deserialize: (_stored, { parts }) =>

@@ -1,16 +1,4 @@
-import { isPaperNumber } from '#/models/forms/secretFields';
-
-const SECRET_FIELDS = new Set([
-  'password',
-  'token',
-  'userToken',
-  'ccNumber',
-  'cardNumber',
-  'securityCode',
-  'cvc',
-]);
-
-const isSecret = (name: string): boolean => SECRET_FIELDS.has(name) || name.startsWith('cvc_');
+import { isPaperNumber, isSecret } from '#/models/forms/secretFields';
 
 /** A field of this name goes to the protected storage as a whole, whatever it holds. */
 export const SEALED = 'sealed';
