@@ -1,21 +1,15 @@
+import plainDetails from '../../app/static/seeds/plainDetails.json';
 import { isRecord, itemsOf, type JsonRecord, without } from '../jsonRecords';
 import { Refusal } from '../server/answers';
 
 const TEXTS = [
+  ...Object.keys(plainDetails),
   'firstName',
   'lastName',
   'middleName',
   'nickname',
-  'email',
-  'dateOfBirth',
-  'gender',
-  'ktn',
-  'redressNumber',
   'residenceCountryCode',
   'countryOfResidence',
-  'frequentFlyerNumber',
-  'frequentFlyerProgram',
-  'corporateFrequentFlyerNumber',
 ];
 const LISTS = ['passports', 'visas', 'contactDetails', 'frequentFlyerPrograms', 'phones'];
 const RECORDS = [...LISTS, 'emergencyContact', 'preferences', 'travelDocument', 'visaInfo'];

@@ -1,3 +1,4 @@
+import plainDetails from '../../app/static/seeds/plainDetails.json';
 import { recordOf, textOf } from '../jsonRecords';
 import type { Company } from '../members/companies';
 import type { Member } from '../members/types';
@@ -11,16 +12,9 @@ import type { SeatTier } from '../seats/prices';
 
 /** What travellers say about themselves, by the API's own names. */
 export const DETAILS = [
-  'email',
+  ...(Object.keys(plainDetails) as (keyof typeof plainDetails)[]),
   'phones',
-  'gender',
-  'dateOfBirth',
   'middleName',
-  'ktn',
-  'redressNumber',
-  'frequentFlyerNumber',
-  'frequentFlyerProgram',
-  'corporateFrequentFlyerNumber',
   'countryOfResidence',
   'stateCode',
   'travelDocument',

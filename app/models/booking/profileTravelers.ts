@@ -2,11 +2,14 @@ import { toNationalDigits } from '#/models/cart/transformPhoneData';
 import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import { isSameData } from '#/models/forms/valuePath';
 import { haveSameNames } from '#/models/person/findKnownPerson';
-import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
-import { toKnownValues } from '#/models/person/profileFields';
+import type { BookedField, PersonValues, ProfileField } from '#/models/person/PersonValues';
+import { profileFields, toKnownValues } from '#/models/person/profileFields';
+import { unitOf } from '#/models/person/unitOf';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 
+import { namesOf } from './apiRecords';
+import { NOBODY } from './bookedPerson';
 import BookingTravelerSimplifiedModel, {
   type BookingPassenger,
 } from './BookingTravelerSimplifiedModel';
@@ -14,21 +17,15 @@ import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
 
 type Traveler = BookingTravelerSimplifiedModel;
 
+type TravelerField = ProfileField & BookedField;
+
 /** What the booking asks of a traveller, of all that a profile can hold. */
-export const TRAVELER_FIELDS = [
-  'firstName',
-  'middleName',
-  'lastName',
-  'nickname',
-  'gender',
-  'dateOfBirth',
-  'email',
+export const TRAVELER_FIELDS: readonly TravelerField[] = [
+  ...namesOf(NOBODY).filter(
+    (name): name is Exclude<TravelerField, 'phone'> => name in profileFields,
+  ),
   'phone',
-  'ktn',
-  'redressNumber',
-  'frequentFlyerProgram',
-  'frequentFlyerNumber',
-] as const satisfies readonly ProfileField[];
+];
 
 /** What the form of a traveller holds. */
 export type TravelerValues = PersonValues & BookingPassenger;
@@ -84,20 +81,19 @@ export const recognise = (
 };
 
 /** What a booking knows of somebody: what it asks, and where they live. */
-export const KNOWN_FIELDS = [...TRAVELER_FIELDS, 'countryCode'] as const;
-type KnownField = (typeof KNOWN_FIELDS)[number];
+export const KNOWN_FIELDS: readonly KnownField[] = [...TRAVELER_FIELDS, 'countryCode'];
+type KnownField = TravelerField | 'countryCode';
 
-/** What a booking has for a field. A number belongs to its programme. */
+/** What a booking has for a field, and for those with which alone it is true. */
 const readField = (person: Traveler | undefined, field: KnownField) => {
   if (field === 'phone') {
     // It may have been written down before the library that knows how numbers are dialled at home.
     const { phoneNumber = '', isoCode } = person?.phones.collection[0] ?? {};
     return [isoCode, toNationalDigits(String(phoneNumber), isoCode)];
   }
-  if (field === 'frequentFlyerProgram' || field === 'frequentFlyerNumber') {
-    return [person?.frequentFlyerProgram, person?.frequentFlyerNumber];
-  }
-  return person?.[field] || null;
+  return namesOf(NOBODY)
+    .filter((name) => unitOf(name) === unitOf(field))
+    .map((name) => person?.[name] || null);
 };
 
 /** Whether two records of one person have otherwise what the field asks. */

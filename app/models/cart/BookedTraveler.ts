@@ -1,3 +1,4 @@
+import { pickPlainDetails } from '#/models/person/plainDetails';
 import { PhoneCollectionUIModel } from '#/models/trips/PhoneUIModel';
 import { composeModel, partOn } from '../base/ComposableImmutable';
 import { BaseTraveler } from './BaseTraveler';
@@ -148,7 +149,7 @@ abstract class BookedTravelerPart extends partOn<
     const { phone } = contact;
     return {
       ...base,
-      dateOfBirth: this.dateOfBirth,
+      ...pickPlainDetails(this),
       destinationAddress: address.addressOne,
       destinationApt: address.addressTwo,
       destinationCity: address.city,
@@ -167,7 +168,6 @@ abstract class BookedTravelerPart extends partOn<
       emergencyContactOptOut: this.declinedEmergencyContact,
       emergencyContactPhoneNumber: phone ? toPhoneFormValue(phone) : null,
       gender: getInitialToggleValue(PASSENGER_FORM_OPTIONS.GENDER, this.gender ?? ''),
-      ktn: this.ktn,
       name: this.getTravelerName(),
       passportExpiry: travelDocument.expirationDate,
       passportIssuer: travelDocument.issuingCountry,
@@ -175,7 +175,6 @@ abstract class BookedTravelerPart extends partOn<
       passportNumber: travelDocument.documentNumber,
       passportScanned: travelDocument.passportScanned,
       passportResidence: this.countryOfResidence,
-      redress: this.redressNumber,
       requiredDateOfBirth: this.requiredDateOfBirth,
       requiredDestinationAddress: this.requiredDestinationAddress,
       requiredEmergencyContact: this.requiredEmergencyContact,
@@ -188,20 +187,16 @@ abstract class BookedTravelerPart extends partOn<
 
   /** Writes a saved form. What the form does not hold stays as it was. */
   updateTravelerModel(values: PassengerFormValues): this {
-    const { phone, email, ktn, redress, passportResidence } = values;
+    const { phone, passportResidence } = values;
     const contact = readEmergencyContact(values) ?? (isContactTakenBack(values) ? {} : undefined);
     const document = readPassport(values);
     const destination = readDestination(values);
     const ssrRemarks = readSpecialServices(values);
     const written = this.change({
       ...supplied({
-        dateOfBirth: values.dateOfBirth,
+        ...pickPlainDetails<unknown>(values),
+        email: values.email || undefined,
         gender: chosenValue(values.gender),
-        frequentFlyerProgram: values.frequentFlyerProgram,
-        frequentFlyerNumber: values.frequentFlyerNumber,
-        corporateFrequentFlyerNumber: values.corporateFrequentFlyerNumber,
-        ktn: ktn ?? undefined,
-        redressNumber: redress ?? undefined,
         declinedEmergencyContact: values.emergencyContactOptOut,
         specialServiceAvailable: values.specialServiceAvailable,
         emergencyContactForAllPax: values.emergencyContactForAllPax,
@@ -211,7 +206,6 @@ abstract class BookedTravelerPart extends partOn<
         phones: new PhoneCollectionUIModel([{ number: phone.phoneNumber, country: phone.isoCode }]),
       }),
       ...tracingContactOf(values),
-      ...(email && { email }),
       ...(contact && { emergencyContact: contact }),
       ...(document && { travelDocument: document }),
       ...(passportResidence && { countryOfResidence: passportResidence }),
@@ -240,7 +234,7 @@ abstract class BookedTravelerPart extends partOn<
 
 /** Leaves out the values that a form did not hold; an emptied one counts as held. */
 function supplied<Values extends object>(values: Values): Partial<Values> {
-  const held = Object.entries(values).filter(([, value]) => value !== undefined);
+  const held = Object.entries(values).filter(([, value]) => value !== undefined && value !== null);
   return Object.fromEntries(held) as Partial<Values>;
 }
 

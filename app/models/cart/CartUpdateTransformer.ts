@@ -1,3 +1,4 @@
+import { PLAIN_DETAILS } from '#/models/person/plainDetails';
 import { PhoneCollectionUIModel } from '#/models/trips/PhoneUIModel';
 import {
   EmergencyContactTransformer,
@@ -164,21 +165,15 @@ export const CartTravelerTransformer = {
     const { phones, segmentChoices } = traveler;
     return {
       _meta: { class: 'Traveler' },
+      ...Object.fromEntries(PLAIN_DETAILS.map((name) => [name, traveler[name] || null])),
       ancillaries: CartTravelerAncillaryCollectionTransformer.toAPIModel(traveler.ancillaries),
-      corporateFrequentFlyerNumber: traveler.corporateFrequentFlyerNumber || null,
-      dateOfBirth: traveler.dateOfBirth || null,
       declinedEmergencyContact: traveler.declinedEmergencyContact || null,
       destinationAddress: isEmpty(destinationAddress) ? null : destinationAddress,
-      email: traveler.email || null,
       emergencyContact: isEmpty(emergencyContact)
         ? null
         : EmergencyContactTransformer.toAPIModel(emergencyContact),
       firstName: traveler.firstName,
-      frequentFlyerNumber: traveler.frequentFlyerNumber || null,
-      frequentFlyerProgram: traveler.frequentFlyerProgram || null,
-      gender: traveler.gender || null,
       id: traveler.id || null,
-      ktn: traveler.ktn || null,
       lastName: traveler.lastName,
       middleName: traveler.middleName || null,
       paxType: traveler.paxType,
@@ -187,7 +182,6 @@ export const CartTravelerTransformer = {
         phones instanceof PhoneCollectionUIModel
           ? PhoneCollectionTransformer.toAPIModel(phones)
           : null,
-      redressNumber: traveler.redressNumber || null,
       segmentChoices:
         segmentChoices instanceof SegmentChoiceCollectionUIModel
           ? CartSegmentChoiceCollectionTransformer.toAPIModel(segmentChoices)

@@ -1,3 +1,4 @@
+import type { PlainDetail } from '#/models/person/plainDetails';
 import type { PhoneFormValue } from './transformPhoneData';
 import type { TimaticFormValues } from './timaticUpdates';
 import type {
@@ -11,17 +12,25 @@ export interface ToggleValue {
   toggle?: string;
 }
 
+/** Where somebody stays, or through which city they only pass. */
+export interface DestinationValues {
+  destinationForAllPax?: boolean;
+  destinationCountry?: string;
+  destinationAddress?: string;
+  destinationApt?: string;
+  destinationCity?: string;
+  destinationState?: string;
+  destinationZipCode?: string;
+  finalDestination?: unknown;
+  isUSATransit?: boolean;
+}
+
+type PlainValues = Partial<Record<Exclude<PlainDetail, 'gender'>, string>>;
+
 /** What the passenger forms hand over when a person saves them. Each form sends only its own. */
-export interface PassengerFormValues extends TimaticFormValues {
-  dateOfBirth?: string;
-  email?: string;
+export interface PassengerFormValues extends TimaticFormValues, DestinationValues, PlainValues {
   phone?: PhoneFormValue | null;
   gender?: ToggleValue | string;
-  frequentFlyerProgram?: string;
-  frequentFlyerNumber?: string;
-  corporateFrequentFlyerNumber?: string;
-  ktn?: string;
-  redress?: string;
   passengerTracingContact?: TracingContactRecord | PassengerTracingContactCollectionUIModel | null;
   emergencyContactOptOut?: boolean;
   emergencyContactForAllPax?: boolean;
@@ -37,15 +46,6 @@ export interface PassengerFormValues extends TimaticFormValues {
   passportScanned?: boolean;
   passportResidence?: string;
   requiredTravelDocument?: boolean;
-  destinationForAllPax?: boolean;
-  destinationCountry?: string;
-  destinationAddress?: string;
-  destinationApt?: string;
-  destinationCity?: string;
-  destinationState?: string;
-  destinationZipCode?: string;
-  finalDestination?: unknown;
-  isUSATransit?: boolean;
   specialServicesRequired?: boolean;
   mealPreference?: string;
   specialServiceAvailable?: boolean;

@@ -1,3 +1,4 @@
+import { pickPlainDetails, type PlainDetail } from '#/models/person/plainDetails';
 import type { PhoneCollectionUIModel, PhoneRecord } from '#/models/trips/PhoneUIModel';
 import type { SSRRemarksRecord, SSRRemarksUIModel } from '#/models/trips/SSRRemarksUIModel';
 import type {
@@ -52,8 +53,13 @@ export interface AllowancePerLeg {
   freeBaggageAllowance?: LegBaggageAllowance;
 }
 
+type NumberToTakeBack = 'ktn' | 'redressNumber';
+
 /** What the fields have in common in a record and in the model. */
-interface SharedFields {
+interface SharedFields
+  extends
+    Partial<Record<Exclude<PlainDetail, NumberToTakeBack>, string>>,
+    Partial<Record<NumberToTakeBack, string | false>> {
   /** The traveller as the API sent it, so that writing it back loses nothing. */
   _ravlinJSON?: JsonObject;
   id?: string;
@@ -63,19 +69,11 @@ interface SharedFields {
   paxType?: string;
   passengerType?: string;
   classificationPaxType?: string;
-  gender?: string;
-  dateOfBirth?: string;
-  email?: string;
   countryCode?: string;
   stateCode?: string;
   newsletterRegistration?: boolean;
   declinedEmergencyContact?: boolean;
   countryOfResidence?: string;
-  ktn?: string | false;
-  redressNumber?: string | false;
-  frequentFlyerProgram?: string;
-  frequentFlyerNumber?: string;
-  corporateFrequentFlyerNumber?: string;
   freeBaggageAllowancePerLegsArray?: AllowancePerLeg[];
   selectee?: unknown;
   specialServiceAvailable?: boolean;
@@ -132,6 +130,7 @@ interface BaseTravelerFields extends SharedFields, TimaticRecords {
 }
 
 export const TRAVELER_DEFAULTS: BaseTravelerFields = {
+  ...pickPlainDetails<undefined>({}),
   _ravlinJSON: undefined,
   id: undefined,
   firstName: undefined,
@@ -140,9 +139,6 @@ export const TRAVELER_DEFAULTS: BaseTravelerFields = {
   paxType: undefined,
   passengerType: undefined,
   classificationPaxType: undefined,
-  gender: undefined,
-  dateOfBirth: undefined,
-  email: undefined,
   phones: null,
   countryCode: undefined,
   stateCode: undefined,
@@ -153,14 +149,9 @@ export const TRAVELER_DEFAULTS: BaseTravelerFields = {
   passengerTracingContact: null,
   travelDocument: {},
   countryOfResidence: undefined,
-  ktn: undefined,
-  redressNumber: undefined,
   timaticInfo: null,
   visaInfo: null,
   permanentResidentCardInfo: null,
-  frequentFlyerProgram: undefined,
-  frequentFlyerNumber: undefined,
-  corporateFrequentFlyerNumber: undefined,
   benefit: null,
   benefitRedeemedCollection: null,
   freeBaggageAllowance: undefined,

@@ -1,3 +1,5 @@
+import { unitOf } from '#/models/person/unitOf';
+
 import { type FormValues, isSameData, setAtPath } from './valuePath';
 
 /** What is known of one form. Errors are nested like the values; `touched` goes by whole paths. */
@@ -50,14 +52,6 @@ export const isDirty = (form: FormRecord): boolean => !isSameData(form.values, f
 /** The names of what was typed, emptied or chosen since the form began. */
 export const listTyped = ({ values, initial }: Pick<FormRecord, 'values' | 'initial'>): string[] =>
   Object.keys({ ...initial, ...values }).filter((name) => !isSameData(values[name], initial[name]));
-
-/** What is only true as a whole: no passport has the number of one and the date of another. */
-const UNIT = /passport(?!Residence)|visa|emergencyContact|frequentFlyer|destination/i;
-
-const unitOf = (name: string): string => {
-  const [unit] = UNIT.exec(name) ?? [];
-  return unit ? `${unit.toLowerCase()}${name.endsWith('2') ? 2 : ''}` : name;
-};
 
 /**
  * Goes on with what was typed, in a form that would begin with other values by now. What nobody has touched is as known

@@ -2,6 +2,7 @@ import type { BaseModel } from '#/models/base/BaseModel';
 import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
 import { toTitleCase } from '#/models/cart/modelUtils';
 import type { AllowancePerLeg } from '#/models/cart/travelerFields';
+import { PLAIN_DETAILS } from '#/models/person/plainDetails';
 
 import {
   BenefitCollectionTransformer,
@@ -26,30 +27,23 @@ import { PassengerTracingContactTransformer } from './TravelerAccountTransformer
 import { BookedTravelerAncillaryCollectionTransformer } from './TravelerAncillaryTransformers';
 
 const FIELDS = [
+  ...PLAIN_DETAILS,
   'bookingClasses',
   'checkinStatus',
   'classificationPaxType',
   'onStandByList',
   'onUpgradeList',
   'isSkyPriority',
-  'corporateFrequentFlyerNumber',
   'countryOfResidence',
   'stateCode',
-  'dateOfBirth',
   'declinedEmergencyContact',
-  'email',
-  'frequentFlyerNumber',
-  'frequentFlyerProgram',
-  'gender',
   'id',
   'isEligibleToCheckin',
   'isSelectedToCheckin',
-  'ktn',
   'middleName',
   'nameRefNumber',
   'passengerType',
   'paxType',
-  'redressNumber',
   'ticketNumber',
   'ineligibleReasons',
   'covidRestrictionConfirmed',

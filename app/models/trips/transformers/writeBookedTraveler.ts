@@ -2,6 +2,7 @@ import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { BookedSegmentChoiceCollectionUIModel } from '#/models/cart/segmentChoiceCollections';
 import { BookedTravelerAncillaryCollection } from '#/models/cart/travelerAncillaryCollections';
 import { PassengerTracingContactCollectionUIModel } from '#/models/cart/travelerRecords';
+import { PLAIN_DETAILS } from '#/models/person/plainDetails';
 
 import { PhoneCollectionUIModel } from '../PhoneUIModel';
 import { TravelerDocumentUIModel } from '../TravelerDocumentUIModel';
@@ -31,14 +32,17 @@ const writePaper = <Field extends string, Paper extends object, Written>(
 ): { [Name in Field]?: Written | null } =>
   paper ? ({ [field]: hasEntries(paper) ? write(paper) : null } as Record<Field, Written>) : {};
 
-/** The airline keeps what is null. An empty text says that somebody has taken the number back. */
-const writeNumber = (number?: string | false): string | null =>
-  number || (number === '' ? number : null);
+/** The airline keeps what is null. An empty text says that somebody has taken the answer back. */
+const writeText = (text?: string | false): string | null => text || (text === '' ? text : null);
+
+const writePlainDetails = (traveler: BookedTraveler) =>
+  Object.fromEntries(PLAIN_DETAILS.map((name) => [name, writeText(traveler[name])]));
 
 /** The traveller as a cart update sends it: null for everything that is not known. */
 export const writeBookedTraveler = (traveler: BookedTraveler) => ({
   ...traveler._ravlinJSON,
   _meta: { class: 'BookedTraveler' },
+  ...writePlainDetails(traveler),
   ancillaries:
     traveler.ancillaries instanceof BookedTravelerAncillaryCollection
       ? BookedTravelerAncillaryCollectionTransformer.toAPIModel(traveler.ancillaries)
@@ -48,24 +52,17 @@ export const writeBookedTraveler = (traveler: BookedTraveler) => ({
   classificationPaxType: traveler.classificationPaxType,
   onStandByList: traveler.onStandByList,
   onUpgradeList: traveler.onUpgradeList,
-  corporateFrequentFlyerNumber: traveler.corporateFrequentFlyerNumber || null,
   countryOfResidence: traveler.countryOfResidence || null,
-  dateOfBirth: traveler.dateOfBirth || null,
   declinedEmergencyContact: traveler.declinedEmergencyContact ?? null,
   destinationAddress: hasEntries(traveler.destinationAddress) ? traveler.destinationAddress : null,
-  email: traveler.email || null,
   emergencyContact: hasEntries(traveler.emergencyContact)
     ? EmergencyContactTransformer.toAPIModel(traveler.emergencyContact)
     : null,
   firstName: traveler.firstName,
-  frequentFlyerNumber: writeNumber(traveler.frequentFlyerNumber),
-  frequentFlyerProgram: writeNumber(traveler.frequentFlyerProgram),
-  gender: traveler.gender || null,
   id: traveler.id || null,
   infant: traveler.hasInfant ? writeInfant(traveler) : null,
   isEligibleToCheckin: traveler.isEligibleToCheckin,
   isSelectedToCheckin: traveler.isSelectedToCheckin,
-  ktn: writeNumber(traveler.ktn),
   lastName: traveler.lastName,
   middleName: traveler.middleName || null,
   nameRefNumber: traveler.nameRefNumber || null,
@@ -75,7 +72,6 @@ export const writeBookedTraveler = (traveler: BookedTraveler) => ({
     traveler.phones instanceof PhoneCollectionUIModel
       ? PhoneCollectionTransformer.toAPIModel(traveler.phones)
       : null,
-  redressNumber: writeNumber(traveler.redressNumber),
   segmentChoices:
     traveler.segmentChoices instanceof BookedSegmentChoiceCollectionUIModel
       ? BookedSegmentChoiceCollectionTransformer.toAPIModel(traveler.segmentChoices)

@@ -17,6 +17,7 @@ import { getSiteMarket } from '#/store/sessionSelectors';
 
 import { CubaStatement, MoreDetails, Residence, SaveToProfile } from './FurtherSections';
 import { bookingPassengerValidation, isMissingNumber, type TravelerFacts } from './travelerRules';
+import { IDENTITY } from './whoIsTyped';
 
 interface Props {
   facts: TravelerFacts;
@@ -26,8 +27,7 @@ interface Props {
   onSubmit: (values: FormValues) => void;
 }
 
-const PERSON = ['gender', 'firstName', 'lastName', 'dateOfBirth'] as const;
-const FIRST_PERSON = [...PERSON, 'email', 'phone'] as const;
+const FIRST_PERSON = [...IDENTITY, 'email', 'phone'] as const;
 
 const Questions = memo(({ facts }: Pick<Props, 'facts'>) => {
   const { passengerIndex, passengerType, asksResidence, asksCubaPurpose, standing } = facts;
@@ -35,7 +35,7 @@ const Questions = memo(({ facts }: Pick<Props, 'facts'>) => {
   return (
     <>
       <View>
-        <PersonFields names={passengerIndex === 0 ? FIRST_PERSON : PERSON} />
+        <PersonFields names={passengerIndex === 0 ? FIRST_PERSON : IDENTITY} />
         {asksResidence && !isInfant && <Residence />}
       </View>
       {asksCubaPurpose && <CubaStatement />}

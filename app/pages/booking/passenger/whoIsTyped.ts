@@ -3,7 +3,9 @@ import type { FormValues } from '#/models/forms/valuePath';
 import { canBeSamePerson } from '#/models/person/canBeSamePerson';
 import { haveSameNames } from '#/models/person/findKnownPerson';
 import type { TravelerValues } from '#/models/booking/profileTravelers';
+import { PLAIN_DETAILS } from '#/models/person/plainDetails';
 import type { PersonValues } from '#/models/person/PersonValues';
+import { isLent } from '#/models/person/unitOf';
 
 /** What the member's profile has of a traveller: it is the member, somebody saved, or nobody yet. */
 export type Standing = 'own' | 'saved' | 'new';
@@ -36,14 +38,14 @@ export const findStanding = (typed: FormValues, place: Holder) =>
 export const asksNickname = (typed: FormValues, place: Holder): boolean =>
   typed.save === true && findStanding(typed, place) === 'new';
 
-/** What belongs to one person alone, and stands where few people look. */
-const PERSONAL = [
-  'middleName',
-  'ktn',
-  'redressNumber',
-  'frequentFlyerNumber',
-  'corporateFrequentFlyerNumber',
-] as const;
+/** What everybody looks at who types a traveller. */
+export const IDENTITY = ['gender', 'firstName', 'lastName', 'dateOfBirth'] as const;
+
+/** What belongs to one person alone, and stands where few people look. A programme goes with its number. */
+const PERSONAL = ['middleName' as const, ...PLAIN_DETAILS].filter(
+  (name) =>
+    !isLent(name) && name !== 'frequentFlyerProgram' && !IDENTITY.some((seen) => seen === name),
+);
 
 /** Who takes the place. Nobody gets the papers, the numbers or the name in the profile of the one before. */
 export const readTraveler = (typed: FormValues, place: Holder): TravelerValues => {

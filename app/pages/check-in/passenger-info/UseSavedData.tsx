@@ -9,24 +9,13 @@ import { PASSENGER_DETAILS_FORM_ID } from '#/models/booking/formIds';
 import { isDirty } from '#/models/forms/formRecord';
 import type { FormValues } from '#/models/forms/valuePath';
 import { listKnownPeople } from '#/models/person/findKnownPerson';
+import { isLent, MAIN_FIELDS, unitOf } from '#/models/person/unitOf';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
 import { ChoiceCard } from './ChoiceCard';
-import {
-  chooseValuesFor,
-  isLent,
-  isResidenceGuessed,
-  toOwnValues,
-  toTravelerValues,
-} from './knownPerson';
+import { chooseValuesFor, isResidenceGuessed, toOwnValues, toTravelerValues } from './knownPerson';
 import { usePassenger } from './PassengerContext';
-
-/** What comes as a whole, with the field without which there is none: what was typed then stays. */
-const units = [
-  [/^(passport|formerPassport)/, 'passportNumber'],
-  [/^emergencyContact/, 'emergencyContactLastName'],
-] as const;
 
 /** A box that the record leaves open takes no tick away. */
 const isGiven = (value: unknown): boolean => value !== false && !isEmpty(value);
@@ -53,9 +42,9 @@ export const UseSavedData = () => {
   const fill = (known: FormValues, guessed?: string) => {
     const held = getValues();
     const isFilled = (name: string) => !isEmpty(held[name]) && held[name] === filled.current[name];
-    const whole = units.filter(([, main]) => !isEmpty(known[main]) || isFilled(main));
+    const whole = MAIN_FIELDS.filter((name) => !isEmpty(known[name]) || isFilled(name)).map(unitOf);
     for (const [name, value] of Object.entries(known)) {
-      const comesAsWhole = whole.some(([unit]) => unit.test(name));
+      const comesAsWhole = whole.includes(unitOf(name));
       const isOfAnother = isFilled(name) && !isLent(name);
       const isNews = isGiven(value) || comesAsWhole || isOfAnother;
       const isTold = name === guessed && !isEmpty(held[name]) && !isOfAnother;

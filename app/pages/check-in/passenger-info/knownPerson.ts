@@ -5,12 +5,11 @@ import type { Named } from '#/models/person/findKnownPerson';
 import { toKnownValues } from '#/models/person/profileFields';
 import { getMeantForCheckIn } from '#/models/person/getMeantForCheckIn';
 import type { PersonField, PersonValues } from '#/models/person/PersonValues';
+import { PLAIN_DETAILS } from '#/models/person/plainDetails';
+import { isLent, unitOf } from '#/models/person/unitOf';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
-
-/** What one person can lend another: how to reach them, and whom to call. */
-export const isLent = (field: string): boolean => /^(email|phone|emergencyContact)/.test(field);
 
 /** What the details of a known person tell of a traveller, who may be somebody else. */
 export const chooseValuesFor = (traveler: Named, owner: Named, values: FormValues): FormValues =>
@@ -48,20 +47,17 @@ export const isResidenceGuessed = (person: UserProfilePassengerUIModel): boolean
 
 /** What the form asks, of all that is known of somebody. The ticket has the name. */
 const ASKED = [
-  'gender',
-  'dateOfBirth',
-  'email',
+  ...PLAIN_DETAILS,
   'phone',
-  'ktn',
-  'redressNumber',
-  'frequentFlyerProgram',
-  'frequentFlyerNumber',
   'emergencyContactFirstName',
   'emergencyContactLastName',
   'emergencyContactRelationship',
   'emergencyContactPhoneNumber',
   'specialServiceAvailable',
 ] as const satisfies readonly PersonField[];
+
+const PASSPORT = unitOf('passportNumber');
+const CONTACT = unitOf('emergencyContactLastName');
 
 /** By what the airline knows the member. */
 const getOwnNumber = ({ ffNumber }: UserProfileUIModel): PersonValues =>
@@ -99,8 +95,8 @@ export const toOwnValues = (
 ): FormValues => {
   const asksResidenceOnly = asked.requiredCountryOfResidence && !asked.requiredTravelDocument;
   const isAsked = (field: string): boolean => {
-    if (field.startsWith('emergencyContact')) return Boolean(asked.requiredEmergencyContact);
-    return !asksResidenceOnly || !field.startsWith('passport') || field === 'passportResidence';
+    if (unitOf(field) === CONTACT) return Boolean(asked.requiredEmergencyContact);
+    return !asksResidenceOnly || unitOf(field) !== PASSPORT;
   };
   return {
     ...Object.fromEntries(Object.entries(details).filter(([field]) => isAsked(field))),

@@ -2,31 +2,21 @@ import { createValidator } from '#/components/form/validation/createValidator';
 import { required } from '#/components/form/validation/fieldValidator';
 import { fieldValidators as rules } from '#/components/form/validation/fieldValidators';
 import { PASSENGER_INFO } from '#/models/booking/formIds';
+import type { DestinationValues } from '#/models/cart/passengerFormValues';
 import type { FormValues } from '#/models/forms/valuePath';
+import type { PersonField } from '#/models/person/PersonValues';
 
 import { endsBeforeFlight } from '../shared/endsBeforeFlight';
 
 declare module '#/models/forms/FormFields' {
   interface FormFields {
     passengerInfo:
-      | 'gender'
-      | 'firstName'
-      | 'email'
-      | 'phone'
-      | 'dateOfBirth'
-      | 'frequentFlyerProgram'
-      | 'frequentFlyerNumber'
-      | `passport${'Number' | 'Issuer' | 'Expiry' | 'Nationality' | 'Residence' | 'Scanned'}`
+      | PersonField
+      | keyof DestinationValues
+      | `emergencyContact${'OptOut' | 'ForAllPax'}`
       /** The number with which the passport came into the fields, before somebody typed over it. */
       | 'formerPassportNumber'
-      | 'savesPassport'
-      | 'redressNumber'
-      | 'ktn'
-      | `destination${'Country' | 'Address' | 'City' | 'State' | 'ZipCode' | 'ForAllPax'}`
-      | 'isUSATransit'
-      | 'finalDestination'
-      | `emergencyContact${'OptOut' | 'FirstName' | 'LastName' | 'PhoneNumber' | 'Relationship' | 'ForAllPax'}`
-      | 'specialServiceAvailable';
+      | 'savesPassport';
   }
 }
 

@@ -5,19 +5,13 @@ import { formatTravelerPhone } from '#/models/cart/travelerPhones';
 import type { CountryInfo } from '#/models/forms/countries';
 import { STORED_DATE } from '#/models/forms/dateText';
 import type { FormValues } from '#/models/forms/valuePath';
+import { MAIN_FIELDS, unitOf } from '#/models/person/unitOf';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { WallClock } from '#/models/trips/dates';
 
 import { endsBeforeFlight } from '../shared/endsBeforeFlight';
 import { toTravelerValues } from './knownPerson';
-
-/** What belongs together: a passport is never made of the number of one and the date of another. */
-const units: readonly (readonly [prefix: string, main: string])[] = [
-  ['passport', 'passportNumber'],
-  ['emergencyContact', 'emergencyContactLastName'],
-  ['frequentFlyer', 'frequentFlyerNumber'],
-];
 
 /** Who has emptied one of these has none, whatever is known elsewhere. */
 const CAN_BE_EMPTIED = ['ktn', 'redressNumber', 'frequentFlyerNumber', 'emergencyContactLastName'];
@@ -29,10 +23,9 @@ export const addressFor = ({ dateToTravel }: FormValues): string =>
 const fillGaps = (values: FormValues, known: FormValues): FormValues => {
   const isOpen = (name: string) =>
     isEmpty(values[name]) && !(values[name] === '' && CAN_BE_EMPTIED.includes(name));
-  const held = units.filter(([, main]) => !isOpen(main)).map(([prefix]) => prefix);
+  const held = MAIN_FIELDS.filter((name) => !isOpen(name)).map(unitOf);
   const gaps = Object.entries(known).filter(
-    ([name, value]) =>
-      isOpen(name) && !isEmpty(value) && !held.some((prefix) => name.startsWith(prefix)),
+    ([name, value]) => isOpen(name) && !isEmpty(value) && !held.includes(unitOf(name)),
   );
   return { ...values, ...Object.fromEntries(gaps) };
 };
@@ -83,11 +76,8 @@ const toBookedValues = (passenger: Passenger): FormValues => {
     filledHere?.includes(addressFor({ dateToTravel }));
   return {
     ...shared,
-    email: traveler.email,
     phone: formatTravelerPhone(traveler.phones?.items, countries),
     frequentFlyerProgram: traveler.frequentFlyerProgram || undefined,
-    frequentFlyerNumber: traveler.frequentFlyerNumber,
-    redressNumber: traveler.redressNumber,
     requiredCountryOfResidence: traveler.requiredCountryOfResidence,
     requiredEmergencyContact:
       traveler.requiredEmergencyContact || (cart.isContactTracingUSA && !emergencyContact.lastName),

@@ -29,12 +29,11 @@ interface Filled {
 
 /** The cart with what a traveller has filled in. An infant's data go to the adult who carries it. */
 export const writePassenger = ({ cart, passenger, values, countries }: Filled): CartPNR => {
-  const typed = values as PassengerFormValues & { redressNumber?: string };
+  const typed: PassengerFormValues = values;
   const given: PassengerFormValues = {
     ...typed,
     phone: formatPhoneToSave(typed.phone, countries),
     emergencyContactCountry: typed.emergencyContactPhoneNumber?.isoCode,
-    redress: typed.redressNumber,
     passportScanned: isPassportScanned(values),
     // A programme goes with its number.
     ...(typed.frequentFlyerNumber === '' && { frequentFlyerProgram: '' }),
