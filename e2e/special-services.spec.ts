@@ -40,6 +40,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(wheelchairs.last()).toBeChecked();
       await press(page, say.NATIVE_FFPAGE_SAVE);
       await expect(wheelchairs).toHaveCount(0);
+      await expect(page.getByText(say.NATIVE_CKN_APP_SSWHEELCHAIR_IMPORTANTININFO)).toBeVisible();
 
       await open();
       await expect(wheelchairs.last()).toBeChecked();

@@ -160,7 +160,10 @@ const TEXTS: Record<ExtraCode, ExtraText> & Record<string, ExtraText> = {
   },
   QVK: {
     subtitle: t('Alguien te acompaña', 'Someone by your side'),
-    description: t('Del mostrador a la puerta, sin filas.', 'From counter to gate, without lines.'),
+    description: t(
+      'Del mostrador a la puerta, sin filas. La silla de ruedas es gratis: pídela en Mis viajes.',
+      'From counter to gate, without lines. A wheelchair is free: ask for it in My trips.',
+    ),
     icon: 'person',
   },
   DPM: {

@@ -64,6 +64,8 @@ const define = (
   },
 ];
 
+const WHEELCHAIRS = ['WCBD', 'WCBW', 'WCHR', 'WCHS', 'WCLB'];
+
 const wheelchair = (ssrCode: string) => define(ssrCode, 'WHCR', services, 'WHCR_INF');
 
 /** The special services with which the app cannot check anybody in, by the code in a traveller's remarks. */
@@ -82,7 +84,7 @@ export const ssrRestrictedCodes: ReadonlyMap<string, RestrictedService> = new Ma
   define('GARD', 'ILS'),
   define('OXGN', 'OXGN', services),
   define('STCR', 'US', services),
-  ...['WCBD', 'WCBW', 'WCHR', 'WCHS', 'WCLB'].map(wheelchair),
+  ...WHEELCHAIRS.map(wheelchair),
   define('UMNR', 'CKI_INFANT', minors),
   define('TWOV', 'NO_VISA'),
   define(GROUP, 'GROUP'),
@@ -117,6 +119,11 @@ export const isForCounter = (pnr: PNRUIModel | null | undefined, legCode: string
     restricted.some(({ id }) => id === undefined || id === traveler.id);
   return left.length > 0 && left.every(isRestricted);
 };
+
+/** Whether a wheelchair waits for the traveller at the counter, asked for in the app or from the airline. */
+export const asksForWheelchair = ({ specialServiceAvailable, ssrRemarks }: BookedTraveler) =>
+  Boolean(specialServiceAvailable) ||
+  [...WHEELCHAIRS, 'WCHC'].some((code) => ssrRemarks?.ssrCodes?.includes(code));
 
 /** Whether the traveller boards one of these flights first. Where that was not bought for single ones, it is for all. */
 const boardsFirst = ({ ssrRemarks, ancillaries }: BookedTraveler, segmentCodes: string[]) => {

@@ -4,8 +4,10 @@ import { IconRecoveryInformation } from '#/components/controls/svg-icons';
 import { Answers } from '#/components/page/Answers';
 import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
+import { WheelchairNotice } from '#/components/trip/WheelchairNotice';
 import type { PropsOf } from '#/config/ScreenProps';
 import { images } from '#/config/theme/images';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { MigrationDoc } from '#/services/CmsService';
 
 import { AtTheAirport } from './AtTheAirport';
@@ -17,6 +19,7 @@ declare module '#/config/ScreenProps' {
     MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_MIGRATION_DOCS: {
       /** One for each country of arrival. */
       documents: readonly MigrationDoc[];
+      travelers: readonly BookedTraveler[];
       /** False once everybody is checked in. */
       shouldShowBoardingProcessInfo: boolean;
       /** Both get this screen's id: whoever opened it closes it. */
@@ -30,7 +33,8 @@ declare module '#/config/ScreenProps' {
 const DestinationRequirements = (
   props: PropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_MIGRATION_DOCS'>,
 ) => {
-  const { componentId, documents, shouldShowBoardingProcessInfo, onAccept, onCancel } = props;
+  const { componentId, documents, travelers, shouldShowBoardingProcessInfo } = props;
+  const { onAccept, onCancel } = props;
   const t = useTexts();
   // Words of one country do not hold for a leg that arrives in several.
   const own =
@@ -61,6 +65,7 @@ const DestinationRequirements = (
       </View>
       <DestinationDocuments own={own} />
       {shouldShowBoardingProcessInfo && <AtTheAirport own={own} />}
+      <WheelchairNotice travelers={travelers} />
       <Section
         icon={<IconRecoveryInformation width={34} height={34} />}
         title={t('NATIVE_CKI_APP_PNR_LU_BN_TITLE')}

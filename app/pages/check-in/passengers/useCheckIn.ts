@@ -85,6 +85,7 @@ export const useCheckIn = (step: StepControl, selection?: Selection) => {
       title,
       passProps: {
         documents: selection?.documents ?? [],
+        travelers: cart.getAllTravelers().toArray(),
         shouldShowBoardingProcessInfo: cart.travelerInfo.some(
           ({ checkinStatus }) => !checkinStatus,
         ),

@@ -13,6 +13,7 @@ import { Text, useTexts } from '#/components/text';
 import { BoardingTerminalChange } from '#/components/trip/BoardingTerminalChange';
 import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
 import { DocumentNotices } from '#/components/trip/document-notices';
+import { WheelchairNotice } from '#/components/trip/WheelchairNotice';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { CartPNR } from '#/models/cart/CartPNR';
@@ -73,8 +74,6 @@ const SecurityNotice = () => {
   );
 };
 
-const WHEELCHAIRS = ['WCHR', 'WCHS', 'WCHC'];
-
 /** What the travellers have to know, bring or do before the flight. */
 export const LegNotices = ({ pnr, leg, cart, isCheckIn }: Props) => {
   const t = useTexts();
@@ -87,21 +86,12 @@ export const LegNotices = ({ pnr, leg, cart, isCheckIn }: Props) => {
   );
   const change = leg.getTerminalChangeAndLayoverTime();
   const [arrivalTerminal, departureTerminal] = change?.terminalChange ?? [];
-  const needsWheelchair = cart
-    ?.getAllTravelers()
-    .some(({ ssrRemarks }) =>
-      (ssrRemarks?.ssrCodes ?? []).some((code) => WHEELCHAIRS.includes(code)),
-    );
   return (
     <>
       {cart?.toHavana && <TouristCard />}
       {pnr.tsaRequired && <SecurityNotice />}
       <DocumentNotices pnr={pnr} leg={leg} namesRefused={!isCheckIn} />
-      {needsWheelchair && (
-        <Notice picture="WHEEL_CHAIR" title={t('NATIVE_MIGRATION_DOCS_HEADER_HEADING')}>
-          {t('NATIVE_CKN_APP_SSWHEELCHAIR_IMPORTANTININFO')}
-        </Notice>
-      )}
+      <WheelchairNotice travelers={cart?.getAllTravelers() ?? []} />
       {change && arrivalTerminal && departureTerminal && (
         <Card padding={0}>
           <BoardingTerminalChange

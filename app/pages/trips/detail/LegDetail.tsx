@@ -16,9 +16,11 @@ import { LostFlight } from '#/components/trip/LostFlight';
 import { CheckInNotice } from '#/components/trip/next-step';
 import { getPartnerNotice, PartnerCheckIn } from '#/components/trip/partner-check-in';
 import { useGapReport } from '#/components/trip/useGapReport';
+import { WheelchairNotice } from '#/components/trip/WheelchairNotice';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isExternalLeg } from '#/models/trips/checkinTiming';
+import { canAddDetails } from '#/models/trips/legOptions';
 import { hasLastFlightLeft, type ShownStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
@@ -119,6 +121,9 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
             />
             <Flights leg={leg} />
             <FurtherActions pnr={pnr} leg={leg} />
+            {canAddDetails(leg) && (
+              <WheelchairNotice travelers={pnr.getCartForLeg(legCode)?.getAllTravelers() ?? []} />
+            )}
             <LastUpdate pnr={pnr} isRefreshing={isRefreshing} onRefresh={refresh} />
             <RemoveTripLink pnr={pnr} onWork={(isRemoving) => isRemoving && onRemove()} />
           </>
