@@ -1,6 +1,5 @@
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-import { emptyAtSignOut } from './leaving';
 
 export const RESET_ANCILLARY_CHUBB = 'RESET_ANCILLARY_CHUBB';
 
@@ -67,5 +66,4 @@ export const travelerResidenceReducer = createReducer<TravelersResidenceState>()
     { payload }: ActionWith<{ payload: { passengerIndex: number } }>,
   ) => without(state, payload.passengerIndex),
   [TravelerResidenceActionTypes.RESET_TRAVELERS_RESIDENCE]: () => [],
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: emptyAtSignOut([]),
 });

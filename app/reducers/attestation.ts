@@ -1,7 +1,5 @@
-import { ActionTypes } from './asyncActionTypes';
 import { CheckInActionTypes } from './checkInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-import { emptyAtSignOut } from './leaving';
 
 /** One passenger's health declaration, as the service has it. */
 export interface Declaration {
@@ -53,5 +51,4 @@ export default createReducer<AttestationState>()(initialState, {
     { declarations, flightData }: ActionWith<AttestationState>,
   ) => ({ declarations, flightData, ...(answers && { answers: { ...answers, isSent: true } }) }),
   [CheckInActionTypes.REMOVE_ATTESTATIONS]: () => initialState,
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: emptyAtSignOut(initialState),
 });

@@ -7,7 +7,6 @@ import { tripCollectionActionTypes } from '#/services/actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { keepOnly } from './keepOnly';
-import { emptyAtSignOut } from './leaving';
 import { RT_ALL, type SavedTrip, type TripsCollectionState } from './tripsCollection';
 
 /** The boarding passes of every leg that were fetched, as long as their trip is held. */
@@ -56,6 +55,5 @@ export default createReducer<BoardingPassesState>()([], {
     state,
     { payload }: ActionWith<{ payload: TripsCollectionState }>,
   ) => keepOnly(state, (passes) => payload.some((trip) => hasFlight(trip, passes))),
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: emptyAtSignOut([]),
   [RT_ALL]: () => [],
 });

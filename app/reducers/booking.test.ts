@@ -10,17 +10,15 @@ const begun = {
   bookingCachedCards: [{ cardType: 'VISA' }] as never,
   cardToSave: { cardType: 'VISA' } as never,
 };
-const signOut = 'SIGN_OUT_USER_PROFILE_SUCCESS';
 
-test('a booking ends but for its searches; a sign-out that nobody asked for takes the cards only', () => {
+test('a booking ends but for its searches; the end of a session takes the cards only', () => {
   const ended = { ...initialBookingState, recentSearches: [search] };
   expect(booking(begun, { type: BookingFlowActionTypes.RESET_BOOKING })).toEqual(ended);
-  expect(booking(begun, { type: signOut })).toEqual(ended);
   expect(booking(begun, { type: BookingFlowActionTypes.LEAVE_CART, keepsPeople: true })).toEqual({
     ...ended,
     selectedPassengers: begun.selectedPassengers,
   });
-  expect(booking(begun, { type: signOut, isAutomatic: true })).toEqual({
+  expect(booking(begun, { type: 'SESSION_ENDED' })).toEqual({
     ...ended,
     selectedPassengers: begun.selectedPassengers,
   });

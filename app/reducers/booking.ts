@@ -239,8 +239,6 @@ export default createReducer<BookingState>()(initialBookingState, {
     leftBy: state.leftBy,
     selectedPassengers: keepsPeople ? state.selectedPassengers : undefined,
   }),
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, action: ActionWith<Leaving>) =>
-    action.isAutomatic ? leaveBehind(state, action) : startAnew(state),
   [ProfileActionTypes.SESSION_ENDED]: leaveBehind,
   [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: takeOver,
   [Types.SET_NEW_DEPARTING_DATE]: take('newDepartingDate'),

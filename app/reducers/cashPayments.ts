@@ -9,7 +9,6 @@ import { tripCollectionActionTypes } from '#/services/actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { keepOnly } from './keepOnly';
-import { emptyAtSignOut } from './leaving';
 import { OrderActionTypes } from './orderActionTypes';
 
 type CashPayments = CashPayment[];
@@ -31,6 +30,5 @@ export default createReducer<CashPayments>()([], {
     payments,
     { purchase }: ActionWith<{ purchase?: BookingPurchase }>,
   ) => add(payments, purchase),
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: emptyAtSignOut([]),
   [tripCollectionActionTypes.CLEAN_OLD_PNRS]: (payments) => keepOnly(payments, canBePaidInCash),
 });

@@ -1,9 +1,4 @@
-import {
-  BOOK_A_FLIGHT_FORM_ID,
-  getTripOfForm,
-  isTravelerForm,
-  PAYMENT_FORM_ID,
-} from '#/models/booking/formIds';
+import { BOOK_A_FLIGHT_FORM_ID, isTravelerForm, PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import type { FieldOf } from '#/models/forms/FormFields';
 import {
   changeField,
@@ -17,7 +12,6 @@ import {
 import { isSecretField } from '#/models/forms/secretFields';
 import { type FormValues, isSameData } from '#/models/forms/valuePath';
 import { ProfileActionTypes } from '#/services/actionTypes';
-import { ActionTypes } from './asyncActionTypes';
 import { BookingFlowActionTypes } from './bookingActionTypes';
 import type { PlainAction } from './createReducer';
 import { hideField } from './hideField';
@@ -113,15 +107,8 @@ const keepForms = (state: FormState, isKept: (id: string) => boolean): FormState
   Object.fromEntries(Object.entries(state).filter(([id]) => isKept(id)));
 
 export const form = (state: FormState = {}, action: PlainAction): FormState => {
-  if (action.type === ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS) {
-    // Who did not ask for it goes on booking, and with their check-in.
-    const isOfTraveler = (id: string) => isTravelerForm(id) || getTripOfForm(id) !== undefined;
-    return keepForms(
-      state,
-      (id) => id === BOOK_A_FLIGHT_FORM_ID || (action.isAutomatic === true && isOfTraveler(id)),
-    );
-  }
   if (action.type === ProfileActionTypes.SESSION_ENDED) {
+    // Who did not ask for it goes on booking, and with their check-in.
     return keepForms(state, (id) => id !== PAYMENT_FORM_ID);
   }
   if (action.type === BookingFlowActionTypes.FORGET_SEARCHES) {

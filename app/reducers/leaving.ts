@@ -1,18 +1,8 @@
-import type { ActionWith } from './createReducer';
-
 /** What a sign-out tells of who leaves. */
 export interface Leaving {
   /** The member's number. */
   leavingMember?: string;
-  /** They never asked for it: what they were at stays, and waits for them. Without it all goes. */
-  isAutomatic?: boolean;
 }
-
-/** Empties a slice for whoever has asked to leave. */
-export const emptyAtSignOut =
-  <State>(empty: State) =>
-  (state: State, { isAutomatic }: ActionWith<Leaving>): State =>
-    isAutomatic ? state : empty;
 
 /** Something that a member may have left here unasked. */
 interface Left {

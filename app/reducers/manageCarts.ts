@@ -7,7 +7,6 @@ import { ManageCartActionTypes } from '#/services/actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { copyWith } from './copyWith';
 import { type ActionWith, createReducer } from './createReducer';
-import { emptyAtSignOut } from './leaving';
 
 /** A reservation as manage booking knows it, with what the screens keep about its cart. */
 export type ManageRecord = ManagePNRUIModel & {
@@ -113,5 +112,4 @@ export default createReducer<ManageCartsState>()(initialState, {
   [lookup.SUCCESS]: endLookup,
   [lookup.FAIL]: endLookup,
   [ActionTypes.REMOVE_ALL_MANAGE_CART]: reset,
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: emptyAtSignOut(initialState),
 });

@@ -192,12 +192,11 @@ export default createReducer<Orders>()([], {
   [OrderActionTypes.TOLD]: (orders, { order }: OfOrder) => change(orders, order, { isTold: true }),
 
   // Trips and screens have left with whoever asked for it. What may still be charged is told all the same.
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (orders, leaving: ActionWith<Leaving>) => {
-    const unknown = orders
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (orders, leaving: ActionWith<Leaving>) =>
+    orders
       .filter((order) => !isKnown(order))
-      .map((order) => (isAwaited(order) ? { ...order, ...left } : order));
-    return (leaving.isAutomatic ? orders : unknown).map(markLeft(leaving));
-  },
+      .map((order) => (isAwaited(order) ? { ...order, ...left } : order))
+      .map(markLeft(leaving)),
   [ProfileActionTypes.SESSION_ENDED]: (orders, leaving: ActionWith<Leaving>) =>
     orders.map(markLeft(leaving)),
   [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: (

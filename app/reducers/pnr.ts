@@ -8,7 +8,6 @@ import { ActionTypes } from './asyncActionTypes';
 import { CheckInActionTypes } from './checkInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { type FoundReservations, readFound } from './foundReservations';
-import { emptyAtSignOut } from './leaving';
 
 export interface PnrState {
   /** The reservations of the last look-up that succeeded. */
@@ -38,5 +37,4 @@ export default createReducer<PnrState>()(initialState, {
     pnr,
   }),
   [CheckInActionTypes.RESET_CHECK_IN]: () => initialState,
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: emptyAtSignOut(initialState),
 });

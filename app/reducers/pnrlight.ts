@@ -1,5 +1,6 @@
 import type { PnrLight, PnrLightAnswer } from '#/models/trips/pnrLight';
 import { now } from '#/platform/clock';
+import { ProfileActionTypes } from '#/services/actionTypes';
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
@@ -32,5 +33,5 @@ export default createReducer<PnrLightState>()(initialState, {
     return removed ? { tripsPNRLight } : state;
   },
   [PnrLightActionTypes.REMOVE_ALL_PNR_LIGHT]: () => initialState,
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: () => initialState,
+  [ProfileActionTypes.SESSION_ENDED]: () => initialState,
 });

@@ -185,10 +185,7 @@ const sessionHandlers = {
   }),
   ...request(ActionTypes.SIGN_OUT_USER_PROFILE, {
     start: { isSigningOut: true, wantsToLeave: true },
-    success: (state, _result, action) => {
-      const { isAutomatic, leavingMember }: ActionWith<Leaving> = action;
-      return forgetMember(state, isAutomatic ? (leavingMember ?? state.leftBy) : null);
-    },
+    success: (state) => forgetMember(state),
     fail: { isSigningOut: false, wantsToLeave: false },
   }),
   [Types.SESSION_ENDED]: (state: ProfileState, { leavingMember }: ActionWith<Leaving>) =>

@@ -2,7 +2,6 @@ import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer'
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-import { emptyAtSignOut } from './leaving';
 import { OrderActionTypes } from './orderActionTypes';
 import type { Order } from './orders';
 
@@ -32,6 +31,6 @@ export default createReducer<Purchases>()(
       const { [order.pnrCode]: _told, ...others } = purchases;
       return others;
     },
-    [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: emptyAtSignOut({}),
+    [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: () => ({}),
   },
 );

@@ -58,8 +58,6 @@ export default createReducer<TripCentralState>()([], {
     { result }: ActionWith<{ result?: { _data?: unknown } }>,
   ) => (Array.isArray(result?._data) ? takeList(state, result._data) : state),
   // Whoever did not ask to leave goes on following.
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (state, leaving: ActionWith<Leaving>) =>
-    leaving.isAutomatic ? state.map(markLeft(leaving)) : [],
   [ProfileActionTypes.SESSION_ENDED]: (state, leaving: ActionWith<Leaving>) =>
     state.map(markLeft(leaving)),
   [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: (

@@ -156,11 +156,9 @@ describe('saved trips', () => {
 
   it('stay when a sign-out fails, or when nobody has asked for it', () => {
     const member = reduce(state, memberList([memberTrip('B')]), bringMemberTrips(memberTrip('M')));
-    const end = (type: string, isAutomatic = false) =>
-      reduce(member, { type: 'SIGN_OUT_USER_PROFILE' }, { type, isAutomatic });
+    const end = (type: string) => reduce(member, { type: 'SIGN_OUT_USER_PROFILE' }, { type });
     expect(getCodes(end('SIGN_OUT_USER_PROFILE_FAIL'))).toHaveLength(3);
-    expect(getCodes(end('SIGN_OUT_USER_PROFILE_SUCCESS'))).toEqual([]);
-    expect(getCodes(end('SIGN_OUT_USER_PROFILE_SUCCESS', true))).toHaveLength(3);
+    expect(getCodes(end('SESSION_ENDED'))).toHaveLength(3);
   });
 });
 

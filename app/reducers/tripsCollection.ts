@@ -19,7 +19,6 @@ import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { type FoundReservations, readFound } from './foundReservations';
 import { keepOnly } from './keepOnly';
-import { emptyAtSignOut } from './leaving';
 
 export const RT_ALL = 'RT_ALL';
 
@@ -234,7 +233,6 @@ export default createReducer<TripsCollectionState>()([], {
       .reduce((trips, pnr) => putReservation(trips, pnr, source, warnings), state);
   },
 
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: emptyAtSignOut([]),
   [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: beginMembership,
   [RT_ALL]: () => [],
 });

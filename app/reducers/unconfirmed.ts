@@ -1,4 +1,3 @@
-import { ActionTypes } from './asyncActionTypes';
 import { CheckInActionTypes } from './checkInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { OrderActionTypes } from './orderActionTypes';
@@ -30,6 +29,5 @@ export default createReducer<UnconfirmedState>()(
       order.cartId === unconfirmed.lost?.id && order.state !== 'refused'
         ? { ...unconfirmed, lost: undefined }
         : unconfirmed,
-    [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: () => ({}),
   },
 );

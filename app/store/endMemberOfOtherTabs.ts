@@ -1,6 +1,6 @@
 import { CAN_HAVE_OTHER_TABS, tellOtherTabs } from '#/platform/other-tabs';
 
-import { OF_A_PERSON, writeAnew } from './persistence/writeStore';
+import { writeAnew } from './persistence/writeStore';
 
 /** Who is signed in by what the device holds by now: another tab of the browser may have done that. Phones have none. */
 export const readKeptSession = async (): Promise<{ member?: string; userToken?: string }> => {
@@ -16,6 +16,6 @@ export const readKeptSession = async (): Promise<{ member?: string; userToken?: 
 
 /** Somebody else has signed in here: nothing of the other tabs' member stays beside them, and no tab goes on as theirs. */
 export const endMemberOfOtherTabs = async (): Promise<void> => {
-  await writeAnew(OF_A_PERSON);
+  await writeAnew('person');
   tellOtherTabs('session-over');
 };

@@ -568,6 +568,8 @@ it('removes what belongs to the member at sign-out, also what a tab that is clos
   const store = await start();
   store.dispatch({ type: 'FINISH_ONBOARDING' });
   await addTrip(otherTab, 'PRONTO');
+  const reservation = { reservationCode: 'BREVES', passengers: ['Luz Rivera'] };
+  otherTab.dispatch({ type: 'RETRIVE_PNR_LIGHT_SUCCESS', result: { data: reservation } });
   await waitForWriting();
   await store.dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number, true)));
   await addTrip(store, 'ABIERT');
@@ -585,6 +587,7 @@ it('removes what belongs to the member at sign-out, also what a tab that is clos
   });
   expect(getTripCodes(next)).toEqual([]);
   expect(next.getState().form).toEqual({});
+  expect(JSON.stringify(await readEntries())).not.toMatch(/PRONTO|BREVES|Rivera/);
 });
 
 it('signs a member out at the next start who has closed the app before the airline answered', async () => {

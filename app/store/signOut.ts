@@ -1,9 +1,9 @@
 import { keepTrying } from '#/config/keepTrying';
 import { type TabNews, tellOtherTabs } from '#/platform/other-tabs';
 import { clearCookies } from '#/platform/web-page/clearCookies';
-import type { Leaving } from '#/reducers/leaving';
 import { NEWS_ARE_OVER } from '#/reducers/newsToEnd';
 import { listFollowedTrips } from '#/reducers/tripCentral';
+import { ProfileActionTypes } from '#/services/actionTypes';
 import { ApiService } from '#/services/ApiService';
 import { getIncidentFromAPI, isAirlineDown } from '#/services/incidents';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
@@ -11,14 +11,12 @@ import {
   removeEngagementSegments,
   removeEngagementUserProfile,
 } from '#/store/api/engagementActions';
-import { removeAllSavedFlightStatus } from '#/store/api/flightStatusActions';
-import { sessionEnded } from '#/store/api/profileActions';
 import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import { signOutUserProfile } from '#/store/api/signInActions';
 import { ActionTypes, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import { forgetSearches } from '#/store/bookingFlowActions';
 import { forgetClosedHints } from '#/store/closedHints';
-import { OF_A_PERSON, writeAnew } from '#/store/persistence/writeStore';
+import { writeAnew } from '#/store/persistence/writeStore';
 import { getMemberNumber, getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -31,9 +29,10 @@ export const LoginEventLabels = {
   REMEMBER: 'Login by Remember',
 } as const;
 
-const getLeaving = (state: RootState, isAutomatic: boolean): Leaving => ({
+/** Who never asked to leave finds what they were at when they come back; whoever did leaves nothing. */
+const leave = (state: RootState, isAutomatic: boolean) => ({
+  type: isAutomatic ? ProfileActionTypes.SESSION_ENDED : ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS,
   leavingMember: getMemberNumber(state),
-  isAutomatic,
 });
 
 /**
@@ -52,9 +51,7 @@ const clearUp =
   (dispatch) => {
     dispatch(removeEngagementUserProfile());
     dispatch(removeEngagementSegments());
-    if (isAutomatic) return;
-    dispatch(removeAllSavedFlightStatus());
-    dispatch(forgetSearches());
+    if (!isAutomatic) dispatch(forgetSearches());
   };
 
 /** Another tab has signed the member out. This one would go on showing their trips, and keep them again. */
@@ -62,12 +59,7 @@ export const followSignOut =
   (news: TabNews): AppThunk =>
   (dispatch, getState) => {
     const isAutomatic = news === 'session-over';
-    const leaving = getLeaving(getState(), isAutomatic);
-    dispatch(
-      isAutomatic
-        ? sessionEnded(leaving.leavingMember)
-        : { type: ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS, ...leaving },
-    );
+    dispatch(leave(getState(), isAutomatic));
     dispatch(clearUp(isAutomatic));
   };
 
@@ -75,7 +67,7 @@ export const followSignOut =
 const completeSignOut =
   (isAutomatic: boolean): AppThunk =>
   (dispatch) => {
-    void writeAnew(isAutomatic ? ['profile'] : OF_A_PERSON).then(() =>
+    void writeAnew(isAutomatic ? 'session' : 'person').then(() =>
       tellOtherTabs(isAutomatic ? 'session-over' : 'signed-out'),
     );
     void forgetClosedHints();
@@ -101,10 +93,7 @@ export const leaveNow =
     const state = getState();
     const session = [getStorefront(state), getUserToken(state)] as const;
     if (!isAutomatic) dispatch(noteNewsToEnd());
-    dispatch({
-      type: ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS,
-      ...getLeaving(state, isAutomatic),
-    });
+    dispatch(leave(state, isAutomatic));
     dispatch(completeSignOut(isAutomatic));
     void keepTrying(async () => {
       // The airline would end the news of a device that it is told of.
@@ -136,7 +125,7 @@ export const signOut =
     );
     const answer = await dispatch({
       ...request,
-      ...getLeaving(getState(), false),
+      leavingMember: getMemberNumber(getState()),
       getPromise: async () => {
         const left = await request.getPromise();
         dispatch(noteNewsToEnd());

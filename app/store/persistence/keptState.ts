@@ -1,11 +1,14 @@
+import type { Reducer } from 'redux';
+
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { restoreClock } from '#/platform/clock';
 import { whenIdle } from '#/platform/idle';
 import { secrets } from '#/platform/secrets';
 import { storage } from '#/platform/storage';
-import { rootReducer, type RootState } from '#/reducers/rootReducer';
+import type { RootState } from '#/reducers/rootReducer';
 import type { AppStore } from '#/store/asyncActions';
 
+import { keptReducer } from './keptReducer';
 import { keepNothing, purgeStoredSlices, startPersisting } from './persistor';
 import { readStoredState } from './readStoredState';
 import { restorePassDocuments } from './restorePassDocuments';
@@ -13,7 +16,7 @@ import { restorePassDocuments } from './restorePassDocuments';
 // The code of all that a device can keep, models included. A new phone loads it behind its first screen.
 
 interface Restored {
-  reducer: typeof rootReducer;
+  reducer: Reducer<RootState>;
   state: Partial<RootState>;
   /** What could not be read is not written over either: it may be there again at the next start. */
   isWritable: boolean;
@@ -21,7 +24,7 @@ interface Restored {
 
 /** Reads what the device has kept. With `reset` it is removed instead. */
 export async function restoreState(reset: boolean): Promise<Restored> {
-  const reducer = rootReducer;
+  const reducer = keptReducer;
   try {
     if (!reset) {
       const [state] = await Promise.all([readStoredState(), restoreClock()]);
@@ -51,6 +54,6 @@ export function keepState(store: AppStore, isWritable: boolean): void {
 /** Gives a new phone's store the slices that it lacks, and keeps what has changed since its `beginning`. */
 export function addSlices(store: AppStore, beginning: RootState): void {
   secrets.removeFormer().catch((error: unknown) => console.warn('Old secrets stay', error));
-  store.replaceReducer(rootReducer);
+  store.replaceReducer(keptReducer);
   startPersisting(store, { ...store.getState(), ...beginning });
 }

@@ -42,21 +42,9 @@ const onlyTexts = (bundle: LanguageBundle): LanguageBundle =>
     ? bundle
     : Object.fromEntries(Object.entries(bundle).filter(([, copy]) => isText(copy)));
 
-/** Every slice that outlives the app, and how. */
-const persistedSlices = {
+/** What stays here whoever uses the app. */
+const ofDevice = {
   kx: persistedKx,
-  // What travellers tell of themselves in the middle of a check-in lies in the protected storage.
-  travelersResidence: {
-    serialize: (residences) => (residences.length > 0 ? { [SEALED]: residences } : {}),
-    deserialize: ({ sealed }: { sealed: RootState['travelersResidence'] }) => sealed,
-  } satisfies PersistedSlice<RootState['travelersResidence']>,
-  attestation: {
-    serialize: ({ answers }) => (answers ? { [SEALED]: answers } : {}),
-    deserialize: ({ sealed }: { sealed?: RootState['attestation']['answers'] }) =>
-      sealed ? { answers: sealed } : {},
-  } satisfies PersistedSlice<RootState['attestation']>,
-  boardingPasses: persistedBoardingPasses,
-  form: persistedForm,
   user: plain<RootState['user']>({ startsAfresh: ['loadingClosestAirportCode'] }),
   storefront: plain<RootState['storefront']>({
     large: ['storefrontConfig', 'storeFrontsAPIResponse'],
@@ -89,15 +77,46 @@ const persistedSlices = {
     getParts: ({ componentsData }) => componentsData,
     deserialize: (_stored, { parts }) => ({ componentsData: parts }),
   } satisfies PersistedSlice<RootState['components']>,
+  // What may still be charged is told all the same, and the airline has yet to end these news.
   orders: persistedOrders,
+  newsToEnd: plain<RootState['newsToEnd']>(),
+  profileBenefits: {
+    serialize: ({ benefits, highlightBenefit }) => ({
+      benefits: { data: benefits.data },
+      highlightBenefit: { data: highlightBenefit.data },
+    }),
+    deserialize: (stored: RootState['profileBenefits']) => stored,
+  } satisfies PersistedSlice<RootState['profileBenefits']>,
+  storedPassengerDetails: plain<RootState['storedPassengerDetails']>(),
+  IS: plain<RootState['IS']>({ startsAfresh: ['isFetching', 'isHomeViewFetching'] }),
+  promotions: plain<RootState['promotions']>({
+    large: ['homePromotions', 'sliderPromotions', 'listPromotions', 'loyalty'],
+    startsAfresh: ['loading'],
+  }),
+};
+
+/** What ends with a member's session, whether they asked for that or not. Its reducer tells what stays. */
+const ofSession = { profile: persistedProfile };
+
+/** What begins anew when whoever uses the app signs out. */
+const ofPerson = {
+  // What travellers tell of themselves in the middle of a check-in lies in the protected storage.
+  travelersResidence: {
+    serialize: (residences) => (residences.length > 0 ? { [SEALED]: residences } : {}),
+    deserialize: ({ sealed }: { sealed: RootState['travelersResidence'] }) => sealed,
+  } satisfies PersistedSlice<RootState['travelersResidence']>,
+  attestation: {
+    serialize: ({ answers }) => (answers ? { [SEALED]: answers } : {}),
+    deserialize: ({ sealed }: { sealed?: RootState['attestation']['answers'] }) =>
+      sealed ? { answers: sealed } : {},
+  } satisfies PersistedSlice<RootState['attestation']>,
+  boardingPasses: persistedBoardingPasses,
+  form: persistedForm,
   cashPayments: oneByOne<RootState['cashPayments'][number]>(({ pnrCode }) => pnrCode),
   pnr: persistedPnr,
   tripsCollection: persistedTrips,
-  storedPassengerDetails: plain<RootState['storedPassengerDetails']>(),
   flightStatus: persistedFlightStatus,
-  profile: persistedProfile,
   tripCentral: plain<RootState['tripCentral']>(),
-  newsToEnd: plain<RootState['newsToEnd']>(),
   manageCarts: persistedManageCarts,
   unconfirmed: {
     serialize: ({ cart, lost }) => ({ lost: cart ?? lost }),
@@ -115,24 +134,19 @@ const persistedSlices = {
       cart: { ...nobodySeated, earlierSeats },
     }),
   } satisfies PersistedSlice<RootState['seatmap']>,
-  profileBenefits: {
-    serialize: ({ benefits, highlightBenefit }) => ({
-      benefits: { data: benefits.data },
-      highlightBenefit: { data: highlightBenefit.data },
-    }),
-    deserialize: (stored: RootState['profileBenefits']) => stored,
-  } satisfies PersistedSlice<RootState['profileBenefits']>,
   pnrlight: plain<RootState['pnrlight']>(),
-  IS: plain<RootState['IS']>({ startsAfresh: ['isFetching', 'isHomeViewFetching'] }),
-  promotions: plain<RootState['promotions']>({
-    large: ['homePromotions', 'sliderPromotions', 'listPromotions', 'loyalty'],
-    startsAfresh: ['loading'],
-  }),
 };
+
+/** Every slice that outlives the app, and how. Whose it is decides what a sign-out leaves of it. */
+const persistedSlices = { ...ofDevice, ...ofSession, ...ofPerson };
 
 export type PersistedKey = keyof typeof persistedSlices;
 
-export const persistedKeys = Object.keys(persistedSlices) as PersistedKey[];
+const namesOf = <Table extends object>(table: Table) => Object.keys(table) as (keyof Table)[];
+
+export const persistedKeys = namesOf(persistedSlices);
+export const sessionKeys = namesOf(ofSession);
+export const personKeys = namesOf(ofPerson);
 
 export const getPersistedSlice = (key: PersistedKey): PersistedSlice<unknown> =>
   persistedSlices[key] as PersistedSlice<never> as PersistedSlice<unknown>;

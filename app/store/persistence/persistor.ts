@@ -10,9 +10,15 @@ import { rootReducer, type RootState } from '#/reducers/rootReducer';
 
 import { fromKey, toKey, toSecretKey } from './PersistedSlice';
 import { addNumbers, collectNumbers, keepOnlyNumbers, removeNumbers } from './paperNumbers';
-import { getPersistedSlice, type PersistedKey, persistedKeys } from './persistedSlices';
+import {
+  getPersistedSlice,
+  type PersistedKey,
+  persistedKeys,
+  personKeys,
+  sessionKeys,
+} from './persistedSlices';
 import { toStoredText } from './withoutSecrets';
-import { setWriting } from './writeStore';
+import { setWriting, type Writing } from './writeStore';
 
 const DEBOUNCE_IN_MILLISECONDS = 100;
 
@@ -174,7 +180,8 @@ export function startPersisting(store: PersistableStore, written = store.getStat
     writing = writing.then(writeAll);
     return writing;
   };
-  const writeAnew = (keys: readonly PersistedKey[]) => {
+  const writeAnew: Writing['writeAnew'] = (whose) => {
+    const keys = whose === 'session' ? sessionKeys : [...sessionKeys, ...personKeys];
     writing = writing.then(async () => {
       try {
         await purgeStoredSlices(keys);

@@ -1,24 +1,12 @@
 import type { PersistedKey } from './persistedSlices';
 
-interface Writing {
-  write(): Promise<readonly PersistedKey[]>;
-  writeAnew(slices: readonly PersistedKey[]): Promise<readonly PersistedKey[]>;
-}
+/** A member's session, or a person with all that belongs to them. */
+type Owner = 'session' | 'person';
 
-/** What the device keeps of a person. Other tabs of the browser may have kept more there, and be closed by now. */
-export const OF_A_PERSON = [
-  'profile',
-  'tripsCollection',
-  'boardingPasses',
-  'pnr',
-  'manageCarts',
-  'form',
-  'booking',
-  'attestation',
-  'travelersResidence',
-  'tripCentral',
-  'flightStatus',
-] as const;
+export interface Writing {
+  write(): Promise<readonly PersistedKey[]>;
+  writeAnew(whose: Owner): Promise<readonly PersistedKey[]>;
+}
 
 let writing: Writing = { write: async () => [], writeAnew: async () => [] };
 
@@ -30,6 +18,8 @@ export const setWriting = (next: Writing): void => {
 /** Settles when the device holds what the store holds now, and answers the slices for which it has no room. */
 export const writeStore = (): Promise<readonly string[]> => writing.write();
 
-/** The same, and of these slices it holds nothing else then, whatever other tabs of the browser have kept there. */
-export const writeAnew = (slices: readonly PersistedKey[]): Promise<readonly string[]> =>
-  writing.writeAnew(slices);
+/**
+ * The same, and of a session or person it holds nothing else then. Other tabs of the browser may have kept more there,
+ * and be closed by now.
+ */
+export const writeAnew = (whose: Owner): Promise<readonly string[]> => writing.writeAnew(whose);
