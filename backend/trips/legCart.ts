@@ -63,12 +63,19 @@ export interface LegCart {
   isPaid?: boolean;
   /** What travellers have got by other carts since this one was opened. */
   boughtElsewhere: Set<string>;
-  /** The seats that they have left since this cart was last read, each with its traveller and flight. */
-  formerSeats: Set<string>;
+  /** Where they sat when this cart was last read: its phone knows no better. */
+  knownSeats: ReadonlySet<string>;
 }
 
-export const seatKey = (traveller: Traveller, flight: Flight, seat: string): string =>
-  [traveller.id, flight.code, seat].join(' ');
+export const seatKey = ({ id }: Traveller, flightCode: string, seat: string): string =>
+  [id, flightCode, seat].join(' ');
+
+export const listSeats = ({ travellers }: Trip): ReadonlySet<string> =>
+  new Set(
+    travellers.flatMap((traveller) =>
+      [...traveller.seats].map(([flightCode, { code }]) => seatKey(traveller, flightCode, code)),
+    ),
+  );
 
 export const currencyOfCart = ({ store }: LegCart): Currency => currencyOf(store);
 

@@ -23,19 +23,22 @@ const thingsOf = (cart: LegCart, traveller: Traveller): string[] => {
   ].map((thing) => [traveller.id, ...thing].join(' '));
 };
 
-/** A second phone that has read the trip before knows nothing of what is bought now, and may choose it too. */
-export function tellOtherCarts(cart: LegCart, traveller: Traveller, book: TripBook) {
-  const bought = thingsOf(cart, traveller);
-  for (const { boughtElsewhere } of book.otherCarts(cart)) {
-    bought.forEach((thing) => boughtElsewhere.add(thing));
+/**
+ * A second phone that has read the trip before knows nothing of what is bought now, and may choose it too. Nor may a seat
+ * that it chose earlier undo a free one that is taken now.
+ */
+export function tellOtherCarts(
+  cart: LegCart,
+  traveller: Traveller,
+  isBought: boolean,
+  book: TripBook,
+) {
+  const things = isBought ? thingsOf(cart, traveller) : [];
+  const flights = isBought ? [] : [...choicesOf(cart, traveller).seats.keys()];
+  for (const other of book.otherCarts(cart)) {
+    things.forEach((thing) => other.boughtElsewhere.add(thing));
+    flights.forEach((flight) => choicesOf(other, traveller).seats.delete(flight));
   }
-}
-
-/** A seat that a second phone chose before this one was taken would undo it when that phone goes on. */
-export function dropOlderSeats(cart: LegCart, traveller: Traveller, book: TripBook) {
-  const taken = choicesOf(cart, traveller).seats.keys();
-  const others = book.otherCarts(cart).map((other) => choicesOf(other, traveller));
-  for (const flight of taken) others.forEach(({ seats }) => seats.delete(flight));
 }
 
 /** Who sits in front since another phone has paid that cabin gets neither a seat behind nor what the cabin brings. */

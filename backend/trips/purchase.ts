@@ -16,17 +16,23 @@ import {
 } from '../sales/payment';
 import { Refusal, sessionExpired } from '../server/answers';
 import type { World } from '../world';
-import { numberBagsOf } from './bagNumbers';
 import { countInFront } from './betterFares';
 import { cartPoints, cartPrice } from './cartPrice';
 import { checkIn, readyTravellers } from './checkIn';
 import { confirmation, failedConfirmation, readOrder } from './confirmation';
 import { handOver, moveToFront } from './handOver';
-import { waiveIncludedExtras } from './includedExtras';
-import { choicesOf, currencyOfCart, flightsOf, type LegCart, selectedTravellers } from './legCart';
+import {
+  choicesOf,
+  currencyOfCart,
+  flightsOf,
+  type LegCart,
+  listSeats,
+  selectedTravellers,
+} from './legCart';
 import { refuseWhenClosed } from './legStatus';
-import { dropOlderSeats, isEmpty, refuseSecondPayment, tellOtherCarts } from './paidOnce';
+import { isEmpty, tellOtherCarts } from './paidOnce';
 import { needsCounter } from './requirements';
+import { reviewChoices } from './reviewChoices';
 import { hasMissedFlight } from './saveCart';
 import { inTurn } from './turns';
 import type { Traveller } from './types';
@@ -68,9 +74,7 @@ function seatAfter(cart: LegCart, traveller: Traveller, flight: Flight): string 
 }
 
 async function payCart(cart: LegCart, body: unknown, world: World, member?: Member) {
-  refuseSecondPayment(cart);
-  numberBagsOf(cart);
-  waiveIncludedExtras(cart);
+  reviewChoices(cart);
   refuseWhenClosed(cart, world.now().getTime());
   if (hasMissedFlight(cart)) throw priceChanged();
   const { code, travellers } = cart.trip;
@@ -168,15 +172,13 @@ function complete(cart: LegCart, payment: Payment, world: World, checksIn: boole
   const order = readOrder(cart);
   const buyers = selectedTravellers(cart);
   for (const traveller of buyers) {
-    if (isBought) tellOtherCarts(cart, traveller, trips);
-    else dropOlderSeats(cart, traveller, trips);
+    tellOtherCarts(cart, traveller, isBought, trips);
     handOver(cart, traveller, trips);
   }
   moveToFront(cart, buyers, trips);
   cart.isPaid ||= isBought;
-  // Its own phone sees the new seats in the answer.
-  cart.formerSeats.clear();
   checkIn(cart, ready, world);
+  cart.knownSeats = listSeats(cart.trip);
   if (cart.kind === 'manage') {
     cart.trip.status = 'PAID';
     cart.trip.expiresAt = undefined;

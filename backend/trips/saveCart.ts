@@ -8,11 +8,9 @@ import { findSeat } from '../seats/cabins';
 import { Refusal } from '../server/answers';
 import type { World } from '../world';
 import { addMember } from './addMember';
-import { numberBagsOf } from './bagNumbers';
 import { payerOf } from './benefits';
 import { changeFares, refuseFullCabin } from './betterFares';
 import { owedExtrasOf } from './extraRecords';
-import { waiveIncludedExtras } from './includedExtras';
 import {
   choicesOf,
   flightsFor,
@@ -20,13 +18,14 @@ import {
   isKeptByCompanion,
   type LegCart,
   legsFor,
+  listSeats,
   openFlightsOf,
   partyOf,
   seatKey,
   selectedTravellers,
 } from './legCart';
 import { keepKnownMember } from './frequentFlyer';
-import { refuseSecondPayment } from './paidOnce';
+import { reviewChoices } from './reviewChoices';
 import { findMember } from './travelAs';
 import type { TripBook } from './tripBook';
 import {
@@ -196,10 +195,9 @@ function saveSeats(sent: JsonRecord, traveller: Traveller, { cart, book }: SaveC
   for (const record of itemsOf(sent.segmentChoices)) {
     const flight = openFlightsOf(cart).find(({ code }) => code === record.segmentCode);
     const seat = textOf(recordOf(record.seat).code);
-    const held = flight && traveller.seats.get(flight.code);
-    if (!flight || !seat || held?.code === seat) continue;
+    if (!flight || !seat || traveller.seats.get(flight.code)?.code === seat) continue;
     // A phone that has not seen the change of another one still sends the seat of before.
-    if (cart.formerSeats.has(seatKey(traveller, flight, seat))) continue;
+    if (cart.knownSeats.has(seatKey(traveller, flight.code, seat))) continue;
     checkSeatFor(traveller, flight, seat);
     if (book.seats.loseSeat(flight, seat, cart.trip.code)) {
       cart.warnings.push(tellLost(seat));
@@ -276,10 +274,8 @@ export function saveCart(
   keepDetails.forEach((keep) => keep());
   giveBackSeatsOfCompanions(cart);
   changeFares(cart);
-  refuseSecondPayment(cart);
+  reviewChoices(cart);
   refuseFullCabin(cart);
-  numberBagsOf(cart);
-  waiveIncludedExtras(cart);
-  cart.formerSeats.clear();
+  cart.knownSeats = listSeats(cart.trip);
   cart.order = undefined;
 }

@@ -3,7 +3,7 @@ import { Refusal } from '../server/answers';
 import { seatBeside } from '../seats/cabins';
 import { MINUTE } from '../network/clock';
 import type { Flight } from '../network/flight';
-import { type LegCart, seatKey } from './legCart';
+import { type LegCart, listSeats } from './legCart';
 import { hasClosed, isTooLateFor } from './legStatus';
 import { SeatBook } from './seatBook';
 import { isSameName } from './ticketName';
@@ -159,7 +159,7 @@ export class TripBook {
       choices: new Map(),
       warnings: [],
       boughtElsewhere: new Set(),
-      formerSeats: new Set(),
+      knownSeats: listSeats(request.trip),
     };
     this.carts.set(cart.id, cart);
     return cart;
@@ -191,11 +191,6 @@ export class TripBook {
     const keptFree =
       beside && this.seats.holdersOf(flight, beside).length === 0 ? beside : undefined;
     const former = traveller.seats.get(flight.code);
-    for (const { trip, formerSeats } of former ? this.carts.values() : []) {
-      if (trip.travellers.includes(traveller)) {
-        formerSeats.add(seatKey(traveller, flight, former!.code));
-      }
-    }
     const left = former?.isPaid ? former : former?.left;
     traveller.seats.set(flight.code, {
       ...seat,
