@@ -2,7 +2,7 @@ export const OrderActionTypes = {
   /** The device was asked once more for what it has kept: another tab of the browser may have ordered something. */
   READ: 'ORDERS_READ',
   /** Somebody does not wait for the answer to a payment any longer. */
-  LEFT: 'ORDER_LEFT',
+  UNWATCHED: 'ORDER_UNWATCHED',
   /** The airline has said what became of an order. */
   ANSWERED: 'ORDER_ANSWERED',
   /** Its receipt is on the way. */

@@ -40,10 +40,10 @@ export interface Order {
 /** An order that has left, and what its traveller does not know or does not have yet. */
 export interface SentOrder extends Order {
   /**
-   * Of one that was left, the request goes on, but nobody waits for it on its screen. An open one may have been
+   * Of one that is unwatched, the request goes on, but nobody waits for it on its screen. An open one may have been
    * charged: the airline has not said so. A booking is paid, or kept as `hold` says.
    */
-  state: 'sent' | 'left' | 'open' | 'paid' | 'refused';
+  state: 'sent' | 'unwatched' | 'open' | 'paid' | 'refused';
   /** The person has seen what became of it. */
   isTold: boolean;
   /** The device holds what it has changed. */
@@ -117,10 +117,12 @@ const answer = (
   { cartId, pnrCode, flow, hold }: Pick<SentOrder, 'cartId' | 'pnrCode' | 'flow' | 'hold'>,
   state: 'paid' | 'refused',
 ): Orders => {
-  const isLeft = orders.some((order) => order.cartId === cartId && order.state === 'left');
+  const isUnwatched = orders.some(
+    (order) => order.cartId === cartId && order.state === 'unwatched',
+  );
   const isToBeClosed = flow === 'BOOKING' && state === 'paid';
   // What was read here before the answer lacks what it has changed.
-  const changes = { state, pnrCode, hold, isTold: !isLeft && !isToBeClosed, isSettled: false };
+  const changes = { state, pnrCode, hold, isTold: !isUnwatched && !isToBeClosed, isSettled: false };
   return change(orders, { cartId }, changes);
 };
 
@@ -138,12 +140,12 @@ const open = { state: 'open' } as const;
 /** Of one that costs nothing, and whose answer was lost: the trip is read, and shows what became of it. */
 export const toldByTrip = { state: 'paid', isTold: true } as const;
 
-const isKnown = ({ state }: SentOrder): boolean => state === 'paid' || state === 'refused';
+export const isKnown = ({ state }: SentOrder): boolean => state === 'paid' || state === 'refused';
 
 /** Whether somebody waits for its answer on a screen. */
 const isAwaited = ({ isPayment, state }: SentOrder): boolean => isPayment && state === 'sent';
 
-const left = { state: 'left' } as const;
+const unwatched = { state: 'unwatched' } as const;
 
 const payment = ActionTypes.SUBMIT_PAYMENT;
 const bookingPayment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
@@ -167,9 +169,9 @@ export default createReducer<Orders>()([], {
     doubleCharges(incident) ? change(orders, order, open) : answer(orders, order, 'refused'),
 
   [OrderActionTypes.READ]: addKept,
-  [OrderActionTypes.LEFT]: (orders, { cartId }: ActionWith<{ cartId: string }>) =>
+  [OrderActionTypes.UNWATCHED]: (orders, { cartId }: ActionWith<{ cartId: string }>) =>
     orders.some((order) => order.cartId === cartId && isAwaited(order))
-      ? change(orders, { cartId }, left)
+      ? change(orders, { cartId }, unwatched)
       : orders,
   [OrderActionTypes.ANSWERED]: (
     orders,
@@ -195,7 +197,7 @@ export default createReducer<Orders>()([], {
   [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (orders, leaving: ActionWith<Leaving>) =>
     orders
       .filter((order) => !isKnown(order))
-      .map((order) => (isAwaited(order) ? { ...order, ...left } : order))
+      .map((order) => (isAwaited(order) ? { ...order, ...unwatched } : order))
       .map(markLeft(leaving)),
   [ProfileActionTypes.SESSION_ENDED]: (orders, leaving: ActionWith<Leaving>) =>
     orders.map(markLeft(leaving)),

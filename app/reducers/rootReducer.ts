@@ -1,6 +1,7 @@
 import { combineReducers } from 'redux';
 
 import ancillary from './ancillary';
+import asked from './asked';
 import boardingPass from './boardingPass';
 import boardingPasses from './boardingPasses';
 import booking from './booking';
@@ -31,6 +32,7 @@ import unconfirmed from './unconfirmed';
 const slices = {
   ...firstSlices,
   ancillary,
+  asked,
   boardingPass,
   boardingPasses,
   booking,

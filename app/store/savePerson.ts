@@ -159,7 +159,7 @@ export const removeTraveler =
     const answer = await dispatch(
       changeProfile({
         request: ({ storefront, userToken }) =>
-          removeUserProfileTraveler(storefront, String(traveler.id), traveler, userToken),
+          removeUserProfileTraveler(storefront, traveler, userToken),
       }),
     );
     if (isFailure(answer)) return false;

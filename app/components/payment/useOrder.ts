@@ -6,7 +6,7 @@ import { showMessage } from '#/config/showMessage';
 import { Navigation, useScreenId } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { paymentLeft } from '#/store/orders/orderActions';
+import { stopWatching } from '#/store/orders/orderActions';
 import { isToldOnHome, type Payable, type PaymentOutcome } from '#/store/payment/payable';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { throughThunks } from '#/store/throughThunks';
@@ -28,7 +28,7 @@ export const useOrder = <Paid>() => {
 
   const leave = () => {
     hasLeft.current = true;
-    if (cartId.current) dispatch(paymentLeft(cartId.current));
+    if (cartId.current) dispatch(stopWatching(cartId.current));
   };
   const end = useEffectEvent(() => {
     if (!Navigation.isOpen(screenId)) leave();

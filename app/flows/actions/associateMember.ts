@@ -1,6 +1,8 @@
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { isPerson } from '#/models/person/findKnownPerson';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getDeviceTime } from '#/platform/clock';
+import { noteAsked } from '#/reducers/asked';
 import type { RecentFFN } from '#/reducers/recentFFN';
 import { addRecentFFN } from '#/store/api/recentFFNActions';
 import type { AppThunk } from '#/store/asyncActions';
@@ -13,9 +15,6 @@ import { logFailFFNAssociation, setFFNAssociation } from './ffnAssociation';
 const listTravelers = (pnr: PNRUIModel): BookedTraveler[] =>
   pnr.carts.getAllCarts()[0]?.getAllTravelers().toArray() ?? [];
 
-/** Members and trips for which the airline has answered since the app has started: once is enough. */
-const asked = new Set<string>();
-
 const tell = (pnrCode: string, ffnAssociation: RecentFFN['ffnAssociation']) =>
   addRecentFFN({ pnr: pnrCode, date: new Date(), ffnAssociation });
 
@@ -26,11 +25,12 @@ const addNumber =
     const { ffNumber, passengerData: person } = getMember(getState()) ?? {};
     const traveler = person && listTravelers(pnr).find(isPerson(person));
     const { pnrCode } = pnr;
-    const key = `${ffNumber} ${pnrCode}`;
-    if (!ffNumber || !traveler || asked.has(key)) return undefined;
+    // Once is enough for a trip, where the airline answers.
+    const name = `number of ${pnrCode}`;
+    if (!ffNumber || !traveler || getState().asked[name]) return undefined;
     const frequentFlyerNumber = String(ffNumber);
     if (String(traveler.frequentFlyerNumber ?? '') === frequentFlyerNumber) return undefined;
-    asked.add(key);
+    dispatch(noteAsked({ names: [name], time: getDeviceTime() }));
     const isTaken = await dispatch(
       setFFNAssociation({ pnrCode, frequentFlyerNumber, lastName: person.lastName ?? '' }),
     );
@@ -39,7 +39,7 @@ const addNumber =
       // The trip has the number now, and what the member's level gives.
       void dispatch(refreshTrip({ pnrCode }));
     }
-    if (isTaken === undefined) asked.delete(key);
+    if (isTaken === undefined) dispatch(noteAsked({ names: [name] }));
     return isTaken ?? false;
   };
 

@@ -173,7 +173,6 @@ export const updateUserProfileTraveler = (
 
 export const removeUserProfileTraveler = (
   storeCode: string,
-  _travelerId: unknown,
   traveler: UserProfilePassengerUIModel,
   userToken: string,
 ) =>

@@ -15,7 +15,7 @@ import {
   type StoreAccess,
 } from '#/store/asyncActions';
 import { getBookingCartId, getLiveCart } from '#/store/bookingStatus';
-import { isLeft } from '#/store/orders/orderSelectors';
+import { isUnwatched } from '#/store/orders/orderSelectors';
 import { writeStore } from '#/store/persistence/writeStore';
 import { ifWanted } from '#/store/whileWanted';
 
@@ -234,7 +234,7 @@ export const submitBookingPayment = (
   storefront,
   order: describeBookingOrder(payment),
   failureShownBy: (incident: Incident, state: RootState): FailureTeller =>
-    getBookingRefusal(incident) || isLeft(state, describeBookingOrder(payment))
+    getBookingRefusal(incident) || isUnwatched(state, describeBookingOrder(payment))
       ? 'screen'
       : 'overlay',
   // A card that the bank declines is no error.

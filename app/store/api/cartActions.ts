@@ -18,7 +18,7 @@ import {
   type StoreAccess,
 } from '#/store/asyncActions';
 import { tellOfLostSeat } from '#/store/lostSeat';
-import { isLeft } from '#/store/orders/orderSelectors';
+import { isUnwatched } from '#/store/orders/orderSelectors';
 import { writeStore } from '#/store/persistence/writeStore';
 import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
@@ -288,7 +288,7 @@ const describeSentOrder = (
 const tellerOf =
   (purchaseOrder: PurchaseOrderUIModel) =>
   (incident: Incident, state: RootState): FailureTeller =>
-    isLeft(state, { cartId: purchaseOrder.cartId ?? '' }) ||
+    isUnwatched(state, { cartId: purchaseOrder.cartId ?? '' }) ||
     incident.code === IncidentCodes.CART_EXPIRATION_ERROR ||
     incident.code === IncidentCodes.SEAT_TAKEN ||
     (incident.isUnsent && purchaseOrder.isReviewAndPay) ||

@@ -41,34 +41,20 @@ export const addUserProfileTraveler = retryable(
 );
 
 export const updateUserProfileTraveler = retryable(
-  (
-    storefront: string,
-    travelerId: string,
-    traveler: UserProfilePassengerUIModel,
-    token: string,
-  ) => ({
+  (storefront: string, nickname: string, traveler: UserProfilePassengerUIModel, token: string) => ({
     type: ActionTypes.UPDATE_USER_PROFILE_TRAVELER,
     storefront,
-    travelerId,
     getPromise: forMember(() =>
-      ApiService.updateUserProfileTraveler(storefront, travelerId, traveler, token),
+      ApiService.updateUserProfileTraveler(storefront, nickname, traveler, token),
     ),
   }),
 );
 
 export const removeUserProfileTraveler = retryable(
-  (
-    storefront: string,
-    travelerId: string,
-    traveler: UserProfilePassengerUIModel,
-    token: string,
-  ) => ({
+  (storefront: string, traveler: UserProfilePassengerUIModel, token: string) => ({
     type: ActionTypes.REMOVE_USER_PROFILE_TRAVELER,
     storefront,
-    travelerId,
-    getPromise: forMember(() =>
-      ApiService.removeUserProfileTraveler(storefront, travelerId, traveler, token),
-    ),
+    getPromise: forMember(() => ApiService.removeUserProfileTraveler(storefront, traveler, token)),
   }),
 );
 

@@ -17,7 +17,7 @@ export const orderAnswered = (order: Order, { state, purchase }: Answer) => ({
 });
 
 /** Home tells from now on what becomes of the payment of this cart. */
-export const paymentLeft = (cartId: string) => ({ type: OrderActionTypes.LEFT, cartId });
+export const stopWatching = (cartId: string) => ({ type: OrderActionTypes.UNWATCHED, cartId });
 export const orderMailed = (order: Order) => ({ type: OrderActionTypes.MAILED, order });
 export const orderReported = (order: Order) => ({ type: OrderActionTypes.REPORTED, order });
 export const orderSettled = (order: Order) => ({ type: OrderActionTypes.SETTLED, order });

@@ -63,7 +63,7 @@ export const getUntoldOrders = createSelector(
 const listOpenOrders = (state: RootState, subject: string): SentOrder[] =>
   getOwnOrders(state)
     .filter(paysFor(subject))
-    .filter((order) => order.state === 'open' || order.state === 'left');
+    .filter((order) => order.state === 'open' || order.state === 'unwatched');
 
 /**
  * An earlier payment for the same thing of which they don't know yet whether it was charged. One of another member is
@@ -77,12 +77,14 @@ export const isOrderedInCash = (state: RootState, subject: string): boolean =>
   hasOpenOrder(state, subject) && listOpenOrders(state, subject).every(({ isCash }) => isCash);
 
 /** Whether Home tells what becomes of an order, as nobody waits for it on its screen. */
-export const isLeft = ({ orders }: RootState, { cartId }: Pick<SentOrder, 'cartId'>): boolean =>
-  orders.some((order) => order.cartId === cartId && order.state === 'left');
+export const isUnwatched = (
+  { orders }: RootState,
+  { cartId }: Pick<SentOrder, 'cartId'>,
+): boolean => orders.some((order) => order.cartId === cartId && order.state === 'unwatched');
 
 /** Whether a payment for a trip still runs, though nobody waits on its screen. It settles what is left to do there. */
 export const isBeingPaid = ({ orders }: RootState, pnrCode: string): boolean =>
-  orders.some(({ state, subject }) => state === 'left' && subject === pnrCode);
+  orders.some(({ state, subject }) => state === 'unwatched' && subject === pnrCode);
 
 /** Whether somebody waits for the answer to an order that has left. */
 export const isOrderSent = ({ orders }: RootState): boolean =>

@@ -65,7 +65,7 @@ test('whoever checks in for free, and gets no answer, reads nothing of a charge,
   await airline.renew();
   const { createAppStore } = await import('#/store/createAppStore');
   const { ActionTypes } = await import('#/reducers/asyncActionTypes');
-  const { paymentLeft } = await import('#/store/orders/orderActions');
+  const { stopWatching } = await import('#/store/orders/orderActions');
   const { settleOrders } = await import('#/store/orders/settleOrders');
   const { NavigationService } = await import('#/config/NavigationService');
   const { payableCart } = await import('./payableCart');
@@ -76,7 +76,7 @@ test('whoever checks in for free, and gets no answer, reads nothing of a charge,
   // A bag that they have bought before is still being confirmed.
   const order = { cartId: 'of the bag', subject: 'PAGADO', isPayment: true };
   dispatch({ type: ActionTypes.SUBMIT_PAYMENT.START, order });
-  dispatch(paymentLeft(order.cartId));
+  dispatch(stopWatching(order.cartId));
 
   const clock = jest.spyOn(performance, 'now');
   const reach = globalThis.fetch;
@@ -187,7 +187,7 @@ test.each([
   async (_what, _next, chooseFirst, chooseNext, untold) => {
     await airline.renew();
     const { createAppStore } = await import('#/store/createAppStore');
-    const { paymentLeft } = await import('#/store/orders/orderActions');
+    const { stopWatching } = await import('#/store/orders/orderActions');
     const { payCart } = await import('./payCart');
     const store = await createAppStore(true);
     const { dispatch, getState } = store;
@@ -199,7 +199,7 @@ test.each([
     const answer = airline.holdBack('purchase-order');
     const paying = pay(left, '4000000000000002');
     await airline.whenQuiet();
-    dispatch(paymentLeft(left.id!));
+    dispatch(stopWatching(left.id!));
     answer();
     await paying;
     await pay(await chooseNext(store), CARD.ccNumber);

@@ -1,4 +1,4 @@
-import { type SentOrder, toldByTrip } from '#/reducers/orders';
+import { isKnown, type SentOrder, toldByTrip } from '#/reducers/orders';
 
 import { oneByOne, type PersistedSlice } from './PersistedSlice';
 
@@ -7,7 +7,7 @@ const restoreOrder = (order: SentOrder): SentOrder =>
   order.isPayment
     ? {
         ...order,
-        state: order.state === 'sent' || order.state === 'left' ? 'open' : order.state,
+        state: isKnown(order) ? order.state : 'open',
         // A booking's confirmation was closed; what other screens told was perhaps not read.
         isTold: order.flow === 'BOOKING' && order.isTold,
       }

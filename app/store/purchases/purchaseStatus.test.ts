@@ -219,7 +219,7 @@ test('whoever has paid on the site after a refusal does not hear that they can p
   );
   const paying = payInApp(store, trip);
   await waitFor(() => expect(trip.statusIn(store).kind).toBe('being-paid'));
-  store.dispatch(app.paymentLeft(store.getState().orders.at(-1)!.cartId));
+  store.dispatch(app.stopWatching(store.getState().orders.at(-1)!.cartId));
   refuse();
   await paying;
   const tell = () => app.getStatusOfOrder(store.getState(), store.getState().orders.at(-1)!).kind;

@@ -29,7 +29,7 @@ const readReservation = (state: RootState, pnrCode: string): PurchaseNews['reser
 
 const PROGRESS = {
   sent: 'being-paid',
-  left: 'being-paid',
+  unwatched: 'being-paid',
   open: 'perhaps-charged',
   paid: 'paid',
   refused: 'refused',

@@ -4,6 +4,7 @@ import { SEGMENT_FLIGHT_STATUS } from '#/models/trips/segmentFlightStatus';
 import type { SegmentStatusUIModel } from '#/models/trips/SegmentStatusUIModel';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import { getDeviceTime } from '#/platform/clock';
+import { noteAsked } from '#/reducers/asked';
 import { ApiService } from '#/services/ApiService';
 import { tripCollectionActionTypes } from '#/services/actionTypes';
 import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
@@ -14,9 +15,6 @@ import { toLegKey } from './legTimes';
 
 /** Home, My trips and the flight's own page all ask when they come into view, one soon after the other. */
 const FRESH_FOR = 30_000;
-const readAt = new Map<string, number>();
-
-const isFresh = (key: string): boolean => getDeviceTime() - (readAt.get(key) ?? 0) < FRESH_FOR;
 
 /** Nobody has asked for it by a press, so nobody hears of a failure. */
 const readStatus = async (
@@ -53,16 +51,17 @@ interface LiveLeg {
 export const refreshLiveStatus =
   ({ pnrCode, legCode, isForced = false }: LiveLeg): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const key = toLegKey(pnrCode, legCode);
-    if (!isForced && isFresh(key)) return;
-    readAt.set(key, getDeviceTime());
+    const name = toLegKey(pnrCode, legCode);
+    const time = getDeviceTime();
+    if (!isForced && time - (getState().asked[name] ?? 0) < FRESH_FOR) return;
+    dispatch(noteAsked({ names: [name], time }));
     const leg = getLegUIModelByPNRCodeAndLegCode(getState(), pnrCode, legCode);
     const storefront = getStorefront(getState());
     const flights = (leg?.segments ?? []).filter(isAwaited);
     const answers = await Promise.all(flights.map((flight) => readStatus(storefront, flight)));
     const statuses = answers.flat();
     if (statuses.length === 0) {
-      readAt.delete(key);
+      dispatch(noteAsked({ names: [name] }));
       return;
     }
     dispatch({

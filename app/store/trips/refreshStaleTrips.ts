@@ -4,6 +4,7 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { now } from '#/platform/clock';
 import { whenIdle } from '#/platform/idle';
 import { isConnected } from '#/platform/network';
+import { noteAsked } from '#/reducers/asked';
 import type { AppThunk } from '#/store/asyncActions';
 
 import { checkIsWhole } from './readOpenedTrip';
@@ -11,8 +12,6 @@ import { readTrips } from './readTrips';
 import { getAllActivePNRFromTripCollection } from './tripSelectors';
 
 const MINUTE = 60_000;
-/** When the trips were asked for last. One that cannot be read is not asked for with every look. */
-const askedAt = new Map<string, number>();
 
 const isHeld = (pnr: PNRUIModel): boolean =>
   !isPaidPNR(pnr.reservationStatus) && !hasHoldEnded(pnr);
@@ -25,9 +24,9 @@ const getFreshTime = (pnr: PNRUIModel): number =>
   (isHeld(pnr) || pnr.getAllLegs().some((leg) => getShouldBeVisibleInHome(pnr, leg)) ? 0.5 : 60) *
   MINUTE;
 
-const isStale = (pnr: PNRUIModel): boolean => {
+const isStale = (pnr: PNRUIModel, askedAt = 0): boolean => {
   const time = now().getTime();
-  const looks = [pnr.updatedTime?.valueOf() ?? 0, askedAt.get(pnr.pnrCode) ?? 0];
+  const looks = [pnr.updatedTime?.valueOf() ?? 0, askedAt];
   // What comes from the future is of a clock that was ahead, and tells nothing.
   const last = Math.max(0, ...looks.filter((look) => look <= time));
   return time - last >= getFreshTime(pnr);
@@ -40,9 +39,11 @@ const isStale = (pnr: PNRUIModel): boolean => {
 export const refreshStaleTrips = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   await whenIdle();
   if (!isConnected()) return;
+  const { asked } = getState();
   const stale = getAllActivePNRFromTripCollection(getState()).filter(
-    (pnr) => (checkIsWhole(pnr) || isHeld(pnr)) && isStale(pnr),
+    (pnr) => (checkIsWhole(pnr) || isHeld(pnr)) && isStale(pnr, asked[pnr.pnrCode]),
   );
-  stale.forEach(({ pnrCode }) => askedAt.set(pnrCode, now().getTime()));
+  if (stale.length === 0) return;
+  dispatch(noteAsked({ names: stale.map(({ pnrCode }) => pnrCode), time: now().getTime() }));
   await dispatch(readTrips(stale));
 };

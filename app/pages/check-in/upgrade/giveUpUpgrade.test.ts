@@ -98,7 +98,7 @@ test('an upgrade that was refused and given up is charged with nothing else', as
 
 test('an upgrade that was charged while somebody left without an answer is told as paid', async () => {
   const { payCart } = await import('#/store/payment/payCart');
-  const { paymentLeft } = await import('#/store/orders/orderActions');
+  const { stopWatching } = await import('#/store/orders/orderActions');
   const { giveUpUpgrade } = await import('./giveUpUpgrade');
   const { store, lookup, cart, offer, step, save } = await openUpgrade('SEMANA');
   const chosen = await save(cart.addCabinUpgradeForAllPassengers(offer));
@@ -115,7 +115,7 @@ test('an upgrade that was charged while somebody left without an answer is told 
     payCart({ cart: chosen, pnrUIModel: { ...lookup, flightItineraryType: '' }, entry }),
   );
   await waitFor(() => expect(orders).toBe(1));
-  store.dispatch(paymentLeft(chosen.id!));
+  store.dispatch(stopWatching(chosen.id!));
   store.dispatch(giveUpUpgrade({ ...step, before: cart }));
   await airline.whenQuiet();
   globalThis.fetch = send;

@@ -1,0 +1,29 @@
+import { ProfileActionTypes } from '#/services/actionTypes';
+
+import { ActionTypes } from './asyncActionTypes';
+import { type ActionWith, createReducer } from './createReducer';
+
+/** The airline is asked for something, or, without a time, has not answered. */
+const ASKED = 'ASKED';
+
+interface Asked {
+  /** What for, each under a name of its own. */
+  names: readonly string[];
+  /** In milliseconds. */
+  time?: number;
+}
+
+export const noteAsked = (asked: Asked) => ({ type: ASKED, ...asked }) as const;
+
+/** When the airline was last asked for what nobody requests by a press. So it isn't with every look. */
+export default createReducer<Readonly<Record<string, number | undefined>>>()(
+  {},
+  {
+    [ASKED]: (asked, { names, time }: ActionWith<Asked>) => ({
+      ...asked,
+      ...Object.fromEntries(names.map((name) => [name, time])),
+    }),
+    [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: () => ({}),
+    [ProfileActionTypes.SESSION_ENDED]: () => ({}),
+  },
+);
