@@ -7,6 +7,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { type ButtonPress, useHold, useScreenEvents } from '#/platform/navigation';
 
 import type { FramedProps } from './useCartSaving';
+import type { StepOptions } from './useStep';
 
 interface StepBar {
   /** In place of the title that goes with the screen's name. */
@@ -31,12 +32,18 @@ export const stepBar =
   };
 
 /** Asks whether to leave what is begun. Where nothing was changed yet, `isUntouched`, nobody is asked. */
-export const useCross = ({ componentId }: FramedProps, isUntouched = false): void => {
+export const useCross = (
+  { componentId }: FramedProps,
+  { isUntouched = false, closesAll = false }: Pick<StepOptions, 'isUntouched' | 'closesAll'>,
+): void => {
   useHold(!isUntouched && 'begun');
   useScreenEvents({
     navigationButtonPressed: ({ buttonId }: ButtonPress) => {
       if (buttonId !== CLOSE_BUTTON) return;
-      const leave = () => void NavigationService.dismissModal(componentId);
+      const leave = () =>
+        void (closesAll
+          ? NavigationService.dismissAllModals()
+          : NavigationService.dismissModal(componentId));
       if (isUntouched) leave();
       else askToLeave(leave);
     },

@@ -37,6 +37,8 @@ export interface StepOptions {
   selectsPassengers?: boolean;
   /** Nothing was changed yet: whoever leaves is asked nothing. */
   isUntouched?: boolean;
+  /** The last step before the end: its cross closes every window, also those below. */
+  closesAll?: boolean;
 }
 
 /** What a step on a leg of a reservation receives. */
@@ -96,7 +98,7 @@ export const useStep = (props: FramedLegProps, options: StepOptions): StepContro
       send(saveStepCart({ ...props, cart: changed, selectsPassengers })),
     seatsOf: ({ travelerInfo }) => travelerInfo.toArray().flatMap((traveler) => traveler.seats()),
   });
-  useCross(props, options.isUntouched);
+  useCross(props, options);
   useFollowingSteps(props);
   useNextScreens(CART);
   useStepReport(props, options, trip);

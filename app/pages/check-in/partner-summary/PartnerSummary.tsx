@@ -90,6 +90,7 @@ const PartnerSummary = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY'>
   const step = useStep(props, {
     name: 'Sky Team Summary',
     event: null,
+    closesAll: true,
   });
   return (
     <StepOf step={step} work={step.trip}>

@@ -164,6 +164,7 @@ const Checkout = (props: Props) => {
     name: 'review-and-pay',
     // Whoever pays a held trip changes nothing in it.
     event: paysHeldTrip(props) ? null : event,
+    closesAll: true,
   });
   useCleanStart();
   return (
