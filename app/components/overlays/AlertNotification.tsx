@@ -20,7 +20,7 @@ interface AlertNotificationProps {
   icon?: GlyphName;
   /** Called when the banner has gone: its owner takes it away for good. */
   onPress?: () => unknown;
-  /** What a press on the banner itself opens, once the banner has gone. */
+  /** What a press on the banner itself opens. The banner stays. */
   onAlertPress?: () => unknown;
   /** It goes by itself after five seconds. */
   removeAfter?: boolean;
@@ -53,15 +53,7 @@ export const AlertNotification = ({
 }: AlertNotificationProps) => {
   const hidden = rises ? place.below : place.above;
   const [isGoing, setGoing] = useState(false);
-  const [isPressed, setPressed] = useState(false);
-  const end = useStableCallback(() => {
-    onPress?.();
-    if (isPressed) onAlertPress?.();
-  });
-  const press = () => {
-    setPressed(true);
-    setGoing(true);
-  };
+  const end = useStableCallback(() => onPress?.());
 
   useEffect(() => {
     if (!removeAfter) return undefined;
@@ -82,7 +74,7 @@ export const AlertNotification = ({
         words={[title, subTitle, message].filter(Boolean).join('. ')}
         style={[styles.banner, { backgroundColor: colors[color] }]}
       >
-        <Touchable onPress={onAlertPress && press} style={styles.body}>
+        <Touchable onPress={onAlertPress} style={styles.body}>
           {icon && <Icon name={icon} size={28} lineHeight={30} color="WHITE" />}
           <View style={styles.texts}>
             <Text variant="strong" tone="light">

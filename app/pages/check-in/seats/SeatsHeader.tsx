@@ -11,7 +11,7 @@ import type { Party } from './useParty';
 
 type Choice = ReturnType<typeof useSeatChoice>;
 
-interface Props extends Pick<Choice, 'segmentCode' | 'active' | 'assignedInfants'> {
+interface Props extends Pick<Choice, 'segmentCode' | 'active'> {
   travelers: Party['travelers'];
   segment?: SegmentUIModel;
   /** There are seats to choose on this flight. */
@@ -21,12 +21,12 @@ interface Props extends Pick<Choice, 'segmentCode' | 'active' | 'assignedInfants
 
 /** The flight, what is to be paid so far, and who sits where. */
 export const SeatsHeader = memo((props: Props) => {
-  const { travelers, segment, segmentCode, isMapped, active, assignedInfants, onSelect } = props;
+  const { travelers, segment, segmentCode, isMapped, active, onSelect } = props;
   // What a seat costs may be told in words.
   useTexts();
   const sitters = travelers.map((one, index) => ({
     id: one.id ?? String(index),
-    name: nameSitter(one, assignedInfants[one.id ?? '']),
+    name: nameSitter(one),
     seat: one.getSegmentChoice(segmentCode)?.getSeatCode(),
     ...costOfSeat(one, segmentCode),
     color: colorOfTraveler(index),

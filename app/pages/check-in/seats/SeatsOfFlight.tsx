@@ -35,7 +35,7 @@ interface Props extends StepTrip {
 export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
   const { choice } = seating;
   const party = useParty(choice, cart, pnr.getCartForLeg(leg.legCode));
-  const { seatmap, segmentCode, segmentIndex, pressed, active, assignedInfants } = choice;
+  const { seatmap, segmentCode, segmentIndex, pressed, active } = choice;
   const { seatmapCollection, loading } = useSelector(({ seatmap }: RootState) => seatmap.api);
   const seats = seatmapCollection.getAvailableSeats(leg.getSegmentCodesForSeatmap(), segmentIndex);
   const reports = useSeatReports({ step, pnr, leg, seats });
@@ -90,7 +90,7 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
       isLoading={loading}
       header={
         <SeatsHeader
-          {...{ segment, segmentCode, isMapped, active, assignedInfants }}
+          {...{ segment, segmentCode, isMapped, active }}
           travelers={party.travelers}
           onSelect={select}
         />

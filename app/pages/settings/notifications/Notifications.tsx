@@ -81,7 +81,7 @@ const Notifications = ({ dispatch, marketingCloudDeviceToken }: Props) => {
         onValueChange={change}
       />
       {hasNoToken && <ReinstallNotice isUrgent={hasTried} />}
-      {token ? <DeviceValue title={t('NATIVE_MARKETING_CLOUD_TOKEN')} value={token} /> : null}
+      <DeviceValue title={t('NATIVE_MARKETING_CLOUD_TOKEN')} value={token ?? ''} />
       <DeviceValue title={t('NATIVE_NOTIFICATIONS_CONTACT_KEY')} value={contactKey} />
     </Page>
   );
