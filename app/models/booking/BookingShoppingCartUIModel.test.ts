@@ -6,7 +6,6 @@ import { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
 import BookingTravelerSimplifiedModel from './BookingTravelerSimplifiedModel';
 import { LegFareEstimate } from './LegFareEstimate';
 import { ShoppingCartTransformer } from './ShoppingCartTransformer';
-import { isHeld } from './travelerExtras';
 
 const collection = (...items: object[]) => ({ _collection: items });
 const traveler = (id: string, paxType: string, fields: object = {}) => ({ id, paxType, ...fields });
@@ -84,16 +83,6 @@ it('whoever turns 80 today can no longer be insured', () => {
   });
   const insured = cart.getNonInfantAndNonOlderAdultsTravelersCollection()!;
   expect(insured.map(({ id }) => id)).toEqual(['2']);
-
-  const held = ['QVS', 'SXC'].reduce(
-    (changed, type) =>
-      changed.setTravelerAncillaryToMultipleTravelers([0, 1], [], { type, currency: null }),
-    cart,
-  );
-  expect(held.getWronglyInsuredTravelers().map(({ id }) => id)).toEqual(['1']);
-  const mended = held.removeInsurances(held.getWronglyInsuredTravelers());
-  const covers = mended.getTravelersCollection()!.map((one) => one.getAncillaries().filter(isHeld));
-  expect(covers.map(({ length }) => length)).toEqual([0, 2, 0]);
   setClock();
 });
 

@@ -2,6 +2,7 @@ import { List } from 'immutable';
 
 import { sumAmounts } from '../base/money';
 import { LegFareEstimateUIModel as SeatFare } from '../cart/seatChoices';
+import { ancillaryTypes } from '../cart/ancillaryTypes';
 import { isInsurable } from '../rules/insurable';
 import type { BookingAncillaryOffer } from './bookingOffers';
 import { BookingCartFares, type BookingCartFields } from './BookingCartFares';
@@ -59,27 +60,13 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
     return this.travelerInfo?.collection.filterNot(isInfant).toArray() ?? null;
   }
 
-  /** Those who can be insured. */
+  /** Those whom the insurance for a whole party takes. */
   getNonInfantAndNonOlderAdultsTravelersCollection(): Traveler[] | null {
     return (
       this.getTravelersCollection()?.filter(
-        (traveler) => traveler.dateOfBirth && isInsurable(traveler),
+        (traveler) => traveler.dateOfBirth && isInsurable(traveler, ancillaryTypes.SVI),
       ) ?? null
     );
-  }
-
-  /** Those who hold an insurance and have become too old for it. */
-  getWronglyInsuredTravelers(): Traveler[] {
-    const insurable = this.getNonInfantAndNonOlderAdultsTravelersCollection() ?? [];
-    return this.travelers
-      .filter((traveler) => traveler.hasInsurance() && !insurable.includes(traveler))
-      .toArray();
-  }
-
-  /** Gives back the insurances of these travellers. */
-  removeInsurances(travelers: readonly Traveler[]): this {
-    const ids = travelers.map(({ indexId }) => indexId ?? -1);
-    return this.changeTravelers(ids, (traveler) => traveler.removeInsurances());
   }
 
   /** Whoever has them. */

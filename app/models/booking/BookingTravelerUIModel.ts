@@ -249,10 +249,6 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
     return this.withExtras(own.reduce(giveBackExtra, this.ancillaries.collection));
   }
 
-  removeInsurances(): this {
-    return this.giveBack(this.getAncillaries().filter(isInsurance));
-  }
-
   setMultipleTravelerAncillary(chosen: Iterable<ChosenExtra>): this {
     return this.withExtras(setExtras(this.ancillaries.collection, chosen));
   }

@@ -97,7 +97,7 @@ export const withoutMisfits = (
             ),
       hasBags: hasBags(traveler),
       isFlexible,
-      isInsurable: isInsurable(traveler),
+      isInsurable: isInsurable(traveler, type),
       sellsCarryOn: isBasicFareType(leg?.fareType),
     });
   };

@@ -1,10 +1,10 @@
-import { isInsurable } from '../rules/insurable';
 import { type Cover, COVER_CODES, type Insured, settle } from '../rules/covers';
 import type { AncillaryOfferCollectionUIModel } from './bookingOffers';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
 import { isPartOfWholeKit, priceFor, priceToAdd } from './extraPrices';
 import type { FareType } from './fareTypes';
+import type { Product } from './TravelerAncillaryUIModel';
 
 /** Fares that give back the money by themselves. */
 const FLEXIBLE_FARES: readonly FareType[] = [
@@ -26,7 +26,16 @@ export const hasFlexibleFare = (cart: BookingShoppingCartUIModel): boolean =>
     return FLEXIBLE_FARES.some((fareType) => fareType === fareOfLeg);
   });
 
-/** Everybody who can be insured, with the covers on offer as the cart has them. */
+/** Whom the insurance for a whole party is for: not those who have another one, such as that of a kit. */
+export const listForParty = (
+  cart: BookingShoppingCartUIModel,
+  product: Product,
+): BookingTravelerUIModel[] =>
+  (cart.getNonInfantAndNonOlderAdultsTravelersCollection() ?? []).filter(
+    (traveler) => traveler.hasAncillary(product) || !traveler.hasInsurance(),
+  );
+
+/** Who can have covers, with those on offer as the cart has them. */
 export const listInsured = (
   cart: BookingShoppingCartUIModel,
   offers: AncillaryOfferCollectionUIModel | null,
@@ -36,7 +45,7 @@ export const listInsured = (
     return product ? [{ code, product }] : [];
   });
   const isFlexible = hasFlexibleFare(cart);
-  return (cart.getTravelersCollection() ?? []).filter(isInsurable).map((traveler) => {
+  return (cart.getNonInfantTravelersCollection() ?? []).map((traveler) => {
     return settle({
       who: traveler.indexId ?? 0,
       name: traveler.getTravelerName(),

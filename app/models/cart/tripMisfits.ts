@@ -91,12 +91,13 @@ export const withoutMisfits = (
   };
 
   const misfitOf = (traveler: BookedTraveler, extra: TravelerAncillary): Misfit | undefined => {
-    const isOfParty = extra.getType() === ancillaryTypes.SVI;
-    return findMisfit(extra.getType(), {
+    const type = extra.getType();
+    const isOfParty = type === ancillaryTypes.SVI;
+    return findMisfit(type, {
       isIncluded: isIncluded(traveler, extra),
       hasBags: hasBags(traveler),
       isFlexible,
-      isInsurable: isInsurable(traveler) && (isPartyInsurable || !isOfParty),
+      isInsurable: isInsurable(traveler, type) && (isPartyInsurable || !isOfParty),
       sellsCarryOn: true,
     });
   };

@@ -1,17 +1,19 @@
 import dayjs, { toDate } from '#/config/dates/dateLibrary';
 
-/** Whoever is older cannot be insured. */
-const OLDEST_INSURED = 79;
+import { ancillaryTypes } from '../cart/ancillaryTypes';
+
+/** Whoever is older has no part in the insurance for a whole party. */
+const OLDEST_IN_PARTY = 79;
 
 interface Person {
   paxType?: string | null;
   dateOfBirth?: string | null;
 }
 
-/** Infants are insured with nobody, and from a certain age on people aren't either. */
-export const isInsurable = ({ paxType, dateOfBirth }: Person): boolean => {
-  const isTooOld = dateOfBirth && toDate().diff(dayjs(dateOfBirth), 'year') > OLDEST_INSURED;
-  return paxType !== 'INFANT' && !isTooOld;
+/** Infants are insured with nobody. Only the insurance for a whole party ends at a certain age. */
+export const isInsurable = ({ paxType, dateOfBirth }: Person, product: string): boolean => {
+  const isTooOld = dateOfBirth && toDate().diff(dayjs(dateOfBirth), 'year') > OLDEST_IN_PARTY;
+  return paxType !== 'INFANT' && !(product === ancillaryTypes.SVI && isTooOld);
 };
 
 /** Where somebody lives, as they have said it. */

@@ -339,9 +339,8 @@ test('what a change leaves without use is taken out, for a reason that is told',
         { 0: [bag(baggage!, false, 0), bag(baggage!, true, 0)] },
         false,
       ),
-      full.setTravelers([traveler!.set('dateOfBirth', '1930-01-01')]),
     ].map(changesOf),
-  ).toEqual([['PRIORITY'], ['CARRY_ON_INCLUDED', 'PRIORITY'], ['BAG_COVER'], ['INSURANCE']]);
+  ).toEqual([['PRIORITY'], ['CARRY_ON_INCLUDED', 'PRIORITY'], ['BAG_COVER']]);
 });
 
 const TRIPS: readonly [to: string, fareType: FareType][] = [

@@ -18,7 +18,6 @@ import { BridgePassLink } from './BridgePassLink';
 import { ExtraCard } from './ExtraCard';
 import { type Holder, listExtras, listHolders, setExtra } from './chosenExtras';
 import { findCover, putCoversInCart } from '../shared/insurance/covers';
-import { listUninsurable } from '../shared/insurance/travelInsurance';
 import { InsuranceCard } from './InsuranceCard';
 import { useInsured } from '../shared/insurance/useInsured';
 import { PRI } from './priority/prioritySegments';
@@ -67,7 +66,6 @@ export const ExtraCards = ({ trip, offers, flow, selectedType, onSave }: Props) 
         <InsuranceCard
           product={findCover(offers, 'QVS')?.ancillary}
           people={insured}
-          uninsurable={listUninsurable(cart)}
           isDomestic={isDomestic}
           isManageBooking={isManageBooking(flow)}
           onSave={(people) => onSave(putCoversInCart(cart, offers, people))}

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Link } from '#/components/controls/link';
-import { Uninsurable } from '#/components/extras/insurance/Uninsurable';
 import type { Insured } from '#/models/rules/covers';
 import { Former, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
@@ -26,8 +25,6 @@ interface Props {
   /** The basic insurance, with which every choice begins. */
   product?: AncillaryUIModel;
   people: readonly Insured[];
-  /** Whom the insurer does not take. */
-  uninsurable: readonly string[];
   isDomestic: boolean;
   isManageBooking: boolean;
   /** Brings the choice into the cart. */
@@ -48,7 +45,7 @@ const Summary = ({ people, isManageBooking }: Pick<Props, 'people' | 'isManageBo
 
 /** The travel insurance of the whole party, which each passenger can put together. */
 export const InsuranceCard = (props: Props) => {
-  const { product, people, uninsurable, isDomestic, isManageBooking, onSave } = props;
+  const { product, people, isDomestic, isManageBooking, onSave } = props;
   const t = useTexts();
   const [isShowingPaid, setShowingPaid] = useState(false);
   const state = getPartyState(people);
@@ -105,7 +102,6 @@ export const InsuranceCard = (props: Props) => {
             <Former>{MessageFormat.formatPrice(oldPrice, currencyCode)}</Former>
           )}
           {state !== 'ALL' && <Summary people={people} isManageBooking={isManageBooking} />}
-          <Uninsurable names={uninsurable} />
           {isPaid ? (
             <Link onPress={() => setShowingPaid(true)}>{t('NATIVE_ANCILLARIES_VIEW_DETAIL')}</Link>
           ) : (

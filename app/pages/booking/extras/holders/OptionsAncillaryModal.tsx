@@ -1,13 +1,11 @@
 import { useSelector } from 'react-redux';
 
 import { CheckRow } from '#/components/extras/CheckRow';
-import { Uninsurable } from '#/components/extras/insurance/Uninsurable';
 import { Card } from '#/components/layout/card';
 import { useBookingCart } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { sumAmounts } from '#/models/base/money';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
-import { isInsurable } from '#/models/rules/insurable';
 import type { RootState } from '#/store/asyncActions';
 
 import { ExtraModal } from '../ExtraModal';
@@ -31,7 +29,6 @@ const OptionsAncillaryModal = ({ ancillaryItem, cart, product }: ChoiceProps) =>
   const texts = useSelector(({ booking }: RootState) => booking.cmsAncillaries);
   const { reportChange } = useExtraReports(ancillaryItem);
   const kits = listKits(cart, product, texts);
-  const uninsurable = kits.filter(({ traveler }) => !isInsurable(traveler));
   const options = kits.flatMap((kit) => kit.options);
   const keys = options.map(({ key }) => key);
   const ticks = useTicks(options.filter(({ isHeld }) => isHeld).map(({ key }) => key));
@@ -87,7 +84,6 @@ const OptionsAncillaryModal = ({ ancillaryItem, cart, product }: ChoiceProps) =>
               {...{ kit, index, bundlePrice, currencyCode, ticks }}
             />
           ))}
-          <Uninsurable names={uninsurable.map(({ traveler }) => traveler.getTravelerName())} />
         </>,
       ]}
       total={sumAmounts(kits.map((kit) => priceTicked(kit, bundlePrice, ticks.has).total))}

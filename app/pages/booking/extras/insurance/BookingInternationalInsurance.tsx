@@ -3,7 +3,6 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { InsuranceQuestion } from '#/components/extras/insurance/InsuranceQuestion';
 import { InsuranceState } from '#/components/extras/insurance/InsuranceState';
-import { Uninsurable } from '#/components/extras/insurance/Uninsurable';
 import {
   type BookingStepControl,
   changeDue,
@@ -24,7 +23,7 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 
-import { getInsuranceCost, isInsured, listUninsurable, setInsurance } from './insurance';
+import { getInsuranceCost, isInsured, nameUninsured, setInsurance } from './insurance';
 
 interface InsuranceProps {
   ancillary: AncillaryOfferUIModel;
@@ -96,8 +95,7 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
         isWanted={isWanted}
         onAnswer={answer}
       >
-        <InsuranceState isWanted={isWanted ?? false} />
-        {isWanted && <Uninsurable names={listUninsurable(cart)} />}
+        <InsuranceState isWanted={isWanted ?? false} uninsured={nameUninsured(draft ?? cart)} />
       </InsuranceQuestion>
     </Step>
   );

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Uninsurable } from '#/components/extras/insurance/Uninsurable';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
@@ -17,7 +16,6 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 
 import { CoverList } from './CoverList';
-import { listUninsurable } from './insurance';
 import { InsuranceAnswers } from './InsuranceAnswers';
 import { GROUPS } from './insuredPeople';
 import { reportInsurance } from './reportInsurance';
@@ -71,7 +69,6 @@ const Choice = ({ cart, onAccept }: Props) => {
           />
         )}
       </View>
-      {answer === 'add' && <Uninsurable names={listUninsurable(cart)} />}
       <View aria-live="polite">
         <PriceRow
           title={t('NATIVE_BOOKING_CART_TITLE_TOTAL')}

@@ -9,9 +9,9 @@ import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIM
 import type { Product } from '#/models/booking/TravelerAncillaryUIModel';
 import { isHeld, typeOf } from '#/models/booking/travelerExtras';
 import { ancillaryTypes, travelInsuranceAncillaries } from '#/models/cart/ancillaryTypes';
-import { isInsurable } from '#/models/rules/insurable';
-
 import { isPartOfWholeKit, priceOfHeld } from '#/models/booking/extraPrices';
+import { listForParty } from '#/models/booking/insuredTravelers';
+import { getTravelersNameToShow } from '#/store/bookingSelectors';
 
 type Cart = BookingShoppingCartUIModel;
 
@@ -48,22 +48,22 @@ const getCosts = (cart: Cart, product?: Product | null): number[] =>
 export const isInsured = (cart: Cart, product?: Product | null): boolean =>
   getCosts(cart, product).length > 0;
 
-/** Who has none of the covers, not even one that comes with a kit and answers no question. */
+/** Who has no insurance, not even one that comes with a kit and answers no question. */
 export const listUninsured = (cart: Cart): BookingTravelerUIModel[] =>
   (cart.getNonInfantTravelersCollection() ?? []).filter((traveler) => !traveler.hasInsurance());
 
-/** Whom the insurer does not take. */
-export const listUninsurable = (cart: Cart): string[] =>
-  (cart.getTravelersCollection() ?? [])
-    .filter((traveler) => !isInsurable(traveler))
-    .map((traveler) => traveler.getTravelerName());
+/** The names of those without insurance, where others have one. */
+export const nameUninsured = (cart: Cart): string | undefined => {
+  const uninsured = listUninsured(cart);
+  const isMixed = uninsured.length > 0 && uninsured.length < cart.getNumberOfNonInfantTravelers();
+  return isMixed ? getTravelersNameToShow(uninsured).join(', ') : undefined;
+};
 
 export const getInsuranceCost = (cart: Cart, product?: Product | null): number =>
   sumAmounts(getCosts(cart, product));
 
-/** Insures everybody whom the insurer takes, or nobody. */
+/** Insures everybody who has no insurance yet and can have this one, or nobody. */
 export const setInsurance = (cart: Cart, product: AncillaryUIModel, isWanted: boolean): Cart => {
-  const people = cart.getNonInfantAndNonOlderAdultsTravelersCollection() ?? [];
-  const ids = people.map(({ indexId }) => indexId ?? 0);
+  const ids = listForParty(cart, product).map(({ indexId }) => indexId ?? 0);
   return cart.setTravelerAncillaryToMultipleTravelers(ids, [], product, isWanted ? 1 : 0);
 };

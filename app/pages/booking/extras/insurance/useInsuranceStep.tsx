@@ -10,11 +10,16 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { Navigation } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
-import { getTravelersNameToShow } from '#/store/bookingSelectors';
 import { useConfig } from '#/store/storeHooks';
 
 import { BookingTravelInsurance } from './BookingTravelInsurance';
-import { findInsuranceSale, getInsuranceCost, isInsured, listUninsured } from './insurance';
+import {
+  findInsuranceSale,
+  getInsuranceCost,
+  isInsured,
+  listUninsured,
+  nameUninsured,
+} from './insurance';
 
 /** The offer of an insurance on the way to the payment. Who has declined it is not asked again. */
 export const useInsuranceStep = (step: BookingStepControl, cart: BookingShoppingCartUIModel) => {
@@ -26,23 +31,24 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
     ({ booking }: RootState) => booking.enableInsuranceAncillarySelect,
   );
   const [isAsking, setAsking] = useState(false);
-  const insurable = cart.getNonInfantAndNonOlderAdultsTravelersCollection() ?? [];
-  const sale = insurable.length > 0 ? findInsuranceSale(offers, storefront) : undefined;
+  const sale = findInsuranceSale(offers, storefront);
   const product = sale?.kind === 'party' ? sale.offer.ancillary : undefined;
   const hasInsurance = sale !== undefined && isInsured(cart, product);
-  // Covers are not sold with a held fare. Whoever had chosen them before can still give them back.
-  const isOffered = sale?.kind === 'party' || (sale && !cart.isFareLockOfferSelected);
+  const uninsured = listUninsured(cart);
+  const isOffered =
+    sale?.kind === 'party'
+      ? hasInsurance || uninsured.length > 0
+      : // Covers are not sold with a held fare. Whoever had chosen them before can still give them back.
+        sale && !cart.isFareLockOfferSelected;
   const hasDeclined = isOffered && isAnswered && !hasInsurance;
   const cost = getInsuranceCost(cart, product);
   const price = cost > 0 ? `: ${MessageFormat.formatPrice(cost, cart.getCurrencyCode())}` : '';
-  const uninsured = listUninsured(cart);
+  const names = nameUninsured(cart);
   const describe = () => {
-    if (uninsured.length === 0)
-      return `${t('NATIVE_BOOKING_TRAVELER_INSURANCE_PROTECTED')}${price}`;
-    if (uninsured.length === cart.getNumberOfNonInfantTravelers())
-      return t('NATIVE_BOOKING_INSURANCE_DECLINED');
-    const names = getTravelersNameToShow(uninsured).join(', ');
-    return t('NATIVE_BOOKING_INSURANCE_UNINSURED', { names });
+    if (names) return t('NATIVE_BOOKING_INSURANCE_UNINSURED', { names });
+    return uninsured.length > 0
+      ? t('NATIVE_BOOKING_INSURANCE_DECLINED')
+      : `${t('NATIVE_BOOKING_TRAVELER_INSURANCE_PROTECTED')}${price}`;
   };
 
   const ask = () => {

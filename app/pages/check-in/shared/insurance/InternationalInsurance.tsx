@@ -2,7 +2,6 @@ import { useState } from 'react';
 
 import { InsuranceQuestion } from '#/components/extras/insurance/InsuranceQuestion';
 import { InsuranceState } from '#/components/extras/insurance/InsuranceState';
-import { Uninsurable } from '#/components/extras/insurance/Uninsurable';
 import {
   Step,
   stepBar,
@@ -23,8 +22,8 @@ import {
   getInsuranceTotal,
   type InsuranceOffer,
   isInsured,
-  listUninsurable,
-  listUninsured,
+  listForParty,
+  nameUninsured,
   removeInsurance,
 } from './travelInsurance';
 
@@ -43,9 +42,10 @@ const Content = ({ step, insurer, ...trip }: ContentProps) => {
   const { cart } = trip;
   const t = useTexts();
   const { finish, notices } = useFinish(step, trip);
-  const [isWanted, setWanted] = useState<boolean | undefined>(isInsured(cart) || undefined);
+  // It begins as they travel: whoever has said no while booking need not say it again.
+  const [isWanted, setWanted] = useState(isInsured(cart));
   const total = getInsuranceTotal(cart, insurer);
-  const count = listUninsured(cart).length;
+  const count = listForParty(cart).length;
   const unit = count === 1 ? 'NATIVE_ANCILLARIES_ADD_PAX2' : 'NATIVE_ANCILLARIES_ADD_PAX';
   const people = `${count} ${t(unit)}`;
 
@@ -69,11 +69,10 @@ const Content = ({ step, insurer, ...trip }: ContentProps) => {
           price={{ money: isWanted ? total : 0 }}
           button={{
             text: t('NATIVE_BUTTON_CONTINUE'),
-            isDisabled: isWanted === undefined,
             onPress: goOn,
           }}
         >
-          <InsuranceState isWanted={isWanted} />
+          <InsuranceState isWanted={isWanted} uninsured={nameUninsured(cart)} />
         </StepFooter>
       }
     >
@@ -82,9 +81,7 @@ const Content = ({ step, insurer, ...trip }: ContentProps) => {
         unit={`${cart.getCartCurrencyCode()} · ${people}`}
         isWanted={isWanted}
         onAnswer={setWanted}
-      >
-        <Uninsurable names={listUninsurable(cart)} />
-      </InsuranceQuestion>
+      />
       {notices}
     </Step>
   );

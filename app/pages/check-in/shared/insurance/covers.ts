@@ -51,7 +51,7 @@ export const listInsured = (
   const ofInsurance = COVER_CODES.flatMap((code) => findCover(offers, code) ?? []);
   const isFlexible = hasFlexibleFare(pnr);
   return cart.travelerInfo.toArray().flatMap((traveler, who) =>
-    isInsurable(traveler)
+    isInsurable(traveler, 'QVS')
       ? settle({
           who,
           name: traveler.getTravelerName(),

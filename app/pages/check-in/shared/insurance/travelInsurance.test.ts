@@ -4,22 +4,29 @@ import {
   addInsurance,
   getInsuranceTotal,
   isInsured,
-  listUninsurable,
-  listUninsured,
+  listForParty,
+  nameUninsured,
   removeInsurance,
 } from './travelInsurance';
 
-test('whoever has an insurance already is neither asked nor charged, and the others start without an answer', () => {
-  const paid = { _meta: { class: 'PaidTravelerAncillary' }, type: 'SVI', quantity: 1 };
+test('whoever has an insurance already, such as that of a kit, is neither asked nor charged, and the others are named', () => {
+  const paid = (type: string) => ({
+    ancillaries: {
+      _collection: [{ _meta: { class: 'PaidTravelerAncillary' }, type, quantity: 1 }],
+    },
+  });
   const cart = readCart(
     cartRecord([
-      travelerRecord(0, [0], { ancillaries: { _collection: [paid] } }),
+      travelerRecord(0, [0], paid('SVI')),
+      travelerRecord(3, [0], paid('QVS')),
       travelerRecord(1, [0], { ancillaries: {} }),
       travelerRecord(2, [0], { ancillaries: {} }),
     ]),
   );
   const insurance = { product: product('SVI', 21), offer: {} };
-  expect(listUninsured(cart).map(({ who }) => who)).toEqual([1, 2]);
+  expect(listForParty(cart).map(({ who }) => who)).toEqual([2, 3]);
+  const names = [2, 3].map((who) => cart.travelerInfo.get(who)!.getTravelerName());
+  expect(nameUninsured(cart)).toBe(names.join(', '));
   expect(isInsured(cart)).toBe(false);
   expect(getInsuranceTotal(cart, insurance)).toBe(42);
 
@@ -28,7 +35,7 @@ test('whoever has an insurance already is neither asked nor charged, and the oth
   expect(isInsured(removeInsurance(insured))).toBe(false);
 });
 
-test('whom the insurer does not take is named and not charged, and "No" leaves nobody an insurance', () => {
+test('whom the insurer does not take is not charged, and "No" leaves nobody an insurance', () => {
   const born = (dateOfBirth: string) => ({ ancillaries: {}, dateOfBirth });
   const cart = readCart(
     cartRecord([
@@ -38,7 +45,6 @@ test('whom the insurer does not take is named and not charged, and "No" leaves n
   );
   const insurance = { product: product('SVI', 21), offer: {} };
   expect(getInsuranceTotal(cart, insurance)).toBe(21);
-  expect(listUninsurable(cart)).toEqual([cart.travelerInfo.first()!.getTravelerName()]);
   const insured = addInsurance(cart, insurance);
   expect([insured.getAmountDue(), isInsured(insured)]).toEqual([21, true]);
   expect(removeInsurance(insured).getAmountDue()).toBe(0);

@@ -1,7 +1,7 @@
 import { sumAmounts } from '#/models/base/money';
 import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 import type { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
-import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
+import { ancillaryTypes, travelInsuranceAncillaries } from '#/models/cart/ancillaryTypes';
 import { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
@@ -35,27 +35,30 @@ export const findInsurance = (
 const itemsOf = (traveler: BookedTraveler) =>
   traveler.ancillaries.extras().filter((item) => item.getType() === SVI);
 
-/** Those whom the insurer takes and who have paid for no insurance yet, by their place in the cart. */
-export const listUninsured = (cart: CartPNR): { who: number; traveler: BookedTraveler }[] =>
+/** Also one that came with a kit. */
+const hasPaidInsurance = (traveler: BookedTraveler): boolean =>
+  traveler.ancillaries
+    .extras()
+    .some((item) => item.isPaid && item.getType() in travelInsuranceAncillaries);
+
+/** Those whom the insurer takes and who have no insurance yet, by their place in the cart. */
+export const listForParty = (cart: CartPNR): { who: number; traveler: BookedTraveler }[] =>
   cart.travelerInfo
     .toArray()
     .map((traveler, who) => ({ who, traveler }))
-    .filter(
-      ({ traveler }) => isInsurable(traveler) && !itemsOf(traveler).some(({ isPaid }) => isPaid),
-    );
+    .filter(({ traveler }) => isInsurable(traveler, SVI) && !hasPaidInsurance(traveler));
 
-/** Whom the insurer does not take. */
-export const listUninsurable = (cart: CartPNR): string[] =>
-  cart.travelerInfo
-    .toArray()
-    .flatMap((traveler) => [
-      ...(isInsurable(traveler) ? [] : [traveler.getTravelerName()]),
-      ...(traveler.hasInfant ? [traveler.getInfantName()] : []),
-    ]);
+/** The names of those without insurance, where others have one. */
+export const nameUninsured = (cart: CartPNR): string | undefined => {
+  const uninsured = cart.travelerInfo.toArray().filter((traveler) => !hasPaidInsurance(traveler));
+  return uninsured.length < cart.travelerInfo.size
+    ? uninsured.map((traveler) => traveler.getTravelerName()).join(', ')
+    : undefined;
+};
 
 /** What each of them pays: the insurer's own price, or else that of the leg's offer. */
 const pricesOf = (cart: CartPNR, { product, offer }: InsuranceOffer) =>
-  listUninsured(cart).map(({ who, traveler: { nameRefNumber } }) => ({
+  listForParty(cart).map(({ who, traveler: { nameRefNumber } }) => ({
     who,
     price:
       offer.currencyPerPassengerArray?.find(
@@ -95,6 +98,6 @@ export const removeInsurance = (cart: CartPNR): CartPNR =>
 
 /** Everybody who can be insured here is going to be. */
 export const isInsured = (cart: CartPNR): boolean => {
-  const people = listUninsured(cart);
+  const people = listForParty(cart);
   return people.length > 0 && people.every(({ traveler }) => isChosen(traveler));
 };

@@ -14,7 +14,7 @@ import {
   findInsurance,
   type InsuranceOffer,
   type InsurerOffer,
-  listUninsured,
+  listForParty,
 } from './travelInsurance';
 
 interface Purchase {
@@ -40,7 +40,7 @@ export const useInsurer = ({
   const stateCode = home ? home.value : undefined;
   const product = findInsurance(offers);
   const isAsked =
-    product !== undefined && isPartyInsurable(residences) && listUninsured(cart).length > 0;
+    product !== undefined && isPartyInsurable(residences) && listForParty(cart).length > 0;
 
   const { data } = useLoad<readonly InsurerOffer[]>(
     `${cart.id}/${stateCode}/${isAsked}`,
