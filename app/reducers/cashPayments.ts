@@ -1,7 +1,7 @@
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import {
   canBePaidInCash,
-  type CashPayment,
+  type CashPaymentOfTrip,
   readCashPayment,
 } from '#/models/booking/paymentSummary';
 import { tripCollectionActionTypes } from '#/services/actionTypes';
@@ -11,7 +11,7 @@ import { type ActionWith, createReducer } from './createReducer';
 import { keepOnly } from './keepOnly';
 import { OrderActionTypes } from './orderActionTypes';
 
-type CashPayments = CashPayment[];
+type CashPayments = CashPaymentOfTrip[];
 
 const add = (payments: CashPayments, purchase?: BookingPurchase): CashPayments => {
   const payment = purchase && readCashPayment(purchase);

@@ -48,6 +48,7 @@ export function ManagePNRUIModelToPNRUIModel({
         reservationStatus,
         hoursToExpire: found.hoursToExpire,
         hoursReadAt: found.hoursReadAt,
+        cashPayment: found.cashPayment,
         flightItineraryType,
         clid,
         isCalledCheckin: false,

@@ -95,6 +95,7 @@ const readMemberTrip = (trip: UserProfilePNRUIModel, owner?: string): PNRUIModel
     reservationStatus: trip.pnrStatus,
     hoursToExpire: trip.hoursToExpire,
     hoursReadAt: trip.hoursReadAt,
+    cashPayment: trip.cashPayment,
     passengerNumbers: Number(trip.passengerNumbers) || null,
     creationDate: trip.creationDate,
     isCalledCheckin: false,

@@ -46,7 +46,7 @@ const isRefused = ({ outcome }: Payment): boolean => outcome === 'declined-and-h
 function holdOf(cart: BookingCart, payment: Payment): Pick<Trip, 'status'> & { time?: number } {
   if (cart.isFareLocked) return { status: 'ON_HOLD_FARELOCK', time: lockTime(cart) };
   if (isRefused(payment)) return { status: 'ON_HOLD', time: RETRY_LIMIT };
-  if (payment.isToCome) return { status: 'ON_HOLD', time: CASH_LIMIT };
+  if (payment.inShop) return { status: 'ON_HOLD', time: CASH_LIMIT };
   return { status: 'PAID' };
 }
 
@@ -63,6 +63,7 @@ function createTrip(cart: BookingCart, payment: Payment, world: World, member?: 
     status,
     discount: COUPONS[cart.coupon],
     ...(time && { expiresAt: endOfHold(cart, world.now(), time), owedExtras: extrasPrice(cart) }),
+    ...(payment.inShop && { shopPayment: payment.inShop }),
     ...(company && { company }),
     members: new Set(member ? [member.ffNumber] : []),
   });

@@ -59,6 +59,7 @@ export const profileTripRecord = (trip: Trip, now: number) => ({
   hasDelete: true,
   store: trip.store,
   hoursToExpire: hoursToExpire(trip, now),
+  shopPayment: trip.shopPayment,
   creationDate: new Date(trip.createdAt).toISOString(),
   bookedLegCollection: collection(
     'BookedLeg',

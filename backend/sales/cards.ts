@@ -73,7 +73,7 @@ const REFUSALS: Partial<Record<CardOutcome, () => Refusal>> = {
   'reservation-cancelled': () =>
     new Refusal(409, '11333801', 'The reservation was canceled and nothing was charged.', 'ABORT'),
   'payment-not-completed': () =>
-    new Refusal(402, '11333802', 'The payment was not completed.', 'ABORT'),
+    new Refusal(402, '11333802', 'The payment was not completed.', 'FIX'),
   'declined-and-cancelled': () =>
     new Refusal(
       402,

@@ -38,7 +38,15 @@ export interface Payment {
   /** Null when there was nothing to pay. */
   summary: object | null;
   /** The traveller pays in a shop. */
-  isToCome?: boolean;
+  inShop?: ShopPayment;
+}
+
+/** With which numbers a booking is paid in a shop, and until when. */
+export interface ShopPayment {
+  _meta: { class: 'RemotePaymentSummary' };
+  expirationDate: string;
+  referenceNumbers: { establishments: string; referenceNumber: string }[];
+  paymentAmount: ReturnType<typeof moneyRecord>;
 }
 
 export const isPaid = ({ outcome }: Payment): boolean => outcome === 'pays' || outcome === 'slow';
@@ -112,19 +120,16 @@ function payWithPoints({ price, currency, now, takePoints }: PaymentOrder): Paym
 function payInCash({ cashUntil, now, price, currency }: PaymentOrder): Payment {
   if (!cashUntil) throw notAccepted();
   const reference = String(now.getTime()).slice(-10);
-  return {
-    outcome: 'pays',
-    isToCome: true,
-    summary: {
-      _meta: { class: 'RemotePaymentSummary' },
-      expirationDate: new Date(cashUntil).toISOString(),
-      referenceNumbers: CASH_SHOPS.map((establishments, index) => ({
-        establishments,
-        referenceNumber: `${index + 1}${reference}`,
-      })),
-      paymentAmount: moneyRecord(price, currency),
-    },
+  const summary: ShopPayment = {
+    _meta: { class: 'RemotePaymentSummary' },
+    expirationDate: new Date(cashUntil).toISOString(),
+    referenceNumbers: CASH_SHOPS.map((establishments, index) => ({
+      establishments,
+      referenceNumber: `${index + 1}${reference}`,
+    })),
+    paymentAmount: moneyRecord(price, currency),
   };
+  return { outcome: 'pays', summary, inShop: summary };
 }
 
 export const CASH_SHOPS = ['Tienda Luna', 'Farmacia Norte'];

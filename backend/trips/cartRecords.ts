@@ -77,6 +77,7 @@ const sharedFields = (trip: Trip, now: number) => ({
   pnr: trip.code,
   reservationStatus: trip.status,
   hoursToExpire: hoursToExpire(trip, now),
+  shopPayment: trip.shopPayment,
   store: trip.store,
   flightItineraryType: itineraryTypeOf(trip),
   creationDate: new Date(trip.createdAt).toISOString(),

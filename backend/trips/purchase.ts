@@ -183,6 +183,7 @@ function complete(cart: LegCart, payment: Payment, world: World, checksIn: boole
     cart.trip.status = 'PAID';
     cart.trip.expiresAt = undefined;
     cart.trip.owedExtras = undefined;
+    cart.trip.shopPayment = undefined;
   }
   return confirmation(cart, { order, payment, now: now() });
 }

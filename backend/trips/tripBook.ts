@@ -7,7 +7,14 @@ import { type LegCart, listSeats } from './legCart';
 import { hasClosed, isTooLateFor } from './legStatus';
 import { SeatBook } from './seatBook';
 import { isSameName } from './ticketName';
-import { type HeldSeat, type Leg, requestedServices, type Traveller, type Trip } from './types';
+import {
+  type HeldSeat,
+  type Leg,
+  requestedServices,
+  segmentCodesOf,
+  type Traveller,
+  type Trip,
+} from './types';
 
 export const CART_LIFETIME = 20 * MINUTE;
 
@@ -69,6 +76,19 @@ export class TripBook {
       (trip) =>
         trip.code !== exceptTrip &&
         trip.legs.some(({ flights }) => flights.some((flight) => flight.code === code)),
+    );
+  }
+
+  /** Whether somebody of a held trip takes one of its flights with a paid one too: whoever booked anew after a refusal. */
+  isPaidAgain(held: Trip): boolean {
+    const isSame = (one: Traveller) => (other: Traveller) =>
+      isSameName(one.firstName, other.firstName) && isSameName(one.lastName, other.lastName);
+    const flights = held.legs.flatMap(segmentCodesOf);
+    return this.all().some(
+      ({ status, legs, travellers }) =>
+        status === 'PAID' &&
+        legs.flatMap(segmentCodesOf).some((code) => flights.includes(code)) &&
+        travellers.some((one) => held.travellers.some(isSame(one))),
     );
   }
 

@@ -7,6 +7,7 @@ import type { Flight } from '../network/flight';
 import { isDomestic } from '../network/market';
 import type { FareType } from '../sales/fares';
 import type { Price } from '../sales/money';
+import type { ShopPayment } from '../sales/payment';
 import type { PaxType } from '../sales/paxType';
 import type { SeatTier } from '../seats/prices';
 
@@ -132,6 +133,8 @@ export interface Trip {
   returned?: number;
   /** When a held trip lapses. */
   expiresAt?: number;
+  /** How a held trip is to be paid in a shop, if it is. */
+  shopPayment?: ShopPayment;
   /** On whose account the trip was booked. */
   company?: Company;
   /** The member in whose profile the trip stands. */

@@ -32,6 +32,29 @@ export function timeToPay(visit: Visit, trip: Trip): string {
     : say(visit, `Te quedan ${hours} horas para pagar.`, `You have ${hours} hours left to pay.`);
 }
 
+/** What whoever is about to pay a held trip has to know: it may be paid already, in a shop or with another booking. */
+export function notesBeforePayment(visit: Visit, trip: Trip): string {
+  const { referenceNumbers = [] } = trip.shopPayment ?? {};
+  const references = referenceNumbers.map(
+    ({ establishments, referenceNumber }) =>
+      `<p>${establishments}: <code>${referenceNumber}</code></p>`,
+  );
+  const inShop = say(
+    visit,
+    'Este viaje se paga en una tienda, con estos números. ¿Ya pagaste? No pagues otra vez: aparece pagado en cuanto la tienda nos avise.',
+    'This trip is to be paid in a shop, with these numbers. Already paid? Don’t pay again: it shows as paid as soon as the shop tells us.',
+  );
+  const again = say(
+    visit,
+    'Ya tienes este vuelo, pagado en otra reservación. Si no pagas esta, se cancela sola.',
+    'You already have this flight, paid for in another booking. If you don’t pay for this one, it cancels itself.',
+  );
+  return [
+    ...(references.length > 0 ? [`<section><p>${inShop}</p>${references.join('')}</section>`] : []),
+    ...(visit.world.trips.isPaidAgain(trip) ? [`<section><p>${again}</p></section>`] : []),
+  ].join('');
+}
+
 const inApp = (visit: Visit): string =>
   say(visit, 'Ya lo ves en la app, en Mis viajes.', 'You see it in the app, under My trips.');
 

@@ -11,7 +11,7 @@ import { cardForm, cardRequest, paymentProblem } from './cardForm';
 import { legCard } from './flightCards';
 import { escapeHtml } from './html';
 import { payAsShown } from './payOnce';
-import { type News, newsOf, timeToPay } from './tripNews';
+import { type News, newsOf, notesBeforePayment, timeToPay } from './tripNews';
 import { nowOf, type Page, say, show, tell, type Visit, valueOf } from './visit';
 
 export const lastNameOf = (visit: Visit): string =>
@@ -122,7 +122,8 @@ export const paymentPage = aboutTrip(async (visit, trip) => {
     const button = `${say(visit, 'Pagar', 'Pay')} ${total}`;
     const intro = timeToPay(visit, trip);
     const head = { title: titleOf(visit, trip), intro, status: problem ? 402 : 200 };
-    return show(visit, head, cards + cardForm(visit, price, button, problem));
+    const notes = notesBeforePayment(visit, trip);
+    return show(visit, head, cards + notes + cardForm(visit, price, button, problem));
   };
   if (visit.call.method !== 'POST') return ask();
   try {

@@ -7,13 +7,15 @@ import { colors } from '#/config/theme';
 import { MessageFormat } from '#/config/MessageFormat';
 import { canBePaidInCash, type CashPayment } from '#/models/booking/paymentSummary';
 import { useConfig } from '#/store/storeHooks';
+import { getCashPayment } from '#/store/purchases/cashPayment';
 import { useTimed } from '#/store/trips/useTimed';
 
 /** Nothing once the time to pay is over. */
 export const useCashPayment = (pnrCode: string): CashPayment | undefined =>
-  useTimed(({ cashPayments }) =>
-    cashPayments.find((payment) => payment.pnrCode === pnrCode && canBePaidInCash(payment)),
-  );
+  useTimed((state) => {
+    const payment = getCashPayment(state, pnrCode);
+    return payment && canBePaidInCash(payment) ? payment : undefined;
+  });
 
 /** What is to be paid in a shop, and until when. */
 export const useCashWords = ({ total, currencyCode, payUntil }: CashPayment) => {
@@ -54,7 +56,7 @@ const References = ({ payment }: { payment: CashPayment }) => {
   );
 };
 
-/** With which numbers a held trip can be paid in a shop. Nothing for one that was not ordered so on this device. */
+/** With which numbers a held trip can be paid in a shop. Nothing for one that was not ordered so. */
 export const CashReferences = ({ pnrCode }: { pnrCode: string }) => {
   const payment = useCashPayment(pnrCode);
   return payment && <References payment={payment} />;

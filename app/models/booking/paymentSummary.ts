@@ -44,32 +44,35 @@ export const readPaymentSummary = (purchase: BookingPurchase): BookingPaymentSum
 
 /** What somebody needs who pays a booking in a shop. */
 export interface CashPayment {
-  pnrCode: string;
   payUntil: string;
   total: number;
   currencyCode: string;
   references: readonly { shops: string; number: string }[];
 }
 
+export interface CashPaymentOfTrip extends CashPayment {
+  pnrCode: string;
+}
+
 /** Once the time is over no shop could hand the money on. */
 export const canBePaidInCash = ({ payUntil }: CashPayment): boolean => new Date(payUntil) > now();
 
+export const toCashPayment = ({
+  paymentAmount,
+  referenceNumbers = [],
+  expirationDate,
+}: BookingPaymentSummary = {}): CashPayment => ({
+  payUntil: expirationDate ?? '',
+  total: paymentAmount?.total ?? 0,
+  currencyCode: paymentAmount?.currencyCode ?? '',
+  references: referenceNumbers.map(({ establishments, referenceNumber }) => ({
+    shops: establishments,
+    number: referenceNumber.trim(),
+  })),
+});
+
 /** Nothing for a booking that is paid otherwise. */
-export const readCashPayment = (purchase: BookingPurchase): CashPayment | undefined => {
-  if (!purchase.pnr || readPaymentMethod(purchase) !== 'CASH') return undefined;
-  const {
-    paymentAmount,
-    referenceNumbers = [],
-    expirationDate,
-  } = readPaymentSummary(purchase) ?? {};
-  return {
-    pnrCode: purchase.pnr,
-    payUntil: expirationDate ?? '',
-    total: paymentAmount?.total ?? 0,
-    currencyCode: paymentAmount?.currencyCode ?? '',
-    references: referenceNumbers.map(({ establishments, referenceNumber }) => ({
-      shops: establishments,
-      number: referenceNumber.trim(),
-    })),
-  };
-};
+export const readCashPayment = (purchase: BookingPurchase): CashPaymentOfTrip | undefined =>
+  purchase.pnr && readPaymentMethod(purchase) === 'CASH'
+    ? { ...toCashPayment(readPaymentSummary(purchase)), pnrCode: purchase.pnr }
+    : undefined;

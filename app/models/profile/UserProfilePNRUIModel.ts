@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
 
 import { toDate } from '#/config/dates/dateLibrary';
+import type { CashPayment } from '#/models/booking/paymentSummary';
 import { BookedLegCollectionUIModel } from '#/models/trips/BookedLegCollectionUIModel';
 import type { BookedLegRecord } from '#/models/trips/BookedLegUIModel';
 import { Reservation } from '#/models/trips/Reservation';
@@ -13,6 +14,7 @@ export interface ProfileTripRecord {
   store?: string | null;
   hoursToExpire?: number | null;
   hoursReadAt?: number;
+  cashPayment?: CashPayment;
   pnrStatus?: string;
   pnrCode?: string;
   lastName?: string | null;
@@ -32,6 +34,7 @@ export class UserProfilePNRUIModel extends Reservation {
   /** How long a booking that is not paid yet is held. */
   readonly hoursToExpire: number | null;
   readonly hoursReadAt?: number;
+  readonly cashPayment?: CashPayment;
   readonly pnrStatus: string;
   readonly pnrCode: string;
   /** The same code, under the name that the profile screens use. */
@@ -52,6 +55,7 @@ export class UserProfilePNRUIModel extends Reservation {
     this.store = trip.store ?? null;
     this.hoursToExpire = trip.hoursToExpire ?? null;
     this.hoursReadAt = trip.hoursReadAt;
+    this.cashPayment = trip.cashPayment;
     this.pnrStatus = trip.pnrStatus ?? '';
     this.pnrCode = trip.pnrCode ?? '';
     this.reservationCode = this.pnrCode;

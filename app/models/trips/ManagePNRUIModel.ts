@@ -1,3 +1,4 @@
+import type { CashPayment } from '#/models/booking/paymentSummary';
 import { CartPNR, type CartPNRRecord } from '#/models/cart/CartPNR';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 
@@ -19,6 +20,7 @@ export interface ManagePNRRecord {
   reservationStatus?: string;
   hoursToExpire?: number | null;
   hoursReadAt?: number;
+  cashPayment?: CashPayment;
   flightItineraryType?: string;
   checkinStatus?: string;
   clid?: Clid | null;
@@ -34,6 +36,7 @@ export class ManagePNRUIModel {
   readonly reservationStatus?: string;
   readonly hoursToExpire: number | null;
   readonly hoursReadAt?: number;
+  readonly cashPayment?: CashPayment;
   readonly flightItineraryType?: string;
   readonly checkinStatus: string;
   readonly clid: Clid | null;
@@ -50,6 +53,7 @@ export class ManagePNRUIModel {
     this.reservationStatus = record.reservationStatus;
     this.hoursToExpire = record.hoursToExpire ?? null;
     this.hoursReadAt = record.hoursReadAt;
+    this.cashPayment = record.cashPayment;
     this.flightItineraryType = record.flightItineraryType;
     this.checkinStatus = record.checkinStatus ?? '';
     this.clid = record.clid ?? null;

@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
 
 import { toDate } from '#/config/dates/dateLibrary';
+import type { CashPayment } from '#/models/booking/paymentSummary';
 import type { CartPNR, CartPNRRecord } from '#/models/cart/CartPNR';
 import { listTravelerForms } from '#/models/cart/BookedInfantUIModel';
 
@@ -47,6 +48,7 @@ interface PNRFields {
   reservationStatus?: string;
   hoursToExpire?: number | null;
   hoursReadAt?: number;
+  cashPayment?: CashPayment;
   isPnrLight?: boolean;
   isCalledManage?: boolean;
   isCalledCheckin?: boolean;
@@ -86,6 +88,7 @@ export class PNRUIModel extends Reservation {
   readonly hoursToExpire: number | null;
   /** When the airline told those hours: they run on while the phone has no network. */
   readonly hoursReadAt?: number;
+  readonly cashPayment?: CashPayment;
   /** Built from the light look-up, which knows no carts. */
   readonly isPnrLight: boolean;
   /** Whether a look-up of manage booking or of check-in refreshed it. */
@@ -124,6 +127,7 @@ export class PNRUIModel extends Reservation {
     this.reservationStatus = record.reservationStatus;
     this.hoursToExpire = record.hoursToExpire ?? null;
     this.hoursReadAt = record.hoursReadAt;
+    this.cashPayment = record.cashPayment;
     this.isPnrLight = record.isPnrLight ?? false;
     this.isCalledManage = record.isCalledManage ?? false;
     this.isCalledCheckin = record.isCalledCheckin ?? record.manageStatus !== MANAGE_STATUS.OPEN;

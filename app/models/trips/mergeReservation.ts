@@ -5,6 +5,7 @@ import { BookedLegCollectionUIModel } from './BookedLegCollectionUIModel';
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { BookedSegmentCollectionUIModel } from './BookedSegmentCollectionUIModel';
 import { CartPNRCollectionUIModel } from './CartPNRCollectionUIModel';
+import { HOLD_FIELDS } from './onHold';
 import type { PNRUIModel } from './PNRUIModel';
 
 /**
@@ -17,8 +18,7 @@ export type ReservationSource = 'checkin' | 'manage' | 'light' | 'member';
 const KNOWN_BY = {
   manage: [
     'reservationStatus',
-    'hoursToExpire',
-    'hoursReadAt',
+    ...HOLD_FIELDS,
     'flightItineraryType',
     'clid',
     'updatedTime',
@@ -26,13 +26,7 @@ const KNOWN_BY = {
     'isCalledManage',
   ],
   light: ['flightItineraryType', 'passengerNumbers', 'passengers'],
-  member: [
-    'reservationStatus',
-    'hoursToExpire',
-    'hoursReadAt',
-    'passengerNumbers',
-    'isOnMemberList',
-  ],
+  member: ['reservationStatus', ...HOLD_FIELDS, 'passengerNumbers', 'isOnMemberList'],
 } as const satisfies Record<string, readonly (keyof PNRUIModel)[]>;
 
 const isTold = (value: unknown): boolean =>

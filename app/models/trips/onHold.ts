@@ -1,4 +1,9 @@
 import type { BaseModel } from '#/models/base/BaseModel';
+import {
+  type BookingPaymentSummary,
+  type CashPayment,
+  toCashPayment,
+} from '#/models/booking/paymentSummary';
 import { now } from '#/platform/clock';
 
 /** Whether a booking of this status is paid. One without a status is. */
@@ -11,7 +16,16 @@ const HOUR = 60 * 60 * 1000;
 export interface Hold {
   hoursToExpire?: number | null;
   hoursReadAt?: number;
+  /** Where it is to be paid in a shop. */
+  cashPayment?: CashPayment;
 }
+
+/** All that is told of a hold, wherever a reservation is handed on. */
+export const HOLD_FIELDS = [
+  'hoursToExpire',
+  'hoursReadAt',
+  'cashPayment',
+] as const satisfies readonly (keyof Hold)[];
 
 /** What the airline is taken to say of a trip that it has no longer: nobody can pay it. */
 export const HOLD_ENDED = -1;
@@ -21,7 +35,13 @@ export const hasHoldEnded = ({ hoursToExpire }: Hold): boolean => (hoursToExpire
 
 export const readHold = (reservation: BaseModel): Hold => {
   const hoursToExpire = reservation.get<number>('hoursToExpire');
-  return typeof hoursToExpire === 'number' ? { hoursToExpire, hoursReadAt: now().getTime() } : {};
+  if (typeof hoursToExpire !== 'number') return {};
+  const inShop = reservation.record('shopPayment')?.toRavlinJson<BookingPaymentSummary>();
+  return {
+    hoursToExpire,
+    hoursReadAt: now().getTime(),
+    cashPayment: inShop && toCashPayment(inShop),
+  };
 };
 
 interface EndOfHold {

@@ -282,15 +282,16 @@ const describeSentOrder = (
 });
 
 /**
- * Whether a card was charged is told beside it, and so are a payment that never left, a cart that was renewed and a seat
- * that has gone. The overlay tells the rest to who has not left.
+ * Whether a card was charged is told beside it, and so are a payment that never left, a cart that was renewed, a seat
+ * that has gone and a held trip that was paid elsewhere. The overlay tells the rest to who has not left.
  */
 const tellerOf =
-  (purchaseOrder: PurchaseOrderUIModel) =>
+  (purchaseOrder: PurchaseOrderUIModel, { paysHold }: OrderDetails) =>
   (incident: Incident, state: RootState): FailureTeller =>
     isUnwatched(state, { cartId: purchaseOrder.cartId ?? '' }) ||
     incident.code === IncidentCodes.CART_EXPIRATION_ERROR ||
     incident.code === IncidentCodes.SEAT_TAKEN ||
+    (incident.code === IncidentCodes.CART_PAID && paysHold) ||
     (incident.isUnsent && purchaseOrder.isReviewAndPay) ||
     isPerhapsCharged({ incident, purchaseOrder })
       ? 'screen'
@@ -313,7 +314,7 @@ const submitPayment =
     language,
     purchaseOrder: describeOrder(purchaseOrder, flow),
     order: describeSentOrder(purchaseOrder, flow, details),
-    failureShownBy: tellerOf(purchaseOrder),
+    failureShownBy: tellerOf(purchaseOrder, details),
     isChange: true as const,
     getPromise: async (state: RootState) => {
       // The device knows of the order before it leaves, whenever the app ends.

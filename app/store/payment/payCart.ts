@@ -17,7 +17,7 @@ import {
   submitPaymentCheckIn,
   submitPaymentManage,
 } from '#/store/api/cartActions';
-import { updateLQPoints } from '#/store/api/profileActions';
+import { setResevationStatusMyTrips, updateLQPoints } from '#/store/api/profileActions';
 import { readMember } from '#/store/api/renewSession';
 import { endHold } from '#/store/api/tripCollectionActions';
 import { getUntoldOrders, hasOpenOrder } from '#/store/orders/orderSelectors';
@@ -45,6 +45,9 @@ export interface Purchase {
 /** Whether it costs money or points. */
 export const isPayment = ({ cart, entry }: Pick<Purchase, 'cart' | 'entry'>): boolean =>
   entry !== undefined || cart.getTotalShoppingCartPoints() > 0;
+
+const isTripHeld = (state: RootState, pnrCode: string): boolean =>
+  getPurchaseStatus(state, pnrCode).kind === 'held';
 
 const getReceiptEmail = (state: RootState, entry?: PaymentEntry): string => {
   const given =
@@ -76,7 +79,7 @@ const submitOrder =
       lastName: pnrUIModel.lastName ?? '',
       // Who buys without paying gets no receipt.
       email: isPayment(purchase) ? getReceiptEmail(state, entry) : '',
-      paysHold: getPurchaseStatus(state, pnrUIModel.pnrCode).kind === 'held',
+      paysHold: isTripHeld(state, pnrUIModel.pnrCode),
       things: cart
         .getTravelerArray()
         .flatMap(readUnpaid)
@@ -160,6 +163,10 @@ export const payCart =
     const code = String(answer.incident.code);
     // They were spent elsewhere.
     if (code === IncidentCodes.POINTS_MISSING) void dispatch(readMember());
+    // Somebody has paid it elsewhere: its checkout says so.
+    if (code === IncidentCodes.CART_PAID && isTripHeld(getState(), pnrUIModel.pnrCode)) {
+      dispatch(setResevationStatusMyTrips(pnrUIModel.pnrCode, 'PAID'));
+    }
     dispatch(readIfRefused(pnrUIModel.pnrCode, answer));
     const outcome = dispatch(describeFailure(purchase, answer));
     // Home tells it to whoever has left.

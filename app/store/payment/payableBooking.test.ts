@@ -3,6 +3,8 @@ import { initialize } from '#/reducers/form';
 import { connectToAirline, credentialsOf } from '#/services/connectForTest';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 
+import type { PaymentEntry } from './paymentEntry';
+
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 
 const MINUTE = 60_000;
@@ -39,12 +41,12 @@ const book = async (wish: object, { dispatch } = store) => {
 };
 
 /** Pays what is in view, and answers who flies then. */
-const pay = async (tab = store) => {
+const pay = async (tab = store, entry: PaymentEntry = byCard) => {
   const { payableBooking } = await import('./payableBooking');
   const { getBookingDue } = await import('#/store/bookingSelectors');
   const { readPaidBooking } = await import('#/models/booking/paidBooking');
   const booking = payableBooking(getCart(tab), getBookingDue(tab.getState()));
-  const answer = await tab.dispatch(booking.submit(byCard));
+  const answer = await tab.dispatch(booking.submit(entry));
   const bought = 'paid' in answer ? readPaidBooking(answer.paid) : null;
   return { answer, people: bought?.cart.getTravelersCollection() };
 };
@@ -115,6 +117,33 @@ test('whoever is corrected in the profile while they pay, as a sign-in came late
     values,
     { firstName: other!.firstName, lastName: other!.lastName },
   ]);
+});
+
+test('a card that was refused does not go into the wallet when another one pays', async () => {
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { saveCardToProfileAfterSucessPayment } = await import('#/store/bookingFlowActions');
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { keepTypedCard } = await import('./typedCards');
+  const tab = await createAppStore(true);
+  await tab.dispatch(signInUserProfile(credentialsOf('100200300')));
+  const cardOf = (ccNumber: string) => ({
+    kind: 'new-card' as const,
+    isToBeKept: true,
+    card: {
+      ...{ ccNumber, cardType: 'VISA', expiryDate: '09-35', cvc: '987', cardHolderName: 'Eva' },
+      ...{ email: 'eva@example.com', billingAddress: { country: 'MX' }, phone: {} },
+    },
+  });
+  const countKept = async (leavesIn: number, ...numbers: string[]) => {
+    await book({ leavesIn, returnsIn: leavesIn + 2 }, tab);
+    airline.requests.length = 0;
+    tab.dispatch(saveCardToProfileAfterSucessPayment(keepTypedCard(cardOf(numbers[0]!))));
+    for (const number of numbers) await pay(tab, cardOf(number));
+    await airline.whenQuiet();
+    return airline.sentTo('credit-card').length;
+  };
+  expect(await countKept(70, '4000000000000002', '4111111111111111')).toBe(0);
+  expect(await countKept(80, '4111111111111111')).toBeGreaterThan(0);
 });
 
 test('on a bad line a booking is saved again before it is paid, once', async () => {

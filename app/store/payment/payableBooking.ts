@@ -83,14 +83,20 @@ const toPayment = (entry: PaymentEntry): PaidBy | undefined => {
   }
 };
 
-/** The card that the member wanted to keep goes into the wallet, once a card has paid. Until then it waits. */
+/** The card that the member wanted to keep goes into the wallet once it has paid. Until then it waits. */
 const followUp =
-  (purchase: BookingPurchase, cardToSave?: SavedCard): AppThunk<Promise<void>> =>
+  (
+    purchase: BookingPurchase,
+    entry: PaymentEntry,
+    cardToSave?: SavedCard,
+  ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(destroy(PAYMENT_FORM_ID));
     const typed = getTypedCard(cardToSave);
-    const method = readPaymentMethod(purchase);
-    if (typed?.kind !== 'new-card' || (method !== 'CARD' && method !== 'UATP')) return;
+    if (typed?.kind !== 'new-card' || entry.kind !== 'new-card') return;
+    const hasPaid = readPaymentMethod(purchase) !== 'FAILED';
+    // Another one may have been refused before.
+    if (!hasPaid || typed.card.ccNumber !== entry.card.ccNumber) return;
     const answer = await dispatch(keepCard(typed.card));
     // Whoever has left a slow payment may want to keep another card by now.
     const isSame = getState().booking.cardToSave === cardToSave;
@@ -166,7 +172,7 @@ const submit =
     }
     // Somebody else may be signed in by now: the card is not for their wallet.
     const isSameMember = getMemberNumber(getState()) === getMemberNumber(state);
-    void dispatch(followUp(answer, isSameMember ? state.booking.cardToSave : undefined));
+    void dispatch(followUp(answer, entry, isSameMember ? state.booking.cardToSave : undefined));
     return { paid: answer };
   };
 

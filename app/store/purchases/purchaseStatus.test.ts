@@ -150,6 +150,30 @@ test.each(HELD)('a booking %s is paid, wherever that is done', async (payment) =
   expect(onSite.statusIn(onSite.store).kind).toBe('paid');
 });
 
+test('whoever books anew after a refusal, and pays, hears that they have the first flight already', async () => {
+  const { findPaidAgain } = await import('./paidAgain');
+  const { store, pnrCode } = await book('refused');
+  await store.dispatch(app.settleOrders());
+  expect(findPaidAgain(store.getState(), pnrCode)).toBeUndefined();
+  await store.dispatch(app.payBooking({ ...app.usualWish, payment: 'by card' }));
+  await store.dispatch(app.settleOrders());
+  const again = store.getState().orders.at(-1)!.pnrCode;
+  expect(again).not.toBe(pnrCode);
+  expect(findPaidAgain(store.getState(), pnrCode)).toBe(again);
+  expect(findPaidAgain(store.getState(), again)).toBeUndefined();
+});
+
+test('a trip to be paid in a shop tells its references on every phone', async () => {
+  const { findTrips } = await import('#/store/trips/tripActions');
+  const { getCashPayment } = await import('./cashPayment');
+  const { store, pnrCode, lastName } = await book('in cash');
+  const told = getCashPayment(store.getState(), pnrCode);
+  expect(told?.references).toHaveLength(2);
+  const anotherPhone = await app.createAppStore(true);
+  await anotherPhone.dispatch(findTrips({ lastName, code: pnrCode }));
+  expect(getCashPayment(anotherPhone.getState(), pnrCode)).toEqual({ ...told, pnrCode: undefined });
+});
+
 test.each([
   ['the same flights', 0],
   ['one of its flights', 2],
@@ -206,6 +230,20 @@ test('whoever has paid on the site is not told that an earlier payment is being 
   await payOnSite(trip);
   await store.dispatch(app.readChangedTrip(trip.pnrCode));
   expect(tell()).toBe('paid');
+});
+
+test('whoever pays what somebody has just paid elsewhere reads that the trip is paid, and of no failure', async () => {
+  const { NavigationService } = await import('#/config/NavigationService');
+  const showError = jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
+  const { store, statusIn, ...trip } = await book('refused');
+  await store.dispatch(app.settleOrders());
+  const cart = (await store.dispatch(app.retrieveManageCart(trip))) as CartPNR;
+  const whole = (await app.saveCartWithAllTravelers(store, cart, trip.pnrCode)) as CartPNR;
+  await payOnSite(trip);
+  const { submit } = app.payableCart({ cart: whole, pnrUIModel: trip });
+  expect(await store.dispatch(submit(CARD))).not.toHaveProperty('paid');
+  expect(statusIn(store).kind).toBe('paid');
+  expect(showError).not.toHaveBeenCalled();
 });
 
 test('whoever has paid on the site after a refusal does not hear that they can pay again', async () => {

@@ -9,6 +9,8 @@ import type { RootState } from '#/store/asyncActions';
 import { canBeAsked } from '#/store/orders/orderSelectors';
 import { useTimed } from '#/store/trips/useTimed';
 
+import { getCashPayment } from './cashPayment';
+
 const readReservation = (state: RootState, pnrCode: string): PurchaseNews['reservation'] => {
   const pnr = getPNRUIModelByPNRCode(state, pnrCode);
   const listed = state.profile.myTrips.find((trip) => trip.pnrCode === pnrCode);
@@ -43,7 +45,7 @@ const getProgress = (order: SentOrder) =>
  * asks here: the answer to the order, the reservation and the time tell it only together.
  */
 export const getPurchaseStatus = (state: RootState, pnrCode: string): PurchaseStatus => {
-  const { orders, cashPayments } = state;
+  const { orders } = state;
   const payment = orders.findLast(
     ({ isPayment, subject, ...order }) =>
       isPayment && subject === pnrCode && order.state !== 'refused',
@@ -52,7 +54,7 @@ export const getPurchaseStatus = (state: RootState, pnrCode: string): PurchaseSt
     reservation: readReservation(state, pnrCode),
     booked: orders.find((order) => order.flow === 'BOOKING' && order.pnrCode === pnrCode),
     payment: payment && getProgress(payment),
-    hasCashReferences: cashPayments.some((one) => one.pnrCode === pnrCode),
+    hasCashReferences: getCashPayment(state, pnrCode) !== undefined,
   });
 };
 

@@ -11,7 +11,8 @@ import { showBookingTab } from '#/config/showBookingTab';
 import { colors } from '#/config/theme';
 import { payHeldTrip } from '#/flows/actions/payHeldTrip';
 import { useScreenId } from '#/platform/navigation';
-import type { AppDispatch } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { findPaidAgain } from '#/store/purchases/paidAgain';
 import { usePurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { useConfig } from '#/store/storeHooks';
@@ -28,6 +29,12 @@ interface Props {
 
 const PICTURE = 60;
 
+const PAID_AGAIN = {
+  title: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_TITLE',
+  text: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_TEXT',
+  action: 'pay',
+} as const;
+
 /** Of a booking that is not paid: how long it is held, and what to do now. */
 export const HeldTrip = ({ pnrCode, legCode, destination }: Props) => {
   const t = useTexts();
@@ -35,23 +42,23 @@ export const HeldTrip = ({ pnrCode, legCode, destination }: Props) => {
   const componentId = useScreenId();
   const isMember = useSelector(checkIsSignedIn);
   const status = usePurchaseStatus(pnrCode);
-  const { title, text, action } = describeHold(status, isMember);
   const held = status.kind === 'held' ? status : undefined;
+  const paidAgain = useSelector((state: RootState) => held && findPaidAgain(state, pnrCode));
+  const { title, text, action } = paidAgain ? PAID_AGAIN : describeHold(status, isMember);
   const { hoursLeft, until } = held ?? {};
   const market = useConfig();
   const lastCall = until ? 'NATIVE_HOME_PNR_ONHOLD_DTE_UNTIL' : 'NATIVE_HOME_PNR_ONHOLD_DTE_DESC';
   const values = {
     varOneText: hoursLeft ?? 0,
     limitTime: handleFormat({ date: until, ...market }),
+    code: paidAgain ?? '',
   };
 
+  const pay = paidAgain ? 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_PAY' : 'NATIVE_MY_TRIPS_ON_HOLD_PAY';
+  const button = t(action === 'pay' ? pay : 'NATIVE_HOME_PNR_ONHOLD_BOOK');
   const [isStarting, startPayment] = useWork(() =>
     dispatch(payHeldTrip({ componentId, pnrCode, legCode })),
   );
-  const button = t(
-    action === 'pay' ? 'NATIVE_MY_TRIPS_ON_HOLD_PAY' : 'NATIVE_HOME_PNR_ONHOLD_BOOK',
-  );
-
   const sign =
     held?.reason === 'fare-lock' ? (
       <IconPadLock width={24} height={24} />
@@ -78,7 +85,7 @@ export const HeldTrip = ({ pnrCode, legCode, destination }: Props) => {
             </Text>
           </View>
           <Text tone="quiet">{t(text, values)}</Text>
-          {!isMember && hoursLeft !== undefined && (
+          {!isMember && !paidAgain && hoursLeft !== undefined && (
             <Text variant="strong" tone="late">
               {t(hoursLeft > 1 ? 'NATIVE_MY_TRIPS_ON_HOLD_AVAILABLE_TITLE' : lastCall, values)}
             </Text>

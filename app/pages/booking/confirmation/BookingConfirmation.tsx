@@ -95,7 +95,9 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
         <Hero pnrCode={booking.pnrCode} {...{ status, from, to, dates }} />
         <View style={styles.content}>
           <CardNotKept />
-          {cashPayment && status.kind === 'held' && <CashInstructions payment={cashPayment} />}
+          {cashPayment && status.kind === 'held' && (
+            <CashInstructions pnrCode={booking.pnrCode} payment={cashPayment} />
+          )}
           {trip?.getAllLegs().map((leg) => (
             <BridgePassOfLeg key={leg.legCode} pnr={trip} leg={leg} bannerType="CONFIRMATION" />
           ))}

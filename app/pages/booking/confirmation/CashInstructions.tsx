@@ -13,10 +13,15 @@ import { sharePage } from '#/platform/printing';
 import { drawReferences } from './drawReferences';
 import { Section } from './Section';
 
+interface Props {
+  pnrCode: string;
+  payment: CashPayment;
+}
+
 /** Where to pay in cash, until when, and with which number: a card for each chain of shops. */
-export const CashInstructions = ({ payment }: { payment: CashPayment }) => {
+export const CashInstructions = ({ pnrCode, payment }: Props) => {
   const t = useTexts();
-  const { pnrCode, references } = payment;
+  const { references } = payment;
   const { title, deadline } = useCashWords(payment);
   const [hasFailed, setFailed] = useState(false);
   const [isSaving, save] = useWork(async () => {
