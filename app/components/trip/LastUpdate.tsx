@@ -1,11 +1,13 @@
+import { useEffect, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Touchable } from '#/components/controls/touchable';
-import { Text, useTexts } from '#/components/text';
+import { Said, Text, useTexts } from '#/components/text';
 import { getLastUpdatedString } from '#/models/trips/nextLeg';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useMinute } from '#/platform/clock/useMinute';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import { getLanguage } from '#/store/sessionSelectors';
 import { useIsOnline } from '#/store/storeHooks';
 
@@ -22,13 +24,27 @@ export const LastUpdate = ({ pnr, isRefreshing, onRefresh }: Props) => {
   const isOnline = useIsOnline();
   useMinute();
   const time = getLastUpdatedString(pnr.updatedTime, language);
+  const words = isRefreshing ? t('NATIVE_HOME_REFRESHING') : t('NATIVE_HOME_REFRESHED', { time });
+
+  // What a refresh brings is said, and not that it grows older.
+  const [said, say] = useState('');
+  const tell = useEffectEvent(() => {
+    if (isRefreshing || said) say(words);
+  });
+  useEffect(() => tell(), [isRefreshing, tell]);
   return (
     <View style={styles.row}>
+      <Said words={said} />
       <Text variant="caption" tone="quiet">
-        {isRefreshing ? t('NATIVE_HOME_REFRESHING') : t('NATIVE_HOME_REFRESHED', { time })}
+        {words}
       </Text>
-      {Platform.OS === 'web' && isOnline && !isRefreshing && (
-        <Touchable onPress={onRefresh} style={styles.refresh}>
+      {Platform.OS === 'web' && isOnline && (
+        // It stays while it works, and the keyboard with it.
+        <Touchable
+          aria-busy={isRefreshing}
+          onPress={() => (isRefreshing ? undefined : onRefresh())}
+          style={[styles.refresh, isRefreshing && styles.unseen]}
+        >
           <Text variant="caption" tone="quiet" style={styles.underlined}>
             {t('NATIVE_FLIGHT_STATUS_REFRESH')}
           </Text>
@@ -49,5 +65,6 @@ const styles = StyleSheet.create({
     minHeight: 32,
   },
   refresh: { justifyContent: 'center', minHeight: 44, marginVertical: -6, paddingLeft: 8 },
+  unseen: { opacity: 0 },
   underlined: { textDecorationLine: 'underline' },
 });

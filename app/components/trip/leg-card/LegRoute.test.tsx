@@ -5,18 +5,22 @@ import { makeLeg } from '#/models/trips/fixtures';
 
 import { LegRoute } from '.';
 
-test('a screen reader hears on which day a flight leaves, and that it arrives on the next', async () => {
+test('a screen reader hears on which day a flight leaves and from which terminal, and that it arrives on the next', async () => {
   const leg = makeLeg({}, [
     {
       departureAirport: 'TIJ',
       arrivalAirport: 'CUN',
       departureDateTime: '2026-03-07T22:10:00',
       arrivalDateTime: '2026-03-08T05:05:00',
+      boardingTerminal: '2',
+      arrivalTerminal: '1',
     },
   ]);
-  await openPage(LegRoute, { leg });
+  await openPage(LegRoute, { leg, showsTerminals: true });
   expect(
-    screen.getByLabelText(/^Sat, Mar 7\. Leaves .+ at 22:10\. Arrives in .+ at 05:05, \+1 day\.$/),
+    screen.getByLabelText(
+      /^Sat, Mar 7\. Leaves .+ at 22:10, Terminal 2\. Arrives in .+ at 05:05, \+1 day, Terminal 1\.$/,
+    ),
   ).toBeOnTheScreen();
 });
 

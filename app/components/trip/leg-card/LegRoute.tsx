@@ -29,14 +29,16 @@ export const LegRoute = ({ leg, showsTerminals = false }: Props) => {
   const t = useTexts();
   const nameCity = (code: string) => airports.getAirportCityByCode(code) || code;
   const hasTerminals = showsTerminals && !leg.getTerminalChangeAndLayoverTime();
-  const terminal = hasTerminals ? leg.getArrivalTerminal() : undefined;
+  const boardingTerminal = hasTerminals ? leg.getBoardingTerminal() : undefined;
+  const arrivalTerminal = hasTerminals ? leg.getArrivalTerminal() : undefined;
   const day = describeDay(way.leavesAt, market.language);
   const { leaves, arrives } = sayWay(way, { from: nameCity(from), to: nameCity(to) });
+  const sayEnd = (words: string, terminal?: string | null) =>
+    terminal ? `${words}, ${t('NATIVE_SEGMENT_DETAIL_ITEM_TERMINAL', { terminal })}` : words;
   const words = [
     day,
-    leaves,
-    ...(arrives ? [arrives] : []),
-    ...(terminal ? [t('NATIVE_SEGMENT_DETAIL_ITEM_TERMINAL', { terminal })] : []),
+    sayEnd(leaves, boardingTerminal),
+    ...(arrives ? [sayEnd(arrives, arrivalTerminal)] : []),
   ];
   const carrier = leg.firstFlight?.getOperatingCarrier() ?? '';
   const partner = isExternalLeg(leg) && carrier !== QV && OperatingCarrierNames[carrier];
@@ -45,11 +47,11 @@ export const LegRoute = ({ leg, showsTerminals = false }: Props) => {
       <Spoken words={`${words.join('. ')}.`}>
         <VisualFlightInfo
           arrivalAirportCode={to}
-          arrivalTerminal={terminal}
+          arrivalTerminal={arrivalTerminal}
           arrivalTime={way.arrival}
           date={day}
           departureAirportCode={from}
-          departureTerminal={hasTerminals ? leg.getBoardingTerminal() : undefined}
+          departureTerminal={boardingTerminal}
           departureTime={way.departure}
           leg={leg}
           numLegs={leg.segments.length - getActiveSegment(leg) + 1}
