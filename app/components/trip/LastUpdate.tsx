@@ -31,7 +31,7 @@ export const LastUpdate = ({ pnr, isRefreshing, onRefresh }: Props) => {
   const tell = useEffectEvent(() => {
     if (isRefreshing || said) say(words);
   });
-  useEffect(() => tell(), [isRefreshing, tell]);
+  useEffect(() => tell(), [isRefreshing]);
   return (
     <View style={styles.row}>
       <Said words={said} />
