@@ -9,6 +9,7 @@ import {
   currencyOfCart,
   dropChoices,
   flightsOf,
+  keptSeat,
   type LegCart,
   seatContext,
 } from './legCart';
@@ -21,6 +22,16 @@ const isSameExtra = (one: Extra, other: Extra): boolean =>
   one.segmentCode === other.segmentCode &&
   one.benefitCodeId === other.benefitCodeId &&
   one.isPaidByCompany === other.isPaidByCompany;
+
+/** Those whose seat a companion takes leave it, and get another one. */
+export const leaveGivenSeats = (cart: LegCart) =>
+  flightsOf(cart).map((flight) => {
+    const travellers = cart.trip.travellers.filter(
+      (one) => one.seats.has(flight.code) && !keptSeat(cart, one, flight),
+    );
+    travellers.forEach(({ seats }) => seats.delete(flight.code));
+    return { flight, travellers };
+  });
 
 /** Seats, extras and upgrades of the cart become the traveller's own. */
 export function handOver(cart: LegCart, traveller: Traveller, book: TripBook) {

@@ -7,6 +7,7 @@ import { cabinUpgradePrice, type SeatContext } from '../seats/prices';
 import {
   type Extra,
   firstFlightOf,
+  type HeldSeat,
   type Leg,
   segmentCodesOf,
   type Traveller,
@@ -159,6 +160,22 @@ export const selectedTravellers = (cart: LegCart): Traveller[] =>
 export function partyOf(cart: LegCart): Traveller[] {
   const selected = selectedTravellers(cart);
   return selected.length > 0 ? selected : cart.trip.travellers;
+}
+
+/** The seat that the traveller has and keeps. A companion may have chosen it, and knows whose it was. */
+export function keptSeat(
+  cart: LegCart,
+  traveller: Traveller,
+  flight: Flight,
+): HeldSeat | undefined {
+  const held = traveller.seats.get(flight.code);
+  const isGiven =
+    held &&
+    cart.knownSeats.has(seatKey(traveller, flight.code, held.code)) &&
+    selectedTravellers(cart).some(
+      (one) => one !== traveller && choicesOf(cart, one).seats.get(flight.code)?.code === held.code,
+    );
+  return isGiven ? undefined : held;
 }
 
 /** People who travel together change places, but not with somebody who takes no part now. */

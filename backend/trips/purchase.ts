@@ -20,11 +20,12 @@ import { countInFront } from './betterFares';
 import { cartPoints, cartPrice } from './cartPrice';
 import { checkIn, readyTravellers } from './checkIn';
 import { confirmation, failedConfirmation, readOrder } from './confirmation';
-import { handOver, moveToFront } from './handOver';
+import { assignFreeSeats, handOver, leaveGivenSeats, moveToFront } from './handOver';
 import {
   choicesOf,
   currencyOfCart,
   flightsOf,
+  keptSeat,
   type LegCart,
   listSeats,
   selectedTravellers,
@@ -69,7 +70,7 @@ function order(body: unknown, world: World, member?: Member): Promise<object> {
 function seatAfter(cart: LegCart, traveller: Traveller, flight: Flight): string | undefined {
   const { isSelected, seats, upgradedSegments } = choicesOf(cart, traveller);
   const chosen = isSelected ? seats.get(flight.code) : undefined;
-  const held = upgradedSegments.has(flight.code) ? undefined : traveller.seats.get(flight.code);
+  const held = upgradedSegments.has(flight.code) ? undefined : keptSeat(cart, traveller, flight);
   return (chosen ?? held)?.code;
 }
 
@@ -171,11 +172,16 @@ function complete(cart: LegCart, payment: Payment, world: World, checksIn: boole
   if (checksIn && !isBought && ready.length === 0) refuseForNothing(cart);
   const order = readOrder(cart);
   const buyers = selectedTravellers(cart);
+  const seatless = leaveGivenSeats(cart);
   for (const traveller of buyers) {
     tellOtherCarts(cart, traveller, isBought, trips);
     handOver(cart, traveller, trips);
   }
   moveToFront(cart, buyers, trips);
+  for (const { flight, travellers } of seatless) {
+    const waiting = travellers.filter(({ seats }) => !seats.has(flight.code));
+    assignFreeSeats(cart, waiting, flight, trips);
+  }
   cart.isPaid ||= isBought;
   checkIn(cart, ready, world);
   cart.knownSeats = listSeats(cart.trip);

@@ -3,7 +3,7 @@ import { moneyRecord } from '../sales/money';
 import { characteristicsOf, findSeat } from '../seats/cabins';
 import { SEAT_UPGRADES, type SeatContext, selectionFee } from '../seats/prices';
 import { chosenSeat } from '../seats/seatMap';
-import { choicesOf, flightsOf, type LegCart, seatContext } from './legCart';
+import { choicesOf, flightsOf, keptSeat, type LegCart, seatContext } from './legCart';
 import type { HeldSeat, Traveller } from './types';
 
 type SeatRecord = NonNullable<ReturnType<typeof chosenSeat>>;
@@ -52,7 +52,7 @@ export function seatRecords(cart: LegCart, traveller: Traveller) {
     const seat = chosen && chosenSeat(chosen.code, context);
     if (seat)
       return [{ ...chosenSeatRecord(seat, context), redeemedLQ: chosen.pointsOf !== undefined }];
-    const held = traveller.seats.get(flight.code);
+    const held = keptSeat(cart, traveller, flight);
     // Who is about to change cabin leaves the seat further back.
     if (choices.upgradedSegments.has(flight.code)) return [];
     const owed = cart.trip.owedExtras && held?.isPaid && chosenSeat(held.code, context);

@@ -144,6 +144,27 @@ test('two phones cannot give one seat to two companions', async () => {
   expect((await order(cart, 'checkinPurchaseOrder')).status).toBe(200);
 });
 
+test('whose seat a companion takes gets another one, whether they choose it or not', async () => {
+  const seatsOf = ({ travelerInfo }: Cart) =>
+    travelerInfo._collection.map((one) => one.segmentChoices._collection[0]?.seat.code);
+  const seated = await checkinCart('ABIERT');
+  await save(seated, ({ id }) => seat(seated, id === '1' ? '23A' : '16A'));
+  await order(seated, 'checkinPurchaseOrder');
+
+  const swapped = await checkinCart('ABIERT');
+  await save(swapped, ({ id }) => seat(swapped, id === '1' ? '16A' : '23A'));
+  expect((await order(swapped, 'checkinPurchaseOrder')).status).toBe(200);
+
+  const cart = await checkinCart('ABIERT');
+  expect(seatsOf(cart)).toEqual(['16A', '23A']);
+  const taken = await save(cart, ({ id }) => (id === '1' ? seat(cart, '23A') : {}));
+  expect(seatsOf(taken)).toEqual(['23A', undefined]);
+  expect((await order(cart, 'checkinPurchaseOrder')).status).toBe(200);
+  const [first, second] = seatsOf(await checkinCart('ABIERT'));
+  expect([first, second]).toEqual(['23A', expect.stringMatching(/^\d+[A-F]$/)]);
+  expect(second).not.toBe('23A');
+});
+
 test('two phones cannot pay twice for what one traveller has', async () => {
   const choose = async (wanted: (cart: Cart, isSecond: boolean) => object, isSecond = false) => {
     const cart = await checkinCart('ABIERT');

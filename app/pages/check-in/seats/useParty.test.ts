@@ -122,30 +122,3 @@ test('better seats that cost nothing are told of as a gift, and no others', () =
     ['PREFERRED', expect.objectContaining({ total: 0 })],
   ]);
 });
-
-test('a seat that somebody has given back is no companion’s before they have another one', () => {
-  const cartOf = (...seats: object[][]) =>
-    makeCart(
-      seats.map((segmentChoices, index) => ({
-        id: String(index + 1),
-        isSelectedToCheckin: true,
-        segmentChoices,
-      })),
-    );
-  const booked = cartOf([paidSeat], []);
-  const lookOf8A = (...seats: object[][]) => {
-    const { travelerInfo: travelers } = cartOf(...seats);
-    const choice = {
-      seatmap,
-      segmentCode: FLIGHT,
-      holders: {},
-      active: 1,
-      sitter: { paxType: 'ADULT', carriesInfant: false },
-      travelers,
-    };
-    const { result } = renderHook(() => useParty(choice, booked));
-    const [seat] = seatmap.sections[1]!.rows[0]!.seats;
-    return result.current.stateOf(seat!, 'PREFERRED').look;
-  };
-  expect([lookOf8A([], []), lookOf8A([chosenSeat], [])]).toEqual(['taken', 'free']);
-});

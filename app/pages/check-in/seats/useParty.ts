@@ -56,22 +56,12 @@ export const useParty = (choice: Choice, cart: CartPNR, booked = cart) => {
   /** The seat that the traveller came with, who can go back to it. */
   const bookedSeat = findOwnSeat(booked, traveler?.id, segmentCode);
   const ownSeat = bookedSeat ?? findOwnSeat(cart, traveler?.id, segmentCode);
-  /** Who gives a booked seat back keeps it until they have another one. */
-  const keptSeats = useMemo(
-    () =>
-      travelers
-        .filter((one) => one !== traveler && !one.getSegmentChoice(segmentCode))
-        .map(({ id }) => findOwnSeat(booked, id, segmentCode)),
-    [travelers, traveler, booked, segmentCode],
-  );
 
   const stateOf = useCallback(
     (seat: SeatUIModel, sectionCode: string): SeatState => {
       const held = describeHeld(seat, holders, travelers);
       if (held) return held;
-      if (seat.status !== 'AVAILABLE' || !seat.choice || keptSeats.includes(seat.code)) {
-        return { look: 'taken' };
-      }
+      if (seat.status !== 'AVAILABLE' || !seat.choice) return { look: 'taken' };
       if (isUpFront && sectionCode !== SEAT_TYPES.FIRST_CLASS) return { look: 'taken' };
       // The fare is for everybody, and so has to be the room.
       const fare = isUpFront ? undefined : fareOf(seat);
@@ -81,18 +71,7 @@ export const useParty = (choice: Choice, cart: CartPNR, booked = cart) => {
       const price = isFree ? null : priceOfSeat(seat, seatmap ?? {}, traveler);
       return { look: 'free', price, isElsewhere: fare !== undefined };
     },
-    [
-      holders,
-      travelers,
-      traveler,
-      isUpFront,
-      ownSeat,
-      keptSeats,
-      movers,
-      paxType,
-      carriesInfant,
-      seatmap,
-    ],
+    [holders, travelers, traveler, isUpFront, ownSeat, movers, paxType, carriesInfant, seatmap],
   );
 
   /**
