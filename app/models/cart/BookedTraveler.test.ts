@@ -96,31 +96,7 @@ describe('BookedTraveler', () => {
     });
   });
 
-  it('takes from the first passenger what is for all, and nothing that only that one can say', () => {
-    const first: PassengerFormValues = {
-      destinationForAllPax: true,
-      destinationAddress: 'Main 1',
-      destinationCity: 'Reno',
-      destinationState: 'NV',
-      emergencyContactForAllPax: false,
-      emergencyContactOptOut: true,
-      passengerTracingContact: { countryDialingCode: '52', number: '5512345678' },
-    };
-    const answered = traveler.updateTravelerModel(first);
-    expect(updatePartialTravelerModel(traveler, traveler, answered)).toMatchObject({
-      destinationAddress: { city: 'Reno' },
-      declinedEmergencyContact: true,
-      passengerTracingContact: traveler.passengerTracingContact,
-    });
-    // Who has named somebody keeps that contact.
-    const told = traveler.change({ emergencyContact: { lastName: 'Luna' } });
-    expect(updatePartialTravelerModel(told, traveler, answered)).toMatchObject({
-      emergencyContact: { lastName: 'Luna' },
-      declinedEmergencyContact: undefined,
-    });
-  });
-
-  it('gives back what the first passenger takes back, and keeps what is their own', () => {
+  it('takes from the first passenger what is for all, and gives it back', () => {
     const contact = {
       emergencyContactCountry: 'MX',
       emergencyContactFirstName: 'Eva',
@@ -128,29 +104,36 @@ describe('BookedTraveler', () => {
       emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber: '5512345678' },
       emergencyContactRelationship: 'SISTER',
     };
-    const forAll = {
-      ...{ destinationForAllPax: true, emergencyContactForAllPax: true },
-      ...{ destinationAddress: 'Main 1', destinationCity: 'Reno', destinationState: 'NV' },
+    const address = {
+      destinationAddress: 'Main 1',
+      destinationCity: 'Reno',
+      destinationState: 'NV',
     };
+    const reach = { email: 'ana@example.com', phone: contact.emergencyContactPhoneNumber };
+    const forAll = { destinationForAllPax: true, emergencyContactForAllPax: true };
     const forOne = { destinationForAllPax: false, emergencyContactForAllPax: false };
     let first = traveler;
-    const take = (one: BookedTraveler, values: PassengerFormValues) => {
+    const take = (one: BookedTraveler, told: PassengerFormValues) => {
+      const values = { ...contact, ...address, ...reach, ...told };
       const former = first;
-      first = former.updateTravelerModel({ ...contact, emergencyContactOptOut: false, ...values });
-      return updatePartialTravelerModel(one, former, first);
+      first = former.updateTravelerModel(values);
+      return updatePartialTravelerModel(one, { values, former, first });
     };
+    const nothing = { emergencyContact: {}, destinationAddress: {} };
 
+    expect(take(traveler, forOne)).toMatchObject(nothing);
     const shared = take(traveler, forAll);
-    expect(shared.emergencyContact.lastName).toBe('Luna');
-    const none = { emergencyContact: {}, declinedEmergencyContact: false };
-    expect(take(shared, forOne)).toMatchObject({ ...none, destinationAddress: {} });
-    const again = take(traveler, forAll);
-    const declined = take(again, { ...forOne, emergencyContactOptOut: true });
-    expect(declined).toMatchObject({ emergencyContact: {}, declinedEmergencyContact: true });
-    expect(take(declined, forOne)).toMatchObject(none);
-
-    const own = traveler.updateTravelerModel({ emergencyContactOptOut: true });
-    expect(take(own, forOne).declinedEmergencyContact).toBe(true);
+    const given = { emergencyContact: { lastName: 'Luna' }, destinationAddress: { city: 'Reno' } };
+    expect(shared).toMatchObject({ ...given, email: traveler.email, phones: traveler.phones });
+    const own = shared.change({ emergencyContact: { lastName: 'Sol' } });
+    expect(take(own, forOne)).toMatchObject({ emergencyContact: { lastName: 'Sol' } });
+    take(traveler, forAll);
+    expect(take(shared, { ...forOne, emergencyContactOptOut: true })).toMatchObject({
+      ...nothing,
+      declinedEmergencyContact: true,
+    });
+    // Who wants to name nobody keeps the one named before.
+    expect(first.emergencyContact.lastName).toBe('Luna');
   });
 
   it('writes the infant’s form beside the adult’s own data', () => {

@@ -10,6 +10,7 @@ import {
   type CabinUpgradeAncillaryUIModel,
   type CabinUpgradeRecord,
 } from './CabinUpgradeAncillaryUIModel';
+import { isInfant } from './CartSummary';
 import { updatePartialTravelerModel } from './updatePartialTravelerModel';
 import type { Product } from './ancillaryItems';
 import { OPERATION_TYPES } from './operationTypes';
@@ -261,7 +262,7 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
     });
   }
 
-  /** Writes a saved passenger form. Whoever has told nothing of their own follows the first passenger. */
+  /** Writes a saved passenger form. What the first passenger gives for all reaches the others. */
   updateTravelerInCart(
     values: PassengerFormValues,
     travelerId?: string,
@@ -274,11 +275,16 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
       return traveler.id === travelerId ? traveler.updateTravelerModel(values) : traveler;
     });
     const [former, first] = [this.travelerInfo.first(), travelers.first()];
+    if (!former || !first || infantOwnerId || first.id !== travelerId) {
+      return this.set('travelerInfo', travelers);
+    }
     return this.set(
       'travelerInfo',
-      former && first && !infantOwnerId && first.id === travelerId
-        ? travelers.map((traveler) => updatePartialTravelerModel(traveler, former, first))
-        : travelers,
+      travelers.map((traveler) =>
+        traveler === first || isInfant(traveler)
+          ? traveler
+          : updatePartialTravelerModel(traveler, { values, former, first }),
+      ),
     );
   }
 

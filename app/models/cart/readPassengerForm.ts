@@ -24,14 +24,14 @@ export function readEmergencyContact(
   return { country, firstName, lastName, phone, relationship };
 }
 
-/** Whether the person has taken back whom to call, or wants to name nobody. */
+/** Whether the person has taken back whom to call. */
 export const isContactTakenBack = (values: PassengerFormValues): boolean => {
   const told = [
     values.emergencyContactFirstName,
     values.emergencyContactLastName,
     values.emergencyContactPhoneNumber?.phoneNumber,
   ];
-  return Boolean(values.emergencyContactOptOut) || (told.includes('') && !told.some(Boolean));
+  return told.includes('') && !told.some(Boolean);
 };
 
 /** The passport of a form, once all of it is given. */

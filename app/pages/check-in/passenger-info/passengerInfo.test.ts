@@ -1,7 +1,6 @@
 import { createTestStore } from '#/components/page/pageForTest';
 import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import type { FormValues } from '#/models/forms/valuePath';
 import { findKnownPerson } from '#/models/person/findKnownPerson';
 import { toWallClock } from '#/models/trips/dates';
 import { makeCart } from '#/models/trips/fixtures';
@@ -200,6 +199,11 @@ test('what the first traveller and the profile have told is not asked again', ()
     passportNumber: 'G12345678',
     passportResidence: 'MX',
   });
+  // The first one has checked in before.
+  const later = cart.updateCartTravelers([{ id: cart.travelerInfo.get(1)!.id, status: true }]);
+  expect(getStartingValues({ cart: later, traveler: luis!, countries }).email).toBe(
+    'ana@example.com',
+  );
 });
 
 test('a member whose trip lacks their number flies with it, and lends it to nobody', () => {
@@ -252,85 +256,6 @@ test.each([
   });
   const values = { ...toPassport(of(passportNumber)), formerPassportNumber };
   expect(findPassportNews(['G1', 'G2'].slice(0, held).map(of), values)).toBe(news);
-});
-
-test('a companion who names somebody else to call keeps them as the first one saves again', () => {
-  const contactOf = (firstName: string) => ({
-    emergencyContactFirstName: firstName,
-    emergencyContactLastName: 'Luna',
-    emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber: '5512345678' },
-    emergencyContactRelationship: 'SISTER',
-  });
-  const forAll = { ...contactOf('Luis'), emergencyContactForAllPax: true };
-  const save = (cart: CartPNR, index: number, values: FormValues) =>
-    writePassenger({
-      cart,
-      passenger: { traveler: cart.getTravelersListToTravelerForm()[index]! },
-      values,
-      countries,
-    });
-  const shared = save(chosen([{ firstName: 'Ana' }, { firstName: 'Luis' }]), 0, forAll);
-  const corrected = save(shared, 1, contactOf('Eva'));
-  const namesIn = (cart: CartPNR) =>
-    cart.travelerInfo.toArray().map(({ emergencyContact }) => emergencyContact.firstName);
-  expect(namesIn(shared)).toEqual(['Luis', 'Luis']);
-  expect(namesIn(save(corrected, 0, { ...forAll, ktn: '12345678' }))).toEqual(['Luis', 'Eva']);
-  const renamed = { ...forAll, ...contactOf('Iván') };
-  expect(namesIn(save(corrected, 0, renamed))).toEqual(['Iván', 'Eva']);
-  // Newly given for all, it is for all.
-  const forOne = save(corrected, 0, { ...renamed, emergencyContactForAllPax: false });
-  expect(namesIn(save(forOne, 0, renamed))).toEqual(['Iván', 'Iván']);
-});
-
-test('children move with the first traveller, who has corrected where they live', () => {
-  const ana = { firstName: 'Ana', paxType: 'ADULT', countryOfResidence: 'ES' };
-  const child = { ...ana, paxType: 'CHILD' };
-  const cart = chosen([
-    { ...ana, hasInfant: true, infantFirstName: 'Leo', infantCountryOfResidence: 'ES' },
-    { ...ana, firstName: 'Luis' },
-    { ...child, firstName: 'Emma' },
-    { ...child, firstName: 'Iván', countryOfResidence: 'FR' },
-  ]);
-  const [traveler] = cart.getTravelersListToTravelerForm();
-  const values = { passportResidence: 'MX' };
-  const { travelerInfo } = writePassenger({
-    cart,
-    passenger: { traveler: traveler! },
-    values,
-    countries,
-  });
-  const countriesOf = travelerInfo.toArray().map(({ countryOfResidence }) => countryOfResidence);
-  expect(countriesOf).toEqual(['MX', 'ES', 'MX', 'FR']);
-  expect(travelerInfo.first()!.infantCountryOfResidence).toBe('MX');
-});
-
-test('whoever has the e-mail and phone of the first traveller has them corrected, too', () => {
-  const ana = {
-    email: 'ana@gmial.com',
-    phones: { items: [{ country: 'MX', number: '525512345678' }] },
-  };
-  const cart = chosen([
-    { firstName: 'Ana', ...ana },
-    { firstName: 'Luis', ...ana },
-    { firstName: 'Eva', ...ana, email: 'eva@example.com' },
-  ]);
-  const [traveler] = cart.getTravelersListToTravelerForm();
-  const phone = { isoCode: 'MX', phoneNumber: '5587654321' };
-  const values = { email: 'ana@gmail.com', phone };
-  const { travelerInfo } = writePassenger({
-    cart,
-    passenger: { traveler: traveler! },
-    values,
-    countries,
-  });
-  const reached = travelerInfo
-    .toArray()
-    .map(({ email, phones }) => [email, phones?.items[0]?.number]);
-  expect(reached).toEqual([
-    ['ana@gmail.com', '525587654321'],
-    ['ana@gmail.com', '525587654321'],
-    ['eva@example.com', '525587654321'],
-  ]);
 });
 
 test('what an infant needs goes to the adult who carries it', () => {

@@ -90,13 +90,16 @@ const toBookedValues = (passenger: Passenger): FormValues => {
   };
 };
 
-/** The booking, then what the member's profile and the first traveller tell. */
+/** The booking, then what the member's profile and somebody else of the party tell. */
 const gatherValues = (passenger: Passenger): FormValues => {
   const { cart, traveler, countries, person, member } = passenger;
   const booked = toBookedValues(passenger);
   const values = person ? fillGaps(booked, toTravelerValues(person, member)) : booked;
-  const first = cart.travelerInfo.first();
-  if (!first || (!isLapInfant(traveler) && first.id === traveler.id)) return values;
+  // Some of the party may have checked in before.
+  const first = cart
+    .getAllTravelers()
+    .find(({ id, email }) => Boolean(email) && (isLapInfant(traveler) || id !== traveler.id));
+  if (!first) return values;
   const family = { passportResidence: first.countryOfResidence };
   return fillGaps(
     values,
