@@ -80,12 +80,22 @@ for (const language of ['es', 'en'] as const) {
     }
   };
 
+  /** Those of a passport that nobody has told yet. */
+  const chooseCountries = async (page: Page) => {
+    const placeholder = say[`${FIELD}PASSPORT_ISSUER_PLACEHOLDER`];
+    const open = page.getByText(placeholder, { exact: true });
+    for (let left = await open.count(); left > 0; left -= 1) {
+      await choose(page, placeholder, /^M[eé]xico$/);
+      await expect(open).toHaveCount(left - 1);
+    }
+  };
+
   /** What a known traveller has to add for a flight abroad. */
   const fillInPassport = async (page: Page) => {
     await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
     await goToMissing(page);
     await page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true }).fill('G12345678');
-    await choose(page, say[`${FIELD}PASSPORT_ISSUER_PLACEHOLDER`], /^M[eé]xico$/);
+    await chooseCountries(page);
     await chooseDate(page, ['05', '06', '2032']);
     await press(page, say.NATIVE_CHECKIN_CONTINUE);
   };
@@ -227,7 +237,7 @@ for (const language of ['es', 'en'] as const) {
       await passHazards(page);
       const number = page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true });
       await expect(number).toHaveValue('G12345678');
-      await choose(page, say[`${FIELD}PASSPORT_ISSUER_PLACEHOLDER`], /^M[eé]xico$/);
+      await chooseCountries(page);
       await chooseDate(page, ['05', '06', '2032']);
 
       await goToMissing(page);
@@ -273,7 +283,7 @@ for (const language of ['es', 'en'] as const) {
 
       const passport = page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true });
       const giveRest = async () => {
-        await choose(page, say[`${FIELD}PASSPORT_ISSUER_PLACEHOLDER`], /^M[eé]xico$/);
+        await chooseCountries(page);
         await chooseDate(page, ['05', '06', '2032']);
       };
       await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');

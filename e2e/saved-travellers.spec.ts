@@ -102,7 +102,9 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say[`${DOCUMENT}ADD_NEW_PASSPORT`]);
       await open(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA);
       await number.fill('XDB382915');
-      await chooseCountry(page, say[`${FIELD}PASSPORT_ISSUER`], { es: 'España', en: 'Spain' });
+      const spain = { es: 'España', en: 'Spain' };
+      await chooseCountry(page, say[`${FIELD}PASSPORT_ISSUER`], spain);
+      await chooseCountry(page, say[`${FIELD}PASSPORT_NATIONALITY`], spain);
       await chooseDate(page, new Date(Date.now() + 60 * DAY));
       await expectNoSeriousFindings(page);
       await save(page);

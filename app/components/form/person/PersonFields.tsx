@@ -63,32 +63,6 @@ interface FieldProps {
   countryList?: CountryList;
 }
 
-/**
- * People seldom hold the passport of a country that is not theirs, or live elsewhere: these follow the issuer, and its
- * correction too.
- */
-const Issuer = ({ name, label, placeholder, isLocked, countryList }: FieldProps) => {
-  const fields = useFormFields<PersonField>();
-  const { change, getValues, isChanged } = useFormController();
-  const follow = (issuer: unknown, former: unknown) => {
-    const values = getValues();
-    const nationality = name.endsWith('2') ? 'passportNationality2' : 'passportNationality';
-    const residence = 'countryOfResidence' in values ? 'countryOfResidence' : 'passportResidence';
-    for (const follower of [nationality, residence]) {
-      // Where somebody lives may have been known before.
-      const canHaveFollowed = follower === nationality || isChanged(follower);
-      const hasFollowed = canHaveFollowed && values[follower] === former;
-      if (!values[follower] || hasFollowed) change(follower, issuer);
-    }
-  };
-  return renderFormUICountrySelect({
-    ...fields.country(name, label, placeholder),
-    ...countryList,
-    enabled: !isLocked,
-    onChange: follow,
-  });
-};
-
 /** A number belongs to its programme: it comes and goes with it. */
 const Programme = ({ name, label, placeholder, isLocked }: FieldProps) => {
   const fields = useFormFields<PersonField>();
@@ -136,8 +110,6 @@ const draw = (look: FieldLook, field: FieldProps, fields: Fields): ReactElement 
       });
     case 'gender':
       return <Gender {...field} />;
-    case 'issuer':
-      return <Issuer {...field} />;
     case 'paperDate':
       return renderProfileInputDate({ name, label, editable: enabled });
     case 'phone':

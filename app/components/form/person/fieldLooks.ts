@@ -23,7 +23,6 @@ export type FieldLook = Words &
           | 'birthDate'
           | 'country'
           | 'gender'
-          | 'issuer'
           | 'paperDate'
           | 'phone'
           | 'programme'
@@ -60,7 +59,7 @@ const passport = {
     settings: PAPER_NUMBER,
   },
   passportIssuer: {
-    kind: 'issuer',
+    kind: 'country',
     label: `${FIELD}PASSPORT_ISSUER`,
     placeholder: `${FIELD}PASSPORT_ISSUER_PLACEHOLDER`,
   },
