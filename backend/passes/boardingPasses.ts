@@ -84,8 +84,8 @@ async function passRecord(pass: Pass, language: Language, now: number) {
   const zone = boardsFirst(pass) ? '1' : trip.company ? '2' : String(ownZone);
   return {
     _meta: { class: 'BoardingPass' },
-    firstName: passenger.firstName.toUpperCase(),
-    lastName: passenger.lastName.toUpperCase(),
+    firstName: passenger.firstName,
+    lastName: passenger.lastName,
     ticketNumber: passenger.ticketNumber,
     seat: {
       seatCode: seat,

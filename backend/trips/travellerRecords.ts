@@ -29,8 +29,8 @@ function infantRecord(cart: LegCart, { infant, lastName }: Traveller) {
   if (!infant) return undefined;
   return {
     _meta: { class: 'BookedInfant' },
-    firstName: infant.firstName.toUpperCase(),
-    lastName: (infant.lastName || lastName).toUpperCase(),
+    firstName: infant.firstName,
+    lastName: infant.lastName || lastName,
     ticketNumber: infant.ticketNumber,
     ...infant.details,
     timaticInfo: timaticRecord(cart, infant.details),
@@ -47,8 +47,8 @@ export function travellerRecord(cart: LegCart, traveller: Traveller, now: number
     ...details,
     id: traveller.id,
     nameRefNumber: nameReference(traveller),
-    firstName: traveller.firstName.toUpperCase(),
-    lastName: traveller.lastName.toUpperCase(),
+    firstName: traveller.firstName,
+    lastName: traveller.lastName,
     paxType: traveller.paxType,
     passengerType: traveller.paxType,
     classificationPaxType: traveller.paxType,

@@ -763,8 +763,8 @@ test('whoever tells their own number in a trip travels with what it gives', asyn
   const number = { frequentFlyerProgram: 'QV', frequentFlyerNumber: '100200302' };
   const saved = await save(cart, () => number, 'manageShoppingCart');
   expect(saved.travelerInfo._collection).toMatchObject([
-    { firstName: 'ANA', isSkyPriority: true },
-    { firstName: 'LUIS', isSkyPriority: false },
+    { firstName: 'Ana', isSkyPriority: true },
+    { firstName: 'Luis', isSkyPriority: false },
   ]);
 });
 

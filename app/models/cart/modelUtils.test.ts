@@ -1,5 +1,5 @@
 import { setClock } from '#/platform/clock';
-import { getPaxType, toTitleCase } from './modelUtils';
+import { getPaxType, spellName, toTitleCase } from './modelUtils';
 import { preparePhoneNumbers, toPhoneFormValue, transformPhoneData } from './transformPhoneData';
 
 afterEach(() => setClock());
@@ -22,6 +22,12 @@ it.each([
   ["O'NEIL PÉREZ-LÓPEZ (anna)", "O'Neil Pérez-López (Anna)"],
   ['', ''],
 ])('writes %s as %s', (text, title) => expect(toTitleCase(text)).toBe(title));
+
+it.each([
+  ['ORTEGA DE LA CRUZ', 'Ortega De La Cruz'],
+  ['Ortega de la Cruz', 'Ortega de la Cruz'],
+  [undefined, ''],
+])('spells the name %s as %s', (name, spelt) => expect(spellName(name)).toBe(spelt));
 
 it('reads a phone number the same when it is read again', async () => {
   await preparePhoneNumbers();

@@ -21,6 +21,10 @@ export const toTitleCase = (text?: string | null): string =>
     (word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase(),
   );
 
+/** A name as its owner writes it. Tickets may have it in capitals alone, which nobody reads gladly. */
+export const spellName = (name?: string | null): string =>
+  name && name !== name.toUpperCase() ? name : toTitleCase(name);
+
 /** Where a toggle stands: the position of the chosen value among the options, -1 when none. */
 export const getInitialToggleValue = <Value>(
   options: readonly { value: Value }[],

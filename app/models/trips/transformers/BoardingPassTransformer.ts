@@ -1,5 +1,5 @@
 import type { BaseModel } from '#/models/base/BaseModel';
-import { toTitleCase } from '#/models/cart/modelUtils';
+import { spellName } from '#/models/cart/modelUtils';
 
 import type { BoardingPassAnswer } from '../BoardingPassCollectionUIModel';
 import type { BoardingPassRecord } from '../BoardingPassUIModel';
@@ -28,8 +28,8 @@ export const BoardingPassTransformer = {
     const segmentStatus = record.record('segmentStatus');
     return {
       ...readFields<BoardingPassRecord>(record, FIELDS),
-      firstName: toTitleCase(record.get<string>('firstName')),
-      lastName: toTitleCase(record.get<string>('lastName')),
+      firstName: spellName(record.get<string>('firstName')),
+      lastName: spellName(record.get<string>('lastName')),
       selectee: Boolean(record.get('selectee')),
       seat: {
         seatCode: record.get<string>('seat.seatCode'),

@@ -1,6 +1,6 @@
 import type { BaseModel } from '#/models/base/BaseModel';
 import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
-import { toTitleCase } from '#/models/cart/modelUtils';
+import { spellName } from '#/models/cart/modelUtils';
 import type { AllowancePerLeg } from '#/models/cart/travelerFields';
 import { PLAIN_DETAILS } from '#/models/person/plainDetails';
 
@@ -96,8 +96,8 @@ export const readBookedTraveler = (record: BaseModel): BookedTravelerRecord => {
   return {
     _ravlinJSON: readUnknownFields(record, [...FIELDS, ...PARTS]),
     ...readFields<BookedTravelerRecord>(record, FIELDS),
-    firstName: toTitleCase(record.get<string>('firstName')),
-    lastName: toTitleCase(record.get<string>('lastName')),
+    firstName: spellName(record.get<string>('firstName')),
+    lastName: spellName(record.get<string>('lastName')),
     missingCheckinRequiredFields: record.get<string[]>('missingCheckinRequiredFields') ?? [],
     ancillaries: read('ancillaries', BookedTravelerAncillaryCollectionTransformer) ?? [],
     benefit: read('benefit', BenefitCollectionTransformer) ?? [],
@@ -138,8 +138,8 @@ function readInfant(infant: BaseModel | undefined) {
   if (!infant) return { hasInfant: false };
   return {
     hasInfant: true,
-    infantFirstName: toTitleCase(infant.get<string>('firstName')),
-    infantLastName: toTitleCase(infant.get<string>('lastName')),
+    infantFirstName: spellName(infant.get<string>('firstName')),
+    infantLastName: spellName(infant.get<string>('lastName')),
     infantTravelDocument: readPart(infant, 'travelDocument', TravelerDocumentTransformer) ?? null,
     infantDateOfBirth: infant.get<string>('dateOfBirth') ?? null,
     infantGender: infant.get<string>('gender') ?? null,

@@ -17,6 +17,7 @@ import {
   isLapInfant,
   listTravelerForms,
 } from '#/models/cart/BookedInfantUIModel';
+import { spellName } from '#/models/cart/modelUtils';
 import { removeHonorificsPrefixes } from '#/models/cart/travelerRecords';
 import { FrequentFlyerProgramCopyIds } from '#/models/forms/frequentFlyerPrograms';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -24,16 +25,12 @@ import { canAddDetails } from '#/models/trips/legOptions';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useIsOnline } from '#/store/storeHooks';
 
-/** "ANA MARIA" becomes "Ana Maria". */
-const capitalize = (text: string): string =>
-  text.toLowerCase().replace(/(^|[\s-])\S/g, (start) => start.toUpperCase());
-
 type Names = { firstName?: string | null; lastName?: string | null };
 
 /** "Ana R.": who looks over a shoulder learns no last names. */
 export const toShortName = ({ firstName, lastName }: Names): string => {
   const initial = (lastName ?? '').charAt(0).toUpperCase();
-  const name = capitalize(removeHonorificsPrefixes(firstName ?? ''));
+  const name = spellName(removeHonorificsPrefixes(firstName ?? ''));
   return initial ? `${name} ${initial}.` : name;
 };
 
