@@ -39,12 +39,6 @@ const withoutUntouchedGaps = ({ values, initial }: FormRecord): FormValues =>
 const withoutSecretFields = (values: FormValues): FormValues =>
   Object.fromEntries(Object.entries(values).filter(([field]) => !isSecretField(field)));
 
-/** Of a saved form only the names of the fields in which one can still mend what one has typed. */
-const keepFilledHere = ({ filledHere }: FormValues): StoredForm => ({
-  values: { filledHere },
-  initial: { filledHere },
-});
-
 interface StoredForm extends Pick<FormRecord, 'values' | 'initial'> {
   /** With the names of what was typed: all else is as it was known, and may be corrected elsewhere. */
   sealed?: (FormValues & { typed?: readonly string[] }) | '';
@@ -59,14 +53,11 @@ export const persistedForm: PersistedSlice<FormState> = {
   getParts: (forms) =>
     Object.fromEntries(
       Object.entries(forms).filter(
-        ([id, form]) =>
-          form &&
-          (isTravelers(id) ? isDirty(form) || form.values.filledHere : STORED_FORMS.includes(id)),
+        ([id, form]) => form && (isTravelers(id) ? isDirty(form) : STORED_FORMS.includes(id)),
       ),
     ),
   serializePart: (form: FormRecord, id) => {
     const { values, initial } = form;
-    if (isTravelers(id) && !isDirty(form)) return keepFilledHere(values);
     // The form of a payment holds nothing but what was typed: there a gap is an answer.
     const held = id === PAYMENT_FORM_ID ? values : withoutUntouchedGaps(form);
     return isSealed(id)

@@ -16,8 +16,8 @@ import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getStepCart } from '#/flows/stepCart';
 import { PASSENGERS_FREQUENT_FLYER_FORM_ID } from '#/models/booking/formIds';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getMendable, noteFilledHere, PROGRAMME } from '#/store/mendable';
 
-import { getFilledHere, noteFilledHere } from '../shared/filledHere';
 import { useSaveAndLeave } from '../shared/useSaveAndLeave';
 import { applyEntries, type Entries, findNewNumbers, hasChanges, toEntries } from './entries';
 import { PassengerForms } from './PassengerForms';
@@ -31,12 +31,9 @@ declare module '#/config/ScreenProps' {
 interface Props {
   step: StepControl;
   trip: StepTrip;
-  /** The numbers that were typed here before. */
+  /** The numbers that somebody may have mistyped. */
   mendable: Entries;
 }
-
-const PROGRAM = 'frequentFlyerProgram';
-const NUMBER = 'frequentFlyerNumber';
 
 const NO_ENTRIES: Entries = {};
 const readEntries = ({ form }: RootState): Entries =>
@@ -52,14 +49,17 @@ const Content = withForm<Props>({ isWarning: isAboutNumber })((
 ) => {
   const { step, trip, mendable, handleSubmit } = props;
   const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<RootState>();
   const { cart } = trip;
   const t = useTexts();
   const { saveAndLeave, warning } = useSaveAndLeave(step);
   const entries = useSelector(readEntries);
   const save = () => {
     if (handleSubmit()) return undefined;
+    const { pnrCode } = step.props;
     for (const traveler of findNewNumbers(cart, entries)) {
-      dispatch(noteFilledHere(step.props.pnrCode, traveler, [PROGRAM, NUMBER]));
+      const others = getMendable(getState(), pnrCode, traveler);
+      dispatch(noteFilledHere(pnrCode, traveler, [...others, ...PROGRAMME]));
     }
     return saveAndLeave(applyEntries(cart, entries));
   };
@@ -93,7 +93,9 @@ const Numbers = ({ step, trip }: Omit<Props, 'mendable'>) => {
     return toEntries(
       trip.cart.travelerInfo
         .toArray()
-        .filter((traveler) => getFilledHere(state, pnrCode, traveler).includes(NUMBER)),
+        .filter((traveler) =>
+          getMendable(state, pnrCode, traveler).includes('frequentFlyerNumber'),
+        ),
     );
   });
   const form = PASSENGERS_FREQUENT_FLYER_FORM_ID;

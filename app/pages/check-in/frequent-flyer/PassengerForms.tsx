@@ -27,7 +27,7 @@ declare module '#/models/forms/FormFields' {
 interface Props {
   cart: CartPNR;
   isManageBooking: boolean;
-  /** What was typed here before, and can be mended. */
+  /** The numbers that somebody may have mistyped. */
   mendable: Entries;
 }
 
@@ -64,7 +64,7 @@ interface PassengerProps {
   isManageBooking: boolean;
   /** Who is checked in already can only read. */
   isReadOnly: boolean;
-  /** The number was typed here before. */
+  /** Somebody may have mistyped the number. */
   isMendable: boolean;
 }
 

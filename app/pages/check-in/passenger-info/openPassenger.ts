@@ -17,17 +17,18 @@ import {
 } from '#/store/api/reservationSelectors';
 import { type AppThunk, Failure, isFailure } from '#/store/asyncActions';
 import { arrangeResidents } from '#/store/insuranceActions';
+import { getMendable, noteFilledHere, PROGRAMME } from '#/store/mendable';
 import { getMember, getStorefront, getStorefrontData } from '#/store/sessionSelectors';
 
-import { getFilledHere } from '../shared/filledHere';
 import { openManagedCart } from '../shared/openManagedCart';
 import { isIdentityComplete, type PassengerFacts } from './completeness';
 import { passengerInfoValidation, type SectionKey } from './passengerFields';
-import { addressFor, getStartingValues, type StartingValues } from './startingValues';
+import { addressFor, getStartingValues } from './startingValues';
 import { ListOfCountryEn } from './usaStates';
 
 /** The traveller whose turn it is, as the booking knew them when the page opened. */
 export interface OpenedPassenger {
+  pnrCode: string;
   form: string;
   traveler: FormTraveler;
   passengerIndex: number;
@@ -53,14 +54,17 @@ const REQUIREMENTS = [
   'paxType',
 ] as const;
 
-const BOOKED_FIELDS = ['gender', 'dateOfBirth', 'frequentFlyerProgram', 'frequentFlyerNumber'];
+const BOOKED_FIELDS = ['gender', 'dateOfBirth', ...PROGRAMME];
 
-/** What the booking tells, unless it is wrong or was filled in here: somebody has to be able to mend it. */
-const findLockedFields = (traveler: FormTraveler, values: StartingValues) => {
+/** What the booking tells, unless it is wrong or can be mended. */
+const findLockedFields = (
+  traveler: FormTraveler,
+  values: FormValues,
+  mendable: readonly string[],
+) => {
   const errors = passengerInfoValidation(values);
-  const { filledHere = [] } = values;
   return BOOKED_FIELDS.filter(
-    (name) => Reflect.get(traveler, name) && !errors[name] && !filledHere.includes(name),
+    (name) => Reflect.get(traveler, name) && !errors[name] && !mendable.includes(name),
   );
 };
 
@@ -125,6 +129,7 @@ export const openPassenger =
     const isInfant = isLapInfant(traveler);
     const forms = list.map((each) => getTravelerForm(PASSENGER_INFO_FORM_ID, pnrCode, each));
     const form = forms[passengerIndex]!;
+    const mendable = getMendable(state, pnrCode, traveler);
     const values = getStartingValues({
       cart,
       traveler,
@@ -134,7 +139,7 @@ export const openPassenger =
       countries: state.country.countryContent,
       person,
       member,
-      filledHere: getFilledHere(state, pnrCode, traveler),
+      mendable,
     });
     dispatch(
       arrangeResidents(
@@ -150,6 +155,7 @@ export const openPassenger =
     const errors = passengerInfoValidation(content);
     dispatch(setSyncErrors(form, errors));
     return {
+      pnrCode,
       form,
       traveler,
       passengerIndex,
@@ -167,7 +173,7 @@ export const openPassenger =
           !cart.seamlessCheckin || getStorefrontData(state)?.turnonWheelChair === 'true',
         canDeclineContact: !REGIONS_WITH_CONTACT.includes(region ?? ''),
       },
-      lockedFields: findLockedFields(traveler, values),
+      lockedFields: findLockedFields(traveler, values, mendable),
     };
   };
 
@@ -176,10 +182,7 @@ export const openPassenger =
  * as the airline took long, keeps what they have corrected since.
  */
 export const settlePassenger =
-  (
-    { form, lockedFields }: Pick<OpenedPassenger, 'form' | 'lockedFields'>,
-    saved: FormValues,
-  ): AppThunk<void> =>
+  ({ pnrCode, form, traveler, lockedFields }: OpenedPassenger, saved: FormValues): AppThunk<void> =>
   (dispatch, getState) => {
     flushPendingEdits();
     const typed = getFormValues(getState(), form);
@@ -189,12 +192,14 @@ export const settlePassenger =
         ...saved,
         formerPassportNumber: saved.passportNumber,
         savesPassport: false,
-        filledHere: [
-          ...BOOKED_FIELDS.filter((name) => !lockedFields.includes(name)),
-          ...(saved.requiredDestinationAddress ? [addressFor(saved)] : []),
-          ...(saved.emergencyContactLastName === '' ? ['emergencyContactLastName'] : []),
-        ],
       }),
+    );
+    dispatch(
+      noteFilledHere(pnrCode, traveler, [
+        ...BOOKED_FIELDS.filter((name) => !lockedFields.includes(name)),
+        ...(saved.requiredDestinationAddress ? [addressFor(saved)] : []),
+        ...(saved.emergencyContactLastName === '' ? ['emergencyContactLastName'] : []),
+      ]),
     );
     for (const name of corrected) dispatch(change(form, name, typed[name]));
   };

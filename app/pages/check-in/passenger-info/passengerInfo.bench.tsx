@@ -35,6 +35,7 @@ const VALUES = {
 };
 
 const passenger: OpenedPassenger = {
+  pnrCode: 'VISADO',
   form: FORM,
   traveler: makeCart([{ firstName: 'Ana', isSelectedToCheckin: true }])
     .getTravelersListToTravelerForm()

@@ -1,6 +1,5 @@
 import { createTestStore } from '#/components/page/pageForTest';
 import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
-import type { CartPNR } from '#/models/cart/CartPNR';
 import { findKnownPerson } from '#/models/person/findKnownPerson';
 import { toWallClock } from '#/models/trips/dates';
 import { makeCart } from '#/models/trips/fixtures';
@@ -100,10 +99,10 @@ test('a passport that has ended since the way out has to be renewed for the way 
 test('where somebody stays in the United States can be mended for that flight, and is not asked on the way home', () => {
   const cart = chosen([{ firstName: 'Ana', destinationAddress: { city: 'Reno' } }]);
   const [traveler] = cart.getTravelersListToTravelerForm();
-  const filledHere = [addressFor({ dateToTravel: '2030-01-10' })];
+  const mendable = [addressFor({ dateToTravel: '2030-01-10' })];
   const isAsked = (day: string) => {
     const departure = toWallClock(`${day}T08:00:00`);
-    return getStartingValues({ cart, traveler: traveler!, countries, departure, filledHere })
+    return getStartingValues({ cart, traveler: traveler!, countries, departure, mendable })
       .requiredDestinationAddress;
   };
   expect([isAsked('2030-01-10'), isAsked('2030-01-12')]).toEqual([true, false]);

@@ -43,17 +43,15 @@ interface Passenger {
   person?: UserProfilePassengerUIModel;
   member?: UserProfileUIModel | null;
   /** What was filled in here, and can be mended. */
-  filledHere?: readonly string[];
+  mendable?: readonly string[];
 }
 
-export type StartingValues = FormValues & Pick<Passenger, 'filledHere'>;
-
 const toBookedValues = (passenger: Passenger): FormValues => {
-  const { cart, traveler, departure, countries, filledHere } = passenger;
+  const { cart, traveler, departure, countries, mendable } = passenger;
   const dateToTravel = departure?.format(STORED_DATE);
   const { expirationDate } = traveler.travelDocument ?? {};
   const hasEnded = endsBeforeFlight('dateToTravel')(expirationDate, { dateToTravel });
-  const isBirthDateSettled = traveler.dateOfBirth && !filledHere?.includes('dateOfBirth');
+  const isBirthDateSettled = traveler.dateOfBirth && !mendable?.includes('dateOfBirth');
   const shared = {
     ...traveler.getTravelerFormInitialValues(),
     // The airline may ask for none where it has one that has ended since.
@@ -73,7 +71,7 @@ const toBookedValues = (passenger: Passenger): FormValues => {
   const requiredDestinationAddress =
     traveler.requiredDestinationAddress ||
     (cart.isContactTracingUSA && !destinationAddress.city) ||
-    filledHere?.includes(addressFor({ dateToTravel }));
+    mendable?.includes(addressFor({ dateToTravel }));
   return {
     ...shared,
     phone: formatTravelerPhone(traveler.phones?.items, countries),
@@ -82,7 +80,7 @@ const toBookedValues = (passenger: Passenger): FormValues => {
     requiredEmergencyContact:
       traveler.requiredEmergencyContact || (cart.isContactTracingUSA && !emergencyContact.lastName),
     // The airline knows no difference between a contact that was emptied and none.
-    ...(filledHere?.includes('emergencyContactLastName') &&
+    ...(mendable?.includes('emergencyContactLastName') &&
       !emergencyContact.lastName && { emergencyContactLastName: '' }),
     requiredDestinationAddress,
     // Only the United States ask where somebody stays.
@@ -114,8 +112,7 @@ const gatherValues = (passenger: Passenger): FormValues => {
 };
 
 /** With what a traveller's form begins. */
-export const getStartingValues = (passenger: Passenger): StartingValues => {
-  const { filledHere } = passenger;
+export const getStartingValues = (passenger: Passenger): FormValues => {
   const values = gatherValues(passenger);
-  return { ...values, formerPassportNumber: values.passportNumber, filledHere };
+  return { ...values, formerPassportNumber: values.passportNumber };
 };

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { Markdown } from '#/components/content/markdown';
 import { ButtonFlat } from '#/components/controls/button-flat';
@@ -23,6 +24,8 @@ import { FrequentFlyerProgramCopyIds } from '#/models/forms/frequentFlyerProgram
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { canAddDetails } from '#/models/trips/legOptions';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import type { RootState } from '#/store/asyncActions';
+import { getMendable } from '#/store/mendable';
 import { useIsOnline } from '#/store/storeHooks';
 
 type Names = { firstName?: string | null; lastName?: string | null };
@@ -81,6 +84,16 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
     pager.current?.goTo(place + by);
   };
   const travelers = pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? [];
+  // Only check-in also asks for wheelchairs.
+  const hasMoreToTell = useSelector((state: RootState) =>
+    travelers.some(
+      (traveler) =>
+        !traveler.checkinStatus &&
+        (leg.shouldCallApiCKI ||
+          !traveler.frequentFlyerNumber ||
+          getMendable(state, pnr.pnrCode, traveler).includes('frequentFlyerNumber')),
+    ),
+  );
   const flight = flights[place];
   if (!flight || travelers.length === 0) return null;
   const step = (icon: 'BACK' | 'CHEVRON_RIGHT', by: number, label: string) => (
@@ -148,7 +161,7 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
           <Markdown>{t('NATIVE_PASSENGER_INFO_CARD_BANNER_ALTIVA_LIGHT')}</Markdown>
         </Notice>
       )}
-      {canAddDetails(leg) && (
+      {hasMoreToTell && canAddDetails(leg) && (
         <ButtonFlat icon={isOnline ? 'PLUS' : 'OFFLINE'} onPress={onEdit}>
           {t('NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON')}
         </ButtonFlat>

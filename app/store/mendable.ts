@@ -1,0 +1,36 @@
+import { TRAVELER_NOTES_FORM_ID } from '#/models/booking/formIds';
+import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
+import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
+import { getTravelerForm } from '#/models/forms/travelerForm';
+import { change, getFormValues } from '#/reducers/form';
+
+import type { AppThunk, RootState } from './asyncActions';
+
+export const PROGRAMME = ['frequentFlyerProgram', 'frequentFlyerNumber'] as const;
+
+/** The airline knows its own members. The number of a partner's was typed, and nobody has checked it. */
+const isOfPartner = (traveler: FormTraveler): boolean =>
+  'frequentFlyerProgram' in traveler &&
+  Boolean(traveler.frequentFlyerProgram) &&
+  traveler.frequentFlyerProgram !== FrequentFlyerProgramCodes.NORVANE;
+
+/**
+ * Which fields of a traveller can be mended though the airline has them: whoever has filled them in on this phone may have
+ * mistyped them. All else that the booking tells is settled.
+ */
+export const getMendable = (
+  state: RootState,
+  pnrCode: string,
+  traveler: FormTraveler,
+): readonly string[] => {
+  const notes = getFormValues(state, getTravelerForm(TRAVELER_NOTES_FORM_ID, pnrCode, traveler));
+  const { filledHere = [] } = notes as { filledHere?: readonly string[] };
+  return isOfPartner(traveler) ? [...filledHere, ...PROGRAMME] : filledHere;
+};
+
+export const noteFilledHere =
+  (pnrCode: string, traveler: FormTraveler, filledHere: readonly string[]): AppThunk<void> =>
+  (dispatch) => {
+    const form = getTravelerForm(TRAVELER_NOTES_FORM_ID, pnrCode, traveler);
+    dispatch(change(form, 'filledHere', filledHere));
+  };
