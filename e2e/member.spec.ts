@@ -114,6 +114,23 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText('Vera Sol')).toBeVisible();
     });
 
+    test('whoever meets new terms on the first screen has the whole app behind them', async ({
+      page,
+      airline,
+    }) => {
+      const email = await register(page, airline);
+      await reachWelcome(page, language);
+      await signIn(page, language, email);
+      await expect(page.getByText(say.NATIVE_PROFILE_UPDATE_TYC_TITLE)).toBeVisible();
+      await press(page, say.NATIVE_BUTTON_CLOSE);
+      await expect(page.getByRole('tab')).toHaveCount(5);
+      await page.evaluate("location.hash = 'norvane://status'");
+      const status = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS });
+      await expect(status).toHaveAttribute('aria-selected', 'true');
+      await page.reload();
+      await expect(page.getByRole('tab')).toHaveCount(5);
+    });
+
     test('a new member registers, and an e-mail address only once', async ({ page, context }) => {
       await reachWelcome(page, language);
       await page.getByRole('link', { name: say.NATIVE_REGISTER_BECOME_MEMBER }).click();

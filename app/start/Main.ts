@@ -148,11 +148,6 @@ export class Main {
       return;
     }
     await showMainRoot(getFirstTab(state));
-    void afterDrawing(async () => {
-      const { resumeSession } = await import('./session');
-      await this.store!.dispatch(resumeSession(this.avoidSessionHandling));
-    });
-    await this.beginWithTabs();
   }
 
   /** Offers another try where the frame around all screens could not be drawn. */
@@ -213,12 +208,22 @@ export class Main {
       );
     });
     events.registerBackPressListener(() => this.handleHardBackButton());
+    events.registerComponentDidAppearListener(({ componentName }) => {
+      if (tabs.some(({ screen }) => screen === componentName)) void this.beginWithTabs();
+    });
   }
 
-  /** Once there are tabs: acts on the link that led here and on later ones, and follows the market. */
+  /**
+   * Once there are tabs, whoever has opened them: looks after the session, acts on the link that led here and on later
+   * ones, and follows the market.
+   */
   private async beginWithTabs(): Promise<void> {
     if (this.hasShownTabs) return;
     this.hasShownTabs = true;
+    void afterDrawing(async () => {
+      const { resumeSession } = await import('./session');
+      await this.store!.dispatch(resumeSession(this.avoidSessionHandling));
+    });
     hearOtherTabs(async (news) => {
       const { hearOfSignOut } = await import('./otherTabsUpkeep');
       const isOver = await this.store!.dispatch(hearOfSignOut(news));
