@@ -57,6 +57,11 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say.NATIVE_BUTTON_CLOSE);
       await press(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
       expect(await scanBoardingCode(page)).toEqual(first);
+
+      // Left open, it is gone when its traveller looks at the phone again the next day.
+      await page.clock.setSystemTime(Date.now() + 86_400_000);
+      await page.evaluate("document.dispatchEvent(new Event('visibilitychange'))");
+      await expect(page.getByRole('dialog')).toHaveCount(0);
     });
 
     test('open the gate when not even the app can be loaded', async ({ browser, airline }) => {

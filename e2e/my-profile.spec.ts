@@ -1,4 +1,5 @@
 import { expectNoSeriousFindings } from './accessibility';
+import { addTrip } from './addTrip';
 import { reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
 import { readAllThatStays, waitUntilKept } from './keptOnPhone';
@@ -69,6 +70,12 @@ for (const language of ['es', 'en'] as const) {
       await expect
         .poll(() => readAllThatStays(page))
         .not.toMatch(/Rivera|100200302|ABIERT|profile\.password/);
+
+      // Home turns to a trip that came before anybody has looked at it.
+      await addTrip(page, language, 'ABIERT');
+      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
+      await page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN_NOW }).click({ trial: true });
+      await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
 
       await signIn(page, language, '100200301');
       await expect(page.getByRole('heading', { name: 'Diego Marín' })).toBeVisible();

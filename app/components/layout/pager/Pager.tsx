@@ -8,6 +8,7 @@ import {
   useState,
 } from 'react';
 import {
+  type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
@@ -85,6 +86,12 @@ const Pager = (props: Props) => {
     resting.current = setTimeout(() => onPage(Math.round(position)), REST_TIME);
   };
 
+  const takePlace = ({ nativeEvent }: LayoutChangeEvent) => {
+    setWidth(nativeEvent.layout.width || windowSize.width);
+    // While it is hidden, it does not scroll.
+    if (current !== undefined) goTo(current, true);
+  };
+
   return (
     <ScrollView
       ref={scroller}
@@ -95,7 +102,7 @@ const Pager = (props: Props) => {
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}
       onScroll={follow}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || windowSize.width)}
+      onLayout={takePlace}
       {...(name && { role: 'group', 'aria-label': name, tabIndex: 0 })}
       {...snap}
       style={[hasCards ? styles.low : styles.scroller, snap.style]}

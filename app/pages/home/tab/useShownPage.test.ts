@@ -1,5 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
+import { setClock } from '#/platform/clock';
+
 import { useShownPage } from './useShownPage';
 
 const open = (keys: string[], firstKey: string) => {
@@ -29,4 +31,16 @@ test('who has gone nowhere finds the next trip as soon as it is known', () => {
   rerender([['offers', 'next'], 'next']);
   expect(result.current.index).toBe(1);
   expect(goTo).toHaveBeenLastCalledWith(1, true);
+});
+
+test('who looked at a later trip last night finds the next one in the morning', () => {
+  setClock('2027-03-01T22:00:00Z');
+  const { result, goTo } = open(['offers', 'out', 'back'], 'out');
+  act(() => result.current.onPage(2));
+  act(() => setClock('2027-03-01T22:30:00Z'));
+  expect(result.current.index).toBe(2);
+  act(() => setClock('2027-03-02T06:00:00Z'));
+  expect(result.current.index).toBe(1);
+  expect(goTo).toHaveBeenLastCalledWith(1, false);
+  setClock();
 });

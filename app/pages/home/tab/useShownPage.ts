@@ -3,6 +3,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import type { PagerHandle } from '#/components/layout/pager';
 import { TabIndex } from '#/config/tabs';
+import { getDeviceTime, onMinute } from '#/platform/clock';
 import { Navigation, useScreenId } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 
@@ -27,10 +28,13 @@ const useLeaving = (leave: () => void) => {
   }, []);
 };
 
+/** So long Home stays on the page that somebody has gone to, in milliseconds: in the morning another flight is next. */
+const STAY = 3_600_000;
+
 /**
- * Which page of Home is in view: at the start, and for who comes back from another tab, the one with `firstKey`. Whoever
- * comes back from what they opened on a page finds that page. Trips end and new ones arrive: who has gone to another
- * page stays there, wherever it stands then.
+ * Which page of Home is in view: at the start, for who comes back from another tab, and an hour after somebody has gone
+ * to another page, the one with `firstKey`. Whoever comes back from what they opened on a page finds that page. Trips
+ * end and new ones arrive: who has gone to another page stays there, wherever it stands then.
  */
 export const useShownPage = (keys: readonly string[], firstKey: string) => {
   const pager = useRef<PagerHandle>(null);
@@ -40,9 +44,11 @@ export const useShownPage = (keys: readonly string[], firstKey: string) => {
   const index = keys.includes(chosen) ? keys.indexOf(chosen) : first;
   /** Where the pager stands by itself. */
   const place = useRef(0);
+  const chosenAt = useRef(0);
 
   const onPage = useStableCallback((next: number) => {
     place.current = next;
+    chosenAt.current = getDeviceTime();
     setChosen(next === first ? '' : (keys[next] ?? ''));
   });
   useLayoutEffect(() => {
@@ -57,8 +63,13 @@ export const useShownPage = (keys: readonly string[], firstKey: string) => {
     onPage(next);
     pager.current?.goTo(next, isApart);
   });
-  useLeaving(() => {
+  const turnBack = useStableCallback(() => {
     if (index !== first) show(first);
   });
+  useLeaving(turnBack);
+  useEffect(
+    () => onMinute(() => getDeviceTime() - chosenAt.current > STAY && turnBack()),
+    [turnBack],
+  );
   return { pager, index, show, onPage };
 };

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 
+import { useStableCallback } from '#/components/page/useStableCallback';
 import { useVisitReport } from '#/components/page/useVisitReport';
 import { WhileSeen } from '#/components/page/WhileSeen';
 import { getTrackEventBoardingPassHomeViewParams } from '#/analytics/stepParameters';
@@ -13,7 +14,9 @@ import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { getFlowPageName, type NamedFlow } from '#/flows/tracking/flowTracking';
 import { isComingFromBookingFlow } from '#/flows/isComingFromBookingFlow';
+import { isLongOver } from '#/models/trips/legProgress';
 import { lightScreen } from '#/platform/brightness';
+import { onMinute } from '#/platform/clock';
 import { whenDrawn } from '#/platform/idle';
 import { useScreenEvents, useWhileSeen } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
@@ -60,14 +63,22 @@ const BoardingPass = (props: Props) => {
   useWhileSeen(lightScreen);
   useWhileSeen(() => keepReading(() => void dispatch(refreshLiveStatus({ pnrCode, legCode }))));
   useVisitReport(getFlowPageName('boardingpass-share', flowObject, hasPayment));
-  useScreenEvents({
-    navigationButtonPressed: ({ buttonId }) => {
-      if (buttonId !== CLOSE) return;
+  const close = useStableCallback(
+    () =>
       void (isComingFromBookingFlow(flowObject)
         ? NavigationService.dismissAllModals()
-        : NavigationService.dismissModal(componentId));
+        : NavigationService.dismissModal(componentId)),
+  );
+  useScreenEvents({
+    navigationButtonPressed: ({ buttonId }) => {
+      if (buttonId === CLOSE) close();
     },
   });
+  // Nobody shall take a pass that was left open for the one they need now.
+  useEffect(
+    () => (leg && !isLongOver(leg) ? onMinute(() => isLongOver(leg) && close()) : undefined),
+    [leg, close],
+  );
 
   const bringCodes = useEffectEvent(() => {
     if (passes?.items.some(({ qrCodeImage }) => !qrCodeImage)) {
