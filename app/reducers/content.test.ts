@@ -170,7 +170,7 @@ it('a failed page request keeps the pages that are there', () => {
   expect(components.componentsData).toHaveProperty('legal');
 });
 
-it('promotions are sorted by layout, and a failed queue keeps its cards', () => {
+it('promotions are sorted by layout, and a failed queue keeps its cards, but not those of another market', () => {
   const queue = (type: string, ...promos: object[]) => ({
     type: `${type}_SUCCESS`,
     result: { promos: promos.map((promo) => ({ promo })) },
@@ -193,6 +193,13 @@ it('promotions are sorted by layout, and a failed queue keeps its cards', () => 
   const { promotions } = reduce(full, failed);
   expect(promotions.homePromotions).toHaveLength(1);
   expect(promotions.requestSuccessful).toBe(false);
+  const abroad = { storefront: 'us', language: 'en' };
+  const { promotions: left } = reduce(
+    full,
+    { type: 'RETRIEVE_PROMOTIONS', ...abroad },
+    { type: 'RETRIEVE_PROMOTIONS_FAIL', ...abroad },
+  );
+  expect(left).toMatchObject({ homePromotions: [], listPromotions: [], loyalty: [] });
 });
 
 it('the campaign of the Home view stays while other events are sent', () => {

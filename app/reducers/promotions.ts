@@ -60,27 +60,27 @@ function rebuild(state: PromotionsState, results: QueueResult[]): PromotionsStat
 
 const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_PROMOTIONS;
 
-export default createReducer<PromotionsState>()(
-  {
-    loading: false,
-    homePromotions: [],
-    sliderPromotions: [],
-    listPromotions: [],
-    loyalty: [],
-    requestSuccessful: false,
-    indexInteractStudioPromotions: null,
-  },
-  {
-    [START]: (state, asked: ActionWith<AskedMarket>) => ({
-      ...state,
-      ...pickMarket(asked),
-      loading: true,
-    }),
-    [SUCCESS]: (
-      state,
-      { results, ...asked }: ActionWith<AskedMarket & { results: QueueResult[] }>,
-    ) => (isSameMarket(asked, state) ? rebuild(state, results) : state),
-    [FAIL]: (state, asked: ActionWith<AskedMarket>) =>
-      isSameMarket(asked, state) ? { ...state, loading: false, requestSuccessful: false } : state,
-  },
-);
+const initialState: PromotionsState = {
+  loading: false,
+  homePromotions: [],
+  sliderPromotions: [],
+  listPromotions: [],
+  loyalty: [],
+  requestSuccessful: false,
+  indexInteractStudioPromotions: null,
+};
+
+export default createReducer<PromotionsState>()(initialState, {
+  // What another market offers cannot be had here, whether its own promotions come or not.
+  [START]: (state, asked: ActionWith<AskedMarket>) => ({
+    ...(isSameMarket(asked, state) ? state : initialState),
+    ...pickMarket(asked),
+    loading: true,
+  }),
+  [SUCCESS]: (
+    state,
+    { results, ...asked }: ActionWith<AskedMarket & { results: QueueResult[] }>,
+  ) => (isSameMarket(asked, state) ? rebuild(state, results) : state),
+  [FAIL]: (state, asked: ActionWith<AskedMarket>) =>
+    isSameMarket(asked, state) ? { ...state, loading: false, requestSuccessful: false } : state,
+});

@@ -63,6 +63,18 @@ it('offers the market of the country once, and keeps a refusal', async () => {
   expect(store.getState().storefront.declinedChange).toBe('us');
 });
 
+it('asks anew for personal offers when somebody takes the market of the country', async () => {
+  jest.mocked(showDialog).mockClear();
+  const store = await open();
+  await enter(store, 'us');
+  await waitFor(() => expect(showDialog).toHaveBeenCalledTimes(1));
+  const [{ buttons }] = jest.mocked(showDialog).mock.lastCall!;
+  act(() => buttons.find(({ isCancel }) => !isCancel)?.onPress?.());
+  await settle();
+  expect(store.getState().storefront.storefront).toBe('mx');
+  await waitFor(() => expect(store.getState().IS.iatas).not.toEqual([]));
+});
+
 it('asks nobody whose first flights are still being looked for', async () => {
   const { updateFlowController } = await import('#/store/bookingFlowActions');
   jest.mocked(showDialog).mockClear();

@@ -11,6 +11,7 @@ import { openPrivacyPolicy } from '#/store/appActions';
 import { type AppDispatch, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import { hasBegunBooking } from '#/store/bookingStatus';
 import { setStorefrontAndLanguage, setUserDeclinedStorefrontChange } from '#/store/languageActions';
+import { personalise } from '#/store/personalise';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { resolveStorefrontAndLanguage } from '#/store/storefronts';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -21,6 +22,8 @@ const enterMarket =
     const held = getState();
     if (getStorefront(held) !== storefront || getLanguage(held) !== language) {
       await dispatch(setStorefrontAndLanguage(storefront, language));
+      // Home stays, and its offers were those of the former market.
+      void dispatch(personalise());
     }
     dispatch(openPrivacyPolicy(false));
     dispatch(

@@ -7,9 +7,6 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { useFirstSight } from '#/platform/navigation';
 import { ApiService } from '#/services/ApiService';
-import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
-import { retrieveISEvents } from '#/store/api/personalisationActions';
-import { retrieveInteractStudioPromotions } from '#/store/api/promotionActions';
 import { setFloodlightWasTriggered } from '#/store/appActions';
 import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
 import {
@@ -20,15 +17,9 @@ import {
   trackMarketingCloudLanguage,
   trackMarketingCloudStorefront,
 } from '#/store/marketProperties';
+import { personalise } from '#/store/personalise';
 
 import { useImpressions } from './promotions/useImpressions';
-
-/** Asks for the promotions that suit this person, as soon as the service knows that Home is seen. */
-const personalise = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  await dispatch(retrieveISEvents({ action: InteractionStudioEventNames.HOMEPAGE }));
-  const { language, storefront } = getState();
-  await dispatch(retrieveInteractStudioPromotions(language.language, storefront));
-};
 
 const describeMarket = (): AppThunk => (_dispatch, getState) => {
   const { language } = getState().language;

@@ -1,0 +1,11 @@
+import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
+import { retrieveISEvents } from '#/store/api/personalisationActions';
+import { retrieveInteractStudioPromotions } from '#/store/api/promotionActions';
+import type { AppThunk } from '#/store/asyncActions';
+
+/** Asks for the promotions that suit this person, as soon as the service knows that Home is seen. */
+export const personalise = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  await dispatch(retrieveISEvents({ action: InteractionStudioEventNames.HOMEPAGE }));
+  const { language, storefront } = getState();
+  await dispatch(retrieveInteractStudioPromotions(language.language, storefront));
+};
