@@ -44,17 +44,17 @@ test.each([
   expect(dismiss).not.toHaveBeenCalled();
 });
 
-test('the cross leaves the offer for the next time, the link withdraws it', () => {
+test.each([
+  ['cross', cross],
+  ['link', later],
+])('the %s withdraws the offer for this run', (_way, find) => {
   open(false);
-  fireEvent.press(cross()!);
-  expect(dismiss).toHaveBeenCalledTimes(1);
-  expect(dispatch).not.toHaveBeenCalled();
-  fireEvent.press(later()!);
+  fireEvent.press(find()!);
   expect(dispatch.mock.calls.map(([action]) => action)).toEqual([
     { type: 'SHOW_MODAL', payload: false },
     { type: 'IS_REQUIRED', payload: false },
   ]);
-  expect(dismiss).toHaveBeenCalledTimes(2);
+  expect(dismiss).toHaveBeenCalledTimes(1);
 });
 
 test('shows the news only when every item has its words', () => {

@@ -40,11 +40,11 @@ const ForceUpdate = ({ componentId, dispatch, required, newVersion, updateVersio
   useBackPress(() => true);
   useHold('due');
 
-  const close = () => void NavigationService.dismissModal(componentId);
+  /** Whoever goes on without it is asked again at the next start. */
   const postpone = () => {
     dispatch(showModal(false));
     dispatch(isRequired(false));
-    close();
+    void NavigationService.dismissModal(componentId);
   };
 
   return (
@@ -55,7 +55,7 @@ const ForceUpdate = ({ componentId, dispatch, required, newVersion, updateVersio
       updateText={versions.updateText || get('NATIVE_FORCE_UPDATE_MODAL_BUTTON')}
       logo={versions.iconLogo ? <ContentPicture path={versions.iconLogo} {...LOGO} /> : undefined}
       hasNews={news !== undefined}
-      onClose={required ? undefined : close}
+      onClose={required ? undefined : postpone}
       later={
         canWait
           ? {
