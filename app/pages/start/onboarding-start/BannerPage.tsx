@@ -22,20 +22,13 @@ const BannerPage = memo(({ banner, index, isCurrent }: Props) => {
       <View style={styles.texts}>
         {pretitle ? (
           <View style={styles.pretitleBox}>
-            <Text variant="lead" tone="light" center numberOfLines={2} adjustsFontSizeToFit>
+            <Text variant="lead" tone="light" center>
               {pretitle}
             </Text>
           </View>
         ) : null}
         {title ? (
-          <Text
-            level={2}
-            variant="display"
-            tone="light"
-            center
-            numberOfLines={2}
-            adjustsFontSizeToFit
-          >
+          <Text level={2} variant="display" tone="light" center>
             {title}
           </Text>
         ) : null}
