@@ -4,7 +4,7 @@ import { cartPoints, cartPrice, heldFares } from './cartPrice';
 import { currencyOfCart, type LegCart } from './legCart';
 import { hoursToExpire, isCheckinOpen, manageStatusOf } from './legStatus';
 import { collection, legRecord } from './records';
-import { missingFields } from './requirements';
+import { knowsAuthorisation, missingFields } from './requirements';
 import { upgradeOffers } from './extraRecords';
 import { travellerRecord } from './travellerRecords';
 import { CART_LIFETIME } from './tripBook';
@@ -45,7 +45,7 @@ export function cartRecord(cart: LegCart, now: number) {
     upsellOffers: collection('CabinUpgradeAncillary', upgradeOffers(cart)),
     mealSelectionAllowed: true,
     toHavana: destinationOf(leg) === 'HAV',
-    isETA: destinationOf(leg).startsWith('Y'),
+    isETA: knowsAuthorisation(cart.trip, leg),
     isLeavingUk: originOf(leg) === 'LHR',
     seamlessCheckin: leg.seamlessCheckin ?? false,
     showCovidRestrictionForm: leg.asksHealthForms ?? false,

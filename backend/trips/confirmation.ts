@@ -5,6 +5,7 @@ import { type LegCart, selectedTravellers } from './legCart';
 import { collection, legRecord } from './records';
 import { needsCounter } from './requirements';
 import { confirmedCart, ticketChoices } from './ticketedRecords';
+import { firstFlightOf } from './types';
 
 const transaction = (cart: LegCart, now: Date) => ({
   transactionId: `${cart.trip.code}${now.getTime()}`,
@@ -40,13 +41,13 @@ export function failedConfirmation(cart: LegCart, now: Date) {
   };
 }
 
-/** The counter of another airline has to see the papers of someone who wanted to check in. */
+/** The journey begins at the counter of another airline, which has to see the papers of someone who wanted to check in. */
 const PARTNER_WARNING = { code: '201013', msg: 'Another airline has to see the documents.' };
 
 const needsPartnersCounter = (cart: LegCart): boolean => {
   const leg = cart.legs[0]!;
   return (
-    leg.flights.some(isPartner) && selectedTravellers(cart).some((one) => needsCounter(one, leg))
+    isPartner(firstFlightOf(leg)) && selectedTravellers(cart).some((one) => needsCounter(one, leg))
   );
 };
 

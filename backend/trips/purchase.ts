@@ -184,6 +184,10 @@ function complete(cart: LegCart, payment: Payment, world: World, checksIn: boole
   }
   cart.isPaid ||= isBought;
   checkIn(cart, ready, world);
+  if (checksIn) {
+    const others = buyers.filter((one) => !ready.includes(one));
+    for (const one of others) (one.counterLegs ??= new Set()).add(cart.legs[0]!.code);
+  }
   cart.knownSeats = listSeats(cart.trip);
   if (cart.kind === 'manage') {
     cart.trip.status = 'PAID';

@@ -10,10 +10,27 @@ import {
   type Leg,
   originOf,
   type Traveller,
+  type Trip,
 } from './types';
 
 /** Countries that ask Mexicans and others for a visa or an electronic authorisation. */
 const VISA_COUNTRIES = ['US', 'CA'];
+
+/** Whose citizens the United States let in with an electronic authorisation. */
+const WITH_ESTA =
+  'AD AT AU BE BN CH CL CZ DE DK EE ES FI FR GB GR HR HU IE IL IS IT JP KR LI LT LU LV MC MT NL NO NZ PL PT QA SE SG SI SK SM TW'.split(
+    ' ',
+  );
+
+const canHaveAuthorisation = ({ travelDocument }: Details, country: string): boolean =>
+  country === 'CA' ||
+  (country === 'US' && WITH_ESTA.includes(textOf(recordOf(travelDocument).nationality)));
+
+/** Whether somebody may enter the country of arrival with an electronic authorisation. */
+export const knowsAuthorisation = ({ travellers }: Trip, leg: Leg): boolean =>
+  travellers
+    .flatMap(({ details, infant }) => [details, infant?.details ?? {}])
+    .some((details) => canHaveAuthorisation(details, airportOf(destinationOf(leg)).country));
 
 const isFilled = (value: unknown, ...fields: string[]): boolean =>
   fields.every((field) => Boolean(recordOf(value)[field]));
@@ -24,19 +41,27 @@ const isRefused = ({ travelDocument, visaInfo }: Details): boolean =>
 
 type DocumentCheck = 'NONE' | 'STAY_UNKNOWN' | 'CONDITIONAL' | 'OK TO BOARD' | 'NOT OK TO BOARD';
 
-/** Legs abroad ask for the stay first, then for the visa where the country wants one. Who comes home has neither. */
+/** A card of the country itself. Canada takes that of the United States too. */
+const isResidentCard = (card: unknown, country: string): boolean =>
+  isFilled(card, 'numberDocument') && ['US', country].includes(textOf(recordOf(card).issueCountry));
+
+/**
+ * Legs abroad ask for the stay first, then for the visa where the country wants one. Citizens come home without either,
+ * and who lives there has no stay to tell of.
+ */
 function checkDocuments(details: Details, leg: Leg): DocumentCheck {
   const { country } = airportOf(destinationOf(leg));
   const outcome = isRefused(details) ? 'NOT OK TO BOARD' : 'OK TO BOARD';
   const isCitizen = recordOf(details.travelDocument).nationality === country;
   if (country === 'MX' || isCitizen) return isRefused(details) ? outcome : 'NONE';
   const stay = recordOf(details.timaticInfo);
-  if (!stay.stayType && !stay.returnDate) return 'STAY_UNKNOWN';
+  const livesThere = details.countryOfResidence === country;
+  if (!livesThere && !stay.stayType && !stay.returnDate) return 'STAY_UNKNOWN';
   const hasPapers =
     isFilled(details.visaInfo, 'number') ||
-    isFilled(details.permanentResidentCardInfo, 'numberDocument') ||
-    isFilled(details.infantPermanentResidentCardInfo, 'numberDocument') ||
-    Boolean(stay.eTA);
+    isResidentCard(details.permanentResidentCardInfo, country) ||
+    isResidentCard(details.infantPermanentResidentCardInfo, country) ||
+    (Boolean(stay.eTA) && canHaveAuthorisation(details, country));
   return VISA_COUNTRIES.includes(country) && !hasPapers ? 'CONDITIONAL' : outcome;
 }
 
@@ -50,6 +75,10 @@ export const needsCounter = (traveller: Traveller, leg: Leg): boolean => {
   const lacksOnlyVisa = missing.length > 0 && missing.every((field) => field.endsWith('VISA'));
   return hasRefusedDocument(traveller) || lacksOnlyVisa;
 };
+
+/** The same for who has tried to check in: other papers may still do without the counter. */
+export const isAwaitedAtCounter = (traveller: Traveller, leg: Leg): boolean =>
+  traveller.counterLegs?.has(leg.code) === true && needsCounter(traveller, leg);
 
 /** How the papers stand. Only check-in asks for them. */
 export function timaticRecord({ kind, legs: [leg] }: LegCart, details: Details) {

@@ -6,7 +6,7 @@ import { extraRecords, nameReference } from './extraRecords';
 import { choicesOf, type LegCart } from './legCart';
 import { canJoinStandBy, isCheckinOpen } from './legStatus';
 import { collection, fareFields } from './records';
-import { askedFields, timaticRecord } from './requirements';
+import { askedFields, isAwaitedAtCounter, timaticRecord } from './requirements';
 import { seatRecords } from './seatRecords';
 import { isFor, requestedServices, type Traveller } from './types';
 import { ownWaiting } from './waitingLists';
@@ -75,7 +75,7 @@ export function travellerRecord(cart: LegCart, traveller: Traveller, now: number
     checkinStatus: isCheckedIn,
     isEligibleToCheckin: isCheckinOpen(leg, now) && canJoinStandBy(leg, now),
     isSelectedToCheckin: choicesOf(cart, traveller).isSelected,
-    ineligibleReasons: [],
+    ineligibleReasons: isAwaitedAtCounter(traveller, leg) ? ['DOCUMENTS'] : [],
     missingCheckinRequiredFields: askedFields(cart, traveller),
     ssrRemarks: {
       _meta: { class: 'SSRRemarks' },

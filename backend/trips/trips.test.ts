@@ -735,12 +735,44 @@ test('a trip to the USA asks for the stay, then for the visa, and then lets boar
   expect((await order(cart, 'checkinPurchaseOrder')).body).toMatchObject({
     checkedInCart: { travelerInfo: { _collection: [{ checkinStatus: false }] } },
   });
+  const tried = (await checkinCart('VISADO')).travelerInfo._collection[0];
+  expect(tried).toMatchObject({ ineligibleReasons: ['DOCUMENTS'] });
   await save(stay, () => ({ visaInfo: { number: 'K0' } }));
   expect(missing(await save(stay, () => ({ visaInfo: null })))).toEqual(['VISA']);
   const visa = await save(stay, () => ({ visaInfo: { number: 'K1' } }));
   expect(missing(visa)).toEqual([]);
   expect(visa.travelerInfo._collection[0]!.timaticInfo!.status).toBe('OK TO BOARD');
   expect((await order(cart, 'checkinPurchaseOrder')).status).toBe(200);
+});
+
+test.each([
+  ['an ESTA of a Spaniard', 'ES', { timaticInfo: { stayType: 'Vacation', eTA: true } }, []],
+  ['an ESTA of a Mexican', 'MX', { timaticInfo: { stayType: 'Vacation', eTA: true } }, ['VISA']],
+  [
+    'a green card',
+    'MX',
+    { permanentResidentCardInfo: { numberDocument: '1', issueCountry: 'US' } },
+    [],
+  ],
+  [
+    'a Spanish card',
+    'MX',
+    { permanentResidentCardInfo: { numberDocument: '1', issueCountry: 'ES' } },
+    ['VISA'],
+  ],
+])('with %s the USA are entered or not', async (_paper, nationality, paper, missing) => {
+  const cart = await checkinCart('VISADO');
+  const saved = await save(cart, () => ({
+    gender: 'F',
+    dateOfBirth: '1993-07-25',
+    // Who lives there is asked for no stay.
+    countryOfResidence: 'US',
+    travelDocument: { documentNumber: 'G1', expirationDate: '2030-01-01', nationality },
+    emergencyContact: { lastName: 'Luna' },
+    ...paper,
+  }));
+  expect(saved.travelerInfo._collection[0]!.missingCheckinRequiredFields).toEqual(missing);
+  expect(saved).toMatchObject({ isETA: nationality === 'ES' });
 });
 
 test('a number that no member of the programme has is told of, and not kept', async () => {

@@ -84,6 +84,8 @@ export interface Traveller {
   /** Those of them that came along when the airline led the traveller over another airport, and cost nothing. */
   freeUpgrades?: Set<string>;
   checkedInLegs: Set<string>;
+  /** On these the traveller wanted to check in, and the counter has to see the papers first. */
+  counterLegs?: Set<string>;
   /** Tier whose benefits the traveller has. */
   tier?: SeatTier;
   partnerCards?: Member['cobrandCards'];

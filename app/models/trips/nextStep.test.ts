@@ -66,6 +66,11 @@ test.each<[string, NextStep['kind'], NextStep]>([
     'checkIn',
     stepOf(makeLegIn(20), { travelers: [{ ...waiting, ssrRemarks: { ssrCodes: ['UMNR'] } }] }),
   ],
+  [
+    'the counter sees the papers of all who have tried',
+    'papers',
+    stepOf(makeLegIn(20), { travelers: [{ ...waiting, ineligibleReasons: ['DOCUMENTS'] }] }),
+  ],
   ['a flight is yet to be confirmed', 'held', stepOf(makeLegIn(20, { checkinStatus: 'HELD' }))],
   [
     'the flight is cancelled',

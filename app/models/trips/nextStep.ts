@@ -15,6 +15,7 @@ import {
 import type { PNRUIModel } from './PNRUIModel';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import {
+  areLeftToCounter,
   getIsAnyUserCheckedIn,
   getIsLegCheckinAvailable,
   hasEveryoneCheckedIn,
@@ -26,6 +27,8 @@ export type NextStep =
   /** `countdown` is empty when check-in should be open, and the airline has just said that it is not. */
   | { kind: 'wait'; countdown: string }
   | { kind: 'checkIn' }
+  /** They have tried, and the counter has to see their papers. With others the app may still check them in. */
+  | { kind: 'papers' }
   /** Who stands by for a seat checks in later than the others. */
   | { kind: 'tooEarly' }
   /** Some may still have to check in, or have come too `late` for it, and others stand by for a seat. */
@@ -85,12 +88,13 @@ export function getNextStep(
   if (hasPasses && pnr.tsaRequired) return { kind: 'counter' };
   const isBoarding = getShownStatus(leg, getActiveSegment(leg)) === 'BOARDING';
   if (leg.hasSegmentWithStatusHeld() && !isBoarding) return { kind: 'held' };
-  const isComplete = !canCheckIn(pnr, leg) || hasEveryoneCheckedIn(pnr, leg);
+  const areLeft = areLeftToCounter(pnr, leg.legCode);
+  const isComplete = !canCheckIn(pnr, leg) || areLeft || hasEveryoneCheckedIn(pnr, leg);
   if (hasPasses) {
     return { kind: 'passes', isComplete, late: listLatecomers(pnr, leg), isStandBy };
   }
   if (isStandBy && leg.isOnStandByList() && isComplete) return { kind: 'standByList' };
-  if (canCheckIn(pnr, leg)) return { kind: 'checkIn' };
+  if (canCheckIn(pnr, leg)) return { kind: areLeft ? 'papers' : 'checkIn' };
   if (leg.isClosedForEarlyChk() && getIsLegCheckinAvailable(pnr, leg)) return { kind: 'tooEarly' };
   // Once it boards, nobody waits any longer for a flight to be confirmed.
   if (leg.isCheckinTimePassed() || leg.hasSegmentWithStatusHeld()) return { kind: 'closed' };

@@ -51,6 +51,13 @@ export const hasEveryoneCheckedIn = (pnr: Booking, leg: BookedLegUIModel): boole
   return leg.isOnStandByList() || haveAllUsersCheckedInByLegCode(pnr, leg.legCode);
 };
 
+/** Whether everybody who is left has tried to check in, and the counter has to see their papers. */
+export const areLeftToCounter = (pnr: Booking, legCode: string): boolean => {
+  const travelers = pnr.getCartForLeg(legCode)?.getAllTravelers().toArray() ?? [];
+  const left = travelers.filter(({ checkinStatus }) => !checkinStatus);
+  return left.length > 0 && left.every(({ ineligibleReasons }) => ineligibleReasons.length > 0);
+};
+
 /** Whether at least one traveller of the leg is checked in. */
 export const getIsAnyUserCheckedIn = (pnr: Booking, legCode: string): boolean =>
   getCheckins(pnr, legCode).some(Boolean);

@@ -53,6 +53,8 @@ const CheckInButton = (codes: { pnrCode: string; legCode: string }) => {
 /** The one thing to do now for a paid leg, or what to wait for. */
 export const NextStep = ({ pnr, leg, onPasses, onStandByList }: Props) => {
   const t = useTexts();
+  const dispatch = useDispatch<AppDispatch>();
+  const componentId = useScreenId();
   const { pnrCode } = pnr;
   const { legCode } = leg;
   const language = useSelector(getLanguage);
@@ -72,6 +74,19 @@ export const NextStep = ({ pnr, leg, onPasses, onStandByList }: Props) => {
   switch (step.kind) {
     case 'checkIn':
       return <CheckInButton pnrCode={pnrCode} legCode={legCode} />;
+    case 'papers':
+      return (
+        <Notice
+          kind="warning"
+          title={t('NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN')}
+          action={{
+            label: t('NATIVE_TIMATIC_ADD_PAPER'),
+            onPress: () => dispatch(startCheckIn({ componentId, pnrCode, legCode })),
+          }}
+        >
+          {t('NATIVE_TIMATIC_COUNTER_CHECKS')}
+        </Notice>
+      );
     case 'wait':
       return <Waiting pnrCode={pnrCode} leg={leg} countdown={step.countdown} />;
     case 'passes':

@@ -24,6 +24,20 @@ const findHomeless = (cart: CartPNR, passengerIndex: number): number | undefined
   return current && lacksDestination(current) ? passengerIndex : undefined;
 };
 
+/** Whether the airline has to hear more of the stay, and of the paper with which this traveller enters the country. */
+export const readMissingPapers = (cart: CartPNR, passengerIndex: number) => {
+  const list = cart.getTravelersListToTravelerForm();
+  const current = list[passengerIndex];
+  const isInfant = current !== undefined && isLapInfant(current);
+  const adult = list[isInfant ? passengerIndex - 1 : passengerIndex] as BookedTraveler | undefined;
+  return isInfant
+    ? {
+        lacksStay: adult?.shouldFillInfantTimaticInfo,
+        lacksVisa: adult?.shouldFillInfantTimaticVisaInfo,
+      }
+    : { lacksStay: adult?.shouldFillTimaticInfo, lacksVisa: adult?.shouldFillTimaticVisaInfo };
+};
+
 /** Reads off the saved cart what it still lacks: an address first, then the stay, the visa, and the others. */
 export const findNextScreen = (
   cart: CartPNR,
@@ -36,10 +50,7 @@ export const findNextScreen = (
   const homeless = answered === 'person' ? findHomeless(cart, passengerIndex) : undefined;
   if (homeless !== undefined) return { kind: 'destination', passengerIndex: homeless };
 
-  const adult = isLapInfant(current) ? (list[passengerIndex - 1] as BookedTraveler) : current;
-  const [lacksStay, lacksVisa] = isLapInfant(current)
-    ? [adult.shouldFillInfantTimaticInfo, adult.shouldFillInfantTimaticVisaInfo]
-    : [adult.shouldFillTimaticInfo, adult.shouldFillTimaticVisaInfo];
+  const { lacksStay, lacksVisa } = readMissingPapers(cart, passengerIndex);
   if (lacksStay && answered === 'person') return { kind: 'stay' };
   if (lacksVisa && answered !== 'visa') {
     return { kind: cart.seamlessCheckin ? 'partnerVisa' : 'visa' };

@@ -22,8 +22,10 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { answerFor } from '../shared/answerFor';
+import { askFirst } from '../shared/askFirst';
 import { useKnownPerson } from '../shared/useKnownPerson';
 import { useNextScreen } from '../shared/useNextScreen';
+import { readMissingPapers } from '../shared/whereNext';
 import { CardFields } from './CardFields';
 import {
   checkDocuments,
@@ -114,6 +116,12 @@ const DocumentsForm = withForm<Props>({
   );
   const [isSure, setSure] = useState(false);
 
+  const counterText = t(
+    isLapInfant(traveler)
+      ? 'NATIVE_TIMATIC_NO_VISA_COUNTER_INFANT'
+      : 'NATIVE_TIMATIC_NO_VISA_COUNTER',
+  );
+
   const choose = (chosen?: Paper) => {
     setSure(false);
     change('paper', chosen);
@@ -131,7 +139,15 @@ const DocumentsForm = withForm<Props>({
     // Whoever has begun anew meanwhile may have corrected it there.
     if (Navigation.isOpen(step.props.componentId)) settle();
     if (paper !== 'none') report(paper, saved);
-    return openNext(saved, 'visa');
+    const { lacksVisa } = readMissingPapers(saved, step.props.passengerIndex ?? 0);
+    if (isPartners || paper === 'none' || !lacksVisa) return openNext(saved, 'visa');
+    // It is no paper of that country, or not for this traveller.
+    return askFirst({
+      title: t('NATIVE_TIMATIC_OTHER_PAPER'),
+      message: counterText,
+      yes: t('NATIVE_BUTTON_CONTINUE'),
+      onYes: () => openNext(saved, 'visa'),
+    });
   };
 
   // Norvane's counter looks at who comes without; a partner wants to have it confirmed first.
@@ -150,13 +166,7 @@ const DocumentsForm = withForm<Props>({
       {paper === 'card' && <CardFields asksStay={!isPartners} />}
       {needsCounter && (
         <Notice kind="warning" title={t('NATIVE_TIMATIC_NO_VISA_WARNING')}>
-          <Text>
-            {t(
-              isLapInfant(traveler)
-                ? 'NATIVE_TIMATIC_NO_VISA_COUNTER_INFANT'
-                : 'NATIVE_TIMATIC_NO_VISA_COUNTER',
-            )}
-          </Text>
+          <Text>{counterText}</Text>
         </Notice>
       )}
       {asksAgain && (
