@@ -217,7 +217,7 @@ test('whoever presses Manage of another trip while an extra gets ready finds the
   const { manageLeg } = await import('./actions/manageLeg');
   const { airline, store } = host;
   const home = host.topId();
-  const answers = [1, 2].map(() => airline.holdBack(({ method }) => method === 'PUT'));
+  const answer = airline.holdBack(({ method }) => method === 'PUT');
   const { pnrCode, legCode } = wrong;
   await act(async () => {
     flow.next(host.caller(), { pnrCode, legCode });
@@ -229,7 +229,7 @@ test('whoever presses Manage of another trip while an extra gets ready finds the
     await airline.whenQuiet();
   });
   await act(async () => {
-    answers.forEach((answer) => answer());
+    answer();
     await airline.whenQuiet();
   });
   await host.reach('MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS');

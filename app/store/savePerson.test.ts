@@ -300,10 +300,12 @@ test('what the airline refuses is a warning with its code, and no error of the a
 
 /** A booking that the member has begun, with a place for somebody from their profile. */
 const beginBooking = async () => {
+  const { createAppStore } = await import('./createAppStore');
   const { ApiService } = await import('#/services/ApiService');
   const { startBooking } = await import('#/services/api/bookingForTest');
   const { setBookingCart } = await import('./api/bookingActions');
   const { getTravelerSlots, takePlace } = await import('./bookingTravelers');
+  store = await createAppStore(true);
   await signIn('100200300');
   const { cart } = await startBooking(ApiService);
   store.dispatch(setBookingCart(cart));

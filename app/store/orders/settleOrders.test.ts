@@ -13,6 +13,8 @@ let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let minutesLater = 0;
 beforeAll(async () => {
   airline = await connectToAirline({ now: () => new Date(Date.now() + minutesLater * 60_000) });
+  const { NavigationService } = await import('#/config/NavigationService');
+  jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
 });
 beforeEach(async () => {
   minutesLater = 0;
@@ -216,8 +218,6 @@ test('two tabs of a browser know of the same payments, and nobody makes one twic
 
 test('a payment that was refused for good while the app ended leaves the way free for another', async () => {
   const { settleOrders } = await import('./settleOrders');
-  const { NavigationService } = await import('#/config/NavigationService');
-  jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
   const { store, open, restart } = await openHeldTrip();
   const payable = await open(store);
   const ordered = readDeviceAsOrdered();

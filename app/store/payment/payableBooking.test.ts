@@ -19,6 +19,9 @@ beforeAll(async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   store = await createAppStore(true);
 });
+beforeEach(() => {
+  airline.requests.length = 0;
+});
 afterAll(() => airline.close());
 
 const byCard = {

@@ -188,8 +188,12 @@ test('whoever wants nobody to be called on a trip is not given the contact of th
 
 test('a passport that is kept takes no country back that was corrected in the profile since the booking', async () => {
   const { BookedTraveler } = await import('#/models/cart/BookedTraveler');
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
   const { savePerson } = await import('#/store/savePerson');
   const { keepPassport } = await import('./keepPassport');
+  store = await createAppStore(true);
+  await store.dispatch(signInUserProfile(credentialsOf('100200302', true)));
   const values = { countryOfResidence: 'ES' };
   await store.dispatch(savePerson({ owner: 'member', values, shown: ['countryOfResidence'] }));
   const booked = { firstName: 'Ana', lastName: 'Rivera', countryOfResidence: 'MX' };
