@@ -115,20 +115,18 @@ export const isAltivaOne = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean =>
   aircraft === '788' || aircraft === '789';
 export const isAltivaLight = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean =>
   aircraft === 'JC2';
-export const hasPremiumCabin = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean =>
-  aircraft !== 'AT7' && aircraft !== BRIDGE_AIRCRAFT;
 
 /** Partners tell nothing of their cabins. */
 export const hasOwnPremiumCabin = (flight: Flight): boolean =>
-  hasPremiumCabin(flight) && !isPartner(flight);
+  flight.aircraft !== 'AT7' && flight.aircraft !== BRIDGE_AIRCRAFT && !isPartner(flight);
 
 /**
  * The fares sold on a journey. Those with a better seat need one on each flight: an ATR has neither QV Plus nor a cabin in
- * front. The premium cabin is Altiva One where an aircraft has it.
+ * front, and a partner has cabins of its own. The premium cabin is Altiva One where an aircraft has it.
  */
 export function fareTypesOf(journey: Flight[]): FareType[] {
   const plain: FareType[] = ['COACH_EC', 'COACH_CL', 'COACH_CF'];
-  if (!journey.every((flight) => hasPremiumCabin(flight) || isCrossing(flight))) return plain;
+  if (!journey.every((flight) => hasOwnPremiumCabin(flight) || isCrossing(flight))) return plain;
   const better: FareType[] = [...plain, 'COACH_QV', 'COACH_AF'];
   return journey.some(isAltivaOne)
     ? [...better, 'FIRST_PO', 'FIRST_PF']

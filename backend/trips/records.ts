@@ -6,7 +6,7 @@ import type { Flight } from '../network/flight';
 import {
   FARES,
   type FareType,
-  hasPremiumCabin,
+  hasOwnPremiumCabin,
   isAltivaLight,
   isAltivaOne,
   isBasic,
@@ -104,6 +104,7 @@ const zoneFields = (flight: Flight) => {
 
 /** The fields that every segment has, in a search as in a trip. */
 export function segmentRecord(flight: Flight, next?: Flight) {
+  const hasFront = hasOwnPremiumCabin(flight);
   return {
     _meta: { class: 'Segment' },
     segmentCode: flight.code,
@@ -123,9 +124,9 @@ export function segmentRecord(flight: Flight, next?: Flight) {
     marketingCarrier: 'QV',
     marketingFlightCode: String(flight.number),
     ...amenitiesOf(flight),
-    isAltivaAvailable: hasPremiumCabin(flight),
-    isAltivaLight: isAltivaLight(flight),
-    isAltivaOne: isAltivaOne(flight),
+    isAltivaAvailable: hasFront,
+    isAltivaLight: hasFront && isAltivaLight(flight),
+    isAltivaOne: hasFront && isAltivaOne(flight),
     ...stopRecords(flight),
     regionCode: regionCodeOf(flight.origin, flight.destination),
     domestic: isDomestic(flight.origin, flight.destination),

@@ -114,15 +114,11 @@ export class BookingSegmentUIModel extends recordOf(noSegment) {
     return this.arrivalAirport;
   }
 
-  /** As it is sold: "QV 404". */
-  getFlightName(): string {
-    return `${this.marketingCarrier} ${this.marketingFlightCode}`;
-  }
-
+  /** As airports name it: "QV 404". */
   getOperatingFlightNumber(): string {
     return this.operatingCarrier && this.operatingFlightCode
       ? `${this.operatingCarrier} ${this.operatingFlightCode}`
-      : this.getFlightName();
+      : `${this.marketingCarrier} ${this.marketingFlightCode}`;
   }
 
   /** Whether it is the way over the cross-border bridge, which has no seats. */

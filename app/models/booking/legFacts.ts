@@ -2,9 +2,8 @@ import { dayjs } from '#/config/dates';
 
 import type { BookingSegmentUIModel } from './BookingSegmentUIModel';
 import type { Leg } from './Leg';
-import { QV } from '../cart/carriers';
 import { AIRCRAFT_MODEL_BY_TYPE } from '../trips/aircraftModelByType';
-import { OperatingCarrierNames } from '../trips/OperatingCarrierNames';
+import { describeOperators } from '../trips/describeOperators';
 
 /** Its terminals lie so far apart that every card names them. */
 const LARGE_AIRPORT = 'MEX';
@@ -37,8 +36,8 @@ export interface LegFacts {
   travelMinutes: number;
   /** Such as "737-800 • 737 MAX 8". */
   airplaneType: string;
-  /** Who flies it where that is not the airline itself. */
-  partners: readonly string[];
+  /** Who flies it, unless the airline alone does. */
+  operatedBy?: string;
 }
 
 type Segment = BookingSegmentUIModel;
@@ -114,8 +113,6 @@ export const getLegFacts = (leg: Leg): LegFacts => {
       .filter((segment) => !segment.isTJXSegment())
       .map(({ aircraftType }) => AIRCRAFT_MODEL_BY_TYPE[aircraftType ?? ''] ?? aircraftType)
       .join(' • '),
-    partners: [...new Set(segments.map(({ operatingCarrier }) => operatingCarrier))]
-      .filter((carrier) => carrier !== null && carrier !== QV)
-      .map((carrier) => OperatingCarrierNames[carrier!] ?? carrier!),
+    operatedBy: describeOperators(segments),
   };
 };

@@ -25,7 +25,6 @@ import { describeDay } from '#/models/trips/flightTimes';
 import { useConfig } from '#/store/storeHooks';
 
 import { useGenerateTitles } from '../shared/fares';
-import { describeOperators } from './describeOperators';
 
 interface Props {
   cart: BookingShoppingCartUIModel;
@@ -76,9 +75,6 @@ export const FlightCard = ({ cart, choice, legIndex }: Props) => {
   const segments = choice.segments?.collection ?? [];
   const leg = Leg.create({ segments: choice.segments });
   const facts = getLegFacts(leg);
-  const operatedBy = describeOperators(
-    segments.map(({ operatingCarrier }) => operatingCarrier ?? ''),
-  );
   const write = (date: string) => keepWhole(handleFormat({ date, ...market }));
   const { daysLater } = facts;
   const place = (airport: string | null, terminal: string | null) =>
@@ -89,7 +85,7 @@ export const FlightCard = ({ cart, choice, legIndex }: Props) => {
       : t('NATIVE_BOOKING_FILTER_ITEM_NO_STOPS');
   const flights = segments
     .filter((segment) => !segment.isTJXSegment())
-    .map((segment) => segment.getFlightName());
+    .map((segment) => segment.getOperatingFlightNumber());
   const compareCabins = () =>
     NavigationService.showModal({
       screen: ScreenNames.BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTIVA,
@@ -137,9 +133,9 @@ export const FlightCard = ({ cart, choice, legIndex }: Props) => {
         <Text tone="quiet">{flights.join(', ')}</Text>
         <FareButton {...{ leg, choice, label }} />
       </View>
-      {operatedBy && (
+      {facts.operatedBy && (
         <Text variant="caption" tone="quiet">
-          {operatedBy}
+          {facts.operatedBy}
         </Text>
       )}
       <Link accessibilityLabel={label} onPress={compareCabins}>

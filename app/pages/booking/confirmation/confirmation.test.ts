@@ -1,10 +1,10 @@
 import TranslateManager from '#/config/TranslateManager';
 import { BaseModel } from '#/models/base/BaseModel';
 import { ShoppingCartTransformer } from '#/models/booking/ShoppingCartTransformer';
+import { describeOperators } from '#/models/trips/describeOperators';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 import { countBags } from './bagSummary';
-import { describeOperators } from './describeOperators';
 import { listOffers } from './listOffers';
 
 const NATIVE = {
@@ -26,7 +26,8 @@ it.each([
   ['DL DL', 'by Delta Airlines'],
   ['??', 'by another airline'],
 ])('a leg flown by %s says: %s', (carriers, words) => {
-  expect(describeOperators(carriers.split(' '))).toBe(words);
+  const flights = carriers.split(' ').map((operatingCarrier) => ({ operatingCarrier }));
+  expect(describeOperators(flights)).toBe(words);
 });
 
 const weigh = (name: string, unitName: string, kilos: number, pounds: number) => [

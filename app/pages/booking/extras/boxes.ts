@@ -6,6 +6,7 @@ import {
 } from '#/models/booking/bookingOffers';
 import { isTravelInsurance } from '#/models/booking/BookingAncillary';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
 import { ancillaryTypes, zivAncillaryType } from '#/models/cart/ancillaryTypes';
 import { MARKETS } from '#/models/cart/markets';
 
@@ -22,20 +23,22 @@ interface Boxes {
   others: readonly BookingAncillaryOffer[];
 }
 
-const OWN_CARRIERS: readonly (string | null)[] = ['QV', 'Q7'];
-
 /** Another airline that flies a part of the trip has bags of its own. */
 const sellsBags = (cart: Cart): boolean =>
-  cart
-    .getAllSegments()
-    .every((leg) => leg.every(({ operatingCarrier }) => OWN_CARRIERS.includes(operatingCarrier)));
+  cart.getAllSegments().every((leg) => !leg.some(BookingSegmentUIModel.isCodeshare));
 
-/** Somebody could sit better than they do: whoever has QV Plus or the cabin in front boards first. */
+/** Somebody could sit better than they do on a flight of ours: whoever has QV Plus or the cabin in front boards first. */
 const sellsBetterSeats = (cart: Cart): boolean =>
   cart.allowsUpgradeInAnyLeg() === true &&
   cart
     .getAllSegments()
-    .some((leg) => leg.some(({ segmentCode }) => listPriorityPayers(cart, segmentCode).length > 0));
+    .some((leg) =>
+      leg.some(
+        (flight) =>
+          !BookingSegmentUIModel.isCodeshare(flight) &&
+          listPriorityPayers(cart, flight.segmentCode).length > 0,
+      ),
+    );
 
 /** Which extras have a place of their own on the page, and which follow. */
 export const arrangeBoxes = (offers: readonly BookingAncillaryOffer[], cart: Cart): Boxes => {

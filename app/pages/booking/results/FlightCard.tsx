@@ -27,7 +27,7 @@ const Warning = ({ children }: { children: string }) => (
 
 const Way = ({ facts }: { facts: LegFacts }) => {
   const t = useTexts();
-  const { stops, connectionsCities, airportChange, terminalChange, partners } = facts;
+  const { stops, connectionsCities, airportChange, terminalChange, operatedBy } = facts;
   const cities = connectionsCities.map(({ city }) => city).join(', ');
   const wait = getTextHoursMinutes(facts.connectionsMinutes || undefined);
   const way =
@@ -53,9 +53,9 @@ const Way = ({ facts }: { facts: LegFacts }) => {
           {t('NATIVE_BOOKING_RESULT_TERMINAL_CHANGE', { terminals: terminalChange.join(' → ') })}
         </Text>
       )}
-      {partners.length > 0 && (
+      {operatedBy && (
         <Text variant="caption" tone="quiet">
-          {t('NATIVE_BOOKING_FLIGHT_RESULT_ITEM_OPERATED', { carrierName: partners.join(', ') })}
+          {operatedBy}
         </Text>
       )}
     </>

@@ -35,13 +35,6 @@ describe('what a card tells of a flight', () => {
     );
     expect(facts).toMatchObject({ stops: 1, connectionsCities: [], connectionsMinutes: 45 });
   });
-
-  it('tells who flies it, where that is somebody else', () => {
-    const by = (operatingCarrier: string) =>
-      getLegFacts(makeLeg('MEX 07:00 JFK 12:00', { operatingCarrier })).partners;
-    expect(by('DL')).toEqual(['Delta Airlines']);
-    expect(by('QV')).toEqual([]);
-  });
 });
 
 describe('the days around', () => {

@@ -87,7 +87,7 @@ export const SeatsOfFlight = ({ step, cart, seating }: SeatsProps) => {
         <SeatMap
           seatmap={seatmap}
           flightNumber={
-            cart.getSegmentBySegmentIndexForSeatmap(segmentIndex)?.getFlightName() ?? ''
+            cart.getSegmentBySegmentIndexForSeatmap(segmentIndex)?.getOperatingFlightNumber() ?? ''
           }
           stateOf={stateOf}
           onPress={choice.press}

@@ -52,13 +52,13 @@ const ChosenLeg = ({ cart, choice, place }: LegProps) => {
               ? 'NATIVE_BOOKING_FLIGHT_DETAILS_DIRECT'
               : 'NATIVE_BOOKING_FLIGHT_DETAILS_CONNECTING',
           ),
-          ...(isDirect ? flights.map((flight) => flight.getFlightName()) : []),
+          ...(isDirect ? flights.map((flight) => flight.getOperatingFlightNumber()) : []),
         ].join(' · ')}
       </Text>
       {!isDirect &&
         flights.map((flight) => (
           <Text key={flight.segmentCode} variant="caption" tone="quiet">
-            {`${flight.getFlightName()}  ${flight.departureAirport} → ${flight.arrivalAirport}`}
+            {`${flight.getOperatingFlightNumber()}  ${flight.departureAirport} → ${flight.arrivalAirport}`}
           </Text>
         ))}
       <Text>{cartTitle}</Text>

@@ -1,9 +1,13 @@
 import TranslateManager from '#/config/TranslateManager';
 import { QV, QV_CONNECT, QV_OPERATING_CARRIERS } from '#/models/cart/carriers';
-import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
+
+import { OperatingCarrierNames } from './OperatingCarrierNames';
 
 /** Says who flies a leg, unless the airline alone does. One flight of its regional airline makes it the group. */
-export const describeOperators = (carriers: readonly string[]): string | undefined => {
+export const describeOperators = (
+  flights: readonly { readonly operatingCarrier?: string | null }[],
+): string | undefined => {
+  const carriers = flights.map(({ operatingCarrier }) => operatingCarrier ?? '');
   const [first = QV, ...others] = new Set(carriers);
   if (others.length === 0 && first === QV) return undefined;
   const isGroup =
