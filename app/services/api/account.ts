@@ -19,6 +19,7 @@ import {
 import { device } from '#/platform/device';
 
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
+import { type ApiFailure, IncidentCodes } from '../incidents';
 import { decrypt, isCipherText } from '../passwordCipher';
 import { RavlinManager } from '../ravlin/RavlinManager';
 import { getDataEditionHeaders } from './memberHeaders';
@@ -94,8 +95,8 @@ export const signOutUserProfile = (storeCode: string, userToken: string, deviceT
       new UserProfileSignOutResponse(UserProfileSignOutResponseTransformer.fromAPIModel(record)),
   );
 
-/** What opens the member's page on the programme's site, once, in place of the token. */
-export const retrieveSiteCode = (storeCode: string, userToken: string) =>
+/** What opens the member's page on the programme's site: a code that works once, or the token where there are none. */
+export const retrieveSiteCode = (storeCode: string, userToken: string): Promise<string> =>
   RavlinManager.post(
     V2,
     PROFILE,
@@ -103,7 +104,10 @@ export const retrieveSiteCode = (storeCode: string, userToken: string) =>
     { params: mobile(storeCode), headers: getDataEditionHeaders(userToken) },
     { _meta: { class: 'UserProfileSiteCodeRequest' } },
     (record) => String(record.get('code') ?? ''),
-  );
+  ).catch((failure: ApiFailure) => {
+    if (failure.code === IncidentCodes.ROUTE_NOT_FOUND) return userToken;
+    throw failure;
+  });
 
 /** The fields of the registration form, as it sends them. */
 export type SignUpFields = Readonly<Record<string, unknown>>;

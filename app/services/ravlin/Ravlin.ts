@@ -9,6 +9,7 @@ import {
   readJson,
   sendRequest,
 } from '../http';
+import { type ApiFailure, IncidentCodes } from '../incidents';
 
 export interface RavlinOptions {
   params?: QueryParams;
@@ -72,7 +73,10 @@ export class Ravlin {
     body?: unknown,
   ): Promise<BaseModel | undefined> {
     const href = this.links[endpoint]?.href;
-    if (!href) throw new Error(`The API has no endpoint "${endpoint}"`);
+    if (!href) {
+      const msg = `The API has no endpoint "${endpoint}"`;
+      throw { code: IncidentCodes.ROUTE_NOT_FOUND, msg } satisfies ApiFailure;
+    }
 
     const answer = await sendRequest(new URL(href, this.baseUrl).href, {
       ...request,

@@ -37,7 +37,11 @@ it('sorts trips by what comes next, and Home shows the near ones', () => {
     'SOON',
     'LATER',
   ]);
-  expect(getCodes(getAllPreviousPNRFromTripCollection(state))).toEqual(['OLD', 'OLDER']);
+  expect(getCodes(getAllPreviousPNRFromTripCollection(state))).toEqual([
+    'OLD',
+    'NEVER_PAID',
+    'OLDER',
+  ]);
   expect(getLegsOnHome(state).map(({ pnr }) => pnr.pnrCode)).toEqual(['ON_THE_WAY', 'SOON']);
 });
 

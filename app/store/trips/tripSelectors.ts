@@ -2,7 +2,6 @@ import { createSelector } from 'reselect';
 
 import { hasLanded } from '#/models/trips/legProgress';
 import { getNextDeparture } from '#/models/trips/nextLeg';
-import { hasHoldEnded, isPaidPNR } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { summarizeTrip } from '#/models/trips/tripSummary';
 import { getMinute } from '#/platform/clock';
@@ -28,10 +27,6 @@ const isOver = (pnr: PNRUIModel): boolean => {
   return lastLeg !== undefined && hasLanded(lastLeg);
 };
 
-/** Whether the time to pay for a trip has run out: nobody has been on it. */
-const hasLapsed = (pnr: PNRUIModel): boolean =>
-  !isPaidPNR(pnr.reservationStatus) && hasHoldEnded(pnr);
-
 const toDepartureOfLastLeg = (pnr: PNRUIModel) =>
   pnr.getAllLegs().at(-1)?.departureDateTime?.valueOf() ?? 0;
 
@@ -49,6 +44,6 @@ export const getAllPreviousPNRFromTripCollection = createTimedSelector(
   [getAllPNRFromTripCollection, getMinute],
   (reservations) =>
     reservations
-      .filter((pnr) => isOver(pnr) && !hasLapsed(pnr))
+      .filter(isOver)
       .sort((one, other) => toDepartureOfLastLeg(other) - toDepartureOfLastLeg(one)),
 );
