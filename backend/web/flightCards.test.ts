@@ -22,7 +22,7 @@ test('who cannot reach the next flight does not read that they land with it', ()
   const flights = [flight(1, 600, 'delayed'), flight(2, 685, 'as-planned')];
   const lines = journeyLines(visitAt(flights[0]!.departsAt), flights);
   expect(lines).toContain('<p>Missed connection: QV 2</p>');
-  expect(lines).toMatch(/Delayed: 1\d:\d\d – 1[12]:\d\d<\/p>/);
+  expect(lines).toMatch(/Delayed, Monterrey – Mexico City: 1\d:\d\d – 1[12]:\d\d<\/p>/);
 });
 
 test('a flight that leaves on another day than planned is told with that day', () => {

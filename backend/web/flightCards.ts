@@ -43,8 +43,11 @@ export const formerTimes = (visit: Visit, flights: Flight[], movedBy: number): s
   return otherTimes(visit, flights, before(flights[0]!.departure), before(flights.at(-1)!.arrival));
 };
 
-/** What has become of a journey: a flight is cancelled or missed, or when a late one leaves and lands. */
-function newsLine(visit: Visit, flights: Flight[]): string {
+/**
+ * What has become of a journey: a flight is cancelled or missed, or when a late one leaves and lands. What ends before
+ * the journey does names its cities.
+ */
+function newsLine(visit: Visit, flights: Flight[], isWhole = true): string {
   const now = visit.world.now().getTime();
   const live = flights.map((flight) => liveFlight(flight, now));
   const cancelled = flights.filter((_, index) => live[index]!.status === 'CANCELLED');
@@ -56,13 +59,14 @@ function newsLine(visit: Visit, flights: Flight[]): string {
   if (missed > 0) {
     const title = say(visit, 'No alcanzas tu conexión', 'Missed connection');
     const number = numbersText(visit, [flights[missed]!]);
-    return `${newsLine(visit, flights.slice(0, missed))}<p>${title}: ${number}</p>`;
+    return `${newsLine(visit, flights.slice(0, missed), false)}<p>${title}: ${number}</p>`;
   }
   // One that has left late still lands late.
   if (live.every(({ departsAt }, index) => departsAt === flights[index]!.departsAt)) return '';
   const departure = localDeparture(flights[0]!, live[0]!.departsAt);
   const arrival = localArrival(flights.at(-1)!, live.at(-1)!.arrivesAt);
-  return `<p>${say(visit, 'Demorado', 'Delayed')}: ${otherTimes(visit, flights, departure, arrival)}</p>`;
+  const where = isWhole ? '' : `, ${escapeHtml(routeText(visit, flights))}`;
+  return `<p>${say(visit, 'Demorado', 'Delayed')}${where}: ${otherTimes(visit, flights, departure, arrival)}</p>`;
 }
 
 /** How long a journey takes from take-off to landing, and where it stops: "6 h 30 min · 1 stop in Mexico City". */

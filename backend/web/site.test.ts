@@ -218,7 +218,7 @@ test.each([
   ['handled by partners', 'EUROPA', false],
 ])('a trip that is %s (%s) leads to the app for check-in: %s', async (_, code, isLed) => {
   const { text } = await open(`/en-us/trips?pnr=${code}&last-name=Rivera`);
-  expect(text.includes('Your check-in, seats and bags are in the app')).toBe(isLed);
+  expect(/seats and (add )?bags (are )?in the app/.test(text)).toBe(isLed);
 });
 
 test.each([

@@ -88,12 +88,23 @@ export const tripPage = aboutTrip((visit, trip) => {
   const cards = trip.legs
     .map((leg) => legCard(visit, leg.flights, changeLink(visit, trip, leg)))
     .join('');
-  const help = say(
-    visit,
-    'Tu check-in, tus asientos y tus maletas están en la app.',
-    'Your check-in, seats and bags are in the app.',
-  );
   const now = nowOf(visit);
+  const isCheckedIn = trip.legs.some(
+    (leg) =>
+      isCheckinOpen(leg, now) &&
+      trip.travellers.some(({ checkedInLegs }) => checkedInLegs.has(leg.code)),
+  );
+  const help = isCheckedIn
+    ? say(
+        visit,
+        'Tus pases de abordar, tus asientos y tus maletas están en la app.',
+        'Your boarding passes, seats and bags are in the app.',
+      )
+    : say(
+        visit,
+        'En la app haces check-in, eliges asientos y agregas maletas.',
+        'Check in, choose seats and add bags in the app.',
+      );
   const isAhead = trip.legs.some(
     (leg) => isCheckinOpen(leg, now) || manageStatusOf(leg, now) === 'OPEN',
   );

@@ -243,6 +243,32 @@ it('whoever loses the way out right before the way back moves both, free of char
   expect(after.getAllLegs().map((leg) => canChangeFlight(after, leg))).toEqual([false, true]);
 });
 
+it('of two flights the lost one is offered first, and accepting new times leads to those that are left', async () => {
+  const world = mockWorlds[0]!;
+  number += 2;
+  const demo: NumberedTrip = {
+    code: codeOf(number),
+    about: '',
+    legs: [
+      { route: 'MTY-MEX', leavesIn: 5 * HOUR },
+      { route: 'MEX-MTY', leavesIn: 20 * HOUR, plan: 'cancelled' },
+    ],
+    travellers: [{ name: 'Ana Rivera' }],
+    number,
+  };
+  const trip = world.trips.add(createDemoTrip(world, demo));
+  const offered = (await open(siteOf(trip))).matchAll(/class="(button[^"]*)" href="[^"]*leg=(\d)/g);
+  expect([...offered].map(([, look, leg]) => [leg, look])).toEqual([
+    ['1', 'button'],
+    ['0', 'button second'],
+  ]);
+
+  trip.legs[1]!.flights[0]!.plan = 'as-planned';
+  for (const leg of trip.legs) leg.movedBy = 50 * MINUTE;
+  expect(await open(`${siteOf(trip)}&accept=0`, '')).toContain('También cambió el horario');
+  expect(await open(`${siteOf(trip)}&accept=1`, '')).toContain('tu nuevo horario está confirmado');
+});
+
 it('what a new flight has no place for counts towards the price of the change, to the cent', async () => {
   const book = async (...bought: Bought[]) => {
     const trip = bookTrip('own', 'all', 'COACH_CF', bought);
