@@ -46,7 +46,11 @@ test('a card goes into the wallet once, and a gift card beside it', async ({ pag
   const dialog = await openAddCard(page);
   const add = dialog.getByRole('button', { name: ADD });
 
-  await expect(add).toBeDisabled();
+  // What is missing is named, and the first of it is where one goes on.
+  await add.click();
+  const number = dialog.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER).first();
+  await expect(number).toBeFocused();
+  await expect(number).toHaveAttribute('aria-invalid', 'true');
   await typeCard(page, dialog, '4242424242424242');
   // Selecting a text with the mouse turns no page.
   const city = dialog.getByLabel(say.NATIVE_ADD_CARD_CITY_LABEL);
@@ -66,7 +70,6 @@ test('a card goes into the wallet once, and a gift card beside it', async ({ pag
   await press(page, say.NATIVE_LOGIN_TRY_AGAIN);
 
   await dialog.getByRole('tab', { name: say.NATIVE_ADD_CARD_GIFT_CARDS }).click();
-  await expect(add).toBeDisabled();
   const type = (label: string, text: string) =>
     dialog.getByLabel(label).filter({ visible: true }).fill(text);
   await type(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER, '123456789012345');

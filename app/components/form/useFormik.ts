@@ -44,7 +44,16 @@ type Tables<Id extends string> = Omit<
   'defaultValues' | 'validationSchema' | 'names'
 > & { names: Readonly<Record<NoInfer<Id>, string>> };
 
-type InputOptions = Omit<FormikUIInputTextProps, 'input' | 'meta' | 'innerRef' | 'label' | 'name'>;
+type InputOptions = Omit<
+  FormikUIInputTextProps,
+  'input' | 'meta' | 'innerRef' | 'placeRef' | 'label' | 'name'
+>;
+
+/** What the page around a form can ask of it. */
+export interface FormHandle {
+  /** Names all that is missing or wrong, and leads to the first of it. */
+  showErrors: () => void;
+}
 
 interface Binding {
   input: Required<SchemaInput>;
@@ -55,6 +64,7 @@ interface Binding {
 
 interface TextBinding extends Binding {
   innerRef: RefObject<Focusable | null>;
+  placeRef: RefObject<Focusable | null>;
   placeholder: string;
 }
 
@@ -66,10 +76,11 @@ const showDateValue = (value: unknown): string => showDate(asText(value));
 const useBindings = <Id extends string>(form: FormState, tables: Tables<Id>) => {
   const setValue = useStableCallback(form.setFieldValue);
   const setTouched = useStableCallback(form.setFieldTouched);
-  const [{ referenceOf, submitHandlerOf, handlersOf }] = useState(() => {
+  const [{ referenceOf, placeOf, submitHandlerOf, handlersOf }] = useState(() => {
     const references = keepByKey((): RefObject<Focusable | null> => createRef());
     return {
       referenceOf: references,
+      placeOf: keepByKey((): RefObject<Focusable | null> => createRef()),
       submitHandlerOf: keepByKey((id) => () => references(id).current?.focus()),
       handlersOf: keepByKey((name): Handlers => ({
         onChange: (value, validate = true) => setValue(name, value, validate),
@@ -93,9 +104,17 @@ const useBindings = <Id extends string>(form: FormState, tables: Tables<Id>) => 
   const bindText = (id: Id): TextBinding => ({
     ...bind(id),
     innerRef: referenceOf(id),
+    placeRef: placeOf(id),
     placeholder: tables.placeholders[id]?.() ?? '',
   });
-  return { bind, bindText, submitHandlerOf };
+  const showErrors = () => {
+    const fields = Object.entries<string>(tables.names);
+    const wrong = fields.filter(([, name]) => asText(getAtPath(form.errors, name)));
+    wrong.forEach(([, name]) => setTouched(name));
+    const [first] = wrong;
+    if (first) placeOf(first[0]).current?.focus();
+  };
+  return { bind, bindText, submitHandlerOf, showErrors };
 };
 
 const getTextProps = (
@@ -148,9 +167,11 @@ interface PhonePart<Id> {
 export const useFormik = <Id extends string>(form: FormState, tables: Tables<Id>) => {
   // The tables look their texts up by themselves.
   useTexts();
-  const { bind, bindText, submitHandlerOf } = useBindings(form, tables);
+  const { bind, bindText, submitHandlerOf, showErrors } = useBindings(form, tables);
   const isDisabled = (id: Id): boolean => tables.disabledKeys[id] === true;
   return {
+    showErrors,
+
     /** A handler that moves the focus to the field with this id. */
     handleSubmitEditing: (id: Id) => submitHandlerOf(id),
 

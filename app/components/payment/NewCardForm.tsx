@@ -1,4 +1,4 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 
@@ -9,6 +9,7 @@ import { isWalletBusy } from '#/components/form/cards/isWalletBusy';
 import { useCardForm } from '#/components/form/cards/useCardForm';
 import { SelectableGroup } from '#/components/form/SelectableGroup';
 import { useStableCallback } from '#/components/page/useStableCallback';
+import type { FormHandle } from '#/components/form/useFormik';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { useTexts } from '#/components/text';
 import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
@@ -60,6 +61,7 @@ const getFirstValues = (state: RootState, hasBilling: boolean, contact?: Contact
 };
 
 interface NewCardFormProps {
+  ref?: Ref<FormHandle>;
   /** Asks where the card's bills go, and offers a member to keep the card. */
   hasBilling?: boolean;
   /** Who most likely pays. */
@@ -98,11 +100,12 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
   const cardForm = useCardForm({
     isPaying: true,
     initialValues,
-    validationSchema: () =>
-      getValidationSchema(countryContent, { hasBilling, needsState: isForBooking }),
+    validationSchema: () => getValidationSchema(countryContent, { hasBilling }),
     isEditable: !useSelector(isWalletBusy),
   });
   const { values, isValid, setFieldValue } = cardForm.form;
+  const { showErrors } = cardForm.inputs;
+  useImperativeHandle(props.ref, () => ({ showErrors }));
   useKeptEntry(cardForm.form, known);
   const canBeKept =
     firstName !== undefined && walletCountries.includes(asText(getAtPath(values, names.country)));

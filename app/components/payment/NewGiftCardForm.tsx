@@ -1,4 +1,4 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -6,7 +6,7 @@ import { GiftCardFields } from '#/components/form/cards/GiftCardForm';
 import * as config from '#/components/form/cards/giftCardConfig';
 import { isWalletBusy } from '#/components/form/cards/isWalletBusy';
 import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
-import { useFormik } from '#/components/form/useFormik';
+import { type FormHandle, useFormik } from '#/components/form/useFormik';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { formatApiExpDateToCardDate } from '#/models/profile/cardHelpers';
@@ -33,6 +33,7 @@ const getFirstValues = (email: string, card?: SavedCard) => {
 };
 
 interface Props {
+  ref?: Ref<FormHandle>;
   /** A gift card to correct. */
   card?: SavedCard;
   /** Who most likely pays. */
@@ -41,15 +42,17 @@ interface Props {
 }
 
 /** A gift card that is typed in to pay. */
-export const NewGiftCardForm = memo(({ card, contact, onEntry }: Props) => {
+export const NewGiftCardForm = memo(({ ref, card, contact, onEntry }: Props) => {
   const email = useSelector((state: RootState) => getMember(state)?.passengerData.email);
   const [initialValues] = useState(() => getFirstValues(email || contact?.email || '', card));
   const form = useSchemaForm({
     initialValues,
-    initialErrors: { initial: 'Initialize invalid form' },
+    initialTouched: [],
     validationSchema: config.validationSchema,
   });
   const inputs = useFormik(form, { ...config, names: config.keys });
+  const { showErrors } = inputs;
+  useImperativeHandle(ref, () => ({ showErrors }));
   const isEditable = !useSelector(isWalletBusy);
   const { values, isValid } = form;
   const report = useStableCallback(() =>

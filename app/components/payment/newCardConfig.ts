@@ -14,12 +14,10 @@ const codeOfCard: FieldValidator = (code, { ccNumber } = {}) =>
 
 export const getValidationSchema = (
   countryContent: readonly CountryInfo[],
-  { hasBilling, needsState }: { hasBilling: boolean; needsState: boolean },
+  { hasBilling }: { hasBilling: boolean },
 ): FormSchema => {
-  const { ccNumber, cardHolderName, expiryDate, ...billing } = card.getValidationSchema(
-    countryContent,
-    { needsState },
-  );
+  const { ccNumber, cardHolderName, expiryDate, ...billing } =
+    card.getValidationSchema(countryContent);
   const cardSchema = {
     ccNumber,
     cardHolderName,

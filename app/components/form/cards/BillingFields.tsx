@@ -82,7 +82,11 @@ export const AddressFields = (props: Address) => {
   );
   const state =
     country !== '' && stateOptions.length === 0 ? (
-      <FormikUIInputText {...inputs.getInputTextProps(keys.state, { editable })} />
+      <FormikUIInputText
+        {...inputs.getInputTextProps(keys.state, { editable })}
+        label={TranslateManager.get('NATIVE_ADD_CARD_STATE_OPTIONAL')}
+        placeholder=""
+      />
     ) : (
       <FormikUIInputState
         innerProps={inputs.getInputTextProps(keys.state, {

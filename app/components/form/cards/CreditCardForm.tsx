@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, type Ref, useEffect, useImperativeHandle } from 'react';
 import { useSelector } from 'react-redux';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { walletCountries } from '#/models/forms/cards';
@@ -11,6 +11,7 @@ import {
 import type { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
 import type { SchemaForm } from '../engine/useSchemaForm';
+import type { FormHandle } from '../useFormik';
 import { asText } from '../validation/fieldValidator';
 import { AddressFields, ContactFields } from './BillingFields';
 import { CardFields } from './CardFields';
@@ -28,6 +29,7 @@ export interface CardFormReport {
 }
 
 export interface CreditCardFormProps {
+  ref?: Ref<FormHandle>;
   setFormValues: (report: CardFormReport) => void;
   /** A kept card to edit. */
   card?: UserProfileCreditCardUIModel;
@@ -89,6 +91,8 @@ export const CreditCardForm = (props: CreditCardFormProps) => {
     isEditable: !useSelector(isWalletBusy),
   });
   useFollowUps(cardForm.form, props);
+  const { showErrors } = cardForm.inputs;
+  useImperativeHandle(props.ref, () => ({ showErrors }));
   return (
     <CardFormPage header={props.renderHeader?.()} onRemove={props.removeCreditCard}>
       <CardFields {...cardForm} />

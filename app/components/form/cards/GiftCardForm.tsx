@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { type Ref, useEffect, useImperativeHandle } from 'react';
 import { Image, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { KeyboardTypes } from '#/components/form/keyboardTypes';
@@ -10,7 +10,7 @@ import type { UserProfileGiftCardUIModel } from '#/models/profile/savedCards';
 import { useSchemaForm } from '../engine/useSchemaForm';
 import { FormikUIInputCreditCard } from '../FormikUIInputCreditCard';
 import { FormikUIInputText } from '../text/FormikUIInputText';
-import { useFormik } from '../useFormik';
+import { type FormHandle, useFormik } from '../useFormik';
 import { readGiftCardNumber, showGiftCardNumber } from '../validation/transformers';
 import { styles } from './cardForm.styles';
 import { CardFormPage } from './CardFormPage';
@@ -22,6 +22,7 @@ import { isWalletBusy } from './isWalletBusy';
 const { keys } = config;
 
 interface GiftCardFormProps {
+  ref?: Ref<FormHandle>;
   setFormValues: (report: CardFormReport) => void;
   /** A kept card to edit. */
   card?: UserProfileGiftCardUIModel;
@@ -86,6 +87,7 @@ export const GiftCardFields = ({ inputs, editable }: GiftCardFieldsProps) => (
 
 /** A gift card of the member's wallet, new or kept. Its owner saves it. */
 export const GiftCardForm = ({
+  ref,
   setFormValues,
   card,
   initialValues = config.defaultValues,
@@ -93,10 +95,12 @@ export const GiftCardForm = ({
 }: GiftCardFormProps) => {
   const form = useSchemaForm({
     initialValues: card ? getCardValues(card) : initialValues,
-    initialErrors: { initial: 'Initialize invalid form' },
+    initialTouched: [],
     validationSchema: config.validationSchema,
   });
   const inputs = useFormik(form, { ...config, names: keys });
+  const { showErrors } = inputs;
+  useImperativeHandle(ref, () => ({ showErrors }));
   const { values, isValid } = form;
   const editable = !useSelector(isWalletBusy);
 

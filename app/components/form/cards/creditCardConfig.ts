@@ -2,25 +2,24 @@ import { CardTypes } from '#/models/forms/cards';
 import type { CountryInfo } from '#/models/forms/countries';
 import { text } from '../useFormik';
 import { LONGEST_EMAIL } from '../validation/contactValidators';
-import { required } from '../validation/fieldValidator';
-import { testOf } from '../validation/schema';
 import { validationTests } from '../validation/validationTests';
 
+/** In the order in which they stand on the page. */
 export const keys = {
   ccNumber: 'ccNumber',
   cardHolderName: 'cardHolderName',
   expiryDate: 'expiryDate',
+  cvc: 'cvc',
   addressOne: 'addressOne',
   addressTwo: 'addressTwo',
   city: 'city',
   zipCode: 'zipCode',
   country: 'country',
   state: 'state',
-  email: 'email',
   isoCode: 'isoCode',
   phoneNumber: 'phoneNumber',
+  email: 'email',
   cardType: 'cardType',
-  cvc: 'cvc',
 } as const;
 
 export const names = {
@@ -115,13 +114,11 @@ export const defaultValues = {
 interface SchemaOptions {
   /** A kept card is edited without its number, which the app never sees again. */
   isEditing?: boolean;
-  /** Also of countries without a list of them. */
-  needsState?: boolean;
 }
 
 export const getValidationSchema = (
   countryContent: readonly CountryInfo[],
-  { isEditing = false, needsState = false }: SchemaOptions = {},
+  { isEditing = false }: SchemaOptions = {},
 ) => {
   // Number and country are one pair with one message, which shows under the number.
   const phone = validationTests.yupPhoneTest(names.phoneNumber, { countryContent, required: true });
@@ -135,9 +132,7 @@ export const getValidationSchema = (
       city: validationTests.yupaddressCity(names.city),
       zipCode: validationTests.yupaddressZip(names.zipCode),
       country: validationTests.yupaddressCountry(names.country),
-      state: needsState
-        ? testOf(required)(names.state)
-        : validationTests.yupaddressState(names.state),
+      state: validationTests.yupaddressState(names.state),
     },
     email: validationTests.yupEmailTest(names.email),
     phone: { phoneNumber: phone, isoCode: phone },

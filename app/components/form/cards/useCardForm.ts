@@ -34,7 +34,7 @@ export const useCardForm = ({
 }: Options): CardForm => {
   const form = useSchemaForm({
     initialValues,
-    initialErrors: { initial: 'Initialize invalid form' },
+    initialTouched: [],
     validationSchema,
   });
   return { form, inputs: useFormik(form, isPaying ? configOfPayment : config), card, isEditable };

@@ -20,9 +20,10 @@ import {
 interface Options {
   /** Read once. */
   initialValues: FormValues;
-  /** Errors before the first validation. A form without them counts as valid only once it was changed. */
-  initialErrors?: Readonly<Record<string, string>>;
-  /** Fields that were filled in before. With a list of them, even an empty one, the form is judged from the start. */
+  /**
+   * Fields that were filled in before. With a list of them, even an empty one, the form is judged from the start; without
+   * one it counts as valid only once it was changed.
+   */
   initialTouched?: readonly string[];
   validationSchema: FormSchema | (() => FormSchema);
 }
@@ -51,7 +52,6 @@ interface State {
  */
 export const useSchemaForm = ({
   initialValues,
-  initialErrors,
   initialTouched,
   validationSchema,
 }: Options): SchemaForm => {
@@ -62,9 +62,7 @@ export const useSchemaForm = ({
     );
   const [state, setState] = useState<State>(() => ({
     form: touchFields(createFormRecord(initialValues), initialTouched ?? []),
-    errors: initialTouched
-      ? judge(initialValues)
-      : Object.entries(initialErrors ?? {}).map(([path, text]) => ({ path, message: () => text })),
+    errors: initialTouched ? judge(initialValues) : [],
   }));
   const latest = useRef(state);
   useLayoutEffect(() => {
@@ -100,7 +98,7 @@ export const useSchemaForm = ({
       (nested, path) => setAtPath(nested, path, true),
       {},
     ),
-    isValid: state.errors.length === 0 && (dirty || Boolean(initialErrors ?? initialTouched)),
+    isValid: state.errors.length === 0 && (dirty || initialTouched !== undefined),
     dirty,
     ...setters,
   };

@@ -1,4 +1,7 @@
-import { memo, type RefObject, useEffect, useRef } from 'react';
+import { memo, type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useFormScroller } from '../engine/FormScrollView';
+import { showField } from '../engine/showField';
 import { TextField } from './TextField';
 import type { Focusable } from './TextEntry';
 import type { TextFieldProps } from './textFieldProps';
@@ -23,6 +26,8 @@ export interface FormikUIInputTextProps extends TextFieldProps {
   input?: SchemaInput;
   meta?: SchemaMeta;
   innerRef?: RefObject<Focusable | null>;
+  /** Its form leads here, with the error below it. */
+  placeRef?: RefObject<Focusable | null>;
   onFocus?: () => void;
   onPress?: () => void;
   onSubmitEditing?: () => void;
@@ -37,9 +42,20 @@ const FormikUIInputTextView = ({
   autoCapitalize = 'sentences',
   clearButton = true,
   onFocus,
+  placeRef,
   ...props
 }: FormikUIInputTextProps) => {
   const [isFocused, setFocused] = useFocusFlag(FOCUS_DELAYS);
+  // An error stands until somebody corrects it.
+  const [isTyping, setTyping] = useState(false);
+  const place = useRef<View>(null);
+  const scroller = useFormScroller();
+  useImperativeHandle(placeRef, () => ({
+    focus: () => {
+      props.innerRef?.current?.focus();
+      showField(place.current, scroller?.current);
+    },
+  }));
   const { shown, type, settle } = useTypedText({
     ...props,
     value: input.value,
@@ -52,29 +68,35 @@ const FormikUIInputTextView = ({
     type('');
     refocus.current = setTimeout(() => props.innerRef?.current?.focus(), REFOCUS_DELAY);
   };
-  const error = meta.touched && !isFocused ? (meta.error ?? '') : '';
+  const error = meta.touched && !(isFocused && isTyping) ? (meta.error ?? '') : '';
 
   return (
-    <TextField
-      {...props}
-      autoCapitalize={autoCapitalize}
-      hasErrorLine={error !== ''}
-      onBlur={() => {
-        setFocused(false);
-        settle();
-        input.onBlur?.();
-      }}
-      onClear={clear}
-      onFocus={() => {
-        setFocused(true);
-        onFocus?.();
-      }}
-      onText={type}
-      shownError={error}
-      showsCheck={!isFocused && shown !== '' && !meta.error}
-      showsClear={isFocused && clearButton}
-      text={shown}
-    />
+    <View ref={place}>
+      <TextField
+        {...props}
+        autoCapitalize={autoCapitalize}
+        hasErrorLine={error !== ''}
+        onBlur={() => {
+          setFocused(false);
+          settle();
+          input.onBlur?.();
+        }}
+        onClear={clear}
+        onFocus={() => {
+          setFocused(true);
+          setTyping(false);
+          onFocus?.();
+        }}
+        onText={(typed) => {
+          setTyping(true);
+          type(typed);
+        }}
+        shownError={error}
+        showsCheck={!isFocused && shown !== '' && !meta.error}
+        showsClear={isFocused && clearButton}
+        text={shown}
+      />
+    </View>
   );
 };
 

@@ -8,6 +8,7 @@ import { type CardFormReport, CreditCardForm } from '#/components/form/cards/Cre
 import { GiftCardForm } from '#/components/form/cards/GiftCardForm';
 import { isWalletBusy } from '#/components/form/cards/isWalletBusy';
 import { PICKER } from '#/components/form/openPicker';
+import type { FormHandle } from '#/components/form/useFormik';
 import { TabPages } from '#/components/form/TabPages';
 import { useNextScreens } from '#/components/page/useNextScreens';
 import { useTexts } from '#/components/text';
@@ -93,6 +94,9 @@ export const AddCardPage = (props: Props) => {
   const { save, isSaving, failedCode, forgetFailure } = useSaving(props);
   const isBusy = useSelector(isWalletBusy) || isSaving;
   const kind = index === 0 ? CardTypes.CREDIT_CARD : CardTypes.UATP;
+  const forms = [useRef<FormHandle>(null), useRef<FormHandle>(null)] as const;
+  const add = () =>
+    isValid[kind] ? save(kind, valuesOf.current[kind]!) : forms[index]?.current?.showErrors();
 
   return (
     <View style={styles.page}>
@@ -104,20 +108,20 @@ export const AddCardPage = (props: Props) => {
           {
             key: 'first',
             title: t('NATIVE_ADD_CARD_CREDIT_CARD'),
-            page: <CreditCardForm isAddCard setFormValues={file} />,
+            page: <CreditCardForm ref={forms[0]} isAddCard setFormValues={file} />,
           },
           {
             key: 'second',
             title: t('NATIVE_ADD_CARD_GIFT_CARDS'),
-            page: <GiftCardForm setFormValues={file} />,
+            page: <GiftCardForm ref={forms[1]} setFormValues={file} />,
           },
         ]}
       />
       <ButtonFooter
         requireInternet
-        buttonDisabled={!isValid[kind] || isBusy}
+        buttonDisabled={isBusy}
         isLoading={isBusy}
-        onButtonPress={() => save(kind, valuesOf.current[kind]!)}
+        onButtonPress={add}
         text={t('NATIVE_MY_PAYMENT_METHODS_ADD_CARD')}
       />
       <FailureOverlay code={failedCode} language={props.language} onClose={forgetFailure} />

@@ -10,6 +10,7 @@ import { GiftCardLogo } from '#/components/form/cards/GiftCardForm';
 import { TabPages } from '#/components/form/TabPages';
 import { NewCardForm } from '#/components/payment/NewCardForm';
 import { NewGiftCardForm } from '#/components/payment/NewGiftCardForm';
+import type { FormHandle } from '#/components/form/useFormik';
 import type { RootState } from '#/store/asyncActions';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { getContact } from '#/store/bookingTravelers';
@@ -61,8 +62,10 @@ const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAY
   const keep = (of: Kind) => (entry?: EnteredCard) =>
     setEntered((former) => ({ ...former, [of]: entry }));
 
+  const forms = { credit: useRef<FormHandle>(null), gift: useRef<FormHandle>(null) };
   const finish = () => {
     const result = entered[kind];
+    if (!result) forms[kind].current?.showErrors();
     if (!result || isDone.current) return;
     isDone.current = true;
     cardFormCallback(result);
@@ -72,6 +75,7 @@ const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAY
   const giftCard = (
     <CardFormPage header={<GiftCardLogo />}>
       <NewGiftCardForm
+        ref={forms.gift}
         card={card}
         contact={contact}
         onEntry={(entry) => keep('gift')(toEntered(entry))}
@@ -81,6 +85,7 @@ const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAY
   const newCard = (
     <CardFormPage>
       <NewCardForm
+        ref={forms.credit}
         hasBilling
         isForBooking
         contact={contact}
@@ -99,7 +104,7 @@ const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAY
       {card ? (
         isCreditCard(card) ? (
           <CardFormPage>
-            <CorrectedCardForm card={card} onEntry={keep('credit')} />
+            <CorrectedCardForm ref={forms.credit} card={card} onEntry={keep('credit')} />
           </CardFormPage>
         ) : (
           giftCard
@@ -117,7 +122,6 @@ const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAY
       )}
       <ButtonFooter
         text={t(card ? 'NATIVE_ADD_CARD_SAVE_CHANGES' : 'NATIVE_MY_PAYMENT_METHODS_ADD_CARD')}
-        buttonDisabled={!entered[kind]}
         onButtonPress={finish}
       />
     </View>

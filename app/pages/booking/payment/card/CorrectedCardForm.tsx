@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { AddressFields, ContactFields } from '#/components/form/cards/BillingFields';
@@ -6,6 +6,7 @@ import { CardFields } from '#/components/form/cards/CardFields';
 import { defaultValues, getValidationSchema } from '#/components/form/cards/creditCardConfig';
 import { isWalletBusy } from '#/components/form/cards/isWalletBusy';
 import { useCardForm } from '#/components/form/cards/useCardForm';
+import type { FormHandle } from '#/components/form/useFormik';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import type { NewCard } from '#/store/payment/paymentEntry';
 import { getTypedCard } from '#/store/payment/typedCards';
@@ -54,12 +55,13 @@ const correct = (card: UserProfileCreditCardUIModel, values: FormValues): Entere
 };
 
 interface Props {
+  ref?: Ref<FormHandle>;
   card: UserProfileCreditCardUIModel;
   onEntry: (entry: EnteredCard | undefined) => void;
 }
 
 /** Corrects whom a card belongs to, when it expires and where its bills go. */
-export const CorrectedCardForm = ({ card, onEntry }: Props) => {
+export const CorrectedCardForm = ({ ref, card, onEntry }: Props) => {
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const [initialValues] = useState(() => toValues(card));
   const cardForm = useCardForm({
@@ -67,10 +69,11 @@ export const CorrectedCardForm = ({ card, onEntry }: Props) => {
     isEditable: !useSelector(isWalletBusy),
     card,
     initialValues,
-    validationSchema: () =>
-      getValidationSchema(countryContent, { isEditing: true, needsState: true }),
+    validationSchema: () => getValidationSchema(countryContent, { isEditing: true }),
   });
   const { values, isValid } = cardForm.form;
+  const { showErrors } = cardForm.inputs;
+  useImperativeHandle(ref, () => ({ showErrors }));
   const report = useStableCallback(onEntry);
   useEffect(
     () => report(isValid ? correct(card, values) : undefined),
