@@ -90,8 +90,8 @@ export const contentEndpoints: Endpoint[] = [
   content('/appAncillaries', extraTexts),
   content('/apppromosancillaries', ancillaryPromotions),
   content('/pages', (_language, { query }) => pagesAt(query.get('hierarchy') ?? '')),
-  content('/components', (language, { query }) =>
-    componentsOf(query.get('subqueue_id') ?? '', language),
+  content('/components', (language, { query, origin }) =>
+    componentsOf(query.get('subqueue_id') ?? '', language, origin),
   ),
   content('/destination-info', (language, { query }) =>
     destinationInfo(query.get('cityCode') ?? '', language),
@@ -113,8 +113,8 @@ export const contentEndpoints: Endpoint[] = [
       origin,
     }),
   ),
-  benefits('/components', (language, { query }) =>
-    componentsOf(query.get('subqueue_id') ?? '', language),
+  benefits('/components', (language, { query, origin }) =>
+    componentsOf(query.get('subqueue_id') ?? '', language, origin),
   ),
   benefits('/lumaroo', memberBenefits),
   benefits('/kx-altiva-room', (language, { origin }) => highlightBenefit(language, origin)),

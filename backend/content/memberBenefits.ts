@@ -1,4 +1,3 @@
-import storefronts from '../../app/static/seeds/storefronts.json';
 import type { Language, Texts } from './language';
 
 const t = (es: string, en: string): Texts => ({ es, en });
@@ -10,10 +9,8 @@ interface Benefit {
   /** What to do for it. The list of benefits leaves it out. */
   use: Texts;
   isUpgrade?: boolean;
-  /** Who calls this number gets it. */
-  phone?: string;
-  /** A page of the web site that tells more. */
-  page?: Texts;
+  /** The page of the web site with the numbers of each country: who calls gets it. */
+  phones?: Texts;
 }
 
 const BENEFITS: Record<string, Benefit> = {
@@ -65,11 +62,7 @@ const BENEFITS: Record<string, Benefit> = {
     ),
     use: t('Llámanos para pedirlo.', 'Call us to ask for one.'),
     isUpgrade: true,
-    phone: storefronts.storefronts[0]!.storefront.contactNumber.replaceAll(' ', ''),
-    page: t(
-      'es-mx/vuela-con-nosotros/club-altiva',
-      'en-us/flying-with-us/club-altiva-rewards-program',
-    ),
+    phones: t('es-mx/contacto', 'en-us/contact-us'),
   },
   lounge: {
     icon: 'PREMIUM_SILVERWARE',
@@ -105,7 +98,7 @@ const FAMILIES: { cards: string[]; additions: string[][] }[] = [
   })),
 ];
 
-const READ_MORE = t('Conoce más', 'Read more');
+const SEE_PHONES = t('Ver teléfonos', 'See phone numbers');
 
 export const memberBenefits = (language: Language, { origin }: { origin: string }) =>
   FAMILIES.flatMap(({ cards, additions }) =>
@@ -116,7 +109,7 @@ export const memberBenefits = (language: Language, { origin }: { origin: string 
         .flatMap((ids, place) =>
           ids.map((id) => ({ ...BENEFITS[id]!, id, isLocked: place > rank })),
         )
-        .map(({ id, icon, title, description, use, isLocked, isUpgrade, phone, page }) => ({
+        .map(({ id, icon, title, description, use, isLocked, isUpgrade, phones }) => ({
           benefitId: id,
           title: title[language],
           shortTitle: title[language],
@@ -126,10 +119,9 @@ export const memberBenefits = (language: Language, { origin }: { origin: string 
           icon,
           isLocked: isLocked ? '1' : '0',
           isUpgradeBenefit: isUpgrade ? '1' : '0',
-          ...(phone && { redeemPhoneNumber: phone }),
-          ...(page && {
-            readMoreUrl: `${origin}/${page[language]}`,
-            readMoreText: READ_MORE[language],
+          ...(phones && {
+            readMoreUrl: `${origin}/${phones[language]}`,
+            readMoreText: SEE_PHONES[language],
           }),
         })),
     })),

@@ -180,6 +180,13 @@ function contact(language: Language) {
     .join('|||');
   return [
     {
+      component: 'content-text-markdown',
+      text:
+        language === 'es'
+          ? 'Llámanos también para cambios, reembolsos y cualquier duda.'
+          : 'Call us for changes, refunds and any question, too.',
+    },
+    {
       component: 'contact-us-grid',
       headline: language === 'es' ? 'Ventas' : 'Sales',
       phoneNumbers,
@@ -234,7 +241,7 @@ const QUESTIONS: [question: Texts, answer: Texts][] = [
 ];
 
 /** The offer of the co-brand card. It shows only with all five texts. */
-const cobrandOffer = (language: Language) => [
+const cobrandOffer = (language: Language, _store: string, origin: string) => [
   {
     component: 'content-subsection-body',
     headline: language === 'es' ? 'Tu tarjeta también vuela' : 'Your card flies too',
@@ -245,14 +252,14 @@ const cobrandOffer = (language: Language) => [
   {
     component: 'content-cta-button',
     buttonText: language === 'es' ? 'Solicítala' : 'Apply now',
-    buttonURL: language === 'es' ? '/es-mx/club-altiva/tarjetas' : '/en-us/club-altiva/cards',
+    buttonURL: `${origin}/${language === 'es' ? 'es-mx/club-altiva/tarjetas' : 'en-us/club-altiva/cards'}`,
   },
 ];
 
 /** What most people ask. */
 export const QUESTIONS_LIST = '852';
 
-const LISTS: Record<string, (language: Language, store: string) => object[]> = {
+const LISTS: Record<string, (language: Language, store: string, origin: string) => object[]> = {
   910: legal,
   911: contact,
   912: baggage,
@@ -263,7 +270,7 @@ const LISTS: Record<string, (language: Language, store: string) => object[]> = {
 };
 
 /** The parts of a page, by its list or by that of one market. */
-export const componentsOf = (list: string, language: Language) => {
+export const componentsOf = (list: string, language: Language, origin = '') => {
   const [listId = '', store = 'mx'] = list.split('-');
-  return { components: entryOf(LISTS, listId)?.(language, store) ?? [] };
+  return { components: entryOf(LISTS, listId)?.(language, store, origin) ?? [] };
 };

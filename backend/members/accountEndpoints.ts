@@ -123,6 +123,28 @@ const LONGEST_PASSWORD = 25;
 
 const REQUIRED = ['firstName', 'lastName', 'email', 'dateOfBirth', 'password'];
 
+/** What is wrong with a new password, with its code. */
+export const findPasswordProblem = ({
+  password,
+  confirmPassword,
+}: JsonRecord): [string, Texts] | undefined => {
+  if (password !== confirmPassword) {
+    return [
+      '500002',
+      { es: 'Las contraseñas no coinciden.', en: 'The passwords are not the same.' },
+    ];
+  }
+  return textOf(password).length > LONGEST_PASSWORD
+    ? [
+        '500007',
+        {
+          es: 'Usa una contraseña de 25 caracteres como máximo.',
+          en: 'Use a password of 25 characters at most.',
+        },
+      ]
+    : undefined;
+};
+
 /** Also serves the sign-up page of the web site, which asks for no consent. */
 export function createMember(
   fields: JsonRecord,
@@ -146,18 +168,8 @@ export function createMember(
       en: 'Something is missing. Complete the form.',
     });
   }
-  if (fields.password !== fields.confirmPassword) {
-    return refuse('500002', {
-      es: 'Las contraseñas no coinciden.',
-      en: 'The passwords are not the same.',
-    });
-  }
-  if (textOf(fields.password).length > LONGEST_PASSWORD) {
-    return refuse('500007', {
-      es: 'Usa una contraseña de 25 caracteres como máximo.',
-      en: 'Use a password of 25 characters at most.',
-    });
-  }
+  const problem = findPasswordProblem(fields);
+  if (problem) return refuse(...problem);
   if (world.members.find(textOf(fields.email))) {
     return refuse('500003', {
       es: 'Este correo ya tiene una cuenta.',

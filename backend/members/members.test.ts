@@ -218,11 +218,12 @@ test('the web site opens a profile once, by a code that only its member gets', a
     dateOfBirth: '1986-04-12',
     countryOfResidence: 'ES',
   };
-  const save = () =>
-    client.send('POST', '/j_spring_security_check', { body: { ...person, j_ssotoken } });
+  const password = 'Nueva2027';
+  const body = { ...person, password, confirmPassword: password, j_ssotoken };
+  const save = () => client.send('POST', '/j_spring_security_check', { body });
   expect((await save()).status).toBe(200);
   expect((await save()).status).toBe(403);
-  const again = { email: person.email, password: DEMO_PASSWORD };
+  const again = { email: person.email, password };
   const signedIn = await client.call<Profile>('POST', 'userProfileSignInV2', { body: again });
   expect(signedIn.body.userProfile.ffNumber).toBe('100200300');
   expect((await client.call('POST', 'userProfileSiteCodeV2', { body: {} })).status).toBe(401);

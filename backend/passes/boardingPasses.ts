@@ -99,7 +99,7 @@ async function passRecord(pass: Pass, language: Language, now: number) {
     isTSAPre: Boolean(passenger.details.ktn),
     selectee: false,
     frequentFlyerNumber: passenger.details.frequentFlyerNumber,
-    frequentFlyerAirline: passenger.details.frequentFlyerNumber ? 'QV' : undefined,
+    frequentFlyerAirline: passenger.details.frequentFlyerProgram || 'QV',
     qrCodeImage,
     barcodeImage,
     googleWalletPass: encodeURIComponent(text),

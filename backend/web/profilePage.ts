@@ -1,11 +1,14 @@
 import { randomUUID } from 'node:crypto';
 
 import countries from '../../app/static/seeds/countries.json';
-import { textOf } from '../jsonRecords';
+import { recordOf, textOf } from '../jsonRecords';
+import { findPasswordProblem } from '../members/accountEndpoints';
+import { hashPassword } from '../members/memberBook';
 import type { Member } from '../members/types';
 import { changeAccount } from '../members/walletEndpoints';
 import { type Answer, Refusal } from '../server/answers';
 import { escapeHtml } from './html';
+import { passwordFields } from './signUp';
 import { alert, type Field, hidden, input, say, show, tell, type Visit, valueOf } from './visit';
 
 /** The member whom the app, or this page's own form, has sent here by a code that counts once. */
@@ -40,6 +43,9 @@ function countryChoice(visit: Visit, known: string): string {
   return `<div><label for="${COUNTRY}">${label}</label><select id="${COUNTRY}" name="${COUNTRY}" required autocomplete="country"><option value=""></option>${options.join('')}</select></div>`;
 }
 
+const hasNewPassword = (visit: Visit): boolean =>
+  valueOf(visit, 'password') + valueOf(visit, 'confirmPassword') !== '';
+
 /** Answers what is wrong with the data that were sent. */
 function save(visit: Visit, member: Member): string | undefined {
   const names = [...fieldsOf(visit).map(([name]) => name), COUNTRY];
@@ -47,13 +53,17 @@ function save(visit: Visit, member: Member): string | undefined {
   if (sent.some(([, value]) => !value)) {
     return say(visit, 'Completa todos los datos.', 'Fill in all details.');
   }
+  const typed = recordOf(visit.call.body);
+  const problem = hasNewPassword(visit) && findPasswordProblem(typed);
+  if (problem) return problem[1][visit.language];
   try {
     changeAccount(member, Object.fromEntries(sent), visit.world);
-    return undefined;
   } catch (error) {
     if (!(error instanceof Refusal)) throw error;
     return say(visit, 'Ese correo no se puede usar.', 'This email address cannot be used.');
   }
+  if (hasNewPassword(visit)) member.passwordHash = hashPassword(textOf(typed.password));
+  return undefined;
 }
 
 /** Where members change their data. */
@@ -75,11 +85,17 @@ export function profilePage(visit: Visit): Answer {
   const title = `${textOf(firstName)} ${textOf(lastName)}`;
   const intro = `Norvane Rewards ${tier}, ${ffNumber}`;
   if (isSent && !problem) {
-    const text = say(
-      visit,
-      'Guardamos tus datos. Ya puedes volver a la app.',
-      'Your details are saved. You can go back to the app.',
-    );
+    const text = hasNewPassword(visit)
+      ? say(
+          visit,
+          'Guardamos tus datos. En la app, inicia sesión con tu nueva contraseña.',
+          'Your details are saved. In the app, sign in with your new password.',
+        )
+      : say(
+          visit,
+          'Guardamos tus datos. Ya puedes volver a la app.',
+          'Your details are saved. You can go back to the app.',
+        );
     return tell(visit, { title, intro }, text);
   }
   const code = randomUUID();
@@ -87,11 +103,19 @@ export function profilePage(visit: Visit): Answer {
   const inputs = fieldsOf(visit).map((field) =>
     input(visit, field, isSent ? undefined : textOf(person.fields[field[0]])),
   );
+  const newPassword = say(
+    visit,
+    'Nueva contraseña, si quieres cambiarla',
+    'New password, if you want to change it',
+  );
+  const passwords = passwordFields(visit, newPassword).map((field) =>
+    input(visit, field, '', false),
+  );
   const country = isSent ? valueOf(visit, COUNTRY) : textOf(person.fields[COUNTRY]);
   const button = say(visit, 'Guardar', 'Save');
   return show(
     visit,
     { title, intro, status: problem ? 400 : 200 },
-    `<section>${alert(problem)}<form method="post" action="?">${inputs.join('')}${countryChoice(visit, country)}${hidden('j_ssotoken', code)}<button>${button}</button></form></section>`,
+    `<section>${alert(problem)}<form method="post" action="?">${inputs.join('')}${countryChoice(visit, country)}${passwords.join('')}${hidden('j_ssotoken', code)}<button>${button}</button></form></section>`,
   );
 }

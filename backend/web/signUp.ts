@@ -3,18 +3,23 @@ import { recordOf } from '../jsonRecords';
 import { type Answer, leadTo } from '../server/answers';
 import { alert, type Field, input, say, show, type Visit } from './visit';
 
-const fieldsOf = (visit: Visit): Field[] => [
-  ['firstName', say(visit, 'Nombre', 'First name'), 'text', 'autocomplete="given-name"'],
-  ['lastName', say(visit, 'Apellido', 'Last name'), 'text', 'autocomplete="family-name"'],
-  ['email', say(visit, 'Correo', 'Email'), 'email', 'autocomplete="email"'],
-  ['dateOfBirth', say(visit, 'Fecha de nacimiento', 'Date of birth'), 'date'],
-  ['password', say(visit, 'Contraseña', 'Password'), 'password', 'autocomplete="new-password"'],
+/** A new password, twice. */
+export const passwordFields = (visit: Visit, label: string): Field[] => [
+  ['password', label, 'password', 'autocomplete="new-password"'],
   [
     'confirmPassword',
     say(visit, 'Repite la contraseña', 'Repeat the password'),
     'password',
     'autocomplete="new-password"',
   ],
+];
+
+const fieldsOf = (visit: Visit): Field[] => [
+  ['firstName', say(visit, 'Nombre', 'First name'), 'text', 'autocomplete="given-name"'],
+  ['lastName', say(visit, 'Apellido', 'Last name'), 'text', 'autocomplete="family-name"'],
+  ['email', say(visit, 'Correo', 'Email'), 'email', 'autocomplete="email"'],
+  ['dateOfBirth', say(visit, 'Fecha de nacimiento', 'Date of birth'), 'date'],
+  ...passwordFields(visit, say(visit, 'Contraseña', 'Password')),
 ];
 
 function form(visit: Visit, problem?: string): Answer {

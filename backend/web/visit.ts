@@ -74,9 +74,10 @@ export function input(
   visit: Visit,
   [name, label, type, attributes = '']: Field,
   known = valueOf(visit, name),
+  isRequired = true,
 ): string {
   const value = SECRETS.includes(name) ? '' : escapeHtml(known);
-  return `<div><label for="${name}">${escapeHtml(label)}</label><input id="${name}" name="${name}" type="${type}" value="${value}" required ${attributes}></div>`;
+  return `<div><label for="${name}">${escapeHtml(label)}</label><input id="${name}" name="${name}" type="${type}" value="${value}" ${isRequired ? 'required ' : ''}${attributes}></div>`;
 }
 
 export const alert = (problem?: string): string =>

@@ -19,7 +19,7 @@ const tables = {
   placeholders: {
     accountNumber: text('NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_PLACEHOLDER'),
   },
-  max: { accountNumber: 9 },
+  max: {},
   disabledKeys: {},
 };
 
@@ -49,6 +49,9 @@ export const RecoveryForm = ({ isLoading, onSend }: Props) => {
         keyboardType={KeyboardTypes.NUMERIC}
         onSubmitEditing={sendByKey(isReady, send)}
       />
+      <Text variant="caption" tone="quiet">
+        {t('NATIVE_RECOVERPASSWORD_WHERE')}
+      </Text>
       <ButtonGeneral
         disabled={!isReady}
         isLoading={isLoading}

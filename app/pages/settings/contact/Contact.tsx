@@ -2,6 +2,7 @@ import { type ContentPageProps, useContentPage } from '#/components/content/useC
 import { Loaded } from '#/components/page/Loaded';
 import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/useVisitReport';
+import { Text, useTexts } from '#/components/text';
 import { screenBar } from '#/config/screenBar';
 import { openAddress } from '#/platform/open-address';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -23,6 +24,7 @@ const toAddress = (number: string): string =>
 
 /** The telephone numbers of the airline. */
 const Contact = (props: ContentPageProps) => {
+  const t = useTexts();
   const { dispatch } = props;
   const page = useContentPage(PAGE, props);
   useVisitReport('Contact');
@@ -36,6 +38,7 @@ const Contact = (props: ContentPageProps) => {
 
   return (
     <Page ground="white">
+      <Text tone="quiet">{t('NATIVE_CONTACT_FOR_ALL')}</Text>
       <Loaded load={page}>
         {(components) =>
           components
