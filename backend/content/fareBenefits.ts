@@ -205,7 +205,8 @@ const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: Texts; lines: Bene
     lines: [
       [
         'change',
-        t('Cambios sin cargo', 'Changes without a fee'),
+        // From the USA to Mexico the first one is free with other fares, too.
+        t('Cambios ilimitados sin cargo', 'Unlimited changes without a fee'),
         t(
           'Las veces que quieras antes de salir. Solo pagas la diferencia de tarifa.',
           'As often as you like before you leave. You only pay the difference in fare.',
@@ -385,8 +386,8 @@ export function tripSummaries(language: Language, origin: string) {
     subtitle: isSpanish ? 'Más flexibilidad' : 'More flexibility',
     imageBenefit_1: icon('change'),
     beneficio_1: isSpanish
-      ? 'Cambia de fecha y paga solo la diferencia de tarifa'
-      : 'Change your dates and pay only the difference in fare',
+      ? 'Cambia de fecha las veces que quieras y paga solo la diferencia de tarifa'
+      : 'Change your dates as often as you like and pay only the difference in fare',
     imageBenefit_2: icon('refund'),
     beneficio_2: isSpanish ? 'Recupera tu dinero si cancelas' : 'Get your money back if you cancel',
     imageBenefitTripsummary: icon('clock'),

@@ -6,7 +6,11 @@ const bag = { name: 'Bag', isAvailable: 'false' };
 
 const fares = [
   { fareID: 'BASICA', jca: 'carry-on', fareBenefits: [bag, bag, bag], iconsMobile: ['a'] },
-  { fareID: 'CLASICA', fareBenefits: [bag, change('Changes allowed')] },
+  {
+    fareID: 'CLASICA',
+    fareBenefits: [bag, change('Changes allowed')],
+    noFlexibilityRestrictions: { benefits: [change('Changes allowed')] },
+  },
   {
     fareID: 'ALTIVA',
     fareBenefits: [change('First change cost-free')],
@@ -17,7 +21,8 @@ const fares = [
 
 const namesOf = (from: string, to: string) => {
   const { COACH_CL, FIRST_FF } = toFareTypeBenefits(fares, { from, to, language: 'en' });
-  return [COACH_CL, FIRST_FF, FIRST_FF?.altivaLight].map((of) => of?.benefits.at(-1)?.name);
+  const told = [COACH_CL, COACH_CL?.plainConditions, FIRST_FF, FIRST_FF?.altivaLight];
+  return told.map((of) => of?.benefits.at(-1)?.name);
 };
 
 it('files the benefits under a fare and its flexible form, with one more for the basic fare', () => {
@@ -29,9 +34,14 @@ it('files the benefits under a fare and its flexible form, with one more for the
 });
 
 it('tells what a change costs between Mexico and the USA by where the trip begins', () => {
-  expect(namesOf('México', 'United States')).toEqual(Array(3).fill('Changes allowed'));
-  expect(namesOf('Estados Unidos', 'Mexico')).toEqual(Array(3).fill('First change cost-free'));
-  const asTold = ['Changes allowed', 'First change cost-free', 'Changes allowed'];
+  expect(namesOf('México', 'United States')).toEqual(Array(4).fill('Changes allowed'));
+  expect(namesOf('Estados Unidos', 'Mexico')).toEqual(Array(4).fill('First change cost-free'));
+  const asTold = [
+    'Changes allowed',
+    'Changes allowed',
+    'First change cost-free',
+    'Changes allowed',
+  ];
   expect(namesOf('México', 'Mexico')).toEqual(asTold);
   expect(namesOf('Cuba', 'Mexico')).toEqual(asTold);
 });

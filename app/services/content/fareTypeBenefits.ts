@@ -68,6 +68,10 @@ function fitChangesTo({ from, to, language }: Route) {
       ? {
           ...fare,
           benefits: fit(fare.benefits),
+          plainConditions: fare.plainConditions && {
+            ...fare.plainConditions,
+            benefits: fit(fare.plainConditions.benefits),
+          },
           mixedCabin: fare.mixedCabin && {
             ...fare.mixedCabin,
             benefits: fit(fare.mixedCabin.benefits),
