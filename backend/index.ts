@@ -14,7 +14,9 @@ airline
   .then((address) => console.log(`Norvane's local airline answers at ${address}`))
   .catch(({ code, message }: NodeJS.ErrnoException) => {
     const isTaken = code === 'EADDRINUSE';
-    const reason = isTaken ? `port ${port} is taken, perhaps by another npm start` : message;
+    const reason = isTaken
+      ? `port ${port} is taken, perhaps by another npm start. Choose another one: AIRLINE_PORT=4011 npm start`
+      : message;
     console.error(`The local airline cannot start: ${reason}`);
     process.exitCode = 1;
   });

@@ -32,9 +32,9 @@ const openKeptFirst = async (request) => {
   return found;
 };
 
-/** A network's sign-in page comes with a good status, too. The app's own page names its code. */
+/** A network's sign-in page comes with a good status, too. The app's own page has its splash. */
 const isFromApp = async (found) =>
-  found.status < 500 && (!isWebPage(found) || (await found.clone().text()).includes('"/_expo/'));
+  found.status < 500 && (!isWebPage(found) || (await found.clone().text()).includes('id="splash"'));
 
 const openNewFirst = async (request, name) => {
   const kept = await findKept(name);

@@ -6,7 +6,7 @@ import { join } from 'node:path';
 
 import { buildPage, installPackages, ROOT, run, start } from './setup.mjs';
 
-installPackages();
+await installPackages();
 
 const ROUNDS = 9;
 const { launchBrowser, openPhone, SLOWDOWN } = await import('./browser.mjs');

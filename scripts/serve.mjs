@@ -27,7 +27,14 @@ const packings = {
   gzip: gzipSync,
 };
 
-const reader = (folder) => {
+/** The page that holds the app, with what app/config/pageSettings.ts reads. */
+const readPage = (folder, settings) => {
+  const page = readFileSync(join(folder, 'index.html'), 'utf8');
+  const script = `<script>norvane = ${JSON.stringify(settings)}</script>`;
+  return settings ? page.replace('<head>', `$&${script}`) : page;
+};
+
+const reader = (folder, settings) => {
   const held = new Map();
   return (path, packing) => {
     const key = `${packing} ${path}`;
@@ -36,7 +43,7 @@ const reader = (folder) => {
     // Every address that is no file shows the app.
     const found = path !== '/' && extname(path) && existsSync(file) ? file : undefined;
     if (!found && extname(path)) return undefined;
-    const body = readFileSync(found ?? join(folder, 'index.html'));
+    const body = found ? readFileSync(found) : readPage(folder, settings);
     const type = found ? extname(found) : '.html';
     const isPacked = PACKED.has(type);
     const answer = {
@@ -67,10 +74,11 @@ const answerTo = (read, { url = '/', headers }) => {
 /**
  * Serves `folder` on this machine; port 0 takes a free one.
  * @param {string} folder
+ * @param {{ airlineAddress: string }} [settings]
  * @returns {Promise<{ address: string, close: () => void }>}
  */
-export const serve = (folder, port = 0) => {
-  const read = reader(folder);
+export const serve = (folder, port = 0, settings = undefined) => {
+  const read = reader(folder, settings);
   const server = createServer((request, response) => {
     const answer = answerTo(read, request);
     if (!answer) return void response.writeHead(404).end();

@@ -1,6 +1,7 @@
 // What every command needs first: the packages of the lock file. Uses nothing but Node itself.
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
+import { once } from 'node:events';
 import {
   existsSync,
   readdirSync,
@@ -9,7 +10,6 @@ import {
   rmSync,
   statSync,
   utimesSync,
-  writeFileSync,
 } from 'node:fs';
 import { createRequire } from 'node:module';
 import { dirname, join } from 'node:path';
@@ -54,21 +54,37 @@ const filesIn = (path) => {
     .flatMap((name) => filesIn(`${path}/${name}`));
 };
 
-export const installPackages = () => {
-  const [major, minor] = process.versions.node.split('.').map(Number);
-  if (major < 20 || (major === 20 && minor < 19)) {
-    console.error(`Norvane needs Node.js 20.19 or newer; this is ${process.versions.node}.`);
+/** Answers whether this Node is one of `wanted`, such as "^20.19.4 || >=24.3.0". */
+const isNodeIn = (wanted) => {
+  const [major, ...rest] = process.versions.node.split('.').map(Number);
+  return wanted.split('||').some((range) => {
+    const [least, ...others] = range.match(/\d+/g).map(Number);
+    if (major !== least) return major > least && range.includes('>=');
+    const differing = others.findIndex((number, n) => number !== rest[n]);
+    return differing < 0 || rest[differing] > others[differing];
+  });
+};
+
+export const installPackages = async () => {
+  const { engines } = JSON.parse(readFileSync(join(ROOT, 'package.json'), 'utf8'));
+  if (!isNodeIn(engines.node)) {
+    console.error(`Norvane needs Node.js ${engines.node}; this is ${process.versions.node}.`);
     process.exit(1);
   }
-  const mark = join(ROOT, 'node_modules/.installed');
-  const wanted = hashOf(['package-lock.json']);
-  if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return;
+  const list = join(ROOT, 'node_modules/.package-lock.json');
+  const installed = statSync(list, { throwIfNoEntry: false });
+  if (installed?.mtimeMs > statSync(join(ROOT, 'package-lock.json')).mtimeMs) return;
   console.log('Installing packages, once …');
-  const isFresh = !existsSync(join(ROOT, 'node_modules/expo'));
+  // npm writes this list last. Where it is missing, an install was broken off, and the next one begins anew.
+  rmSync(list, { force: true });
   const options = ['--no-audit', '--no-fund', '--loglevel=error'];
-  const code = run('npm', [isFresh ? 'ci' : 'install', ...options]);
-  if (code) process.exit(code);
-  writeFileSync(mark, wanted);
+  const npm = start('npm', [installed ? 'install' : 'ci', ...options]);
+  // By itself npm goes on for a while after Ctrl-C, and would meet the next install.
+  const end = () => npm.kill('SIGKILL');
+  process.once('SIGINT', end);
+  const [code] = await once(npm, 'exit');
+  process.off('SIGINT', end);
+  if (code !== 0) process.exit(code ?? 1);
 };
 
 const PAGES = 'dist/pages';

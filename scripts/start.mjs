@@ -7,13 +7,13 @@ import { networkInterfaces } from 'node:os';
 import { serve } from './serve.mjs';
 import { buildPage, installPackages, start } from './setup.mjs';
 
-const AIRLINE_PORT = '4010';
+const AIRLINE_PORT = process.env.AIRLINE_PORT ?? '4010';
 /** What people do at the local airline is still there at the next start. */
 const AIRLINE = { PORT: AIRLINE_PORT, AIRLINE_FILE: 'dist/airline.json' };
 const isForPhones = process.argv.includes('--phone');
 const isLive = process.argv.includes('--live');
 
-installPackages();
+await installPackages();
 
 const running = [];
 const stop = (code = 0) => {
@@ -33,23 +33,38 @@ const ownAddress = () =>
     .flat()
     .find((address) => address?.family === 'IPv4' && !address.internal)?.address ?? 'localhost';
 
-if (isForPhones) {
-  console.log(`
-  On an iPhone or Android phone in the same network: install "Expo Go" and scan the code below.
-  The local airline is then open to that network, at http://${ownAddress()}:${AIRLINE_PORT}.
-`);
-  keep(start('tsx', ['backend/index.ts'], { env: { ...AIRLINE, HOST: '0.0.0.0' } }));
-  keep(start('expo', ['start', '--lan'], { env: { EXPO_OFFLINE: '1' } }));
-} else if (isLive) {
-  keep(
-    start('tsx', ['backend/index.ts'], { env: AIRLINE, stdio: ['ignore', 'ignore', 'inherit'] }),
-  );
+/** Where the airline answers, as another device or this one calls it. */
+const airlineAt = (computer) => `http://${computer}:${AIRLINE_PORT}`;
+
+/** Expo follows changes to the app, and tsx those to the airline and to the texts and data that it reads. */
+const startLive = (options, host, airlineAddress) => {
+  const watched = ['--clear-screen=false', '--include', 'app/static/**/*.json'];
+  const airline = start('tsx', ['watch', ...watched, 'backend/index.ts'], {
+    env: { ...AIRLINE, HOST: host },
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
   const port = process.env.PORT ? ['--port', process.env.PORT] : [];
-  keep(start('expo', ['start', '--web', '--localhost', ...port], { env: { EXPO_OFFLINE: '1' } }));
+  // Where it can open no browser, Expo would end.
+  const env = { EXPO_OFFLINE: '1', EXPO_PUBLIC_AIRLINE_URL: airlineAddress, BROWSER: 'none' };
+  keep(airline);
+  keep(start('expo', ['start', ...options, ...port], { env }));
+};
+
+if (isForPhones) {
+  const address = airlineAt(ownAddress());
+  console.log(`
+  On a phone in the same network: install "Expo Go" and scan the code below.
+  Where it is not for this version of Expo, as often on iPhones, a second terminal brings the app
+  itself to a phone on a cable: npx expo run:ios --device (with Xcode), or npx expo run:android.
+  The local airline is then open to that network, at ${address}.
+`);
+  startLive(['--lan'], '0.0.0.0', address);
+} else if (isLive) {
+  startLive(['--web', '--localhost'], '127.0.0.1', airlineAt('localhost'));
 } else {
   const port = Number(process.env.PORT ?? 8080);
   try {
-    await serve(buildPage(), port);
+    await serve(buildPage(), port, { airlineAddress: airlineAt('localhost') });
   } catch (error) {
     console.error(`Port ${port} is taken (${error.code}). Choose another one: PORT=8090 npm start`);
     stop(1);
@@ -63,7 +78,7 @@ if (isForPhones) {
   await once(airline.stdout, 'data');
   console.log(`
   Norvane is at http://localhost:${port}
-  Demo travellers and codes: http://localhost:${AIRLINE_PORT}
+  Demo travellers and codes: ${airlineAt('localhost')}
   To change the code live: npm start -- --live, on a phone: npm start -- --phone
   Ctrl-C ends it.
 `);

@@ -5,7 +5,7 @@ import { once } from 'node:events';
 
 import { buildPage, installPackages, run, start } from './setup.mjs';
 
-installPackages();
+await installPackages();
 
 const wanted = process.argv.slice(2);
 const isJourney = (word) => word.startsWith('e2e');

@@ -79,7 +79,9 @@ const keepSame = async (cache: Cache, version: readonly string[]): Promise<void>
  * next, however slow the network is.
  */
 export const keepPage = async (): Promise<void> => {
-  if (__DEV__ || !navigator.serviceWorker) return;
+  if (!navigator.serviceWorker) return;
+  // A page that follows each change is not kept, nor does a build that was kept at this address stand in for it.
+  if (__DEV__) return void (await (await navigator.serviceWorker.getRegistration())?.unregister());
   const { answer, version, isNewer } = await readPage();
   const cache = await caches.open(version.join());
   await (isNewer ? keepSame(cache, version) : keepLoaded(cache));
