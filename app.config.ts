@@ -9,6 +9,7 @@ import {
 } from 'expo/config-plugins';
 
 import sitePages from './app/config/sitePages.json';
+import english from './app/static/permissions/en.json';
 import spanish from './app/static/permissions/es.json';
 
 const INK = '#0C1F3F';
@@ -30,6 +31,12 @@ const blockedPermissions = ['RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW', 'WRITE_SETTIN
 /** The service that alone asks for the phone's advertising ID. Both stores want to know of each app that could. */
 const hasAdvertising = Boolean(process.env.EXPO_PUBLIC_AD_CONVERSION_ADDRESS);
 if (!hasAdvertising) blockedPermissions.push('com.google.android.gms.permission.AD_ID');
+
+/** What the phones say in a language. Nothing is said of tracking where there is none. */
+const textsOf = ({ ios: { NSUserTrackingUsageDescription, ...ios }, android }: typeof spanish) => ({
+  ios: { ...ios, ...(hasAdvertising && { NSUserTrackingUsageDescription }) },
+  android,
+});
 
 /** The airline's site. Links to what the app has too open in a release. */
 const site = process.env.EXPO_PUBLIC_AIRLINE_URL?.match(/^https:\/\/([^/:]+)/)?.[1];
@@ -53,7 +60,7 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: `${icons}/icon.png`,
-  locales: { es: './app/static/permissions/es.json', en: './app/static/permissions/en.json' },
+  locales: { es: textsOf(spanish), en: textsOf(english) },
   ios: {
     bundleIdentifier: 'example.norvane.app',
     buildNumber: String(buildNumber),
@@ -66,6 +73,8 @@ const config: ExpoConfig = {
       ITSAppUsesNonExemptEncryption: false,
       // The time stands on ink while the app starts.
       UIStatusBarStyle: 'UIStatusBarStyleLightContent',
+      // Later each screen chooses its colour; Apple's current tools heed no other way.
+      UIViewControllerBasedStatusBarAppearance: true,
     },
   },
   android: {
@@ -73,7 +82,12 @@ const config: ExpoConfig = {
     versionCode: buildNumber,
     blockedPermissions,
     intentFilters: site ? [siteLinks] : undefined,
-    adaptiveIcon: { foregroundImage: `${icons}/android-foreground.png`, backgroundColor: INK },
+    adaptiveIcon: {
+      foregroundImage: `${icons}/android-foreground.png`,
+      // Who has all icons in one colour: Android takes the shape alone.
+      monochromeImage: `${icons}/android-foreground.png`,
+      backgroundColor: INK,
+    },
   },
   web: { bundler: 'metro', output: 'single', favicon: `${icons}/favicon.png` },
   plugins: [

@@ -29,6 +29,9 @@ const manifest = read('android/app/src/main/AndroidManifest.xml');
 const [name] = list('ios').filter((file) => file.endsWith('.xcodeproj'));
 const app = name.replace('.xcodeproj', '');
 const info = read('ios', app, 'Info.plist');
+const iosTexts = list(`ios/${app}/Supporting`)
+  .filter((folder) => folder.endsWith('.lproj'))
+  .map((folder) => read('ios', app, 'Supporting', folder, 'InfoPlist.strings'));
 
 demand(info.includes('UIApplicationSceneManifest'), 'iOS: an app without scenes ends at its start');
 
@@ -57,7 +60,7 @@ if (address) {
 const hasAdvertising = Boolean(process.env.EXPO_PUBLIC_AD_CONVERSION_ADDRESS);
 const asksForAdvertisingId = {
   Android: /permission\.AD_ID"(?! tools:node="remove")/.test(manifest),
-  iOS: info.includes('NSUserTrackingUsageDescription'),
+  iOS: [info, ...iosTexts].some((text) => text.includes('NSUserTrackingUsageDescription')),
 };
 for (const [platform, asks] of Object.entries(asksForAdvertisingId))
   demand(

@@ -14,7 +14,7 @@ function bridgePass(body: unknown) {
   }
   const content = {
     formatVersion: 1,
-    serialNumber: `${textOf(pnr)}${textOf(pass.passType)}`,
+    serialNumber: `${textOf(pnr)}${textOf(pass.bordingPassCodeZIV)}`,
     organizationName: 'Norvane',
     description: textOf(pass.passengerName),
     barcodes: [{ format: 'PKBarcodeFormatQR', message: pass.bordingPassCodeZIV }],

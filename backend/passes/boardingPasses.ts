@@ -143,7 +143,7 @@ function walletPass({ params }: Call, { trips, now }: World) {
   const content = {
     formatVersion: 1,
     relevantDate: new Date(departsAt).toISOString(),
-    serialNumber: `${trip.code}${pass.passenger.ticketNumber}`,
+    serialNumber: `${trip.code}${pass.passenger.ticketNumber}${flight.code}`,
     organizationName: 'Norvane',
     description: `${flight.origin} - ${flight.destination}`,
     barcodes: [

@@ -12,6 +12,8 @@ export interface Layer {
   animated: boolean;
   /** Whether an iPhone's swipe from the edge closes it. */
   canSwipeBack?: boolean;
+  /** The system's own signs above it, such as the time. */
+  signs: 'light' | 'dark';
   /** What a screen reader says when the layer opens. */
   title: string;
 }

@@ -33,6 +33,8 @@ export const Layers = ({ layers, onDismissed }: LayersProps) => (
         stackAnimation={animationOf(layer)}
         gestureEnabled={layer.canSwipeBack ?? isSheet(layer)}
         nativeBackButtonDismissalEnabled={false}
+        // Android has them from the whole window.
+        statusBarStyle={Platform.OS === 'ios' ? layer.signs : undefined}
         headerConfig={{ hidden: true }}
         onDismissed={() => onDismissed(layer.key)}
       >

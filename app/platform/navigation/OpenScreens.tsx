@@ -53,6 +53,7 @@ const toModal = (stack: StackNode): Layer => {
     content: <StackView stack={stack} />,
     modal: options.modalPresentationStyle ?? 'fullScreen',
     animated: options.animated !== false,
+    signs: signsOf(topOf(stack).options),
     title: nameOf(topOf(stack).options),
   };
 };
@@ -71,6 +72,7 @@ const useLayers = ({ root, sideMenu, modals }: HostState): readonly Layer[] => {
           </View>
         ),
         animated: false,
+        signs: signsOf(topOf(isTabs(root) ? root.tabs[root.selected]! : root).options),
         title: '',
       },
     [root, sideMenu],
@@ -105,7 +107,7 @@ export const OpenScreens = ({ state }: { state: HostState }) => {
 
   return (
     <SafeArea>
-      {Platform.OS !== 'web' && <StatusBar style={signsOf(screen?.options)} />}
+      {Platform.OS === 'android' && <StatusBar style={signsOf(screen?.options)} />}
       <View style={styles.fill} onStartShouldSetResponderCapture={beginTouch}>
         <OverlaysView
           overlays={state.overlays.map((screen) => (

@@ -4,7 +4,7 @@ import type { Layer } from './Layer';
 import { Layers } from './Layers';
 import type { ScreenNode, StackNode } from './layout';
 import { Navigation } from './Navigation';
-import { nameOf } from './options';
+import { nameOf, signsOf } from './options';
 import { ScreenFrame } from './ScreenFrame';
 import { StackFrame } from './StackFrame';
 import { hasBackArrow } from './TopBar';
@@ -16,6 +16,7 @@ const toLayer = (screen: ScreenNode, isFirst: boolean): Layer => ({
   content: <ScreenFrame screen={screen} isFirst={isFirst} />,
   animated: screen.options.animated !== false,
   canSwipeBack: screen.options.canSwipeBack !== false && hasBackArrow(screen.options, isFirst),
+  signs: signsOf(screen.options),
   title: nameOf(screen.options),
 });
 

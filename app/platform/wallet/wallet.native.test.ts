@@ -6,12 +6,10 @@ const { wallet } = jest.requireActual<typeof import('.')>('.');
 
 test.each([
   ['INVALID_PASS', 'fails'],
-  ['USER_CANCELLED', 'is fine'],
-])('a pass that ends in %s %s', async (code, verdict) => {
+  ['USER_CANCELLED', undefined],
+  ['PASS_ALREADY_EXISTS', 'known'],
+])('a pass that ends in %s: %s', async (code, verdict) => {
   addPassFromUrl.mockRejectedValue({ code });
-  const answer = await wallet.addPass('UEs=').then(
-    () => 'is fine',
-    () => 'fails',
-  );
+  const answer = await wallet.addPass('UEs=').catch(() => 'fails');
   expect(answer).toBe(verdict);
 });

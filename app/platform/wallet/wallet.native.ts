@@ -14,9 +14,6 @@ interface NativeWallet extends TurboModule {
 /** Missing where the app runs without its own native code, where the package itself fails as it loads. */
 const manager = TurboModuleRegistry.get<NativeWallet>('NativeWalletManager');
 
-/** The person may think better of it, or have the pass already. */
-const NO_FAILURES = ['USER_CANCELLED', 'PASS_ALREADY_EXISTS'];
-
 export const wallet: Wallet = {
   canAddPasses: async () => Platform.OS === 'ios' && manager !== null && manager.canAddPasses(),
   addPass: async (base64) => {
@@ -26,9 +23,13 @@ export const wallet: Wallet = {
       // Of the two ways to hand a file over, only this one tells what has become of it.
       await manager.addPassFromUrl(file.uri, null);
     } catch (error) {
-      if (!NO_FAILURES.includes((error as WalletError).code)) throw error;
+      const { code } = error as WalletError;
+      if (code === 'PASS_ALREADY_EXISTS') return 'known';
+      // The person may think better of it.
+      if (code !== 'USER_CANCELLED') throw error;
     } finally {
       file.delete();
     }
+    return undefined;
   },
 };

@@ -10,5 +10,6 @@ export const wallet: Wallet = {
     const address = URL.createObjectURL(new Blob([bytes], { type: PASS_TYPE }));
     window.location.assign(address);
     setTimeout(() => URL.revokeObjectURL(address), 60_000);
+    return undefined;
   },
 };

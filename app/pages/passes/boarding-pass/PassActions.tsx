@@ -3,7 +3,6 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonAppleWallet } from '#/components/controls/button-apple-wallet';
 import { Touchable } from '#/components/controls/touchable';
-import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { images } from '#/config/theme/images';
@@ -38,7 +37,7 @@ export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: P
   const { language, storefront } = useConfig();
   const hasAppleWallet = useAppleWallet();
   const hasGoogleWallet = useSelector(getHasGoogleWallet) && DeviceUtils.isAndroid;
-  const { isWorking, hasFailed, run } = useExport();
+  const { isWorking, notice, run } = useExport();
 
   const share = () => {
     if (leg) {
@@ -69,7 +68,7 @@ export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: P
         </Touchable>
       )}
       {pass.mobileBoardingPass && <ExportButton isWorking={isWorking} onPress={share} />}
-      {hasFailed && <Notice kind="failure">{t('NATIVE_BOARDING_PASS_EXPORT_FAILED')}</Notice>}
+      {notice}
     </View>
   );
 };

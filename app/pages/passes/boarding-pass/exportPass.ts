@@ -35,14 +35,11 @@ export const sharePass = async (
   demand(await sharePage(`boardingPassShare_${pnrCode}`, news ? addNews(page, news) : page));
 };
 
-export const addToAppleWallet = async (
-  pass: BoardingPassUIModel,
-  onBegin: () => void,
-): Promise<void> => {
+export const addToAppleWallet = async (pass: BoardingPassUIModel, onBegin: () => void) => {
   // Without a token there is nothing to ask for.
   await OAuthTokenManagerCheckIn.getToken();
   onBegin();
-  await wallet.addPass(await getAppleWalletPass(pass.appleWalletPass ?? ''));
+  return wallet.addPass(await getAppleWalletPass(pass.appleWalletPass ?? ''));
 };
 
 interface Saved {

@@ -4,7 +4,6 @@ import { useSelector } from 'react-redux';
 import { ButtonAppleWallet } from '#/components/controls/button-apple-wallet';
 import { Card } from '#/components/layout/card';
 import { NEIGHBOUR_GAP } from '#/components/layout/pager';
-import { Notice } from '#/components/page/Notice';
 import { useEndRoom } from '#/components/page/useEndRoom';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
@@ -33,7 +32,7 @@ export const PassPage = ({ pass, pnrCode, hasWalletFailed, onWalletFailure }: Pr
   const t = useTexts();
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
   const addToWallet = useBridgeWallet({ pass, pnr, onFailure: onWalletFailure });
-  const { isWorking, hasFailed, run } = useExport();
+  const { isWorking, notice, run } = useExport();
   const words = {
     title: t('NATIVE_ZIV_BOARDING_PASS_QR_TITLE'),
     name: pass.paxFullName,
@@ -95,7 +94,7 @@ export const PassPage = ({ pass, pnrCode, hasWalletFailed, onWalletFailure }: Pr
           />
         </View>
       </View>
-      {hasFailed && <Notice kind="failure">{t('NATIVE_BOARDING_PASS_EXPORT_FAILED')}</Notice>}
+      {notice}
     </ScrollView>
   );
 };

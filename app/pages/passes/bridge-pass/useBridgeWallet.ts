@@ -34,7 +34,7 @@ export const useBridgeWallet = ({ pass, pnr, onFailure }: Options) => {
         fetched.current = (await getDataZIV(request, getStatus(pnr))).data;
         dispatch(TrackingActions.trackEventAppleWallet(getDataToTrack(pnr)));
       }
-      await wallet.addPass(fetched.current);
+      return await wallet.addPass(fetched.current);
     } catch (error) {
       dispatch(TrackingActions.trackEventAppleWallet());
       onFailure();
