@@ -161,9 +161,13 @@ export interface CobrandBanner {
 }
 
 /** Offers of the co-brand card for a flow: "bkn", "cki" or "myb". */
-const getCobrandSpot = async (language: string, flow: string): Promise<CobrandBanner[]> => {
+const getCobrandSpot = async (
+  storefront: string,
+  language: string,
+  flow: string,
+): Promise<CobrandBanner[]> => {
   try {
-    const params = { language, flujo: flow };
+    const params = { storefront, language, flujo: flow };
     return await readContent('/banner-cobrand-affiliation', params, FRESH);
   } catch {
     return [];

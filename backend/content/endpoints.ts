@@ -102,7 +102,12 @@ export const contentEndpoints: Endpoint[] = [
   ),
   content('/checkin-attestation', () => [{ attestationOff: 'false' }]),
   content('/banner-cobrand-affiliation', (language, { query, origin }) =>
-    cobrandBanner(query.get('flujo') ?? 'bkn', language, origin),
+    cobrandBanner({
+      flow: query.get('flujo') ?? 'bkn',
+      site: `${origin}/${language}-${query.get('storefront') ?? 'mx'}`,
+      language,
+      origin,
+    }),
   ),
   benefits('/family-tax-benefits', fareBenefits),
   benefits('/upsell-benefits', (language, { query, origin }) =>

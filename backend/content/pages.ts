@@ -241,7 +241,7 @@ const QUESTIONS: [question: Texts, answer: Texts][] = [
 ];
 
 /** The offer of the co-brand card. It shows only with all five texts. */
-const cobrandOffer = (language: Language, _store: string, origin: string) => [
+const cobrandOffer = (language: Language, store: string, origin: string) => [
   {
     component: 'content-subsection-body',
     headline: language === 'es' ? 'Tu tarjeta también vuela' : 'Your card flies too',
@@ -252,7 +252,7 @@ const cobrandOffer = (language: Language, _store: string, origin: string) => [
   {
     component: 'content-cta-button',
     buttonText: language === 'es' ? 'Solicítala' : 'Apply now',
-    buttonURL: `${origin}/${language === 'es' ? 'es-mx/club-altiva/tarjetas' : 'en-us/club-altiva/cards'}`,
+    buttonURL: `${origin}/${language}-${store}/club-altiva/${language === 'es' ? 'tarjetas' : 'cards'}`,
   },
 ];
 

@@ -162,7 +162,15 @@ export function travelRestrictions(iata: string, language: Language, origin: str
   ];
 }
 
-export function cobrandBanner(flow: string, language: Language, origin: string) {
+interface CobrandFacts {
+  flow: string;
+  /** The web site in the market and language of who asks. */
+  site: string;
+  language: Language;
+  origin: string;
+}
+
+export function cobrandBanner({ flow, site, language, origin }: CobrandFacts) {
   const isSpanish = language === 'es';
   return [
     {
@@ -172,7 +180,7 @@ export function cobrandBanner(flow: string, language: Language, origin: string) 
         ? 'Gana <span>15,000 puntos</span> con tu primera compra.'
         : 'Earn <span>15,000 points</span> with your first purchase.',
       TextButton: isSpanish ? 'Conócela' : 'Find out more',
-      Url: `${origin}/${isSpanish ? 'es-mx' : 'en-us'}/club-altiva/tarjetas`,
+      Url: `${site}/club-altiva/tarjetas`,
       Flujo: flow,
     },
   ];

@@ -29,7 +29,7 @@ interface ContentLink {
 const findSection = (code: string, language: string, storefront: string): string | undefined => {
   const urls = UrlsManager.getInstance();
   if (code === 'NATIVE_MENU_CLUB_ALTIVA') return urls.resolveRiviDidazoUrl(language, storefront);
-  if (code === 'NATIVE_MENU_QV_VACATIONS') return urls.resolveHolvistaUrl(language);
+  if (code === 'NATIVE_MENU_QV_VACATIONS') return urls.resolveHolvistaUrl(language, storefront);
   if (code === 'NATIVE_MENU_EXTRAS_TRIP') return urls.resolveTripExtrasUrl(language, storefront);
   return undefined;
 };

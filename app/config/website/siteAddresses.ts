@@ -40,10 +40,10 @@ export const siteAddresses = {
   home: { default: site, ...homes, us: `${site}/en-us` } as ByLanguage,
   homeNoParams: { default: site, ...forEach(storefronts, () => site) } as ByLanguage,
   cars: { default: `${site}/es-mx/autos` } as ByLanguage,
-  holvista: {
-    es: `${site}/es-mx/promociones/paquetes-holvista`,
-    en: `${site}/en-us/promotions/holvista-packages`,
-  } as ByLanguage,
+  holvista: inBoth({
+    es: 'promociones/paquetes-holvista',
+    en: 'promotions/holvista-packages',
+  }),
   club_altiva: contentPage('CLUB_ALTIVA'),
   trip_extras: contentPage('TRIPS_EXTRAS'),
   passengers: contentPage('PASSENGER_INFO'),

@@ -38,11 +38,11 @@ export class UrlsManager {
 
   resolveCarsUrl = (key: string) => siteAddresses.cars[key];
   resolveFindMyBaggageUrl = (key: string) => siteAddresses.find_my_baggage[key];
-  resolveHolvistaUrl = (language: string) => siteAddresses.holvista[language];
   resolveMenuBaggageUrl = (language: string) => siteAddresses.menuBaggage[language];
   resolveCabinUpgradeTermsAndConditionUrl = (language: string) =>
     siteAddresses.cabin_upgrade_terms_and_conditions[language];
 
+  resolveHolvistaUrl = ofStorefront(siteAddresses.holvista);
   resolveRiviDidazoUrl = ofStorefront(siteAddresses.club_altiva);
   resolveTripExtrasUrl = ofStorefront(siteAddresses.trip_extras);
   resolvePassengersUrl = ofStorefront(siteAddresses.passengers);

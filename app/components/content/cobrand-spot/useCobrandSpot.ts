@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { type CobrandBanner, CmsService } from '#/services/CmsService';
 import type { RootState } from '#/store/asyncActions';
-import { getLanguage, getMember } from '#/store/sessionSelectors';
+import { getLanguage, getMember, getStorefront } from '#/store/sessionSelectors';
 
 /** The purchase that has just ended: of check-in, manage booking or a new booking. */
 export type CobrandFlow = 'cki' | 'myb' | 'bkn';
@@ -28,6 +28,7 @@ const toSpot = (banner?: CobrandBanner): CobrandSpot | undefined => {
 /** The offer of the airline's payment card, for who has none yet. */
 export const useCobrandSpot = (flow: CobrandFlow): CobrandSpot | undefined => {
   const language = useSelector(getLanguage);
+  const storefront = useSelector(getStorefront);
   const hasCard = useSelector((state: RootState) =>
     Boolean(getMember(state)?.account.cobrandCardCollection.items.length),
   );
@@ -35,13 +36,13 @@ export const useCobrandSpot = (flow: CobrandFlow): CobrandSpot | undefined => {
   useEffect(() => {
     let isCurrent = true;
     if (!hasCard) {
-      void CmsService.getCobrandSpot(language, flow).then(
+      void CmsService.getCobrandSpot(storefront, language, flow).then(
         ([banner]) => isCurrent && setSpot(toSpot(banner)),
       );
     }
     return () => {
       isCurrent = false;
     };
-  }, [hasCard, language, flow]);
+  }, [hasCard, storefront, language, flow]);
   return hasCard ? undefined : spot;
 };

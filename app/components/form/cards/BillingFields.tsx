@@ -75,7 +75,11 @@ export const AddressFields = (props: Address) => {
       countryOptions={countryOptionList(countryContent).filter(
         ({ value }) => !countries || countries.includes(value),
       )}
-      innerProps={inputs.getInputTextProps(keys.country, { ...picker, enabledOnPress: editable })}
+      innerProps={inputs.getInputTextProps(keys.country, {
+        ...picker,
+        enabledOnPress: editable,
+        hint: countries && TranslateManager.get('NATIVE_MY_PAYMENT_COUNTRIES'),
+      })}
       originPageName={PAGE}
       resetState={() => form.setFieldValue(names.state, '', false)}
     />

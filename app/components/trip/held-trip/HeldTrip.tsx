@@ -99,6 +99,7 @@ export const HeldTrip = ({ pnrCode, legCode, destination }: Props) => {
           onPress={action === 'pay' ? startPayment : showBookingTab}
           requireInternet={action === 'pay'}
           size="big"
+          {...(paidAgain && { type: 'outline', color: 'QV_LIGHT_BLUE' })}
         >
           {button}
         </ButtonGeneral>

@@ -19,8 +19,8 @@ const CAMPAIGN = {
 /** Leads to the site that sells hotels and tours for the trip. */
 export const Holidays = () => {
   const t = useTexts();
-  const { language } = useConfig();
-  const site = UrlsManager.getInstance().resolveHolvistaUrl(language);
+  const { language, storefront } = useConfig();
+  const site = UrlsManager.getInstance().resolveHolvistaUrl(language, storefront);
   if (!site) return null;
   return (
     <Card padding={16} style={[softShadow, styles.card]}>

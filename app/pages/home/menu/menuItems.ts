@@ -131,7 +131,7 @@ const buildMenu = (language: string, storefront: string): MenuItems => {
         url: urls.resolveRiviDidazoUrl(language, storefront),
       }),
       item('MENU_ITEM_HOLVISTA', 'MENU_ITEM_HOLVISTA', ['HOLVISTA', 26], {
-        url: urls.resolveHolvistaUrl(language),
+        url: urls.resolveHolvistaUrl(language, storefront),
       }),
       item('MENU_ITEM_TRIP_EXTRAS', 'MENU_ITEM_TRIP_EXTRAS', ['TRIP_EXTRAS', 24], {
         url: urls.resolveTripExtrasUrl(language, storefront),

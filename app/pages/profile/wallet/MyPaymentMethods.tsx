@@ -33,6 +33,9 @@ const EmptyWallet = () => {
         {t('NATIVE_MY_PAYMENT_EMPTY')}
       </Text>
       <Image source={images.PAYMENT_METHOD_EMPTY} resizeMode="contain" style={styles.picture} />
+      <Text tone="quiet" center>
+        {t('NATIVE_MY_PAYMENT_COUNTRIES')}
+      </Text>
     </View>
   );
 };
