@@ -4,7 +4,6 @@ import {
   changeField,
   createFormRecord,
   type FormRecord,
-  resumeForm,
   setErrors,
   touchFields,
   untouchField,
@@ -40,9 +39,9 @@ const untouch = <Form extends string>(form: Form, field: FieldOf<Form>) =>
 /** A form begins with what is known of a person, so nobody but the reducer sees it. */
 export const initialize = (form: string, initialValues: FormValues) =>
   hideField({ type: INITIALIZE, form, initialValues } as const, 'initialValues');
-/** Goes on with what was typed. These are the values with which the form would begin now. */
-export const resume = (form: string, initialValues: FormValues) =>
-  hideField({ type: RESUME, form, initialValues } as const, 'initialValues');
+/** Goes on with a form as it stands by now. */
+export const resume = (form: string, record: FormRecord) =>
+  hideField({ type: RESUME, form, record } as const, 'record');
 export const setSyncErrors = (form: string, errors: FormValues) =>
   ({ type: SET_ERRORS, form, errors }) as const;
 export const setSubmitFailed = (form: string, submitFailed: boolean) =>
@@ -95,7 +94,7 @@ const reduceRecord = (record: FormRecord, action: FormAction): FormRecord => {
         ? record
         : createFormRecord(action.initialValues);
     case RESUME:
-      return resumeForm(record, action.initialValues);
+      return action.record;
     case RESET:
       return createFormRecord(record.initial);
     default:

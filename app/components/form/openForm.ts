@@ -1,9 +1,20 @@
-import { isDirty } from '#/models/forms/formRecord';
+import { type FormRecord, isDirty, listTyped } from '#/models/forms/formRecord';
 import { getTripOfForm } from '#/models/booking/formIds';
 import type { FormValues } from '#/models/forms/valuePath';
+import { unitOf } from '#/models/person/unitOf';
 import { change, destroy, initialize, resume } from '#/reducers/form';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { AppThunk } from '#/store/asyncActions';
+
+/**
+ * Goes on with what was typed, in a form that would begin with other values by now. What nobody has touched is as known
+ * now: it may have been corrected elsewhere.
+ */
+const resumeForm = (form: FormRecord, initial: FormValues): FormRecord => {
+  const typed = new Set(listTyped(form).map(unitOf));
+  const followed = Object.entries(initial).filter(([name]) => !typed.has(unitOf(name)));
+  return { ...form, initial, values: { ...form.values, ...Object.fromEntries(followed) } };
+};
 
 /** What was typed for a trip goes with the trip. */
 const dropFormsOfFormerTrips = (): AppThunk<void> => (dispatch, getState) => {
@@ -24,7 +35,7 @@ export const openForm =
     dispatch(dropFormsOfFormerTrips());
     const held = getState().form[form];
     if (held && isDirty(held)) {
-      dispatch(resume(form, values));
+      dispatch(resume(form, resumeForm(held, values)));
       for (const name of airlinesFields) dispatch(change(form, name, values[name]));
     } else {
       dispatch(initialize(form, values));

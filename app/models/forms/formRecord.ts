@@ -1,5 +1,3 @@
-import { unitOf } from '#/models/person/unitOf';
-
 import { type FormValues, isSameData, setAtPath } from './valuePath';
 
 /** What is known of one form. Errors are nested like the values; `touched` goes by whole paths. */
@@ -52,13 +50,3 @@ export const isDirty = (form: FormRecord): boolean => !isSameData(form.values, f
 /** The names of what was typed, emptied or chosen since the form began. */
 export const listTyped = ({ values, initial }: Pick<FormRecord, 'values' | 'initial'>): string[] =>
   Object.keys({ ...initial, ...values }).filter((name) => !isSameData(values[name], initial[name]));
-
-/**
- * Goes on with what was typed, in a form that would begin with other values by now. What nobody has touched is as known
- * now: it may have been corrected elsewhere.
- */
-export const resumeForm = (form: FormRecord, initial: FormValues): FormRecord => {
-  const typed = new Set(listTyped(form).map(unitOf));
-  const followed = Object.entries(initial).filter(([name]) => !typed.has(unitOf(name)));
-  return { ...form, initial, values: { ...form.values, ...Object.fromEntries(followed) } };
-};
