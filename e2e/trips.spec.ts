@@ -219,12 +219,15 @@ for (const language of ['es', 'en'] as const) {
       await accept(page);
       await expect(page.getByText(say.NATIVE_STANDBY_RESERVATION_DISCLAIMER_TITLE)).toBeVisible();
       await press(page, say.NATIVE_BUTTON_ACCEPT);
-      await page
-        .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER)
-        .fill('5512345678');
-      await page
-        .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL)
-        .fill('ana@example.com');
+      // Who checks in later finds them there.
+      if (name === 'Ana') {
+        await page
+          .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER)
+          .fill('5512345678');
+        await page
+          .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL)
+          .fill('ana@example.com');
+      }
       await press(page, say.NATIVE_CHECKIN_CONTINUE);
       await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
       const list = page.getByRole('link', { name: say.NATIVE_HOME_VIEW_VIEW_STANDBY_LIST });
