@@ -41,7 +41,7 @@ interface Flight {
 
 interface Standing extends Pick<PriorityBoardingSegment, 'fareFamily'> {
   isPaid?: boolean;
-  /** Of all who would pay for it, whether they have it in the cart. */
+  /** Of all who would pay for it, whether they have it in the cart. It is for all of them. */
   holds: readonly boolean[];
   /** For one passenger. A flight without a price is not for sale. */
   price?: { total?: number | null; totalTax?: number | null; currencyCode?: string | null };
@@ -62,7 +62,8 @@ export const describeFlight = (
     isEnableCarrier:
       price !== undefined && isExtra({ operatingCarrier, fareFamily }) && holds.length > 0,
     isPaid,
-    isCheck: holds.length > 0 && holds.every(Boolean),
+    // Who has given up a seat that brings it pays with the others, or nobody has it.
+    isCheck: holds.some(Boolean),
     total: price?.total ?? 0,
     totalTax: price?.totalTax ?? 0,
     currencyCode: price?.currencyCode ?? '',

@@ -83,7 +83,7 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
   const hasExtras = cart
     .getTravelersCollection()
     ?.some(({ ancillaries }) => ancillaries.collection.some(isHeld));
-  const offered = listOffers(cart, offerCodes);
+  const offered = listOffers(cart, offerCodes, trip);
 
   return (
     <Page
