@@ -72,7 +72,8 @@ export const LegOffers = ({ trip, isBrief = false }: Props) => {
   const componentId = useScreenId();
   const facts = useOfferFacts(trip);
   const kinds = chooseOffers(facts).filter((kind) => !isBrief || kind === 'QV_PLUS');
-  const lounge = hasOffers(trip.leg) ? findLoungeAccess(facts.cards, facts.tier) : undefined;
+  const lounge =
+    hasOffers(trip.leg) && facts.isOnBoard ? findLoungeAccess(facts.cards, facts.tier) : undefined;
   const [isLoungeClosed, setLoungeClosed] = useState(false);
   const codes = { pnrCode: trip.pnr.pnrCode, legCode: trip.leg.legCode };
 

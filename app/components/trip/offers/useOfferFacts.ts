@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
+import { isPerson } from '#/models/person/findKnownPerson';
 import { cardTypeTierList, getCobrandedCardsList } from '#/models/profile/cobrandCards';
 import type { RootState } from '#/store/asyncActions';
 import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
@@ -22,6 +23,8 @@ const useBankCards = () => {
 
 interface MemberFacts extends OfferFacts {
   tier?: string | null;
+  /** The member is among the travellers. */
+  isOnBoard: boolean;
 }
 
 /** All that decides what a leg is offered. */
@@ -38,5 +41,9 @@ export const useOfferFacts = ({ pnr, leg, times }: TimedLeg): MemberFacts => {
     cards: useBankCards(),
     vouchers: member?.vouchersInfo.vouchersNum ?? 0,
     tier: member?.account.tier,
+    isOnBoard:
+      member !== null &&
+      (pnr.getCartForLeg(leg.legCode)?.getAllTravelers().some(isPerson(member.passengerData)) ??
+        false),
   };
 };
