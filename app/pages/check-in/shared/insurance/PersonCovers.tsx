@@ -11,6 +11,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { CheckRow } from '#/components/extras/CheckRow';
 import {
   chooseAllCovers,
+  type CoverCode,
   getCoverTotal,
   getProtection,
   getShownCovers,
@@ -23,6 +24,7 @@ import { VisualChecked } from '#/components/form/VisualChecked';
 import { Card } from '#/components/layout/card';
 import { Text, type TextTone, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import { colors } from '#/config/theme';
 
 interface Props {
@@ -51,17 +53,10 @@ const ProtectionBadge = ({ protection }: { protection: Protection }) => {
   );
 };
 
-/** What a smaller cover pays, in a sentence. The larger ones pay more, which their table tells. */
-const useExplanation = (insured: Insured, isDomestic: boolean) => {
-  const t = useTexts();
-  const codes = getShownCovers(insured).map(({ code }) => code);
-  if (codes.includes('SDE')) {
-    return t(isDomestic ? 'NATIVE_PI_BA_DESC_DOMESTIC' : 'NATIVE_PI_DESC');
-  }
-  if (codes.includes('SXC')) {
-    return t(isDomestic ? 'NATIVE_PI_CA_DESC_DOMESTIC' : 'NATIVE_PI_CA_INT_DESC');
-  }
-  return undefined;
+/** What a smaller cover pays. The larger ones pay more, which their table tells. */
+const PAYMENTS: Partial<Record<CoverCode, Record<'home' | 'abroad', TranslationKey>>> = {
+  SDE: { home: 'NATIVE_PI_BA_DESC_DOMESTIC', abroad: 'NATIVE_PI_DESC' },
+  SXC: { home: 'NATIVE_PI_CA_DESC_DOMESTIC', abroad: 'NATIVE_PI_CA_INT_DESC' },
 };
 
 interface EverythingProps {
@@ -106,7 +101,10 @@ const Everything = ({ insured, onPress }: EverythingProps) => {
 export const PersonCovers = ({ insured, isDomestic, onChange }: Props) => {
   const t = useTexts();
   const [isOpen, setOpen] = useState(true);
-  const explanation = useExplanation(insured, isDomestic);
+  const note = (code: CoverCode) => {
+    const key = PAYMENTS[code]?.[isDomestic ? 'home' : 'abroad'];
+    return key && t(key);
+  };
   const toggle = t(isOpen ? 'NATIVE_PI_HIDE_OPTIONS' : 'NATIVE_PI_SHOW_OPTIONS');
   return (
     <Card padding={16} style={styles.card}>
@@ -127,12 +125,12 @@ export const PersonCovers = ({ insured, isDomestic, onChange }: Props) => {
           {toggle}
         </Link>
       </View>
-      {isOpen && explanation && <Text tone="quiet">{explanation}</Text>}
       {isOpen &&
         getShownCovers(insured).map(({ code, price, isPaid, isChosen }) => (
           <CheckRow
             key={code}
             name={plain(t(COVER_TITLES[code]))}
+            note={note(code)}
             detail={
               isPaid ? t('NATIVE_MYB_ANCILLARIES_PRI_PAID') : MessageFormat.formatCurrency(price)
             }
