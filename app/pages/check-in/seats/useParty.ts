@@ -8,7 +8,7 @@ import {
   type SeatState,
   type useSeatChoice,
 } from '#/components/seat-map';
-import { sumAmounts } from '#/models/base/money';
+import { getCostOf } from '#/models/cart/purchases';
 import { SEAT_CHOICE_CLASSES, SEAT_TYPES } from '#/models/cart/seatClasses';
 import { SeatUIModel } from '#/models/cart/seatmaps';
 import type { CartPNR } from '#/models/cart/CartPNR';
@@ -106,9 +106,8 @@ export const useParty = (choice: Choice, cart: CartPNR, booked = cart) => {
       isUpFront || seat.code === ownSeat ? withoutPrice(seat) : seat,
     sectionPrices,
     isSeated: travelers.every((one) => one.getSegmentChoice(segmentCode)),
-    /** Of all flights, and not yet paid. */
-    money: sumAmounts(travelers.map((one) => one.getSegmentChoiceCurrencyTotal().total)),
-    points: sumAmounts(travelers.map((one) => one.getTotalSegmentChoicePoints())),
+    /** Of all flights, and not yet paid, with the better fares that seats in front have brought. */
+    ...getCostOf(travelers, 'seat', 'upgrade'),
   };
 };
 
