@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 
 import { ButtonDestinationType } from '#/components/controls/button-destination-type';
 import { useTexts } from '#/components/text';
@@ -9,7 +9,8 @@ import { colors } from '#/config/theme';
 import { TripTypes } from '#/models/booking/tripTypes';
 import { choosesByPress } from '#/platform/keyboard';
 import { useScreenId } from '#/platform/navigation';
-import type { AppDispatch } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { getSearchForm } from '#/store/bookingSearch';
 import { configSelector } from '#/store/storeHooks';
 
 import { chooseTripType } from './searchActions';
@@ -24,15 +25,18 @@ export const TripTypeTabs = () => {
   const t = useTexts();
   const componentId = useScreenId();
   const dispatch = useDispatch<AppDispatch>();
-  const market = useSelector(configSelector);
+  const store = useStore<RootState>();
   const flightType = useSearchValue('flightType');
-  const showMultiCity = () =>
-    NavigationService.push(componentId, {
+  const showMultiCity = () => {
+    const state = store.getState();
+    const uri = getMultiCityAddress(configSelector(state), getSearchForm(state));
+    return NavigationService.push(componentId, {
       screen: ScreenNames.WEB_VIEW,
       title: t('NATIVE_PAGETITLE_BOOK_A_FLIGHT'),
       navigatorButtons: { rightButtons: [] },
-      passProps: { uri: getMultiCityAddress(market), isForMember: true },
+      passProps: { uri, isForMember: true },
     });
+  };
   return (
     <View {...choosesByPress} role="tablist" style={styles.row}>
       <ButtonDestinationType

@@ -40,9 +40,17 @@ export const getResultsAddress = (
   });
 };
 
-/** Where the airline's site sells trips with several cities. */
-export const getMultiCityAddress = ({ storefront, language }: Market): string =>
-  urlCyC(storefront, language, 'BOOK_FLIGHT', { multicity: 'true', mtt: Platform.OS });
+/** Where the airline's site sells trips with several cities. It begins with those that were chosen. */
+export const getMultiCityAddress = (
+  { storefront, language }: Market,
+  { origin, destination }: SearchForm,
+): string =>
+  urlCyC(storefront, language, 'BOOK_FLIGHT', {
+    multicity: 'true',
+    ...(origin && { origin: origin.code }),
+    ...(destination && { destination: destination.code }),
+    mtt: Platform.OS,
+  });
 
 /** Where the airline's site takes an electronic voucher. */
 export const getVoucherAddress = ({ storefront, language }: Market): string => {
