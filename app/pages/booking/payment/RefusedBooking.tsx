@@ -49,20 +49,14 @@ export const RefusedBooking = ({ refusal, onClose, onBookAgain }: Props) => {
           {t(subtitle)}
         </Text>
         <Text center>{t(text)}</Text>
-        {isStillThere ? (
-          <>
-            <ButtonGeneral size="big" onPress={onClose}>
-              {t('NATIVE_BKN_FLOCK_MODAL_ERROR_VERIFY_DATA')}
-            </ButtonGeneral>
-            <Link onPress={onBookAgain} containerStyles={styles.link}>
-              {t('NATIVE_BKN_FLOCK_MODAL_ERROR_BOOK_AGAIN')}
-            </Link>
-          </>
-        ) : (
-          <ButtonGeneral size="big" onPress={onBookAgain}>
-            {t('NATIVE_BKN_FLOCK_MODAL_ERROR_BOOK_AGAIN')}
-          </ButtonGeneral>
+        {isStillThere && (
+          <Link underline onPress={onClose} containerStyles={styles.link}>
+            {t('NATIVE_BKN_FLOCK_MODAL_ERROR_VERIFY_DATA')}
+          </Link>
         )}
+        <ButtonGeneral size="big" onPress={onBookAgain}>
+          {t('NATIVE_BKN_FLOCK_MODAL_ERROR_BOOK_AGAIN')}
+        </ButtonGeneral>
       </View>
     </OverlayModalWrapper>
   );

@@ -41,13 +41,14 @@ export const KitOptions = ({ kit, index, bundlePrice, currencyCode, ticks }: Pro
         </View>
       </View>
       {options.map((option) => (
-        <CheckRow
-          key={option.key}
-          name={`1 ${option.name}`}
-          detail={MessageFormat.formatCurrency(option.price)}
-          isChecked={ticks.has(option.key)}
-          onPress={() => ticks.toggle(option.key)}
-        />
+        <View key={option.key} style={!ticks.has(option.key) && styles.left}>
+          <CheckRow
+            name={`1 ${option.name}`}
+            detail={MessageFormat.formatCurrency(option.price)}
+            isChecked={ticks.has(option.key)}
+            onPress={() => ticks.toggle(option.key)}
+          />
+        </View>
       ))}
       {isCompleted && (
         <Text variant="caption" tone="good">
@@ -66,4 +67,5 @@ export const KitOptions = ({ kit, index, bundlePrice, currencyCode, ticks }: Pro
 const styles = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 8 },
   words: { flex: 1 },
+  left: { opacity: 0.5 },
 });
