@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { KorvelBlue } from '#/components/controls/svg-icons';
 import { AmountRow } from '#/components/layout/AmountRow';
+import { nameBag } from '#/components/purchase/nameBag';
 import { keepWhole, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
@@ -95,7 +96,8 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
   ];
   const cabin = useSelector((state: RootState) => getFrontCabin(findFlight(state, upgradedFlight)));
   const key = kind === 'upgrade' ? UPGRADES[cabin] : NAMES[kind];
-  const name = NAMED_BY_KIND.includes(kind) || !headline ? (key ? t(key) : type) : headline;
+  const name =
+    NAMED_BY_KIND.includes(kind) || !headline ? (key ? t(key) : (nameBag(type) ?? type)) : headline;
   return (
     <View style={styles.line}>
       <Text tone="quiet" style={styles.quantity}>

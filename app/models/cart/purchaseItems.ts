@@ -139,10 +139,14 @@ export const readUnpaid = (traveler: BaseTraveler): PurchaseItem[] => {
 
 const BAGS: readonly PurchaseKind[] = ['bag', 'carry-on'];
 
+/** Golf clubs are a bag, and have a line of their own. */
+const isOfBags = (item: AncillaryItem): boolean =>
+  BAGS.includes(kindOf(item)) || (isExtra(item) && item.isSpecialBaggageAncillary);
+
 /** The bags, and the weight in the cabin, that were paid before. */
 export const readOwnBags = (traveler: BaseTraveler): PurchaseItem[] =>
   traveler
     .getAncillaries()
-    .filter((item) => !isUnpaid(item) && BAGS.includes(kindOf(item)))
+    .filter((item) => !isUnpaid(item) && isOfBags(item))
     .flatMap((item) => readExtra(item, traveler.getTravelerName()))
     .map((item) => ({ ...item, total: 0, points: 0, owned: 'bought' }));

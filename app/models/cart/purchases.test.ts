@@ -116,7 +116,7 @@ test('a cart tells what everybody has on its leg already, at no price', () => {
       firstName,
       freeBaggageAllowancePerLegsArray: [allowance(legCode), allowance(segmentCodeOf(1))],
       ancillaries: {
-        items: ['07X', '0CZ', '0CC'].map((type) => ({
+        items: ['07X', '0CZ', '0CC', '0DC'].map((type) => ({
           ancillaryClass: 'PaidTravelerAncillary',
           type,
           quantity: 1,
@@ -128,6 +128,7 @@ test('a cart tells what everybody has on its leg already, at no price', () => {
   expect(getCartContents(travelers, legCode)).toMatchObject([
     {
       lines: [
+        { kind: 'extra', type: '0DC', owned: 'bought', quantity: 2, people: [{}, {}], total: 0 },
         { kind: 'carry-on', owned: 'bought', quantity: 2, people: [{}, {}], total: 0 },
         { kind: 'carry-on', owned: 'bought', quantity: 2, people: [{}, {}], total: 0 },
         { kind: 'carry-on', owned: 'included', quantity: 2, people: [{}, {}], total: 0 },

@@ -5,22 +5,18 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
 import { Route } from '#/components/purchase/Route';
+import { nameBag } from '#/components/purchase/nameBag';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, growWithType } from '#/config/theme';
-import TranslateManager from '#/config/TranslateManager';
 import { showAirport } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { baggageTypeOptions } from '#/models/cart/ancillaryTypes';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import { type BagCount, countBags } from './bagSummary';
 import { Section } from './Section';
-
-const nameSpecial = (type = ''): string =>
-  TranslateManager.find(`TRANSACT_${baggageTypeOptions[type]}`) ?? type;
 
 /** As the fares and the extras show them. */
 const ICONS = {
@@ -48,7 +44,7 @@ const useBagWords = ({ bag, hasInfant }: BagProps) => {
       weight
         ? t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_INCLUDED_TITLE', { weight, unit })
         : t('NATIVE_CHECKOUT_CART_DOCUMENTED_BAG'),
-    special: () => nameSpecial(type),
+    special: () => nameBag(type) ?? type ?? '',
   }[kind]();
   const ofAll = isOfInfant
     ? t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_OF_INFANT')

@@ -1,6 +1,6 @@
+import { nameBag } from '#/components/purchase/nameBag';
 import TranslateManager from '#/config/TranslateManager';
 import {
-  baggageTypeOptions,
   extraBaggageMap,
   extraBaggageTypeArray,
   specialBaggageTypeArray,
@@ -9,9 +9,7 @@ import {
 /** How a product is called: as the content service says, else by the kind of bag that it is. */
 export const describeExtra = (type: string, headline?: string): string => {
   if (headline) return headline.replace(/\*/g, '');
-  if (specialBaggageTypeArray.includes(type)) {
-    return TranslateManager.find(`TRANSACT_${baggageTypeOptions[type]}`) ?? type;
-  }
+  if (specialBaggageTypeArray.includes(type)) return nameBag(type) ?? type;
   return extraBaggageTypeArray.includes(type)
     ? TranslateManager.get('NATIVE_BAGGAGE_ALLOWANCE_EXTRA_BAG', {
         baggages: extraBaggageMap[type] ?? '',

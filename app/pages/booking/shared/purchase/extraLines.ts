@@ -1,3 +1,4 @@
+import { nameBag } from '#/components/purchase/nameBag';
 import { countText } from '#/components/text';
 import TranslateManager from '#/config/TranslateManager';
 import {
@@ -23,7 +24,6 @@ import { priceOfHeld } from '#/models/booking/extraPrices';
 import type { TravelerAncillaryUIModel } from '#/models/booking/TravelerAncillaryUIModel';
 import { isHeld, typeOf } from '#/models/booking/travelerExtras';
 import {
-  baggageTypeOptions,
   carryOnBaggageTypeArray,
   extraBaggageMapByWeight,
   extraBaggageTypeArray,
@@ -75,10 +75,8 @@ const findBagOffer = (offers: Context['offers']): BaggageAncillaryOfferUIModel |
 const nameExtra = (type: string, { names }: Context): string => {
   const headline = names?.[type];
   if (headline) return headline;
-  const { get, find } = TranslateManager;
-  if (specialBaggageTypeArray.includes(type)) {
-    return find(`TRANSACT_${baggageTypeOptions[type]}`) ?? type;
-  }
+  const { get } = TranslateManager;
+  if (specialBaggageTypeArray.includes(type)) return nameBag(type) ?? type;
   if (carryOnBaggageTypeArray.includes(type)) {
     return `1 ${get('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_CARRY_ON')}`;
   }
