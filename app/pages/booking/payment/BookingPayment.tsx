@@ -128,7 +128,8 @@ const Content = ({ step, cart }: ContentProps) => {
       <RefusedBooking
         refusal={payment.refusal}
         onClose={payment.forgetRefusal}
-        onBookAgain={step.leave}
+        searchAnew={step.searchAnew}
+        leave={step.leave}
       />
     </Step>
   );

@@ -28,11 +28,14 @@ interface Props {
   refusal?: Refusal;
   /** Back to the card: the booking still waits for its payment. */
   onClose: () => void;
-  onBookAgain: () => void;
+  /** Back to the flights, with all that was chosen. */
+  searchAnew: () => unknown;
+  /** Gives the booking up. */
+  leave: () => void;
 }
 
 /** Tells what has become of a booking, or of a fare that was to be held, whose payment failed: neither is there. */
-export const RefusedBooking = ({ refusal, onClose, onBookAgain }: Props) => {
+export const RefusedBooking = ({ refusal, onClose, searchAnew, leave }: Props) => {
   const t = useTexts();
   if (!refusal || !(refusal in WORDS)) return null;
   const { title, subtitle, text } = WORDS[refusal as keyof typeof WORDS];
@@ -42,7 +45,7 @@ export const RefusedBooking = ({ refusal, onClose, onBookAgain }: Props) => {
       visible
       count={2}
       title={t(title)}
-      onPress={isStillThere ? onClose : onBookAgain}
+      onPress={isStillThere ? onClose : leave}
     >
       <View style={styles.content}>
         <Text variant="title" center>
@@ -54,7 +57,7 @@ export const RefusedBooking = ({ refusal, onClose, onBookAgain }: Props) => {
             {t('NATIVE_BKN_FLOCK_MODAL_ERROR_VERIFY_DATA')}
           </Link>
         )}
-        <ButtonGeneral size="big" onPress={onBookAgain}>
+        <ButtonGeneral size="big" onPress={isStillThere ? searchAnew : leave}>
           {t('NATIVE_BKN_FLOCK_MODAL_ERROR_BOOK_AGAIN')}
         </ButtonGeneral>
       </View>
