@@ -50,7 +50,7 @@ const programOf =
       : undefined;
 
 const Known = ({ label, value }: { label: string; value: string }) => (
-  <View>
+  <View style={styles.known}>
     <Text variant="caption" tone="quiet">
       {label}
     </Text>
@@ -129,4 +129,6 @@ export const PassengerForms = memo(({ cart, isManageBooking, mendable }: Props) 
 
 const styles = StyleSheet.create({
   list: { gap: 12, padding: 16, paddingBottom: 40 },
+  /** As every field has below it. */
+  known: { paddingBottom: 16 },
 });
