@@ -3,8 +3,9 @@ import type { DestinationValues } from '#/models/cart/passengerFormValues';
 import type { PersonField } from './PersonValues';
 import { profileFields, type StoredField } from './profileFields';
 
-/** What a trip asks beside what the profile keeps. */
+/** What forms hold of a trip beside what the profile keeps. */
 const tripFields = {
+  formerPassportNumber: 'passports',
   emergencyContactOptOut: 'emergencyContact',
   emergencyContactForAllPax: 'emergencyContact',
   visaCountry: 'visas',
