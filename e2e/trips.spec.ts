@@ -161,23 +161,24 @@ for (const language of ['es', 'en'] as const) {
     const alerts = page.getByRole('switch', { name });
     const openFlightStatus = () =>
       page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
-    await expect(alerts).toBeChecked();
-    await expect(page.getByText(say.NATIVE_NOTIFICATIONS_OFF)).toBeVisible();
-    await openFlightStatus();
-    await alerts.click();
-    await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_ROUTE)).toBeVisible();
-    await openMyTrips(page);
-    await expect(alerts).not.toBeChecked();
     // The phone refuses them, until the person has allowed them there.
+    await expect(page.getByText(say.NATIVE_NOTIFICATIONS_OFF)).toBeVisible();
     await alerts.click();
     await expect(page.getByText(say.NATIVE_NOTIFICATIONS_REFUSED_TITLE)).toBeVisible();
     await press(page, say.NATIVE_BUTTON_ACCEPT);
     await expect(alerts).not.toBeChecked();
     await allowAlerts(page);
     await alerts.click();
+    await expect(alerts).toBeChecked();
+    await openFlightStatus();
+    await expect(page.getByText(say.NATIVE_FLIGHT_DETAIL_NOTIFICATION_OFF)).toBeVisible();
+    await alerts.click();
+    await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_ROUTE)).toBeVisible();
+    await openMyTrips(page);
+    await expect(alerts).not.toBeChecked();
+    await alerts.click();
     await openFlightStatus();
     await expect(alerts).toBeChecked();
-    await expect(page.getByText(say.NATIVE_FLIGHT_DETAIL_NOTIFICATION_OFF)).toBeVisible();
   });
 
   test('a link closes the window over its trip, and asks first where something was typed', async ({

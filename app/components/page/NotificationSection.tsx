@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { GlyphName } from '#/config/theme';
+import { allowPush } from '#/config/allowPush';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
 import { useHasPush } from '#/components/account/useHasPush';
@@ -33,8 +34,11 @@ export const NotificationSection = ({
   const t = useTexts();
   const label = t(title);
   // The airline sends alerts also to a phone that shows none.
-  const [hasPush] = useHasPush(value && !switchDisabled);
-  const detail = value && hasPush === false ? 'NATIVE_NOTIFICATIONS_OFF' : desc;
+  const [hasPush, setHasPush] = useHasPush(value && !switchDisabled);
+  const isMuted = value && hasPush === false;
+  const detail = isMuted ? 'NATIVE_NOTIFICATIONS_OFF' : desc;
+  const change = async (isWanted: boolean) =>
+    isMuted ? setHasPush(await allowPush()) : onValueChange(isWanted);
   return (
     <View style={styles.row}>
       <Icon name={iconName} size={20} lineHeight={22} color="QV_LIGHT_BLUE" />
@@ -42,8 +46,8 @@ export const NotificationSection = ({
       <Toggle
         accessibilityLabel={subject ? `${label}, ${subject}` : label}
         disabled={switchDisabled}
-        onValueChange={onValueChange}
-        value={value}
+        onValueChange={change}
+        value={value && !isMuted}
       />
     </View>
   );

@@ -36,9 +36,9 @@ const toOwnDigits = (text: string): string =>
 /** Phones copy numbers from their contacts with marks for the direction of reading, which nobody sees or can delete. */
 const withoutMarks = (text: string): string => text.replace(/\p{Cf}/gu, '');
 
-/** Keyboards put a blank behind each word that they complete. Passwords can have one. */
-const withoutOuterBlanks = (text: string, isPassword: boolean): string =>
-  isPassword ? text : text.trim();
+/** Keyboards put a blank behind each word that they complete, and fingers a second one. Passwords can have both. */
+const withoutSpareBlanks = (text: string, isPassword: boolean): string =>
+  isPassword ? text : text.trim().replace(/ {2,}/g, ' ');
 
 interface Options extends TextTransformers {
   name?: string;
@@ -57,14 +57,14 @@ export const useTypedText = ({
   onValue,
   isPassword = false,
   inputTransformer = (same) => same,
-  outputTransformer = (text) => withoutOuterBlanks(text, isPassword),
+  outputTransformer = (text) => withoutSpareBlanks(text, isPassword),
   normalizeText = getNormalizer(name) ?? ((text) => text),
   maxLength = Number.MAX_SAFE_INTEGER,
 }: Options) => {
   const [typed, setTyped] = useState<{ over: unknown; text?: string }>({ over: value });
   if (!Object.is(typed.over, value)) {
     // Who types on needs the blank that the value lacks.
-    const isOwn = typed.text !== undefined && value === withoutOuterBlanks(typed.text, isPassword);
+    const isOwn = typed.text !== undefined && value === withoutSpareBlanks(typed.text, isPassword);
     setTyped({ over: value, text: isOwn ? typed.text : undefined });
   }
   const draft = Object.is(typed.over, value) ? typed.text : undefined;
@@ -90,8 +90,8 @@ export const useTypedText = ({
     onValue(outputTransformer(next, before));
   };
 
-  /** Whoever leaves the field has done with it: the last blank goes. */
-  const settle = () => type(withoutOuterBlanks(latest.current, isPassword));
+  /** Whoever leaves the field has done with it: spare blanks go. */
+  const settle = () => type(withoutSpareBlanks(latest.current, isPassword));
 
   return { shown, type, settle };
 };

@@ -94,7 +94,6 @@ export const MyProfilePage = ({ member }: { member: UserProfileUIModel }) => {
             scroller={scroller}
             cards={cardsPlace}
             benefits={benefitsPlace}
-            hasNotice={!emailVerified}
           />
         )}
     </Page>

@@ -20,17 +20,15 @@ interface Props {
   /** Where the cards and the benefits stand on the scrolling page. The points end where the cards begin. */
   cards: LayoutRectangle;
   benefits: LayoutRectangle;
-  /** Something to do stands between the two, and stays in reach. */
-  hasNotice: boolean;
 }
 
 /** Explains My Profile to who sees it for the first time. */
-export const OnboardingBubblesContainer = ({ scroller, cards, benefits, hasNotice }: Props) => {
+export const OnboardingBubblesContainer = ({ scroller, cards, benefits }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const [index, setIndex] = useState(0);
   const tops: Record<Step, number> = {
-    CARDS: hasNotice ? benefits.y : cards.y + cards.height - scaled(35),
+    CARDS: cards.y + cards.height - scaled(35),
     POINTS: cards.y,
     BENEFITS: benefits.y + ROW_HEIGHT + scaled(20),
   };

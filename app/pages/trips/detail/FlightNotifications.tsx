@@ -11,7 +11,6 @@ import { allowPush } from '#/config/allowPush';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
-import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { useIsOnline } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { followTrip } from '#/store/trips/tripActions';
@@ -34,7 +33,6 @@ const useFlightNotifications = ({ pnr, leg }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const { pnrCode } = pnr;
   const isOn = useSelector((state: RootState) => getPNRHasNotification(state, pnrCode));
-  const isMember = useSelector(checkIsSignedIn);
   const [wish, setWish] = useState<boolean>();
   const [failedWish, setFailedWish] = useState<boolean>();
   const isUpdating = useSelector(
@@ -44,8 +42,7 @@ const useFlightNotifications = ({ pnr, leg }: Props) => {
   const [isChanging, change] = useWork(async (isWanted: boolean) => {
     setWish(isWanted);
     setFailedWish(undefined);
-    // Members get the news by e-mail too.
-    if (isWanted && !(await allowPush()) && !isMember) {
+    if (isWanted && !(await allowPush())) {
       setWish(undefined);
       return;
     }
