@@ -183,8 +183,8 @@ function contact(language: Language) {
       component: 'content-text-markdown',
       text:
         language === 'es'
-          ? 'Llámanos también para cambios, reembolsos y cualquier duda.'
-          : 'Call us for changes, refunds and any question, too.',
+          ? 'Un solo número para reservar, cambiar, pedir un reembolso o resolver dudas.'
+          : 'One number for bookings, changes, refunds and questions.',
     },
     {
       component: 'contact-us-grid',

@@ -9,9 +9,10 @@ const CSS = `
 .nv-dialog{border:0;border-radius:16px;padding:24px;width:min(320px,calc(100vw - 48px));box-sizing:border-box;
 font:15px/1.45 Inter_400Regular,system-ui,sans-serif;color:#0C1F3F;box-shadow:0 12px 40px rgba(12,31,63,.3)}
 .nv-dialog::backdrop{background:rgba(12,31,63,.55)}
-.nv-dialog h2{font:500 18px/1.3 Inter_500Medium,system-ui,sans-serif;margin:0 0 8px}
-.nv-dialog p{margin:0 0 20px;color:#5B6779;white-space:pre-line}
-.nv-dialog div{display:flex;flex-direction:column;gap:8px}
+.nv-dialog h2{font:500 18px/1.3 Inter_500Medium,system-ui,sans-serif;margin:0}
+.nv-dialog p{margin:0;color:#5B6779;white-space:pre-line}
+.nv-dialog h2+p{margin-top:8px}
+.nv-dialog div{display:flex;flex-direction:column;gap:8px;margin-top:20px}
 .nv-dialog button{min-height:44px;border-radius:22px;border:1px solid #0B6BBF;background:#fff;color:#0B6BBF;
 font:500 15px Inter_500Medium,system-ui,sans-serif;cursor:pointer}
 .nv-dialog button.main{background:#0B6BBF;color:#fff}
