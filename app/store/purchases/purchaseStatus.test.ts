@@ -81,9 +81,14 @@ const payInApp = async (store: AppStore, pnrUIModel: { pnrCode: string; lastName
   return store.dispatch(app.payableCart({ cart: whole as CartPNR, pnrUIModel }).submit(CARD));
 };
 
-const payOnSite = async ({ pnrCode, lastName }: { pnrCode: string; lastName: string }) => {
+/** The airline's page on which a trip is paid. */
+const openSite = async ({ pnrCode, lastName }: { pnrCode: string; lastName: string }) => {
   const address = `${process.env.EXPO_PUBLIC_AIRLINE_URL}/mx/en/payment?pnr=${pnrCode}&lastName=${lastName}`;
-  const page = await (await fetch(address, { headers: {} })).text();
+  return { address, page: await (await fetch(address, { headers: {} })).text() };
+};
+
+const payOnSite = async (trip: { pnrCode: string; lastName: string }) => {
+  const { address, page } = await openSite(trip);
   const valueOf = (name: string) => page.match(`name="${name}" value="([^"]+)"`)![1]!;
   const form = new URLSearchParams({
     ...{ payment: valueOf('payment'), price: valueOf('price') },
@@ -152,15 +157,20 @@ test.each(HELD)('a booking %s is paid, wherever that is done', async (payment) =
 
 test('whoever books anew after a refusal, and pays, hears that they have the first flight already', async () => {
   const { findPaidAgain } = await import('./paidAgain');
-  const { store, pnrCode } = await book('refused');
+  // Others of the same names fly with what was booked here before.
+  await airline.renew();
+  const { store, pnrCode, lastName } = await book('refused');
   await store.dispatch(app.settleOrders());
   expect(findPaidAgain(store.getState(), pnrCode)).toBeUndefined();
+  const told = 'You already have this flight';
+  expect((await openSite({ pnrCode, lastName })).page).not.toContain(told);
   await store.dispatch(app.payBooking({ ...app.usualWish, payment: 'by card' }));
   await store.dispatch(app.settleOrders());
   const again = store.getState().orders.at(-1)!.pnrCode;
   expect(again).not.toBe(pnrCode);
   expect(findPaidAgain(store.getState(), pnrCode)).toBe(again);
   expect(findPaidAgain(store.getState(), again)).toBeUndefined();
+  expect((await openSite({ pnrCode, lastName })).page).toContain(told);
 });
 
 test('a trip to be paid in a shop tells its references on every phone', async () => {
@@ -172,6 +182,7 @@ test('a trip to be paid in a shop tells its references on every phone', async ()
   const anotherPhone = await app.createAppStore(true);
   await anotherPhone.dispatch(findTrips({ lastName, code: pnrCode }));
   expect(getCashPayment(anotherPhone.getState(), pnrCode)).toEqual({ ...told, pnrCode: undefined });
+  expect((await openSite({ pnrCode, lastName })).page).toContain(told?.references[0]?.number);
 });
 
 test.each([
