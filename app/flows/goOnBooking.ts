@@ -25,9 +25,10 @@ const STEPS = [
 const WITH_FLIGHTS = 3;
 
 /** Whether the app was closed within a booking whose flights had been chosen. */
-export const canGoOnBooking = (state: Pick<RootState, 'booking' | 'orders'>): boolean =>
-  getBookingStatus(state) === 'kept' &&
-  (state.booking.currentBookingFlowIndex ?? 0) >= WITH_FLIGHTS;
+export const canGoOnBooking = (state: Pick<RootState, 'booking' | 'orders'>): boolean => {
+  const { currentBookingFlowIndex: reached = 0, recentSearches } = state.booking;
+  return getBookingStatus(state) === 'kept' && reached >= WITH_FLIGHTS && recentSearches.length > 0;
+};
 
 /**
  * Opens the booking from before the app was closed, at its step and with those before it. Whoever has left the screen of

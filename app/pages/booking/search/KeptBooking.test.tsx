@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 
 import { openPage } from '#/components/page/pageForTest';
 import { setClock } from '#/platform/clock';
+import type { FlightSearch } from '#/reducers/bookingState';
 import { makeState } from '#/reducers/stateForTest';
 import say from '#/static/texts/en';
 
@@ -9,7 +10,9 @@ import { KeptBooking } from './KeptBooking';
 
 test('the booking from before a restart is offered for as long as the airline has its cart', async () => {
   const earlierCart = { cartId: 'C1', lastUpdate: Date.now() };
-  const booking = { ...makeState().booking, earlierCart, currentBookingFlowIndex: 5 };
+  const recentSearches = [{} as FlightSearch];
+  const kept = { earlierCart, currentBookingFlowIndex: 5, recentSearches };
+  const booking = { ...makeState().booking, ...kept };
   await openPage(KeptBooking, {}, makeState({ booking }));
   screen.getByText(say.NATIVE_BOOK_A_FLIGHT_KEPT_BOOKING_TITLE);
   act(() => setClock(new Date(Date.now() + 21 * 60_000)));
