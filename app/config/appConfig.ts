@@ -88,3 +88,6 @@ export const isProduction = (): boolean => {
   const environment: string = getCurrentEnvironment();
   return ['www', 'rc', 'beta'].includes(environment);
 };
+
+export const STORE_CREATION_FAILED =
+  'Sorry, something went terribly wrong, please reinstall your app.';

@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Button } from 'react-native';
 
+import { STORE_CREATION_FAILED } from '#/config/appConfig';
 import { setDelays } from '#/config/delays';
 import { showMainRoot } from '#/config/mainRoot';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -105,13 +106,13 @@ test('Back on another tab closes what is open there, then leads home, then leave
 });
 
 test('an error while the store begins says so, and the next try finds what is stored', async () => {
-  create.mockReset().mockRejectedValueOnce(new Error('broken')).mockResolvedValue(store);
+  const log = jest.spyOn(console, 'error').mockReturnValue();
+  create.mockReset().mockRejectedValue(new Error('broken'));
   await start();
+  expect(log).toHaveBeenCalledWith(STORE_CREATION_FAILED);
+  create.mockResolvedValue(store);
   await act(async () => fireEvent.press(await screen.findByRole('button')));
   expect(await screen.findByText('LANGUAGE_SELECTION')).toBeOnTheScreen();
   // Nothing of it is removed.
-  expect(create.mock.calls).toEqual([
-    [false, false],
-    [false, false],
-  ]);
+  expect(create.mock.calls).toEqual(Array(3).fill([false, false]));
 });

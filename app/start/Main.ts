@@ -14,6 +14,7 @@ import { Navigation } from '#/platform/navigation';
 import { isWebPage } from '#/platform/open-address';
 import { CAN_HAVE_OTHER_TABS, hearOtherTabs } from '#/platform/other-tabs';
 
+import { STORE_CREATION_FAILED } from '#/config/appConfig';
 import { delays } from '#/config/delays';
 import { goToWebview } from '#/config/goToWebview';
 import { keepTrying } from '#/config/keepTrying';
@@ -82,12 +83,14 @@ export class Main {
     await this.init();
   }
 
-  /** Creates the store. Whatever ends that deletes nothing: the next try may find all that is stored. */
-  async init(): Promise<void> {
+  /** Creates the store, in two tries. Whatever ends them deletes nothing: the next one may find all that is stored. */
+  async init(isSecondTry = false): Promise<void> {
     try {
       this.store = await createAppStore(false, false);
     } catch (error) {
-      recordNonFatalError('Create store error', error);
+      recordNonFatalError(isSecondTry ? 'Create store error' : 'Init recovery error', error);
+      if (!isSecondTry) return this.init(true);
+      console.error(STORE_CREATION_FAILED);
       void showStartFailure(() => void this.init());
       return;
     }
