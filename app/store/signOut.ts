@@ -11,6 +11,7 @@ import {
   removeEngagementSegments,
   removeEngagementUserProfile,
 } from '#/store/api/engagementActions';
+import { removeAllSavedFlightStatus } from '#/store/api/flightStatusActions';
 import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import { signOutUserProfile } from '#/store/api/signInActions';
 import { ActionTypes, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
@@ -51,7 +52,9 @@ const clearUp =
   (dispatch) => {
     dispatch(removeEngagementUserProfile());
     dispatch(removeEngagementSegments());
-    if (!isAutomatic) dispatch(forgetSearches());
+    if (isAutomatic) return;
+    dispatch(removeAllSavedFlightStatus());
+    dispatch(forgetSearches());
   };
 
 /** Another tab has signed the member out. This one would go on showing their trips, and keep them again. */
