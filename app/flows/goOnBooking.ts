@@ -26,7 +26,8 @@ const WITH_FLIGHTS = 3;
 
 /** Whether the app was closed within a booking whose flights had been chosen. */
 export const canGoOnBooking = (state: Pick<RootState, 'booking' | 'orders'>): boolean => {
-  const { currentBookingFlowIndex: reached = 0, recentSearches } = state.booking;
+  const { earlierCart, recentSearches } = state.booking;
+  const reached = earlierCart?.place ?? 0;
   return getBookingStatus(state) === 'kept' && reached >= WITH_FLIGHTS && recentSearches.length > 0;
 };
 
@@ -42,7 +43,7 @@ export const goOnBooking =
       return undefined;
     }
     const dispatch = whileSeen(anyway, componentId);
-    const { currentBookingFlowIndex = WITH_FLIGHTS, recentSearches } = getState().booking;
+    const { earlierCart, recentSearches } = getState().booking;
     const cart = await dispatch(openBookingCart());
     if (isFailure(cart)) return cart;
     const corrected = recogniseInCart(getState());
@@ -51,7 +52,7 @@ export const goOnBooking =
     // They may have filled in another search since, and the steps go by that.
     const search = recentSearches[0]!;
     dispatch(initialize(BOOK_A_FLIGHT_FORM_ID, search));
-    const reached = cart.hasFlights() ? currentBookingFlowIndex : WITH_FLIGHTS - 1;
+    const reached = cart.hasFlights() ? (earlierCart?.place ?? WITH_FLIGHTS) : WITH_FLIGHTS - 1;
     // Nobody pays for the travellers as they were before: their page saves them again.
     const last = isRefused ? Math.min(reached, WITH_FLIGHTS) : reached;
     const passProps = {

@@ -66,8 +66,8 @@ export interface BookingState {
    * Nothing where there is no cart to go on with.
    */
   shoppingCartLastUpdate: number | null;
-  /** The cart from before the app was closed. */
-  earlierCart?: { cartId: string; lastUpdate: number };
+  /** The cart from before the app was closed, and the step that was open then. */
+  earlierCart?: { cartId: string; lastUpdate: number; place?: number };
   /** What was chosen in a cart that has expired, until the new one has it. */
   expiredCart?: BookingShoppingCartUIModel;
   /** The number of the member who was signed out unasked while it was theirs. */
@@ -88,7 +88,6 @@ export interface BookingState {
   cmsAncillaries?: BookingExtraTexts;
   /** How many screens of each booking step are open. */
   flowController: Record<number, number | undefined>;
-  /** The step that was opened last, also before the app was closed. */
   currentBookingFlowIndex?: number;
   /**
    * Who flies, by slot; an empty slot has no entry. They follow the member's profile in all that was not typed for this

@@ -10,7 +10,6 @@ type StoredBooking = Pick<
   BookingState,
   | 'recentSearches'
   | 'earlierCart'
-  | 'currentBookingFlowIndex'
   | 'leftBy'
   | 'faresBeforeSeats'
   | 'newDepartingDate'
@@ -20,12 +19,13 @@ type StoredBooking = Pick<
 
 const TRAVELER = 'traveler';
 
-/** Which cart the airline holds for the booking. */
+/** Which cart the airline holds for the booking, and at which step it is. */
 const nameCart = (booking: BookingState): BookingState['earlierCart'] => {
   const { bookingShoppingCart, shoppingCartLastUpdate, earlierCart } = booking;
+  const place = booking.currentBookingFlowIndex;
   const cartId = bookingShoppingCart?.getCartId();
   return cartId && shoppingCartLastUpdate
-    ? { cartId, lastUpdate: shoppingCartLastUpdate }
+    ? { cartId, lastUpdate: shoppingCartLastUpdate, place }
     : earlierCart;
 };
 
@@ -43,7 +43,6 @@ export const persistedBooking: PersistedSlice<BookingState> = {
   serialize: (booking): StoredBooking => ({
     recentSearches: booking.recentSearches,
     earlierCart: nameCart(booking),
-    currentBookingFlowIndex: booking.currentBookingFlowIndex,
     leftBy: booking.leftBy,
     faresBeforeSeats: booking.faresBeforeSeats,
     // The days of the cart's flights, where others were chosen than those searched for.

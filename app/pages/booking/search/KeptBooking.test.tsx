@@ -9,10 +9,9 @@ import say from '#/static/texts/en';
 import { KeptBooking } from './KeptBooking';
 
 test('the booking from before a restart is offered for as long as the airline has its cart', async () => {
-  const earlierCart = { cartId: 'C1', lastUpdate: Date.now() };
+  const earlierCart = { cartId: 'C1', lastUpdate: Date.now(), place: 5 };
   const recentSearches = [{} as FlightSearch];
-  const kept = { earlierCart, currentBookingFlowIndex: 5, recentSearches };
-  const booking = { ...makeState().booking, ...kept };
+  const booking = { ...makeState().booking, earlierCart, recentSearches };
   await openPage(KeptBooking, {}, makeState({ booking }));
   screen.getByText(say.NATIVE_BOOK_A_FLIGHT_KEPT_BOOKING_TITLE);
   act(() => setClock(new Date(Date.now() + 21 * 60_000)));
