@@ -3,7 +3,9 @@ import {
   getTripOfForm,
   isTravelerForm,
   PASSENGER_DETAILS_FORM_ID,
+  PASSENGER_INFO_FORM_ID,
   PAYMENT_FORM_ID,
+  TRAVELER_NOTES_FORM_ID,
 } from '#/models/booking/formIds';
 import { createFormRecord, type FormRecord, isDirty, listTyped } from '#/models/forms/formRecord';
 import { isSecretField } from '#/models/forms/secretFields';
@@ -47,6 +49,13 @@ interface StoredForm extends Pick<FormRecord, 'values' | 'initial'> {
 const withoutTyped = (values: FormValues, typed: readonly string[]): FormValues =>
   Object.fromEntries(Object.entries(values).filter(([name]) => !typed.includes(name)));
 
+/** Former versions kept among what was typed which of it can be mended. */
+const findFormerNotes = ([id, { values }]: [string, FormRecord]): [string, FormRecord][] => {
+  const { filledHere } = values;
+  const notes = id.replace(PASSENGER_INFO_FORM_ID, TRAVELER_NOTES_FORM_ID);
+  return filledHere ? [[notes, { ...createFormRecord(), values: { filledHere } }]] : [];
+};
+
 /** Only the form that is being filled in is written, not all of them. */
 export const persistedForm: PersistedSlice<FormState> = {
   serialize: () => ({}),
@@ -67,15 +76,17 @@ export const persistedForm: PersistedSlice<FormState> = {
           initial: withoutSecretFields(initial),
         };
   },
-  deserialize: (_stored, { parts }) =>
-    Object.fromEntries(
-      Object.entries<StoredForm>(parts).flatMap(([id, { initial, values, sealed }]) => {
+  deserialize: (_stored, { parts }) => {
+    const forms = Object.entries<StoredForm>(parts).flatMap(
+      ([id, { initial, values, sealed }]): [string, FormRecord][] => {
         // What the protected storage has lost is asked for again.
         if (sealed === '') return [];
         if (!sealed) return [[id, { ...createFormRecord(initial), values }]];
         const { typed, ...held } = sealed;
         const known = typed && withoutTyped(held, typed);
         return [[id, { ...createFormRecord(known), values: held }]];
-      }),
-    ),
+      },
+    );
+    return Object.fromEntries([...forms.flatMap(findFormerNotes), ...forms]);
+  },
 };
