@@ -113,13 +113,13 @@ const followUp =
 const describeFailure =
   (purchase: Purchase, failure: Failure): AppThunk<PaymentOutcome<never>> =>
   (_dispatch, getState) => {
-    const { code, isUnsent } = failure.incident;
-    if (code === IncidentCodes.SEAT_TAKEN) return { refusal: 'seat-taken' };
-    if (code === IncidentCodes.CART_EXPIRATION_ERROR) return { refusal: 'expired' };
+    const code = String(failure.incident.code);
+    if (code === IncidentCodes.SEAT_TAKEN) return { refusal: 'seat-taken', failure };
+    if (code === IncidentCodes.CART_EXPIRATION_ERROR) return { refusal: 'expired', failure };
     if (!isPayment(purchase)) return { failure };
     const isUnclear = hasOpenOrder(getState(), purchase.pnrUIModel.pnrCode);
     if (isUnclear) return { refusal: 'perhaps-charged' };
-    return isUnsent ? { refusal: 'unsent' } : { failure };
+    return { refusal: failure.incident.isUnsent ? 'unsent' : undefined, failure };
   };
 
 /** After these the cart has expired or changed. Nothing was charged. */
