@@ -95,14 +95,8 @@ function isOffered(code: ExtraCode, query: OfferQuery): boolean {
     // In Mexico each passenger chooses covers, elsewhere one insurance is for everybody.
     case 'SVI':
       return store !== 'mx';
-    case 'QVS':
-    case 'SXC':
-    case 'SXP':
-    case 'SDE':
-    case 'SEP':
-      return store === 'mx';
     default:
-      return true;
+      return PRODUCTS[code]!.groupCode !== 'IN' || store === 'mx';
   }
 }
 
