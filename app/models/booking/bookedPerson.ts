@@ -1,8 +1,8 @@
-import type { BookedField } from '#/models/person/PersonValues';
+import type { BookedText } from '#/models/person/PersonValues';
 import plainDetails from '#/static/seeds/plainDetails.json';
 
 /** What a booking keeps of a person as it was told. Phones have a form of their own. */
-export interface BookedPerson extends Record<Exclude<BookedField, 'phone'>, string | null> {
+export interface BookedPerson extends Record<BookedText, string | null> {
   /** A number as text, given by the airline. */
   id: string | null;
   countryCode: string | null;

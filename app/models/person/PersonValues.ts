@@ -25,11 +25,20 @@ interface VisaValues {
   visaRecoverInCheckIn: boolean;
 }
 
+/** What somebody is called. By the nickname the profile tells saved travellers apart. */
+type Name = 'firstName' | 'middleName' | 'lastName' | 'nickname';
+export type BookedText = Name | PlainDetail;
+
 type Second<Values> = { [Name in keyof Values & string as `${Name}2`]: Values[Name] };
 
-/** What a booking doesn't ask. */
-interface LaterValues
-  extends PassportValues, Second<PassportValues>, VisaValues, Second<VisaValues> {
+interface AllValues
+  extends
+    Record<BookedText, string>,
+    PassportValues,
+    Second<PassportValues>,
+    VisaValues,
+    Second<VisaValues> {
+  phone: PhoneFormValue;
   countryOfResidence: string;
   /** The same, where a trip or a guest's own details ask it beside the passport. */
   passportResidence: string;
@@ -42,18 +51,10 @@ interface LaterValues
   specialServiceAvailable: boolean;
 }
 
-interface AllValues extends Record<PlainDetail, string>, LaterValues {
-  firstName: string;
-  middleName: string;
-  lastName: string;
-  /** The name by which the profile tells saved travellers apart. */
-  nickname: string;
-  phone: PhoneFormValue;
-}
-
 /** What a form can hold of a person. Dates are "YYYY-MM-DD", countries their two letters. */
 export type PersonField = keyof AllValues;
-export type BookedField = Exclude<PersonField, keyof LaterValues>;
+/** What bookings and check-in keep of everybody. A new text begins in plainDetails.json. */
+export type BookedField = BookedText | 'phone';
 /**
  * What the profile keeps. The residence that stands beside a passport is the person's own; for which company somebody
  * flies belongs to the trip.

@@ -21,6 +21,7 @@ import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { FormFields } from '#/models/forms/FormFields';
+import type { BookedField } from '#/models/person/PersonValues';
 import { getMember } from '#/store/sessionSelectors';
 
 import { isMissingNumber, type TravelerFacts } from './travelerRules';
@@ -98,7 +99,7 @@ const PROGRAMMES = [
   'frequentFlyerNumber',
   'ktn',
   'redressNumber',
-] as const satisfies readonly DrawnField[];
+] as const satisfies readonly (DrawnField & BookedField)[];
 
 /** What nobody has to give. It opens where something in it is wrong, so that it can be mended. */
 export const MoreDetails = ({ facts }: { facts: TravelerFacts }) => {

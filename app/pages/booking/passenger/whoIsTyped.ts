@@ -4,7 +4,7 @@ import { canBeSamePerson } from '#/models/person/canBeSamePerson';
 import { haveSameNames } from '#/models/person/findKnownPerson';
 import type { TravelerValues } from '#/models/booking/profileTravelers';
 import { PLAIN_DETAILS } from '#/models/person/plainDetails';
-import type { PersonValues } from '#/models/person/PersonValues';
+import type { BookedField, PersonValues } from '#/models/person/PersonValues';
 import { isLent } from '#/models/person/unitOf';
 
 /** What the member's profile has of a traveller: it is the member, somebody saved, or nobody yet. */
@@ -39,7 +39,12 @@ export const asksNickname = (typed: FormValues, place: Holder): boolean =>
   typed.save === true && findStanding(typed, place) === 'new';
 
 /** What everybody looks at who types a traveller. */
-export const IDENTITY = ['gender', 'firstName', 'lastName', 'dateOfBirth'] as const;
+export const IDENTITY = [
+  'gender',
+  'firstName',
+  'lastName',
+  'dateOfBirth',
+] as const satisfies readonly BookedField[];
 
 /** What belongs to one person alone, and stands where few people look. A programme goes with its number. */
 const PERSONAL = ['middleName' as const, ...PLAIN_DETAILS].filter(

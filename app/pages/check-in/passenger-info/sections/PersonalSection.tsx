@@ -8,6 +8,7 @@ import TranslateManager from '#/config/TranslateManager';
 import type { PhoneFormValue } from '#/models/cart/transformPhoneData';
 import { showDate } from '#/models/forms/dateText';
 import { FrequentFlyerProgramCopyIds } from '#/models/forms/frequentFlyerPrograms';
+import type { BookedField } from '#/models/person/PersonValues';
 
 import { usePassenger } from '../PassengerContext';
 import { sections } from '../passengerFields';
@@ -63,7 +64,7 @@ const FIELDS = [
   'dateOfBirth',
   'frequentFlyerProgram',
   'frequentFlyerNumber',
-] as const;
+] as const satisfies readonly BookedField[];
 const CONTACT: readonly string[] = ['email', 'phone'];
 const PROGRAMME: readonly string[] = ['frequentFlyerProgram', 'frequentFlyerNumber'];
 
