@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { GlyphName } from '#/config/theme';
-import { allowPush } from '#/config/allowPush';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
 import { useHasPush } from '#/components/account/useHasPush';
@@ -34,11 +33,8 @@ export const NotificationSection = ({
   const t = useTexts();
   const label = t(title);
   // The airline sends alerts also to a phone that shows none.
-  const [hasPush, setHasPush] = useHasPush(value && !switchDisabled);
-  const isMuted = value && hasPush === false;
-  const detail = isMuted ? 'NATIVE_NOTIFICATIONS_OFF' : desc;
-  const change = async (isWanted: boolean) =>
-    isMuted ? setHasPush(await allowPush()) : onValueChange(isWanted);
+  const [hasPush] = useHasPush(value && !switchDisabled);
+  const detail = value && hasPush === false ? 'NATIVE_NOTIFICATIONS_OFF' : desc;
   return (
     <View style={styles.row}>
       <Icon name={iconName} size={20} lineHeight={22} color="QV_LIGHT_BLUE" />
@@ -46,8 +42,8 @@ export const NotificationSection = ({
       <Toggle
         accessibilityLabel={subject ? `${label}, ${subject}` : label}
         disabled={switchDisabled}
-        onValueChange={change}
-        value={value && !isMuted}
+        onValueChange={onValueChange}
+        value={value}
       />
     </View>
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
+import { useHasPush } from '#/components/account/useHasPush';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
@@ -80,15 +81,19 @@ export const FlightNotifications = ({ pnr, leg, onBagNews }: Props & BagProps) =
   );
   const flown = pnr.getAllLegs().flatMap(({ segments }) => segments);
   const hasSeveralFlights = flown.filter((flight) => !flight.isTJXSegment()).length > 1;
+  // The airline sends alerts also to a phone that shows none.
+  const [hasPush] = useHasPush(!flights.isBusy && !bags.isBusy);
+  const isMuted = hasPush === false;
+  const ofTrip = hasSeveralFlights ? 'NATIVE_FLIGHT_DETAIL_NOTIFICATION_TRIP' : undefined;
   return (
     <Card paddingVertical={12} style={softShadow}>
       <NotificationSection
-        desc={hasSeveralFlights ? 'NATIVE_FLIGHT_DETAIL_NOTIFICATION_TRIP' : undefined}
+        desc={flights.isOn && isMuted ? 'NATIVE_NOTIFICATIONS_OFF' : ofTrip}
         iconName="BELL"
         onValueChange={flights.change}
         switchDisabled={flights.isBusy || !isOnline}
         title="NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE"
-        value={flights.isOn}
+        value={flights.isOn && !isMuted}
       />
       {flights.failedWish === !flights.isOn && (
         <Announced role="alert" words={failure}>
@@ -101,7 +106,7 @@ export const FlightNotifications = ({ pnr, leg, onBagNews }: Props & BagProps) =
           onValueChange={bags.change}
           switchDisabled={bags.isBusy || !isOnline}
           title="NATIVE_CKI_BAG_NOTIFY_BANNER_HEADER"
-          value={bags.isOn}
+          value={bags.isOn && !isMuted}
         />
       )}
       {bags.isTracked && <BaggageTracker pnrCode={pnr.pnrCode} lastName={pnr.lastName} />}
