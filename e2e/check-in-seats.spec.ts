@@ -398,7 +398,7 @@ test('whoever comes back after a restart reads once that the unpaid seat is gone
   await page.reload();
   await openSeats();
   await expect(lost).toBeVisible();
-  await press(page, say.NATIVE_BUTTON_ACCEPT);
+  await press(page, say.NATIVE_BUTTON_OK);
   await expect.poll(() => readAllThatStays(page)).not.toContain('"count":1');
 
   await takeSeat();

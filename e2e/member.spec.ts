@@ -187,12 +187,12 @@ for (const language of ['es', 'en'] as const) {
       await number.fill('555');
       await press(page, say.NATIVE_RECOVERPASSWORD_SENDMAIL);
       await expect(page.getByText(say.NATIVE_RECOVERPASSWORD_REFUSED)).toBeVisible();
-      await press(page, say.NATIVE_BUTTON_ACCEPT);
+      await press(page, say.NATIVE_BUTTON_OK);
 
       await number.fill('100200302');
       await press(page, say.NATIVE_RECOVERPASSWORD_SENDMAIL);
       await expect(page.getByText(/an\*+@example\.com/)).toBeVisible();
-      await press(page, say.NATIVE_BUTTON_ACCEPT);
+      await press(page, say.NATIVE_BUTTON_OK);
       await expect(page.getByRole('button', { name: signInLabel })).toBeVisible();
     });
   });

@@ -167,7 +167,7 @@ test("points lead to the airline's site, which knows the search, the coupon and 
   await context.setOffline(true);
   await press(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
   await expect(page.getByText(say.NATIVE_COMP_CONNECTIVITY_STATUS_DESCRIPTION)).toBeVisible();
-  await press(page, say.NATIVE_BUTTON_ACCEPT);
+  await press(page, say.NATIVE_BUTTON_OK);
   await context.setOffline(false);
 
   await page.getByRole('button', { name: say.TRANSACT_APP_SEARCH_FLIGHTS }).dblclick();
@@ -193,7 +193,7 @@ test("points lead to the airline's site, which knows the search, the coupon and 
     .first()
     .click();
   await shop.getByLabel('Nombre').fill('Ana');
-  await shop.getByLabel('Apellido').fill('Rivera');
+  await shop.getByLabel('Apellidos').fill('Rivera');
   await shop.getByLabel('Fecha de nacimiento').fill('1993-07-25');
   await shop.getByLabel('Correo').fill('ana@norvane.example');
   await shop.getByRole('button', { name: /^Pagar/ }).click();

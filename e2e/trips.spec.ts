@@ -165,7 +165,7 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByText(say.NATIVE_NOTIFICATIONS_OFF)).toBeVisible();
     await alerts.click();
     await expect(page.getByText(say.NATIVE_NOTIFICATIONS_REFUSED_TITLE)).toBeVisible();
-    await press(page, say.NATIVE_BUTTON_ACCEPT);
+    await press(page, say.NATIVE_BUTTON_OK);
     await expect(alerts).not.toBeChecked();
     await allowAlerts(page);
     await alerts.click();

@@ -6,7 +6,7 @@ import TranslateManager from './TranslateManager';
 export const showMessage = (
   title: string,
   message?: string,
-  accept = TranslateManager.get('NATIVE_BUTTON_ACCEPT'),
+  accept = TranslateManager.get('NATIVE_BUTTON_OK'),
 ): Promise<void> =>
   new Promise((resolve) => {
     showDialog({ title, message, buttons: [{ text: accept, onPress: () => resolve() }] });

@@ -77,7 +77,7 @@ const BENEFITS: Record<string, Benefit> = {
     icon: 'PASSENGERS',
     title: t('También para quien te acompaña', 'For your companion too'),
     description: t('Entra contigo al Salón Altiva.', 'They come with you to the Altiva Lounge.'),
-    use: t('Basta con que vuelen juntos.', 'It is enough that you fly together.'),
+    use: t('Basta con que vuelen juntos.', 'You just need to fly together.'),
   },
 };
 

@@ -147,12 +147,14 @@ export function campaignPromotions(storefrontId: string, reader: Reader) {
   const store = known?.storefront.code ?? 'us';
   const market = marketOf(store);
   const isSpanish = language === 'es';
+  const from = cityOf(market.origin, language);
   const item = (iata: string, index: number) => {
+    const { title, name } = destinationOf(iata);
     const image = picture(origin, sceneOf(iata)).src;
     return {
       nid: String(7100 + index),
       iata,
-      title: destinationOf(iata).title[language],
+      title: title[language],
       imageApp: image,
       totemApp: image,
       buttonText: isSpanish ? 'Ver vuelos' : 'See flights',
@@ -160,7 +162,7 @@ export function campaignPromotions(storefrontId: string, reader: Reader) {
       buttonUrl: `${origin}/${language}-${store}/reserva?origin=${market.origin}&destination=${iata}&fare=basic`,
       currency: market.currency,
       price: priceOf(reader, market, iata),
-      textFrom: isSpanish ? 'Desde' : 'From',
+      textFrom: isSpanish ? `De ${from} a ${name.es}, desde` : `${from} to ${name.en}, from`,
     };
   };
   return {

@@ -18,7 +18,7 @@ export async function assistantPage(visit: Visit): Promise<Answer> {
   const people = say(
     visit,
     'Para todo lo demás, nuestro equipo contesta el teléfono a cualquier hora. Ten a la mano tu clave de reservación: son seis letras.',
-    'For anything else, our team answers the phone at any hour. Have your booking code at hand: it is six letters long.',
+    'For anything else, our team answers the phone 24 hours a day. Have your booking code at hand: it is six letters long.',
   );
   return show(
     visit,

@@ -127,7 +127,7 @@ function passengerFields(visit: Visit, { travellers }: BookingCart, isFirstTry: 
   const own = (isFirstTry && memberOf(visit)?.person.fields) || {};
   const [first, last, birth] = [
     say(visit, 'Nombre', 'First name'),
-    say(visit, 'Apellido', 'Last name'),
+    say(visit, 'Apellidos', 'Last name'),
     say(visit, 'Fecha de nacimiento', 'Date of birth'),
   ];
   const parts = travellers.map(({ id, paxType }) => {

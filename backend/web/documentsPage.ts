@@ -7,7 +7,7 @@ export function documentsPage(visit: Visit) {
   const ask = (problem?: string) => {
     const fields = [
       input(visit, ['pnr', say(visit, 'Clave de reservación', 'Booking code'), 'text']),
-      input(visit, ['lastName', say(visit, 'Apellido', 'Last name'), 'text']),
+      input(visit, ['lastName', say(visit, 'Apellidos', 'Last name'), 'text']),
     ];
     const button = say(visit, 'Verificar', 'Verify');
     const form = `<section>${alert(problem)}<form method="post">${fields.join('')}<button>${button}</button></form></section>`;

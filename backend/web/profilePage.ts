@@ -1,15 +1,23 @@
 import { randomUUID } from 'node:crypto';
 
 import countries from '../../app/static/seeds/countries.json';
+import { appText } from '../content/bundles';
 import { recordOf, textOf } from '../jsonRecords';
 import { findPasswordProblem } from '../members/accountEndpoints';
 import { hashPassword } from '../members/memberBook';
-import type { Member } from '../members/types';
+import type { Member, Tier } from '../members/types';
 import { changeAccount } from '../members/walletEndpoints';
 import { type Answer, Refusal } from '../server/answers';
 import { escapeHtml } from './html';
 import { passwordFields } from './signUp';
 import { alert, type Field, hidden, input, say, show, tell, type Visit, valueOf } from './visit';
+
+const tierTexts: Record<Tier, string> = {
+  Clásico: 'NATIVE_MY_PROFILE_CLASSIC_TIER',
+  Oro: 'NATIVE_MY_PROFILE_GOLD_TIER',
+  Platino: 'NATIVE_MY_PROFILE_PLATINUM_TIER',
+  Titanio: 'NATIVE_MY_PROFILE_DUVERAZI_TIER',
+};
 
 /** The member whom the app, or this page's own form, has sent here by a code that counts once. */
 function memberOf(visit: Visit) {
@@ -22,7 +30,7 @@ function memberOf(visit: Visit) {
 
 const fieldsOf = (visit: Visit): Field[] => [
   ['firstName', say(visit, 'Nombre', 'First name'), 'text', 'autocomplete="given-name"'],
-  ['lastName', say(visit, 'Apellido', 'Last name'), 'text', 'autocomplete="family-name"'],
+  ['lastName', say(visit, 'Apellidos', 'Last name'), 'text', 'autocomplete="family-name"'],
   ['email', say(visit, 'Correo', 'Email'), 'email', 'autocomplete="email"'],
   [
     'dateOfBirth',
@@ -83,7 +91,7 @@ export function profilePage(visit: Visit): Answer {
   const { ffNumber, tier, person } = member;
   const { firstName, lastName } = person.fields;
   const title = `${textOf(firstName)} ${textOf(lastName)}`;
-  const intro = `Norvane Rewards ${tier}, ${ffNumber}`;
+  const intro = `Norvane Rewards ${appText(tierTexts[tier], visit.language)}, ${ffNumber}`;
   if (isSent && !problem) {
     const text = hasNewPassword(visit)
       ? say(

@@ -16,7 +16,7 @@ export const passwordFields = (visit: Visit, label: string): Field[] => [
 
 const fieldsOf = (visit: Visit): Field[] => [
   ['firstName', say(visit, 'Nombre', 'First name'), 'text', 'autocomplete="given-name"'],
-  ['lastName', say(visit, 'Apellido', 'Last name'), 'text', 'autocomplete="family-name"'],
+  ['lastName', say(visit, 'Apellidos', 'Last name'), 'text', 'autocomplete="family-name"'],
   ['email', say(visit, 'Correo', 'Email'), 'email', 'autocomplete="email"'],
   ['dateOfBirth', say(visit, 'Fecha de nacimiento', 'Date of birth'), 'date'],
   ...passwordFields(visit, say(visit, 'Contraseña', 'Password')),

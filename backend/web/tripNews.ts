@@ -65,7 +65,7 @@ const returned = (visit: Visit, trip: Trip): string =>
 const tellHeld = (visit: Visit, trip: Trip): Told => {
   const text = say(
     visit,
-    'Tu banco rechazó la tarjeta y no se hizo ningún cargo. Te guardamos tus lugares: agrega el viaje a la app con esta clave y tu apellido, y págalo ahí.',
+    'Tu banco rechazó la tarjeta y no se hizo ningún cargo. Te guardamos tus lugares: agrega el viaje a la app con esta clave y tus apellidos, y págalo ahí.',
     'Your bank declined the card and nothing was charged. We hold your places: add the trip to the app with this code and your last name, and pay there.',
   );
   return {
@@ -77,7 +77,7 @@ const tellHeld = (visit: Visit, trip: Trip): Told => {
 const tellBooked = (visit: Visit, { members }: Trip): Told => {
   const toBeAdded = say(
     visit,
-    'Agrégalo a la app en Mis viajes, con esta clave y tu apellido.',
+    'Agrégalo a la app en Mis viajes, con esta clave y tus apellidos.',
     'Add it to the app under My trips, with this code and your last name.',
   );
   return {

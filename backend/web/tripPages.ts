@@ -50,7 +50,7 @@ export const aboutTrip =
     const title = say(visit, 'No encontramos tu reservación', 'We can’t find your booking');
     const text = say(
       visit,
-      'Revisa la clave y el apellido, o vuelve a la app.',
+      'Revisa la clave y los apellidos, o vuelve a la app.',
       'Check the code and the last name, or go back to the app.',
     );
     return tell(visit, { title, status: 404 }, text);

@@ -69,6 +69,11 @@ export const formatPurchaseTotal = (total: number, points: number, currencyCode 
   return amounts.flatMap((amount) => (amount ? keepWhole(amount) : [])).join(' +\u00a0');
 };
 
+const formatPrice = (total: number, points: number): string =>
+  total > 0 || points > 0
+    ? formatPurchaseTotal(total, points)
+    : TranslateManager.get('NATIVE_PURCHASE_FREE');
+
 const Share = ({ name, quantity, total, points }: PurchaseShare) => (
   <AmountRow
     name={
@@ -78,7 +83,7 @@ const Share = ({ name, quantity, total, points }: PurchaseShare) => (
     }
     amount={
       <Text variant="caption" tone="quiet">
-        {formatPurchaseTotal(total, points)}
+        {formatPrice(total, points)}
       </Text>
     }
   />
@@ -119,8 +124,7 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
         )}
       </View>
       <Text variant="strong" style={styles.price}>
-        {line.owned && t(OWNED[line.owned])}
-        {!line.owned && (total > 0 || points > 0) && formatPurchaseTotal(total, points)}
+        {line.owned ? t(OWNED[line.owned]) : formatPrice(total, points)}
       </Text>
       {!line.owned && points > 0 && <KorvelBlue width={50} height={25} />}
       {/* Each stands with a price of their own. */}

@@ -139,8 +139,16 @@ const scaled = metrics.getScaledRoundedValue;
 
 const styles = StyleSheet.create({
   card: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.GREY_LIGHT_EXTRA },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 72 },
-  texts: { flex: 1, alignItems: 'flex-end', gap: 4 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 12,
+    minHeight: 72,
+    paddingVertical: 8,
+  },
+  // Beside a wide picture it has a line of its own where the phone is narrow.
+  texts: { flexGrow: 1, alignItems: 'flex-end', gap: 4 },
   number: { gap: 8, marginHorizontal: 0 },
   group: { width: 'auto', gap: 3 },
   dot: { width: scaled(6), height: scaled(6) },

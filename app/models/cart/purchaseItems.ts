@@ -131,9 +131,21 @@ export const readIncluded = (traveler: BaseTraveler, person: string): PurchaseIt
 /** What somebody is about to buy. */
 export const readUnpaid = (traveler: BaseTraveler): PurchaseItem[] => {
   const name = traveler.getTravelerName();
+  // A bag that costs nothing may weigh what those of the fare may.
+  const weighFree = ({ legCode }: AncillaryItem) =>
+    getCheckedWeights(
+      traveler.freeBaggageAllowancePerLegsArray?.find((one) => one.legCode === legCode)
+        ?.freeBaggageAllowance,
+    );
+  const readNew = (item: AncillaryItem) =>
+    readExtra(item, name).map((line) =>
+      line.kind === 'bag' && isExtra(item) && isFree(item)
+        ? { ...line, weights: weighFree(item) }
+        : line,
+    );
   return [
     ...traveler.seatsToPay().flatMap((choice) => readSeat(choice, name)),
-    ...traveler.ancillaries.getUnpaidAncillariesByLeg().flatMap((item) => readExtra(item, name)),
+    ...traveler.ancillaries.getUnpaidAncillariesByLeg().flatMap(readNew),
   ];
 };
 

@@ -67,11 +67,15 @@ const byCharacterCode = (one: LabelledOption, other: LabelledOption): number => 
 };
 
 /** The relationships as a picker offers them, by text. What is stored is the text itself. */
-export const getRelationshipOptionList = (): LabelledOption[] =>
-  RelationshipKeys.map((key) => {
+export const getRelationshipOptionList = (): LabelledOption[] => {
+  // English has one word for some that Spanish tells apart.
+  const options = new Map<string, LabelledOption>();
+  for (const key of RelationshipKeys) {
     const text = getRelationshipText(key);
-    return { key, value: text, label: text };
-  }).sort(byCharacterCode);
+    if (!options.has(text)) options.set(text, { key, value: text, label: text });
+  }
+  return [...options.values()].sort(byCharacterCode);
+};
 
 /**
  * The words for a stored relationship in the current language: as one of today's choices, or as a text that was

@@ -10,6 +10,14 @@ import {
 import { clockOf, makeLeg } from './fixtures';
 import { PNRUIModel } from './PNRUIModel';
 
+// The airline may move its own.
+jest.mock('#/static/seeds/checkInHours.json', () => ({
+  home: 48,
+  abroad: 24,
+  basicFare: 24,
+  standBy: 24,
+}));
+
 const HOUR = 60;
 const DAY = 24 * HOUR;
 const NOW = '2026-12-22T12:00:00Z';

@@ -1,3 +1,4 @@
+import checkInHours from '../../../app/static/seeds/checkInHours.json';
 import { DAY, HOUR, MINUTE } from '../../network/clock';
 import { ANA, ana, type DemoTrip, luis } from '../demoTrip';
 
@@ -37,7 +38,7 @@ export const tripsAhead: DemoTrip[] = [
   {
     code: 'PRONTO',
     about: 'Check-in opens in half an hour',
-    legs: [{ route: 'MEX-GDL', leavesIn: 48 * HOUR + 30 * MINUTE }],
+    legs: [{ route: 'MEX-GDL', leavesIn: checkInHours.home * HOUR + 30 * MINUTE }],
     travellers: [ana],
     staysFor: 15 * MINUTE,
   },

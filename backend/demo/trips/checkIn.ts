@@ -1,3 +1,4 @@
+import checkInHours from '../../../app/static/seeds/checkInHours.json';
 import { DAY, HOUR } from '../../network/clock';
 import { ANA, ana, anaWithBruno, type DemoTrip, emma, group, luis, SOFIA } from '../demoTrip';
 
@@ -17,7 +18,7 @@ export const tripsToCheckIn: DemoTrip[] = [
     about: 'There and back in two days: check-in is open for both flights',
     legs: [
       { route: 'MEX-GDL', leavesIn: 14 * HOUR, aircraft: '738' },
-      { route: 'GDL-MEX', leavesIn: 38 * HOUR, aircraft: 'E90' },
+      { route: 'GDL-MEX', leavesIn: (checkInHours.home - 10) * HOUR, aircraft: 'E90' },
     ],
     travellers: [ana, luis],
   },

@@ -1,3 +1,4 @@
+import checkInHours from '../../../app/static/seeds/checkInHours.json';
 import { DAY, HOUR } from '../../network/clock';
 import { ana, type DemoTrip, luis } from '../demoTrip';
 
@@ -28,7 +29,13 @@ export const tripsOnWaitingLists: DemoTrip[] = [
   {
     code: 'TEMPRA',
     about: 'On stand-by, too early to check in',
-    legs: [{ route: 'MEX-MID', leavesIn: 36 * HOUR, special: { isStandBy: true } }],
+    legs: [
+      {
+        route: 'MEX-MID',
+        leavesIn: (checkInHours.standBy + 12) * HOUR,
+        special: { isStandBy: true },
+      },
+    ],
     travellers: [ana],
   },
 ];

@@ -7,6 +7,9 @@ interface IconBox {
   viewBox?: string;
 }
 
+/** Beside a long text, too. */
+const WHOLE = { flexShrink: 0 };
+
 /** Without a name it is silent. */
 const drawInto = (box: IconBox, props: SvgProps, drawing: ReactNode) => (
   <Svg
@@ -15,6 +18,7 @@ const drawInto = (box: IconBox, props: SvgProps, drawing: ReactNode) => (
     {...box}
     fill="none"
     {...props}
+    style={[WHOLE, props.style]}
   >
     {drawing}
   </Svg>

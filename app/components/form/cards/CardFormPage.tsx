@@ -18,7 +18,11 @@ const confirmRemoval = (remove: () => void): void =>
     message: TranslateManager.get('NATIVE_REMOVE_CARD_ALERT_BODY'),
     buttons: [
       { text: buttonText('NATIVE_BUTTON_CANCEL'), isCancel: true },
-      { text: buttonText('NATIVE_BUTTON_ACCEPT'), isDestructive: true, onPress: remove },
+      {
+        text: buttonText('NATIVE_PRO_APP_TRAVELDOCS_CTA_DELETE'),
+        isDestructive: true,
+        onPress: remove,
+      },
     ],
   });
 

@@ -137,7 +137,7 @@ export const fieldLooks = {
     label: `${FIELD}CONTACT_NUMBER`,
     placeholder: `${FIELD}EMERGENCY_CONTACT_PHONE_PLACEHOLDER`,
   },
-  countryOfResidence: residence,
+  countryOfResidence: { ...residence, label: 'NATIVE_PASSENGER_PROFILE_RESIDENCE' },
   passportResidence: residence,
   redressNumber: {
     kind: 'text',

@@ -3,7 +3,7 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { Spoken, Text } from '#/components/text';
+import { Text } from '#/components/text';
 import { type ColorKey, colors, growWithType } from '#/config/theme';
 
 interface Props {
@@ -12,8 +12,6 @@ interface Props {
   title: string;
   /** How long it takes. */
   duration?: string;
-  /** The same for a screen reader, which would take "2:15" for a time of the day. */
-  durationInWords?: string;
   /** The aircraft and who flies it; what is not known is left out. */
   about: readonly (string | false | undefined)[];
   /** At the end of its head. */
@@ -28,7 +26,6 @@ export const FlightPartCard = ({
   ground,
   title,
   duration,
-  durationInWords = duration,
   about,
   picture,
   aside,
@@ -39,11 +36,7 @@ export const FlightPartCard = ({
       <View style={styles.words}>
         <View style={styles.line}>
           <Text variant="strong">{title}</Text>
-          {duration && durationInWords ? (
-            <Spoken words={durationInWords}>
-              <Text>{duration}</Text>
-            </Spoken>
-          ) : null}
+          {duration ? <Text>{duration}</Text> : null}
         </View>
         <Text variant="caption">{about.filter(Boolean).join(' · ')}</Text>
       </View>

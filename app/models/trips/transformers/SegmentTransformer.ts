@@ -2,45 +2,60 @@ import type { BaseModel } from '#/models/base/BaseModel';
 
 import { shortenTerminal } from '../boardingTexts';
 import { SegmentUIModel, type Amenities, type SegmentRecord } from '../SegmentUIModel';
-import { readFields } from './readFields';
+import { namesOf, readFields } from './readFields';
 
-const FIELDS = [
-  'segmentCode',
-  'departureAirport',
-  'arrivalAirport',
-  'departureDateTime',
-  'arrivalDateTime',
-  'estimatedDepartureTime',
-  'estimatedArrivalTime',
-  'rawOffset',
-  'dstOffset',
-  'arrivalRawOffset',
-  'arrivalDstOffset',
-  'arrivalTimeZoneId',
-  'timeZoneId',
-  'timeZoneName',
-  'layoverToNextSegmentsInMinutes',
-  'flightDurationInMinutes',
-  'aircraftType',
-  'marketingCarrier',
-  'operatingCarrier',
-  'isAltivaAvailable',
-  'isAltivaLight',
-  'isAltivaOne',
-  'flightStatus',
-  'segmentStatus',
-  'checkinStatus',
-  'thruFlightStops',
-  'boardingTime',
-  'boardingGate',
-  'capacity',
-  'cabin',
-  'domestic',
-  'bookingClass',
-  'fareBasisCode',
-  'fareFamily',
-  'fareAndCabinName',
-] as const;
+/** What is read in a way of its own, or comes from elsewhere. */
+type OtherFields =
+  | 'marketingFlightCode'
+  | 'operatingFlightCode'
+  | 'departureTerminalFull'
+  | 'arrivalTerminalFull'
+  | 'boardingTerminal'
+  | 'arrivalTerminal'
+  | 'amenitiesMainCabin'
+  | 'amenitiesPremiumCabin'
+  | 'thruFlightStopsSegments'
+  | 'departureDateTimeWithoutTimeZone'
+  | 'arrivalDateTimeWithoutTimeZone'
+  | 'windowStatus';
+
+const FIELDS = namesOf<Omit<SegmentRecord, OtherFields>>({
+  segmentCode: true,
+  departureAirport: true,
+  arrivalAirport: true,
+  departureDateTime: true,
+  arrivalDateTime: true,
+  estimatedDepartureTime: true,
+  estimatedArrivalTime: true,
+  rawOffset: true,
+  dstOffset: true,
+  arrivalRawOffset: true,
+  arrivalDstOffset: true,
+  arrivalTimeZoneId: true,
+  timeZoneId: true,
+  timeZoneName: true,
+  layoverToNextSegmentsInMinutes: true,
+  flightDurationInMinutes: true,
+  aircraftType: true,
+  marketingCarrier: true,
+  operatingCarrier: true,
+  isAltivaAvailable: true,
+  isAltivaLight: true,
+  isAltivaOne: true,
+  flightStatus: true,
+  segmentStatus: true,
+  checkinStatus: true,
+  thruFlightStops: true,
+  boardingTime: true,
+  boardingGate: true,
+  capacity: true,
+  cabin: true,
+  domestic: true,
+  bookingClass: true,
+  fareBasisCode: true,
+  fareFamily: true,
+  fareAndCabinName: true,
+});
 
 export const SegmentTransformer = {
   fromAPIModel: (record: BaseModel): SegmentRecord => ({

@@ -1,5 +1,9 @@
 import { BaseModel, type JsonObject } from '#/models/base/BaseModel';
 
+/** The names of all fields. Without one of them it does not compile, or its value would never reach a screen. */
+export const namesOf = <Fields extends object>(fields: { [Name in keyof Fields]-?: true }) =>
+  Object.keys(fields) as (keyof Fields & string)[];
+
 /**
  * Reads the fields that keep their names and values, each as plain data. A missing field stays out. The caller
  * names the type that the airline promises.

@@ -55,7 +55,7 @@ export const Passes = (props: Props) => {
     showDialog({
       title: '',
       message: t('NATIVE_BOARDING_PASS_NOT_BOARDING_PASS'),
-      buttons: [{ text: t('NATIVE_BUTTON_ACCEPT') }],
+      buttons: [{ text: t('NATIVE_BUTTON_OK') }],
     });
   });
   useEffect(() => warn(), []);

@@ -52,7 +52,7 @@ const TouristCard = () => {
         <Text>{t('NATIVE_TIMATIC_HAVANA_ACQUIRE_DOCUMENT')}</Text>
         <SectionSeparator />
         <ButtonGeneral size="big" onPress={() => setRead(true)}>
-          {t('NATIVE_BUTTON_ACCEPT')}
+          {t('NATIVE_BUTTON_OK')}
         </ButtonGeneral>
       </View>
     </OverlayModalWrapper>

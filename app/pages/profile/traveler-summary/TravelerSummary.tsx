@@ -100,7 +100,7 @@ const RemoveButton = ({ nickname }: { nickname: string }) => {
       title: t('NATIVE_REMOVE_PASSENGER_ALERT_BODY'),
       buttons: [
         { text: t('NATIVE_BUTTON_CANCEL'), isCancel: true },
-        { text: t('NATIVE_BUTTON_ACCEPT'), isDestructive: true, onPress: remove },
+        { text: t('NATIVE_PRO_APP_TRAVELDOCS_CTA_DELETE'), isDestructive: true, onPress: remove },
       ],
     });
   return (

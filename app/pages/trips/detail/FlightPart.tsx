@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Text, useTexts } from '#/components/text';
 import { FlightPartCard } from '#/components/trip/flight-part';
 import { FlightStatusBadge } from '#/components/trip/FlightStatusBadge';
-import { formatTimeHHMM, getTextHoursMinutes } from '#/config/dates/formatTimes';
+import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { images } from '#/config/theme/images';
 import { AIRCRAFT_MODEL_BY_TYPE } from '#/models/trips/aircraftModelByType';
 import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
@@ -44,14 +44,12 @@ export const FlightPart = ({ flight }: { flight: SegmentUIModel }) => {
   const t = useTexts();
   if (flight.isTJXSegment()) return <Crossing flight={flight} />;
   const { color, ground } = getFareLook(flight);
-  const minutes = flight.flightDurationInMinutes?.asMinutes();
   const carrier = OperatingCarrierNames[flight.operatingCarrier ?? ''];
   return (
     <FlightPartCard
       ground={ground}
       title={flight.getOperatingFlightNumber()}
-      duration={minutes === undefined ? undefined : formatTimeHHMM(minutes)}
-      durationInWords={getTextHoursMinutes(minutes)}
+      duration={getTextHoursMinutes(flight.flightDurationInMinutes?.asMinutes())}
       about={[
         AIRCRAFT_MODEL_BY_TYPE[flight.aircraftType ?? ''],
         carrier && `${t('NATIVE_FLIGHT_DETAIL_OPERATED_BY')} ${carrier}`,

@@ -98,7 +98,11 @@ const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL
           {isOpen && (
             <View style={styles.facts}>
               {!list.failure && (
-                <Fact icon="SEAT_FULL">{t('NATIVE_WAITINGLIST_SEATS', { seats: free })}</Fact>
+                <Fact icon="SEAT_FULL">
+                  {free > 0
+                    ? t('NATIVE_WAITINGLIST_SEATS', { seats: free })
+                    : t('NATIVE_WAITINGLIST_NO_SEATS')}
+                </Fact>
               )}
               <Fact icon="USER">
                 {t('NATIVE_WAITINGLIST_PEOPLE', { people: Number(leg?.paxOnStandByList ?? 0) })}
