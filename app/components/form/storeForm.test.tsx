@@ -91,14 +91,14 @@ it('hands on what was typed when the typing rests, and at once when the form is 
   expect(screen.queryByText('TRANSACT_PAX_VALIDATION_FIRST_NAME_MIN_CHARS')).toBeNull();
 });
 
-it('takes a name that ends with the blank of a keyboard, and lets one type on behind it', () => {
+it('takes a name with spare blanks of a keyboard, and lets one type on behind them', () => {
   const onSubmit = jest.fn();
   const { field, getForm } = showNameForm(onSubmit);
-  fireEvent.changeText(field, 'Ana ');
+  fireEvent.changeText(field, 'Ana  María ');
   // On phones the field keeps the focus while a button is pressed.
   act(() => void getForm().handleSubmit());
-  expect(onSubmit.mock.calls[0]?.[0]).toEqual({ firstName: 'Ana' });
-  expect(field.props.value).toBe('Ana ');
+  expect(onSubmit.mock.calls[0]?.[0]).toEqual({ firstName: 'Ana María' });
+  expect(field.props.value).toBe('Ana  María ');
 });
 
 it('draws only the field that changes', () => {
