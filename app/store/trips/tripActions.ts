@@ -41,6 +41,7 @@ import {
   getStorefront,
   getUserToken,
 } from '#/store/sessionSelectors';
+import { shownByScreen } from '#/store/shownByScreen';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { forgetLeftovers } from './leftovers';
@@ -187,7 +188,10 @@ export const addTripToProfile =
       : dispatch(removeTripFromProfile({ pnrCode }));
   };
 
-/** Takes a trip off the member's list. The airline alone knows whether it is on one. */
+/**
+ * Takes a trip off the member's list. The airline alone knows whether it is on one. What it could not take is sent again
+ * by itself: nobody has to hear of a failure.
+ */
 export const removeTripFromProfile =
   ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<Failure | void>> =>
   async (dispatch, getState) => {
@@ -195,7 +199,7 @@ export const removeTripFromProfile =
     const member = getMember(state);
     if (!member) return undefined;
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
-    const answer = await dispatch(
+    const answer = await shownByScreen(dispatch)(
       changeProfile({
         request: ({ userToken }) =>
           removeMyTripsFlight(

@@ -5,7 +5,6 @@ import TranslateManager from '#/config/TranslateManager';
 import { hasLanded } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { isConnected } from '#/platform/network';
-import { isOnMemberList } from '#/reducers/profileState';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { addError } from '#/store/errorQueue';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -67,11 +66,9 @@ const removePrevious =
 /** The same for a trip that is over. With the last one its list closes. */
 export const askToRemovePreviousTrip =
   (pnr: PNRUIModel): AppThunk<Promise<unknown>> =>
-  (dispatch, getState) =>
-    isOnMemberList(getState().profile, pnr) && !isConnected()
-      ? showNoInternetMessage()
-      : NavigationService.showModal({
-          screen: ScreenNames.OVERLAY_ALERT,
-          modalPresentationStyle: 'overFullScreen',
-          passProps: { pnr, onPressRemove: () => dispatch(removePrevious(pnr)) },
-        });
+  (dispatch) =>
+    NavigationService.showModal({
+      screen: ScreenNames.OVERLAY_ALERT,
+      modalPresentationStyle: 'overFullScreen',
+      passProps: { pnr, onPressRemove: () => dispatch(removePrevious(pnr)) },
+    });
