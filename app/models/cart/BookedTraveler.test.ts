@@ -110,11 +110,12 @@ describe('BookedTraveler', () => {
       destinationState: 'NV',
     };
     const reach = { email: 'ana@example.com', phone: contact.emergencyContactPhoneNumber };
+    const tracing = { passengerTracingContact: { number: '5512345678' } };
     const forAll = { destinationForAllPax: true, emergencyContactForAllPax: true };
     const forOne = { destinationForAllPax: false, emergencyContactForAllPax: false };
     let first = traveler;
     const take = (one: BookedTraveler, told: PassengerFormValues) => {
-      const values = { ...contact, ...address, ...reach, ...told };
+      const values = { ...contact, ...address, ...reach, ...tracing, ...told };
       const former = first;
       first = former.updateTravelerModel(values);
       return updatePartialTravelerModel(one, { values, former, first });
@@ -123,7 +124,11 @@ describe('BookedTraveler', () => {
 
     expect(take(traveler, forOne)).toMatchObject(nothing);
     const shared = take(traveler, forAll);
-    const given = { emergencyContact: { lastName: 'Luna' }, destinationAddress: { city: 'Reno' } };
+    const given = {
+      emergencyContact: { lastName: 'Luna' },
+      destinationAddress: { city: 'Reno' },
+      passengerTracingContact: { items: [{ number: '5512345678' }] },
+    };
     expect(shared).toMatchObject({ ...given, email: traveler.email, phones: traveler.phones });
     const own = shared.change({ emergencyContact: { lastName: 'Sol' } });
     expect(take(own, forOne)).toMatchObject({ emergencyContact: { lastName: 'Sol' } });

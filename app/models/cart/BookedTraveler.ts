@@ -15,6 +15,7 @@ import {
   readEmergencyContact,
   readPassport,
   readSpecialServices,
+  readTracingContact,
 } from './readPassengerForm';
 import { BookedSegmentChoiceCollectionUIModel } from './segmentChoiceCollections';
 import type { SegmentChoiceRecord } from './segmentChoices';
@@ -28,7 +29,6 @@ import {
 import { preparePhoneNumbers, toPhoneFormValue } from './transformPhoneData';
 import { BookedTravelerAncillaryCollection } from './travelerAncillaryCollections';
 import type { BaseTravelerRecord, BookingClasses } from './travelerFields';
-import { PassengerTracingContactCollectionUIModel } from './travelerRecords';
 import { TravelerWithInfant, type InfantOfTravelerRecord } from './TravelerWithInfant';
 
 /** What check-in knows of a passenger, as the API sends it. */
@@ -205,7 +205,7 @@ abstract class BookedTravelerPart extends partOn<
       ...(phone && {
         phones: new PhoneCollectionUIModel([{ number: phone.phoneNumber, country: phone.isoCode }]),
       }),
-      ...tracingContactOf(values),
+      ...readTracingContact(values),
       ...(contact && { emergencyContact: contact }),
       ...(document && { travelDocument: document }),
       ...(passportResidence && { countryOfResidence: passportResidence }),
@@ -237,12 +237,6 @@ function supplied<Values extends object>(values: Values): Partial<Values> {
   const held = Object.entries(values).filter(([, value]) => value !== undefined && value !== null);
   return Object.fromEntries(held) as Partial<Values>;
 }
-
-/** A form that nobody changed hands back the contacts that it was given. They stay as they are. */
-const tracingContactOf = ({ passengerTracingContact: contact }: PassengerFormValues) =>
-  contact && !('items' in contact)
-    ? { passengerTracingContact: new PassengerTracingContactCollectionUIModel([contact]) }
-    : {};
 
 /** A passenger of a check-in or manage-booking cart. */
 export const BookedTraveler = composeModel(BaseTraveler, BookedTravelerPart, TravelerWithInfant);

@@ -6,6 +6,7 @@ import { SPECIAL_SERVICE_CODES } from './passengerFormOptions';
 import type { PassengerFormValues } from './passengerFormValues';
 import { transformPhoneData } from './transformPhoneData';
 import type { DestinationAddress } from './travelerFields';
+import { PassengerTracingContactCollectionUIModel } from './travelerRecords';
 
 /** The contact of a form, once all of it is given and the person did not decline to name one. */
 export function readEmergencyContact(
@@ -33,6 +34,12 @@ export const isContactTakenBack = (values: PassengerFormValues): boolean => {
   ];
   return told.includes('') && !told.some(Boolean);
 };
+
+/** A form that nobody changed hands back the contacts that it was given. They stay as they are. */
+export const readTracingContact = ({ passengerTracingContact: contact }: PassengerFormValues) =>
+  contact && !('items' in contact)
+    ? { passengerTracingContact: new PassengerTracingContactCollectionUIModel([contact]) }
+    : {};
 
 /** The passport of a form, once all of it is given. */
 export function readPassport(values: PassengerFormValues): TravelerDocumentUIModel | undefined {

@@ -2,6 +2,7 @@ import { isSameData } from '#/models/forms/valuePath';
 
 import type { BookedTraveler } from './BookedTraveler';
 import type { PassengerFormValues } from './passengerFormValues';
+import { readTracingContact } from './readPassengerForm';
 
 interface Saved {
   values: PassengerFormValues;
@@ -36,5 +37,6 @@ export const updatePartialTravelerModel = (
       former.emergencyContactForAllPax,
     ),
     declinedEmergencyContact: emergencyContactOptOut ?? traveler.declinedEmergencyContact,
+    ...readTracingContact(values),
   });
 };
