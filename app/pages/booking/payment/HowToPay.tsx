@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonDestinationType } from '#/components/controls/button-destination-type';
 import { Loaded } from '#/components/page/Loaded';
+import { Notice } from '#/components/page/Notice';
 import { useLoad } from '#/components/page/useLoad';
 import type { PaymentInquiry } from '#/components/payment/usePayment';
 import type { FavoriteOf } from '#/components/payment/useFavorite';
@@ -47,12 +48,14 @@ interface Props {
 
 /** Asks the airline how the booking can be paid, and the traveller which of that it shall be. */
 export const HowToPay = ({ choice, payment, favoriteOf, total }: Props) => {
+  const t = useTexts();
   const { payable, failures } = payment;
   const means = useLoad(payable.id, (dispatch) => dispatch(payable.getMeans()));
   return (
     <Loaded load={means}>
       {() => (
         <>
+          {choice.isHoldInTheWayOfCash && <Notice>{t('NATIVE_BOOKING_PAYMENT_HELD_CASH')}</Notice>}
           {choice.canPayCash && <Tabs isCash={choice.isCash} onPress={choice.setCash} />}
           {choice.isCash ? (
             <CashTerms choice={choice} />

@@ -85,7 +85,8 @@ export const useChoice = () => {
   // A fare is held for little money: at once, and by card. Whoever was signed out has another card in the same place.
   const isPlanned = !isHeld && plan.cardType === cardType;
   const { bank = firstBank, installments = ONE_PAYMENT } = isPlanned ? plan : {};
-  const cash = isHeld ? undefined : (getCashPayment(forms)?.cashFeeCharge ?? undefined);
+  const cashFee = getCashPayment(forms)?.cashFeeCharge ?? undefined;
+  const cash = isHeld ? undefined : cashFee;
   const isCash = wantsCash && cash !== undefined;
   const codeOf = (one: SavedCard) => codes.get(one) ?? typedCodeOf(one);
   useFees(isCash ? ONE_PAYMENT : installments, isCash ? cash : undefined);
@@ -100,6 +101,7 @@ export const useChoice = () => {
     place,
     isHeld,
     canPayCash: cash !== undefined,
+    isHoldInTheWayOfCash: isHeld && cashFee !== undefined,
     bank,
     installments,
     isCash,
