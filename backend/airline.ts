@@ -27,6 +27,7 @@ import { tripEndpoints } from './trips/endpoints';
 import { fontEndpoint } from './web/fonts';
 import { guideEndpoint } from './web/guide';
 import { siteEndpoints } from './web/sitePages';
+import { tillEndpoint } from './web/till';
 import { createWorld } from './world';
 
 export interface Airline {
@@ -56,6 +57,7 @@ const endpoints: Endpoint[] = [
   lightLookUp,
   ...personalisationEvents,
   guideEndpoint,
+  tillEndpoint,
   fontEndpoint,
   // The web site takes every address that is left.
   ...siteEndpoints,

@@ -387,6 +387,26 @@ test('who waits until a fare can no longer be held is not charged the fare itsel
   expect((await pay()).body).toMatchObject({ code: 'PRICE_CHANGED' });
 });
 
+test('a shop takes the cash for a trip once, and its receipt can tell so', async () => {
+  await save();
+  const { pnr, paymentSummary } = (await order({ _meta: { class: 'RemotePaymentRequest' } }))
+    .body as unknown as {
+    pnr: string;
+    paymentSummary: { _collection: { referenceNumbers: { referenceNumber: string }[] }[] };
+  };
+  const [, { referenceNumber }] = paymentSummary._collection[0]!.referenceNumbers as [
+    unknown,
+    { referenceNumber: string },
+  ];
+  const payAtTill = async () =>
+    (await client.send('POST', '/till', { body: { reference: referenceNumber } })).status;
+  expect([await payAtTill(), await payAtTill()]).toEqual([200, 404]);
+  const headers = travellerHeader('Sol', pnr);
+  const { body } = await client.call('GET', 'pnr', { query, headers });
+  const shopPayment = { referenceNumbers: [{}, { referenceNumber }] };
+  expect(body).toMatchObject({ _collection: [{ reservationStatus: 'PAID', shopPayment }] });
+});
+
 test('nobody holds a fare for a payment that is yet to come', async () => {
   await save({ isFareLockOfferSelected: true });
   const { body } = await order({ _meta: { class: 'RemotePaymentRequest' } });

@@ -189,11 +189,9 @@ function complete(cart: LegCart, payment: Payment, world: World, checksIn: boole
     for (const one of others) (one.counterLegs ??= new Set()).add(cart.legs[0]!.code);
   }
   cart.knownSeats = listSeats(cart.trip);
-  if (cart.kind === 'manage') {
-    cart.trip.status = 'PAID';
-    cart.trip.expiresAt = undefined;
-    cart.trip.owedExtras = undefined;
+  if (cart.kind === 'manage' && cart.trip.status !== 'PAID') {
     cart.trip.shopPayment = undefined;
+    trips.settle(cart.trip);
   }
   return confirmation(cart, { order, payment, now: now() });
 }

@@ -112,6 +112,25 @@ export class TripBook {
     return this.now().getTime() <= expiresAt;
   }
 
+  /** Nothing more is owed for the trip. */
+  settle(trip: Trip) {
+    trip.status = 'PAID';
+    trip.expiresAt = undefined;
+    trip.owedExtras = undefined;
+  }
+
+  /** The held trip that is to be paid in a shop with this number. */
+  byReference(number: string): Trip | undefined {
+    return this.all().find(
+      (trip) =>
+        trip.status !== 'PAID' &&
+        this.isValid(trip) &&
+        trip.shopPayment?.referenceNumbers.some(
+          ({ referenceNumber }) => referenceNumber === number,
+        ),
+    );
+  }
+
   withLeg(legCode: string): Trip[] {
     return [...this.trips.values()].filter(({ legs }) => legs.some(({ code }) => code === legCode));
   }

@@ -135,7 +135,7 @@ export interface Trip {
   returned?: number;
   /** When a held trip lapses. */
   expiresAt?: number;
-  /** How a held trip is to be paid in a shop, if it is. */
+  /** How the trip is to be paid in a shop, or was. */
   shopPayment?: ShopPayment;
   /** On whose account the trip was booked. */
   company?: Company;

@@ -14,6 +14,7 @@ import { KEPT_FREE } from '../seats/seatMap';
 import { page } from '../server/answers';
 import type { Endpoint } from '../server/endpoints';
 import { escapeHtml, htmlPage } from './html';
+import { TILL } from './till';
 
 const OUTCOMES: Record<CardOutcome, string> = {
   pays: 'Pays',
@@ -113,7 +114,7 @@ const guide = (): string =>
   htmlPage({
     title: 'Everything to try',
     language: 'en',
-    content: `${BOOKING}<section><h2>Bookings</h2><p class="quiet">Last name <b>Rivera</b>. The numbers are those of the flights. When a situation is over the trip starts anew. One that you have changed does so after its last flight.</p>${reservations}</section>${SECTIONS.map(
+    content: `${BOOKING}${TILL}<section><h2>Bookings</h2><p class="quiet">Last name <b>Rivera</b>. The numbers are those of the flights. When a situation is over the trip starts anew. One that you have changed does so after its last flight.</p>${reservations}</section>${SECTIONS.map(
       ([title, text, rows]) =>
         `<section><h2>${title}</h2><p class="quiet">${text}</p>${list(rows())}</section>`,
     ).join('')}`,

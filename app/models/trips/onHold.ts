@@ -16,7 +16,7 @@ const HOUR = 60 * 60 * 1000;
 export interface Hold {
   hoursToExpire?: number | null;
   hoursReadAt?: number;
-  /** Where it is to be paid in a shop. */
+  /** Where it is to be paid in a shop, or was. */
   cashPayment?: CashPayment;
 }
 
@@ -35,12 +35,10 @@ export const hasHoldEnded = ({ hoursToExpire }: Hold): boolean => (hoursToExpire
 
 export const readHold = (reservation: BaseModel): Hold => {
   const hoursToExpire = reservation.get<number>('hoursToExpire');
-  if (typeof hoursToExpire !== 'number') return {};
   const inShop = reservation.record('shopPayment')?.toRavlinJson<BookingPaymentSummary>();
   return {
-    hoursToExpire,
-    hoursReadAt: now().getTime(),
-    cashPayment: inShop && toCashPayment(inShop),
+    ...(typeof hoursToExpire === 'number' && { hoursToExpire, hoursReadAt: now().getTime() }),
+    ...(inShop && { cashPayment: toCashPayment(inShop) }),
   };
 };
 

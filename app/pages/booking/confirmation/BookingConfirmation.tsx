@@ -119,7 +119,7 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
               <TravelersExtras isBoughtOnly cart={cart} />
             </Section>
           )}
-          <Receipt booking={booking} status={status} />
+          <Receipt {...{ booking, status }} isPaidInShop={trip?.cashPayment !== undefined} />
           {isPaid && (
             <Offers
               offers={texts.filter(({ type }) => offered.includes(type))}

@@ -15,6 +15,26 @@ it.each([
     paymentSummary: { _collection: [payment] },
     transformedWarnings: [],
   })!;
-  await openPage(Receipt, { booking, status: { kind: 'paid' } });
+  await openPage(Receipt, { booking, status: { kind: 'paid' }, isPaidInShop: false });
   expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
+it.each([
+  ['in a shop, with its fee', true, '$1,035.00 MXN'],
+  ['by card instead', false, '$1,000.00 MXN'],
+])('tells what a trip cost that was paid %s', async (_, isPaidInShop, total) => {
+  const booking = readPaidBooking({
+    pnr: 'ABCDEF',
+    cart: {
+      _meta: {
+        total: {
+          currency: { currencyCode: 'MXN', total: 1035, totalTax: 35, taxDetails: { PRO: 35 } },
+        },
+      },
+    },
+    paymentSummary: { _collection: [{ _meta: { class: 'RemotePaymentSummary' } }] },
+    transformedWarnings: [],
+  })!;
+  await openPage(Receipt, { booking, status: { kind: 'paid' }, isPaidInShop });
+  expect(screen.getByText(total)).toBeOnTheScreen();
 });

@@ -132,10 +132,11 @@ const describeSums = (status: PurchaseStatus): TranslationKey => {
 interface Props {
   booking: PaidBooking;
   status: PurchaseStatus;
+  isPaidInShop: boolean;
 }
 
 /** What was bought for how much, and how it was paid. It can be sent by mail. */
-export const Receipt = ({ booking, status }: Props) => {
+export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const storefront = useSelector(getStorefront);
@@ -146,8 +147,8 @@ export const Receipt = ({ booking, status }: Props) => {
   const amount = (cart.meta?.total?.currency ?? {}) as CurrencyValue;
   const { fees, taxes } = splitFees(amount);
   const feesInTotal = fees.cash + fees.plan;
-  // Whoever pays later pays by another way, without the fee of the first one.
-  const isFeeDue = !hold || (hold.reason === 'cash' && !isPaid);
+  // Whoever pays later by another way does so without the fee of the first one.
+  const isFeeDue = !hold || (hold.reason === 'cash' && (!isPaid || isPaidInShop));
   const { passengers } = getTotalBookingCartAndTaxes(cart.fareChoices?.collection);
   const send = async (address: string) =>
     !isFailure(

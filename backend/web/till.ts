@@ -1,0 +1,23 @@
+import { recordOf, textOf } from '../jsonRecords';
+import { page } from '../server/answers';
+import type { Endpoint } from '../server/endpoints';
+import { escapeHtml, htmlPage } from './html';
+
+/** The till of a shop, for those who pay in cash. */
+export const TILL = `<section><h2>A shop’s till</h2><p class="quiet">Whoever chose cash in the app pays here, with one of the numbers that they got.</p><form method="post" action="/till"><label for="reference">Reference number</label><input id="reference" name="reference" inputmode="numeric" required><button>Pay in cash</button></form></section>`;
+
+export const tillEndpoint: Endpoint = {
+  method: 'POST',
+  path: '/till',
+  access: 'open',
+  answer: ({ body }, { trips }) => {
+    const trip = trips.byReference(textOf(recordOf(body).reference).trim());
+    if (!trip) {
+      const title = 'No booking waits for this payment';
+      return page(htmlPage({ title, language: 'en', content: TILL }), 404);
+    }
+    trips.settle(trip);
+    const content = `<section><p>Booking <code>${escapeHtml(trip.code)}</code> is paid for.</p></section>`;
+    return page(htmlPage({ title: 'Paid', language: 'en', content }));
+  },
+};
