@@ -368,7 +368,7 @@ it('hears nothing more of a trip that its member has removed on another phone', 
   expect(listFollowedTrips(phone.getState().tripCentral)).toEqual([]);
 });
 
-it("puts a trip on the member's list that the airline could not take at first, and no other one", async () => {
+it("puts a trip on the member's list that the airline could not take at first, and one that they had added as a guest", async () => {
   const { signOut } = await import('#/store/signOut');
   await find('LIGERA');
   await store.dispatch(signIn(credentialsOf('100200302')));
@@ -386,8 +386,7 @@ it("puts a trip on the member's list that the airline could not take at first, a
   await store.dispatch(signOut());
   await store.dispatch(signIn(credentialsOf('100200302')));
   await store.dispatch(actions.refreshMemberTrips());
-  expect(getCodes()).toContain('SEMANA');
-  expect(getCodes()).not.toContain('LIGERA');
+  expect(getCodes()).toEqual(expect.arrayContaining(['SEMANA', 'LIGERA']));
 });
 
 it('reads the trips of a member again after a payment, until that has worked', async () => {
