@@ -1,6 +1,4 @@
 import { ScreenNames } from '#/config/ScreenNames';
-import { isForCounter } from '#/models/trips/restrictedServices';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 
 import { Flow } from './engine/Flow';
 import { PageFlowValidationGuideType, PageType } from './engine/Page';
@@ -27,8 +25,6 @@ export default new Flow(FlowNames.CHECKIN)
         if (getIsPNRCodeAndLegCodePassengersWaitingList(state, pnrCode, legCode)) {
           return waitingListFlow;
         }
-        // Who cannot check in here is told so before anything is sold.
-        if (isForCounter(getPNRUIModelByPNRCode(state, pnrCode), legCode)) return SKIP;
         return hasUpgradeOfferByPNRCodeAndLegCode(state, pnrCode, legCode) ? CONFIRM : SKIP;
       }),
       { pageType: MODAL, willSelfClose: true },

@@ -24,7 +24,7 @@ import {
 
 /** What comes next for the travellers of a leg, as its card offers it. */
 export type NextStep =
-  /** `countdown` is empty when check-in should be open, and the airline has just said that it is not. */
+  /** `countdown` is empty from the moment at which check-in should open. */
   | { kind: 'wait'; countdown: string }
   | { kind: 'checkIn' }
   /** They have tried, and the counter has to see their papers. With others the app may still check them in. */

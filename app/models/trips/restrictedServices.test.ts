@@ -1,9 +1,5 @@
 import { makeLeg, makeTrip, segmentRecord } from './fixtures';
-import {
-  getSsrRestrictedTravelers,
-  isForCounter,
-  shouldShowSsrPTBBMessage,
-} from './restrictedServices';
+import { getSsrRestrictedTravelers, shouldShowSsrPTBBMessage } from './restrictedServices';
 
 const withRemarks = (...remarks: string[][]) =>
   remarks.map((ssrCodes, index) => ({ firstName: `P${index}`, ssrRemarks: { ssrCodes } }));
@@ -20,16 +16,6 @@ it('tells of each traveller the first reason, and of a large group only that', (
   expect(find(...Array.from({ length: 7 }, () => []))).toEqual([]);
   expect(find(...Array.from({ length: 8 }, () => ['WCHR']))).toEqual([['OVER7', undefined]]);
   expect(getSsrRestrictedTravelers(makeTrip({ travelers: [] }))).toEqual([]);
-});
-
-it('leaves a leg to the counter only when nobody of it can check in here', () => {
-  const isLeft = (...remarks: string[][]) => {
-    const pnr = makeTrip({ travelers: withRemarks(...remarks) });
-    return isForCounter(pnr, pnr.getAllLegs()[0]!.legCode);
-  };
-  expect(isLeft(['UMNR'])).toBe(true);
-  expect(isLeft(['WCHR'], [])).toBe(false);
-  expect(isLeft(...Array.from({ length: 8 }, () => []))).toBe(true);
 });
 
 it('tells of priority boarding where it was bought, and not on the other flight', () => {

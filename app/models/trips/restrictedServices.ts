@@ -109,17 +109,6 @@ export const getSsrRestrictedTravelers = (
   });
 };
 
-/** Whether the counter checks in everybody of a leg who has yet to check in, and the app nobody. */
-export const isForCounter = (pnr: PNRUIModel | null | undefined, legCode: string): boolean => {
-  const restricted = getSsrRestrictedTravelers(pnr);
-  const travelers = pnr?.getCartForLeg(legCode)?.getAllTravelers().toArray() ?? [];
-  const left = travelers.filter(({ checkinStatus }) => !checkinStatus);
-  // A group is restricted as a whole.
-  const isRestricted = (traveler: BookedTraveler) =>
-    restricted.some(({ id }) => id === undefined || id === traveler.id);
-  return left.length > 0 && left.every(isRestricted);
-};
-
 /** Whether a wheelchair waits for the traveller at the counter, asked for in the app or from the airline. */
 export const asksForWheelchair = ({ specialServiceAvailable, ssrRemarks }: BookedTraveler) =>
   Boolean(specialServiceAvailable) ||

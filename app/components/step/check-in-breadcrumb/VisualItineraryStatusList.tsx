@@ -28,7 +28,7 @@ const SEATS_AND_BAGS = [2, 3];
 
 const getColor = (step: number, current: number): ColorKey => {
   if (step === current) return 'WHITE';
-  return step < current ? 'WHITE_60_ALPHA' : 'WHITE_10_ALPHA';
+  return step < current ? 'WHITE_60_ALPHA' : 'WHITE_30_ALPHA';
 };
 
 /** The steps of a flow. A press on an earlier one leads back to it. */

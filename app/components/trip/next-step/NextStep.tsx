@@ -121,9 +121,7 @@ export const NextStep = ({ pnr, leg, onPasses, onStandByList }: Props) => {
       const notice = getPartnerNotice(leg, { storefront, language, pnrCode });
       return (
         <View style={styles.column}>
-          {step.countdown !== '' && (
-            <Waiting pnrCode={pnrCode} leg={leg} countdown={step.countdown} />
-          )}
+          <Waiting pnrCode={pnrCode} leg={leg} countdown={step.countdown} />
           {step.canCheckIn && <CheckInButton pnrCode={pnrCode} legCode={legCode} />}
           {notice && <PartnerCheckIn {...notice} />}
         </View>
@@ -137,19 +135,18 @@ export const NextStep = ({ pnr, leg, onPasses, onStandByList }: Props) => {
 interface WaitingProps {
   pnrCode: string;
   leg: BookedLegUIModel;
-  /** Empty when nobody knows how long it takes. */
   countdown: string;
 }
 
 /** Check-in is not open yet. Until then the trip can be managed. */
 const Waiting = ({ pnrCode, leg, countdown }: WaitingProps) => {
-  const t = useTexts();
-  const canManage = countdown !== '' && isManaged(leg) && !leg.isSkyTeamCheckin;
+  if (countdown === '') return null;
+  const canManage = isManaged(leg) && !leg.isSkyTeamCheckin;
   return (
     <View style={styles.column}>
       <View style={styles.waiting}>
         <Text variant="strong" tone="quiet" center>
-          {countdown || t('NATIVE_PASSENGER_DETAILS_UNAVAILABLE_CHECK_IN')}
+          {countdown}
         </Text>
       </View>
       {canManage && <ManageButton pnrCode={pnrCode} legCode={leg.legCode} />}

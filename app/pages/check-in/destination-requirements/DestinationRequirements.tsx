@@ -8,6 +8,7 @@ import { WheelchairNotice } from '#/components/trip/WheelchairNotice';
 import type { PropsOf } from '#/config/ScreenProps';
 import { images } from '#/config/theme/images';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import { asksForWheelchair } from '#/models/trips/restrictedServices';
 import type { MigrationDoc } from '#/services/CmsService';
 
 import { AtTheAirport } from './AtTheAirport';
@@ -64,7 +65,10 @@ const DestinationRequirements = (
         </Text>
       </View>
       <DestinationDocuments own={own} />
-      {shouldShowBoardingProcessInfo && <AtTheAirport own={own} />}
+      {/* Whoever needs a wheelchair comes earlier than the others. */}
+      {shouldShowBoardingProcessInfo && !travelers.some(asksForWheelchair) && (
+        <AtTheAirport own={own} />
+      )}
       <WheelchairNotice travelers={travelers} />
       <Section
         icon={<IconRecoveryInformation width={34} height={34} />}

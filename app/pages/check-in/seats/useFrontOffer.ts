@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import type { StepControl, StepTrip } from '#/components/step';
-import { metrics } from '#/config/theme';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { hasOpenOrder } from '#/store/orders/orderSelectors';
 
@@ -19,9 +18,7 @@ interface Options extends Pick<StepTrip, 'cart' | 'pnr'> {
 /** The cabin in front, where it is on sale as an upgrade for everybody who is seated here. */
 export const useFrontOffer = ({ step, cart, pnr, party, segmentCode }: Options) => {
   const dispatch = useDispatch<AppDispatch>();
-  // Who has declined it before is not asked again, and on a low phone the seats need the room: those in front
-  // lead to the same offer.
-  const [isRead, setRead] = useState(metrics.isLow || step.props.skipUpgrade === true);
+  const [isRead, setRead] = useState(false);
   const [hasScrolled, setScrolled] = useState(false);
   const isBeingPaid = useSelector((state: RootState) => hasOpenOrder(state, pnr.pnrCode));
   const isOnSale = getOpenOffers(cart, pnr).some((offer) => offer.segmentCode === segmentCode);

@@ -27,7 +27,7 @@ import { useTimed } from '#/store/trips/useTimed';
 import { TripFace } from '../shared/face/TripFace';
 import { RemoveTripLink } from '../shared/RemoveTripLink';
 import { Association } from './Association';
-import { getTripBadges, type TripBadge } from './getTripBadges';
+import { getTripBadge } from './getTripBadge';
 import { Inset } from './Inset';
 import { OpenTrip } from './OpenTrip';
 import { TripChange } from './TripChange';
@@ -43,23 +43,22 @@ interface Props {
 /** The legs slide in below the card's head, in milliseconds. */
 const OPENING = 400;
 
-const Badges = ({ pnr }: { pnr: PNRUIModel }) => {
+const Badge = ({ pnr }: { pnr: PNRUIModel }) => {
   const t = useTexts();
-  const badges = useTimed((state) =>
-    getTripBadges(pnr, getPurchaseStatus(state, pnr.pnrCode), checkIsSignedIn(state)),
+  const badge = useTimed((state) =>
+    getTripBadge(pnr, getPurchaseStatus(state, pnr.pnrCode), checkIsSignedIn(state)),
   );
   // Whether that is still to be done, the list of a member's trips does not tell.
-  const isOpen = ({ text }: TripBadge) => text === 'NATIVE_CHECK_IN_AVAILABLE';
-  useWholeTrip(pnr, badges.some(isOpen));
-  return badges
-    .filter((badge) => checkIsWhole(pnr) || !isOpen(badge))
-    .map(({ text, tone, ground }) => (
-      <View key={text} style={[styles.badge, { backgroundColor: colors[ground] }]}>
-        <Text variant="strong" tone={tone}>
-          {t(text)}
-        </Text>
-      </View>
-    ));
+  const isOpen = badge?.text === 'NATIVE_CHECK_IN_AVAILABLE';
+  useWholeTrip(pnr, isOpen);
+  if (!badge || (isOpen && !checkIsWhole(pnr))) return null;
+  return (
+    <View style={[styles.badge, { backgroundColor: colors[badge.ground] }]}>
+      <Text variant="strong" tone={badge.tone}>
+        {t(badge.text)}
+      </Text>
+    </View>
+  );
 };
 
 /** A trip of the list. A press opens its legs; one that is not paid offers its payment instead. */
@@ -75,7 +74,7 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
   const [leg] = pnr.getAllLegs();
   const face = useRef<View>(null);
   // A press on the card changes none of them.
-  const badge = useMemo(() => <Badges pnr={pnr} />, [pnr]);
+  const badge = useMemo(() => <Badge pnr={pnr} />, [pnr]);
   const dispatch = useDispatch<AppDispatch>();
   useFirstSight(() => {
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_MYB }));

@@ -3,7 +3,7 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { ColorKey } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getLostFlights } from '#/models/trips/legOptions';
-import { getHasLegTakenOfOrFlown, getLegFlightStatus } from '#/models/trips/legProgress';
+import { getHasLegTakenOfOrFlown } from '#/models/trips/legProgress';
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { getNextStep } from '#/models/trips/nextStep';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -19,13 +19,10 @@ export interface TripBadge {
 }
 
 const good = { tone: 'good', ground: 'QV_LIGHT_GREEN' } as const;
-const late = { tone: 'late', ground: 'QV_CREAM' } as const;
 
 const badges = {
-  unpaid: { text: 'NATIVE_MY_TRIPS_ON_HOLD', ...late },
+  unpaid: { text: 'NATIVE_MY_TRIPS_ON_HOLD', tone: 'late', ground: 'QV_CREAM' },
   unpaidInCheckIn: { text: 'NATIVE_MY_TRIPS_ON_HOLD_CKI', ...good },
-  cancelled: { text: 'TRANSACT_FS_CANCELLED', tone: 'urgent', ground: 'LAVENDER_BLUSH' },
-  delayed: { text: 'TRANSACT_FS_DELAYED', ...late },
   open: { text: 'NATIVE_CHECK_IN_AVAILABLE', ...good },
   complete: { text: 'NATIVE_HOME_CHECKIN_COMPLETE', ...good },
 } satisfies Record<string, TripBadge>;
@@ -57,29 +54,14 @@ const getCheckInBadge = (pnr: PNRUIModel): TripBadge | undefined => {
   return open.every((leg) => hasEveryoneCheckedIn(pnr, leg)) ? badges.complete : badges.open;
 };
 
-/**
- * What is urgent about a trip: its payment as long as it is held, or else a cancelled or late flight, and its check-in
- * once that is open.
- */
-export const getTripBadges = (
+/** What is urgent about a trip: its payment as long as it is held, or else its check-in once that is open. */
+export const getTripBadge = (
   pnr: PNRUIModel,
   purchase: PurchaseStatus,
   isMember: boolean,
-): TripBadge[] => {
-  if (purchase.kind === 'held') {
-    // Whoever has locked a fare has bought nothing yet.
-    return purchase.reason === 'fare-lock' ? [] : [getHoldBadge(pnr, isMember)];
-  }
-  if (purchase.kind === 'cancelled') return [badges.cancelled];
-  if (purchase.kind !== 'paid') return [];
-  const legs = pnr.getAllLegs();
-  const checkIn = getCheckInBadge(pnr);
-  if (legs.some((leg) => leg.isCancelled)) {
-    // Another flight of the trip may be waiting for its travelers.
-    return checkIn === badges.open ? [badges.cancelled, checkIn] : [badges.cancelled];
-  }
-  const isLate = legs.some((leg) =>
-    leg.segments.some((_flight, place) => getLegFlightStatus(leg, place) === 'DELAYED'),
-  );
-  return [...(isLate ? [badges.delayed] : []), ...(checkIn ? [checkIn] : [])];
+): TripBadge | undefined => {
+  if (purchase.kind === 'paid') return getCheckInBadge(pnr);
+  // Whoever has locked a fare has bought nothing yet.
+  const isHeld = purchase.kind === 'held' && purchase.reason !== 'fare-lock';
+  return isHeld ? getHoldBadge(pnr, isMember) : undefined;
 };
