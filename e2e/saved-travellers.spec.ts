@@ -178,6 +178,8 @@ for (const language of ['es', 'en'] as const) {
       await openBookingStep(page, 'BOOKING_PASSENGER_SELECTION', ['2 adults, child, infant']);
       await press(page, say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER);
       await page.getByRole('radio', { name: /^Ana Rivera/ }).click();
+      // The next place comes by itself, and whoever listens hears which one it is.
+      await expect(page.getByRole('heading', { name: / 2 (de|of) 4 / })).toBeFocused();
       const child = page.getByRole('button', { name: / 3 (de|of) 4/ });
       await child.click();
       await press(page, say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER);

@@ -29,7 +29,7 @@ const Words = memo(({ text, onPress }: WordsProps) => (
   // The box says these words already. They are read for their links only.
   <View aria-hidden={withoutMarks(text) === text} style={styles.text}>
     <Markdown
-      openLink={(address) => goToWebview(address)}
+      openLink={goToWebview}
       rules={{
         paragraph: ({ children }) => (
           <Text variant={metrics.isLow ? 'caption' : 'body'} suppressHighlighting onPress={onPress}>

@@ -1,6 +1,10 @@
 import { useEffect, useRef } from 'react';
 
 import { whenDrawn } from '#/platform/idle';
+import { useScreenId } from '#/platform/navigation/hooks';
+import { screensOf } from '#/platform/navigation/hostState';
+import { nameOf } from '#/platform/navigation/options';
+import { getState } from '#/platform/navigation/store';
 import { leavePageEntries } from '#/platform/navigation/systemBack.web';
 import { getSite } from '#/platform/open-address';
 
@@ -21,6 +25,8 @@ const isThere = (uri: string): Promise<boolean> =>
 /** A page of the web inside the app. It fills its place. */
 export const WebPage = ({ uri, canBeAsked = false, onLoad, onFail }: WebPageProps) => {
   const loads = useRef(0);
+  const screenId = useScreenId();
+  const screen = screensOf(getState()).find(({ componentId }) => componentId === screenId);
   useEffect(
     () => () => {
       // Its screen may be closing too.
@@ -36,7 +42,7 @@ export const WebPage = ({ uri, canBeAsked = false, onLoad, onFail }: WebPageProp
   };
   return (
     <iframe
-      title={getSite(uri)}
+      title={nameOf(screen?.options) || getSite(uri)}
       src={uri}
       sandbox={ALLOWED}
       onLoad={onLoaded}

@@ -15,6 +15,8 @@ export interface MarkdownPiece {
   children: ReactNode;
   /** Of a link. */
   href?: string;
+  /** What a link says. */
+  words?: string;
   /** Of a heading, from 1. */
   depth?: number;
   /** Of an item of a numbered list. */
@@ -27,8 +29,8 @@ interface MarkdownProps {
   styles?: Partial<Record<MarkdownElement, StyleProp<TextStyle>>>;
   /** Draw an element in place of the usual way. */
   rules?: Partial<Record<MarkdownElement, (piece: MarkdownPiece) => ReactNode>>;
-  /** Opens the address of a link that was pressed. By default that happens outside the app. */
-  openLink?: (address: string) => unknown;
+  /** Opens the address of a link that was pressed, by its words. By default that happens outside the app. */
+  openLink?: (address: string, title: string) => unknown;
 }
 
 type Look = Omit<MarkdownProps, 'children'>;
@@ -47,13 +49,14 @@ const ContentLink = ({ onPress, style, children }: ContentLinkProps) => (
 
 const usualDrawing = (
   element: MarkdownElement,
-  { children, href = '', depth = 1, number }: MarkdownPiece,
-  { styles, openLink = openAddress }: Look,
+  { children, href = '', words = '', depth = 1, number }: MarkdownPiece,
+  { styles, openLink = (address) => openAddress(address) }: Look,
 ): ReactNode => {
   const style = [usual[element], styles?.[element]];
   if (element === 'link') {
+    const title = words.charAt(0).toUpperCase() + words.slice(1);
     return (
-      <ContentLink onPress={() => openLink(href)} style={style}>
+      <ContentLink onPress={() => openLink(href, title)} style={style}>
         {children}
       </ContentLink>
     );
@@ -104,7 +107,15 @@ function drawToken(given: Token, look: Look): ReactNode {
     case 'heading':
       return draw('heading', { children: drawAll(token.tokens, look), depth: token.depth }, look);
     case 'link':
-      return draw('link', { children: drawAll(token.tokens, look), href: token.href }, look);
+      return draw(
+        'link',
+        {
+          children: drawAll(token.tokens, look),
+          href: token.href,
+          words: decode(token.text.replace(/\*/g, '')),
+        },
+        look,
+      );
     case 'paragraph':
     case 'strong':
     case 'em':

@@ -18,6 +18,8 @@ import {
 } from 'react-native';
 
 import { metrics } from '#/config/theme';
+import { focusOn } from '#/platform/focus';
+import { whenDrawn } from '#/platform/idle';
 import { isMotionReduced } from '#/platform/motion';
 
 import { PagerPage } from './PagerPage';
@@ -26,6 +28,8 @@ import { snapping } from './snapping';
 export interface PagerHandle {
   /** Moves there, or is there at once when pages have come or gone. */
   goTo(index: number, isAtOnce?: boolean): void;
+  /** Moves there with the keyboard, and with who listens: the page has been asked for. */
+  lead(index: number): void;
 }
 
 interface Props {
@@ -77,7 +81,19 @@ const Pager = (props: Props) => {
       [isVertical ? 'y' : 'x']: index * size,
       animated: !isAtOnce && !isMotionReduced(),
     });
-  useImperativeHandle(ref, () => ({ goTo }));
+  const pages = useRef<(View | null)[]>([]);
+  const awaited = useRef<number>(undefined);
+  const lead = (index: number) => {
+    awaited.current = index === current ? undefined : index;
+    goTo(index);
+  };
+  // Until it is in view nothing in it can be reached.
+  useEffect(() => {
+    if (current === undefined || current !== awaited.current) return;
+    awaited.current = undefined;
+    void whenDrawn().then(() => focusOn(pages.current[current] ?? null));
+  }, [current]);
+  useImperativeHandle(ref, () => ({ goTo, lead }));
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const position = nativeEvent.contentOffset[isVertical ? 'y' : 'x'] / size;
@@ -86,8 +102,13 @@ const Pager = (props: Props) => {
     resting.current = setTimeout(() => onPage(Math.round(position)), REST_TIME);
   };
 
+  const room = useRef(0);
   const takePlace = ({ nativeEvent }: LayoutChangeEvent) => {
-    setWidth(nativeEvent.layout.width || windowSize.width);
+    const { width: wide, height: high } = nativeEvent.layout;
+    setWidth(wide || windowSize.width);
+    // A card that has grown moves nobody.
+    if (room.current === (isVertical ? high : wide)) return;
+    room.current = isVertical ? high : wide;
     // While it is hidden, it does not scroll.
     if (current !== undefined) goTo(current, true);
   };
@@ -121,7 +142,13 @@ const Pager = (props: Props) => {
           height={itemHeight ?? (hasCards ? undefined : '100%')}
         >
           {(areAllDrawn || index === (current ?? 0)) &&
-            (hasCards ? <View style={styles.card}>{page}</View> : page)}
+            (hasCards ? (
+              <View ref={(view) => void (pages.current[index] = view)} style={styles.card}>
+                {page}
+              </View>
+            ) : (
+              page
+            ))}
         </PagerPage>
       ))}
     </ScrollView>

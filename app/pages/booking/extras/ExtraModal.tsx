@@ -8,7 +8,7 @@ import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { PriceRow, Unsaved } from '#/components/step';
-import { Text, useTexts } from '#/components/text';
+import { Said, Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { closeNavigationButton } from '#/config/tabs';
@@ -39,8 +39,8 @@ interface Props {
   notes?: ReactNode;
   /** One for each leg, where the choice differs by leg. */
   pages: readonly ReactNode[];
-  /** There are further legs, also while one page stands for all of them. */
-  hasLegs?: boolean;
+  /** Of the legs, where there are several, also while one page stands for all of them. */
+  routes?: readonly string[];
   /** What the choice costs, for everybody and on all legs. */
   total: number;
   currencyCode?: string | null;
@@ -102,7 +102,7 @@ export const ExtraModal = ({
   text,
   notes,
   pages,
-  hasLegs = false,
+  routes = [],
   total,
   currencyCode,
   saveKey = 'NATIVE_BOOKING_ANCILLARIES_MODAL_ZONDA_KIT_CTA',
@@ -117,6 +117,12 @@ export const ExtraModal = ({
   const areAllDrawn = useDeferredValue(true, false);
   const close = () => NavigationService.dismissModal(componentId);
   const isOnLast = pages.length > 1 && index >= pages.length - 1;
+  const [turnedTo, setTurnedTo] = useState('');
+  const turn = () => {
+    const next = index + (isOnLast ? -1 : 1);
+    setTurnedTo(routes[next] ?? '');
+    pager.current?.goTo(next);
+  };
   useScreenEvents({
     navigationButtonPressed: ({ buttonId }: ButtonPress) => {
       if (buttonId === CLOSE_BUTTON && !isBusy(componentId)) void close();
@@ -146,11 +152,12 @@ export const ExtraModal = ({
               isSum
             />
           </View>
+          <Said words={turnedTo} />
           <Buttons
             isOnLast={isOnLast}
             hasPages={pages.length > 1}
             saveKey={saveKey}
-            onTurn={hasLegs ? () => pager.current?.goTo(index + (isOnLast ? -1 : 1)) : undefined}
+            onTurn={routes.length > 1 ? turn : undefined}
             onSave={save}
           />
         </PageFooter>

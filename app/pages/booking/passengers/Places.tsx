@@ -51,6 +51,7 @@ export const Places = ({ slots, problems, active, pager, onPage, onShow }: Props
           <SlotCard
             key={index}
             {...{ slot, index, isMember }}
+            total={slots.length}
             problems={problems[index] ?? []}
             onChoose={() => (isMember ? openPicker : openForm)(index)}
             onEdit={() => openForm(index)}

@@ -16,13 +16,14 @@ import { PressArea } from '#/platform/touch';
 interface Props {
   slot: TravelerSlot;
   index: number;
+  /** How many places there are. */
+  total: number;
   isMember: boolean;
   /** What keeps these travellers from going on. */
   problems: readonly TranslationKey[];
   /** Chooses who takes the place. */
   onChoose: () => void;
   onEdit: () => void;
-  /** Chooses how many adults, children and infants there are. */
 }
 
 const CARD = 'NATIVE_BOOKING_PAX_SELECTION_';
@@ -33,18 +34,21 @@ const shortName = (passenger: Passenger) => passenger?.nickname || passenger?.fi
 const fullName = (passenger: Passenger) =>
   passenger && `${passenger.firstName} ${passenger.lastName}`;
 
-const Header = ({ slot, index }: Pick<Props, 'slot' | 'index'>) => {
+const Header = ({ slot, index, total }: Pick<Props, 'slot' | 'index' | 'total'>) => {
   const t = useTexts();
-  const { type, passenger } = slot;
+  const { passenger } = slot;
+  const title = shortName(passenger) || t(`${CARD}EMPTY_CARD_TITLE`);
+  const type = t(`${CARD}COMPLETED_CARD_TYPE_${slot.type}`);
+  const place = t('NATIVE_BOOKING_PAX_INFO_FORM_PLACE', { place: index + 1, total, type });
   return (
     <View style={styles.header}>
       <Initials person={passenger} color={passenger ? colorOfTraveler(index) : 'GREY'} />
       <View style={styles.words}>
-        <Text variant="title" level={2}>
-          {shortName(passenger) || t(`${CARD}EMPTY_CARD_TITLE`)}
+        <Text variant="title" level={2} aria-label={total > 1 ? `${place}: ${title}` : undefined}>
+          {title}
         </Text>
         <Text variant="caption" tone="quiet">
-          {t(`${CARD}COMPLETED_CARD_TYPE_${type}`)}
+          {type}
         </Text>
       </View>
     </View>
@@ -53,7 +57,7 @@ const Header = ({ slot, index }: Pick<Props, 'slot' | 'index'>) => {
 
 /** One place of the booking, and who takes it. */
 export const SlotCard = (props: Props) => {
-  const { slot, index, isMember, problems, onChoose, onEdit } = props;
+  const { slot, index, total, isMember, problems, onChoose, onEdit } = props;
   const t = useTexts();
   const { passenger } = slot;
   const emptyText = t(
@@ -71,7 +75,7 @@ export const SlotCard = (props: Props) => {
       style={styles.whole}
     >
       <Card style={styles.card}>
-        <Header slot={slot} index={index} />
+        <Header {...{ slot, index, total }} />
         <Text>
           {t(
             isMember

@@ -20,8 +20,8 @@ export const usePlaces = () => {
   const pager = useRef<PagerHandle>(null);
 
   const show = (index: number) => {
+    pager.current?.lead(index);
     setActive(index);
-    pager.current?.goTo(index);
   };
   const isReady = Boolean(slots[active]?.passenger) && problems[active]?.length === 0;
   useScreenEvents({

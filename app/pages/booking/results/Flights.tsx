@@ -4,17 +4,21 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { Notice } from '#/components/page/Notice';
 import { Said, Text, useTexts } from '#/components/text';
+import { formatDateMedium } from '#/config/dates';
 import { NavigationService } from '#/config/NavigationService';
 import { BrandedFareTypes } from '#/models/booking/brandedFares';
 import type { Leg } from '#/models/booking/Leg';
 import type { RootState } from '#/store/asyncActions';
 import { applyFilters } from '#/store/bookingFlowActions';
 import {
+  getBookingDepartingDate,
   getBookingFiltersCount,
+  getBookingReturningDate,
   getBookingTUAPricebyLegToSelect,
   landsOnWayBack,
 } from '#/store/bookingResults';
 import { getSearchForm, getWishedFares } from '#/store/bookingSearch';
+import { useConfig } from '#/store/storeHooks';
 
 import { FeeSwitch } from './FeeSwitch';
 import { FlightList, NoFlights } from './FlightList';
@@ -76,6 +80,8 @@ export const Flights = memo((props: Props) => {
   const disclaimer = useDisclaimer(previousFareType);
   const fareTypeBenefits = useFareTypeBenefits();
 
+  const day = useSelector(legIndex === 0 ? getBookingDepartingDate : getBookingReturningDate);
+  const { language } = useConfig();
   const count = t('NATIVE_BOOKING_FLIGHT_RESULT_FILTER_INDICATOR', { legsCount: legs.length });
 
   const press = (leg: Leg, row: View | null) => {
@@ -87,7 +93,8 @@ export const Flights = memo((props: Props) => {
       <UnknownCoupon />
       <View ref={leading.top} style={styles.top} />
       <View style={styles.head}>
-        <Said words={count} />
+        {/* A press on another day keeps the keyboard where that one stood. */}
+        <Said words={`${formatDateMedium(day, language)}: ${count}`} />
         <Text variant="strong">{count}</Text>
         {fee !== null && fee > 0 && <FeeSwitch fee={fee} />}
       </View>

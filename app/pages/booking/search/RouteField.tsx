@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
+import { SwapButton } from '#/components/controls/SwapButton';
 import { Touchable } from '#/components/controls/touchable';
 import { useHasRoom } from '#/components/layout/useHasRoom';
 import { Text, useTexts } from '#/components/text';
@@ -83,19 +84,22 @@ export const RouteField = () => {
   const dispatch = useDispatch<AppDispatch>();
   const tellsOfBridge = useSelector(isAtBridge);
   const hasRoom = useHasRoom();
+  const origin = useSearchValue('origin');
+  const destination = useSearchValue('destination');
   return (
     <>
       <View style={hasRoom && styles.route}>
         <End type="origin" />
-        <Touchable
-          aria-label={t('NATIVE_FLIGHT_STATUS_SWAP')}
+        <SwapButton
+          from={origin && origin.city}
+          to={destination && destination.city}
           onPress={() => dispatch(swapEnds())}
           style={[styles.swap, !hasRoom && styles.beside]}
         >
           <View style={styles.circle}>
             <Icon color="QV_LIGHT_BLUE" lineHeight={18} name="TRANSIT_RETURN" size={18} />
           </View>
-        </Touchable>
+        </SwapButton>
         <End type="destination" />
       </View>
       {tellsOfBridge && (

@@ -9,7 +9,7 @@ const open = (keys: string[], firstKey: string) => {
     initialProps: [keys, firstKey],
   });
   const goTo = jest.fn();
-  home.result.current.pager.current = { goTo };
+  home.result.current.pager.current = { goTo, lead: goTo };
   return { ...home, goTo };
 };
 

@@ -50,9 +50,9 @@ const NameMismatch = ({ pnr, onClose }: HelpProps) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const [showsTravelers, setShowsTravelers] = useState(false);
-  const open = (address: string) => {
+  const open = (...page: Parameters<typeof goToWebview>) => {
     onClose();
-    return goToWebview(address);
+    return goToWebview(...page);
   };
   const travelers = pnr.carts.getAllCarts()[0]?.getAllTravelers().toArray() ?? [];
   return (

@@ -22,7 +22,7 @@ import { getBookingLegCodes } from '#/store/bookingSelectors';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
 import { ExtraModal, extraModalButtons } from '../ExtraModal';
-import { LegTitle } from '../LegTitle';
+import { getRoute, LegTitle } from '../LegTitle';
 import type { BaggageModalTypeEnum } from './bagChoices';
 import { reportBags } from './reportBags';
 import { TravelerBags } from './TravelerBags';
@@ -121,7 +121,7 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
       text={t(`NATIVE_BOOKING_ANCILLARIES_${kind}_BAGGAGE_MODAL_HEADER_SUBTITLE`)}
       notes={<Notes hasLimits={isDomestic} />}
       pages={bags.isForAllLegs ? pages.slice(0, 1) : pages}
-      hasLegs={legCodes.length > 1}
+      routes={legCodes.map((_, leg) => getRoute(cart, leg))}
       total={bags.total}
       currencyCode={currencyCode}
       saveKey="NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_CTA"

@@ -12,7 +12,7 @@ import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
 import { getBookingLegCodes } from '#/store/bookingSelectors';
 
 import { ExtraModal } from '../ExtraModal';
-import { LegTitle } from '../LegTitle';
+import { getRoute, LegTitle } from '../LegTitle';
 import { CardTotal } from './CardTotal';
 import { type ChoiceProps, choiceScreen } from './choiceScreen';
 import { PeopleRows } from './PeopleRows';
@@ -101,7 +101,7 @@ const IndividualLegsAncillaryModal = ({ ancillaryItem, cart, product }: ChoicePr
       title={cms?.headline}
       text={cms?.subtitle}
       pages={isForAll ? pages.slice(0, 1) : pages}
-      hasLegs={hasLegs}
+      routes={legCodes.map((_, leg) => getRoute(cart, leg))}
       total={getTotal(everybody)}
       currencyCode={currencyCode}
       onSave={saveChoice}

@@ -5,7 +5,7 @@ import { FormikUISelectAirport } from '#/components/form/FormikUISelectAirport';
 import { FormPage } from '#/components/form/FormPage';
 import { FormikUIInputSegmented } from '#/components/form/segmented/FormInputSegmented';
 import { Icon } from '#/components/controls/icon';
-import { Touchable } from '#/components/controls/touchable';
+import { SwapButton } from '#/components/controls/SwapButton';
 import { useTexts } from '#/components/text';
 import TranslateManager from '#/config/TranslateManager';
 import { daysTypes } from '#/models/forms/searchDays';
@@ -57,11 +57,11 @@ export const StatusByAirportsForm = memo((props: SearchFormProps) => {
           originPageName={PAGE_NAME}
         />
         {origin && destination && (
-          <Touchable aria-label={t('NATIVE_FLIGHT_STATUS_SWAP')} onPress={swap} style={Styles.swap}>
+          <SwapButton from={origin.city} to={destination.city} onPress={swap} style={Styles.swap}>
             <View style={Styles.swapCircle}>
               <Icon color="ANCILLARY_LIGHT_BLUE" lineHeight={18} name="TRANSIT_RETURN" size={18} />
             </View>
-          </Touchable>
+          </SwapButton>
         )}
       </View>
       <FormikUIInputSegmented
