@@ -17,13 +17,15 @@ export type BookingStatus =
 type WithBooking = Pick<RootState, 'booking'>;
 
 /** The airline keeps a cart for this long after its last change. */
-const LIFETIME = 20 * 60_000;
+const EXPIRED_SESSION_TIMEOUT = 20 * 60_000;
 
 const isAhead = (moment = 0): boolean => getDeviceTime() < moment;
 
 /** Until when the airline has the cart that was opened last, in milliseconds. */
 export const getCartEnd = ({ booking }: WithBooking): number | undefined =>
-  booking.shoppingCartLastUpdate === null ? undefined : booking.shoppingCartLastUpdate + LIFETIME;
+  booking.shoppingCartLastUpdate === null
+    ? undefined
+    : booking.shoppingCartLastUpdate + EXPIRED_SESSION_TIMEOUT;
 
 /** The cart that the airline has for the booking: after an expired one this is the new one, also while it is empty. */
 export const getLiveCart = (state: WithBooking): BookingShoppingCartUIModel | null =>
@@ -46,7 +48,7 @@ export const getBookingStatus = (state: Pick<RootState, 'booking' | 'orders'>): 
   if (expiredCart) return 'expired';
   const end = getCartEnd(state);
   if (end !== undefined) return isAhead(end) ? 'open' : 'expired';
-  return earlierCart && isAhead(earlierCart.lastUpdate + LIFETIME) ? 'kept' : 'none';
+  return earlierCart && isAhead(earlierCart.lastUpdate + EXPIRED_SESSION_TIMEOUT) ? 'kept' : 'none';
 };
 
 /** Whether the next search for the same trip takes the booking up, with its cart or in a new one. */

@@ -1,5 +1,6 @@
 /** Passwords, tokens and cards belong to their request alone: no store, action or report has them. */
-const SECRET = /^((new|confirm)?password|(user|ff)?token|(cc|card)Number|securityCode|cvc(_.*)?)$/i;
+const SECRET =
+  /^((new|confirm)?password|(user|ff)?token|(cc|card)Number|securityCode|cvc|cvc_.*)$/i;
 
 export const isSecret = (field: string): boolean => SECRET.test(field);
 
