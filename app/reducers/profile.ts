@@ -20,7 +20,6 @@ import { type ActionWith, createReducer, type PlainAction } from './createReduce
 import { isLeftByAnother, type Leaving } from './leaving';
 import {
   initialProfileState,
-  type ListedTrip,
   type ProfileError,
   type ProfileState,
   type RegisteredProfile,
@@ -252,7 +251,7 @@ const tripHandlers = {
   }),
   [tripCollectionActionTypes.REMOVE_TRIP]: (
     state: ProfileState,
-    { payload: trip }: ActionWith<{ payload: ListedTrip }>,
+    { payload: trip }: ActionWith<{ payload: { pnrCode: string } }>,
   ): ProfileState =>
     state.profileData.userProfile
       ? { ...state, removedTrips: [...state.removedTrips, trip.pnrCode] }

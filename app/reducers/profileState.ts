@@ -107,16 +107,3 @@ export const initialProfileState: ProfileState = {
   isTravelerRemoved: false,
   modifiedUserProfile: { success: null, message: null },
 };
-
-export interface ListedTrip {
-  pnrCode: string;
-  isOnMemberList?: boolean;
-}
-
-/** Whether a trip is on the list of who is signed in. Right after a start that is not here yet, and only the trip knows. */
-export const isOnMemberList = (
-  { profileData, myTrips }: Pick<ProfileState, 'profileData' | 'myTrips'>,
-  trip: ListedTrip,
-): boolean =>
-  profileData.userProfile !== null &&
-  (trip.isOnMemberList || myTrips.some(({ pnrCode }) => pnrCode === trip.pnrCode));

@@ -1,6 +1,5 @@
 import { fliesOn } from '#/models/trips/isOfAnother';
 import { hadAllLegsLanded } from '#/models/trips/legProgress';
-import { isOnMemberList } from '#/reducers/profileState';
 import { getAllPNRFromTripCollection, isTripHeld } from '#/store/api/reservationSelectors';
 import type { AppThunk } from '#/store/asyncActions';
 import { getMember, getMemberNumber } from '#/store/sessionSelectors';
@@ -14,14 +13,13 @@ import { addTripToProfile, removeTripFromProfile } from './tripActions';
  */
 export const sendTripsAgain = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const state = getState();
-  const { profile } = state;
   const member = getMember(state);
   if (!member) return;
   const added = getAllPNRFromTripCollection(state)
-    .filter((pnr) => !isOnMemberList(profile, pnr) && !hadAllLegsLanded(pnr.getAllLegs()))
+    .filter((pnr) => !pnr.isOnMemberList && !hadAllLegsLanded(pnr.getAllLegs()))
     .filter((pnr) => (pnr.owner ? pnr.owner === getMemberNumber(state) : fliesOn(pnr, member)));
   // Who has one again keeps it.
-  const removed = profile.removedTrips.filter((pnrCode) => !isTripHeld(state, pnrCode));
+  const removed = state.profile.removedTrips.filter((pnrCode) => !isTripHeld(state, pnrCode));
   const send = shownByScreen(dispatch);
   for (const { pnrCode } of added) await send(addTripToProfile({ pnrCode }));
   for (const pnrCode of removed) await send(removeTripFromProfile({ pnrCode }));
