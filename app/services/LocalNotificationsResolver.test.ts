@@ -6,6 +6,9 @@ import { notifications } from '#/platform/notifications';
 
 import { LocalNotificationsResolver } from './LocalNotificationsResolver';
 
+// The airline may move its own.
+jest.mock('#/static/seeds/checkInHours.json', () => ({ home: 48 }));
+
 jest.mock('#/platform/notifications', () => ({
   notifications: { schedule: jest.fn(), cancel: jest.fn(), cancelAll: jest.fn() },
 }));
