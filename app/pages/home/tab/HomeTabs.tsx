@@ -5,6 +5,7 @@ import { useTexts } from '#/components/text';
 import { handleFormat } from '#/config/dates';
 import { DAY_NUMBER_MONTH } from '#/models/cart/dateFormats';
 import { useConfig } from '#/store/storeHooks';
+import type { TimedLeg } from '#/store/trips/legTimes';
 
 import { getCardBenefits } from './benefits/benefits';
 import type { HomePage } from './pages';
@@ -17,35 +18,33 @@ interface Props {
   onPress: (index: number) => void;
 }
 
-const nameWay = (page: HomePage): string =>
-  page.kind === 'trip' ? `${page.leg.departureAirportCode} → ${page.leg.arrivalAirportCode}` : '';
-
-/** Names the pages of Home and leads to them. Who takes the same way twice tells them apart by the day, or the time. */
+/**
+ * Names the pages of Home and leads to them. Who takes the same way twice tells them apart by the day, or the time, or
+ * by the reservation: friends on one flight may have booked apart.
+ */
 export const HomeTabs = ({ pages, index, position, onPress }: Props) => {
   const t = useTexts();
   const { storefront, language } = useConfig();
-  const ways = pages.map(nameWay);
   const dayFormat = DAY_NUMBER_MONTH[storefront];
-  const days = pages.map((page, place) =>
-    page.kind === 'trip'
-      ? `${ways[place]} · ${page.leg.departureDateTime?.locale(language).format(dayFormat)}`
-      : '',
-  );
-  const nameOf = (page: HomePage, place: number): string => {
+  const nameTrip = ({ leg, pnr }: TimedLeg): string[] => {
+    const way = `${leg.departureAirportCode} → ${leg.arrivalAirportCode}`;
+    const date = leg.departureDateTime;
+    const day = date?.locale(language).format(dayFormat);
+    const time = handleFormat({ date, storefront, language });
+    return [way, ...[day, time, pnr.pnrCode].map((detail) => `${way} · ${detail}`)];
+  };
+  const tripNames = pages.flatMap((page) => (page.kind === 'trip' ? nameTrip(page) : []));
+  const isOnly = (name: string) => tripNames.indexOf(name) === tripNames.lastIndexOf(name);
+  const nameOf = (page: HomePage): string => {
     if (page.kind === 'promotions') return t('NATIVE_APP_BKN_FOR_YOU');
     if (page.kind === 'benefits') return t(getCardBenefits(page.card).title);
-    const isOnly = (names: readonly string[]) =>
-      names.indexOf(names[place]!) === names.lastIndexOf(names[place]!);
-    if (isOnly(ways)) return ways[place]!;
-    if (isOnly(days)) return days[place]!;
-    const date = page.leg.departureDateTime;
-    return `${ways[place]} · ${handleFormat({ date, storefront, language })}`;
+    return nameTrip(page).find(isOnly) ?? '';
   };
   return (
     <PageTabs
-      pages={pages.map((page, place) => ({
+      pages={pages.map((page) => ({
         key: page.key,
-        name: nameOf(page, place),
+        name: nameOf(page),
         picture: page.kind === 'promotions' ? 'HOME_FOR_YOU' : undefined,
       }))}
       {...{ index, position, onPress }}
