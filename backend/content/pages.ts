@@ -232,6 +232,13 @@ const QUESTIONS: [question: Texts, answer: Texts][] = [
     ),
   ],
   [
+    t('¿Cómo consigo mi recibo?', 'How do I get my receipt?'),
+    t(
+      'Lo ves al terminar de pagar, y ahí mismo lo pides por correo. Si ya lo cerraste, o si necesitas factura, llámanos con tu clave de reservación.',
+      'You see it once you have paid, and can ask for it by email there. If you have closed it, or need an invoice, call us with your booking code.',
+    ),
+  ],
+  [
     t('¿Puedo llevar a mi mascota?', 'Can I bring my pet?'),
     t(
       'Sí, en cabina, hasta 9 kg con transportadora y en vuelos de hasta 6 horas. Llámanos para reservar su lugar.',
