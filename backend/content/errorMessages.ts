@@ -55,8 +55,8 @@ const MESSAGES: Record<string, Texts> = {
     en: 'Our system does not answer right now. Try again in a few minutes.',
   },
   '22111303': {
-    es: 'No encontramos esa reservación. Revisa la clave y escribe los apellidos completos.',
-    en: 'We cannot find that booking. Check the code and write the whole last name.',
+    es: 'No encontramos esa reservación. Revisa la clave y escribe los apellidos como están en el boleto.',
+    en: 'We cannot find that booking. Check the code and write the last name as it is on the ticket.',
   },
   '22111310': {
     es: 'Tu banco rechazó la tarjeta y no se hizo ningún cargo. Intenta de nuevo o usa otra.',

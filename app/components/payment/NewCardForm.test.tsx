@@ -45,3 +45,22 @@ test('a guest who has told how to be reached is not asked again for the address 
   jest.useRealTimers();
   expect(store.getState().form[PAYMENT_FORM_ID]?.values).toEqual({ cardHolderName: 'Ana Rivera' });
 });
+
+test("a member who books for others finds their own phone beside the card, not a traveller's", async () => {
+  const { country } = makeState();
+  const countryContent = [
+    { code: '52', name: 'Mexico', value: 'MX' },
+    { code: '1', name: 'United States', value: 'US' },
+  ];
+  const contactDetails = [{ country: 'US', number: '3125550142' }];
+  const contact = { phones: [{ country: 'MX', number: '9515550199' }] };
+  await openPage(
+    NewCardForm,
+    { hasBilling: true, contact, onEntry: jest.fn() },
+    makeState({
+      country: { ...country, countryContent },
+      member: { passengerData: { contactDetails } },
+    }),
+  );
+  expect(screen.getByDisplayValue('3125550142')).toBeTruthy();
+});

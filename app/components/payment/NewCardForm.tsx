@@ -50,12 +50,15 @@ const getFirstValues = (state: RootState, hasBilling: boolean, contact?: Contact
   const market = getStorefront(state).toUpperCase();
   const isCountry = countryContent.some(({ value }) => value === market);
   const country = hasBilling && isCountry ? market : '';
-  const travelersPhone = hasBilling && formatTravelerPhone(contact?.phones, countryContent);
+  const payer = getMember(state)?.passengerData;
+  const [ownPhone] = payer?.contactDetails.items ?? [];
+  const phones = ownPhone ? [ownPhone] : contact?.phones;
+  const knownPhone = hasBilling && formatTravelerPhone(phones, countryContent);
   return {
     ...defaultValues,
-    email: getMember(state)?.passengerData.email || email || contact?.email || '',
+    email: payer?.email || email || contact?.email || '',
     billingAddress: { ...defaultValues.billingAddress, country },
-    phone: travelersPhone || { ...defaultValues.phone, isoCode: country },
+    phone: knownPhone || { ...defaultValues.phone, isoCode: country },
     ...known,
   };
 };

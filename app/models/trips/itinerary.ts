@@ -19,6 +19,12 @@ export const isFirstLegOfRoundTrip = (pnr: Reservation, leg: BookedLegUIModel): 
   return isRoundTrip(legs) && legs[0]!.legCode === leg.legCode;
 };
 
+/** The day on which whoever leaves with this leg flies back, as a form holds it. */
+export const getReturnDate = (pnr: Reservation, leg: BookedLegUIModel): string | undefined =>
+  isFirstLegOfRoundTrip(pnr, leg)
+    ? pnr.getAllLegs()[1]!.departureDateTime?.format('YYYY-MM-DD')
+    : undefined;
+
 export const getLegHasBasicFare = (leg: BookedLegUIModel): boolean =>
   leg.segments.some(({ fareFamily }) => fareFamily === fareFamilyTypes.BASIC);
 

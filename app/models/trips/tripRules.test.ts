@@ -10,6 +10,7 @@ import {
   getShownTime,
   hasLiveStatus,
 } from './flightTimes';
+import { getReturnDate } from './itinerary';
 import { getLegFlightStatus } from './legProgress';
 import { chooseLookup } from './lookupChoice';
 import { getNextDeparture, getTimeToLeg, getTimeToNextAvailableLeg } from './nextLeg';
@@ -56,6 +57,8 @@ test('a summary tells where, when and who', () => {
     returnDate: 'Fri, Dec 25',
     travelers: 3,
   });
+  const returnDates = trip.getAllLegs().map((leg) => getReturnDate(trip, leg));
+  expect(returnDates).toEqual(['2026-12-25', undefined]);
   expect(
     summarizeTrip(makeTrip({ travelers: [], passengerNumbers: 3 }), airports, 'en'),
   ).toMatchObject({ returnDate: '', travelers: 3 });

@@ -8,6 +8,7 @@ import {
   toggleCover,
 } from '#/models/rules/covers';
 import { isOnSale } from '#/components/extras/priority-boarding/segments';
+import { cartRecord, readCart, travelerRecord } from '#/models/cart/cart.fixture';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 
@@ -73,6 +74,18 @@ test('covers change to their larger version with the basic insurance, and are ch
     ['QVS', 'SXC', '+SDE'],
   ]);
   expect(putCoversInCart(saved, offers, again)).toBe(saved);
+});
+
+test('whoever was insured in a market with one insurance for all is sold no covers', async () => {
+  const { offers, pnr } = await open('ABIERT');
+  const insurance = { _meta: { class: 'PaidTravelerAncillary' }, type: 'SVI', quantity: 1 };
+  const cart = readCart(
+    cartRecord([
+      travelerRecord(0, [0], { ancillaries: { _collection: [insurance] } }),
+      travelerRecord(1, [0], { ancillaries: {} }),
+    ]),
+  );
+  expect(listInsured(cart, offers, pnr).map(({ who }) => who)).toEqual([1]);
 });
 
 test('whoever has paid for seats with more room boards first by them, and is not sold it again', async () => {

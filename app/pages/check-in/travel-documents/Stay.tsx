@@ -12,6 +12,7 @@ import { TIMATIC_INFO_FORM_ID } from '#/models/booking/formIds';
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 import type { TimaticFormValues } from '#/models/cart/timaticUpdates';
 import { getTravelerForm } from '#/models/forms/travelerForm';
+import { getReturnDate } from '#/models/trips/itinerary';
 import { Navigation } from '#/platform/navigation';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import { useEffectEvent } from '#/platform/useEffectEvent';
@@ -73,7 +74,7 @@ const StayForm = withForm<Props>({
     : (trip.cart.travelerInfo.first()?.timaticInfo ?? {});
   const { readValues, settle } = useTravelerForm(form, {
     stayType,
-    returnDate,
+    returnDate: returnDate || getReturnDate(trip.pnr, trip.leg),
     residencyCountry: traveler.countryOfResidence,
   });
   const { toHavana } = trip.cart;

@@ -9,6 +9,7 @@ import type {
   AncillaryOfferCollectionUIModel,
   AncillaryOfferUIModel,
 } from '#/models/cart/ancillaryOffers';
+import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import type { AncillaryRecord } from '#/models/cart/AncillaryUIModel';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
@@ -42,7 +43,11 @@ export const findCover = (
 ): AncillaryOfferUIModel | undefined =>
   offers.getNonBaggageAncillaries().find(({ ancillary }) => ancillary.type === code);
 
-/** Everybody who can be insured, with the covers on offer, as the cart has them. */
+/** The insurance that other markets sell covers all that these do. */
+const isCoveredAbroad = (traveler: BookedTraveler): boolean =>
+  getHeldExtras(traveler).some((item) => item.isPaid && item.getType() === ancillaryTypes.SVI);
+
+/** Everybody who can be insured and is not yet, with the covers on offer, as the cart has them. */
 export const listInsured = (
   cart: CartPNR,
   offers: AncillaryOfferCollectionUIModel,
@@ -51,7 +56,7 @@ export const listInsured = (
   const ofInsurance = COVER_CODES.flatMap((code) => findCover(offers, code) ?? []);
   const isFlexible = hasFlexibleFare(pnr);
   return cart.travelerInfo.toArray().flatMap((traveler, who) =>
-    isInsurable(traveler, 'QVS')
+    isInsurable(traveler, 'QVS') && !isCoveredAbroad(traveler)
       ? settle({
           who,
           name: traveler.getTravelerName(),
