@@ -1,6 +1,7 @@
 import { getCobrandedCardsList } from '#/models/profile/cobrandCards';
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import { getLegTimeStatusModel } from '#/models/trips/legTimeStatus';
+import { HOLD_ENDED } from '#/models/trips/onHold';
 
 import { findFirstKey, listPages } from './pages';
 import { listSlides, step } from './promotions/slides';
@@ -31,6 +32,21 @@ test('Home opens with the trip that comes next, a cancelled one too, or else wit
   expect(find(landed, cancelled, makeLegIn(30))).toBe(cancelled);
   expect(find(landed)).toBe(landed);
   expect(find()).toBe('promotions');
+});
+
+test('Home opens with the trip that was booked anew, not with the one that was not paid in time', () => {
+  const leg = makeLegIn(5);
+  const toLeg = (pnr: ReturnType<typeof makeTrip>) => ({
+    pnr,
+    leg,
+    times: getLegTimeStatusModel(pnr, leg),
+  });
+  const paid = makeTrip({ pnrCode: 'PAGADO', legs: [leg] });
+  const lapsed = makeTrip({ pnrCode: 'VENCID', legs: [leg], hoursToExpire: HOLD_ENDED });
+  const open = (...trips: (typeof paid)[]) =>
+    findFirstKey(listPages({ legs: trips.map(toLeg), hasPromotions: true, cards: [] }));
+  expect(open(lapsed, paid)).toMatch(/^PAGADO/);
+  expect(open(lapsed)).toMatch(/^VENCID/);
 });
 
 test('promotions for this person stand in their place, which is left out without them', () => {

@@ -1,5 +1,6 @@
 import type { BankCard } from '#/models/profile/cobrandCards';
 import { isAhead } from '#/models/trips/legProgress';
+import { hasHoldEnded } from '#/models/trips/onHold';
 import { toLegKey, type TimedLeg } from '#/store/trips/legTimes';
 
 /** The pages of Home, side by side. Tabs, pictures and what is refreshed all follow from this list. */
@@ -29,9 +30,13 @@ export const listPages = ({ legs, hasPromotions, cards }: Content): HomePage[] =
   return [...promotions, ...trips, ...benefits];
 };
 
-/** The page that Home opens with: nobody looks for the trip that they take next, or have just taken. */
+/**
+ * The page that Home opens with: nobody looks for the trip that they take next, or have just taken. One that was not
+ * paid in time has often been booked anew.
+ */
 export const findFirstKey = (pages: readonly HomePage[]): string => {
   const trips = pages.filter((page) => page.kind === 'trip');
-  const first = trips.find(({ leg }) => isAhead(leg)) ?? trips.at(-1) ?? pages[0];
+  const first =
+    trips.find(({ pnr, leg }) => isAhead(leg) && !hasHoldEnded(pnr)) ?? trips.at(-1) ?? pages[0];
   return first?.key ?? '';
 };
