@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 
 import { openPage } from '#/components/page/pageForTest';
-import { makeTrip } from '#/models/trips/fixtures';
+import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import { makeState } from '#/reducers/stateForTest';
 
 import { HeldTrip } from './HeldTrip';
@@ -15,4 +15,22 @@ test.each([
   const { legCode } = trip.getAllLegs()[0]!;
   await openPage(HeldTrip, { pnrCode: 'APARTA', legCode }, makeState({ trips: [trip] }));
   expect(screen.getByText(words)).toBeOnTheScreen();
+});
+
+test.each([
+  [5, 'Pay for this one too: APARTA'],
+  [-1, undefined],
+])('whoever has the flight by another booking, with %s hours left', async (hoursToExpire, pay) => {
+  const travelers = [{ firstName: 'Ana', lastName: 'Rivera' }];
+  const leg = makeLegIn(72);
+  const held = { reservationStatus: 'ON_HOLD', hoursToExpire };
+  const trips = [
+    makeTrip({ pnrCode: 'APARTA', legs: [leg], travelers, ...held }),
+    makeTrip({ pnrCode: 'PAGADA', legs: [leg], travelers, reservationStatus: 'PAID' }),
+  ];
+  await openPage(HeldTrip, { pnrCode: 'APARTA', legCode: leg.legCode }, makeState({ trips }));
+  expect(screen.getByText('You already have this flight')).toBeOnTheScreen();
+  expect(screen.queryAllByRole('button').map((button) => button.props.accessibilityLabel)).toEqual(
+    pay ? [pay] : [],
+  );
 });

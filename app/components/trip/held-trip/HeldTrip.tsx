@@ -30,9 +30,16 @@ interface Props {
 const PICTURE = 60;
 
 const PAID_AGAIN = {
-  title: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_TITLE',
-  text: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_TEXT',
-  action: 'pay',
+  held: {
+    title: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_TITLE',
+    text: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_TEXT',
+    action: 'pay',
+  },
+  lapsed: {
+    title: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_TITLE',
+    text: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_ENDED',
+    action: undefined,
+  },
 } as const;
 
 /** Of a booking that is not paid: how long it is held, and what to do now. */
@@ -43,8 +50,10 @@ export const HeldTrip = ({ pnrCode, legCode, destination }: Props) => {
   const isMember = useSelector(checkIsSignedIn);
   const status = usePurchaseStatus(pnrCode);
   const held = status.kind === 'held' ? status : undefined;
-  const paidAgain = useSelector((state: RootState) => held && findPaidAgain(state, pnrCode));
-  const { title, text, action } = paidAgain ? PAID_AGAIN : describeHold(status, isMember);
+  const unpaid = status.kind === 'held' || status.kind === 'lapsed' ? status.kind : undefined;
+  const paidAgain = useSelector((state: RootState) => unpaid && findPaidAgain(state, pnrCode));
+  const { title, text, action } =
+    unpaid && paidAgain ? PAID_AGAIN[unpaid] : describeHold(status, isMember);
   const { hoursLeft, until } = held ?? {};
   const market = useConfig();
   const lastCall = until ? 'NATIVE_HOME_PNR_ONHOLD_DTE_UNTIL' : 'NATIVE_HOME_PNR_ONHOLD_DTE_DESC';
