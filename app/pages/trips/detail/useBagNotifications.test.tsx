@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
 import { createTestStore } from '#/components/page/pageForTest';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import { makeState } from '#/reducers/stateForTest';
 import {
@@ -16,6 +17,22 @@ import { useBagNotifications } from './useBagNotifications';
 jest.mock('#/services/api/bagNotifications');
 jest.mock('#/config/allowPush', () => ({ allowPush: async () => true }));
 
+const renderNews = async (leg: BookedLegUIModel, onNews = jest.fn()) => {
+  const pnr = makeTrip({ legs: [leg] });
+  const store = createTestStore(makeState({ trips: [pnr] }));
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>{children}</Provider>
+  );
+  const { result } = renderHook(() => useBagNotifications({ pnr, leg, onNews }), { wrapper });
+  await act(async () => {});
+  return result;
+};
+
+test('the news of the flight wait for those of bags only where there are any', async () => {
+  const result = await renderNews(makeLegIn(24 * 5, { manageStatus: 'OPEN' }));
+  expect(result.current).toMatchObject({ hasSwitch: false, isBusy: false });
+});
+
 test.each([true, false])(
   'nobody reads that the news of bags have changed where the airline does not answer (%s)',
   async (isWanted) => {
@@ -23,15 +40,8 @@ test.each([true, false])(
     jest.mocked(getHasSmartNotifySuscription).mockRejectedValue(new Error('No answer'));
     const before = { hasSmartNotifySuscription: !isWanted, isSegmentInIatas: true };
     jest.mocked(getSmartNotificationConfig).mockResolvedValue(before);
-    const leg = makeLegIn(5);
-    const pnr = makeTrip({ legs: [leg] });
-    const store = createTestStore(makeState({ trips: [pnr] }));
-    const wrapper = ({ children }: { children: ReactNode }) => (
-      <Provider store={store}>{children}</Provider>
-    );
     const onNews = jest.fn();
-    const { result } = renderHook(() => useBagNotifications({ pnr, leg, onNews }), { wrapper });
-    await act(async () => {});
+    const result = await renderNews(makeLegIn(5), onNews);
     await act(async () => result.current.change(isWanted));
     expect(onNews).toHaveBeenCalledWith(!isWanted);
     expect(result.current.isOn).toBe(!isWanted);

@@ -89,5 +89,6 @@ export const useBagNotifications = ({ pnr, leg, onNews }: Options) => {
   const hasSwitch =
     isOffered && config.isSegmentInIatas && storefrontData?.smartNotifySwitch === 'true';
   const isOn = config.hasSmartNotifySuscription;
-  return { isTracked, hasSwitch, isOn, isBusy: isChanging || !isKnown, change };
+  const isBusy = isChanging || (isOffered && !isKnown);
+  return { isTracked, hasSwitch, isOn, isBusy, change };
 };
