@@ -181,10 +181,7 @@ function contact(language: Language) {
   return [
     {
       component: 'content-text-markdown',
-      text:
-        language === 'es'
-          ? 'Un solo número para reservar, cambiar, pedir un reembolso o resolver dudas.'
-          : 'One number for bookings, changes, refunds and questions.',
+      text: appText('NATIVE_CONTACT_FOR_ALL', language),
     },
     {
       component: 'contact-us-grid',

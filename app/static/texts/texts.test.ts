@@ -31,10 +31,11 @@ test('every key has words in both languages, with the same placeholders', () => 
   ).toEqual([]);
 });
 
-test.each(['es', 'en'])('a key stands in one file only (%s)', (language) => {
+test.each(['es', 'en'])('a key stands only once (%s)', (language) => {
   const names = readFiles(join(__dirname, language), /\.json$/).flatMap((text) =>
-    Object.keys(JSON.parse(text) as object),
+    [...text.matchAll(/^ {2}"([^"]+)":/gm)].map(([, name]) => name),
   );
+  expect(new Set(names)).toEqual(new Set(keys));
   expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([]);
 });
 
