@@ -29,19 +29,6 @@ interface Props {
 
 const PICTURE = 60;
 
-const PAID_AGAIN = {
-  held: {
-    title: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_TITLE',
-    text: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_TEXT',
-    action: 'pay',
-  },
-  lapsed: {
-    title: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_TITLE',
-    text: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_ENDED',
-    action: undefined,
-  },
-} as const;
-
 /** Of a booking that is not paid: how long it is held, and what to do now. */
 export const HeldTrip = ({ pnrCode, legCode, destination }: Props) => {
   const t = useTexts();
@@ -50,10 +37,8 @@ export const HeldTrip = ({ pnrCode, legCode, destination }: Props) => {
   const isMember = useSelector(checkIsSignedIn);
   const status = usePurchaseStatus(pnrCode);
   const held = status.kind === 'held' ? status : undefined;
-  const unpaid = status.kind === 'held' || status.kind === 'lapsed' ? status.kind : undefined;
-  const paidAgain = useSelector((state: RootState) => unpaid && findPaidAgain(state, pnrCode));
-  const { title, text, action } =
-    unpaid && paidAgain ? PAID_AGAIN[unpaid] : describeHold(status, isMember);
+  const paidAgain = useSelector((state: RootState) => findPaidAgain(state, pnrCode));
+  const { title, text, action } = describeHold(status, isMember, paidAgain);
   const { hoursLeft, until } = held ?? {};
   const market = useConfig();
   const lastCall = until ? 'NATIVE_HOME_PNR_ONHOLD_DTE_UNTIL' : 'NATIVE_HOME_PNR_ONHOLD_DTE_DESC';

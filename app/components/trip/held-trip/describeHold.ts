@@ -48,10 +48,14 @@ const getTitleOfEnd = (reason?: HoldReason): TranslationKey =>
   reason === 'fare-lock' ? 'NATIVE_HOME_FL_EXPIRED_TITLE' : 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_TITLE';
 
 /**
- * The words for a booking that is not paid. Texts with `{varOneText}` take the hours that are left, those with
- * `{limitTime}` the time at which it lapses.
+ * The words for a booking that is not paid, or whose flight is `paidAgain` in another one. Texts with `{varOneText}` take
+ * the hours that are left, those with `{limitTime}` the time at which it lapses, and `{code}` is that other booking.
  */
-export const describeHold = (status: PurchaseStatus, isMember = true): HoldOffer => {
+export const describeHold = (
+  status: PurchaseStatus,
+  isMember = true,
+  paidAgain?: string,
+): HoldOffer => {
   switch (status.kind) {
     case 'cancelled':
       return {
@@ -60,6 +64,12 @@ export const describeHold = (status: PurchaseStatus, isMember = true): HoldOffer
         action: 'book',
       };
     case 'lapsed':
+      if (paidAgain) {
+        return {
+          title: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_TITLE',
+          text: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_ENDED',
+        };
+      }
       return {
         title: getTitleOfEnd(status.reason),
         text:
@@ -79,6 +89,13 @@ export const describeHold = (status: PurchaseStatus, isMember = true): HoldOffer
         text: 'NATIVE_PAYMENT_ERROR_UNKNOWN',
       };
     case 'held':
+      if (paidAgain) {
+        return {
+          title: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_TITLE',
+          text: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_TEXT',
+          action: 'pay',
+        };
+      }
       return isMember ? describeForMember(status) : FOR_GUEST;
     default:
       return describeOpenOrder();
