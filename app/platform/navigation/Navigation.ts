@@ -22,7 +22,7 @@ import {
   type StackNode,
   type TabsNode,
 } from './layout';
-import { layOptions, type ScreenOptions } from './options';
+import { layOptions, nameOf, type ScreenOptions } from './options';
 import { getScreen, isReady, loadScreens, prepareScreens, registerScreen } from './registry';
 import { getState, setState, subscribe, whenGone } from './store';
 
@@ -43,6 +43,9 @@ const withOptions = <Node extends Layers>(node: Node, stackOptions?: ScreenOptio
 const looksOf = ({ isReady: isLoaded, options }: ScreenNode): string =>
   JSON.stringify([isLoaded, options]);
 
+const findScreen = (componentId: string): ScreenNode | undefined =>
+  screensOf(getState()).find((screen) => screen.componentId === componentId);
+
 /** Lays the options of a screen anew. Where they come out as before, nothing is drawn. */
 const changeOptions = (
   componentId: string,
@@ -52,7 +55,7 @@ const changeOptions = (
   const stackOptions = findStack(state, componentId)?.options;
   const renew = (screen: ScreenNode): ScreenNode =>
     withOptions({ ...screen, ...change(screen) }, stackOptions);
-  const screen = screensOf(state).find((each) => each.componentId === componentId);
+  const screen = findScreen(componentId);
   if (screen && looksOf(renew(screen)) !== looksOf(screen))
     setState(changeScreen(state, componentId, renew));
 };
@@ -403,6 +406,9 @@ export const Navigation = {
   /** The name of the first screen of the stack that holds this one. */
   getRootName: (componentId: string): string | undefined =>
     findStack(getState(), componentId)?.screens[0]?.name,
+
+  /** What a screen is called, for who only hears it. */
+  getTitle: (componentId: string): string => nameOf(findScreen(componentId)?.options),
 
   /** The id of the screen that a person looks at, overlays apart. */
   getTopScreenId(): string | undefined {

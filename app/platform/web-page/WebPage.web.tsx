@@ -1,10 +1,7 @@
 import { useEffect, useRef } from 'react';
 
 import { whenDrawn } from '#/platform/idle';
-import { useScreenId } from '#/platform/navigation/hooks';
-import { screensOf } from '#/platform/navigation/hostState';
-import { nameOf } from '#/platform/navigation/options';
-import { getState } from '#/platform/navigation/store';
+import { Navigation, useScreenId } from '#/platform/navigation';
 import { leavePageEntries } from '#/platform/navigation/systemBack.web';
 import { getSite } from '#/platform/open-address';
 
@@ -26,7 +23,6 @@ const isThere = (uri: string): Promise<boolean> =>
 export const WebPage = ({ uri, canBeAsked = false, onLoad, onFail }: WebPageProps) => {
   const loads = useRef(0);
   const screenId = useScreenId();
-  const screen = screensOf(getState()).find(({ componentId }) => componentId === screenId);
   useEffect(
     () => () => {
       // Its screen may be closing too.
@@ -42,7 +38,7 @@ export const WebPage = ({ uri, canBeAsked = false, onLoad, onFail }: WebPageProp
   };
   return (
     <iframe
-      title={nameOf(screen?.options) || getSite(uri)}
+      title={Navigation.getTitle(screenId) || getSite(uri)}
       src={uri}
       sandbox={ALLOWED}
       onLoad={onLoaded}
