@@ -1,4 +1,4 @@
-import { createRef, type RefObject, useState } from 'react';
+import { createRef, type Ref, type RefObject, useImperativeHandle, useState } from 'react';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
@@ -163,15 +163,21 @@ interface PhonePart<Id> {
   props?: InputOptions;
 }
 
-/** Turns the state of a schema form and its tables into the properties of its inputs, each by its field's id. */
-export const useFormik = <Id extends string>(form: FormState, tables: Tables<Id>) => {
+/**
+ * Turns the state of a schema form and its tables into the properties of its inputs, each by its field's id. The page
+ * around the form may hold on to it by `ref`.
+ */
+export const useFormik = <Id extends string>(
+  form: FormState,
+  tables: Tables<Id>,
+  ref?: Ref<FormHandle>,
+) => {
   // The tables look their texts up by themselves.
   useTexts();
   const { bind, bindText, submitHandlerOf, showErrors } = useBindings(form, tables);
+  useImperativeHandle(ref, () => ({ showErrors }));
   const isDisabled = (id: Id): boolean => tables.disabledKeys[id] === true;
   return {
-    showErrors,
-
     /** A handler that moves the focus to the field with this id. */
     handleSubmitEditing: (id: Id) => submitHandlerOf(id),
 

@@ -1,4 +1,4 @@
-import { memo, type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { memo, type Ref, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 
@@ -101,14 +101,13 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
     ...(!isAnother && getFormValues(store.getState(), PAYMENT_FORM_ID)),
   }));
   const cardForm = useCardForm({
+    ref: props.ref,
     isPaying: true,
     initialValues,
     validationSchema: () => getValidationSchema(countryContent, { hasBilling }),
     isEditable: !useSelector(isWalletBusy),
   });
   const { values, isValid, setFieldValue } = cardForm.form;
-  const { showErrors } = cardForm.inputs;
-  useImperativeHandle(props.ref, () => ({ showErrors }));
   useKeptEntry(cardForm.form, known);
   const canBeKept =
     firstName !== undefined && walletCountries.includes(asText(getAtPath(values, names.country)));

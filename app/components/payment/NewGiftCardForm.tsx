@@ -1,4 +1,4 @@
-import { memo, type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { memo, type Ref, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -50,9 +50,7 @@ export const NewGiftCardForm = memo(({ ref, card, contact, onEntry }: Props) => 
     initialTouched: [],
     validationSchema: config.validationSchema,
   });
-  const inputs = useFormik(form, { ...config, names: config.keys });
-  const { showErrors } = inputs;
-  useImperativeHandle(ref, () => ({ showErrors }));
+  const inputs = useFormik(form, { ...config, names: config.keys }, ref);
   const isEditable = !useSelector(isWalletBusy);
   const { values, isValid } = form;
   const report = useStableCallback(() =>

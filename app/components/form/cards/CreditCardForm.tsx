@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle } from 'react';
+import { type ReactNode, type Ref, useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { walletCountries } from '#/models/forms/cards';
@@ -84,6 +84,7 @@ export const CreditCardForm = (props: CreditCardFormProps) => {
   const { card, initialValues = config.defaultValues } = props;
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const cardForm = useCardForm({
+    ref: props.ref,
     initialValues: card ? getCardValues(card) : initialValues,
     validationSchema: () =>
       config.getValidationSchema(countryContent, { isEditing: Boolean(card) }),
@@ -91,8 +92,6 @@ export const CreditCardForm = (props: CreditCardFormProps) => {
     isEditable: !useSelector(isWalletBusy),
   });
   useFollowUps(cardForm.form, props);
-  const { showErrors } = cardForm.inputs;
-  useImperativeHandle(props.ref, () => ({ showErrors }));
   return (
     <CardFormPage header={props.renderHeader?.()} onRemove={props.removeCreditCard}>
       <CardFields {...cardForm} />

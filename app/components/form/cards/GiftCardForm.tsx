@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle } from 'react';
+import { type Ref, useEffect } from 'react';
 import { Image, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { KeyboardTypes } from '#/components/form/keyboardTypes';
@@ -98,9 +98,7 @@ export const GiftCardForm = ({
     initialTouched: [],
     validationSchema: config.validationSchema,
   });
-  const inputs = useFormik(form, { ...config, names: keys });
-  const { showErrors } = inputs;
-  useImperativeHandle(ref, () => ({ showErrors }));
+  const inputs = useFormik(form, { ...config, names: keys }, ref);
   const { values, isValid } = form;
   const editable = !useSelector(isWalletBusy);
 

@@ -1,7 +1,8 @@
+import type { Ref } from 'react';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import { type SchemaForm, useSchemaForm } from '../engine/useSchemaForm';
-import { useFormik } from '../useFormik';
+import { type FormHandle, useFormik } from '../useFormik';
 import type { FormSchema } from '../validation/schema';
 import * as config from './creditCardConfig';
 
@@ -15,6 +16,7 @@ export interface CardForm {
 }
 
 interface Options extends Partial<Pick<CardForm, 'card' | 'isEditable'>> {
+  ref?: Ref<FormHandle>;
   /** Read once. */
   initialValues: FormValues;
   validationSchema: () => FormSchema;
@@ -26,6 +28,7 @@ const configOfPayment = { ...config, max: config.maxOfPayment };
 
 /** The form of one payment card. It lives with its page, so what is typed there reaches no store and no action. */
 export const useCardForm = ({
+  ref,
   initialValues,
   validationSchema,
   card,
@@ -37,5 +40,6 @@ export const useCardForm = ({
     initialTouched: [],
     validationSchema,
   });
-  return { form, inputs: useFormik(form, isPaying ? configOfPayment : config), card, isEditable };
+  const inputs = useFormik(form, isPaying ? configOfPayment : config, ref);
+  return { form, inputs, card, isEditable };
 };

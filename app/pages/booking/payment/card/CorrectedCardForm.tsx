@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { type Ref, useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { AddressFields, ContactFields } from '#/components/form/cards/BillingFields';
@@ -65,6 +65,7 @@ export const CorrectedCardForm = ({ ref, card, onEntry }: Props) => {
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const [initialValues] = useState(() => toValues(card));
   const cardForm = useCardForm({
+    ref,
     isPaying: true,
     isEditable: !useSelector(isWalletBusy),
     card,
@@ -72,8 +73,6 @@ export const CorrectedCardForm = ({ ref, card, onEntry }: Props) => {
     validationSchema: () => getValidationSchema(countryContent, { isEditing: true }),
   });
   const { values, isValid } = cardForm.form;
-  const { showErrors } = cardForm.inputs;
-  useImperativeHandle(ref, () => ({ showErrors }));
   const report = useStableCallback(onEntry);
   useEffect(
     () => report(isValid ? correct(card, values) : undefined),
