@@ -7,13 +7,13 @@ import { colors } from '#/config/theme';
 import { MessageFormat } from '#/config/MessageFormat';
 import { canBePaidInCash, type CashPayment } from '#/models/booking/paymentSummary';
 import { useConfig } from '#/store/storeHooks';
-import { getCashPayment } from '#/store/purchases/cashPayment';
+import { findCashPayment } from '#/store/purchases/cashPayment';
 import { useTimed } from '#/store/trips/useTimed';
 
 /** Nothing once the time to pay is over. */
 export const useCashPayment = (pnrCode: string): CashPayment | undefined =>
   useTimed((state) => {
-    const payment = getCashPayment(state, pnrCode);
+    const payment = findCashPayment(state, pnrCode);
     return payment && canBePaidInCash(payment) ? payment : undefined;
   });
 

@@ -1,4 +1,3 @@
-import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { isPerson } from '#/models/person/findKnownPerson';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getDeviceTime } from '#/platform/clock';
@@ -12,9 +11,6 @@ import { getAllActivePNRFromTripCollection } from '#/store/trips/tripSelectors';
 
 import { logFailFFNAssociation, setFFNAssociation } from './ffnAssociation';
 
-const listTravelers = (pnr: PNRUIModel): BookedTraveler[] =>
-  pnr.carts.getAllCarts()[0]?.getAllTravelers().toArray() ?? [];
-
 const tell = (pnrCode: string, ffnAssociation: RecentFFN['ffnAssociation']) =>
   addRecentFFN({ pnr: pnrCode, date: new Date(), ffnAssociation });
 
@@ -23,7 +19,7 @@ const addNumber =
   (pnr: PNRUIModel): AppThunk<Promise<boolean | undefined>> =>
   async (dispatch, getState) => {
     const { ffNumber, passengerData: person } = getMember(getState()) ?? {};
-    const traveler = person && listTravelers(pnr).find(isPerson(person));
+    const traveler = person && pnr.getTravelers().find(isPerson(person));
     const { pnrCode } = pnr;
     // Once is enough for a trip, where the airline answers.
     const name = `number of ${pnrCode}`;
@@ -51,7 +47,7 @@ export const associateMember =
   (pnr: PNRUIModel, typedNumber: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const person = getMember(getState())?.passengerData;
-    const travelers = listTravelers(pnr);
+    const travelers = pnr.getTravelers();
     if (!person || travelers.length === 0) return;
     const { pnrCode } = pnr;
     if (!travelers.some(isPerson(person))) {
@@ -74,7 +70,7 @@ export const associateKnownTrips = (): AppThunk<Promise<void>> => async (dispatc
   const person = getMember(getState())?.passengerData;
   if (!person) return;
   const lacksNumber = (pnr: PNRUIModel) =>
-    listTravelers(pnr).some((one) => isPerson(person)(one) && !one.frequentFlyerNumber);
+    pnr.getTravelers().some((one) => isPerson(person)(one) && !one.frequentFlyerNumber);
   for (const pnr of getAllActivePNRFromTripCollection(getState()).filter(lacksNumber)) {
     await dispatch(addNumber(pnr));
   }

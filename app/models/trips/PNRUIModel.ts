@@ -2,6 +2,7 @@ import type { Dayjs } from 'dayjs';
 
 import { toDate } from '#/config/dates/dateLibrary';
 import type { CashPayment } from '#/models/booking/paymentSummary';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR, CartPNRRecord } from '#/models/cart/CartPNR';
 import { listTravelerForms } from '#/models/cart/BookedInfantUIModel';
 
@@ -165,6 +166,11 @@ export class PNRUIModel extends Reservation {
 
   getCartForLeg(legCode: string): CartPNR | undefined {
     return this.carts.getCartByLegCode(legCode);
+  }
+
+  /** Everybody of the booking; nobody before a cart is here. */
+  getTravelers(): BookedTraveler[] {
+    return this.carts.getAllCarts()[0]?.getAllTravelers().toArray() ?? [];
   }
 
   /** The travellers with their infants; without a cart as many as a summary tells, if any. */

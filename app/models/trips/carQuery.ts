@@ -30,7 +30,7 @@ export const getCarQuery = (
   const { arrivalDateTime, arrivalAirportCode } = outbound ?? {};
   const { departureDateTime } = inbound ?? {};
   if (!isRoundTrip(legs) || !arrivalDateTime || !departureDateTime) return undefined;
-  const driver = pnr.carts.getAllCarts()[0]?.getAllTravelers().first();
+  const [driver] = pnr.getTravelers();
   const { pickUp, dropOff } =
     MARGINS[outbound!.isInternationalFlight() ? 'international' : 'domestic'];
   return {

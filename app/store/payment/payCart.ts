@@ -46,7 +46,7 @@ export interface Purchase {
 export const isPayment = ({ cart, entry }: Pick<Purchase, 'cart' | 'entry'>): boolean =>
   entry !== undefined || cart.getTotalShoppingCartPoints() > 0;
 
-const isTripHeld = (state: RootState, pnrCode: string): boolean =>
+const awaitsPayment = (state: RootState, pnrCode: string): boolean =>
   getPurchaseStatus(state, pnrCode).kind === 'held';
 
 const getReceiptEmail = (state: RootState, entry?: PaymentEntry): string => {
@@ -79,7 +79,7 @@ const submitOrder =
       lastName: pnrUIModel.lastName ?? '',
       // Who buys without paying gets no receipt.
       email: isPayment(purchase) ? getReceiptEmail(state, entry) : '',
-      paysHold: isTripHeld(state, pnrUIModel.pnrCode),
+      paysHold: awaitsPayment(state, pnrUIModel.pnrCode),
       things: cart
         .getTravelerArray()
         .flatMap(readUnpaid)
@@ -164,7 +164,7 @@ export const payCart =
     // They were spent elsewhere.
     if (code === IncidentCodes.POINTS_MISSING) void dispatch(readMember());
     // Somebody has paid it elsewhere: its checkout says so.
-    if (code === IncidentCodes.CART_PAID && isTripHeld(getState(), pnrUIModel.pnrCode)) {
+    if (code === IncidentCodes.CART_PAID && awaitsPayment(getState(), pnrUIModel.pnrCode)) {
       dispatch(setResevationStatusMyTrips(pnrUIModel.pnrCode, 'PAID'));
     }
     dispatch(readIfRefused(pnrUIModel.pnrCode, answer));

@@ -8,16 +8,13 @@ import type { RootState } from '#/store/asyncActions';
 
 import { isTripPaid } from './purchaseStatus';
 
-const listPeople = ({ carts }: PNRUIModel) =>
-  carts.getAllCarts()[0]?.getAllTravelers().toArray() ?? [];
-
 const haveSameFlight = (one: PNRUIModel, other: PNRUIModel): boolean => {
   const flights = other.legs.getSegmentCodesForAllLegs();
   return one.legs.getSegmentCodesForAllLegs().some((flight) => flights.includes(flight));
 };
 
 const haveSamePerson = (one: PNRUIModel, other: PNRUIModel): boolean =>
-  listPeople(one).some((person) => listPeople(other).some(isPerson(person)));
+  one.getTravelers().some((person) => other.getTravelers().some(isPerson(person)));
 
 /**
  * The code of a paid trip with which somebody of this one takes the same flight. Whoever books anew after their card was

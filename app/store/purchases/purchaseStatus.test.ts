@@ -175,13 +175,16 @@ test('whoever books anew after a refusal, and pays, hears that they have the fir
 
 test('a trip to be paid in a shop tells its references on every phone', async () => {
   const { findTrips } = await import('#/store/trips/tripActions');
-  const { getCashPayment } = await import('./cashPayment');
+  const { findCashPayment } = await import('./cashPayment');
   const { store, pnrCode, lastName } = await book('in cash');
-  const told = getCashPayment(store.getState(), pnrCode);
+  const told = findCashPayment(store.getState(), pnrCode);
   expect(told?.references).toHaveLength(2);
   const anotherPhone = await app.createAppStore(true);
   await anotherPhone.dispatch(findTrips({ lastName, code: pnrCode }));
-  expect(getCashPayment(anotherPhone.getState(), pnrCode)).toEqual({ ...told, pnrCode: undefined });
+  expect(findCashPayment(anotherPhone.getState(), pnrCode)).toEqual({
+    ...told,
+    pnrCode: undefined,
+  });
   expect((await openSite({ pnrCode, lastName })).page).toContain(told?.references[0]?.number);
 });
 

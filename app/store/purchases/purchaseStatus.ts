@@ -9,7 +9,7 @@ import type { RootState } from '#/store/asyncActions';
 import { canBeAsked } from '#/store/orders/orderSelectors';
 import { useTimed } from '#/store/trips/useTimed';
 
-import { getCashPayment } from './cashPayment';
+import { findCashPayment } from './cashPayment';
 
 const readReservation = (state: RootState, pnrCode: string): PurchaseNews['reservation'] => {
   const pnr = getPNRUIModelByPNRCode(state, pnrCode);
@@ -54,7 +54,7 @@ export const getPurchaseStatus = (state: RootState, pnrCode: string): PurchaseSt
     reservation: readReservation(state, pnrCode),
     booked: orders.find((order) => order.flow === 'BOOKING' && order.pnrCode === pnrCode),
     payment: payment && getProgress(payment),
-    hasCashReferences: getCashPayment(state, pnrCode) !== undefined,
+    hasCashReferences: findCashPayment(state, pnrCode) !== undefined,
   });
 };
 

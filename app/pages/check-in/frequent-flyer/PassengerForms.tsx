@@ -16,7 +16,7 @@ import { getAtPath } from '#/models/forms/valuePath';
 
 import { PassengerCard } from '../shared/PassengerCard';
 import { type Entries, toEntryName } from './entries';
-import { WheelchairChoice, WheelchairNotice } from './Wheelchair';
+import { WheelchairChoice, WheelchairPromise } from './Wheelchair';
 
 declare module '#/models/forms/FormFields' {
   interface FormFields {
@@ -122,7 +122,7 @@ export const PassengerForms = memo(({ cart, isManageBooking, mendable }: Props) 
           isReadOnly={index >= cart.travelerInfo.size}
         />
       ))}
-      {!isManageBooking && <WheelchairNotice travelers={travelers} />}
+      {!isManageBooking && <WheelchairPromise travelers={travelers} />}
     </FormScrollView>
   );
 });

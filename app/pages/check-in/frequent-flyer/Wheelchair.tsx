@@ -42,7 +42,7 @@ export const WheelchairChoice = ({ traveler }: { traveler: BookedTraveler }) => 
 };
 
 /** Where a wheelchair waits, once somebody asks for one. */
-export const WheelchairNotice = ({ travelers }: { travelers: readonly BookedTraveler[] }) => {
+export const WheelchairPromise = ({ travelers }: { travelers: readonly BookedTraveler[] }) => {
   const t = useTexts();
   const isWanted = useFormContent(({ values }) =>
     travelers.some((traveler) => Boolean(getAtPath(values, toField(traveler)))),

@@ -68,11 +68,10 @@ const Method = ({ confirmation }: { confirmation: PaymentConfirmation }) => {
 
 /** Which trip it is, and whose. */
 const Trip = ({ pnr }: { pnr: PNRUIModel }) => {
-  const names = pnr.carts.getAllCarts()[0]?.getAllTravelers().toArray().map(nameWithInfant);
   return (
     <View>
       <Text variant="title" level={2}>{`#${pnr.pnrCode}`}</Text>
-      <Text tone="quiet">{names?.join(', ')}</Text>
+      <Text tone="quiet">{pnr.getTravelers().map(nameWithInfant).join(', ')}</Text>
     </View>
   );
 };

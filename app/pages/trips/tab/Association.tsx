@@ -54,7 +54,7 @@ const NameMismatch = ({ pnr, onClose }: HelpProps) => {
     onClose();
     return goToWebview(...page);
   };
-  const travelers = pnr.carts.getAllCarts()[0]?.getAllTravelers().toArray() ?? [];
+  const travelers = pnr.getTravelers();
   return (
     <OverlayFrame
       accessibilityLabel={t('NATIVE_MY_TRIPS_FFN_ERROR_TITLE')}
