@@ -43,8 +43,11 @@ const bags = ({ language, store }: Reader, isDomestic: boolean) =>
 /** Abroad an infant has a bag of its own, where the fare has any. */
 const infantBags = (isDomestic: boolean): Texts =>
   isDomestic
-    ? t('Carriola', 'Stroller')
-    : t('Carriola y una maleta; sin maleta en Básica', 'Stroller and a bag; no bag with Basic');
+    ? t('Carriola o silla de auto', 'Stroller or car seat')
+    : t(
+        'Carriola o silla de auto, y una maleta; sin maleta en Básica',
+        'Stroller or car seat, and a bag; no bag with Basic',
+      );
 
 const options = (reader: Reader, isDomestic: boolean) => [
   {

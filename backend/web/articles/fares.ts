@@ -40,7 +40,9 @@ Con una tarifa **Flex**:
 - Cambias de fecha u horario sin cargo, las veces que quieras. Solo pagas la diferencia de tarifa.
 - Si cancelas antes del cierre del vuelo, te devolvemos todo a tu forma de pago original.
 
-Con las demás, menos Básica, hay un cargo por cambio de **${feeAtHome}** por persona dentro de México y **${feeAbroad}** en los demás vuelos. Si tu viaje sale de Estados Unidos a México, el primer cambio no tiene cargo.
+Con las demás, menos Básica, hay un cargo por cambio de **${feeAtHome}** por persona dentro de México y **${feeAbroad}** en los demás vuelos. Si tu viaje sale de Estados Unidos a México, el primer cambio no tiene cargo. Los asientos y maletas que pagaste pasan a tu nuevo vuelo.
+
+Si cancelas **sin Flex**, solo te devolvemos los impuestos que no usaste; con Altiva, también la tarifa, menos un cargo.
 
 Si **nosotros** cancelamos o movemos un vuelo, eliges otro sin costo con cualquier tarifa, o nos llamas y te devolvemos tu dinero. Los que siguen en tu viaje también los mueves gratis.
 
@@ -54,7 +56,9 @@ With a **Flex** fare:
 - You change date or time without a fee, as often as you like. You only pay the difference in fare.
 - If you cancel before the flight closes, you get everything back to your original form of payment.
 
-All others but Basic have a change fee of **${feeAtHome}** per person within Mexico and **${feeAbroad}** on other flights. If you set out from the United States to Mexico, the first change has no fee.
+All others but Basic have a change fee of **${feeAtHome}** per person within Mexico and **${feeAbroad}** on other flights. If you set out from the United States to Mexico, the first change has no fee. The seats and bags you paid for come along to your new flight.
+
+If you cancel **without Flex**, you only get back the taxes you have not used; with Altiva also the fare, less a fee.
 
 If **we** cancel or move a flight, you choose another one free of charge with any fare, or call us and get your money back. You can move the later flights of your trip for free too.
 

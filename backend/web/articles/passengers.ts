@@ -10,7 +10,7 @@ export const passengerArticles: Article[] = [
 
 ## Con un bebé
 
-Vuela desde los 7 días de nacido. Hasta los dos años viaja en tus piernas y paga el 10\u00a0% de la tarifa; cuenta su edad en el primer vuelo, también para el regreso. Llevas además una carriola, sin costo, hasta la puerta del avión.
+Vuela desde los 7 días de nacido. Hasta los dos años viaja en tus piernas y paga el 10\u00a0% de la tarifa; cuenta su edad en el primer vuelo, también para el regreso. Llevas además, sin costo y hasta la puerta del avión, una carriola o una silla de auto. Su leche y su papilla van contigo en cabina, también en envases de más de 100 ml.
 
 ## Embarazada
 
@@ -27,7 +27,7 @@ Un menor que viaja sin compañía se reserva por teléfono, al menos 48 horas an
 
 ## With an infant
 
-Infants can fly from 7 days of age. Up to the age of two they travel on your lap and pay 10% of the fare; their age on the first flight counts, also for the way back. You can also bring a stroller to the aircraft door, free of charge.
+Infants can fly from 7 days of age. Up to the age of two they travel on your lap and pay 10% of the fare; their age on the first flight counts, also for the way back. You can also bring a stroller or a car seat to the aircraft door, free of charge. Their milk and baby food go with you in the cabin, also in containers of more than 100 ml.
 
 ## Pregnant
 
