@@ -1,6 +1,7 @@
 import type { ReservationSource } from '#/models/trips/mergeReservation';
 import { ManagePNRCollectionUIModel } from '#/models/trips/ManagePNRCollectionUIModel';
 import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
+import { pickHold } from '#/models/trips/onHold';
 import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { ReservationList } from '#/models/trips/ReservationList';
@@ -46,9 +47,7 @@ export function ManagePNRUIModelToPNRUIModel({
         lastName: params?.lastName,
         legs: legs.getAllLegs(),
         reservationStatus,
-        hoursToExpire: found.hoursToExpire,
-        hoursReadAt: found.hoursReadAt,
-        cashPayment: found.cashPayment,
+        ...pickHold(found),
         flightItineraryType,
         clid,
         isCalledCheckin: false,

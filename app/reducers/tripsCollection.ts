@@ -6,7 +6,7 @@ import type { BookedLegRecord, BookedLegUIModel } from '#/models/trips/BookedLeg
 import { isListedBy, isOfAnother } from '#/models/trips/isOfAnother';
 import { withLiveStatus } from '#/models/trips/liveLeg';
 import { mergeReservation, type ReservationSource } from '#/models/trips/mergeReservation';
-import { HOLD_ENDED } from '#/models/trips/onHold';
+import { HOLD_ENDED, pickHold } from '#/models/trips/onHold';
 import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
 import type { PnrLight, PnrLightAnswer } from '#/models/trips/pnrLight';
 import { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -93,9 +93,7 @@ const readMemberTrip = (trip: UserProfilePNRUIModel, owner?: string): PNRUIModel
     lastName: trip.lastName,
     legs: trip.getAllLegs(),
     reservationStatus: trip.pnrStatus,
-    hoursToExpire: trip.hoursToExpire,
-    hoursReadAt: trip.hoursReadAt,
-    cashPayment: trip.cashPayment,
+    ...pickHold(trip),
     passengerNumbers: Number(trip.passengerNumbers) || null,
     creationDate: trip.creationDate,
     isCalledCheckin: false,

@@ -4,17 +4,15 @@ import { toDate } from '#/config/dates/dateLibrary';
 import type { CashPayment } from '#/models/booking/paymentSummary';
 import { BookedLegCollectionUIModel } from '#/models/trips/BookedLegCollectionUIModel';
 import type { BookedLegRecord } from '#/models/trips/BookedLegUIModel';
+import type { Hold } from '#/models/trips/onHold';
 import { Reservation } from '#/models/trips/Reservation';
 import { ReservationList } from '#/models/trips/ReservationList';
 
 import { toItems } from './toItems';
 
 /** What a trip of the member is built from. */
-export interface ProfileTripRecord {
+export interface ProfileTripRecord extends Hold {
   store?: string | null;
-  hoursToExpire?: number | null;
-  hoursReadAt?: number;
-  cashPayment?: CashPayment;
   pnrStatus?: string;
   pnrCode?: string;
   lastName?: string | null;

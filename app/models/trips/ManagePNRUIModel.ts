@@ -8,19 +8,17 @@ import type { BookedLegRecord, BookedLegUIModel } from './BookedLegUIModel';
 import type { BookedSegmentCollectionUIModel } from './BookedSegmentCollectionUIModel';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import { MANAGE_STATUS } from './manageStatus';
+import type { Hold } from './onHold';
 import type { Clid } from './PNRUIModel';
 import type { SegmentUIModel } from './SegmentUIModel';
 
-export interface ManagePNRRecord {
+export interface ManagePNRRecord extends Hold {
   cart?: CartPNR | CartPNRRecord;
   cartWithoutChanges?: CartPNR;
   pricePerPassengerTypeMap?: HeldFares | null;
   legs?: readonly BookedLegRecord[];
   pnrCode?: string;
   reservationStatus?: string;
-  hoursToExpire?: number | null;
-  hoursReadAt?: number;
-  cashPayment?: CashPayment;
   flightItineraryType?: string;
   checkinStatus?: string;
   clid?: Clid | null;

@@ -12,6 +12,7 @@ import { BookedLegCollectionUIModel } from './BookedLegCollectionUIModel';
 import type { BookedLegRecord } from './BookedLegUIModel';
 import { CartPNRCollectionUIModel } from './CartPNRCollectionUIModel';
 import { MANAGE_STATUS } from './manageStatus';
+import type { Hold } from './onHold';
 import { Reservation } from './Reservation';
 
 /** How a company that travels is greeted. */
@@ -45,11 +46,8 @@ export interface LightPassenger {
   checkinStatusPerLegs?: { segmentCode?: string; checkinStatus?: string }[];
 }
 
-interface PNRFields {
+interface PNRFields extends Hold {
   reservationStatus?: string;
-  hoursToExpire?: number | null;
-  hoursReadAt?: number;
-  cashPayment?: CashPayment;
   isPnrLight?: boolean;
   isCalledManage?: boolean;
   isCalledCheckin?: boolean;

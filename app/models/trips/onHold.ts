@@ -27,6 +27,9 @@ export const HOLD_FIELDS = [
   'cashPayment',
 ] as const satisfies readonly (keyof Hold)[];
 
+export const pickHold = (reservation: Hold): Hold =>
+  Object.fromEntries(HOLD_FIELDS.map((name) => [name, reservation[name]]));
+
 /** What the airline is taken to say of a trip that it has no longer: nobody can pay it. */
 export const HOLD_ENDED = -1;
 
