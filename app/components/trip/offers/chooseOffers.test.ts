@@ -47,6 +47,10 @@ test.each([
   ['is in the air', makeLegIn(-1, { to: 'TIJ' })],
   ['has come too late for its check-in', makeLegIn(0.1, { to: 'TIJ', checkinStatus: 'CLOSED' })],
   ['flies in front', makeLegIn(30, { to: 'LAX', segment: { bookingClass: 'F' } })],
+  [
+    'has these seats with the fare',
+    makeLegIn(30, { to: 'LAX', segment: { fareFamily: 'DAZAVI' } }),
+  ],
   ['has no flight any more', makeLegIn(30, { to: 'LAX', segment: { flightStatus: 'CANCELLED' } })],
 ])('whoever %s is offered nothing', (_case, leg) => {
   expect(chooseOffers(factsOf(leg.arrivalAirportCode, { leg }))).toEqual([]);

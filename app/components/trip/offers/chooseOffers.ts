@@ -5,6 +5,7 @@ import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { CarOffer } from '#/models/trips/CarOptionsUIModel';
 import { isExternalLeg } from '#/models/trips/checkinTiming';
+import { fareFamilyTypes } from '#/models/trips/fareFamilies';
 import { getLegHasBasicFare, isFirstLegOfRoundTrip } from '#/models/trips/itinerary';
 import { canAddDetails } from '#/models/trips/legOptions';
 import { hasLastFlightLeft } from '#/models/trips/legProgress';
@@ -53,8 +54,10 @@ const offersSeats = (facts: OfferFacts): boolean => {
     !getIsSkyPriority(pnr, leg.legCode) &&
     times.isOfferedMore &&
     !hasPaidSeat &&
-    // Whoever has bought the cabin in front sits better.
-    leg.getSegmentsWithoutUpgradePurchased().length > 0 &&
+    // Whoever has bought the cabin in front sits better, and some fares have these seats.
+    leg
+      .getSegmentsWithoutUpgradePurchased()
+      .some(({ fareFamily }) => fareFamily !== fareFamilyTypes.QV_PLUS) &&
     !getLegHasBasicFare(leg) &&
     !hasCard(facts, 'INFINITE') &&
     vouchers <= 0 &&
