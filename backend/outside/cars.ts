@@ -1,3 +1,4 @@
+import countries from '../../app/static/seeds/countriesOfMarkets.json';
 import { type Texts, toLanguage } from '../content/language';
 import { collection } from '../trips/records';
 import { airports } from '../network/airports';
@@ -12,6 +13,10 @@ const CARS: [name: Texts, pesosPerDay: number][] = [
   [{ es: 'SUV', en: 'SUV' }, 1150],
   [{ es: 'Camioneta de 7 lugares', en: 'Van with 7 seats' }, 1480],
 ];
+
+/** The countries of Europe share one. */
+const marketOf = (country: string): string =>
+  countries.eu.split(' ').includes(country) ? 'eu' : country;
 
 /** Cars at an airport for the days of a trip. The address already holds a query. */
 export const carRental: Endpoint = {
@@ -28,7 +33,7 @@ export const carRental: Endpoint = {
     }
     const days = Math.ceil((to! - from!) / DAY);
     // A member's country, else the market.
-    const currency = currencyOf(query.get('driverCountryCode'));
+    const currency = currencyOf(marketOf(query.get('driverCountryCode') ?? ''));
     const language = toLanguage(query.get('lang'));
     const page = language === 'es' ? 'es-mx/autos' : 'en-us/cars';
     return json({

@@ -134,3 +134,11 @@ test('whoever rents a car goes on in their own language', async () => {
   });
   expect(await Promise.all(titles)).toEqual(['Renta de autos', 'Car rental']);
 });
+
+test.each(['eu', 'ES'])('a car has its price in euros for whoever comes from %s', async (from) => {
+  const { body } = await client.send(
+    'GET',
+    `/api/v1/qv-titanium-api/vehicles/available?pickUpDateTime=2026-12-24&dropOffDateTime=2026-12-27&pickUpLocationCode=CUN&driverCountryCode=${from}`,
+  );
+  expect(body).toMatchObject({ options: { _collection: [{ currency: 'EUR' }, {}, {}, {}] } });
+});
