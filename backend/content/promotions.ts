@@ -103,7 +103,7 @@ const TYPES = {
 };
 
 /** Honduras and Nicaragua have no flights of their own. */
-const marketOf = (store: string): Market => entryOf<Market>(MARKETS, store) ?? MARKETS.sv;
+export const marketOf = (store: string): Market => entryOf<Market>(MARKETS, store) ?? MARKETS.sv;
 
 /** What everybody in a market is offered. */
 export function promotionsIn(store: string, use: keyof typeof TYPES, reader: Reader) {

@@ -1,4 +1,5 @@
 import { dayText } from '../content/language';
+import { marketOf } from '../content/promotions';
 import { airports, cityOf, todayAt } from '../network/airports';
 import { addDays, isDate } from '../network/clock';
 import type { DayOfRoute } from '../sales/onSale';
@@ -6,7 +7,8 @@ import type { Answer } from '../server/answers';
 import { escapeHtml, formPart } from './html';
 import { alert, hidden, say, show, type Visit } from './visit';
 
-const MOST_LEGS = 3;
+/** Three cities, and the way home. */
+const MOST_LEGS = 4;
 /** The app checks nobody in who travels with more. */
 const MOST_PEOPLE = 7;
 
@@ -117,7 +119,7 @@ function legFields(visit: Visit): string {
   const length = query.has('multicity') ? MOST_LEGS : Math.max(rows.length, 1);
   const legs = Array.from({ length }, (_, index) => {
     const { origin, destination, date } = rows[index] ?? {
-      origin: index === 0 ? (query.get('origin') ?? 'MEX') : '',
+      origin: index === 0 ? (query.get('origin') ?? marketOf(visit.store).origin) : '',
       destination: index === 0 ? (query.get('destination') ?? '') : '',
       date: addDays(today, 14 + index * 4),
     };

@@ -65,8 +65,8 @@ const returned = (visit: Visit, trip: Trip): string =>
 const tellHeld = (visit: Visit, trip: Trip): Told => {
   const text = say(
     visit,
-    'Tu banco rechazó la tarjeta y no se hizo ningún cargo. Te guardamos tus lugares: agrega el viaje a la app con esta clave y tus apellidos, y págalo ahí.',
-    'Your bank declined the card and nothing was charged. We hold your places: add the trip to the app with this code and your last name, and pay there.',
+    'Tu banco rechazó la tarjeta y no se hizo ningún cargo. Te guardamos tus lugares: copia esta clave, agrega el viaje a la app con ella y tus apellidos, y págalo ahí.',
+    'Your bank declined the card and nothing was charged. We hold your places: copy this code, add the trip to the app with it and your last name, and pay there.',
   );
   return {
     title: say(visit, 'Falta pagar tu viaje', 'Your trip is not paid for yet'),
@@ -77,8 +77,8 @@ const tellHeld = (visit: Visit, trip: Trip): Told => {
 const tellBooked = (visit: Visit, { members }: Trip): Told => {
   const toBeAdded = say(
     visit,
-    'Agrégalo a la app en Mis viajes, con esta clave y tus apellidos.',
-    'Add it to the app under My trips, with this code and your last name.',
+    'Copia esta clave: con ella y tus apellidos agregas el viaje a la app, en Mis viajes.',
+    'Copy this code: with it and your last name you add the trip to the app, under My trips.',
   );
   return {
     title: say(visit, '¡Buen viaje!', 'Have a good trip!'),
