@@ -208,10 +208,10 @@ const QUESTIONS: [question: Texts, answer: Texts][] = [
     ),
   ],
   [
-    t('¿Cómo cambio mi vuelo?', 'How do I change my flight?'),
+    t('¿Cómo cambio o cancelo mi vuelo?', 'How do I change or cancel my flight?'),
     t(
-      'Abre **Mis viajes**, entra a tu vuelo y toca **Cambiar de vuelo**. Puedes hasta la salida, menos con la tarifa Básica. Si ya hiciste check-in, hazlo otra vez para el nuevo vuelo.',
-      'Open **My trips**, open your flight and tap **Change flight**. You can until departure, except with the Basic fare. If you are already checked in, check in again for the new flight.',
+      'Abre **Mis viajes**, entra a tu vuelo y toca **Cambiar de vuelo**. Puedes hasta la salida, menos con la tarifa Básica. Si ya hiciste check-in, hazlo otra vez para el nuevo vuelo. Para cancelar, llámanos antes de la salida.',
+      'Open **My trips**, open your flight and tap **Change flight**. You can until departure, except with the Basic fare. If you are already checked in, check in again for the new flight. To cancel, call us before departure.',
     ),
   ],
   [
