@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
@@ -6,12 +7,13 @@ import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
 import { Initials } from '#/components/layout/Initials';
 import { Text, useTexts } from '#/components/text';
+import { formatDateSmallWithYear } from '#/config/dates';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { colors } from '#/config/theme';
 import { colorOfTraveler } from '#/models/booking/travelerColorList';
 import type { TravelerSlot } from '#/models/booking/travelerSlots';
-import { showDate } from '#/models/forms/dateText';
 import { PressArea } from '#/platform/touch';
+import { getLanguage } from '#/store/sessionSelectors';
 
 interface Props {
   slot: TravelerSlot;
@@ -59,6 +61,7 @@ const Header = ({ slot, index, total }: Pick<Props, 'slot' | 'index' | 'total'>)
 export const SlotCard = (props: Props) => {
   const { slot, index, total, isMember, problems, onChoose, onEdit } = props;
   const t = useTexts();
+  const language = useSelector(getLanguage);
   const { passenger } = slot;
   const emptyText = t(
     isMember ? `${CARD}EMPTY_CARD_PLACEHOLDER` : `${CARD}EMPTY_CARD_ADD_PLACEHOLDER`,
@@ -103,10 +106,11 @@ export const SlotCard = (props: Props) => {
             {t(problem)}
           </Text>
         ))}
+        {/* Whoever typed the day where the month belongs sees it by the month's name. */}
         {passenger && (
           <View style={styles.foot}>
             <Text variant="caption" tone="quiet" style={styles.words}>
-              {`${t(`${CARD}COMPLETED_CARD_PAX_BITH_DATE`)}: ${showDate(passenger.dateOfBirth ?? '')}`}
+              {`${t(`${CARD}COMPLETED_CARD_PAX_BITH_DATE`)}: ${formatDateSmallWithYear(passenger.dateOfBirth, language)}`}
             </Text>
             <Link underline accessibilityLabel={`${edit}: ${name}`} onPress={onEdit}>
               {edit}
