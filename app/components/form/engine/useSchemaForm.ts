@@ -20,10 +20,7 @@ import {
 interface Options {
   /** Read once. */
   initialValues: FormValues;
-  /**
-   * Fields that were filled in before. With a list of them, even an empty one, the form is judged from the start; without
-   * one it counts as valid only once it was changed.
-   */
+  /** Fields that were filled in before. With a list of them, even an empty one, the form is judged from the start. */
   initialTouched?: readonly string[];
   validationSchema: FormSchema | (() => FormSchema);
 }
@@ -40,6 +37,9 @@ export interface SchemaForm {
   setFieldValue: (path: string, value: unknown, validate?: boolean) => void;
   setFieldTouched: (path: string, isTouched?: boolean, validate?: boolean) => void;
 }
+
+/** Until it is judged a form counts as invalid. Nobody reads why. */
+const UNJUDGED: SchemaError = { path: 'initial', message: () => 'Initialize invalid form' };
 
 interface State {
   form: FormRecord;
@@ -62,7 +62,7 @@ export const useSchemaForm = ({
     );
   const [state, setState] = useState<State>(() => ({
     form: touchFields(createFormRecord(initialValues), initialTouched ?? []),
-    errors: initialTouched ? judge(initialValues) : [],
+    errors: initialTouched ? judge(initialValues) : [UNJUDGED],
   }));
   const latest = useRef(state);
   useLayoutEffect(() => {
@@ -98,7 +98,7 @@ export const useSchemaForm = ({
       (nested, path) => setAtPath(nested, path, true),
       {},
     ),
-    isValid: state.errors.length === 0 && (dirty || initialTouched !== undefined),
+    isValid: state.errors.length === 0,
     dirty,
     ...setters,
   };
