@@ -33,6 +33,10 @@ export const formatMoment = (moment: TimeOfStorefront): string => {
   return `${weekday}, ${formatDateXLarge(date, language)}, ${handleFormat(moment)}`;
 };
 
+/** A duration as a clock writes it: "2:15" */
+export const formatTimeHHMM = (minutes: number): string =>
+  `${Math.floor(minutes / 60)}:${String(Math.floor(minutes % 60)).padStart(2, '0')}`;
+
 /** How long something takes: "2 h 15 min", "45 min"; the empty text where nobody knows. */
 export const getTextHoursMinutes = (minutes: number | undefined): string => {
   if (minutes === undefined) return '';
