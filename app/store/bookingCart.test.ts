@@ -59,6 +59,17 @@ test.each(names.flatMap((name) => [[name, 'there'] as const, [name, 'back'] as c
   },
 );
 
+test.each([true, false])(
+  'to hold the fare or not (%s) stays as it was chosen last when the cart is read anew',
+  async (isHeld) => {
+    const saved = (await openBooking()).setFareLockOfferSelect(!isHeld);
+    await store.dispatch(actions.updateBookingShoppingCart('mx', 'es', saved));
+    store.dispatch(actions.updateFareLock(held()!.setFareLockOfferSelect(isHeld)));
+    await store.dispatch(requests.read(held()!));
+    expect(held()!.isFareLockOfferSelected).toBe(isHeld);
+  },
+);
+
 test.each(names)('a late answer to %s is not taken for the next booking', async (name) => {
   const { resetBooking } = await import('./bookingFlowActions');
   const cart = await openBooking();

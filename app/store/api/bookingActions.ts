@@ -81,11 +81,15 @@ export const priceBookingCart = (bookingCart: Cart) => ({
 export const retrieveBookingShoppingCart = retryable(
   (storefront: string, language: string, bookingCart: BookingShoppingCartUIModel) => ({
     type: ActionTypes.RETRIEVE_BOOKING_SHOPPING_CART,
-    getPromise: unlessChanged(
-      forCart(bookingCart, () =>
+    getPromise: unlessChanged(async (state, store) => {
+      const ask = forCart(bookingCart, () =>
         ApiService.retrieveBookingShoppingCart(storefront, language, bookingCart),
-      ),
-    ),
+      );
+      const answer = await ask(state, store);
+      // Whether the fare is held is chosen on the device, and the airline hears of it with the next save.
+      const held = getLiveCart(state);
+      return held ? answer.setFareLockOfferSelect(held.isFareLockOfferSelected) : answer;
+    }),
   }),
 );
 
