@@ -96,6 +96,14 @@ export class MemberBook {
     this.sessions.delete(hashToken(token));
   }
 
+  /** Whoever has lost a phone changes the password: nobody stays signed in with the old one. */
+  changePassword(member: Member, password: string) {
+    member.passwordHash = hashPassword(password);
+    for (const [hash, ffNumber] of this.sessions) {
+      if (ffNumber === member.ffNumber) this.sessions.delete(hash);
+    }
+  }
+
   allSessions(): Map<string, string> {
     return this.sessions;
   }

@@ -223,6 +223,8 @@ test('the web site opens a profile once, by a code that only its member gets', a
   const save = () => client.send('POST', '/j_spring_security_check', { body });
   expect((await save()).status).toBe(200);
   expect((await save()).status).toBe(403);
+  // Another phone is signed out, too.
+  expect((await change('POST', 'userProfileSiteCodeV2', {})).status).toBe(401);
   const again = { email: person.email, password };
   const signedIn = await client.call<Profile>('POST', 'userProfileSignInV2', { body: again });
   expect(signedIn.body.userProfile.ffNumber).toBe('100200300');

@@ -84,8 +84,17 @@ export function changeNotes(visit: Visit, trip: Trip, leg: Leg, move: Move, pric
         'Everything you paid for on your old flight comes along.',
       ),
     price > 0 &&
-      !hasChangeFee(trip, leg) &&
-      say(visit, 'Solo pagas la diferencia de tarifa.', 'You only pay the difference in fare.'),
+      (hasChangeFee(trip, leg)
+        ? say(
+            visit,
+            'Pagas el cargo por cambio y, si la hay, la diferencia de tarifa.',
+            'You pay the change fee and any difference in fare.',
+          )
+        : say(
+            visit,
+            'Solo pagas la diferencia de tarifa.',
+            'You only pay the difference in fare.',
+          )),
     isCheckedIn &&
       (isOnTheWay
         ? say(

@@ -4,7 +4,6 @@ import countries from '../../app/static/seeds/countries.json';
 import { appText } from '../content/bundles';
 import { recordOf, textOf } from '../jsonRecords';
 import { findPasswordProblem } from '../members/accountEndpoints';
-import { hashPassword } from '../members/memberBook';
 import type { Member, Tier } from '../members/types';
 import { changeAccount } from '../members/walletEndpoints';
 import { type Answer, Refusal } from '../server/answers';
@@ -70,7 +69,7 @@ function save(visit: Visit, member: Member): string | undefined {
     if (!(error instanceof Refusal)) throw error;
     return say(visit, 'Ese correo no se puede usar.', 'This email address cannot be used.');
   }
-  if (hasNewPassword(visit)) member.passwordHash = hashPassword(textOf(typed.password));
+  if (hasNewPassword(visit)) visit.world.members.changePassword(member, textOf(typed.password));
   return undefined;
 }
 
