@@ -6,7 +6,7 @@ import { lowestFare } from '../sales/lowestFare';
 import type { Currency } from '../sales/money';
 import type { World } from '../world';
 import { type Destination, destinationOf } from './destinations';
-import type { Language, Texts } from './language';
+import { dayText, type Language, type Texts } from './language';
 import { loyaltyCards } from './loyaltyCards';
 import { sceneOf } from './travel';
 
@@ -59,17 +59,28 @@ const SHORT_TERMS: Texts = {
   en: 'One-way Basic fare, taxes included. Seats are limited. See the terms',
 };
 
-/** The app opens its own search for it, on the route of the price. */
-const searchOf = ({ origin }: Reader, from: string, to: string): string =>
-  `${origin}/reserva?origin=${from}&destination=${to}`;
+/** On which day an offer's price is to be had. */
+const dayOfPrice = (date: string, language: Language): string => {
+  const day = dayText(date, language);
+  return language === 'es'
+    ? `El precio más bajo es el del ${day}.`
+    : `The lowest price is that of ${day}.`;
+};
 
-const priceOf = ({ world }: Reader, { origin, currency }: Market, iata: string): string =>
-  String(lowestFare(world, origin, iata, currency));
+/** The app opens its own search for it, on the route of the price; the site also on its day. */
+const searchOf = (from: string, to: string, date: string): string =>
+  `reserva?origin=${from}&destination=${to}&date=${date}`;
 
 function promotion(destination: Destination, type: string, market: Market, reader: Reader) {
   const { language, origin } = reader;
   const isSpanish = language === 'es';
   const from = cityOf(market.origin, language);
+  const { price, date } = lowestFare(
+    reader.world,
+    market.origin,
+    destination.iata,
+    market.currency,
+  );
   return {
     promo: {
       Type: type,
@@ -78,13 +89,13 @@ function promotion(destination: Destination, type: string, market: Market, reade
       Intro: destination.intro[language],
       Departure: isSpanish ? `Desde ${from} a` : `From ${from} to`,
       Destination: destination.name[language],
-      Price: priceOf(reader, market, destination.iata),
+      Price: String(price),
       Currency: market.currency,
       Image: picture(origin, sceneOf(destination.iata)),
       CTA: isSpanish ? 'Reserva ahora' : 'Book now',
-      URL: searchOf(reader, market.origin, destination.iata),
+      URL: `${origin}/${searchOf(market.origin, destination.iata, date)}`,
       Legal_Primary: isSpanish ? 'Términos y condiciones' : 'Terms and conditions',
-      Terminos_y_condiciones: OFFER_TERMS[language],
+      Terminos_y_condiciones: `${OFFER_TERMS[language]} ${dayOfPrice(date, language)}`,
     },
   };
 }
@@ -137,7 +148,7 @@ export const campaignPrices = (world: World, storefront: string) => {
   const { origin, currency, destinations } = marketOf(storefront);
   return destinations
     .slice(FOR_EVERYBODY)
-    .map((iata) => ({ iata, price: lowestFare(world, origin, iata, currency) }));
+    .map((iata) => ({ iata, price: lowestFare(world, origin, iata, currency).price }));
 };
 
 /** The cards that a personalisation campaign chooses from. */
@@ -151,6 +162,7 @@ export function campaignPromotions(storefrontId: string, reader: Reader) {
   const item = (iata: string, index: number) => {
     const { title, name } = destinationOf(iata);
     const image = picture(origin, sceneOf(iata)).src;
+    const { price, date } = lowestFare(reader.world, market.origin, iata, market.currency);
     return {
       nid: String(7100 + index),
       iata,
@@ -159,9 +171,9 @@ export function campaignPromotions(storefrontId: string, reader: Reader) {
       totemApp: image,
       buttonText: isSpanish ? 'Ver vuelos' : 'See flights',
       // The app shows this on the site of its market, which sells the fare that the price is of.
-      buttonUrl: `${origin}/${language}-${store}/reserva?origin=${market.origin}&destination=${iata}&fare=basic`,
+      buttonUrl: `${origin}/${language}-${store}/${searchOf(market.origin, iata, date)}&fare=basic`,
       currency: market.currency,
-      price: priceOf(reader, market, iata),
+      price: String(price),
       textFrom: isSpanish ? `De ${from} a ${name.es}, desde` : `${from} to ${name.en}, from`,
     };
   };

@@ -10,12 +10,15 @@ test('the lowest price is one at which somebody can still buy a seat', () => {
   const world = createWorld(() => new Date(now));
   const route = { origin: 'MEX', destination: 'TIJ' };
   const days = Array.from({ length: 60 }, (_, index) => addDays('2027-02-08', index));
-  const prices = days
-    .flatMap((date) => journeysOnSale(world.timetable, { ...route, date }, now))
-    .flatMap((journey) =>
+  const fares = days.flatMap((date) =>
+    journeysOnSale(world.timetable, { ...route, date }, now).flatMap((journey) =>
       fareTypesOf(journey)
         .filter((fareType) => world.bookings.stock.seatsFor(1, journey, fareType) > 0)
-        .map((fareType) => totalOf(farePrice({ journey, fareType, currency: 'MXN', now }))),
-    );
-  expect(prices).toContain(lowestFare(world, 'MEX', 'TIJ', 'MXN'));
+        .map((fareType) => ({
+          price: totalOf(farePrice({ journey, fareType, currency: 'MXN', now })),
+          date,
+        })),
+    ),
+  );
+  expect(fares).toContainEqual(lowestFare(world, 'MEX', 'TIJ', 'MXN'));
 });

@@ -7,25 +7,25 @@ import { journeysOnSale } from './onSale';
 /** Days ahead on which promotions look for a price: far enough to plan, near enough to want it. */
 const DAYS_AHEAD = [15, 20, 25, 30, 35, 40, 45, 49];
 
-/** The lowest price with taxes at which one adult can really buy the route in the coming weeks. */
+/** The lowest price with taxes at which one adult can really buy the route in the coming weeks, and its day. */
 export function lowestFare(
   { timetable, bookings, now }: World,
   origin: string,
   destination: string,
   currency: Currency,
-): number {
+): { price: number; date: string } {
   const moment = now().getTime();
   const today = dateOf(now().toISOString());
-  const prices = DAYS_AHEAD.flatMap((days) =>
-    journeysOnSale(timetable, { origin, destination, date: addDays(today, days) }, moment).flatMap(
-      (journey) => {
-        // The cheapest one comes first; on a full flight it is sold out.
-        const fareType = fareTypesOf(journey).find(
-          (type) => bookings.stock.seatsFor(1, journey, type) > 0,
-        );
-        return fareType ? totalOf(farePrice({ journey, fareType, currency, now: moment })) : [];
-      },
-    ),
-  );
-  return Math.min(...prices);
+  const fares = DAYS_AHEAD.flatMap((days) => {
+    const date = addDays(today, days);
+    return journeysOnSale(timetable, { origin, destination, date }, moment).flatMap((journey) => {
+      // The cheapest one comes first; on a full flight it is sold out.
+      const fareType = fareTypesOf(journey).find(
+        (type) => bookings.stock.seatsFor(1, journey, type) > 0,
+      );
+      if (!fareType) return [];
+      return { price: totalOf(farePrice({ journey, fareType, currency, now: moment })), date };
+    });
+  });
+  return fares.reduce((lowest, fare) => (fare.price < lowest.price ? fare : lowest));
 }

@@ -1,5 +1,5 @@
 import { moneyText } from '../sales/money';
-import { promotionsIn } from '../content/promotions';
+import { OFFER_TERMS, promotionsIn } from '../content/promotions';
 import type { Answer } from '../server/answers';
 import { escapeHtml } from './html';
 import { say, show, type Visit } from './visit';
@@ -13,7 +13,7 @@ export function promotionsPage(visit: Visit): Answer {
   const button = say(visit, 'Ver vuelos', 'See flights');
   return show(
     visit,
-    { title: say(visit, 'Promociones', 'Offers'), intro: cards[0]?.Terminos_y_condiciones },
+    { title: say(visit, 'Promociones', 'Offers'), intro: OFFER_TERMS[language] },
     cards
       .map(
         ({ Departure, Destination, Intro, Price, Currency, Image, URL: search }) =>

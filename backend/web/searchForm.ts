@@ -121,7 +121,7 @@ function legFields(visit: Visit): string {
     const { origin, destination, date } = rows[index] ?? {
       origin: index === 0 ? (query.get('origin') ?? marketOf(visit.store).origin) : '',
       destination: index === 0 ? (query.get('destination') ?? '') : '',
-      date: addDays(today, 14 + index * 4),
+      date: (index === 0 && query.get('date')) || addDays(today, 14 + index * 4),
     };
     const fields = `<div class="pair">
       <div><label>${say(visit, 'De', 'From')}<select name="from">${airportOptions(visit, origin)}</select></label></div>

@@ -320,17 +320,13 @@ test('whoever opens the page with their new member number again still reads it',
   expect((await open(url)).text).toContain(number);
 });
 
-/** What the site sells on the days of an offer's price, once its search form is sent. */
+/** What the site sells on the day of an offer's price, once its search form is sent as it is. */
 const readOffer = async (address: string) => {
+  const { text } = await open(address);
+  const [, date] = /name="date" type="date"[^>]* value="([^"]+)"/.exec(text)!;
   const route = new URLSearchParams(address.split('?')[1]);
-  const found = await Promise.all(
-    [15, 20, 25, 30, 35, 40, 45, 49].map((days) => {
-      const date = new Date(client.clock.now.getTime() + days * 86_400_000).toISOString();
-      const search = `from=${route.get('origin')}&to=${route.get('destination')}`;
-      return open(`${address}&${search}&date=${date.slice(0, 10)}`);
-    }),
-  );
-  return found.map((day) => day.text).join();
+  const search = { from: route.get('origin')!, to: route.get('destination')!, date: date! };
+  return (await open(`${address.replace(/&date=[^&]+/, '')}&${new URLSearchParams(search)}`)).text;
 };
 
 test('the price of an offer is to be had on the flights that it leads to', async () => {
