@@ -126,4 +126,22 @@ for (const language of ['es', 'en'] as const) {
     await showTrip(page, 'MEX → TAM', 'PORPAG');
     await expect(page.getByRole('button', { name: 'MEX → TAM' })).toBeInViewport({ ratio: 1 });
   });
+
+  test('a trip that came when another had gone, while nobody looked, is in view', async ({
+    page,
+  }) => {
+    await startAsGuest(page, language);
+    await addToHome(page, 'LIGERA');
+    await expect(page.getByText(/· LIGERA$/)).toBeInViewport();
+    await openTab(page, say.NATIVE_TAB_LABEL_MY_TRIPS);
+    await page.getByTestId('TRIP_LIGERA').click();
+    await page.getByRole('link', { name: say.NATIVE_MY_TRIPS_REMOVE_TRIP }).click();
+    await press(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
+    // Home is drawn anew in a quiet moment.
+    await expect(page.locator('text=· LIGERA')).toHaveCount(0);
+    await addTrip(page, language, 'SEXTET');
+    await expect(page.locator('text=· SEXTET')).toHaveCount(1);
+    await openTab(page, say.NATIVE_TAB_LABEL_HOME);
+    await expect(page.getByText(/· SEXTET$/)).toBeInViewport();
+  });
 }
