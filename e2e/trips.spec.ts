@@ -337,7 +337,10 @@ for (const language of ['es', 'en'] as const) {
   test('trips that are over stand apart, and can go', async ({ page }) => {
     await startAsGuest(page, language);
     await openMyTrips(page);
-    await addTrip(page, 'LLEGAD');
+    await openForm(page);
+    await lookUp(page, 'LLEGAD');
+    await expect(page.getByText('#LLEGAD')).toBeVisible();
+    await press(page, say.NATIVE_BUTTON_CLOSE);
     await expectTrips(page, 0);
     await press(page, `${say.NATIVE_VIEW_PREVIOUS_TRIPS} (1)`);
     await expect(page.getByText('#LLEGAD')).toBeVisible();

@@ -15,7 +15,7 @@ import { images } from '#/config/theme/images';
 import type { AppDispatch } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
-import { openAddTrip } from '../shared/openAddTrip';
+import { openAddTrip } from './openAddTrip';
 import { PreviousTripsButton } from './PreviousTripsButton';
 import { RefreshLink } from './RefreshLink';
 import { useTripRefresh } from './useTripRefresh';

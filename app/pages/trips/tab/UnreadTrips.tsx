@@ -7,7 +7,7 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { settleOrders } from '#/store/orders/settleOrders';
 import { readMemberTrips } from '#/store/trips/readMemberTrips';
 
-import { openAddTrip } from '../shared/openAddTrip';
+import { openAddTrip } from './openAddTrip';
 
 interface Props {
   /** The code of a trip that was just booked, and has yet to come to this device. */

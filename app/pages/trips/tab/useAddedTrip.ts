@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import type { AppDispatch } from '#/store/asyncActions';
 
-import { openAddTrip } from '../shared/openAddTrip';
+import { openAddTrip } from './openAddTrip';
 
 interface Options {
   /** The codes of the trips in the list. */

@@ -9,7 +9,7 @@ import { linkTrip, useLinkedTrip } from '#/store/trips/linkedTrip';
 import { usePreviousTrips } from '#/store/trips/tripHooks';
 import { refreshMemberTrips } from '#/store/trips/tripActions';
 
-import { openAddTrip } from '../shared/openAddTrip';
+import { openAddTrip } from './openAddTrip';
 import { openPreviousTrips } from './PreviousTripsButton';
 
 const findTrip =
