@@ -829,6 +829,16 @@ test('tier and company give what they promise while booking, and to nobody else'
   });
 });
 
+test.each([
+  ['offered', 'whom nobody gives it', {}],
+  ['not offered', 'whose company gives it', { corporateFrequentFlyerNumber: '204518' }],
+])('priority boarding is %s once more to those %s', async (expected, _, person) => {
+  await save({ travelerInfo: { _collection: people.map((one) => ({ ...one, ...person })) } });
+  const offers = JSON.stringify(Object(await pay()).body.confirmationOffersCollection);
+  expect(offers).toContain('QVK');
+  expect(offers.includes('PRI')).toBe(expected === 'offered');
+});
+
 test('what a guest pays in the booking of a company’s member does not become free in the trip', async () => {
   await save();
   const { userToken } = (

@@ -5,6 +5,7 @@ import { refuseFor } from '../sales/cards';
 import { COUPONS, hasOwnPremiumCabin, isPremium } from '../sales/fares';
 import { addPrices, freeOfCharge, type Price } from '../sales/money';
 import { paymentFee } from '../sales/formsOfPayment';
+import { PRIORITY_BOARDING } from '../sales/included';
 import { isOnSale } from '../sales/onSale';
 import {
   pay,
@@ -28,6 +29,7 @@ import {
 } from './bookingCart';
 import { bookingRecord } from './bookingRecord';
 import { checkParty } from './checkParty';
+import { flightsWithPriority } from './includedExtras';
 import { notOnSale } from './chosenLegs';
 import {
   canBePaidLater,
@@ -176,7 +178,7 @@ function confirmation(
     },
     confirmationOffersCollection: collection('ConfirmationOffer', [
       { offerCode: 'QVK' },
-      { offerCode: 'PRI' },
+      ...(flightsWithPriority(cart).length > 0 ? [{ offerCode: PRIORITY_BOARDING }] : []),
     ]),
     _warnings: collection('Warning', []),
   };
