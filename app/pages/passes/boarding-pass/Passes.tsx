@@ -1,8 +1,8 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useMail } from '#/components/form/SendByMail';
-import Pager, { type PagerHandle, PageTabs } from '#/components/layout/pager';
+import Pager, { PageTabs } from '#/components/layout/pager';
 import { useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
@@ -12,10 +12,10 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { showDialog } from '#/platform/dialog';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 
-import { findPass } from './findPass';
 import { nameTabs } from './nameTabs';
 import { PassPage } from './PassPage';
 import { MailOfPasses } from './SendPasses';
+import { usePassInView } from './usePassInView';
 
 interface Props {
   pnrCode: string;
@@ -34,21 +34,14 @@ export const Passes = (props: Props) => {
   const t = useTexts();
   const travelers = pnr?.getCartForLeg(legCode)?.getAllTravelers();
   const mail = useMail(travelers?.find(({ email }) => Boolean(email))?.email);
-  const pager = useRef<PagerHandle>(null);
   const shown = passes.items.filter(
     ({ ticketNumber }) => !paxTicketNumber || ticketNumber === paxTicketNumber,
   );
-  const segmentCode = leg?.segments[getActiveSegment(leg)]?.segmentCode;
-  const [chosen, setChosen] = useState<{ place: number; segmentCode?: string }>();
-  const choose = (place: number) => setChosen({ place, segmentCode });
-  const ticketNumber = chosen ? shown[chosen.place]?.ticketNumber : props.firstTicketNumber;
-  // Who has landed halfway, with the last pass still open, needs the next one.
-  const index =
-    chosen && chosen.segmentCode === segmentCode
-      ? Math.min(chosen.place, shown.length - 1)
-      : findPass(shown, { ticketNumber, segmentCode });
-  const begin = useEffectEvent(() => index > 0 && pager.current?.goTo(index, true));
-  useLayoutEffect(() => void begin(), [segmentCode]);
+  const { pager, index, choose, show } = usePassInView({
+    passes: shown,
+    firstTicketNumber: props.firstTicketNumber,
+    segmentCode: leg?.segments[getActiveSegment(leg)]?.segmentCode,
+  });
   const warn = useEffectEvent(() => {
     const pass = shown[index];
     if (!leg?.isStByGH() || (pass && passes.hasSeat(pass))) return;
@@ -59,10 +52,6 @@ export const Passes = (props: Props) => {
     });
   });
   useEffect(() => warn(), []);
-  const show = (next: number) => {
-    choose(next);
-    pager.current?.goTo(next);
-  };
 
   return (
     <View style={styles.ground}>
