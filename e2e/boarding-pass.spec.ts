@@ -4,10 +4,11 @@ import { serve } from '../scripts/serve.mjs';
 import { expectNoSeriousFindings } from './accessibility';
 import { addTrip } from './addTrip';
 import { scanBoardingCode } from './boardingCode';
+import { checkInSteps } from './checkInSteps';
 import { startAsGuest } from './firstStart';
 import { expect, openNewPhone, test } from './journey';
 import { pause, press } from './press';
-import { words } from './words';
+import { beginsWith, words } from './words';
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
@@ -99,3 +100,39 @@ for (const language of ['es', 'en'] as const) {
     });
   });
 }
+
+test('an open pass stays that of its traveller when the other one checks in', async ({
+  page,
+  anotherPhone,
+  airline,
+}) => {
+  const say = words.es;
+  const { openCheckIn, accept, passHazards } = checkInSteps('es');
+  const openPassOf = async (phone: Page, name: string) => {
+    await startAsGuest(phone, 'es');
+    await addTrip(phone, 'es', 'VAYVEN');
+    await openCheckIn(phone);
+    if (name === 'Luis') await phone.getByRole('checkbox', { name: 'Ana Rivera' }).click();
+    await accept(phone);
+    await passHazards(phone);
+    // The airline knows the party's number from then on.
+    const contact = phone.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER);
+    if (name === 'Luis') await contact.fill('5512345678');
+    await press(phone, say.NATIVE_CHECKIN_CONTINUE);
+    await press(phone, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
+    await phone.getByText(say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();
+    await press(phone, say.NATIVE_BUTTON_CONTINUE);
+    await press(phone, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
+    await press(phone, say.NATIVE_TIMATIC_VIEW_BOARDING_PASS);
+    expect(await scanBoardingCode(phone)).toMatchObject({ name: `RIVERA/${name.toUpperCase()}` });
+  };
+  await openPassOf(page, 'Luis');
+  await openPassOf(anotherPhone, 'Ana');
+
+  const later = new Date(Date.now() + 120_000);
+  airline.setTime(later);
+  await page.clock.setSystemTime(later);
+  await page.evaluate("document.dispatchEvent(new Event('visibilitychange'))");
+  await expect(page.getByRole('button', { name: 'Ana', exact: true })).toBeVisible();
+  expect(await scanBoardingCode(page)).toMatchObject({ name: 'RIVERA/LUIS' });
+});

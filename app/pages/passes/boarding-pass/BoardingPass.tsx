@@ -5,7 +5,7 @@ import { useStableCallback } from '#/components/page/useStableCallback';
 import { useVisitReport } from '#/components/page/useVisitReport';
 import { WhileSeen } from '#/components/page/WhileSeen';
 import { getTrackEventBoardingPassHomeViewParams } from '#/analytics/stepParameters';
-import { keepReading } from '#/components/trip/fresh-status';
+import { keepReading, useFreshTrips } from '#/components/trip/fresh-status';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
@@ -53,7 +53,7 @@ const CLOSE = 'crossBoardingPass';
 
 /**
  * The screen MY_TRIPS_CHECK_IN_BOARDING_PASS: what opens the gate. It shows what the device holds and waits for
- * nothing, so that it stands without a connection too. Another gate is told while somebody looks at it.
+ * nothing, so that it stands without a connection too. Another gate or seat is told while somebody looks at it.
  */
 const BoardingPass = (props: Props) => {
   const { componentId, pnrCode, legCode, flowObject, hasPayment } = props;
@@ -62,6 +62,7 @@ const BoardingPass = (props: Props) => {
   // As bright as it can be while somebody holds it under a scanner.
   useWhileSeen(lightScreen);
   useWhileSeen(() => keepReading(() => void dispatch(refreshLiveStatus({ pnrCode, legCode }))));
+  useFreshTrips();
   useVisitReport(getFlowPageName('boardingpass-share', flowObject, hasPayment));
   const close = useStableCallback(
     () =>
