@@ -34,6 +34,7 @@ const useEverything = async ({ dispatch, getState }: AppStore) => {
   const { updateSelectedPassengers } = await import('#/store/bookingFlowActions');
   const { answerAttestation } = await import('#/store/checkInActions');
   const { setResident } = await import('#/store/insuranceActions');
+  const { addRecentFFN } = await import('#/store/api/recentFFNActions');
   await dispatch(refreshMemberTrips());
   const trip = await dispatch(refreshTrip({ pnrCode: 'ABORDA' }));
   if (!trip || !('legs' in trip)) throw new Error('The trip is missing');
@@ -48,6 +49,7 @@ const useEverything = async ({ dispatch, getState }: AppStore) => {
   );
   dispatch(answerAttestation({ flight: 'ABIERT/1', declared: { 1: 'WITH_NEGATIVE_TEST' } }));
   dispatch(updateSelectedPassengers(0, { firstName: 'Ana', lastName: 'Rivera' }));
+  dispatch(addRecentFFN({ pnr: 'ABORDA', date: new Date(), ffnAssociation: 'SUCCESS' }));
   expect(getState().boardingPasses).toHaveLength(1);
 };
 
