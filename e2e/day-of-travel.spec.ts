@@ -11,8 +11,8 @@ import { beginsWith, words } from './words';
 
 const HOUR = 3_600_000;
 const SITE = {
-  es: { link: 'in Spanish', to: 'A', adults: 'Adultos', date: 'Fecha' },
-  en: { link: 'in English', to: 'To', adults: 'Adults', date: 'Date' },
+  es: { link: 'in Spanish', from: 'De', to: 'A', adults: 'Adultos', date: 'Fecha' },
+  en: { link: 'in English', from: 'From', to: 'To', adults: 'Adults', date: 'Date' },
 };
 const PEOPLE = [
   { first: 'Eva', last: 'Sol', born: '1990-05-05', gender: 'TRANSACT_PAX_FEMALE' },
@@ -44,6 +44,7 @@ for (const language of ['es', 'en'] as const) {
     const tomorrow = new Date(Date.now() + 18 * HOUR).toISOString().slice(0, 10);
     await page.goto(airline);
     await page.getByRole('link', { name: site.link }).click();
+    await page.getByRole('combobox', { name: site.from, exact: true }).selectOption('MEX');
     await page.getByRole('combobox', { name: site.to, exact: true }).selectOption('CUN');
     await page.getByRole('combobox', { name: site.adults }).selectOption('2');
     await page.getByLabel(site.date).fill(tomorrow);
