@@ -8,7 +8,6 @@ import {
   useState,
 } from 'react';
 import {
-  type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
@@ -102,17 +101,6 @@ const Pager = (props: Props) => {
     resting.current = setTimeout(() => onPage(Math.round(position)), REST_TIME);
   };
 
-  const room = useRef(0);
-  const takePlace = ({ nativeEvent }: LayoutChangeEvent) => {
-    const { width: wide, height: high } = nativeEvent.layout;
-    setWidth(wide || windowSize.width);
-    // A card that has grown moves nobody.
-    if (room.current === (isVertical ? high : wide)) return;
-    room.current = isVertical ? high : wide;
-    // While it is hidden, it does not scroll.
-    if (current !== undefined) goTo(current, true);
-  };
-
   return (
     <ScrollView
       ref={scroller}
@@ -123,7 +111,7 @@ const Pager = (props: Props) => {
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}
       onScroll={follow}
-      onLayout={takePlace}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || windowSize.width)}
       {...(name && { role: 'group', 'aria-label': name, tabIndex: 0 })}
       {...snap}
       style={[hasCards ? styles.low : styles.scroller, snap.style]}

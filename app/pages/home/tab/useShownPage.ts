@@ -4,7 +4,8 @@ import { useStableCallback } from '#/components/page/useStableCallback';
 import type { PagerHandle } from '#/components/layout/pager';
 import { TabIndex } from '#/config/tabs';
 import { getDeviceTime, onMinute } from '#/platform/clock';
-import { Navigation, useFirstSight, useScreenId } from '#/platform/navigation';
+import { whenDrawn } from '#/platform/idle';
+import { Navigation, useScreenId, useWhileSeen } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 
 /** Calls `leave` when the traveller goes from Home itself to another tab, or presses Home's own once more. */
@@ -56,8 +57,9 @@ export const useShownPage = (keys: readonly string[], firstKey: string) => {
     place.current = index;
     pager.current?.goTo(index, true);
   }, [index]);
-  // Under cover it may have had no room yet for a page that has just come.
-  useFirstSight(() => pager.current?.goTo(index, true));
+  const settle = useStableCallback(() => pager.current?.goTo(index, true));
+  // While it is hidden, it does not turn.
+  useWhileSeen(() => void whenDrawn().then(settle));
 
   const show = useStableCallback((next: number) => {
     // The pages between two that lie apart are not drawn.
