@@ -118,6 +118,8 @@ test('answers questions about the travellers of a leg', () => {
         },
       ],
     });
-  const checks = [toUSA([]), toUSA(['ADOC']), alone].map((pnr) => getDocumentCheck(pnr, true));
+  const checks = [toUSA([]), toUSA(['ADOC']), alone].map((pnr) =>
+    getDocumentCheck(pnr, legCode, true),
+  );
   expect(checks).toEqual(['owed', 'verified', undefined]);
 });

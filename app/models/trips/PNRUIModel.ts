@@ -151,13 +151,6 @@ export class PNRUIModel extends Reservation {
     this.osiStaffPs2Sa2 = record.osiStaffPs2Sa2;
   }
 
-  /** The codes of the special services of each traveller. */
-  getSsrCodes(): (readonly string[])[] {
-    const travelers = this.carts.getAllCarts()[0]?.travelerInfo.toArray() ?? [];
-    const codes = travelers.map(({ ssrRemarks }) => ssrRemarks?.ssrCodes);
-    return codes.every((list) => list !== undefined) ? codes : [];
-  }
-
   getPrimaryTravelerLastName() {
     return this.carts.getPrimaryTravelerLastName();
   }

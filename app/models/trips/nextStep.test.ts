@@ -71,6 +71,11 @@ test.each<[string, NextStep['kind'], NextStep]>([
     'papers',
     stepOf(makeLegIn(20), { travelers: [{ ...waiting, ineligibleReasons: ['DOCUMENTS'] }] }),
   ],
+  [
+    'check-in was refused for another reason',
+    'checkIn',
+    stepOf(makeLegIn(20), { travelers: [{ ...waiting, ineligibleReasons: ['STAFF'] }] }),
+  ],
   ['a flight is yet to be confirmed', 'held', stepOf(makeLegIn(20, { checkinStatus: 'HELD' }))],
   [
     'the flight is cancelled',

@@ -55,7 +55,10 @@ export const hasEveryoneCheckedIn = (pnr: Booking, leg: BookedLegUIModel): boole
 export const areLeftToCounter = (pnr: Booking, legCode: string): boolean => {
   const travelers = pnr.getCartForLeg(legCode)?.getAllTravelers().toArray() ?? [];
   const left = travelers.filter(({ checkinStatus }) => !checkinStatus);
-  return left.length > 0 && left.every(({ ineligibleReasons }) => ineligibleReasons.length > 0);
+  return (
+    left.length > 0 &&
+    left.every(({ ineligibleReasons }) => ineligibleReasons.includes('DOCUMENTS'))
+  );
 };
 
 /** Whether at least one traveller of the leg is checked in. */

@@ -38,15 +38,16 @@ export const getInelegibleReasons = (
 
 const TRAVEL_DOCUMENT_REMARK = 'ADOC';
 
-/** Whether the airline has verified the documents of all travellers to the United States, where it asks for them. */
+/** Whether the airline has verified the documents of all who fly the leg to the United States, where it asks for them. */
 export const getDocumentCheck = (
-  pnr: PNRUIModel | null | undefined,
-  flag = false,
+  pnr: Reservation,
+  legCode: string,
+  isAsked: boolean,
 ): 'owed' | 'verified' | undefined => {
-  const codes = pnr?.getSsrCodes() ?? [];
-  if (!flag || !pnr?.carts.getAllCarts()[0]?.isContactTracingUSA || codes.length === 0)
-    return undefined;
-  return codes.every((each) => each.includes(TRAVEL_DOCUMENT_REMARK)) ? 'verified' : 'owed';
+  const codes = getTravelers(pnr, legCode).map(({ ssrRemarks }) => ssrRemarks?.ssrCodes);
+  const isToUsa = pnr.getCartForLeg(legCode)?.isContactTracingUSA;
+  if (!isAsked || !isToUsa || codes.length === 0 || codes.includes(undefined)) return undefined;
+  return codes.every((each) => each?.includes(TRAVEL_DOCUMENT_REMARK)) ? 'verified' : 'owed';
 };
 
 /** What analytics learn when a promotion is shown beside a leg. */

@@ -8,19 +8,20 @@ import say from '#/static/texts/en';
 import { DocumentNotices } from './DocumentNotices';
 
 test.each([
-  ['before it leaves', 10, 0, 'ON_TIME', true],
-  ['once it has landed', -8, 0, 'ON_TIME', false],
-  ['on the way home', 10, 1, 'ON_TIME', false],
-  ['when it is cancelled', 10, 0, 'CANCELLED', false],
+  ['before it leaves, though it is the second flight', 10, 1, 'ON_TIME', true],
+  ['once it has landed', -8, 1, 'ON_TIME', false],
+  ['on the way home', 10, 2, 'ON_TIME', false],
+  ['when it is cancelled', 10, 1, 'CANCELLED', false],
 ])('documents for the United States are asked for %s', async (...the) => {
   const [, hours, place, flightStatus, isAsked] = the;
   const legs = [
+    makeLegIn(hours - 20, { from: 'GDL', to: 'MEX' }),
     makeLegIn(hours, { from: 'MEX', to: 'JFK', segment: { flightStatus } }),
     makeLegIn(hours + 30, { from: 'JFK', to: 'MEX' }),
   ];
   const ana = { checkinStatus: true, isSelectedToCheckin: true, ssrRemarks: { ssrCodes: [] } };
   const carts = legs.map(({ legCode }, index) =>
-    makeCart([ana], { legCode, isContactTracingUSA: index === 0 }),
+    makeCart([ana], { legCode, isContactTracingUSA: index === 1 }),
   );
   const pnr = new PNRUIModel({ pnrCode: 'ABC123', legs, carts });
   await openPage(DocumentNotices, { pnr, leg: legs[place]! });

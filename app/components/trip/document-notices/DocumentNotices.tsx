@@ -44,9 +44,7 @@ export const DocumentNotices = ({
     namesRefused && getIsAnyUserCheckedIn(pnr, legCode)
       ? getTimaticNotOKPassengers(pnr.getCartForLeg(legCode)?.getAllTravelers() ?? [])
       : [];
-  // On the way home nobody has to show them to the United States any more.
-  const isToUsa = pnr.getCartForLeg(legCode)?.isContactTracingUSA ?? false;
-  const check = isToUsa ? getDocumentCheck(pnr, asksForDocuments) : undefined;
+  const check = getDocumentCheck(pnr, legCode, asksForDocuments);
   const [isNoted, setNoted] = useState(false);
   // Nobody boards a flight that is cancelled, with papers or without.
   const isCancelled = getLegFlightStatus(leg, getActiveSegment(leg)) === 'CANCELLED';

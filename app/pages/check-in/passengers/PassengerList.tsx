@@ -51,7 +51,7 @@ export const PassengerList = (props: Props) => {
 
   return (
     <>
-      <UnverifiedDocuments pnr={pnr} />
+      <UnverifiedDocuments pnr={pnr} legCode={leg.legCode} isManageBooking={isManageBooking} />
       <Card padding={0} style={styles.list}>
         <View style={styles.rows}>
           {travelers.map((traveler) => (

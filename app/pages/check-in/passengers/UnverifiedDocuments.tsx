@@ -11,15 +11,21 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getDocumentCheck } from '#/models/trips/travelersOfLeg';
 import { getStorefrontSsrAdocFlag } from '#/store/trips/tripStatus';
 
+interface Props {
+  pnr: PNRUIModel;
+  legCode: string;
+  isManageBooking: boolean;
+}
+
 /** Tells travellers to the United States, before they check in, that their documents can be verified ahead. */
-export const UnverifiedDocuments = ({ pnr }: { pnr: PNRUIModel }) => {
+export const UnverifiedDocuments = ({ pnr, legCode, isManageBooking }: Props) => {
   const t = useTexts();
   const isAsked = useSelector(getStorefrontSsrAdocFlag);
   const [isRead, setRead] = useState(false);
   const close = () => setRead(true);
   return (
     <OverlayModalWrapper
-      visible={!isRead && getDocumentCheck(pnr, isAsked) === 'owed'}
+      visible={!isRead && getDocumentCheck(pnr, legCode, isAsked) === 'owed'}
       count={2}
       icon="TRAVEL_REQUIREMENTS"
       iconSize={24}
@@ -34,7 +40,11 @@ export const UnverifiedDocuments = ({ pnr }: { pnr: PNRUIModel }) => {
           {t('NATIVE_CKN_APP_SSR_ADOC_VISIT_MICROSITE')}
         </Link>
         <ButtonGeneral size="big" onPress={close}>
-          {t('NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN')}
+          {t(
+            isManageBooking
+              ? 'NATIVE_MANAGEBOOKING_BUTTON'
+              : 'NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN',
+          )}
         </ButtonGeneral>
       </View>
     </OverlayModalWrapper>
