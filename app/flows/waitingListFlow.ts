@@ -37,8 +37,8 @@ const submitUnpaidCheckin = forLeg(async ({ state, pnrCode }) => {
   // What follows a check-in comes also once its steps are closed.
   const { dispatch } = await flowStore;
   const outcome = await shownByScreen(dispatch)(payCart({ cart: cartModel, pnrUIModel }));
-  if ('paid' in outcome) return CONFIRM;
-  if (outcome.failure) return outcome.failure;
+  if (outcome.kind === 'paid') return CONFIRM;
+  if (outcome.kind !== 'ended' && outcome.failure) return outcome.failure;
   throw new Error('The check-in was refused');
 });
 

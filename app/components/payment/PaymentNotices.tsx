@@ -1,4 +1,4 @@
-import { useDeferredValue } from 'react';
+import { type ReactElement, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
@@ -14,11 +14,16 @@ import { openAddress } from '#/platform/open-address';
 import type { AppDispatch } from '#/store/asyncActions';
 import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
 import { resetErrorHandling } from '#/store/errorActions';
-import { isToldOnHome, type Refusal, type RefusalToldOnHome } from '#/store/payment/payable';
+import type { Ending, Refusal, Unpaid } from '#/store/payment/payable';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
 import { describeUnclearOrder } from './describeOrder';
 import { type OrderKind, Paying } from './Paying';
+
+interface Words {
+  title: TranslationKey;
+  text: TranslationKey;
+}
 
 const REFUSALS = {
   declined: {
@@ -41,7 +46,7 @@ const REFUSALS = {
     title: 'NATIVE_PAYMENT_UNSENT_TITLE',
     text: 'NATIVE_PAYMENT_UNSENT_TEXT',
   },
-} satisfies Partial<Record<Refusal, { title: TranslationKey; text: TranslationKey }>>;
+} satisfies Partial<Record<Refusal, Words>>;
 
 const SEAT_STEPS: readonly string[] = [
   ScreenNames.BOOKING_SEAT_SELECTION,
@@ -55,10 +60,10 @@ const ENDINGS = {
     title: 'NATIVE_PAYMENT_ALREADY_BOOKED_TITLE',
     text: 'NATIVE_PAYMENT_ALREADY_BOOKED_TEXT',
   },
-} satisfies Record<RefusalToldOnHome, { title: TranslationKey; text: TranslationKey }>;
+} satisfies Record<Ending, Words>;
 
-interface EndingProps {
-  refusal: RefusalToldOnHome;
+interface EndedProps {
+  ending: Ending;
   onLeave: () => Promise<unknown>;
 }
 
@@ -66,7 +71,7 @@ interface EndingProps {
  * The purchase ends here: a flight of it is booked already, or nobody knows whether it is, or whether the card was
  * charged. The way on is by phone, or to Home, which tells of it.
  */
-const Ending = ({ refusal, onLeave }: EndingProps) => {
+const Ended = ({ ending, onLeave }: EndedProps) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const number = useSelector(getStorefrontData)?.contactNumber ?? '';
@@ -79,12 +84,12 @@ const Ending = ({ refusal, onLeave }: EndingProps) => {
     <OverlayModalWrapper
       visible
       count={1}
-      title={t(ENDINGS[refusal].title)}
+      title={t(ENDINGS[ending].title)}
       onPress={() => void close()}
     >
       <View style={styles.body}>
         <Text tone="quiet" center style={styles.text}>
-          {t(ENDINGS[refusal].text)}
+          {t(ENDINGS[ending].text)}
           <Strong tone="link">{number}</Strong>
         </Text>
         <ButtonGeneral
@@ -122,33 +127,52 @@ const SeatTaken = ({ onRead }: Pick<Props, 'onRead'>) => {
   );
 };
 
+const Refused = ({ refusal, onRead }: { refusal: Refusal } & Pick<Props, 'onRead'>) => {
+  const t = useTexts();
+  switch (refusal) {
+    case 'seat-taken':
+      return <SeatTaken onRead={onRead} />;
+    // The page of the booking or of the held trip tells more.
+    case 'reservation-cancelled':
+    case 'payment-not-completed':
+    case 'declined-and-cancelled':
+    case 'lapsed':
+      return null;
+    default:
+      return (
+        <OverlayWarning
+          visible
+          title={t(REFUSALS[refusal].title)}
+          description={t(REFUSALS[refusal].text)}
+          buttonRed={t('NATIVE_PAYMENT_UNDERSTOOD')}
+          actionRedButton={onRead}
+        />
+      );
+  }
+};
+
 interface Props {
   kind: OrderKind;
-  refusal?: Refusal;
+  outcome?: Unpaid;
   onRead: () => void;
   /** Leads to Home, which tells what becomes of the payment. */
   onLeave: () => Promise<unknown>;
 }
 
 /** What a payment says to who pays, beside the airline's own words in the error overlay. */
-export const PaymentNotices = ({ kind, refusal, onRead, onLeave }: Props) => {
-  const t = useTexts();
+export const PaymentNotices = ({ kind, outcome, onRead, onLeave }: Props): ReactElement | null => {
   // The pressed button answers first.
   const isPaying = useDeferredValue(useIsPaying());
   if (isPaying) return <Paying kind={kind} onLeave={onLeave} />;
-  if (isToldOnHome(refusal)) return <Ending {...{ refusal, onLeave }} />;
-  if (refusal === 'seat-taken') return <SeatTaken onRead={onRead} />;
-  if (!refusal || !(refusal in REFUSALS)) return null;
-  const { title, text } = REFUSALS[refusal as keyof typeof REFUSALS];
-  return (
-    <OverlayWarning
-      visible
-      title={t(title)}
-      description={t(text)}
-      buttonRed={t('NATIVE_PAYMENT_UNDERSTOOD')}
-      actionRedButton={onRead}
-    />
-  );
+  switch (outcome?.kind) {
+    case 'refused':
+      return <Refused refusal={outcome.refusal} onRead={onRead} />;
+    case 'ended':
+      return <Ended ending={outcome.ending} onLeave={onLeave} />;
+    case 'failed':
+    case undefined:
+      return null;
+  }
 };
 
 const styles = StyleSheet.create({

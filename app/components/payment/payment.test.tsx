@@ -267,7 +267,7 @@ test('nobody pays anew for flights that are paid, though the airline cannot show
     booking.submit({ kind: 'new-card', card, isToBeKept: false }),
   );
   airline.setFault();
-  expect(answer).toEqual({ refusal: 'already-booked' });
+  expect(answer).toEqual({ kind: 'ended', ending: 'already-booked' });
   expect(JSON.stringify(airline.requests)).not.toContain(card.ccNumber);
 });
 
@@ -410,7 +410,7 @@ test.each([
     expect(getState().booking.bookingCachedCards).toHaveLength(1);
     const answer = await dispatch(second.submit(byCard));
     const codes = [orderOf(first)!.pnrCode, orderOf(second)!.pnrCode] as const;
-    expect(answer).toEqual({ paid: getState().purchases[codes[1]] });
+    expect(answer).toEqual({ kind: 'paid', paid: getState().purchases[codes[1]] });
 
     dispatch(endPaidBooking(codes[0]));
     expect(getState().booking.bookingShoppingCart?.getCartId()).toBe(second.id);
@@ -433,12 +433,17 @@ test.each([
   store.dispatch(leaveCart());
   const again = await book(day, corrected, wish);
   // The first payment still runs.
-  expect(await store.dispatch(again.submit(byCard))).toEqual({ refusal: 'perhaps-charged' });
+  expect(await store.dispatch(again.submit(byCard))).toEqual({
+    kind: 'ended',
+    ending: 'perhaps-charged',
+  });
   await goOn();
   const answer = await store.dispatch(again.submit(byCard));
   // Only the airline can change a ticket.
   const paid = store.getState().purchases[orderOf(first)!.pnrCode];
-  expect(answer).toEqual(isSeen ? { paid } : { refusal: 'already-booked' });
+  expect(answer).toEqual(
+    isSeen ? { kind: 'paid', paid } : { kind: 'ended', ending: 'already-booked' },
+  );
   expect(orderOf(again)).toBeUndefined();
 });
 
@@ -458,6 +463,9 @@ test.each([
     expect(await store.dispatch(first.submit(entry))).toHaveProperty('paid');
     store.dispatch(leaveCart());
     const again = await book(day, {}, { returnsIn: day + 10 });
-    expect(await store.dispatch(again.submit(byCard))).toEqual({ refusal: 'already-booked' });
+    expect(await store.dispatch(again.submit(byCard))).toEqual({
+      kind: 'ended',
+      ending: 'already-booked',
+    });
   },
 );

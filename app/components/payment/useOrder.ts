@@ -7,11 +7,23 @@ import { Navigation, useScreenId } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { stopWatching } from '#/store/orders/orderActions';
-import { isToldOnHome, type Payable, type PaymentOutcome } from '#/store/payment/payable';
+import type { Payable, PaymentOutcome } from '#/store/payment/payable';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
 import { throughThunks } from '#/store/throughThunks';
 
 import { describeRefusedOrder } from './describeOrder';
+
+/** Whether nothing was bought, which Home does not know of an order that never left. */
+const hasFailed = ({ kind }: PaymentOutcome<unknown>): boolean => {
+  switch (kind) {
+    case 'refused':
+    case 'failed':
+      return true;
+    case 'paid':
+    case 'ended':
+      return false;
+  }
+};
 
 /**
  * Sends an order. It goes on when its page is left, whichever way: from then on Home tells what becomes of it. Home
@@ -51,7 +63,7 @@ export const useOrder = <Paid>() => {
     });
     if (!hasLeft.current) return outcome;
     const isKnown = store.getState().orders.some(({ cartId: sent }) => sent === id);
-    if (entry && !isKnown && 'refusal' in outcome && !isToldOnHome(outcome.refusal)) {
+    if (entry && !isKnown && hasFailed(outcome)) {
       const { title, text } = describeRefusedOrder(entry.kind === 'cash');
       void showMessage(t(title), t(text));
     }

@@ -11,7 +11,7 @@ import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import { setStoredFormPayment } from '#/store/appActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import type { Payable, Refusal } from '#/store/payment/payable';
+import type { Payable, Refusal, Unpaid } from '#/store/payment/payable';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
 
 import { PaymentNotices } from './PaymentNotices';
@@ -67,7 +67,7 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
   const entry = known ?? asked;
   const [failures, addFailure] = useFailures();
   const screenId = useScreenId();
-  const [refusal, setRefusal] = useState<Refusal>();
+  const [unpaid, setUnpaid] = useState<Unpaid>();
   const isWorking = useRef(false);
   const { order, leave } = useOrder<Paid>();
   const canPay = ({ due }: Payable<Paid>) => due.money === 0 || entry !== undefined;
@@ -80,9 +80,9 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
     }
     const outcome = await order(sent, paysMoney ? entry : undefined);
     if (!outcome) return undefined;
-    if ('paid' in outcome) return outcome.paid;
-    setRefusal(outcome.refusal);
-    if (!outcome.refusal) addFailure();
+    if (outcome.kind === 'paid') return outcome.paid;
+    setUnpaid(outcome);
+    if (outcome.kind === 'failed') addFailure();
     return undefined;
   };
 
@@ -110,9 +110,10 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
     return NavigationService.dismissAllModals();
   };
 
+  const refusal = unpaid?.kind === 'refused' ? unpaid.refusal : undefined;
   const forgetRefusal = () => {
-    if (!refusal || !CARD_IS_FINE.includes(refusal)) addFailure();
-    setRefusal(undefined);
+    if (refusal && !CARD_IS_FINE.includes(refusal)) addFailure();
+    setUnpaid(undefined);
   };
   const isFree = !payable.due.money && !payable.due.points;
   const kind = entry?.kind === 'cash' ? 'cash' : 'payment';
@@ -132,7 +133,7 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
     notices: (
       <PaymentNotices
         kind={isFree ? 'free' : kind}
-        refusal={refusal}
+        outcome={unpaid}
         onRead={forgetRefusal}
         onLeave={goHome}
       />

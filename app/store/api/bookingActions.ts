@@ -181,11 +181,6 @@ export type BookingRefusal =
   | 'declined'
   | 'seat-taken'
   | 'price-changed'
-  | 'perhaps-charged'
-  /** It is to be paid in cash: nothing was charged. */
-  | 'perhaps-booked'
-  /** One of its flights is, by an order of which its traveller has not read yet. */
-  | 'already-booked'
   | 'unsent'
   | 'reservation-cancelled'
   | 'payment-not-completed'
@@ -200,12 +195,8 @@ const REFUSALS: Readonly<Record<string, BookingRefusal | undefined>> = {
   11333803: 'declined-and-cancelled',
 };
 
-export const getBookingRefusal = (incident: Incident): BookingRefusal | undefined =>
-  doubleCharges(incident)
-    ? 'perhaps-charged'
-    : incident.isUnsent
-      ? 'unsent'
-      : REFUSALS[incident.code];
+export const getBookingRefusal = ({ isUnsent, code }: Incident): BookingRefusal | undefined =>
+  isUnsent ? 'unsent' : REFUSALS[code];
 
 /** The flights of a booking: nobody pays for the same ones twice without knowing. */
 export const getBookingSubject = ({ fareChoices, travelersCode }: BookingShoppingCartUIModel) =>
@@ -238,7 +229,9 @@ export const submitBookingPayment = (
   storefront,
   order: describeBookingOrder(payment),
   failureShownBy: (incident: Incident, state: RootState): FailureTeller =>
-    getBookingRefusal(incident) || isUnwatched(state, describeBookingOrder(payment))
+    doubleCharges(incident) ||
+    getBookingRefusal(incident) ||
+    isUnwatched(state, describeBookingOrder(payment))
       ? 'screen'
       : 'overlay',
   // A card that the bank declines is no error.

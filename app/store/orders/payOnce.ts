@@ -35,5 +35,5 @@ export const payOnce =
       if (hasOpenOrder(getState(), subject)) await dispatch(settleOrders());
       return hasOpenOrder(getState(), subject) ? undefined : dispatch(pay);
     });
-    return outcome ?? { refusal: 'perhaps-charged' };
+    return outcome ?? { kind: 'ended', ending: 'perhaps-charged' };
   };

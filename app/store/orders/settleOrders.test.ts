@@ -127,7 +127,7 @@ test('a payment that was perhaps charged is known after a restart, and nobody ma
   const { settleOrders } = await import('./settleOrders');
   const { store, open, restart } = await openHeldTrip();
   const payable = await open(store);
-  const refused = { refusal: 'perhaps-charged' };
+  const refused = { kind: 'ended', ending: 'perhaps-charged' };
   expect(await store.dispatch(payable.submit(payWith('4000000000000119')))).toEqual(refused);
   await writeStore();
 
@@ -158,7 +158,10 @@ test('whoever pays in a shop, and does not hear of their booking, is not said to
   const payable = payableBooking(cart, { money: cart.getTotal(), points: 0, currencyCode: 'MXN' });
   const inCash = { kind: 'cash', fee: new BaseModel({}) } as const;
   for (const _try of [1, 2]) {
-    expect(await store.dispatch(payable.submit(inCash))).toEqual({ refusal: 'perhaps-booked' });
+    expect(await store.dispatch(payable.submit(inCash))).toEqual({
+      kind: 'ended',
+      ending: 'perhaps-booked',
+    });
   }
   airline.setFault();
 });
@@ -186,7 +189,7 @@ test.each([
       dispatch(payableBooking(getCart(), getBookingDue(getState())).submit(payWith(ccNumber)));
     const wish = { ...usualWish, passengers: { ADULT: 2, CHILD: 0, INFANT: 0 } };
     await dispatch(prepareBooking(wish));
-    expect(await pay('4000000000000119')).toEqual({ refusal: 'perhaps-charged' });
+    expect(await pay('4000000000000119')).toEqual({ kind: 'ended', ending: 'perhaps-charged' });
 
     minutesLater = 5;
     dispatch(leaveCart());
@@ -207,7 +210,7 @@ test('two tabs of a browser know of the same payments, and nobody makes one twic
   const { store, open, restart } = await openHeldTrip();
   const otherTab = await restart();
   const payable = await open(store);
-  const refused = { refusal: 'perhaps-charged' };
+  const refused = { kind: 'ended', ending: 'perhaps-charged' };
   expect(await store.dispatch(payable.submit(payWith('4000000000000119')))).toEqual(refused);
   await wait(200);
   airline.requests.length = 0;

@@ -87,7 +87,7 @@ test('whoever checks in for free, and gets no answer, reads nothing of a charge,
     return answerWith('', 502);
   };
   const outcome = await dispatch(payableCart({ cart, pnrUIModel }).submit());
-  expect(outcome).not.toHaveProperty('refusal');
+  expect(outcome.kind).toBe('failed');
   globalThis.fetch = reach;
   clock.mockRestore();
   expect(getState().errorHandling.incident).toMatchObject({ code: 'UNKNOWN_API_ERROR' });

@@ -28,7 +28,7 @@ import { shownByScreen } from '#/store/shownByScreen';
 import { readIfRefused } from '#/store/trips/readChangedTrip';
 
 import { keepCard } from './keepCard';
-import type { PaymentOutcome } from './payable';
+import type { PaymentOutcome, Refusal } from './payable';
 import { type PaymentEntry, toPaymentInfo } from './paymentEntry';
 
 export interface Purchase {
@@ -113,13 +113,14 @@ const followUp =
 const describeFailure =
   (purchase: Purchase, failure: Failure): AppThunk<PaymentOutcome<never>> =>
   (_dispatch, getState) => {
+    const refused = (refusal: Refusal) => ({ kind: 'refused', refusal, failure }) as const;
     const code = String(failure.incident.code);
-    if (code === IncidentCodes.SEAT_TAKEN) return { refusal: 'seat-taken', failure };
-    if (code === IncidentCodes.CART_EXPIRATION_ERROR) return { refusal: 'expired', failure };
-    if (!isPayment(purchase)) return { failure };
+    if (code === IncidentCodes.SEAT_TAKEN) return refused('seat-taken');
+    if (code === IncidentCodes.CART_EXPIRATION_ERROR) return refused('expired');
+    if (!isPayment(purchase)) return { kind: 'failed', failure };
     const isUnclear = hasOpenOrder(getState(), purchase.pnrUIModel.pnrCode);
-    if (isUnclear) return { refusal: 'perhaps-charged' };
-    return { refusal: failure.incident.isUnsent ? 'unsent' : undefined, failure };
+    if (isUnclear) return { kind: 'ended', ending: 'perhaps-charged' };
+    return failure.incident.isUnsent ? refused('unsent') : { kind: 'failed', failure };
   };
 
 /** After these the cart has expired or changed. Nothing was charged. */
@@ -152,13 +153,14 @@ export const payCart =
     if (lastSaveFailed && isInView(getState(), cart)) {
       const saved = await dispatch(saveAgain(purchase));
       if (isFailure(saved)) return dispatch(describeFailure(purchase, saved));
-      if (lacksSeat(saved)) return { refusal: 'seat-taken' };
+      if (lacksSeat(saved)) return { kind: 'refused', refusal: 'seat-taken' };
     }
     const payer = getMember(getState());
     const answer = await dispatch(submitOrder(purchase));
     if (!isFailure(answer)) {
-      if ('paid' in answer) dispatch(followUp(purchase, payer));
-      return answer;
+      if (!('paid' in answer)) return { kind: 'refused', refusal: answer.refusal };
+      dispatch(followUp(purchase, payer));
+      return { kind: 'paid', paid: answer.paid };
     }
     const code = String(answer.incident.code);
     // They were spent elsewhere.
@@ -180,7 +182,9 @@ export const payCart =
       dispatch,
       (incident) => isAirlineDown(incident) || hasLapsed(incident),
     )(saveAgain(purchase));
-    if (!isFailure(renewed)) return lacksSeat(renewed) ? { refusal: 'seat-taken' } : outcome;
+    if (!isFailure(renewed)) {
+      return lacksSeat(renewed) ? { kind: 'refused', refusal: 'seat-taken' } : outcome;
+    }
     if (hasLapsed(renewed.incident)) dispatch(endHold(pnrCode));
     // Without an airline the old cart stays, which the next try renews.
     return isAirlineDown(renewed.incident) ? outcome : dispatch(describeFailure(purchase, renewed));

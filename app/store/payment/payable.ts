@@ -5,30 +5,35 @@ import type { AppThunk, Failure } from '#/store/asyncActions';
 
 import type { PaymentEntry } from './paymentEntry';
 
-/** Why a payment bought nothing, where the error overlay does not tell it. */
-export type Refusal = 'bank-check' | 'expired' | BookingRefusal;
+/** Why a payment bought nothing, and charged nothing. Its page tells it. */
+export type Refusal =
+  | BookingRefusal
+  | 'bank-check'
+  | 'expired'
+  /** Nobody has paid the trip in time. */
+  | 'lapsed';
 
-const TOLD_ON_HOME = [
-  'perhaps-charged',
-  'perhaps-booked',
-  'already-booked',
-] as const satisfies readonly Refusal[];
-export type RefusalToldOnHome = (typeof TOLD_ON_HOME)[number];
-
-/** Whether Home tells what became of this payment, or of an earlier one that speaks against it. */
-export const isToldOnHome = (refusal?: Refusal): refusal is RefusalToldOnHome =>
-  TOLD_ON_HOME.some((one) => one === refusal);
+/** Why nobody may pay again. Home tells what became of this payment, or of an earlier one that speaks against it. */
+export type Ending =
+  | 'perhaps-charged'
+  /** It is to be paid in cash: nothing was charged. */
+  | 'perhaps-booked'
+  /** One of its flights is, by an order of which its traveller has not read yet. */
+  | 'already-booked';
 
 /** How the airline lets somebody pay. */
 export interface PaymentMeans {
   acceptsCards: boolean;
 }
 
-/**
- * What became of an order. Without a refusal the error overlay has told why it bought nothing, unless its caller tells of
- * the failure.
- */
-export type PaymentOutcome<Paid> = { paid: Paid } | { refusal?: Refusal; failure?: Failure };
+/** What became of an order. */
+export type PaymentOutcome<Paid> =
+  | { kind: 'paid'; paid: Paid }
+  | { kind: 'refused'; refusal: Refusal; failure?: Failure }
+  | { kind: 'ended'; ending: Ending }
+  /** The error overlay has told why it bought nothing, unless its caller does. */
+  | { kind: 'failed'; failure: Failure };
+export type Unpaid = Exclude<PaymentOutcome<never>, { kind: 'paid' }>;
 
 /** How a traveller can be reached. */
 export interface Contact {

@@ -78,7 +78,7 @@ test.each([
     if (isHeld) dispatch(updateFareLock(getCart().setFareLockOfferSelect(true)));
     const seen = getBookingDue(getState()).money;
     clock.now += 14 * MINUTE;
-    expect((await pay()).answer).toEqual({ refusal: 'price-changed' });
+    expect((await pay()).answer).toEqual({ kind: 'refused', refusal: 'price-changed' });
     expect(airline.sentTo('purchase-order')).toEqual([]);
     expect(getBookingDue(getState()).money).toBeGreaterThan(seen);
   },

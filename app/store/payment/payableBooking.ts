@@ -55,7 +55,7 @@ const toPaymentCard = ({ cvc: _code, phone, expiryDate, ...card }: NewCard) => (
 });
 
 /** What the airline is told of the payment. */
-const toPayment = (entry: PaymentEntry): PaidBy | undefined => {
+const toPayment = (entry: PaymentEntry): PaidBy => {
   switch (entry.kind) {
     case 'new-card':
     case 'saved-card': {
@@ -78,8 +78,6 @@ const toPayment = (entry: PaymentEntry): PaidBy | undefined => {
     }
     case 'cash':
       return { paymentType: 'CASH', paymentInfo: entry.fee };
-    case 'points':
-      return undefined;
   }
 };
 
@@ -125,21 +123,24 @@ const submit =
     corrected = cart,
   ): AppThunk<Promise<PaymentOutcome<BookingPurchase>>> =>
   async (dispatch, getState) => {
-    const payment = entry && toPayment(entry);
-    if (!payment) return {};
+    if (!entry) throw new Error('No booking is free');
     const paid = await dispatch(findUnseenPurchase(cart));
-    if (paid === 'already-booked') return { refusal: paid };
-    if (paid) return { paid };
+    if (paid === 'already-booked') return { kind: 'ended', ending: paid };
+    if (paid) return { kind: 'paid', paid };
     // The airline has to know what it is to charge: to hold the fare is chosen on the device, and another tab may have put
     // other flights or people into the cart.
     const known = await dispatch(saveBeforePayment(corrected));
-    if (isFailure(known)) return { refusal: isAirlineDown(known.incident) ? 'unsent' : undefined };
+    if (isFailure(known)) {
+      return isAirlineDown(known.incident)
+        ? { kind: 'refused', refusal: 'unsent' }
+        : { kind: 'failed', failure: known };
+    }
     // Nobody pays for another trip than the one that they saw, nor another price. A near flight is held no more.
-    if (lacksSeat(known)) return { refusal: 'seat-taken' };
+    if (lacksSeat(known)) return { kind: 'refused', refusal: 'seat-taken' };
     const isAsSeen =
       known.getTotal() === cart.getTotal() &&
       known.isFareLockOfferSelected === cart.isFareLockOfferSelected;
-    if (!isAsSeen) return { refusal: 'price-changed' };
+    if (!isAsSeen) return { kind: 'refused', refusal: 'price-changed' };
     const state = getState();
     const isSavedGift = entry.kind === 'gift-card' && entry.isSaved;
     dispatch(setIsUsingSavedCard(entry.kind === 'saved-card' || isSavedGift));
@@ -148,7 +149,7 @@ const submit =
         getStorefront(state),
         getLanguage(state),
         {
-          ...payment,
+          ...toPayment(entry),
           model: known,
           // The airline adds the fees of the plan or of cash by itself.
           currentTotal: known.getTotal(),
@@ -158,7 +159,9 @@ const submit =
       ),
     );
     if (isFailure(answer)) {
-      if (hasOpenOrder(getState(), getBookingSubject(cart))) return { refusal: 'perhaps-charged' };
+      if (hasOpenOrder(getState(), getBookingSubject(cart))) {
+        return { kind: 'ended', ending: 'perhaps-charged' };
+      }
       // Another tab has changed the booking: its new total comes into view.
       if (answer.incident.code === IncidentCodes.PRICE_CHANGED) {
         await shownByScreen(dispatch)(
@@ -168,12 +171,12 @@ const submit =
       const refusal = getBookingRefusal(answer.incident);
       // The seat leaves the cart, which can then be paid without it.
       if (refusal === 'seat-taken') await shownByScreen(dispatch)(saveBookingCart(known));
-      return { refusal };
+      return refusal ? { kind: 'refused', refusal } : { kind: 'failed', failure: answer };
     }
     // Somebody else may be signed in by now: the card is not for their wallet.
     const isSameMember = getMemberNumber(getState()) === getMemberNumber(state);
     void dispatch(followUp(answer, entry, isSameMember ? state.booking.cardToSave : undefined));
-    return { paid: answer };
+    return { kind: 'paid', paid: answer };
   };
 
 /** A new booking to be paid, or its fare to be held; `due` tells what that costs by now. */
@@ -199,9 +202,9 @@ export const payableBooking = (
       // The profile may have been read, and somebody corrected in it, since the travellers were saved.
       const corrected = recogniseInCart(getState());
       const outcome = await dispatch(payOnce(subject, submit(cart, entry, corrected)));
-      const isOpen = 'refusal' in outcome && outcome.refusal === 'perhaps-charged';
+      const isOpen = outcome.kind === 'ended' && outcome.ending === 'perhaps-charged';
       return isOpen && isOrderedInCash(getState(), subject)
-        ? { refusal: 'perhaps-booked' }
+        ? { kind: 'ended', ending: 'perhaps-booked' }
         : outcome;
     },
   };

@@ -29,8 +29,8 @@ const submit =
   (purchase: Purchase): AppThunk<Promise<PaymentOutcome<PaymentConfirmation>>> =>
   async (dispatch) => {
     const kind = await dispatch(askBeforePayment(purchase.pnrUIModel.pnrCode));
-    if (kind === 'lapsed') return {};
-    if (kind === 'overdue') return { refusal: 'unsent' };
+    if (kind === 'lapsed') return { kind: 'refused', refusal: 'lapsed' };
+    if (kind === 'overdue') return { kind: 'refused', refusal: 'unsent' };
     return dispatch(payCart(purchase));
   };
 

@@ -36,7 +36,6 @@ export type PaymentEntry =
   | ({ kind: 'saved-card'; card: UserProfileCreditCardUIModel; securityCode: string } & Financing)
   /** Saved where it is one of the member's wallet. */
   | { kind: 'gift-card'; cardCode: string; expiryDate: string; email: string; isSaved?: boolean }
-  | { kind: 'points' }
   /** In a shop, for the fee that the airline has named. */
   | { kind: 'cash'; fee: BaseModel };
 
@@ -85,7 +84,6 @@ export const toPaymentInfo = (entry: PaymentEntry, cart: CartPNR): PaymentInfo |
           paymentAmount: cart.currencyTotal,
         },
       };
-    case 'points':
     case 'cash':
       return undefined;
   }

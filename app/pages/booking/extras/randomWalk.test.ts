@@ -383,12 +383,14 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [walk]))(
 
     // Another phone is quicker, then the bank declines the first card.
     const isSeatGone = await sellSeatToOther(booking.cart);
-    expect(isSeatGone ? await pay() : {}).toEqual(isSeatGone ? { refusal: 'seat-taken' } : {});
+    expect(isSeatGone ? await pay() : {}).toEqual(
+      isSeatGone ? { kind: 'refused', refusal: 'seat-taken' } : {},
+    );
     const left = getStore().getState().booking.bookingShoppingCart!;
     booking = { cart: left, offers: await readOffers(left) };
     const told = readSums(booking);
     expect([told.list, told.boxes]).toEqual([told.airline, told.airline]);
-    expect(await pay('4000000000000002')).toEqual({ refusal: 'declined' });
+    expect(await pay('4000000000000002')).toEqual({ kind: 'refused', refusal: 'declined' });
     const answer = await pay();
     const paid = 'paid' in answer ? readPaidBooking(answer.paid) : undefined;
     expect(paid?.payment?.paymentAmount?.total).toBe(booking.cart.getTotal());

@@ -3,10 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
-import type { Refusal } from '#/store/payment/payable';
 import { Text, useTexts } from '#/components/text';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import type { Refusal } from '#/store/payment/payable';
 
-const WORDS = {
+const WORDS: Partial<Record<Refusal, Record<'title' | 'subtitle' | 'text', TranslationKey>>> = {
   'declined-and-cancelled': {
     title: 'NATIVE_BKN_FLOCK_MODAL_ERROR_PAYMENT_DECLINED',
     subtitle: 'NATIVE_BKN_FLOCK_MODAL_ERROR_RESERVATION_NOT_AVAILABLE',
@@ -22,7 +23,7 @@ const WORDS = {
     subtitle: 'NATIVE_BKN_FLOCK_MODAL_ERROR_RESERVATION_NOT_AVAILABLE',
     text: 'NATIVE_BKN_FLOCK_MODAL_ERROR_RESERVATION_LOCKED_PREVIOUSLY',
   },
-} as const;
+};
 
 interface Props {
   refusal?: Refusal;
@@ -37,21 +38,21 @@ interface Props {
 /** Tells what has become of a booking, or of a fare that was to be held, whose payment failed: neither is there. */
 export const RefusedBooking = ({ refusal, onClose, searchAnew, leave }: Props) => {
   const t = useTexts();
-  if (!refusal || !(refusal in WORDS)) return null;
-  const { title, subtitle, text } = WORDS[refusal as keyof typeof WORDS];
+  const words = refusal && WORDS[refusal];
+  if (!words) return null;
   const isStillThere = refusal === 'payment-not-completed';
   return (
     <OverlayModalWrapper
       visible
       count={2}
-      title={t(title)}
+      title={t(words.title)}
       onPress={isStillThere ? onClose : leave}
     >
       <View style={styles.content}>
         <Text variant="title" center>
-          {t(subtitle)}
+          {t(words.subtitle)}
         </Text>
-        <Text center>{t(text)}</Text>
+        <Text center>{t(words.text)}</Text>
         {isStillThere && (
           <Link underline onPress={onClose} containerStyles={styles.link}>
             {t('NATIVE_BKN_FLOCK_MODAL_ERROR_VERIFY_DATA')}

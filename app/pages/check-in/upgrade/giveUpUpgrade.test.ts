@@ -89,6 +89,7 @@ test('an upgrade that was refused and given up is charged with nothing else', as
   const entry = { kind: 'new-card', isToBeKept: false, card } as const;
   const pnrUIModel = { ...lookup, flightItineraryType: '' };
   expect(await store.dispatch(payCart({ cart: chosen, pnrUIModel, entry }))).toEqual({
+    kind: 'refused',
     refusal: 'declined',
   });
   store.dispatch(giveUpUpgrade({ ...step, before: cart }));
