@@ -54,6 +54,29 @@ for (const [browser, namesEntries] of Object.entries({
   });
 }
 
+test('a page of the web stays as it was left while somebody looks at another tab', async ({
+  page,
+}) => {
+  const { es: say } = words;
+  await startAsGuest(page, 'es');
+  const booking = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE });
+  await booking.click();
+  await page.getByRole('tab', { name: say.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_MULTI }).click();
+  const site = page.frameLocator('iframe');
+  await site.locator('[name=to]').first().selectOption('CUN');
+  await site.getByRole('button').click();
+  const flight = site.locator('a.card').first();
+  await expect(flight).toBeVisible();
+
+  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
+  await expect.poll(() => page.evaluate('history.state.step')).toBe(0);
+  await booking.click();
+  await pause(page);
+  await expect(flight).toBeVisible();
+  await press(page, say.NATIVE_A11Y_BACK);
+  await expect(page.locator('iframe')).toHaveCount(0);
+});
+
 test('a screen that somebody has swiped away does not leave a second time', async ({ page }) => {
   const { es: say } = words;
   await startAsGuest(page, 'es');
@@ -113,9 +136,7 @@ test('what is pressed while a reload begins leaves the history to it', async ({ 
   await expect(home).toHaveAttribute('aria-selected', 'true');
 });
 
-test('Back counts also while the browser still follows a screen that has just opened', async ({
-  page,
-}) => {
+test('Back closes a screen also when it has just opened a second time', async ({ page }) => {
   const { es: say } = words;
   await startAsGuest(page, 'es');
   await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
@@ -127,14 +148,6 @@ test('Back counts also while the browser still follows a screen that has just op
   await expect(origins).toBeVisible();
   await page.goBack();
   await expect(origins).toBeHidden();
-  // The entry of the closed screen lies ahead. Back takes the place of the browser's way there.
-  await page.evaluate(() => {
-    const { traverseTo } = navigation;
-    navigation.traverseTo = () => {
-      navigation.traverseTo = traverseTo;
-      return {};
-    };
-  });
   await openOrigins.click();
   await expect(origins).toBeVisible();
   await page.goBack();

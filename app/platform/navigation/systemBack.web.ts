@@ -45,7 +45,6 @@ export const followSystemBack = (): (() => void) => {
   history.replaceState({ step }, '');
   // After a reload Firefox would scroll each list and pager that opens to where one stood before.
   history.scrollRestoration = 'manual';
-  let highest = step;
   /** Where the app itself is moving to. Somebody who presses Back meanwhile gets elsewhere. */
   let target: { step: number; key?: string } | undefined;
   let isLeaving = false;
@@ -55,7 +54,6 @@ export const followSystemBack = (): (() => void) => {
   // A reload that begins just before a screen opens leaves that screen's number on the entry before it.
   const countAnew = () => {
     step = 0;
-    highest = 0;
     history.replaceState({ step }, '');
     target = undefined;
     align();
@@ -91,17 +89,12 @@ export const followSystemBack = (): (() => void) => {
   const align = () => {
     const depth = Navigation.getDepth();
     if (target !== undefined || isLeaving || depth === step) return;
-    if (depth <= highest) {
+    if (depth < step) {
       move(depth - step);
       return;
     }
-    if (step < highest) {
-      // Entries of screens that have closed lie ahead: use them up first.
-      move(highest - step);
-      return;
-    }
+    // Not by Forward, to entries that closed screens have left: a web page that stays open would return to its start.
     while (step < depth) history.pushState({ step: ++step }, '');
-    highest = step;
     length = history.length;
   };
 
@@ -118,7 +111,6 @@ export const followSystemBack = (): (() => void) => {
     const reached = readStep(state);
     if (reached === undefined) {
       // A link within the page has made an entry in place of those ahead. The link is followed, the entry left.
-      highest = step;
       target = { step };
       history.back();
       return;
