@@ -28,8 +28,14 @@ const findText = (key: string): string | undefined => {
   return text && adapt(text);
 };
 
+const MARK = /\{(\w+)\}/g;
+/** Spanish says "a la 1:05" and "a las 2:05". */
+const AT_ONE = /\blas (?=0?1:\d)/g;
+
 const fill = (text: string, values?: TextValues): string =>
-  values ? text.replace(/\{(\w+)\}/g, (mark, name) => String(values[name] ?? mark)) : text;
+  values
+    ? text.replace(MARK, (mark, name) => String(values[name] ?? mark)).replace(AT_ONE, 'la ')
+    : text;
 
 /**
  * The words of `key` in the current language, with `{name}` replaced by the value of that name. Of a missing text

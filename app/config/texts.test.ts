@@ -28,6 +28,18 @@ describe('texts by key', () => {
     ).toBe('Puerta 64');
   });
 
+  it('says "a la 1:05" and "a las 11:05"', () => {
+    const language = { language: 'es', bundles: { NATIVE: { GUEST: 'Sale a las {time}' } } };
+    TranslateManager.getInstance().setStore({ getState: () => ({ language }) });
+    const sayTime = (time: string) => TranslateManager.get('NATIVE_GUEST', { time });
+    expect(['1:05 pm', '01:05', '11:05', '10:05'].map(sayTime)).toEqual([
+      'Sale a la 1:05 pm',
+      'Sale a la 01:05',
+      'Sale a las 11:05',
+      'Sale a las 10:05',
+    ]);
+  });
+
   it('links to the site that this app belongs to', () => {
     const bundles = { NATIVE: { GUEST: '[Club](https://www.norvane.example/club)' } };
     const language = { language: 'es', bundles };

@@ -3,7 +3,7 @@ import { currencyOf, fromPesos, moneyText } from '../sales/money';
 import { extraBagCodes, PRODUCTS, SPECIAL_BAG_CODES } from '../sales/products';
 import { appText } from './bundles';
 import type { Language, Texts } from './language';
-import { weighedIn } from './weights';
+import { measuredIn } from './measures';
 
 const t = (es: string, en: string): Texts => ({ es, en });
 
@@ -34,8 +34,8 @@ const bags = ({ language, store }: Reader, isDomestic: boolean) =>
     const [cabin, checked] = isPremium(fareType) ? [15, 32] : [10, 25];
     return cells(
       name[language],
-      weighedIn(store, `${cabin} kg`),
-      checkedBags > 0 ? weighedIn(store, `${checkedBags} × ${checked} kg`) : '0',
+      measuredIn(store, `${cabin} kg`),
+      checkedBags > 0 ? measuredIn(store, `${checkedBags} × ${checked} kg`) : '0',
       priceOf(extraBagCodes(isDomestic)[checkedBags]!, store),
     );
   });
@@ -59,7 +59,7 @@ const options = (reader: Reader, isDomestic: boolean) => [
     body: [
       cells(
         t('Todas las tarifas', 'All fares')[reader.language],
-        weighedIn(reader.store, '5 kg'),
+        measuredIn(reader.store, '5 kg'),
         infantBags(isDomestic)[reader.language],
         '-',
       ),
@@ -75,7 +75,7 @@ const specialBags = ({ language, store }: Reader): string => {
     'Cada pieza pesa hasta 32 kg y se paga en cada trayecto. Agrégala al reservar en la app: después la pagas en el mostrador, donde cuesta más.',
     'Each piece may weigh up to 32 kg and is paid for each way. Add it when you book in the app: later you pay for it at the counter, where it costs more.',
   );
-  return `${weighedIn(store, note[language])}\n\n${list.join('\n')}`;
+  return `${measuredIn(store, note[language])}\n\n${list.join('\n')}`;
 };
 
 /** The shorter part stands first: the app leads people here for it. */
@@ -107,6 +107,6 @@ export const baggage = (language: Language, store: string) => [
   {
     component: 'content-text-markdown',
     title: t('Aviones pequeños', 'Small aircraft')[language],
-    text: weighedIn(store, appText('NATIVE_BKN_APP_BOX_20KGAIRPORTS_NOTAVAILABLE', language)),
+    text: measuredIn(store, appText('NATIVE_BKN_APP_BOX_20KGAIRPORTS_NOTAVAILABLE', language)),
   },
 ];

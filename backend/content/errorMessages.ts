@@ -48,11 +48,11 @@ const MESSAGES: Record<string, Texts> = {
   },
   '500300': {
     es: 'El programa de puntos no responde. Tu viaje no cambia; intenta más tarde.',
-    en: 'The points program does not answer. Your trip is safe; try again later.',
+    en: 'The points program isn’t responding. Your trip is safe; try again later.',
   },
   '22111301': {
     es: 'Nuestro sistema no responde en este momento. Intenta de nuevo en unos minutos.',
-    en: 'Our system does not answer right now. Try again in a few minutes.',
+    en: 'Our system isn’t responding right now. Try again in a few minutes.',
   },
   '22111303': {
     es: 'No encontramos esa reservación. Revisa la clave y escribe los apellidos como están en el boleto.',
@@ -109,11 +109,11 @@ const MESSAGES: Record<string, Texts> = {
   },
   CABIN_FULL: {
     es: 'Ya no hay asientos al frente para todos y no se hizo ningún cargo. Elige otros asientos u otra tarifa.',
-    en: 'There are no longer enough seats in front for everyone, and nothing was charged. Choose other seats or another fare.',
+    en: 'There are no longer enough seats at the front for everyone, and nothing was charged. Choose other seats or another fare.',
   },
   SEAT_NOT_ALLOWED: {
     es: 'En las salidas de emergencia van adultos sin bebé. Elige otro asiento.',
-    en: 'Emergency exits are for adults without an infant. Choose another seat.',
+    en: 'Exit rows are for adults without an infant. Choose another seat.',
   },
   PRICE_CHANGED: {
     es: 'El precio cambió y no se hizo ningún cargo. Revisa el nuevo antes de pagar.',
@@ -121,7 +121,7 @@ const MESSAGES: Record<string, Texts> = {
   },
   CASH_TOO_LATE: {
     es: 'Tu vuelo sale pronto y ya no da tiempo de pagar en una tienda. Paga con tarjeta.',
-    en: 'Your flight leaves soon, too soon to pay in a shop. Pay by card.',
+    en: 'Your flight leaves soon, too soon to pay in a store. Pay by card.',
   },
   PAYMENT_INVALID: {
     es: 'Revisa los datos de tu tarjeta. No se hizo ningún cargo.',

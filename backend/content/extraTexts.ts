@@ -68,7 +68,7 @@ const TEXTS: Record<ExtraCode, ExtraText> & Record<string, ExtraText> = {
     subtitle: t('Siéntate donde prefieras', 'Sit where you prefer'),
     description: t(
       'Elige ventana, pasillo o junto a los tuyos.',
-      'Choose window, aisle or next to your people.',
+      'Choose a window, an aisle or a seat next to your group.',
     ),
     icon: 'seat',
   },
@@ -134,25 +134,25 @@ const TEXTS: Record<ExtraCode, ExtraText> & Record<string, ExtraText> = {
     subtitle: t('Si tu maleta no llega', 'If your bag does not arrive'),
     description: t(
       'Cubre más del doble que la cobertura sencilla.',
-      'Covers more than twice as much as the plain cover.',
+      'Covers more than twice as much as the plain coverage.',
     ),
     icon: 'bag',
   },
   KEI: {
-    subtitle: t('Todo para viajar ligero', 'All you need to travel light'),
+    subtitle: t('Todo para viajar con calma', 'Travel with less to worry about'),
     description: t(
-      'Asistencia, atención personal y descuentos en un solo paquete.',
-      'Assistance, personal care and discounts in one package.',
+      'Seguro básico, asistencia personal en el aeropuerto y pase de descuentos.',
+      'Basic insurance, personal airport assistance and a discount pass.',
     ),
     icon: 'star',
     scene: 'package',
     quickAdd: true,
   },
   KEN: {
-    subtitle: t('Todo para viajar ligero', 'All you need to travel light'),
+    subtitle: t('Todo para viajar con calma', 'Travel with less to worry about'),
     description: t(
-      'Asistencia, atención personal y descuentos en un solo paquete.',
-      'Assistance, personal care and discounts in one package.',
+      'Seguro básico, asistencia personal en el aeropuerto y pase de descuentos.',
+      'Basic insurance, personal airport assistance and a discount pass.',
     ),
     icon: 'star',
     scene: 'package',

@@ -41,7 +41,7 @@ const BAG: Benefit = [
 const TWO_BAGS: Benefit = [
   'bag',
   t('Dos maletas de 32 kg', 'Two 32 kg bags'),
-  t('Con entrega prioritaria al llegar.', 'First on the belt when you land.'),
+  t('Con entrega prioritaria al llegar.', 'First at baggage claim when you land.'),
   BAG_SIZE,
 ];
 const carryOnOf = (kilograms: number): Benefit => [

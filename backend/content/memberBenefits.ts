@@ -44,6 +44,15 @@ const BENEFITS: Record<string, Benefit> = {
       'They are on your ticket when you book with your number. If not, use them at check-in, when you choose bags.',
     ),
   },
+  seats: {
+    icon: 'SEAT',
+    title: t('Asientos sin costo', 'Free seats'),
+    description: t(
+      'Preferentes con Oro, también QV Plus desde Platino.',
+      'Preferred with Gold, QV Plus too from Platinum.',
+    ),
+    use: t('Elígelos al reservar o en el check-in.', 'Choose them when you book or check in.'),
+  },
   priority: {
     icon: 'SKY_PRIORITY',
     title: t('Abordaje prioritario', 'Priority boarding'),
@@ -86,7 +95,7 @@ const BENEFITS: Record<string, Benefit> = {
  * lounge comes with the cards for which the app offers it on Home.
  */
 const PARTNER = [['points', 'bag'], ['lounge'], ['guest']];
-const TIERS = [['points'], ['tierBags', 'priority'], ['lounge', 'upgrade'], ['guest']];
+const TIERS = [['points'], ['tierBags', 'seats', 'priority'], ['lounge', 'upgrade'], ['guest']];
 const RANKS = ['CLASSIC', 'GOLD', 'PLATINUM', 'DUVERAZI'];
 const FAMILIES: { cards: string[]; additions: string[][] }[] = [
   { cards: ['AMXGRN', 'AMXGLD', 'AMXPLT'], additions: PARTNER },

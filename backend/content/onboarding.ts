@@ -16,7 +16,7 @@ const BANNERS: Banner[] = [
     ],
     texts: {
       es: [
-        'Bienvenido',
+        'Te damos la bienvenida',
         'Tu viaje en la palma de tu mano',
         'Reserva, haz check-in y aborda con tu teléfono.',
         'Siguiente',

@@ -63,7 +63,7 @@ const TERMS = t(
 
 ## Tu boleto
 
-Es personal y vale para las fechas, la ruta y la tarifa que compraste. Las reglas de tu tarifa se muestran antes de pagar y quedan en tu correo.
+Es personal y es válido para las fechas, la ruta y la tarifa que compraste. Las reglas de tu tarifa se muestran antes de pagar y quedan en tu correo.
 
 ## Si cambiamos tu vuelo
 
@@ -88,19 +88,19 @@ It is personal and valid for the dates, route and fare that you bought. The rule
 
 ## If we change your flight
 
-We tell you as soon as we know. You can take the new time, choose another flight free of charge, whatever your fare, or ask for your money. If the other flight does not have the seat or the cabin that you paid for, you get that amount back. After a delay of **2 hours** meals are on us; after **4 hours** so is a hotel or a full refund, with 25% on top. Ask at the counter.
+We tell you as soon as we know. You can take the new time, choose another flight free of charge, whatever your fare, or ask for your money. If the other flight does not have the seat or the cabin that you paid for, you get that amount back. After a delay of **2 hours** meals are on us; after **4 hours** you also get a hotel or a full refund, plus 25%. Ask at the counter.
 
 ## If you change your flight
 
 Do it in **My trips** before departure. You pay the difference in fare and, depending on your fare, a fee; Basic allows no changes. If you are already checked in, check in again for the new flight. To cancel, call us: it is free of charge within 24 hours of buying if the flight leaves at least 7 days later.
 
-## If you do not turn up
+## If you don't show up
 
 Your next flights are canceled, unless you tell us before departure. You can always ask for the taxes that you did not use.
 
 ## Your bags
 
-We answer for them from the moment you hand them over. If one arrives late or damaged, report it before you leave the airport.`,
+We are responsible for them from the moment you hand them over. If one arrives late or damaged, report it before you leave the airport.`,
 );
 const PASSPORT = t(
   `## Por qué lo pedimos
@@ -125,15 +125,15 @@ const REWARDS = t(
 - Puedes salir cuando quieras: llámanos. Entonces tus puntos se pierden.`,
   `- You earn points for the flights you pay for, from the day you join. They are added within 48 hours.
 - They are valid for 36 months, and every flight renews them.
-- They are yours: they are not sold or passed on.
+- They are yours: you can't sell or transfer them.
 - You can leave at any time: call us. Your points are then lost.`,
 );
 const CASH = t(
   `Una reservación nueva en pesos la puedes pagar en una tienda. Tienes **24 horas** con tu número de referencia, o hasta una hora antes de tu vuelo si sale antes. La tienda cobra $${CASH_FEE_IN_PESOS} MXN, que ya ves en el total. Si no pagas a tiempo, la reservación se cancela y no debes nada. Los reembolsos llegan por transferencia a nombre de quien pagó.`,
-  `You can pay for a new booking in Mexican pesos at a shop. You have **24 hours** with your reference number, or until an hour before your flight if it leaves sooner. The shop charges $${CASH_FEE_IN_PESOS} MXN, which the total already shows. If you do not pay in time the booking is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
+  `You can pay for a new booking in Mexican pesos at a store. You have **24 hours** with your reference number, or until an hour before your flight if it leaves sooner. The store charges $${CASH_FEE_IN_PESOS} MXN, which the total already shows. If you do not pay in time the booking is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
 );
 const INSURANCE = t(
-  `El seguro vale desde que sales de casa hasta que regresas, y hasta 90 días. Cubre lo que elegiste al comprarlo, hasta los montos que viste: atención médica, equipaje, demoras de más de 4 horas o la cancelación de tu viaje. No cubre enfermedades que ya tenías ni deportes de riesgo. Es para personas de 2 a 79 años. Para cancelarlo sin costo, llámanos antes de tu vuelo.`,
+  `El seguro es válido desde que sales de casa hasta que regresas, y hasta 90 días. Cubre lo que elegiste al comprarlo, hasta los montos que viste: atención médica, equipaje, demoras de más de 4 horas o la cancelación de tu viaje. No cubre enfermedades que ya tenías ni deportes de riesgo. Es para personas de 2 a 79 años. Para cancelarlo sin costo, llámanos antes de tu vuelo.`,
   `The insurance is valid from your front door until you are back, for up to 90 days. It covers what you chose when you bought it, up to the amounts you saw: medical care, bags, delays of more than 4 hours or the cancellation of your trip. It does not cover illnesses you already had, or dangerous sports. It is for people aged 2 to 79. To cancel it free of charge, call us before your flight.`,
 );
 

@@ -49,13 +49,13 @@ const picture = (origin: string, name: string) => ({
 });
 
 export const OFFER_TERMS: Texts = {
-  es: 'Tarifa Básica por persona en viaje sencillo, con impuestos, para volar en las próximas siete semanas. Lugares limitados; puede cambiar hasta que compres.',
+  es: 'Tarifa Básica por persona, solo ida, con impuestos, para volar en las próximas siete semanas. Lugares limitados; puede cambiar hasta que compres.',
   en: 'Basic fare per person, one way, taxes included, for flights in the next seven weeks. Seats are limited and the fare may change until you buy.',
 };
 
 /** Leads to the page of the terms, and has two lines in small letters. */
 const SHORT_TERMS: Texts = {
-  es: 'Tarifa Básica en viaje sencillo, con impuestos. Lugares limitados. Ver términos',
+  es: 'Tarifa Básica, solo ida, con impuestos. Lugares limitados. Ver términos',
   en: 'One-way Basic fare, taxes included. Seats are limited. See the terms',
 };
 
@@ -64,7 +64,7 @@ const dayOfPrice = (date: string, language: Language): string => {
   const day = dayText(date, language);
   return language === 'es'
     ? `El precio más bajo es el del ${day}.`
-    : `The lowest price is that of ${day}.`;
+    : `The lowest price is on ${day}.`;
 };
 
 /** The app opens its own search for it, on the route of the price; the site also on its day. */

@@ -175,7 +175,7 @@ export function cobrandBanner({ flow, site, language, origin }: CobrandFacts) {
   return [
     {
       Imagen: { src: `${origin}/sites/default/files/qv-rewards-card-titanio.png` },
-      TitleCard: isSpanish ? 'Tarjeta Norvane Infinite' : 'Norvane Infinite card',
+      TitleCard: isSpanish ? 'Tarjeta Titanio' : 'Titanium card',
       Description: isSpanish
         ? 'Gana <span>15,000 puntos</span> con tu primera compra.'
         : 'Earn <span>15,000 points</span> with your first purchase.',

@@ -12,14 +12,14 @@ export function updateVersion(language: Language) {
     news: [
       {
         icon: '/sites/default/files/icon-clock.png',
-        title: isSpanish ? 'Horarios al minuto' : 'Times to the minute',
+        title: isSpanish ? 'Cambios al momento' : 'Changes as they happen',
         description: isSpanish
           ? 'Ves cada cambio de puerta en cuanto ocurre.'
           : 'You see every gate change as it happens.',
       },
       {
         icon: '/sites/default/files/icon-seat.png',
-        title: isSpanish ? 'Asientos más claros' : 'Clearer seats',
+        title: isSpanish ? 'Un mapa de asientos más claro' : 'A clearer seat map',
         description: isSpanish
           ? 'El mapa muestra qué incluye cada fila.'
           : 'The map shows what each row includes.',

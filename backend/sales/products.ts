@@ -1,6 +1,6 @@
 import type { Texts } from '../content/language';
 import { type Currency, fromPesos, moneyRecord, type Price, priceWithTax } from './money';
-import { poundsOf } from '../content/weights';
+import { poundsOf } from '../content/measures';
 
 /** What one unit of an extra is good for. */
 type Scope = 'leg' | 'segment' | 'passenger' | 'trip';

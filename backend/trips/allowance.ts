@@ -1,5 +1,5 @@
 import { FARES, isPremium } from '../sales/fares';
-import { poundsOf } from '../content/weights';
+import { poundsOf } from '../content/measures';
 import { choicesOf, type LegCart } from './legCart';
 import { isHome, type Leg, segmentCodesOf, type Traveller } from './types';
 

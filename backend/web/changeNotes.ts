@@ -32,8 +32,8 @@ function frontText(visit: Visit, { fullInFront }: Move): string | false {
   const numbers = [...fullInFront].map(flightName).join(', ');
   return say(
     visit,
-    `En ${numbers} no hay lugar adelante: tu ascenso no vale ahí.`,
-    `${numbers} has no room in front: your upgrade does not count there.`,
+    `En ${numbers} no hay lugar adelante: tu ascenso no aplica en ese vuelo.`,
+    `${numbers} has no room at the front: your upgrade doesn’t apply there.`,
   );
 }
 

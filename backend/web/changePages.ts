@@ -46,8 +46,8 @@ function noChoice(visit: Visit, trip: Trip, leg: Leg, date: string): string {
   }
   const isAhead = say(
     visit,
-    'Para entonces ya sale tu siguiente vuelo.',
-    'Your next flight leaves by then.',
+    'Para esa fecha, tu siguiente vuelo ya habrá salido.',
+    'Your next flight will have left by then.',
   );
   if (!canChange(trip, next, nowOf(visit))) {
     const call = say(visit, 'Llámanos para cambiarlo.', 'Call us to change it.');

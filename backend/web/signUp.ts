@@ -38,7 +38,7 @@ function form(visit: Visit, problem?: string): Answer {
 
 /** Tells the new number, also to whoever opens the page again. */
 function welcome(visit: Visit, ffNumber: string): Answer {
-  const number = say(visit, 'Tu número de socio', 'Your member number');
+  const number = say(visit, 'Tu número Norvane Rewards', 'Your Norvane Rewards number');
   const next = say(visit, 'Vuelve a la app e inicia sesión.', 'Go back to the app and sign in.');
   return show(
     visit,

@@ -18,7 +18,7 @@ export function returnText(visit: Visit, { store }: Trip, amount: number): strin
   return say(
     visit,
     `Te devolvemos ${sum} a tu forma de pago, en 10 días hábiles.`,
-    `You get ${sum} back to your form of payment, within 10 working days.`,
+    `You get ${sum} back to your form of payment, within 10 business days.`,
   );
 }
 
@@ -42,7 +42,7 @@ export function notesBeforePayment(visit: Visit, trip: Trip): string {
   const inShop = say(
     visit,
     'Este viaje se paga en una tienda, con estos números. ¿Ya pagaste? No pagues otra vez: aparece pagado en cuanto la tienda nos avise.',
-    'This trip is to be paid in a shop, with these numbers. Already paid? Don’t pay again: it shows as paid as soon as the shop tells us.',
+    'This trip is to be paid in a store, with these numbers. Already paid? Don’t pay again: it shows as paid as soon as the store tells us.',
   );
   const again = say(
     visit,

@@ -61,7 +61,7 @@ export function pointsNote(visit: Visit): string {
     : say(
         visit,
         'Para pagar con puntos, inicia sesión en la app. Aquí pagas con tarjeta.',
-        'To pay with points, sign in in the app. Here you pay with a card.',
+        'To pay with points, sign in to the app. Here you pay with a card.',
       );
   return `<section><p>${note}</p></section>`;
 }

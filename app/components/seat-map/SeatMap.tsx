@@ -177,7 +177,7 @@ const Nose = memo(({ seatmap, flightNumber, barredText }: NoseProps) => {
   const model = AIRCRAFT_MODEL_BY_TYPE[aircraftType] ?? aircraftType;
   const names = {
     ALTIVA: `${t('NATIVE_SEAT_SELECTION_AIRCRAFT')}: ${model}`,
-    ALTIVA_LIGHT: model,
+    ALTIVA_LIGHT: `Boeing ${model}`,
     ALTIVA_ONE: `Boeing ${model}`,
   };
   return (

@@ -23,7 +23,7 @@ export const AIRCRAFT_MODEL_BY_TYPE: Readonly<Record<string, string | undefined>
   '73H': '737-800',
   '7S8': '737-800',
   '38A': '737-800',
-  JC2: 'Boeing 737-800',
+  JC2: '737-800',
   '7M8': '737 MAX 8',
   '7M7': '737 MAX 8',
   '7M9': '737 MAX 9',

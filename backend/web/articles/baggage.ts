@@ -58,7 +58,7 @@ In doubt? Ask at the counter before you hand over your bag.`,
 ## ¿No llegó?
 
 Repórtala antes de salir del aeropuerto, en el mostrador de equipaje. Te damos un número de reporte y la llevamos a donde te quedes, sin costo. La mayoría aparece en 24 horas.`,
-    `Your bag is scanned four times: at the counter, at the aircraft, on arrival and at the belt. On flights within Mexico we tell you about each of them.
+    `Your bag is scanned four times: at the counter, at the aircraft, on arrival and at baggage claim. On flights within Mexico we tell you about each of them.
 
 1. Once check-in is open, go to **My trips** and choose your flight.
 2. Turn on **Alerts for your bags**.

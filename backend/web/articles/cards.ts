@@ -13,6 +13,6 @@ export const cardArticles: Article[] = CARDS.map((card) => ({
   title: card.title,
   text: {
     es: `${listOf(card.perks.es)}\n\nLa solicitas en tu banco con una identificación. Te contesta en 24 horas.`,
-    en: `${listOf(card.perks.en)}\n\nApply at your bank with an identification. It answers within 24 hours.`,
+    en: `${listOf(card.perks.en)}\n\nApply at your bank with a photo ID. It answers within 24 hours.`,
   },
 }));

@@ -23,7 +23,7 @@ export const companyArticles: Article[] = [
 | Nivel | Puntos al año | Te da |
 | --- | --- | --- |
 | **Clásico** | 0 | 5 puntos por dólar |
-| **Oro** | ${gold} | Una maleta y asientos Preferentes sin costo |
+| **Oro** | ${gold} | Abordaje prioritario, una maleta y asientos Preferentes sin costo |
 | **Platino** | ${platinum} | Dos maletas, QV Plus, Salón Altiva y ascensos |
 | **Titanio** | ${titanium} | Lo mismo, y el Salón Altiva también para quien te acompaña |
 
@@ -37,7 +37,7 @@ Hay uno en cada aeropuerto al que volamos y abre tres horas antes de tu vuelo. E
 | Tier | Points a year | Gives you |
 | --- | --- | --- |
 | **Classic** | 0 | 5 points per dollar |
-| **Gold** | ${gold} | A bag and Preferred seats free of charge |
+| **Gold** | ${gold} | Priority boarding, a bag and Preferred seats free of charge |
 | **Platinum** | ${platinum} | Two bags, QV Plus, Altiva Lounge and upgrades |
 | **Titanium** | ${titanium} | The same, and the Altiva Lounge for your companion too |
 
@@ -50,10 +50,10 @@ There is one at every airport we fly to, open from three hours before your fligh
   article(
     'tarjetas cards',
     ['Tu tarjeta también vuela', 'Your card flies too'],
-    `Con la tarjeta **Norvane Infinite** ganas 2 puntos por cada dólar que gastas y 15,000 con tu primera compra. Documentas una maleta sin costo y entras al Salón Altiva con un acompañante.
+    `Con la **Tarjeta Titanio** ganas 3 puntos por cada dólar que gastas y 15,000 con tu primera compra. Documentas una maleta sin costo y entras al Salón Altiva con un acompañante.
 
 La solicitas en tu banco. Te contesta en 24 horas.`,
-    `With the **Norvane Infinite** card you earn 2 points for every dollar you spend, and 15,000 with your first purchase. You check a bag free of charge and enter the Altiva Lounge with a guest.
+    `With the **Titanium card** you earn 3 points for every dollar you spend, and 15,000 with your first purchase. You check a bag free of charge and enter the Altiva Lounge with a guest.
 
 You apply at your bank, which answers within 24 hours.`,
   ),

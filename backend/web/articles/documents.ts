@@ -75,11 +75,11 @@ Only if the app asks for it at check-in. ${appText('NATIVE_ATTESTATION_REQUIREME
   article(
     'consejos-y-requisitos-para-viajar-a-cuba',
     ['Para viajar a Cuba', 'Traveling to Cuba'],
-    `- **Tarjeta de turista:** cuesta $450 y la venden en el mostrador. Vale 90 días.
+    `- **Tarjeta de turista:** cuesta $450 y la venden en el mostrador. Es válida por 90 días.
 - **Seguro médico:** lleva impresa tu póliza.
 - **Declaración D'Viajeros:** llénala en línea en los 7 días antes de tu vuelo.
 - **Motivo del viaje:** la ley de Estados Unidos permite 12. Debes decir el tuyo si eres de ese país o vives ahí, si sales de ahí o si viajas para una empresa suya.
-- **Pase de regreso:** en La Habana no vale en el teléfono. Pídelo impreso en el mostrador.
+- **Pase de regreso:** en La Habana no sirve en el teléfono. Pídelo impreso en el mostrador.
 
 Lleva efectivo. Las tarjetas de bancos de Estados Unidos no funcionan en la isla.`,
     `- **Tourist card:** it costs $450 and is sold at the counter. It is valid for 90 days.

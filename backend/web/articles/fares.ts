@@ -94,21 +94,21 @@ Whatever your fare, cancel free of charge within 24 hours of buying if the fligh
     `¿Quedan asientos al frente? Te los ofrecemos en **Mis viajes** desde que reservas hasta que cierra el vuelo; con la tarifa Básica, al elegir asiento. Ves el precio, lo aceptas y tu pase cambia en el momento.
 
 Socios Platino y Titanio pueden pedir además un ascenso sin costo, por teléfono, desde tres días antes. Depende del espacio.`,
-    `Are there seats left in front? We offer them in **My trips** from the day you book until the flight closes; with a Basic fare, where you choose seats. You see the price, accept it, and your boarding pass changes at once.
+    `Are there seats left at the front? We offer them in **My trips** from the day you book until the flight closes; with a Basic fare, where you choose seats. You see the price, accept it, and your boarding pass changes at once.
 
 Platinum and Titanium members can also call us for an upgrade free of charge, from three days before, where there is room.`,
   ),
   article(
     'ascenso-de-cabina cabin-upgrade',
     ['Condiciones del ascenso de cabina', 'Terms of the cabin upgrade'],
-    `- El ascenso vale para el vuelo y las personas que elegiste.
+    `- El ascenso es para el vuelo y las personas que elegiste.
 - Si cambias de vuelo, el ascenso va contigo: te mostramos los vuelos con lugar al frente.
 - Si **nosotros** cancelamos el vuelo o cambiamos el avión y no queda lugar al frente, te devolvemos el importe en 10 días hábiles.
 - Tu tarifa y sus reglas para cambios siguen siendo las mismas.
 - Incluye el asiento, el menú, el abordaje, 15 kg en cabina y dos maletas de 32 kg en ese vuelo. En Altiva One, también el Salón Altiva.`,
     `- The upgrade is valid for the flight and the people you chose.
-- If you change flights, the upgrade comes along: we show you the flights with room in front.
-- If **we** cancel the flight or change the aircraft and there is no room left in front, you get the amount back within 10 working days.
+- If you change flights, the upgrade comes along: we show you the flights with room at the front.
+- If **we** cancel the flight or change the aircraft and there is no room left at the front, you get the amount back within 10 business days.
 - Your fare and its rules for changes stay the same.
 - It includes the seat, the menu, boarding, 15 kg in the cabin and two 32 kg bags on that flight. In Altiva One also the Altiva Lounge.`,
   ),
@@ -130,7 +130,7 @@ Platinum and Titanium members can also call us for an upgrade free of charge, fr
     'pago-voucher-electronico redeem-electronic-voucher',
     ['Paga con tu voucher', 'Pay with your voucher'],
     `Ten a la mano los 13 dígitos de tu voucher. Marca «Pagar con voucher» al buscar tu vuelo y escríbelos al pagar. El saldo que no uses se conserva un año.`,
-    `Have the 13 digits of your voucher at hand. Tick “Pay with a voucher” when you look for your flight, and enter them when you pay. What is left is kept for a year.`,
+    `Have the 13 digits of your voucher at hand. Check “Pay with a voucher” when you look for your flight, and enter them when you pay. What is left is kept for a year.`,
   ),
   article(
     'pago-en-efectivo cash-payment',
@@ -142,12 +142,12 @@ Platinum and Titanium members can also call us for an upgrade free of charge, fr
 3. Tu boleto llega a tu correo en cuanto la tienda registra el pago.
 
 Si tu vuelo sale en menos de dos horas, paga con tarjeta. La tienda cobra **${CASH_FEE_IN_PESOS} pesos**, que ya ves en el total. Si no pagas a tiempo, la reservación se cancela y no debes nada. Los reembolsos llegan por transferencia, a nombre de quien pagó.`,
-    `You can pay for a new booking in Mexican pesos at a shop.
+    `You can pay for a new booking in Mexican pesos at a store.
 
 1. Choose **Cash** when you pay in the app. You get a reference number.
 2. You have **24 hours** to pay at any ${CASH_SHOPS.join(' or ')}, or until an hour before your flight if it leaves sooner. Bring the reference on your phone.
-3. Your ticket arrives by e-mail as soon as the shop has registered the payment.
+3. Your ticket arrives by email as soon as the store has registered the payment.
 
-If your flight leaves within two hours, pay by card. The shop charges **${CASH_FEE_IN_PESOS} pesos**, which the total already shows. If you do not pay in time the reservation is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
+If your flight leaves within two hours, pay by card. The store charges **${CASH_FEE_IN_PESOS} pesos**, which the total already shows. If you do not pay in time the booking is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
   ),
 ];

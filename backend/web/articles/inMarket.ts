@@ -1,4 +1,4 @@
-import { weighedIn } from '../../content/weights';
+import { measuredIn } from '../../content/measures';
 import { currencyOf, fromPesos, moneyText } from '../../sales/money';
 
 const PRICE = /\$(\d[\d,]*)/g;
@@ -9,5 +9,5 @@ export function inMarket(text: string, store: string): string {
   const priced = text.replace(PRICE, (_price, pesos: string) =>
     moneyText(fromPesos(Number(pesos.replaceAll(',', '')), currency), currency),
   );
-  return weighedIn(store, priced);
+  return measuredIn(store, priced);
 }

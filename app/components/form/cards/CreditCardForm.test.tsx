@@ -105,7 +105,7 @@ it('edits a kept card without its number, and shows at once what is wrong with i
     }),
   });
   screen.getByText('1234');
-  screen.getByText(/^Check the number: it doesn't match the code/);
+  screen.getByText(/^Check the number: it doesn't match the country code/);
   expect(screen.queryByText(say.TRANSACT_REVIEW_VALIDATION_CARD)).toBeNull();
   expect(getReport()).toMatchObject({ isValid: false, values: { id: 7, expiryDate: '12/29' } });
 });

@@ -84,7 +84,7 @@ const Choice = ({ cart, onAccept }: Props) => {
         isLoading={isSaving}
         onPress={accept}
       >
-        {t('NATIVE_BUTTON_ACCEPT')}
+        {t('NATIVE_BUTTON_CONTINUE')}
       </ButtonGeneral>
     </View>
   );
