@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
 import { useStableCallback } from '#/components/page/useStableCallback';
+import { useHasRoom } from '#/components/layout/useHasRoom';
 import { Said, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { type ColorKey, colors, metrics } from '#/config/theme';
@@ -67,13 +68,14 @@ export const SeatStrip = (props: Props) => {
       : t('NATIVE_SEATMAP_NO_SEAT_YET');
 
   const chooses = travelers[active];
+  const isOneLine = useHasRoom() && metrics.isLow;
   const turn = chooses && `${chooses.name}: ${chooses.seat ?? t('NATIVE_SEATMAP_NO_SEAT_YET')}`;
   return (
-    <View style={styles.strip}>
+    <View style={[styles.strip, isOneLine && styles.oneLine]}>
       {/* The turn moves on by itself, which a colour tells those alone who see it. */}
       {turn && <Said words={turn} />}
       {flightNumber && (
-        <View style={styles.flight}>
+        <View style={[styles.flight, isOneLine && styles.beside]}>
           <Text variant="strong" level={2}>
             {flightNumber}
           </Text>
@@ -142,6 +144,9 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: metrics.padding,
   },
+  // A low phone has few rows of seats in view.
+  oneLine: { flexDirection: 'row', alignItems: 'center', gap: 0, paddingVertical: 6 },
+  beside: { flexDirection: 'column', alignItems: 'flex-start', paddingRight: 0 },
   travelers: { flexDirection: 'row', gap: GAP, paddingHorizontal: metrics.padding },
   traveler: {
     minWidth: 128,

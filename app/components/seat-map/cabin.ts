@@ -36,13 +36,17 @@ const INNER_MARGIN = 6;
 /** An aisle beside a seat this wide is as wide as … */
 const AISLE = 0.7;
 const WIDEST = { seat: 48, frontSeat: 60, aisle: 52 };
+/** More than in other rows. */
 const LEG_ROOM: Readonly<Record<string, number | undefined>> = {
-  FIRST_CLASS: 20,
-  QV_PLUS: 20,
-  EXIT_ROW: 22,
+  FIRST_CLASS: 4,
+  QV_PLUS: 4,
+  EXIT_ROW: 6,
 };
-/** The number of a row stands above its seats. */
-export const NUMBER_HEIGHT = 15;
+/** The number of a row has a line of its own above the seats. */
+export const NUMBER_HEIGHT = 14;
+/** So far the ring around a pressed seat reaches. */
+export const RING_WIDTH = 5;
+const BETWEEN_ROWS = RING_WIDTH + NUMBER_HEIGHT + RING_WIDTH;
 
 /**
  * In the front cabin of Altiva Light nobody sits in the middle: a place stays free after the first seat of a row, and one
@@ -122,7 +126,7 @@ export function layCabin(seatmap: SeatmapUIModel, windowWidth: number): Cabin | 
       seatWidth,
       seatHeight,
       aisleWidth,
-      pitch: seatHeight + (LEG_ROOM[code] ?? NUMBER_HEIGHT),
+      pitch: seatHeight + BETWEEN_ROWS + (LEG_ROOM[code] ?? 0),
     };
   });
   return { width, sections, wings };

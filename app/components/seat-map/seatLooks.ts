@@ -1,6 +1,6 @@
 import { colors, fonts, metrics } from '#/config/theme';
 
-import type { CabinSection } from './cabin';
+import { type CabinSection, NUMBER_HEIGHT, RING_WIDTH } from './cabin';
 import type { SeatState } from './seatRules';
 
 export type SeatLook = SeatState['look'];
@@ -39,7 +39,7 @@ export interface PlaceProps extends InSection {
 /** Seen from above, the passenger looks to the front: the thick edge is the back of the seat. */
 export const BACK = 5;
 const LINE = 1.5;
-export const RING = `0 0 0 2px ${colors.WHITE}, 0 0 0 5px ${colors.QV_RED}`;
+export const RING = `0 0 0 2px ${colors.WHITE}, 0 0 0 ${RING_WIDTH}px ${colors.QV_RED}`;
 
 const LOOKS = {
   free: (color: string) => ({ fill: colors.WHITE, line: color, text: color }),
@@ -72,8 +72,13 @@ export const seatFont = { fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM } as const;
 export const numberFont = {
   color: colors.GREY,
   fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-  fontSize: 11,
+  fontSize: 12,
+  lineHeight: NUMBER_HEIGHT,
 } as const;
+
+/** How far below the row before it the number of a row stands. */
+export const numberTop = ({ pitch, seatHeight }: InSection['section']): number =>
+  pitch - seatHeight - RING_WIDTH - NUMBER_HEIGHT;
 
 export const fontSizeIn = ({ seatWidth }: { seatWidth: number }): number =>
   seatWidth < 32 ? 12 : metrics.scale(14);

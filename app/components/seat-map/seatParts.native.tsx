@@ -1,12 +1,13 @@
 import { memo, type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { GAP, NUMBER_HEIGHT } from './cabin';
+import { GAP } from './cabin';
 import {
   BACK,
   boxOf,
   fontSizeIn,
   numberFont,
+  numberTop,
   type PlaceProps,
   RING,
   type SeatButtonProps,
@@ -87,11 +88,7 @@ export const SeatRow = ({ section, number, children }: Content & { number: strin
       aria-hidden
       importantForAccessibility="no"
       allowFontScaling={false}
-      style={[
-        numberFont,
-        styles.number,
-        { top: section.pitch - section.seatHeight - NUMBER_HEIGHT },
-      ]}
+      style={[numberFont, styles.number, { top: numberTop(section) }]}
     >
       {number}
     </Text>

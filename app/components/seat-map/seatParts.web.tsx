@@ -6,13 +6,14 @@ import {
   type ReactNode,
 } from 'react';
 
-import { GAP, NUMBER_HEIGHT } from './cabin';
+import { GAP } from './cabin';
 import { moveFocus } from './moveFocus.web';
 import {
   BACK,
   boxOf,
   fontSizeIn,
   numberFont,
+  numberTop,
   type PlaceProps,
   RING,
   type SeatButtonProps,
@@ -44,7 +45,7 @@ padding:0;margin:0;width:var(--seat-width);height:var(--seat-height)}
 .nv-seat{border-radius:calc(var(--seat-width)/4);${toCss(seatFont)};font-size:var(--seat-font)}
 button.nv-seat{cursor:pointer;touch-action:manipulation;-webkit-tap-highlight-color:transparent}
 .nv-aisle{width:var(--aisle-width)}
-.nv-number{position:absolute;top:calc(var(--pitch) - var(--seat-height) - ${NUMBER_HEIGHT}px);left:10px;${toCss(numberFont)}}
+.nv-number{position:absolute;top:var(--number-top);left:10px;${toCss(numberFont)}}
 ${(['free', 'held', 'barred', 'taken'] as const).map(lookCss).join('\n')}
 .nv-seat[data-shell=left],.nv-seat[data-shell=both]{border-left-width:${BACK}px}
 .nv-seat[data-shell=right],.nv-seat[data-shell=both]{border-right-width:${BACK}px}
@@ -66,6 +67,7 @@ const sizesOf = (section: Section) =>
     '--seat-font': `${fontSizeIn(section)}px`,
     '--aisle-width': `${section.aisleWidth - GAP}px`,
     '--pitch': `${section.pitch}px`,
+    '--number-top': `${numberTop(section)}px`,
   }) as CSSProperties;
 
 const colored = (color: string) => ({ '--seat-color': color }) as CSSProperties;
