@@ -30,6 +30,8 @@ export const TakeFare = (props: TakeFareProps) => {
   const text = { main: choose, upgrade: price, plain: name ?? price }[look];
   return (
     <ButtonGeneral
+      // Beside the fares stands the red button that goes on with the chosen one.
+      type={look === 'main' ? 'solid' : 'outline'}
       size={look === 'main' ? 'big' : 'medium'}
       color={color}
       accessibilityLabel={look === 'upgrade' ? choose : text}
