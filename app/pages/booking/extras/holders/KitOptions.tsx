@@ -67,5 +67,5 @@ export const KitOptions = ({ kit, index, bundlePrice, currencyCode, ticks }: Pro
 const styles = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 8 },
   words: { flex: 1 },
-  left: { opacity: 0.5 },
+  left: { opacity: 0.7 },
 });
