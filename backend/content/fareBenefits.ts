@@ -110,11 +110,10 @@ const FREE_SEAT: Benefit = [
     'On our smaller aircraft you sit at the front, with Altiva service.',
   ),
 ];
-const NO_CHANGES: Benefit = [
-  'none',
-  t('Sin cambios', 'No changes'),
-  t('La fecha y la ruta quedan fijas.', 'Date and route are fixed.'),
-];
+const NO_CHANGES = without(
+  CHANGES,
+  t('No: la fecha y la ruta quedan fijas.', 'No: date and route are fixed.'),
+);
 
 const FAMILIES: Family[] = [
   {
@@ -137,7 +136,7 @@ const FAMILIES: Family[] = [
           'For a price; free from Gold tier. Or you get one at check-in.',
         ),
       ),
-      without(CHANGES, t('No: la fecha y la ruta quedan fijas.', 'No: date and route are fixed.')),
+      NO_CHANGES,
     ],
   },
   {

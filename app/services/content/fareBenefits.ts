@@ -132,8 +132,7 @@ const readCabin = (record?: CabinRecord): CabinBenefits | undefined =>
 const readConditions = (record?: ConditionsRecord): FareConditions | undefined =>
   record && {
     title: record.title ?? '',
-    // "No changes" is nothing that a fare lacks.
-    benefits: (record.benefits ?? []).map((line) => ({ ...readBenefit(line), isAvailable: true })),
+    benefits: (record.benefits ?? []).map(readBenefit),
   };
 
 export const readFareBenefits = (record: Partial<FareRecord>): FareBenefits => ({

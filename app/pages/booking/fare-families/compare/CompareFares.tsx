@@ -1,14 +1,12 @@
-import { useEffect, useRef, useState } from 'react';
-import { Animated, Image, Platform, StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Image, Platform, StyleSheet, View } from 'react-native';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
-import { useScrollOffset } from '#/components/page/motion/useScrollOffset';
 import { Page } from '#/components/page/Page';
 import { useEndRoom } from '#/components/page/useEndRoom';
-import { Text, useTexts } from '#/components/text';
-import { NavigationService } from '#/config/NavigationService';
+import { Said, Text, useTexts } from '#/components/text';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
@@ -35,9 +33,6 @@ const ALTIVA = { fare: 'ALTIVA', picture: 'COMPARE_ALTIVA_FARE_BG' } as const;
 
 const getHead = (family: FareType) =>
   family in HEADS ? HEADS[family as keyof typeof HEADS] : ALTIVA;
-
-/** So far the page has scrolled when what stands above the cards begins to fade, and when it is gone. */
-const HEAD_FADES: [number, number] = [20, 90];
 
 /** Behind the last card lies the first one again. Android's lists end. */
 const goesRound = Platform.OS !== 'android';
@@ -81,19 +76,11 @@ const Places = ({ families, index, onPress }: PlacesProps) => {
 };
 
 /** Lays the fares of a leg side by side, a card each. */
-const CompareFares = (props: PropsOf<'BOOKING_COMPARE_FARES'>) => {
-  const { componentId, leg, fareTypeBenefits } = props;
+const CompareFares = ({ leg, fareTypeBenefits }: PropsOf<'BOOKING_COMPARE_FARES'>) => {
   const t = useTexts();
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
   const endRoom = useEndRoom();
-  const [isHeadGone, setHeadGone] = useState(false);
-  const { y, follow } = useScrollOffset(({ nativeEvent }) =>
-    setHeadGone(nativeEvent.contentOffset.y > (HEAD_FADES[0] + HEAD_FADES[1]) / 2),
-  );
-  // The bar takes the title over from the cards' own.
-  const title = isHeadGone ? t('NATIVE_COMPARE_FARES_TITLE') : '';
-  useEffect(() => NavigationService.setTitle(componentId, { title }), [componentId, title]);
   const families = getFaresToShow(leg)
     .map(({ family }) => family)
     .filter((family) => fareTypeBenefits[family]);
@@ -107,32 +94,18 @@ const CompareFares = (props: PropsOf<'BOOKING_COMPARE_FARES'>) => {
     if (place === families.length) pager.current?.goTo(0, true);
   };
   const isLight = front === 'FIRST_FL' && leg.hasAllAltivaLightSegments();
-  // What stands above the cards fades while it scrolls away.
-  const opacity = y.interpolate({
-    inputRange: HEAD_FADES,
-    outputRange: [1, 0],
-    extrapolate: 'clamp',
-  });
   return (
     <Page padded={false} scrolls={false}>
-      <FormScrollView
-        bounces={false}
-        contentContainerStyle={[styles.page, endRoom]}
-        onFollow={follow}
-      >
+      <FormScrollView bounces={false} contentContainerStyle={[styles.page, endRoom]}>
         <Image
           accessible={false}
           source={images[isLight ? 'COMPARE_ALTIVA_LIGHT_FARE_BG' : picture]}
           style={styles.picture}
         />
-        <Animated.View style={[styles.head, { opacity }]}>
-          <Text variant="heading" tone="light" aria-live="polite">
-            {t(`NATIVE_COMPARE_FARES_${fare}_TITLE`)}
-          </Text>
-          <Text variant="lead" tone="light">
-            {t(`NATIVE_COMPARE_FARES_${fare}_SUBTITLE`)}
-          </Text>
-        </Animated.View>
+        <Said words={t(`NATIVE_COMPARE_FARES_${fare}_TITLE`)} />
+        <Text variant="heading" tone="light" style={styles.head}>
+          {t(`NATIVE_COMPARE_FARES_${fare}_SUBTITLE`)}
+        </Text>
         <Pager ref={pager} index={index} onPage={rest} hasCards>
           {round.map((family, place) => (
             <FareInfoCard key={place} {...{ family, leg, fareTypeBenefits }} />
@@ -144,13 +117,16 @@ const CompareFares = (props: PropsOf<'BOOKING_COMPARE_FARES'>) => {
   );
 };
 
-CompareFares.navigatorOptions = screenBar({ hasCross: true });
+CompareFares.navigatorOptions = screenBar({
+  title: 'NATIVE_COMPARE_FARES_TITLE',
+  hasCross: true,
+});
 
 const styles = StyleSheet.create({
   page: { gap: 16 },
   // The cards begin over it.
   picture: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%', height: 280 },
-  head: { gap: 4, minHeight: 120, justifyContent: 'flex-end', padding: 16 },
+  head: { padding: 16, paddingTop: 24 },
   places: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.GREY_MEDIUM },
 });

@@ -65,33 +65,31 @@ export const FareInfoCard = (props: FareInfoCardProps) => {
   const { family, leg, fareTypeBenefits } = props;
   const t = useTexts();
   const [isFlexible, setIsFlexible] = useLayoutAnimationState(false);
-  const isBasic = family === 'COACH_EC';
-  const label = t(
-    isBasic ? 'NATIVE_COMPARE_FARES_SWITCH_LABEL_BASIC' : 'NATIVE_COMPARE_FARES_SWITCH_LABEL',
-  );
+  const label = t('NATIVE_COMPARE_FARES_SWITCH_LABEL');
   const { benefits } = generateFareBenefits({
     fareTypeBenefits,
     segments: leg.segments?.collection ?? [],
     fareType: family,
   });
   const content = fareTypeBenefits[family];
+  // They tell of changes below, and the benefits need not.
+  const rules = content?.plainConditions?.benefits.map(({ name }) => name) ?? [];
   const conditions = isFlexible ? content?.flexibleConditions : content?.plainConditions;
   return (
     <Card padding={0} style={[styles.card, { backgroundColor: getFareLook(family).ground }]}>
-      <View style={[styles.switch, isFlexible ? styles.flexible : styles.plain]}>
-        <Text tone={isBasic ? 'quiet' : 'ink'} style={styles.words}>
-          {label}
-        </Text>
-        <Toggle
-          accessibilityLabel={label}
-          value={isFlexible}
-          onValueChange={setIsFlexible}
-          disabled={isBasic}
-        />
-      </View>
+      {family !== 'COACH_EC' && (
+        <View style={[styles.switch, isFlexible ? styles.flexible : styles.plain]}>
+          <Text style={styles.words}>{label}</Text>
+          <Toggle accessibilityLabel={label} value={isFlexible} onValueChange={setIsFlexible} />
+        </View>
+      )}
       <View style={styles.part}>
         <Family {...props} />
-        <BenefitList {...{ benefits, leg }} fareType={family} />
+        <BenefitList
+          benefits={benefits.filter(({ name }) => !rules.includes(name))}
+          leg={leg}
+          fareType={family}
+        />
       </View>
       {conditions && (
         <View style={[styles.part, isFlexible ? styles.flexible : styles.plain]}>
