@@ -26,7 +26,7 @@ it.each([
   expect(airport.airportsMapModel.getAirportByCode('MEX')?.fliesTo).toContain('CUN');
   expect(airport.requestSuccessful).toBe(false);
   expect(kx.airportImages).toContainEqual(
-    expect.objectContaining({ airportCode: 'MAD', results: 2, media: expect.any(Object) }),
+    expect.objectContaining({ airportCode: 'GDL', results: 2, media: expect.any(Object) }),
   );
   expect(Object.keys(language.bundles)).toContain('NATIVE');
 });

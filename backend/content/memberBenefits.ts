@@ -149,6 +149,6 @@ export const highlightBenefit = (language: Language, origin: string) =>
             'Abierto desde tres horas antes',
           ]
         : ['A kitchen and a bar', 'Showers and a quiet room', 'Open from three hours before'],
-    imageUrl: [`${origin}/sites/default/files/skyline.png`],
+    imageUrl: [`${origin}/sites/default/files/clouds.png`],
     ctaLink: `${origin}/${language === 'es' ? 'es-mx/vuela-con-nosotros/club-altiva' : 'en-us/flying-with-us/club-altiva-rewards-program'}`,
   }));

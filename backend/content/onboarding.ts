@@ -75,7 +75,7 @@ const BANNERS: Banner[] = [
 
 const DELAY_BETWEEN_LAYERS = 250;
 
-const pictureOf = (layer: string) => ({ src: `/sites/default/files/onboarding-${layer}.png` });
+const pictureOf = (layer: string) => ({ src: `/sites/default/files/introduction-${layer}.png` });
 
 export const onboardingBanners = (language: Language) =>
   BANNERS.map(({ color, layers, texts }, index) => {

@@ -5,7 +5,7 @@ import { entryOf } from '../jsonRecords';
 import { airports, BORDER_TERMINAL, cityOf } from '../network/airports';
 import type { Language, Texts } from './language';
 
-/** What each city is known by. All others show a skyline. */
+/** What each city is known by. All others are seen from the air. */
 const sceneByCity = new Map(
   airportImages.flatMap(({ image, airports: list }) =>
     (JSON.parse(list) as { code: string }[]).map(({ code }) => [code, parse(image).name] as const),
@@ -13,7 +13,7 @@ const sceneByCity = new Map(
 );
 
 /** The picture that stands for a city. */
-export const sceneOf = (code: string): string => sceneByCity.get(code) ?? 'skyline';
+export const sceneOf = (code: string): string => sceneByCity.get(code) ?? 'clouds';
 
 /** The picture and page of a destination, by the code of its airport or city. */
 export function destinationInfo(cityCode: string, language: Language) {

@@ -1,22 +1,25 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
 import { entryOf } from '../jsonRecords';
 import { findCompany } from '../members/companies';
-import { cabinScene } from './cabins';
-import { extraScene } from './extraScenes';
+import type { Drawing } from './draw';
+import { framesOf } from './frames';
 import { iconSvg } from './icons';
-import { ONBOARDING_LAYERS } from './onboarding';
-import { scene } from './scenes';
 
-interface Picture {
-  width: number;
-  height: number;
-  content: string;
+/** The inside of an illustrator's file, such as `places/beach`. */
+function readSvg(name: string): string | undefined {
+  const file = join(__dirname, `${name}.svg`);
+  return existsSync(file)
+    ? readFileSync(file, 'utf8').replace(/^<svg[^>]*>|<\/svg>\s*$/g, '')
+    : undefined;
 }
 
 const text = (x: number, y: number, size: number, words: string, weight = 400, colour = '#fff') =>
   `<text x="${x}" y="${y}" font-family="Inter" font-size="${size}" font-weight="${weight}" fill="${colour}">${words}</text>`;
 
 /** A member's card: the tier's colours, the word mark and the name of the tier. */
-const memberCard = (from: string, to: string): Picture => ({
+const memberCard = (from: string, to: string): Drawing => ({
   width: 860,
   height: 540,
   content: `<defs><linearGradient id="card" x1="0" y1="0" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>
@@ -25,38 +28,40 @@ const memberCard = (from: string, to: string): Picture => ({
     ${text(56, 104, 52, 'norvane', 600)}${text(56, 470, 40, 'Rewards', 500)}`,
 });
 
-const WIDE = { width: 900, height: 600 };
+/** Any part of it can be asked for: the shape of the picture chooses the frame. */
+const framed = (name: string, width = 1000, height = 1600): Drawing | undefined => {
+  const content = readSvg(name);
+  return content ? { width, height, content, frames: framesOf(name) } : undefined;
+};
+
+const cabin = (name: string) => framed(`cabins/${name}`, 900, 600);
 /** Fills a phone's screen, with room for words below the seats. */
-const TALL = { width: 1000, height: 1600 };
+const tallCabin = (name: string) => framed(`cabins/${name}`);
 
-const cabin = (name: Parameters<typeof cabinScene>[0], shape = WIDE): Picture => ({
-  ...shape,
-  content: cabinScene(name, shape),
-});
-
-const scenePicture = (name: string, hasPlane = false): Picture => ({
-  width: 1000,
-  height: 1600,
-  content: scene(name, hasPlane)!,
-});
-
-const iconPicture = (name: string, colour: string): Picture => ({
+const iconPicture = (name: string, colour: string): Drawing => ({
   width: 240,
   height: 240,
   content: `<circle cx="120" cy="120" r="120" fill="#E6F1FB"/><g transform="translate(48 48) scale(1.5)">${iconSvg(name, colour)}</g>`,
 });
 
 /** The same with a check: somebody has it. */
-const heldPicture = (name: string): Picture => ({
+const heldPicture = (name: string): Drawing => ({
   width: 240,
   height: 240,
   content: `${iconPicture(name, '#12784A').content}<circle cx="192" cy="192" r="48" fill="#fff"/>
     <circle cx="192" cy="192" r="40" fill="#12784A"/><path fill="none" stroke="#fff" stroke-width="12" stroke-linecap="round" stroke-linejoin="round" d="m174 193 13 13 24-26"/>`,
 });
 
-const banner = (content: string): Picture => ({ width: 800, height: 240, content });
+/** One layer of a page of the introduction: the groups of its file come in one after the other. */
+function introductionLayer(page: string, layer: string): Drawing | undefined {
+  const content = readSvg(`introduction/${page}`);
+  if (!content) return undefined;
+  const others = [...content.matchAll(/<g id="(\w+)"/g)].filter(([, id]) => id !== layer);
+  const hidden = others.map(([, id]) => `#${id}{display:none}`).join('');
+  return { width: 1000, height: 1000, content: `<style>${hidden}</style>${content}` };
+}
 
-const car: Picture = {
+const car: Drawing = {
   width: 600,
   height: 360,
   content: `<rect width="600" height="360" fill="#E6F1FB"/><rect y="262" width="600" height="98" fill="#DDE3EC"/>
@@ -65,7 +70,7 @@ const car: Picture = {
     <g fill="#0C1F3F"><circle cx="170" cy="252" r="40"/><circle cx="430" cy="252" r="40"/></g><g fill="#fff"><circle cx="170" cy="252" r="16"/><circle cx="430" cy="252" r="16"/></g>`,
 };
 
-const OWN: Record<string, () => Picture> = {
+const OWN: Record<string, () => Drawing | undefined> = {
   'app-icon.png': () => ({
     width: 256,
     height: 256,
@@ -74,7 +79,6 @@ const OWN: Record<string, () => Picture> = {
   'icon-clock.png': () => iconPicture('clock', '#0B6BBF'),
   'icon-seat.png': () => iconPicture('seat', '#0B6BBF'),
   'car.png': () => car,
-  'club.png': () => scenePicture('mountains', true),
   'qv-rewards-card-clasico.png': () => memberCard('#17408B', '#3F7FC4'),
   'qv-rewards-card-oro.png': () => memberCard('#8A6A1F', '#C9A54A'),
   'qv-rewards-card-platino.png': () => memberCard('#4B5563', '#9AA5B4'),
@@ -84,36 +88,37 @@ const OWN: Record<string, () => Picture> = {
   'sxp.png': () => heldPicture('refund'),
   'seatmap-section-altiva.jpg': () => cabin('altiva'),
   'seatmap-section-qv-plus.jpg': () => cabin('plus'),
-  'media/UPG_CKI_altiva.jpg': () => cabin('altiva', TALL),
-  'media/UPG_CKI_altiva_light.jpg': () => cabin('altivaLight', TALL),
-  'media/UPG_CKI_altiva_one.jpg': () => cabin('altivaOne', TALL),
+  'media/UPG_CKI_altiva.jpg': () => tallCabin('altiva'),
+  'media/UPG_CKI_altiva_light.jpg': () => tallCabin('altiva-light'),
+  'media/UPG_CKI_altiva_one.jpg': () => tallCabin('altiva-one'),
   'altiva-737-sq.jpg': () => cabin('altiva'),
-  'altiva-777-sq.jpg': () => cabin('altivaOne'),
-  'altiva-788-sq.jpg': () => cabin('altivaOne'),
+  'altiva-777-sq.jpg': () => cabin('altiva-one'),
+  'altiva-788-sq.jpg': () => cabin('altiva-one'),
   'altiva-e75-sq.jpg': () => cabin('altiva'),
-  '787-8-altiva-one.png': () => cabin('altivaOne'),
-  '787-9-altiva-one.png': () => cabin('altivaOne'),
+  '787-8-altiva-one.png': () => cabin('altiva-one'),
+  '787-9-altiva-one.png': () => cabin('altiva-one'),
 };
 
 /** The logo of a company, by its number: a mark and the name. */
-const companyLogo = (name: string): Picture => ({
+const companyLogo = (name: string): Drawing => ({
   width: 480,
   height: 200,
   content: `<path fill="#B4652B" d="M20 150 80 50l60 100z"/><path fill="#8A4A1C" d="m80 50 60 100H96z"/>${text(164, 122, 56, name, 600, '#8A4A1C')}`,
 });
 
-/** A picture by its path: one of the airline's own, a scene or an icon. */
-export function pictureOf(path: string): Picture | undefined {
+/** A picture by its path: one of the airline's own, a place, an extra or an icon. */
+export function pictureOf(path: string): Drawing | undefined {
   const own = entryOf(OWN, path);
   if (own) return own();
-  const layer = entryOf(ONBOARDING_LAYERS, path.replace(/\.png$/, ''));
-  if (layer) return { width: 700, height: 700, content: layer };
   const company = findCompany(path.replace(/\.png$/, ''));
   if (company?.name) return companyLogo(company.name);
-  const [, onBanner = ''] = /^banner-([a-z]+)\.png$/.exec(path) ?? [];
-  const extra = extraScene(onBanner);
-  if (extra) return banner(extra);
-  const [, name = ''] = /^(?:icon-)?([a-z]+)\.png$/.exec(path) ?? [];
-  if (scene(name)) return scenePicture(name);
-  return iconSvg(name) ? iconPicture(name, '#17408B') : undefined;
+  const parts = /^([a-z-]+)\.png$/.exec(path)?.[1]?.split('-') ?? [];
+  const [kind = '', name = '', layer = ''] = parts;
+  if (kind === 'introduction') return introductionLayer(name, layer);
+  if (kind === 'banner') {
+    const content = readSvg(`extras/${name}`);
+    return content ? { width: 800, height: 240, content } : undefined;
+  }
+  if (kind === 'icon') return iconSvg(name) ? iconPicture(name, '#17408B') : undefined;
+  return framed(`places/${kind}`);
 }

@@ -1,4 +1,5 @@
 import { fontFile } from '../web/fonts';
+import { type Frame, frameFor } from './frames';
 
 const LARGEST_SIDE = 2000;
 
@@ -8,15 +9,19 @@ export interface Drawing {
   width: number;
   height: number;
   content: string;
+  /** What is seen of it in which shape. Without them it is seen whole. */
+  frames?: readonly Frame[];
 }
 
-/** Draws in the asked size; a picture of another shape is cut around its middle. */
-export async function drawPng({ width, height, content }: Drawing, size?: [number, number]) {
+/** Draws in the asked size; what is left over of another shape is cut around the middle. */
+export async function drawPng(drawing: Drawing, size?: [number, number]) {
+  const { width, height, content, frames = [[0, 0, width, height]] } = drawing;
   const { Resvg } = await import('@resvg/resvg-js');
   const [outWidth, outHeight] = (size ?? [width, height]).map((side) =>
     Math.max(1, Math.min(Math.round(side), LARGEST_SIDE)),
   ) as [number, number];
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${outWidth}" height="${outHeight}" viewBox="0 0 ${width} ${height}" preserveAspectRatio="xMidYMid slice">${content}</svg>`;
+  const frame = frameFor(frames, outWidth, outHeight).join(' ');
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${outWidth}" height="${outHeight}" viewBox="${frame}" preserveAspectRatio="xMidYMid slice">${content}</svg>`;
   const font = { fontFiles, loadSystemFonts: false, defaultFontFamily: 'Inter' };
   return new Resvg(svg, { font }).render().asPng();
 }

@@ -119,53 +119,6 @@ export const skyline = (width, ground, tallest, color, seed = 3, light = '#FFD9A
   return result;
 };
 
-export const volcano = (x, ground, width, color, snow = '#F7F1F2') => {
-  const high = width * 0.42;
-  const top = ground - high;
-  const middle = x + width / 2;
-  return (
-    path(
-      `M${x} ${ground}C${x + width * 0.28} ${ground - high * 0.25} ${middle - width * 0.12} ${top + high * 0.25} ${middle - width * 0.06} ${top}H${middle + width * 0.06}C${middle + width * 0.12} ${top + high * 0.25} ${x + width * 0.72} ${ground - high * 0.25} ${x + width} ${ground}Z`,
-      color,
-    ) +
-    path(
-      `M${middle - width * 0.06} ${top}H${middle + width * 0.06}L${middle + width * 0.105} ${top + high * 0.22}L${middle + width * 0.05} ${top + high * 0.17}L${middle + width * 0.01} ${top + high * 0.28}L${middle - width * 0.04} ${top + high * 0.18}L${middle - width * 0.1} ${top + high * 0.23}Z`,
-      snow,
-    )
-  );
-};
-
-export const palm = (x, ground, high, color = paint.ink) => {
-  const top = ground - high;
-  const leaf = high * 0.42;
-  const leaves = [-165, -140, -100, -70, -35, -12]
-    .map(
-      (angle) =>
-        `<path transform="translate(${x + high * 0.12} ${top}) rotate(${angle})" d="M0 0C${leaf * 0.4} ${-leaf * 0.28} ${leaf * 0.8} ${-leaf * 0.12} ${leaf} ${leaf * 0.16}C${leaf * 0.7} ${leaf * 0.02} ${leaf * 0.35} ${leaf * 0.06} 0 0Z" fill="${color}"/>`,
-    )
-    .join('');
-  return (
-    stroke(
-      `M${x} ${ground}C${x + high * 0.02} ${ground - high * 0.5} ${x + high * 0.06} ${ground - high * 0.8} ${x + high * 0.12} ${top}`,
-      color,
-      high * 0.05,
-    ) + leaves
-  );
-};
-
-export const sea = (width, height, level, colors = ['#2A6CB4', '#123B7A']) =>
-  fade(width, height - level, colors, { y: level }) +
-  [0.18, 0.42, 0.7]
-    .map((part, index) =>
-      stroke(
-        `M${width * (0.1 + index * 0.22)} ${level + (height - level) * part}h${width * 0.22}`,
-        paint.white,
-        1.4,
-        'stroke-opacity=".35"',
-      ),
-    )
-    .join('');
-
 /** An aircraft from the side, 120 wide, flying to the right. */
 export const aircraft = (x, y, scale = 1, { tilt = 0, tail = paint.sky } = {}) =>
   `<g transform="translate(${x} ${y}) scale(${scale}) rotate(${tilt} 60 22)">

@@ -2,7 +2,7 @@
 import { at, box, circle, icon, paint, path, picture, stroke } from './kit.mjs';
 
 /** From the front, on 300 by 540: a back with its cushions, a headrest with wings, and arms. */
-export const frontSeat = (x, y, scale, color, shade, light) =>
+const frontSeat = (x, y, scale, color, shade, light) =>
   at(
     x,
     y,

@@ -1,0 +1,17 @@
+import { frameFor, framesOf } from './frames';
+
+const frames = framesOf('places/beach');
+
+test.each([
+  ['a phone', 390, 624, [0, 0, 1000, 1600]],
+  ['a taller phone', 390, 844, [0, 0, 1000, 1600]],
+  ['a circle', 80, 80, [200, 480, 600, 600]],
+  ['a thin strip', 390, 60, [-212, 552, 1424, 420]],
+])('%s has its own frame', (_shape, width, height, frame) => {
+  expect(frameFor(frames, width, height)).toEqual(frame);
+});
+
+test.each([400, 250, 190, 130])('390 by %i is framed in that very shape', (height) => {
+  const [, , across, down] = frameFor(frames, 390, height);
+  expect(across / down).toBeCloseTo(390 / height);
+});
