@@ -1,6 +1,7 @@
 import { createTestStore } from '#/components/page/pageForTest';
 import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
 import { findKnownPerson } from '#/models/person/findKnownPerson';
+import { PLAIN_DETAILS } from '#/models/person/plainDetails';
 import { toWallClock } from '#/models/trips/dates';
 import { makeCart } from '#/models/trips/fixtures';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
@@ -203,6 +204,20 @@ test('what the first traveller and the profile have told is not asked again', ()
   expect(getStartingValues({ cart: later, traveler: luis!, countries }).email).toBe(
     'ana@example.com',
   );
+});
+
+test('whoever has emptied a detail is not given it from their profile again', () => {
+  const emptied = Object.fromEntries(PLAIN_DETAILS.map((name) => [name, '']));
+  const cart = chosen([{ firstName: 'Ana', ...emptied }]);
+  const [traveler] = cart.getTravelersListToTravelerForm();
+  const known = { ...person, ktn: '12345678', redressNumber: '1234567' };
+  const frequentFlyerPrograms = [{ id: '9012345678', name: 'DL' }];
+  const member = new UserProfileUIModel({ passengerData: { ...known, frequentFlyerPrograms } });
+  const values = getStartingValues({
+    ...{ cart, traveler: traveler!, countries },
+    person: member.passengerData,
+  });
+  expect(PLAIN_DETAILS.filter((name) => values[name])).toEqual([]);
 });
 
 test('a member whose trip lacks their number flies with it, and lends it to nobody', () => {

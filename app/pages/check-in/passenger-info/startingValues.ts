@@ -5,6 +5,7 @@ import { formatTravelerPhone } from '#/models/cart/travelerPhones';
 import type { CountryInfo } from '#/models/forms/countries';
 import { STORED_DATE } from '#/models/forms/dateText';
 import type { FormValues } from '#/models/forms/valuePath';
+import { PLAIN_DETAILS } from '#/models/person/plainDetails';
 import { MAIN_FIELDS, unitOf } from '#/models/person/unitOf';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
@@ -14,7 +15,7 @@ import { endsBeforeFlight } from '../shared/endsBeforeFlight';
 import { toTravelerValues } from './knownPerson';
 
 /** Who has emptied one of these has none, whatever is known elsewhere. */
-const CAN_BE_EMPTIED = ['ktn', 'redressNumber', 'frequentFlyerNumber', 'emergencyContactLastName'];
+const CAN_BE_EMPTIED: readonly string[] = [...PLAIN_DETAILS, 'emergencyContactLastName'];
 
 /** Where somebody stays they tell for one flight: on the way home nobody asks for it. */
 export const addressFor = ({ dateToTravel }: FormValues): string =>
