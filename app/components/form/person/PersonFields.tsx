@@ -23,16 +23,13 @@ import {
 } from '../renderFields';
 import { useFormFields } from '../useFormFields';
 import { getLongestMemberNumber } from '../validation/tripValidators';
-import { type FieldLook, fieldLooks } from './fieldLooks';
+import { type AskedField, askedFields, type DrawnField } from './askedFields';
 
 declare module '#/models/forms/FormFields' {
   interface FormFields {
     person: PersonField;
   }
 }
-
-/** The fields that can be asked. */
-export type DrawnField = keyof typeof fieldLooks;
 
 type FieldAddition = Pick<
   FormUIInputTextProps,
@@ -90,13 +87,13 @@ const ProgrammeNumber = ({ name, label, placeholder, isLocked }: FieldProps) => 
 
 type Fields = ReturnType<typeof useFormFields<PersonField>>;
 
-const draw = (look: FieldLook, field: FieldProps, fields: Fields): ReactElement => {
+const draw = (asked: AskedField, field: FieldProps, fields: Fields): ReactElement => {
   const { name, label, placeholder, isLocked } = field;
   const enabled = !isLocked;
   const text = { ...fields.text(name, label, placeholder), editable: enabled };
-  switch (look.kind) {
+  switch (asked.kind) {
     case 'text':
-      return renderFormUIInputText({ ...text, ...look.settings, ...field.addition });
+      return renderFormUIInputText({ ...text, ...asked.settings, ...field.addition });
     case 'birthDate':
       return renderFormUIDateInput({
         ...text,
@@ -139,25 +136,25 @@ const Gender = ({ name, label, isLocked }: FieldProps) => {
 
 /**
  * The fields of a person, wherever somebody fills them in. What is typed is in the form around them; the page that
- * made the form checks it with `personRules` and saves it.
+ * made the form checks it with `rulesOf` and saves it.
  */
 export const PersonFields = memo(
   ({ names, locked = [], labels = {}, additions = {}, countryList }: PersonFieldsProps) => {
     const t = useTexts();
     const fields = useFormFields<PersonField>();
     return names.map((name) => {
-      const look: FieldLook = fieldLooks[name];
+      const asked: AskedField = askedFields[name];
       const isLocked = locked.includes(name);
       const field = {
         name,
-        label: t(labels[name] ?? look.label),
+        label: t(labels[name] ?? asked.label),
         // It asks for something, and here nobody can answer.
-        placeholder: isLocked ? undefined : look.placeholder && t(look.placeholder),
+        placeholder: isLocked ? undefined : asked.placeholder && t(asked.placeholder),
         isLocked,
         addition: additions[name],
         countryList,
       };
-      return <Fragment key={name}>{draw(look, field, fields)}</Fragment>;
+      return <Fragment key={name}>{draw(asked, field, fields)}</Fragment>;
     });
   },
 );

@@ -42,20 +42,18 @@ const getTravelDate = (values: FormValues | undefined): Dayjs =>
 const endsTooSoon = (expiry: Dayjs, travelDate: Dayjs): boolean =>
   !expiry.isAfter(travelDate.add(MONTHS_BEYOND_TRAVEL, 'month'));
 
-const passportNumberWith =
-  (expiryField: string): FieldValidator =>
-  (value, values) => {
-    if (isEmpty(value)) {
-      return 'TRANSACT_PAX_VALIDATION_PASSPORT_NUMBER';
-    }
-    if (!PASSPORT_NUMBER.test(asText(value))) {
-      return 'TRANSACT_PAX_VALIDATION_VALID_PASSPORT_NUMBER';
-    }
-    const expiry = readExpiry(values?.[expiryField]);
-    return expiry && endsTooSoon(expiry, getTravelDate(values))
-      ? 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED'
-      : undefined;
-  };
+const passportNumber: FieldValidator = (value, values) => {
+  if (isEmpty(value)) {
+    return 'TRANSACT_PAX_VALIDATION_PASSPORT_NUMBER';
+  }
+  if (!PASSPORT_NUMBER.test(asText(value))) {
+    return 'TRANSACT_PAX_VALIDATION_VALID_PASSPORT_NUMBER';
+  }
+  const expiry = readExpiry(values?.passportExpiry);
+  return expiry && endsTooSoon(expiry, getTravelDate(values))
+    ? 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED'
+    : undefined;
+};
 
 const passportExpiry: FieldValidator = (value, values) => {
   if (asText(value).length !== 10) {
@@ -74,17 +72,15 @@ const passportExpiry: FieldValidator = (value, values) => {
 const isVisaExpired = (expiry: unknown): boolean =>
   Boolean(readDate(asText(expiry))?.isBefore(getToday().add(MONTHS_BEYOND_TRAVEL, 'month')));
 
-const visaNumberWith =
-  (expiryField: string): FieldValidator =>
-  (value, values) => {
-    if (isVisaExpired(values?.[expiryField])) {
-      return 'NATIVE_PRO_APP_TRAVELDOCS_VISA_EXPIRED';
-    }
-    const text = asText(value);
-    return isAlphanumeric(text) && text.length >= 8 && text.length <= 20
-      ? undefined
-      : 'NATIVE_PRO_APP_TRAVELDOCS_VISA_INVALID_NUMBER';
-  };
+const profileVisaNumber: FieldValidator = (value, values) => {
+  if (isVisaExpired(values?.visaExpirationDate)) {
+    return 'NATIVE_PRO_APP_TRAVELDOCS_VISA_EXPIRED';
+  }
+  const text = asText(value);
+  return isAlphanumeric(text) && text.length >= 8 && text.length <= 20
+    ? undefined
+    : 'NATIVE_PRO_APP_TRAVELDOCS_VISA_INVALID_NUMBER';
+};
 
 const profileVisaExpirationDate: FieldValidator = (value) => {
   if (!readDate(asText(value))) {
@@ -222,13 +218,11 @@ const expiryDateWarnings = (
 };
 
 export const documentValidators = {
-  passportNumber: passportNumberWith('passportExpiry'),
-  passportNumber2: passportNumberWith('passportExpiry2'),
+  passportNumber,
   passportExpiry,
   passportIssuer: required,
   passportNationality: required,
-  profileVisaNumber: visaNumberWith('visaExpirationDate'),
-  profileVisaNumber2: visaNumberWith('visaExpirationDate2'),
+  profileVisaNumber,
   profileVisaExpirationDate,
   visaExpirationDate,
   visaEmisionCountry: required,

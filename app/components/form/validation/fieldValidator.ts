@@ -40,6 +40,12 @@ export const isEmpty = (value: unknown): boolean => {
 export const required: FieldValidator = (value) =>
   isEmpty(value) ? 'NATIVE_FORM_REQUIRED_FIELD' : undefined;
 
+/** For a field that nobody has to fill in: what is given has to be right. */
+export const optional =
+  (validate: FieldValidator): FieldValidator =>
+  (value, ...others) =>
+    isEmpty(value) ? undefined : validate(value, ...others);
+
 export const isAlphanumeric = (text: unknown): boolean => /^[a-z0-9]+$/i.test(asText(text));
 
 /** A name as tickets can hold it: Latin letters, blanks, and what stands between or behind names. */

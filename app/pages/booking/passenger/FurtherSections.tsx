@@ -6,12 +6,11 @@ import { Link } from '#/components/controls/link';
 import { getCubanOptionsList } from '#/components/form/cubaPurposes';
 import { useFormContent, useFormValue } from '#/components/form/engine/useFormContent';
 import { useFormController } from '#/components/form/engine/withForm';
-import { type DrawnField, PersonFields } from '#/components/form/person/PersonFields';
+import { PersonFields } from '#/components/form/person/PersonFields';
 import {
   renderCheckBox,
   renderFormUICountrySelect,
   renderFormUIDropDown,
-  renderFormUIInputText,
   renderFormUIStatePicker,
   renderSelectableGroup,
 } from '#/components/form/renderFields';
@@ -21,16 +20,14 @@ import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { FormFields } from '#/models/forms/FormFields';
-import type { BookedField } from '#/models/person/PersonValues';
 import { getMember } from '#/store/sessionSelectors';
 
-import { isMissingNumber, type TravelerFacts } from './travelerRules';
+import { COMPANY, CONTACT, isMissingNumber, PROGRAMMES, type TravelerFacts } from './travelerRules';
 import { asksNickname, findStanding } from './whoIsTyped';
 
 declare module '#/models/forms/FormFields' {
   interface FormFields {
     bookingTraveler:
-      | 'corporateFrequentFlyerNumber'
       | 'countryCode'
       | 'stateCode'
       | 'restrictionsHabanaId'
@@ -93,25 +90,14 @@ export const CubaStatement = () => {
   );
 };
 
-const CONTACT = ['email', 'phone'] as const;
-const PROGRAMMES = [
-  'frequentFlyerProgram',
-  'frequentFlyerNumber',
-  'ktn',
-  'redressNumber',
-] as const satisfies readonly (DrawnField & BookedField)[];
-
 /** What nobody has to give. It opens where something in it is wrong, so that it can be mended. */
 export const MoreDetails = ({ facts }: { facts: TravelerFacts }) => {
   const t = useTexts();
-  const fields = useFormFields<Name>();
   const [isOpened, setOpened] = useState(false);
   const isFirst = facts.passengerIndex === 0;
-  const names = isFirst ? PROGRAMMES : [...CONTACT, ...PROGRAMMES];
+  const names = [...(isFirst ? [] : CONTACT), ...PROGRAMMES, ...COMPANY];
   const isWrong = useFormContent(({ errors }) =>
-    [...names, 'corporateFrequentFlyerNumber'].some(
-      (name) => errors[name] && !isMissingNumber(errors[name]),
-    ),
+    names.some((name) => errors[name] && !isMissingNumber(errors[name])),
   );
   if (isWrong && !isOpened) setOpened(true);
   return (
@@ -129,14 +115,7 @@ export const MoreDetails = ({ facts }: { facts: TravelerFacts }) => {
         >
           {t('NATIVE_BOOKING_PAX_INFO_FORM_KTN_REDRESS_TITLE')}
         </Link>
-        {renderFormUIInputText({
-          ...fields.text(
-            'corporateFrequentFlyerNumber',
-            t('TRANSACT_PAX_CORPORATE_NUMBER'),
-            t('NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FREQUENT_FLYER_NUMBER_PLACEHOLDER'),
-          ),
-          keyboardType: 'number-pad',
-        })}
+        <PersonFields names={COMPANY} />
       </View>
     </ExpandableBox>
   );

@@ -16,7 +16,12 @@ import type { FormValues } from '#/models/forms/valuePath';
 import { getSiteMarket } from '#/store/sessionSelectors';
 
 import { CubaStatement, MoreDetails, Residence, SaveToProfile } from './FurtherSections';
-import { bookingPassengerValidation, isMissingNumber, type TravelerFacts } from './travelerRules';
+import {
+  bookingPassengerValidation,
+  CONTACT,
+  isMissingNumber,
+  type TravelerFacts,
+} from './travelerRules';
 import { IDENTITY } from './whoIsTyped';
 
 interface Props {
@@ -27,7 +32,7 @@ interface Props {
   onSubmit: (values: FormValues) => void;
 }
 
-const FIRST_PERSON = [...IDENTITY, 'email', 'phone'] as const;
+const FIRST_PERSON = [...IDENTITY, ...CONTACT] as const;
 
 const Questions = memo(({ facts }: Pick<Props, 'facts'>) => {
   const { passengerIndex, passengerType, asksResidence, asksCubaPurpose, standing } = facts;

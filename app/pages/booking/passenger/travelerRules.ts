@@ -1,11 +1,12 @@
-import { personRules } from '#/components/form/person/personRules';
+import { rulesOf } from '#/components/form/person/askedFields';
 import { createValidator, type FormErrors } from '#/components/form/validation/createValidator';
 import { isEmpty, required } from '#/components/form/validation/fieldValidator';
 import { fieldValidators } from '#/components/form/validation/fieldValidators';
 import type { PassengerType } from '#/models/booking/travelerSlots';
 import type { FormValues } from '#/models/forms/valuePath';
+import type { BookedField } from '#/models/person/PersonValues';
 
-import { asksNickname, type Holder } from './whoIsTyped';
+import { asksNickname, type Holder, IDENTITY } from './whoIsTyped';
 
 /** What decides on the questions to a traveller, beside what is typed. */
 export interface TravelerFacts extends Holder {
@@ -20,18 +21,17 @@ export interface TravelerFacts extends Holder {
   nicknames: readonly string[];
 }
 
-const checkPerson = createValidator({
-  gender: [personRules.gender],
-  firstName: [personRules.firstName],
-  lastName: [personRules.lastName],
-  dateOfBirth: [personRules.dateOfBirth],
-  email: [personRules.email],
-  phone: [(phone, _values, context) => personRules.phone(phone, {}, context)],
-  frequentFlyerNumber: [personRules.frequentFlyerNumber],
-  corporateFrequentFlyerNumber: [fieldValidators.loginAccountNumber],
-  ktn: [personRules.ktn],
-  redressNumber: [personRules.redressNumber],
-});
+/** How to reach somebody. Only the first traveller has to tell. */
+export const CONTACT = ['email', 'phone'] as const satisfies readonly BookedField[];
+export const PROGRAMMES = [
+  'frequentFlyerProgram',
+  'frequentFlyerNumber',
+  'ktn',
+  'redressNumber',
+] as const satisfies readonly BookedField[];
+export const COMPANY = ['corporateFrequentFlyerNumber'] as const satisfies readonly BookedField[];
+
+const checkPerson = createValidator(rulesOf([...IDENTITY, ...CONTACT, ...PROGRAMMES, ...COMPANY]));
 
 const checkResidence = createValidator({
   countryCode: [required],

@@ -1,9 +1,9 @@
 import { type FormContent, isRight } from '#/components/form/engine/useFormContent';
-import { needsContact } from '#/components/form/validation/contactValidators';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { TravelerResidence } from '#/reducers/ancillaryChubb';
+import { PROGRAMME } from '#/store/mendable';
 
-import { isPassportWarning, type SectionKey, sections } from './passengerFields';
+import { isPassportWarning, personFields, type SectionKey, sections } from './passengerFields';
 
 /** What is known of a traveller beside what the form holds. */
 export interface PassengerFacts {
@@ -24,33 +24,29 @@ type Complete = (
   residence?: TravelerResidence,
 ) => boolean;
 
-const areRight = (form: FormContent, ...names: string[]): boolean =>
+/** Whether nothing is wrong. What nobody has to give is right while it is empty. */
+const isSound = ({ errors }: FormContent, names: readonly string[]): boolean =>
+  names.every((name) => !errors[name]);
+
+const areRight = (form: FormContent, ...names: readonly string[]): boolean =>
   names.every((name) => isRight(form, name));
 
-/** Infants have no phone, and a managed booking keeps the one that it has. */
-const asksContact = ({ isInfant, isManageBooking }: PassengerFacts): boolean =>
-  !isInfant && !isManageBooking;
+const CONTACT: readonly string[] = ['email', 'phone'];
+const IDENTITY = personFields[sections.PASSENGER_INFO].filter((name) => !CONTACT.includes(name));
+
+/** Infants have neither phone nor programme, and a managed booking keeps the phone that it has. */
+export const listPersonalFields = ({ isInfant, isManageBooking }: PassengerFacts) => {
+  if (isInfant) return IDENTITY.filter((name) => !PROGRAMME.some((one) => one === name));
+  return isManageBooking ? IDENTITY : personFields[sections.PASSENGER_INFO];
+};
 
 /** Whether the airline knows who this is. */
-export const isIdentityComplete = (form: FormContent): boolean =>
-  isRight(form, 'gender') && !form.errors.dateOfBirth && !form.errors.frequentFlyerNumber;
+export const isIdentityComplete = (form: FormContent): boolean => isSound(form, IDENTITY);
 
-const isPersonalComplete: Complete = (form, facts) =>
-  isIdentityComplete(form) && (!asksContact(facts) || areRight(form, 'email', 'phone'));
-
-const isPassportWhole = (form: FormContent): boolean => {
-  const { passportExpiry } = form.errors;
-  return (
-    areRight(
-      form,
-      'passportNumber',
-      'passportIssuer',
-      'passportNationality',
-      'passportResidence',
-    ) &&
-    (isRight(form, 'passportExpiry') || isPassportWarning(passportExpiry, form.values))
+const isPassportWhole = ({ errors, values }: FormContent): boolean =>
+  personFields[sections.PASSPORT_INFO].every(
+    (name) => !errors[name] || isPassportWarning(errors[name], values),
   );
-};
 
 /** Whether all of the section is there, also where nobody has to give it. */
 export const isPassportSettled = (form: FormContent): boolean =>
@@ -83,24 +79,18 @@ const isDestinationComplete: Complete = (form) =>
 /** Whether the traveller has named somebody to call, or wants to name nobody. */
 export const isContactSettled = (form: FormContent): boolean =>
   Boolean(form.values.emergencyContactOptOut) ||
-  areRight(
-    form,
-    'emergencyContactFirstName',
-    'emergencyContactLastName',
-    'emergencyContactRelationship',
-    'emergencyContactPhoneNumber',
-  );
+  areRight(form, ...personFields[sections.EMERGENCY_CONTACT]);
 
 const isResidenceComplete: Complete = (_form, _facts, residence) =>
   residence !== undefined && (!residence.isLivingInUSA || Boolean(residence.selectedUSAState));
 
 const checks: Record<SectionKey, Complete> = {
-  [sections.PASSENGER_INFO]: isPersonalComplete,
+  [sections.PASSENGER_INFO]: (form, facts) => isSound(form, listPersonalFields(facts)),
   [sections.PASSPORT_INFO]: isPassportComplete,
-  [sections.ADDITIONAL_DETAILS]: ({ errors }) => !errors.redressNumber && !errors.ktn,
+  [sections.ADDITIONAL_DETAILS]: (form) => isSound(form, personFields[sections.ADDITIONAL_DETAILS]),
   [sections.RESIDENCE]: isResidenceComplete,
   [sections.DESTINATION_INFO]: isDestinationComplete,
-  [sections.EMERGENCY_CONTACT]: (form) => !needsContact(form.values) || isContactSettled(form),
+  [sections.EMERGENCY_CONTACT]: (form) => isSound(form, personFields[sections.EMERGENCY_CONTACT]),
   [sections.SPECIAL_SERVICES]: () => true,
 };
 

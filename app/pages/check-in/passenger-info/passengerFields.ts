@@ -1,3 +1,4 @@
+import { type DrawnField, rulesOf } from '#/components/form/person/askedFields';
 import { createValidator } from '#/components/form/validation/createValidator';
 import { required } from '#/components/form/validation/fieldValidator';
 import { fieldValidators as rules } from '#/components/form/validation/fieldValidators';
@@ -32,32 +33,48 @@ export const sections = {
 } as const;
 export type SectionKey = (typeof sections)[keyof typeof sections];
 
+/** What each part asks of a person. */
+export const personFields = {
+  [sections.PASSENGER_INFO]: [
+    'gender',
+    'email',
+    'phone',
+    'dateOfBirth',
+    'frequentFlyerProgram',
+    'frequentFlyerNumber',
+  ],
+  [sections.PASSPORT_INFO]: [
+    'passportNumber',
+    'passportIssuer',
+    'passportExpiry',
+    'passportNationality',
+    'passportResidence',
+  ],
+  [sections.ADDITIONAL_DETAILS]: ['redressNumber', 'ktn'],
+  [sections.EMERGENCY_CONTACT]: [
+    'emergencyContactFirstName',
+    'emergencyContactLastName',
+    'emergencyContactPhoneNumber',
+    'emergencyContactRelationship',
+  ],
+} as const satisfies Partial<Record<SectionKey, readonly DrawnField[]>>;
+
 const ENDS_BEFORE_WAY_HOME = 'NATIVE_PASSENGER_INFO_DOCUMENT_ENDS_AWAY';
 
 /** What is wrong with the form, by its fields. Whether a field is needed at all, its section knows. */
 export const passengerInfoValidation = createValidator({
-  gender: [rules.gender],
+  ...rulesOf(Object.values(personFields).flat()),
   dateOfBirth: [
     (date, values) => rules.dateOfBirth(date, { ...values, departureDate: values?.dateToTravel }),
   ],
   email: [rules.genericEmail],
   phone: [(phone) => rules.phoneNumber(phone, { isPrimaryTraveler: true })],
-  frequentFlyerNumber: [rules.frequentFlyerNumber],
-  // When the passport ends, its date tells.
-  passportNumber: [(number) => rules.passportNumber(number)],
-  passportIssuer: [required],
   passportExpiry: [
     endsBeforeFlight('dateToTravel'),
     endsBeforeFlight('dateOfWayHome', ENDS_BEFORE_WAY_HOME),
     rules.passportExpiry,
   ],
-  passportNationality: [required],
-  passportResidence: [required],
   emergencyContactOptOut: [rules.emergencyContactOptOut],
-  emergencyContactFirstName: [rules.emergencyContactFirstName],
-  emergencyContactLastName: [rules.emergencyContactLastName],
-  emergencyContactPhoneNumber: [rules.emergencyContactPhoneNumber],
-  emergencyContactRelationship: [rules.emergencyContactRelationship],
   // Without it nobody could be led to the country, from which the state follows.
   destinationCountry: [
     (country, values) => (values?.requiredDestinationAddress ? required(country) : undefined),
@@ -67,8 +84,6 @@ export const passengerInfoValidation = createValidator({
   destinationState: [rules.destinationState],
   destinationZipCode: [rules.destinationZipCode],
   finalDestination: [rules.finalDestination],
-  redressNumber: [rules.redress],
-  ktn: [rules.ktn],
 });
 
 /** A passport that ends away from home, or soon after the trip, is worth a warning, and may still do. */

@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 
-import { type DrawnField, PersonFields } from '#/components/form/person/PersonFields';
+import type { DrawnField } from '#/components/form/person/askedFields';
+import { PersonFields } from '#/components/form/person/PersonFields';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';

@@ -1,4 +1,4 @@
-import type { DrawnField } from '#/components/form/person/PersonFields';
+import type { DrawnField } from '#/components/form/person/askedFields';
 import { PASSENGER_INFO_FORM_ID } from '#/models/booking/formIds';
 import type { PaperSuffix, PersonField } from '#/models/person/PersonValues';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';

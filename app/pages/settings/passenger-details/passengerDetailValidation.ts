@@ -1,22 +1,40 @@
-import { optional, personRules } from '#/components/form/person/personRules';
+import { type DrawnField, rulesOf } from '#/components/form/person/askedFields';
 import { createValidator } from '#/components/form/validation/createValidator';
-import type { FieldError } from '#/components/form/validation/fieldValidator';
-import { fieldValidators } from '#/components/form/validation/fieldValidators';
+import { type FieldError, optional } from '#/components/form/validation/fieldValidator';
+import { fieldValidators as rules } from '#/components/form/validation/fieldValidators';
 import type { FormValues } from '#/models/forms/valuePath';
 
-/** Nobody has to give anything here. */
+/** What a guest can note. */
+export const noted = {
+  person: ['firstName', 'gender', 'dateOfBirth', 'email', 'phone'],
+  programme: ['frequentFlyerProgram', 'frequentFlyerNumber'],
+  passport: [
+    'passportNumber',
+    'passportExpiry',
+    'passportIssuer',
+    'passportNationality',
+    'passportResidence',
+    'ktn',
+  ],
+  contact: [
+    'emergencyContactFirstName',
+    'emergencyContactLastName',
+    'emergencyContactPhoneNumber',
+    'emergencyContactRelationship',
+  ],
+} as const satisfies Record<string, readonly DrawnField[]>;
+
+/** Nobody has to give anything here, and any name will do. */
 export const passengerDetailValidation = createValidator({
-  email: [optional(personRules.email)],
-  dateOfBirth: [optional(personRules.dateOfBirth)],
-  phone: [personRules.phone],
-  frequentFlyerNumber: [optional(personRules.frequentFlyerNumber)],
-  ktn: [personRules.ktn],
-  passportNumber: [optional(personRules.passportNumber)],
-  passportExpiry: [optional(personRules.passportExpiry)],
-  emergencyContactPhoneNumber: [personRules.phone],
+  ...rulesOf(Object.values(noted).flat(), optional),
+  firstName: [],
+  passportNumber: [optional(rules.passportNumber)],
+  emergencyContactFirstName: [],
+  emergencyContactLastName: [],
+  emergencyContactPhoneNumber: [rules.phoneNumber],
 });
 
 /** A passport that ends soon is kept: there may be no trip before it is renewed. */
 export const isPassportWarning = (error: unknown, { passportExpiry }: FormValues): boolean =>
   error === 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED' &&
-  fieldValidators.expiryDateWarnings(passportExpiry, false, error as FieldError);
+  rules.expiryDateWarnings(passportExpiry, false, error as FieldError);

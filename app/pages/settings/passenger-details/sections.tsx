@@ -6,22 +6,7 @@ import { PersonFields } from '#/components/form/person/PersonFields';
 import { Text, useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
-const PERSON = ['firstName', 'gender', 'dateOfBirth', 'email', 'phone'] as const;
-const PROGRAMME = ['frequentFlyerProgram', 'frequentFlyerNumber'] as const;
-const PASSPORT = [
-  'passportNumber',
-  'passportExpiry',
-  'passportIssuer',
-  'passportNationality',
-  'passportResidence',
-  'ktn',
-] as const;
-const CONTACT = [
-  'emergencyContactFirstName',
-  'emergencyContactLastName',
-  'emergencyContactPhoneNumber',
-  'emergencyContactRelationship',
-] as const;
+import { noted } from './passengerDetailValidation';
 
 const Section = ({ title, children }: { title: TranslationKey; children: ReactNode }) => {
   const t = useTexts();
@@ -45,19 +30,19 @@ export const Sections = ({ onPressBenefits }: Props) => {
   return (
     <>
       <Section title="NATIVE_SETTINGS_PASSENGER_DETAILS_PASSENGER_INFORMATION">
-        <PersonFields names={PERSON} />
+        <PersonFields names={noted.person} />
       </Section>
       <Section title="NATIVE_PAGETITLE_FREQUENT_FLYER_NUMBER">
-        <PersonFields names={PROGRAMME} />
+        <PersonFields names={noted.programme} />
         <Link underline onPress={onPressBenefits}>
           {t('NATIVE_SETTINGS_PASSENGER_DETAILS_BENEFITS')}
         </Link>
       </Section>
       <Section title="NATIVE_SETTINGS_PASSENGER_DETAILS_PASSPORT_LABEL">
-        <PersonFields names={PASSPORT} />
+        <PersonFields names={noted.passport} />
       </Section>
       <Section title="NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMERGENCY_CONTACT_NAME">
-        <PersonFields names={CONTACT} />
+        <PersonFields names={noted.contact} />
       </Section>
     </>
   );

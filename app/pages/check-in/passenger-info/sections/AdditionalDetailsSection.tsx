@@ -1,11 +1,10 @@
 import { isRight, useFormContent } from '#/components/form/engine/useFormContent';
 import { PersonFields } from '#/components/form/person/PersonFields';
-import type { BookedField } from '#/models/person/PersonValues';
 
-import { sections } from '../passengerFields';
+import { personFields, sections } from '../passengerFields';
 import { FormSection } from './FormSection';
 
-const FIELDS = ['redressNumber', 'ktn'] as const satisfies readonly BookedField[];
+const FIELDS = personFields[sections.ADDITIONAL_DETAILS];
 
 /** Numbers of the United States' programmes for travellers. Nobody has to give them. */
 export const AdditionalDetailsSection = () => {

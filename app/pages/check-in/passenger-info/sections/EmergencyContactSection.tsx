@@ -9,7 +9,7 @@ import { Text, useTexts } from '#/components/text';
 
 import { isContactSettled } from '../completeness';
 import { usePassenger } from '../PassengerContext';
-import { sections } from '../passengerFields';
+import { personFields, sections } from '../passengerFields';
 import { FormSection } from './FormSection';
 import { Summary, type SummaryLine } from './Summary';
 
@@ -25,12 +25,6 @@ const lines: readonly SummaryLine[] = [
 /** Only what is missing: a contact that is there needs no second look. */
 const findMissing = ({ errors }: FormContent) => lines.filter(({ field }) => errors[field]);
 
-const FIELDS = [
-  'emergencyContactFirstName',
-  'emergencyContactLastName',
-  'emergencyContactPhoneNumber',
-  'emergencyContactRelationship',
-] as const;
 const LABELS = { emergencyContactPhoneNumber: `${FIELD}CONTACT_NUMBER` } as const;
 
 /** Whom to call when something happens. Some countries leave the choice to the traveller. */
@@ -64,7 +58,7 @@ export const EmergencyContactSection = () => {
       {isDeclined ? (
         <Text tone="quiet">{t('NATIVE_EMERGENCY_LABEL_EMERGENCY_CONTACT_NOT_PROVIDED')}</Text>
       ) : (
-        <PersonFields names={FIELDS} labels={LABELS} />
+        <PersonFields names={personFields[sections.EMERGENCY_CONTACT]} labels={LABELS} />
       )}
       {isFirstOfSeveral &&
         renderCheckBox(t('NATIVE_EMERGENCY_LABEL_FOR_ALL_PAX'), 'emergencyContactForAllPax')}

@@ -22,7 +22,7 @@ import type { RootState } from '#/store/asyncActions';
 
 import { asksPassport, isPassportSettled } from '../completeness';
 import { findPassportNews } from '../keepPassport';
-import { sections } from '../passengerFields';
+import { personFields, sections } from '../passengerFields';
 import { useSections } from '../SectionsContext';
 import { FormSection } from './FormSection';
 import { AddPassport, SavedPassports } from './SavedPassports';
@@ -33,13 +33,6 @@ import { type PassportsControl, useSavedPassports } from './useSavedPassports';
 const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT';
 
 const RESIDENCE = ['passportResidence'] as const;
-const FIELDS = [
-  'passportNumber',
-  'passportIssuer',
-  'passportExpiry',
-  'passportNationality',
-  'passportResidence',
-] as const;
 
 const ResidenceHint = () => {
   const t = useTexts();
@@ -58,7 +51,7 @@ const PassportFields = ({ scan }: { scan?: () => unknown }) => {
   return (
     <>
       <PersonFields
-        names={FIELDS}
+        names={personFields[sections.PASSPORT_INFO]}
         additions={{ passportNumber: { maxLength: 15, children: camera } }}
       />
       <ResidenceHint />

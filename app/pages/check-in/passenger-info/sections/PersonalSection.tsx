@@ -8,8 +8,8 @@ import TranslateManager from '#/config/TranslateManager';
 import type { PhoneFormValue } from '#/models/cart/transformPhoneData';
 import { showDate } from '#/models/forms/dateText';
 import { FrequentFlyerProgramCopyIds } from '#/models/forms/frequentFlyerPrograms';
-import type { BookedField } from '#/models/person/PersonValues';
 
+import { listPersonalFields } from '../completeness';
 import { usePassenger } from '../PassengerContext';
 import { sections } from '../passengerFields';
 import { FormSection } from './FormSection';
@@ -23,93 +23,64 @@ const GENDERS = { M: 'TRANSACT_PAX_MALE', F: 'TRANSACT_PAX_FEMALE' } as const;
 const toPhoneText = ({ isoCode, phoneNumber }: Partial<PhoneFormValue> = {}): string =>
   phoneNumber ? `(${isoCode}) ${phoneNumber}` : '';
 
-const summarize =
-  (hasContact: boolean) =>
-  ({ values }: FormContent) => {
-    const { phone, gender, dateOfBirth, frequentFlyerProgram: program } = values;
-    const programName = `TRANSACT_${FrequentFlyerProgramCopyIds[String(program)]}`;
-    return [
-      hasContact && { field: 'email', label: `${FIELD}EMAIL` as const },
-      hasContact && {
-        field: 'phone',
-        label: `${FIELD}CONTACT_NUMBER` as const,
-        text: toPhoneText((phone ?? undefined) as PhoneFormValue | undefined),
-      },
-      {
-        field: 'gender',
-        label: `${FIELD}GENDER_LABEL` as const,
-        text: gender && TranslateManager.get(GENDERS[gender === 'F' ? 'F' : 'M']),
-      },
-      {
-        field: 'dateOfBirth',
-        label: `${FIELD}BIRTHDAY` as const,
-        text: showDate(String(dateOfBirth ?? '')),
-      },
-      Boolean(program) && {
-        field: 'frequentFlyerProgram',
-        label: 'NATIVE_COMP_FLIGHTSEARCHFORM_CLUB_FF_PROGRAM' as const,
-        text: TranslateManager.find(programName),
-      },
-      Boolean(program) && {
-        field: 'frequentFlyerNumber',
-        label: `${FIELD}FREQUENT_FLYER_NUMBER` as const,
-      },
-    ];
-  };
+const summarize = ({ values }: FormContent) => {
+  const { phone, gender, dateOfBirth, frequentFlyerProgram: program } = values;
+  const programName = `TRANSACT_${FrequentFlyerProgramCopyIds[String(program)]}`;
+  return [
+    { field: 'email', label: `${FIELD}EMAIL` as const },
+    {
+      field: 'phone',
+      label: `${FIELD}CONTACT_NUMBER` as const,
+      text: toPhoneText((phone ?? undefined) as PhoneFormValue | undefined),
+    },
+    {
+      field: 'gender',
+      label: `${FIELD}GENDER_LABEL` as const,
+      text: gender && TranslateManager.get(GENDERS[gender === 'F' ? 'F' : 'M']),
+    },
+    {
+      field: 'dateOfBirth',
+      label: `${FIELD}BIRTHDAY` as const,
+      text: showDate(String(dateOfBirth ?? '')),
+    },
+    Boolean(program) && {
+      field: 'frequentFlyerProgram',
+      label: 'NATIVE_COMP_FLIGHTSEARCHFORM_CLUB_FF_PROGRAM' as const,
+      text: TranslateManager.find(programName),
+    },
+    Boolean(program) && {
+      field: 'frequentFlyerNumber',
+      label: `${FIELD}FREQUENT_FLYER_NUMBER` as const,
+    },
+  ];
+};
 
-const FIELDS = [
-  'gender',
-  'email',
-  'phone',
-  'dateOfBirth',
-  'frequentFlyerProgram',
-  'frequentFlyerNumber',
-] as const satisfies readonly BookedField[];
-const CONTACT: readonly string[] = ['email', 'phone'];
-const PROGRAMME: readonly string[] = ['frequentFlyerProgram', 'frequentFlyerNumber'];
+/** What is told of these fields. */
+const About = ({ names }: { names: readonly string[] }) => (
+  <Summary
+    lines={(content) => summarize(content).filter((line) => line && names.includes(line.field))}
+  />
+);
 
-const Fields = ({ asksContact }: { asksContact: boolean }) => {
+/** Who the traveller is and how to reach them. What the booking knows is settled. */
+export const PersonalSection = () => {
   const t = useTexts();
   const { lockedFields, traveler, facts } = usePassenger();
-  const isFree = (name: string) => !lockedFields.includes(name);
+  const names = listPersonalFields(facts);
   const isKnown = 'email' in traveler && traveler.email && traveler.phones?.items.length;
-  const names = FIELDS.filter(
-    (name) =>
-      isFree(name) &&
-      (asksContact || !CONTACT.includes(name)) &&
-      (!facts.isInfant || !PROGRAMME.includes(name)),
-  );
   return (
-    <>
+    <FormSection section={sections.PASSENGER_INFO} summary={<About names={names} />}>
       {lockedFields.length > 0 && (
         <View style={{ marginBottom: 16 }}>
-          <Summary
-            lines={(content) =>
-              summarize(false)(content).filter((line) => line && !isFree(line.field))
-            }
-          />
+          <About names={lockedFields} />
         </View>
       )}
-      {asksContact && isKnown && (
+      {isKnown && names.includes('email') && (
         <Notice title={t('NATIVE_PASSENGER_DETAILS_CONFIRMATION_BANNER_TITLE')}>
           {t('NATIVE_PASSENGER_DETAILS_CONFIRMATION_BANNER_DESCRIPTION')}
         </Notice>
       )}
-      <PersonFields names={names} />
-    </>
-  );
-};
-
-/** Who the traveller is and how to reach them. What the booking knows is settled. */
-export const PersonalSection = () => {
-  const { facts } = usePassenger();
-  const asksContact = !facts.isInfant && !facts.isManageBooking;
-  return (
-    <FormSection
-      section={sections.PASSENGER_INFO}
-      summary={<Summary lines={summarize(asksContact)} />}
-    >
-      <Fields asksContact={asksContact} />
+      <PersonFields names={names.filter((name) => !lockedFields.includes(name))} />
     </FormSection>
   );
 };

@@ -1,21 +1,25 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import type { PersonField } from '#/models/person/PersonValues';
+import type { PaperSuffix, PersonField } from '#/models/person/PersonValues';
 
 import { KeyboardTypes } from '../keyboardTypes';
 import type { TextFieldProps } from '../text/textFieldProps';
 import { LONGEST_EMAIL } from '../validation/contactValidators';
+import { type FieldValidator, required } from '../validation/fieldValidator';
+import { fieldValidators as rules } from '../validation/fieldValidators';
 
 type TextSettings = Pick<TextFieldProps, 'autoCapitalize' | 'autoCorrect' | 'keyboardType'> & {
   maxLength?: number;
 };
 
-interface Words {
+interface Question {
   label: TranslationKey;
   placeholder?: TranslationKey;
+  /** Null where whatever is chosen is right. */
+  rule: FieldValidator | null;
 }
 
-/** How a field is filled in, and what it is called unless its page says otherwise. */
-export type FieldLook = Words &
+/** How a field is filled in, what it is called, and what is right for it, unless its page says otherwise. */
+export type AskedField = Question &
   (
     | { kind: 'text'; settings?: TextSettings }
     | {
@@ -31,6 +35,12 @@ export type FieldLook = Words &
           | 'tick';
       }
   );
+
+/** That a paper ends soon is told at its date; its number can be right all the same. */
+const numberAlone =
+  (validate: FieldValidator): FieldValidator =>
+  (number) =>
+    validate(number);
 
 const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
 const DOCUMENT = 'NATIVE_PRO_APP_TRAVELDOCS_';
@@ -49,7 +59,8 @@ const residence = {
   kind: 'country',
   label: `${FIELD}PASSPORT_RESIDENCY`,
   placeholder: `${FIELD}PASSPORT_RESIDENCY_PLACEHOLDER`,
-} as const satisfies FieldLook;
+  rule: required,
+} as const satisfies AskedField;
 
 const passport = {
   passportNumber: {
@@ -57,20 +68,31 @@ const passport = {
     label: `${FIELD}PASSPORT`,
     placeholder: `${FIELD}PASSPORT_PLACEHOLDER`,
     settings: PAPER_NUMBER,
+    rule: numberAlone(rules.passportNumber),
   },
   passportIssuer: {
     kind: 'country',
     label: `${FIELD}PASSPORT_ISSUER`,
     placeholder: `${FIELD}PASSPORT_ISSUER_PLACEHOLDER`,
+    rule: rules.passportIssuer,
   },
-  passportExpiry: { kind: 'paperDate', label: `${FIELD}PASSPORT_EXPIRY` },
+  passportExpiry: {
+    kind: 'paperDate',
+    label: `${FIELD}PASSPORT_EXPIRY`,
+    rule: rules.passportExpiry,
+  },
   passportNationality: {
     kind: 'country',
     label: `${FIELD}PASSPORT_NATIONALITY`,
     placeholder: `${FIELD}PASSPORT_NATIONALITY_PLACEHOLDER`,
+    rule: rules.passportNationality,
   },
-  passportRecoverInCheckIn: { kind: 'tick', label: `${DOCUMENT}RECOVER_PASSPORT_IN_CKI` },
-} as const satisfies Partial<Record<PersonField, FieldLook>>;
+  passportRecoverInCheckIn: {
+    kind: 'tick',
+    label: `${DOCUMENT}RECOVER_PASSPORT_IN_CKI`,
+    rule: null,
+  },
+} as const satisfies Partial<Record<PersonField, AskedField>>;
 
 const visa = {
   visaNumber: {
@@ -78,49 +100,64 @@ const visa = {
     label: `${DOCUMENT}VISA_NUMBER`,
     placeholder: 'NATIVE_TIMATIC_VISA_NUMBER_PLACEHOLDER',
     settings: PAPER_NUMBER,
+    rule: numberAlone(rules.profileVisaNumber),
   },
-  visaExpirationDate: { kind: 'paperDate', label: `${DOCUMENT}EXPIRATION_DATE` },
+  visaExpirationDate: {
+    kind: 'paperDate',
+    label: `${DOCUMENT}EXPIRATION_DATE`,
+    rule: rules.profileVisaExpirationDate,
+  },
   visaEmisionCountry: {
     kind: 'country',
     label: `${DOCUMENT}ISSUE_COUNTRY`,
     placeholder: 'NATIVE_TIMATIC_CITY_VISA_ISSUED_PLACEHOLDER',
+    rule: rules.visaEmisionCountry,
   },
   visaResidenceCountry: {
     kind: 'country',
     label: `${DOCUMENT}PASSENGER_INFO_RESIDENCE_COUNTRY`,
     placeholder: 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_RESIDENCY_PLACEHOLDER',
+    rule: rules.visaResidenceCountry,
   },
-  visaRecoverInCheckIn: { kind: 'tick', label: `${DOCUMENT}OPT_IN_RECOVER_DATA_IN_CKI` },
-} as const satisfies Partial<Record<PersonField, FieldLook>>;
+  visaRecoverInCheckIn: {
+    kind: 'tick',
+    label: `${DOCUMENT}OPT_IN_RECOVER_DATA_IN_CKI`,
+    rule: null,
+  },
+} as const satisfies Partial<Record<PersonField, AskedField>>;
 
-/** Every field that `PersonFields` can draw. */
-export const fieldLooks = {
+/** Every field of a person that a form can ask, but which paper is the main one. `PersonFields` draws them. */
+export const askedFields = {
   firstName: {
     kind: 'text',
     label: `${FIELD}FIRSTNAME`,
     placeholder: `${FIELD}FIRSTNAME_PLACEHOLDER`,
     settings: NAME,
+    rule: rules.firstName,
   },
   middleName: {
     kind: 'text',
     label: 'NATIVE_PASSENGER_DETAILS_FIELDS_MIDDLENAME',
     placeholder: 'NATIVE_PASSENGER_DETAILS_FIELDS_MIDDLENAME_PLACEHOLDER',
     settings: NAME,
+    rule: rules.middleName,
   },
   lastName: {
     kind: 'text',
     label: `${FIELD}LASTNAME`,
     placeholder: `${FIELD}LASTNAME_PLACEHOLDER`,
     settings: NAME,
+    rule: rules.lastName,
   },
   nickname: {
     kind: 'text',
     label: 'NATIVE_PASSENGER_DETAILS_FIELDS_NICKNAME',
     placeholder: 'NATIVE_PASSENGER_DETAILS_FIELDS_NICKNAME_PLACEHOLDER',
     settings: NAME,
+    rule: required,
   },
-  gender: { kind: 'gender', label: `${FIELD}GENDER_LABEL` },
-  dateOfBirth: { kind: 'birthDate', label: `${FIELD}BIRTHDAY` },
+  gender: { kind: 'gender', label: `${FIELD}GENDER_LABEL`, rule: rules.gender },
+  dateOfBirth: { kind: 'birthDate', label: `${FIELD}BIRTHDAY`, rule: rules.dateOfBirth },
   email: {
     kind: 'text',
     label: `${FIELD}EMAIL`,
@@ -131,29 +168,50 @@ export const fieldLooks = {
       autoCapitalize: 'none',
       autoCorrect: false,
     },
+    rule: rules.email,
   },
   phone: {
     kind: 'phone',
     label: `${FIELD}CONTACT_NUMBER`,
     placeholder: `${FIELD}EMERGENCY_CONTACT_PHONE_PLACEHOLDER`,
+    rule: rules.phoneNumber,
   },
-  countryOfResidence: { ...residence, label: 'NATIVE_PASSENGER_PROFILE_RESIDENCE' },
+  countryOfResidence: {
+    ...residence,
+    label: 'NATIVE_PASSENGER_PROFILE_RESIDENCE',
+    rule: null,
+  },
   passportResidence: residence,
   redressNumber: {
     kind: 'text',
     label: `${TRUSTED}REDRESS`,
     placeholder: `${TRUSTED}REDRESS_PLACEHOLDER`,
+    rule: rules.redress,
   },
-  ktn: { kind: 'text', label: `${TRUSTED}KTN`, placeholder: `${TRUSTED}KTN_PLACEHOLDER` },
+  ktn: {
+    kind: 'text',
+    label: `${TRUSTED}KTN`,
+    placeholder: `${TRUSTED}KTN_PLACEHOLDER`,
+    rule: rules.ktn,
+  },
   frequentFlyerProgram: {
     kind: 'programme',
     label: `${FIELD}FREQUENT_FLYER_NUMBER_TITLE`,
     placeholder: `${FIELD}FREQUENT_FLYER_NUMBER_TITLE_PLACEHOLDER`,
+    rule: null,
   },
   frequentFlyerNumber: {
     kind: 'programmeNumber',
     label: `${FIELD}FREQUENT_FLYER_NUMBER`,
     placeholder: `${FIELD}FREQUENT_FLYER_NUMBER_PLACEHOLDER`,
+    rule: rules.frequentFlyerNumber,
+  },
+  corporateFrequentFlyerNumber: {
+    kind: 'text',
+    label: 'TRANSACT_PAX_CORPORATE_NUMBER',
+    placeholder: `${FIELD}FREQUENT_FLYER_NUMBER_PLACEHOLDER`,
+    settings: { keyboardType: 'number-pad' },
+    rule: rules.loginAccountNumber,
   },
   ...passport,
   passportNumber2: passport.passportNumber,
@@ -172,27 +230,56 @@ export const fieldLooks = {
     label: `${CONTACT}FIRST_NAME`,
     placeholder: `${CONTACT}FIRST_NAME_PLACEHOLDER`,
     settings: CONTACT_NAME,
+    rule: rules.emergencyContactFirstName,
   },
   emergencyContactLastName: {
     kind: 'text',
     label: `${CONTACT}LAST_NAME`,
     placeholder: `${CONTACT}LAST_NAME_PLACEHOLDER`,
     settings: CONTACT_NAME,
+    rule: rules.emergencyContactLastName,
   },
   emergencyContactCountry: {
     kind: 'country',
     label: `${CONTACT}COUNTRY`,
     placeholder: `${CONTACT}COUNTRY_PLACEHOLDER`,
+    rule: rules.emergencyContactCountry,
   },
   emergencyContactPhoneNumber: {
     kind: 'phone',
     label: `${FIELD}EMERGENCY_CONTACT_PHONE`,
     placeholder: `${FIELD}EMERGENCY_CONTACT_PHONE_PLACEHOLDER`,
+    rule: rules.emergencyContactPhoneNumber,
   },
   emergencyContactRelationship: {
     kind: 'relationship',
     label: `${CONTACT}RELATIONSHIP`,
     placeholder: `${CONTACT}RELATIONSHIP_PLACEHOLDER`,
+    rule: rules.emergencyContactRelationship,
   },
-  specialServiceAvailable: { kind: 'tick', label: 'NATIVE_CKN_APP_SSWHEELCHAIR_REQUEST' },
-} as const satisfies Partial<Record<PersonField, FieldLook>>;
+  specialServiceAvailable: {
+    kind: 'tick',
+    label: 'NATIVE_CKN_APP_SSWHEELCHAIR_REQUEST',
+    rule: null,
+  },
+} as const satisfies Record<
+  Exclude<PersonField, `${'passport' | 'visa'}Primary${PaperSuffix}`>,
+  AskedField
+>;
+
+/** The fields that can be asked. */
+export type DrawnField = keyof typeof askedFields;
+
+/**
+ * The rules of what a form asks, for its `createValidator`. Where the form wants something else, it says so behind them.
+ */
+export const rulesOf = (
+  names: readonly DrawnField[],
+  adapt = (rule: FieldValidator) => rule,
+): Partial<Record<DrawnField, readonly FieldValidator[]>> =>
+  Object.fromEntries(
+    names.map((name) => {
+      const { rule }: AskedField = askedFields[name];
+      return [name, rule ? [adapt(rule)] : []];
+    }),
+  );
