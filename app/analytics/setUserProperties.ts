@@ -1,6 +1,6 @@
 import { outside } from '#/platform/outside';
 
-import { getAge } from './getAge';
+import { getAge } from '#/models/person/getAge';
 
 const NO_MEMBER = 'No FF';
 

@@ -1,4 +1,5 @@
 import { createObservers } from '#/platform/observers';
+import ages from '#/static/seeds/ages.json';
 
 import type { TranslationKey } from './texts/translationKeys';
 
@@ -28,14 +29,16 @@ const findText = (key: string): string | undefined => {
   return text && adapt(text);
 };
 
+/** Every text can name them. */
+const AGES: TextValues = { ...ages, oldestChild: ages.adultAge - 1 };
 const MARK = /\{(\w+)\}/g;
 /** Spanish says "a la 1:05" and "a las 2:05". */
 const AT_ONE = /\blas (?=0?1:\d)/g;
 
 const fill = (text: string, values?: TextValues): string =>
-  values
-    ? text.replace(MARK, (mark, name) => String(values[name] ?? mark)).replace(AT_ONE, 'la ')
-    : text;
+  text
+    .replace(MARK, (mark, name) => String(values?.[name] ?? AGES[name] ?? mark))
+    .replace(AT_ONE, 'la ');
 
 /**
  * The words of `key` in the current language, with `{name}` replaced by the value of that name. Of a missing text

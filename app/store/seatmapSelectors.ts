@@ -3,9 +3,12 @@ import { createSelector } from 'reselect';
 import { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatmapUIModel } from '#/models/cart/seatmaps';
+import { STORED_DATE } from '#/models/forms/dateText';
+import { getAge } from '#/models/person/getAge';
 import type { RootState } from '#/reducers/rootReducer';
 import { choiceOn, type SeatedTraveler } from '#/reducers/seatmap/cart';
 import { getFlightInView } from '#/reducers/seatmap/seatmap';
+import ages from '#/static/seeds/ages.json';
 
 export const getSeatmapSegmentCode = ({ seatmap }: RootState): string | undefined =>
   getFlightInView(seatmap);
@@ -23,6 +26,30 @@ export const isBooked = (one: SeatedTraveler): one is BookedTraveler =>
   one instanceof BookedTraveler;
 export const isBookingTraveler = (one: SeatedTraveler): one is BookingTravelerUIModel =>
   one instanceof BookingTravelerUIModel;
+
+/** What some seats ask of whoever chooses. */
+export interface Sitter {
+  /** Of age on the day of the flight. Adults whose birth date is not known say it themselves. */
+  isGrownUp: boolean;
+  carriesInfant: boolean;
+}
+
+export const getSitter = createSelector(
+  [
+    ({ seatmap: { cart, navigation } }: RootState) =>
+      cart.nonInfantTravelerModelList.get(navigation.currentTravelerIndex),
+    ({ seatmap }: RootState) => seatmap.cart.assignedInfants,
+    getCurrentSeatmap,
+  ],
+  (traveler, assignedInfants, seatmap): Sitter => {
+    const day = seatmap?.segment.departureDateTime?.format(STORED_DATE);
+    const age = getAge(traveler?.dateOfBirth, day) ?? ages.grownUpAge;
+    return {
+      isGrownUp: traveler?.paxType === 'ADULT' && age >= ages.grownUpAge,
+      carriesInfant: traveler?.id != null && traveler.id in assignedInfants,
+    };
+  },
+);
 
 /** Who holds which seat on that flight: the place among the travellers without infants, by the seat. */
 export const getSelectedSeats = createSelector(

@@ -743,18 +743,22 @@ test.each([
   expect(await save(change())).toMatchObject({ code });
 });
 
-test('an adult flies neither as a child nor with an infant at an exit', async () => {
+test('no adult flies as a child', async () => {
   await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08', { travelersCode: 'A1_C1_I0_PH0_PC0' });
   await save();
   expect((await pay()).body).toMatchObject({ code: '11330208' });
+});
 
-  await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08', { travelersCode: 'A1_C0_I1_PH0_PC0' });
+test.each([
+  ['with an infant', 'A1_C0_I1_PH0_PC0', '1990-01-01', '2026-06-01'],
+  ['who is of age a day after the flight', 'A2_C0_I0_PH0_PC0', '2009-02-02', '1990-01-01'],
+])('nobody sits at an exit %s', async (_who, travelersCode, ...births) => {
+  await searchFor('MEX_CUN_2027-02-01.CUN_MEX_2027-02-08', { travelersCode });
   const { segments } = choose(0, 'COACH_CL') as { segments: { _collection: object[] } };
   const choice = { ...segments._collection[0], seat: { code: '14A' } };
-  const [eva, ivo] = people;
-  const infant = { ...ivo, dateOfBirth: '2026-06-01' };
+  const [eva, ivo] = people.map((one, index) => ({ ...one, dateOfBirth: births[index] }));
   const travelerInfo = {
-    _collection: [{ ...eva, segmentChoices: { _collection: [choice] } }, infant],
+    _collection: [{ ...eva, segmentChoices: { _collection: [choice] } }, ivo],
   };
   await save({ travelerInfo });
   expect((await pay()).body).toMatchObject({ code: 'SEAT_NOT_ALLOWED' });

@@ -1,5 +1,6 @@
+import ages from '../../app/static/seeds/ages.json';
 import { textOf } from '../jsonRecords';
-import { addDays, dateOf, isDate } from '../network/clock';
+import { addDays, dateOf, isDate, yearsBetween } from '../network/clock';
 import type { Flight } from '../network/flight';
 import type { PaxType } from '../sales/paxType';
 import { findSeat } from '../seats/cabins';
@@ -13,35 +14,23 @@ const isComplete = ({ fields }: BookingTraveller): boolean =>
   NAMES.every((name) => /\p{Script=Latin}/u.test(textOf(fields[name]))) &&
   isDate(textOf(fields.dateOfBirth));
 
-/** Who is older pays the fare of the next kind. */
-const OLDEST = { INFANT: 1, CHILD: 11, ADULT: Infinity };
-
-/** Whole years between two dates. */
-const yearsBetween = (birth: string, date: string): number =>
-  Number(date.slice(0, 4)) - Number(birth.slice(0, 4)) - (date.slice(5) < birth.slice(5) ? 1 : 0);
+/** From that age on somebody pays the fare of the next kind. */
+const END = { INFANT: ages.childAge, CHILD: ages.adultAge, ADULT: Infinity };
 
 const isOfAge = ({ fields, paxType }: BookingTraveller, date: string): boolean => {
   const birth = textOf(fields.dateOfBirth);
-  return birth <= date && yearsBetween(birth, date) <= OLDEST[paxType];
+  return birth <= date && yearsBetween(birth, date) < END[paxType];
 };
 
-/** Younger people fly alone only with somebody of the airline beside them, which is arranged by phone. The site tells it. */
-const YOUNGEST_ALONE = 16;
-/** Who takes a child along has to be grown up. */
-const YOUNGEST_WITH_CHILD = 18;
-/** In days, as the site tells it, too. */
-const YOUNGEST_INFANT = 7;
-
-const sitsAtExit = ({ seats }: BookingTraveller, flights: Flight[]): boolean =>
-  flights.some(
-    ({ code, aircraft }) => findSeat(aircraft, seats.get(code) ?? '')?.code === 'EXIT_ROW',
-  );
+const sitsAtExit = ({ seats }: BookingTraveller, { code, aircraft }: Flight): boolean =>
+  findSeat(aircraft, seats.get(code) ?? '')?.code === 'EXIT_ROW';
 
 /** The adults who can have an infant on their lap: not those in an exit row. */
 export function carriersOf({ travellers, legs }: BookingCart): BookingTraveller[] {
   const flights = legs.flatMap((leg) => leg.flights);
   return travellers.filter(
-    (traveller) => traveller.paxType === 'ADULT' && !sitsAtExit(traveller, flights),
+    (traveller) =>
+      traveller.paxType === 'ADULT' && !flights.some((flight) => sitsAtExit(traveller, flight)),
   );
 }
 
@@ -49,8 +38,12 @@ const isWellSeated = (cart: BookingCart): boolean => {
   const { travellers, legs } = cart;
   const flights = legs.flatMap((leg) => leg.flights);
   const count = (paxType: PaxType) => travellers.filter((one) => one.paxType === paxType).length;
-  const isChildAtExit = travellers.some(
-    (traveller) => traveller.paxType !== 'ADULT' && sitsAtExit(traveller, flights),
+  const isChildAtExit = travellers.some((traveller) =>
+    flights.some(
+      (flight) =>
+        sitsAtExit(traveller, flight) &&
+        yearsBetween(textOf(traveller.fields.dateOfBirth), flight.departure) < ages.grownUpAge,
+    ),
   );
   return !isChildAtExit && carriersOf(cart).length >= count('INFANT');
 };
@@ -66,12 +59,13 @@ export function checkParty(cart: BookingCart) {
     throw new Refusal(400, '11330208', 'A traveler is too old for the fare.', 'FIX');
   }
   const births = travellers.map(({ fields }) => textOf(fields.dateOfBirth));
-  const ages = births.map((birth) => yearsBetween(birth, date));
-  const hasChild = ages.some((age) => age <= OLDEST.CHILD);
-  if (Math.max(...ages) < (hasChild ? YOUNGEST_WITH_CHILD : YOUNGEST_ALONE)) {
+  const years = births.map((birth) => yearsBetween(birth, date));
+  const hasChild = years.some((age) => age < ages.adultAge);
+  // Younger people fly alone only with somebody of the airline beside them, which is arranged by phone.
+  if (Math.max(...years) < (hasChild ? ages.grownUpAge : ages.aloneAge)) {
     throw new Refusal(400, 'CHILD_ALONE', 'A child is booked without an adult.', 'FIX');
   }
-  if (births.some((birth) => addDays(birth, YOUNGEST_INFANT) > date)) {
+  if (births.some((birth) => addDays(birth, ages.infantDays) > date)) {
     throw new Refusal(400, 'INFANT_TOO_YOUNG', 'An infant flies from 7 days of age.', 'FIX');
   }
   if (!isWellSeated(cart)) {

@@ -1,3 +1,4 @@
+import ages from '../../app/static/seeds/ages.json';
 import type { Texts } from './language';
 
 /** What a person reads for an error code. A code without an entry gets the app's own words. */
@@ -112,8 +113,8 @@ const MESSAGES: Record<string, Texts> = {
     en: 'There are no longer enough seats at the front for everyone, and nothing was charged. Choose other seats or another fare.',
   },
   SEAT_NOT_ALLOWED: {
-    es: 'En las salidas de emergencia van adultos sin bebé. Elige otro asiento.',
-    en: 'Exit rows are for adults without an infant. Choose another seat.',
+    es: `En las salidas de emergencia va quien tiene ${ages.grownUpAge} años o más y no lleva bebé. Elige otro asiento.`,
+    en: `Exit rows are for people aged ${ages.grownUpAge} or older without an infant. Choose another seat.`,
   },
   PRICE_CHANGED: {
     es: 'El precio cambió y no se hizo ningún cargo. Revisa el nuevo antes de pagar.',
@@ -148,12 +149,12 @@ const MESSAGES: Record<string, Texts> = {
     en: 'The age of a passenger does not fit the fare. Check the dates of birth.',
   },
   CHILD_ALONE: {
-    es: 'Los menores de 12 años viajan con alguien de 18 o más. Quienes tienen de 12 a 15, con alguien de 16 o más. No se hizo ningún cargo. Si viajan sin compañía, llámanos y los cuidamos.',
-    en: 'Children under 12 travel with someone aged 18 or older. Those aged 12 to 15, with someone aged 16 or older. Nothing was charged. If a child travels alone, call us and we’ll look after them.',
+    es: `Los menores de ${ages.adultAge} años viajan con alguien de ${ages.grownUpAge} o más. Los menores de ${ages.aloneAge}, con alguien de ${ages.aloneAge} o más. No se hizo ningún cargo. Si viajan sin compañía, llámanos y los cuidamos.`,
+    en: `Children under ${ages.adultAge} travel with someone aged ${ages.grownUpAge} or older. Those under ${ages.aloneAge}, with someone aged ${ages.aloneAge} or older. Nothing was charged. If a child travels alone, call us and we’ll look after them.`,
   },
   INFANT_TOO_YOUNG: {
-    es: 'Un bebé puede volar a partir de los 7 días de nacido. No se hizo ningún cargo.',
-    en: 'An infant can fly from 7 days of age. Nothing was charged.',
+    es: `Un bebé puede volar a partir de los ${ages.infantDays} días de nacido. No se hizo ningún cargo.`,
+    en: `An infant can fly from ${ages.infantDays} days of age. Nothing was charged.`,
   },
   '11330207': {
     es: 'Con Básica de ida, el regreso también va en Básica.',

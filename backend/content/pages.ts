@@ -1,3 +1,4 @@
+import ages from '../../app/static/seeds/ages.json';
 import checkInHours from '../../app/static/seeds/checkInHours.json';
 import storefronts from '../../app/static/seeds/storefronts.json';
 import { entryOf } from '../jsonRecords';
@@ -133,8 +134,8 @@ const CASH = t(
   `You can pay for a new booking in Mexican pesos at a store. You have **24 hours** with your reference number, or until an hour before your flight if it leaves sooner. The store charges $${CASH_FEE_IN_PESOS} MXN, which the total already shows. If you do not pay in time the booking is canceled and you owe nothing. Refunds are made by bank transfer to the person who paid.`,
 );
 const INSURANCE = t(
-  `El seguro es válido desde que sales de casa hasta que regresas, y hasta 90 días. Cubre lo que elegiste al comprarlo, hasta los montos que viste: atención médica, equipaje, demoras de más de 4 horas o la cancelación de tu viaje. No cubre enfermedades que ya tenías ni deportes de riesgo. Es para personas de 2 a 79 años. Para cancelarlo sin costo, llámanos antes de tu vuelo.`,
-  `The insurance is valid from your front door until you are back, for up to 90 days. It covers what you chose when you bought it, up to the amounts you saw: medical care, bags, delays of more than 4 hours or the cancellation of your trip. It does not cover illnesses you already had, or dangerous sports. It is for people aged 2 to 79. To cancel it free of charge, call us before your flight.`,
+  `El seguro es válido desde que sales de casa hasta que regresas, y hasta 90 días. Cubre lo que elegiste al comprarlo, hasta los montos que viste: atención médica, equipaje, demoras de más de 4 horas o la cancelación de tu viaje. No cubre enfermedades que ya tenías ni deportes de riesgo. Es para personas de ${ages.childAge} a ${ages.oldestInsured} años. Para cancelarlo sin costo, llámanos antes de tu vuelo.`,
+  `The insurance is valid from your front door until you are back, for up to 90 days. It covers what you chose when you bought it, up to the amounts you saw: medical care, bags, delays of more than 4 hours or the cancellation of your trip. It does not cover illnesses you already had, or dangerous sports. It is for people aged ${ages.childAge} to ${ages.oldestInsured}. To cancel it free of charge, call us before your flight.`,
 );
 
 /** Who checks in there is asked where they live. */

@@ -71,6 +71,10 @@ export const dateOf = (local: string): string => local.slice(0, 10);
 export const addDays = (date: string, days: number): string =>
   new Date(Date.parse(`${date}T00:00:00Z`) + days * DAY).toISOString().slice(0, 10);
 
+/** Whole years between two dates. */
+export const yearsBetween = (birth: string, date: string): number =>
+  Number(date.slice(0, 4)) - Number(birth.slice(0, 4)) - (date.slice(5) < birth.slice(5) ? 1 : 0);
+
 /** Standard and daylight-saving parts of an offset, in seconds, as segments carry them. */
 export function splitOffset(zone: string, moment: number) {
   const year = new Date(moment).getUTCFullYear();

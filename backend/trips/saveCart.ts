@@ -1,6 +1,8 @@
+import ages from '../../app/static/seeds/ages.json';
 import { classOf, itemsOf, type JsonRecord, recordOf, textOf } from '../jsonRecords';
 import { checkPerson } from '../members/checkPerson';
 import type { Member } from '../members/types';
+import { yearsBetween } from '../network/clock';
 import type { Flight } from '../network/flight';
 import { hasOwnPremiumCabin } from '../sales/fares';
 import { BRIDGE_PASS, codeOnSale, PRODUCTS } from '../sales/products';
@@ -155,13 +157,20 @@ function upgradesOf(records: JsonRecord[], cart: LegCart): Set<string> {
   return new Set(withQuantity(1).filter((code) => !dropped.includes(code)));
 }
 
-/** In exit rows sit adults who have their hands free. */
-function checkSeatFor({ paxType, infant }: Traveller, { aircraft }: Flight, seat: string) {
+/** In exit rows sit grown-ups who have their hands free. The age of some adults is not known. */
+function checkSeatFor(
+  { paxType, infant, details }: Traveller,
+  { aircraft, departure }: Flight,
+  seat: string,
+) {
   const section = findSeat(aircraft, seat);
+  const birth = textOf(details.dateOfBirth);
+  const isGrownUp =
+    paxType === 'ADULT' && (!birth || yearsBetween(birth, departure) >= ages.grownUpAge);
   if (!section) {
     throw new Refusal(400, 'SEAT_UNKNOWN', `This aircraft has no seat ${seat}.`, 'FIX');
   }
-  if (section.code === 'EXIT_ROW' && (infant || paxType !== 'ADULT')) {
+  if (section.code === 'EXIT_ROW' && (infant || !isGrownUp)) {
     throw new Refusal(400, 'SEAT_NOT_ALLOWED', 'In exit rows sit adults without infants.', 'FIX');
   }
 }

@@ -1,3 +1,4 @@
+import ages from '../../app/static/seeds/ages.json';
 import { dayText } from '../content/language';
 import { marketOf } from '../content/promotions';
 import { airports, cityOf, todayAt } from '../network/airports';
@@ -18,12 +19,19 @@ const GROUPS = [
   {
     name: 'children',
     letter: 'C',
-    es: 'Niños (2 a 11)',
-    en: 'Children (2 to 11)',
+    es: `Niños (${ages.childAge} a ${ages.adultAge - 1})`,
+    en: `Children (${ages.childAge} to ${ages.adultAge - 1})`,
     least: 0,
     most: 4,
   },
-  { name: 'infants', letter: 'I', es: 'Bebés (0 a 1)', en: 'Infants (0 to 1)', least: 0, most: 2 },
+  {
+    name: 'infants',
+    letter: 'I',
+    es: `Bebés (0 a ${ages.childAge - 1})`,
+    en: `Infants (0 to ${ages.childAge - 1})`,
+    least: 0,
+    most: 2,
+  },
 ];
 
 /** What the form asks for. All else in the address, such as who is signed in, stays with the next search. */

@@ -2,7 +2,7 @@ import { DeviceUtils } from '#/config/DeviceUtils';
 import { LoginEventLabels } from '#/store/signOut';
 
 import type { EventMap } from '../eventMap';
-import { getAge } from '../getAge';
+import { getAge } from '#/models/person/getAge';
 import { setUserProperties } from '../setUserProperties';
 import { getNotificationStatus, getStorefront } from '../stateParameters';
 import { trackEvent } from '../trackEvent';

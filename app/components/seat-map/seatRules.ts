@@ -2,6 +2,7 @@ import type { ColorKey } from '#/config/theme';
 import { colorOfTraveler } from '#/models/booking/travelerColorList';
 import { checkSeatBenefit, soldAs } from '#/models/cart/seatHelpers';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
+import type { Sitter } from '#/store/seatmapSelectors';
 
 /** What a seat is for the traveller who is choosing. The flow around the map decides it. */
 export interface SeatState {
@@ -22,11 +23,6 @@ export interface SeatState {
 export interface SeatPrice {
   total: number;
   currencyCode?: string;
-}
-
-interface Sitter {
-  paxType?: string | null;
-  carriesInfant: boolean;
 }
 
 interface Holder {
@@ -52,10 +48,10 @@ export const describeHeld = (
   );
 };
 
-/** Exit rows want adults with free hands; some seats have no oxygen mask for an infant. */
-export const isBarred = (seat: SeatUIModel, { paxType, carriesInfant }: Sitter): boolean =>
+/** Exit rows want grown-ups with free hands; some seats have no oxygen mask for an infant. */
+export const isBarred = (seat: SeatUIModel, { isGrownUp, carriesInfant }: Sitter): boolean =>
   (carriesInfant && Boolean(seat.noInfant)) ||
-  (Boolean(seat.choice?.isExitRowSeat) && (carriesInfant || paxType !== 'ADULT'));
+  (Boolean(seat.choice?.isExitRowSeat) && (carriesInfant || !isGrownUp));
 
 type Traveler = Parameters<typeof checkSeatBenefit>[0];
 

@@ -15,6 +15,7 @@ import {
   getCurrentSeatmap,
   getSeatmapSegmentCode,
   getSelectedSeats,
+  getSitter,
 } from '#/store/seatmapSelectors';
 
 import type { SeatPress } from './seatPlaces';
@@ -35,13 +36,10 @@ export const useSeatChoice = (isNewBooking: boolean) => {
 
   const t = useTexts();
   const [about, setAbout] = useState<string | null>(null);
-  const sitter = {
-    paxType: traveler?.paxType,
-    carriesInfant: traveler?.id != null && traveler.id in assignedInfants,
-  };
+  const sitter = useSelector(getSitter);
   const whyBarred = () => {
     if (sitter.carriesInfant) return t('NATIVE_SEATMAP_NOT_WITH_INFANT');
-    return sitter.paxType === 'ADULT' ? undefined : t('NATIVE_SEATMAP_ADULTS_ONLY');
+    return sitter.isGrownUp ? undefined : t('NATIVE_SEATMAP_ADULTS_ONLY');
   };
 
   const close = useCallback(() => void dispatch(cancelMobileSeatSelection()), [dispatch]);

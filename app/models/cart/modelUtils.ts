@@ -1,17 +1,12 @@
-import dayjs from '#/config/dates/dateLibrary';
+import { getAge } from '#/models/person/getAge';
 import { REGEX_PATTERNS } from '#/models/trips/regexPatterns';
-import { now } from '#/platform/clock';
+import ages from '#/static/seeds/ages.json';
 
-/** The kind of a passenger by the age on a day. Someone without a known date of birth counts as an adult. */
-export const getPaxType = (
-  dateOfBirth?: string | Date | null,
-  day: string | Date = now(),
-): 'INFANT' | 'CHILD' | 'ADULT' => {
-  const birth = dayjs(dateOfBirth || null);
-  if (!birth.isValid()) return 'ADULT';
-  const age = dayjs(day).diff(birth, 'year');
-  if (age < 2) return 'INFANT';
-  return age < 12 ? 'CHILD' : 'ADULT';
+/** The kind of a passenger by the age of today. Someone without a known date of birth counts as an adult. */
+export const getPaxType = (dateOfBirth?: string | null): 'INFANT' | 'CHILD' | 'ADULT' => {
+  const age = getAge(dateOfBirth) ?? ages.adultAge;
+  if (age < ages.childAge) return 'INFANT';
+  return age < ages.adultAge ? 'CHILD' : 'ADULT';
 };
 
 /** "MARÍA JOSÉ" becomes "María José"; blanks stay as they are. */

@@ -1,10 +1,11 @@
 import dayjs, { toDate } from '#/config/dates/dateLibrary';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import { readFormDate } from './dateText';
+import { getAge } from '#/models/person/getAge';
+import ages from '#/static/seeds/ages.json';
+import { readFormDate, STORED_DATE } from './dateText';
 import type { FormValues } from './valuePath';
 
 const MAXIMUM_AGE = 120;
-const MINIMUM_DAYS_OF_AN_INFANT = 7;
 
 /** What a form tells a validator beside its values. */
 export interface ValidationContext {
@@ -21,23 +22,23 @@ const checkAge = (
   paxType: unknown,
   context: ValidationContext | undefined,
 ): TranslationKey | undefined => {
-  const age = departure.diff(birth, 'year');
+  const age = getAge(birth.format(STORED_DATE), departure.format(STORED_DATE)) ?? 0;
   if (age > MAXIMUM_AGE) {
     return 'TRANSACT_PAX_VALIDATION_YEAR_MIN';
   }
-  if (paxType === 'ADULT' && age < 12) {
+  if (paxType === 'ADULT' && age < ages.adultAge) {
     return 'TRANSACT_PAX_VALIDATION_ADULTS';
   }
-  if (paxType === 'ADULT' && age < 16 && context?.passengerIndex === 0) {
+  if (paxType === 'ADULT' && age < ages.aloneAge && context?.passengerIndex === 0) {
     return 'NATIVE_BOOKING_VALIDATION_AGE_RESTRICTION';
   }
-  if (paxType === 'CHILD' && (age < 2 || age >= 12)) {
+  if (paxType === 'CHILD' && (age < ages.childAge || age >= ages.adultAge)) {
     return 'TRANSACT_PAX_VALIDATION_CHILDREN';
   }
-  if (paxType === 'INFANT' && age >= 2) {
+  if (paxType === 'INFANT' && age >= ages.childAge) {
     return 'TRANSACT_PAX_VALIDATION_INFANT_MAX';
   }
-  if (paxType === 'INFANT' && birth.isAfter(departure.subtract(MINIMUM_DAYS_OF_AN_INFANT, 'day'))) {
+  if (paxType === 'INFANT' && birth.isAfter(departure.subtract(ages.infantDays, 'day'))) {
     return 'TRANSACT_PAX_VALIDATION_INFANT_MIN';
   }
   return undefined;

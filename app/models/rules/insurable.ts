@@ -1,18 +1,19 @@
-import dayjs, { toDate } from '#/config/dates/dateLibrary';
+import ages from '#/static/seeds/ages.json';
 
 import { ancillaryTypes } from '../cart/ancillaryTypes';
-
-/** Whoever is older has no part in the insurance for a whole party. */
-const OLDEST_IN_PARTY = 79;
+import { getAge } from '../person/getAge';
 
 interface Person {
   paxType?: string | null;
   dateOfBirth?: string | null;
 }
 
-/** Infants are insured with nobody. Only the insurance for a whole party ends at a certain age. */
+/**
+ * Infants are insured with nobody. Only the insurance for a whole party ends at a certain age, which counts when it is
+ * bought.
+ */
 export const isInsurable = ({ paxType, dateOfBirth }: Person, product: string): boolean => {
-  const isTooOld = dateOfBirth && toDate().diff(dayjs(dateOfBirth), 'year') > OLDEST_IN_PARTY;
+  const isTooOld = (getAge(dateOfBirth) ?? 0) > ages.oldestInsured;
   return paxType !== 'INFANT' && !(product === ancillaryTypes.SVI && isTooOld);
 };
 

@@ -1,21 +1,16 @@
+import { getAge } from '#/models/person/getAge';
+import ages from '#/static/seeds/ages.json';
 import type { WallClock } from './dates';
-import { getNow, toWallClock } from './dates';
 import { isRoundTrip } from './itinerary';
 import type { PNRUIModel } from './PNRUIModel';
 
-const ADULT_AGE = 18;
-/** Of a driver whose age is not known. */
+/** Of a driver whose age is not known, or who is too young. */
 const USUAL_AGE = 53;
 
 /** How many minutes before the flight home the car is given back, and after landing it is picked up. */
 const MARGINS = {
   international: { pickUp: 90, dropOff: 180 },
   domestic: { pickUp: 60, dropOff: 120 },
-};
-
-const getAge = (birthday?: string | null): number => {
-  const age = birthday ? getNow().diff(toWallClock(birthday), 'year') : NaN;
-  return age >= ADULT_AGE ? age : USUAL_AGE;
 };
 
 const write = (time: WallClock): string => `${time.format('YYYY-MM-DDTHH:mm:ss')}Z`;
@@ -31,11 +26,12 @@ export const getCarQuery = (
   const { departureDateTime } = inbound ?? {};
   if (!isRoundTrip(legs) || !arrivalDateTime || !departureDateTime) return undefined;
   const [driver] = pnr.getTravelers();
+  const age = getAge(driver?.dateOfBirth) ?? USUAL_AGE;
   const { pickUp, dropOff } =
     MARGINS[outbound!.isInternationalFlight() ? 'international' : 'domestic'];
   return {
     lang: language,
-    driverAge: getAge(driver?.dateOfBirth),
+    driverAge: age < ages.grownUpAge ? USUAL_AGE : age,
     driverCountryCode: driver?.countryOfResidence || storefront,
     pickUpDateTime: write(arrivalDateTime.add(pickUp, 'minute')),
     dropOffDateTime: write(departureDateTime.subtract(dropOff, 'minute')),

@@ -1,3 +1,4 @@
+import ages from '../../../app/static/seeds/ages.json';
 import { type Article, article } from './article';
 
 export const passengerArticles: Article[] = [
@@ -10,7 +11,7 @@ export const passengerArticles: Article[] = [
 
 ## Con un bebé
 
-Vuela desde los 7 días de nacido. Hasta los dos años viaja en tus piernas y paga el 10\u00a0% de la tarifa; cuenta su edad en el primer vuelo, también para el regreso. Llevas además, sin costo y hasta la puerta del avión, una carriola o una silla de auto. Su leche y su papilla van contigo en cabina, también en envases de más de 100 ml.
+Vuela desde los ${ages.infantDays} días de nacido. Hasta los ${ages.childAge} años viaja en tus piernas y paga el 10\u00a0% de la tarifa; cuenta su edad en el primer vuelo, también para el regreso. Llevas además, sin costo y hasta la puerta del avión, una carriola o una silla de auto. Su leche y su papilla van contigo en cabina, también en envases de más de 100 ml.
 
 ## Embarazada
 
@@ -27,7 +28,7 @@ Un menor que viaja sin compañía se reserva por teléfono, al menos 48 horas an
 
 ## With an infant
 
-Infants can fly from 7 days of age. Up to the age of two they travel on your lap and pay 10% of the fare; their age on the first flight counts, also for the way back. You can also bring a stroller or a car seat to the aircraft door, free of charge. Their milk and baby food go with you in the cabin, also in containers of more than 100 ml.
+Infants can fly from ${ages.infantDays} days of age. Up to the age of ${ages.childAge} they travel on your lap and pay 10% of the fare; their age on the first flight counts, also for the way back. You can also bring a stroller or a car seat to the aircraft door, free of charge. Their milk and baby food go with you in the cabin, also in containers of more than 100 ml.
 
 ## Pregnant
 
@@ -42,7 +43,7 @@ A child who travels alone is booked by phone, at least 48 hours ahead: [see how]
   article(
     'menores-sin-acompañar menores-sin-acompanar unaccompanied-minors',
     ['Menores que viajan sin compañía', 'Children who travel alone'],
-    `Entre los 5 y los 15 años pueden volar sin un adulto. Alguien de nuestro equipo va con ellos desde el mostrador hasta la persona que los recibe.
+    `Entre los 5 y los ${ages.aloneAge - 1} años pueden volar sin un adulto. Alguien de nuestro equipo va con ellos desde el mostrador hasta la persona que los recibe.
 
 ## Cómo reservar
 
@@ -56,7 +57,7 @@ A child who travels alone is booked by phone, at least 48 hours ahead: [see how]
 - Quédate en el aeropuerto hasta que el avión despegue.
 
 Para salir de México, los menores mexicanos, o que viven en México, necesitan además un permiso firmado ante notario o del Instituto Nacional de Migración.`,
-    `Between the ages of 5 and 15 they can fly without an adult. One of our team stays with them from the counter to the person who meets them.
+    `Between the ages of 5 and ${ages.aloneAge - 1} they can fly without an adult. One of our team stays with them from the counter to the person who meets them.
 
 ## How to book
 

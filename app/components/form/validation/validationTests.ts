@@ -1,6 +1,7 @@
-import { toDate } from '#/config/dates/dateLibrary';
 import { type CountryInfo, getDialCodeText } from '#/models/forms/countries';
-import { readDate } from '#/models/forms/dateText';
+import { readDate, STORED_DATE } from '#/models/forms/dateText';
+import { getAge } from '#/models/person/getAge';
+import ages from '#/static/seeds/ages.json';
 import { asText } from './fieldValidator';
 import { fieldValidators } from './fieldValidators';
 import { fail, type SchemaTest, testOf } from './schema';
@@ -20,7 +21,6 @@ const whenRequired =
   (path, { required = requiredByDefault } = {}) =>
     required ? factory(path) : () => true;
 
-const ADULT_AGE = 18;
 const OLDEST_AGE = 99;
 
 /**
@@ -29,11 +29,11 @@ const OLDEST_AGE = 99;
  */
 const yupDateOfBirthTest: TestFactory = (path) => (value) => {
   const birth = readDate(asText(value).replace(/\D/g, '-'));
-  const age = birth ? toDate().diff(birth, 'year') : -1;
-  if (!birth || birth.isAfter(toDate()) || age > OLDEST_AGE) {
+  const age = getAge(birth?.format(STORED_DATE));
+  if (age === undefined || age > OLDEST_AGE) {
     return fail(path, 'NATIVE_PASSENGER_PROFILE_FORM_INVALID_DOB');
   }
-  return age >= ADULT_AGE || { path, message: () => 'underage/reset' };
+  return age >= ages.grownUpAge || { path, message: () => 'underage/reset' };
 };
 
 /** Stands on a phone's number and may stand on its country too; it judges the pair. */

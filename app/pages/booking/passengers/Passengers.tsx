@@ -29,7 +29,6 @@ import { chooseParty } from '../shared/chooseParty';
 import { getPassengersDescription } from '../shared/getPassengersDescription';
 import { FareLock } from '../shared/hold-fare/FareLock';
 import { FareLockSheet } from '../shared/hold-fare/FareLockSheet';
-import { validateRules } from './ageRules';
 import { AgeRestriction } from './AgeRestriction';
 import { Notices } from './Notices';
 import { Places } from './Places';
@@ -112,7 +111,7 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
   const t = useTexts();
   const step = useBookingStep(props, { name: 'bookPassengers', place: 3, isAside });
   const head = useRouteHead({ subtitle: useTripDates(), picture: 'BOOKING_PASSENGERS_HEADER' });
-  const { isReady, isFull, gap, setActive, show, ...places } = usePlaces();
+  const { isReady, isFull, areAccompanied, gap, setActive, show, ...places } = usePlaces();
   const [isTooYoung, setTooYoung] = useState(false);
   const lockOffer = useLockOffer(isFull);
   const goOn = useGoOn(step, places.slots);
@@ -120,7 +119,7 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
   useNextScreens(NEXT_SCREENS);
 
   const checkAndGoOn = () => {
-    if (!validateRules(places.slots)) return setTooYoung(true);
+    if (!areAccompanied) return setTooYoung(true);
     if (gap >= 0) return show(gap);
     lockOffer.prepare();
     return goOn();

@@ -1,28 +1,26 @@
 import BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
-import { setClock } from '#/platform/clock';
 
 import { validateRules } from './ageRules';
 
-beforeAll(() => setClock('2026-12-22T12:00:00'));
-afterAll(() => setClock());
+const DEPARTURE = '2027-01-15';
 
 const born = (...dates: string[]) =>
   dates.map((dateOfBirth) => ({ passenger: new BookingTravelerSimplifiedModel({ dateOfBirth }) }));
-const aged = (...ages: number[]) => born(...ages.map((age) => `${2026 - age}-12-22`));
+const aged = (...ages: number[]) => born(...ages.map((age) => `${2027 - age}-01-15`));
 
 test.each([
-  [[18], true],
-  [[15], true],
-  [[14], false],
-  [[14, 15], true],
+  [[16], true],
+  [[15], false],
+  [[14, 16], true],
   [[11, 17], false],
   [[1, 18], true],
   [[13, 11, 18], true],
 ])('may people of %j travel together? %s', (ages, answer) => {
-  expect(validateRules(aged(...ages))).toBe(answer);
+  expect(validateRules(aged(...ages), DEPARTURE)).toBe(answer);
 });
 
-test('nobody is grown up before the birthday; empty places and unknown dates break no rule', () => {
-  expect(validateRules(born('2008-12-23', '2020-01-01'))).toBe(false);
-  expect(validateRules([...born('?'), {}])).toBe(true);
+test('the birthday counts that comes before the flight; empty places and unknown dates break no rule', () => {
+  expect(validateRules(born('2009-01-15', '2020-01-01'), DEPARTURE)).toBe(true);
+  expect(validateRules(born('2009-01-16', '2020-01-01'), DEPARTURE)).toBe(false);
+  expect(validateRules([...born('?'), {}], DEPARTURE)).toBe(true);
 });

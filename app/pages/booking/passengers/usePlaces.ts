@@ -7,6 +7,7 @@ import { useScreenEvents } from '#/platform/navigation';
 import { getBookingDepartingDate } from '#/store/bookingResults';
 import { asksCubaPurpose, getTravelerSlots } from '#/store/bookingTravelers';
 
+import { validateRules } from './ageRules';
 import { findProblems } from './problems';
 
 /** Who takes the places of the booking, and which one is in view. After each traveller it is the next empty one. */
@@ -39,6 +40,7 @@ export const usePlaces = () => {
     /** Nothing is missing of the traveller in view. */
     isReady,
     isFull: empty < 0,
+    areAccompanied: validateRules(slots, departure),
     /** The first place that needs somebody; -1 where everybody can go on. */
     gap: empty >= 0 ? empty : problems.findIndex((found) => found.length > 0),
   };

@@ -1,4 +1,3 @@
-import { isBarred } from '#/components/seat-map/seatRules';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { goesWith } from '#/models/booking/brandedFares';
@@ -34,10 +33,10 @@ export function assignSeats(
         holders[code] === undefined,
     );
   const seated = Object.values(holders);
-  return travelers.flatMap(({ id, paxType }, index) => {
+  return travelers.flatMap(({ id }, index) => {
     if (seated.includes(index)) return [];
-    const sitter = { paxType, carriesInfant: id !== null && id in assignedInfants };
-    const place = free.findIndex((seat) => !isBarred(seat, sitter));
+    const carriesInfant = id !== null && id in assignedInfants;
+    const place = free.findIndex(({ noInfant }) => !(noInfant && carriesInfant));
     return place < 0 ? [] : [{ index, seat: free.splice(place, 1)[0]! }];
   });
 }

@@ -21,8 +21,7 @@ interface Options {
 
 /** Tells what each seat is for the traveller who chooses. */
 export const useSeatState = ({ cart, choice, travelers, offersUpgrades }: Options) => {
-  const { seatmap, segmentIndex, holders } = choice;
-  const { paxType, carriesInfant } = choice.sitter;
+  const { seatmap, segmentIndex, holders, sitter } = choice;
   const traveler = travelers[choice.active];
   const party = travelers.length;
   return useMemo(() => {
@@ -38,20 +37,9 @@ export const useSeatState = ({ cart, choice, travelers, offersUpgrades }: Option
         (!fare || offersUpgrades);
       // The fare is for everybody, and so has to be the room.
       if (!isOpen || (fare?.seatsRemaining ?? party) < party) return { look: 'taken' };
-      return isBarred(seat, { paxType, carriesInfant })
+      return isBarred(seat, sitter)
         ? { look: 'barred' }
         : { look: 'free', price: priceOfSeat(seat, seatmap ?? {}, traveler) };
     };
-  }, [
-    holders,
-    travelers,
-    traveler,
-    party,
-    cart,
-    segmentIndex,
-    offersUpgrades,
-    paxType,
-    carriesInfant,
-    seatmap,
-  ]);
+  }, [holders, travelers, traveler, party, cart, segmentIndex, offersUpgrades, sitter, seatmap]);
 };

@@ -54,7 +54,7 @@ test.each<[who: string, record: object, prices: object, before?: object]>([
     segmentCode: FLIGHT,
     holders: {},
     active: 0,
-    sitter: { paxType: 'ADULT', carriesInfant: false },
+    sitter: { isGrownUp: true, carriesInfant: false },
     travelers: cart!.travelerInfo,
   };
   const { result } = renderHook(() => useParty(choice, cart!, booked));
@@ -86,15 +86,12 @@ test('nobody reads what the seats cost that are not for them', () => {
     active: 0,
     travelers: cart.travelerInfo,
   };
-  const tellPrices = (paxType: string) => {
-    const sitter = { paxType, carriesInfant: false };
+  const tellPrices = (isGrownUp: boolean) => {
+    const sitter = { isGrownUp, carriesInfant: false };
     const { result } = renderHook(() => useParty({ ...choice, sitter }, cart));
     return [...result.current.sectionPrices.keys()];
   };
-  expect([tellPrices('ADULT'), tellPrices('CHILD')]).toEqual([
-    ['PREFERRED', 'EXIT_ROW'],
-    ['PREFERRED'],
-  ]);
+  expect([tellPrices(true), tellPrices(false)]).toEqual([['PREFERRED', 'EXIT_ROW'], ['PREFERRED']]);
 });
 
 test('better seats that cost nothing are told of as a gift, and no others', () => {
@@ -114,7 +111,7 @@ test('better seats that cost nothing are told of as a gift, and no others', () =
     segmentCode: FLIGHT,
     holders: {},
     active: 0,
-    sitter: { paxType: 'ADULT', carriesInfant: false },
+    sitter: { isGrownUp: true, carriesInfant: false },
     travelers: cart.travelerInfo,
   };
   const { result } = renderHook(() => useParty(choice, cart));

@@ -45,8 +45,7 @@ const findOwnSeat = (cart: CartPNR, id: string | undefined, segmentCode: string)
  * The cart tells no more of a booked seat once another one was saved.
  */
 export const useParty = (choice: Choice, cart: CartPNR, booked = cart) => {
-  const { seatmap, segmentCode, holders, active } = choice;
-  const { paxType, carriesInfant } = choice.sitter;
+  const { seatmap, segmentCode, holders, active, sitter } = choice;
   const travelers = useMemo(() => choice.travelers.toArray().filter(isBooked), [choice.travelers]);
   const traveler = travelers[active];
   const isUpFront = traveler?.travelsUpFront(segmentCode) ?? false;
@@ -66,12 +65,12 @@ export const useParty = (choice: Choice, cart: CartPNR, booked = cart) => {
       // The fare is for everybody, and so has to be the room.
       const fare = isUpFront ? undefined : fareOf(seat);
       if ((fare?.seatsRemaining ?? movers) < movers) return { look: 'taken' };
-      if (isBarred(seat, { paxType, carriesInfant })) return { look: 'barred' };
+      if (isBarred(seat, sitter)) return { look: 'barred' };
       const isFree = isUpFront || seat.code === ownSeat;
       const price = isFree ? null : priceOfSeat(seat, seatmap ?? {}, traveler);
       return { look: 'free', price, isElsewhere: fare !== undefined };
     },
-    [holders, travelers, traveler, isUpFront, ownSeat, movers, paxType, carriesInfant, seatmap],
+    [holders, travelers, traveler, isUpFront, ownSeat, movers, sitter, seatmap],
   );
 
   /**
@@ -85,13 +84,13 @@ export const useParty = (choice: Choice, cart: CartPNR, booked = cart) => {
       for (const seat of rows.flatMap(({ seats }) => seats)) {
         const listed = priceOfSeat(seat, seatmap ?? {});
         if (seat.status !== 'AVAILABLE' || !(listed || isBetter(seat))) continue;
-        if (isBarred(seat, { paxType, carriesInfant })) continue;
+        if (isBarred(seat, sitter)) continue;
         const price = priceOfSeat(seat, seatmap ?? {}, traveler) ?? { ...listed, total: 0 };
         if (price.total >= (prices.get(code)?.total ?? 0)) prices.set(code, price);
       }
     }
     return prices;
-  }, [seatmap, traveler, isUpFront, paxType, carriesInfant]);
+  }, [seatmap, traveler, isUpFront, sitter]);
 
   return {
     travelers,

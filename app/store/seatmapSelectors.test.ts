@@ -1,0 +1,32 @@
+import { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { SeatmapCollectionUIModel } from '#/models/cart/seatmaps';
+import { segmentRecord } from '#/models/trips/fixtures';
+import { rootReducer } from '#/reducers/rootReducer';
+
+import { initSeatmap } from './seatmapActions';
+import { getSitter } from './seatmapSelectors';
+
+const FLIGHT = 'MEX_GDL_QV_2026-12-24_0830';
+
+test.each([
+  ['who is of age on the day of the flight', '2008-12-24', true],
+  ['who is not yet', '2008-12-25', false],
+  ['who has told no birth date', null, true],
+])('a seat at an exit is for %s: %s', (_who, dateOfBirth, isGrownUp) => {
+  const travelerInfo = [BookingTravelerUIModel.create({ id: '1', paxType: 'ADULT', dateOfBirth })];
+  const state = rootReducer(
+    undefined,
+    initSeatmap({
+      isMobileSeatmap: true,
+      segmentsToDisplay: [FLIGHT],
+      totalSegments: 1,
+      totalTravelers: 1,
+      travelerInfo,
+    }),
+  );
+  const seatmapCollection = new SeatmapCollectionUIModel({
+    seatmaps: [{ segment: segmentRecord() }],
+  });
+  const seatmap = { ...state.seatmap, api: { ...state.seatmap.api, seatmapCollection } };
+  expect(getSitter({ ...state, seatmap })).toEqual({ isGrownUp, carriesInfant: false });
+});
