@@ -3,7 +3,7 @@ import { addDemoMembers } from './demo/members';
 import type { JsonRecord } from './jsonRecords';
 import { ShortMemory } from './memory/shortMemory';
 import { MemberBook } from './members/memberBook';
-import { dateOf, MINUTE } from './network/clock';
+import { dateOf, HOUR } from './network/clock';
 import { Timetable } from './network/timetable';
 import type { Itinerary } from './outside/itinerary';
 import type { Subscription } from './outside/subscription';
@@ -55,7 +55,8 @@ export function createWorld(now: () => Date): World {
     orders: new OrderBook(now),
     giftCards: new GiftCardBook(),
     payments: new Map(),
-    siteCodes: new ShortMemory(now, 5 * MINUTE),
+    // The form that a code opens has one, too: somebody is called away while they fill it in.
+    siteCodes: new ShortMemory(now, HOUR),
   };
   addDemoMembers(world.members, dateOf(now().toISOString()));
   return world;

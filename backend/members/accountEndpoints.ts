@@ -1,14 +1,17 @@
 import { randomUUID } from 'node:crypto';
+import { appText } from '../content/bundles';
 import { type Language, type Texts, toLanguage } from '../content/language';
 import { forgetMember } from '../outside/notifications';
 import { json, Refusal } from '../server/answers';
 import type { Call } from '../server/call';
 import type { Endpoint } from '../server/endpoints';
 import { entryOf, isRecord, recordOf, textOf, without, type JsonRecord } from '../jsonRecords';
+import { dateOf } from '../network/clock';
 import { addMember } from '../trips/addMember';
 import { isSameName } from '../trips/ticketName';
 import { whenPaid } from '../trips/turns';
 import type { World } from '../world';
+import { findPasswordProblem, findPersonProblem } from './accountRules';
 import { checkPerson } from './checkPerson';
 import { hashPassword, isPassword } from './memberBook';
 import { profileAnswer, profileRecord } from './profileRecord';
@@ -118,32 +121,7 @@ function newMember(fields: JsonRecord, consent: 'Y' | 'N', { members }: World): 
   };
 }
 
-/** The app cuts what is longer. */
-const LONGEST_PASSWORD = 25;
-
 const REQUIRED = ['firstName', 'lastName', 'email', 'dateOfBirth', 'password'];
-
-/** What is wrong with a new password, with its code. */
-export const findPasswordProblem = ({
-  password,
-  confirmPassword,
-}: JsonRecord): [string, Texts] | undefined => {
-  if (password !== confirmPassword) {
-    return [
-      '500002',
-      { es: 'Las contraseñas no coinciden.', en: 'The passwords are not the same.' },
-    ];
-  }
-  return textOf(password).length > LONGEST_PASSWORD
-    ? [
-        '500007',
-        {
-          es: 'Usa una contraseña de 25 caracteres como máximo.',
-          en: 'Use a password of 25 characters at most.',
-        },
-      ]
-    : undefined;
-};
 
 /** Also serves the sign-up page of the web site, which asks for no consent. */
 export function createMember(
@@ -151,30 +129,30 @@ export function createMember(
   { language, consent }: { language: Language; consent: 'Y' | 'N' },
   world: World,
 ) {
-  const refuse = (errorCode: string, texts: Texts) => {
-    const errorDescription = texts[language];
-    return {
-      isSuccess: false,
-      errorCode,
-      description: errorDescription,
-      errorDescription,
-      addedToCampaign: false,
-    };
-  };
+  const refuse = (errorCode: string, description: string) => ({
+    isSuccess: false,
+    errorCode,
+    description,
+    errorDescription: description,
+    addedToCampaign: false,
+  });
   checkPerson(fields);
   if (REQUIRED.some((field) => !textOf(fields[field]))) {
-    return refuse('500001', {
+    const missing = {
       es: 'Faltan datos. Completa el formulario.',
       en: 'Something is missing. Complete the form.',
-    });
+    };
+    return refuse('500001', missing[language]);
   }
-  const problem = findPasswordProblem(fields);
-  if (problem) return refuse(...problem);
+  const today = dateOf(world.now().toISOString());
+  const problem = findPersonProblem(fields, today) ?? findPasswordProblem(fields);
+  if (problem) return refuse('500002', appText(problem, language));
   if (world.members.find(textOf(fields.email))) {
-    return refuse('500003', {
+    const taken = {
       es: 'Este correo ya tiene una cuenta.',
       en: 'This email already has an account.',
-    });
+    };
+    return refuse('500003', taken[language]);
   }
   const { ffNumber } = world.members.add(newMember(fields, consent, world));
   return { isSuccess: true, accountNumber: ffNumber, addedToCampaign: true };

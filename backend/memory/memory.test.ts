@@ -37,7 +37,7 @@ test('what people did is still there tomorrow; untouched demo trips are fresh', 
   const untouched = await cartOf(client, 'BASICO');
   const order = { cartId: before._meta.cartId, travelerInfo: before.travelerInfo };
   await client.call('POST', 'checkinPurchaseOrder', { body: order });
-  const [password, email] = ['Secreto-2026', 'eva@example.com'];
+  const [password, email] = ['Secreto2026', 'eva@example.com'];
   const person = { firstName: 'Eva', lastName: 'Sol', dateOfBirth: '1990-01-01', email };
   await client.call('POST', 'userProfileCreateAccountV2', {
     body: { ...person, password, confirmPassword: password },

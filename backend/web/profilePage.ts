@@ -3,12 +3,13 @@ import { randomUUID } from 'node:crypto';
 import countries from '../../app/static/seeds/countries.json';
 import { appText } from '../content/bundles';
 import { recordOf, textOf } from '../jsonRecords';
-import { findPasswordProblem } from '../members/accountEndpoints';
+import { findPasswordProblem, findPersonProblem } from '../members/accountRules';
 import type { Member, Tier } from '../members/types';
 import { changeAccount } from '../members/walletEndpoints';
+import { dateOf } from '../network/clock';
 import { type Answer, Refusal } from '../server/answers';
 import { escapeHtml } from './html';
-import { passwordFields } from './signUp';
+import { passwordFields, passwordRules } from './signUp';
 import { alert, type Field, hidden, input, say, show, tell, type Visit, valueOf } from './visit';
 
 const tierTexts: Record<Tier, string> = {
@@ -61,8 +62,11 @@ function save(visit: Visit, member: Member): string | undefined {
     return say(visit, 'Completa todos los datos.', 'Fill in all details.');
   }
   const typed = recordOf(visit.call.body);
-  const problem = hasNewPassword(visit) && findPasswordProblem(typed);
-  if (problem) return problem[1][visit.language];
+  const today = dateOf(visit.world.now().toISOString());
+  const problem =
+    findPersonProblem(typed, today) ??
+    (hasNewPassword(visit) ? findPasswordProblem(typed) : undefined);
+  if (problem) return appText(problem, visit.language);
   try {
     changeAccount(member, Object.fromEntries(sent), visit.world);
   } catch (error) {
@@ -123,6 +127,6 @@ export function profilePage(visit: Visit): Answer {
   return show(
     visit,
     { title, intro, status: problem ? 400 : 200 },
-    `<section>${alert(problem)}<form method="post" action="?">${inputs.join('')}${countryChoice(visit, country)}${passwords.join('')}${hidden('j_ssotoken', code)}<button>${button}</button></form></section>`,
+    `<section>${alert(problem)}<form method="post" action="?language=${visit.language}">${inputs.join('')}${countryChoice(visit, country)}${passwords.join('')}${passwordRules(visit)}${hidden('j_ssotoken', code)}<button>${button}</button></form></section>`,
   );
 }

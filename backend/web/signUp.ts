@@ -1,3 +1,4 @@
+import { appText } from '../content/bundles';
 import { createMember } from '../members/accountEndpoints';
 import { recordOf } from '../jsonRecords';
 import { type Answer, leadTo } from '../server/answers';
@@ -13,6 +14,10 @@ export const passwordFields = (visit: Visit, label: string): Field[] => [
     'autocomplete="new-password"',
   ],
 ];
+
+/** Told before somebody breaks them. */
+export const passwordRules = ({ language }: Visit): string =>
+  `<p class="quiet">${appText('NATIVE_REGISTER_PASSWORD_RULES', language)}</p>`;
 
 const fieldsOf = (visit: Visit): Field[] => [
   ['firstName', say(visit, 'Nombre', 'First name'), 'text', 'autocomplete="given-name"'],
@@ -30,9 +35,8 @@ function form(visit: Visit, problem?: string): Answer {
     'Earn points from your next flight.',
   );
   const button = say(visit, 'Crear mi cuenta', 'Create my account');
-  const content = `<section>${alert(problem)}<form method="post">${fieldsOf(visit)
-    .map((field) => input(visit, field))
-    .join('')}<button>${button}</button></form></section>`;
+  const inputs = fieldsOf(visit).map((field) => input(visit, field));
+  const content = `<section>${alert(problem)}<form method="post">${inputs.join('')}${passwordRules(visit)}<button>${button}</button></form></section>`;
   return show(visit, { title, intro, status: problem ? 400 : 200 }, content);
 }
 
@@ -58,6 +62,6 @@ export function signUp(visit: Visit): Answer {
   }
   const result = createMember(recordOf(call.body), { language, consent: 'N' }, world);
   return 'accountNumber' in result
-    ? leadTo(`?member=${result.accountNumber}`)
+    ? leadTo(`?language=${language}&member=${result.accountNumber}`)
     : form(visit, result.errorDescription);
 }

@@ -2,9 +2,11 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { CMS_URLS } from '#/config/website/cmsUrls';
+import { appText } from '../content/bundles';
 import { DEMO_PASSWORD } from '../demo/members';
 import { type Currency, moneyText } from '../sales/money';
 import { type Client, startClient, travellerHeader, whenBankIsAsked } from '../testClient';
+import { escapeHtml } from './html';
 
 jest.mock('node:timers/promises', () => ({ setTimeout: jest.fn() }));
 
@@ -318,6 +320,26 @@ test('whoever opens the page with their new member number again still reads it',
   const { url, text } = await open('/en-us/signup', { ...person, ...secret });
   const [number] = /<code>\d+/.exec(text)!;
   expect((await open(url)).text).toContain(number);
+});
+
+test.each([
+  [
+    'a first name of no letters',
+    { firstName: '李' },
+    'TRANSACT_PAX_VALIDATION_FIRST_NAME_NO_SPECIAL',
+  ],
+  [
+    'a birth date to come',
+    { dateOfBirth: '2050-01-01' },
+    'NATIVE_PASSENGER_PROFILE_FORM_INVALID_DOB',
+  ],
+  ['a short password', { password: 'a' }, 'NATIVE_REGISTER_FIELD_PASSWORD_LENGTH_ERROR'],
+  ['another password', { password: 'Secreto2' }, 'NATIVE_REGISTER_FIELD_CONFIRMPASSWORD_ERROR'],
+])('the sign-up page refuses %s as the app does, in its language', async (_fault, typed, key) => {
+  const person = { firstName: 'Eva', lastName: 'Sol', dateOfBirth: '1990-01-01', email: 'e@x.mx' };
+  const secret = { password: 'Secreto1', confirmPassword: 'Secreto1' };
+  const { text } = await open('/registro?language=en', { ...person, ...secret, ...typed });
+  expect(text).toContain(escapeHtml(appText(key, 'en')));
 });
 
 /** What the site sells on the day of an offer's price, once its search form is sent as it is. */

@@ -87,14 +87,14 @@ function visitSite(call: Call, world: World): Promise<Answer> {
   throw new Refusal(404, 'ROUTE_NOT_FOUND', 'Nothing answers here.', 'ABORT');
 }
 
-/** A page outside the countries' sites, in the language of the browser. */
+/** A page outside the countries' sites: in the language of the app that opens it, else in that of the browser. */
 const pageAt = (path: string, page: Page): Endpoint[] =>
   (['GET', 'POST'] as const).map((method) => ({
     method,
     path,
     access: 'open',
     answer: (call, world) => {
-      const language = toLanguage(call.headers['accept-language']);
+      const language = toLanguage(call.query.get('language') ?? call.headers['accept-language']);
       return answerOnce({ call, world, language, store: 'mx', slug: '' }, page);
     },
   }));

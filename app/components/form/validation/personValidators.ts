@@ -1,3 +1,4 @@
+import passwordRules from '#/static/seeds/passwordRules.json';
 import {
   asText,
   type FieldValidator,
@@ -112,23 +113,17 @@ const receveryPasswordAccountNumber: FieldValidator = (value) => {
   return loginAccountNumber(value);
 };
 
-const passwordRules = [
-  [/[^a-zA-Z0-9]/, 'NATIVE_REGISTER_FIELD_PASSWORD_SPECIAL_CHARS_ERROR'],
-  [/^.{0,7}$/, 'NATIVE_REGISTER_FIELD_PASSWORD_LENGTH_ERROR'],
-  [/^.{26}/, 'NATIVE_REGISTER_FIELD_PASSWORD_TOO_LONG_ERROR'],
-  [/^[^a-z]*$/, 'NATIVE_REGISTER_FIELD_PASSWORD_LOWERCASE_ERROR'],
-  [/^[^A-Z]*$/, 'NATIVE_REGISTER_FIELD_PASSWORD_UPPERCASE_ERROR'],
-  [/^[^0-9]*$/, 'NATIVE_REGISTER_FIELD_PASSWORD_NUMBER_ERROR'],
-] as const;
+/** What a password must not be, by the words that say so. */
+const passwordFaults = Object.entries(passwordRules) as [keyof typeof passwordRules, string][];
 
 const password: FieldValidator = (value, values) => {
   const text = asText(value);
   if (text === '') {
     return 'NATIVE_SETTINGS_PASSENGER_DETAILS_ERRORS_REQUIRED_FIELD';
   }
-  const broken = passwordRules.find(([fault]) => fault.test(text));
+  const broken = passwordFaults.find(([, fault]) => new RegExp(fault).test(text));
   if (broken) {
-    return broken[1];
+    return broken[0];
   }
   const repeated = values?.confirmPassword;
   return !isEmpty(repeated) && repeated !== text

@@ -3,7 +3,7 @@ import { openAskedAddress } from '#/platform/open-address';
 import { ApiService } from '#/services/ApiService';
 import { withQuery } from '#/services/http';
 import { type AppThunk, createAsyncActionType, type RootState } from '#/store/asyncActions';
-import { getStorefront, getUserToken } from '#/store/sessionSelectors';
+import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
 
 const OPEN_MEMBER_SITE = createAsyncActionType('OPEN_MEMBER_SITE');
 
@@ -17,7 +17,11 @@ const CAMPAIGN = {
 const askForAddress = async (state: RootState): Promise<string> => {
   const code = await ApiService.retrieveSiteCode(getStorefront(state), getUserToken(state));
   const site = `${AppConfig.getURL(URLNames.MEMBER_SITE_URL)}/j_spring_security_check`;
-  return withQuery(site, { j_ssotoken: code, ...CAMPAIGN });
+  return withQuery(site, {
+    j_ssotoken: code,
+    ...CAMPAIGN,
+    language: getLanguage(state),
+  });
 };
 
 /** Opens the site where members change their data. */

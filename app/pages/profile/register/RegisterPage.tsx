@@ -7,6 +7,7 @@ import { PICKER } from '#/components/form/openPicker';
 import { useNextScreens } from '#/components/page/useNextScreens';
 import { AppConfig, URLNames, VariableNames } from '#/config/appConfig';
 import { showMessage } from '#/config/showMessage';
+import TranslateManager from '#/config/TranslateManager';
 import type { FormValues } from '#/models/forms/valuePath';
 import { Navigation } from '#/platform/navigation';
 import { withQuery } from '#/services/http';
@@ -27,6 +28,7 @@ interface Props {
 const getMemberSite = (): string =>
   withQuery(`${AppConfig.getURL(URLNames.MEMBER_SITE_URL)}/registro`, {
     _ga: AppConfig.getVariable(VariableNames.SIGN_UP_GA),
+    language: TranslateManager.getInstance().getLanguage(),
   });
 
 /** The form for a new member, or the member site for whoever is too young for it. */

@@ -1,0 +1,26 @@
+import passwordRules from '../../app/static/seeds/passwordRules.json';
+import { type JsonRecord, textOf } from '../jsonRecords';
+import { isDate } from '../network/clock';
+import { toTicketName } from '../trips/ticketName';
+
+// The site asks for the same as the app, and says it with the app's words: these answer their key.
+
+export const findPasswordProblem = ({
+  password,
+  confirmPassword,
+}: JsonRecord): string | undefined => {
+  const faults = Object.entries(passwordRules);
+  const broken = faults.find(([, fault]) => new RegExp(fault).test(textOf(password)));
+  if (broken) return broken[0];
+  return password === confirmPassword ? undefined : 'NATIVE_REGISTER_FIELD_CONFIRMPASSWORD_ERROR';
+};
+
+const isName = (name: unknown): boolean => toTicketName(textOf(name)).length > 1;
+
+export const findPersonProblem = (fields: JsonRecord, today: string): string | undefined => {
+  if (!isName(fields.firstName)) return 'TRANSACT_PAX_VALIDATION_FIRST_NAME_NO_SPECIAL';
+  if (!isName(fields.lastName)) return 'TRANSACT_PAX_VALIDATION_LAST_NAME_NO_SPECIAL';
+  if (!/^\S+@\S+\.\S+$/.test(textOf(fields.email))) return 'TRANSACT_APP_VALIDATION_EMAIL_INVALID';
+  const birth = textOf(fields.dateOfBirth);
+  return isDate(birth) && birth <= today ? undefined : 'NATIVE_PASSENGER_PROFILE_FORM_INVALID_DOB';
+};
