@@ -243,6 +243,41 @@ const QUESTIONS: [question: Texts, answer: Texts][] = [
       'Yes, in the cabin, up to 9 kg with its carrier and on flights of up to 6 hours. Call us to book its place.',
     ),
   ],
+  [
+    t('¿Y si pierdo mi conexión?', 'What if I miss my connection?'),
+    t(
+      'Si tu primer vuelo se retrasó, te damos otro sin costo: elígelo en **Mis viajes** o pídelo en el mostrador. Si tú no alcanzas a llegar, llámanos antes de la salida: así no se cancelan tus siguientes vuelos.',
+      "If your first flight was late, you get another one free of charge: choose it in **My trips** or ask at the counter. If you can't make it in time yourself, call us before departure, so that your next flights aren't canceled.",
+    ),
+  ],
+  [
+    t('¿Puedo llevar mis medicinas?', 'Can I bring my medicine?'),
+    t(
+      'Sí. Llévalas contigo en cabina, en su empaque y con tu receta. Los líquidos de más de 100 ml y las jeringas también pasan: muéstralos en el control de seguridad.',
+      'Yes. Keep it with you in the cabin, in its packaging and with your prescription. Liquids of more than 100 ml and syringes are fine too: show them at security.',
+    ),
+  ],
+  [
+    t('¿Y si tengo una alergia?', 'What if I have an allergy?'),
+    t(
+      'Avisa a la tripulación al abordar, y lleva en cabina tu medicina y tu propia comida. No podemos prometer un vuelo sin nueces ni cacahuates.',
+      "Tell the crew as you board, and keep your medicine and your own food with you in the cabin. We can't promise a flight without nuts.",
+    ),
+  ],
+  [
+    t('¿Olvidaste algo en el avión?', 'Did you leave something on board?'),
+    t(
+      'Llámanos con tu número de vuelo y tu asiento. Lo buscamos y te decimos cómo recogerlo.',
+      "Call us with your flight number and your seat. We'll look for it and tell you how to get it back.",
+    ),
+  ],
+  [
+    t('¿Y si me faltan puntos?', 'What if points are missing?'),
+    t(
+      'Se suman en las 48 horas después de tu vuelo. Si no los ves, llama a Norvane Rewards con tu clave de reservación.',
+      'They are added within 48 hours of your flight. If you still miss them, call Norvane Rewards with your booking code.',
+    ),
+  ],
 ];
 
 /** The offer of the co-brand card. It shows only with all five texts. */

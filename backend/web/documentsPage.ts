@@ -1,16 +1,13 @@
 import { missingFields } from '../trips/requirements';
-import { alert, input, say, show, tell, type Visit, valueOf } from './visit';
+import { tripInputs } from './tripPages';
+import { alert, say, show, tell, type Visit, valueOf } from './visit';
 
 /** Checks passports and visas before a trip to the USA. Whoever lacks papers is told so. */
 export function documentsPage(visit: Visit) {
   const title = say(visit, 'Verifica tus documentos', 'Have your documents verified');
   const ask = (problem?: string) => {
-    const fields = [
-      input(visit, ['pnr', say(visit, 'Clave de reservación', 'Booking code'), 'text']),
-      input(visit, ['lastName', say(visit, 'Apellidos', 'Last name'), 'text']),
-    ];
     const button = say(visit, 'Verificar', 'Verify');
-    const form = `<section>${alert(problem)}<form method="post">${fields.join('')}<button>${button}</button></form></section>`;
+    const form = `<section>${alert(problem)}<form method="post">${tripInputs(visit)}<button>${button}</button></form></section>`;
     return show(visit, { title, status: problem ? 404 : 200 }, form);
   };
   if (visit.call.method !== 'POST') return ask();

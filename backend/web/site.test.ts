@@ -226,6 +226,11 @@ test.each([
 test.each([
   ['/es-mx/trips?pnr=XXXXXX&last-name=Sol', 404, 'No encontramos tu reservación'],
   ['/es-mx/__proto__', 404, 'Esta página no existe'],
+  // Links that open the app, for who has none.
+  ['/promociones', 200, 'Promociones'],
+  ['/perfil', 200, 'Únete a Norvane Rewards'],
+  ['/estatus-de-vuelo', 200, 'href="/es-mx/contacto"'],
+  ['/administra-tu-viaje', 200, 'Clave de reservación'],
   ['/en-us/book?from=MEX&to=MEX&date=2027-03-01&adults=2', 200, 'Choose two cities'],
   ['/en-us/book?from=MEX&to=CUN&date=2027-03-01&adults=1&infants=2', 200, 'more infants than'],
   // Nobody is left without a way to correct it.
@@ -240,7 +245,7 @@ test.each([
     200,
     'no flights on this day',
   ],
-])('%s says what is wrong', async (path, status, words) => {
+])('%s helps on', async (path, status, words) => {
   const answer = await open(path);
   expect(answer.status).toBe(status);
   expect(answer.text).toContain(words);

@@ -1,3 +1,4 @@
+import appPages from '../../app/config/sitePages.json';
 import { type Language, toLanguage } from '../content/language';
 import { entryOf } from '../jsonRecords';
 import { type Answer, Refusal } from '../server/answers';
@@ -17,7 +18,7 @@ import { profilePage } from './profilePage';
 import { promotionsPage } from './promotionsPage';
 import { signUp } from './signUp';
 import { changePage } from './changePages';
-import { paymentPage, tripPage } from './tripPages';
+import { findTripPage, paymentPage, tripPage } from './tripPages';
 import { type Page, say, show, tell, type Visit } from './visit';
 
 const bankPage: Page = (visit) => {
@@ -30,6 +31,10 @@ const bankPage: Page = (visit) => {
 const TOOLS: Record<string, Page> = {
   registrate: signUp,
   signup: signUp,
+  registro: signUp,
+  j_spring_security_check: profilePage,
+  login: documentsPage,
+  'administra-tu-viaje': findTripPage,
   trips: tripPage,
   cambios: changePage,
   changes: changePage,
@@ -87,23 +92,24 @@ function visitSite(call: Call, world: World): Promise<Answer> {
   throw new Refusal(404, 'ROUTE_NOT_FOUND', 'Nothing answers here.', 'ABORT');
 }
 
-/** A page outside the countries' sites: in the language of the app that opens it, else in that of the browser. */
-const pageAt = (path: string, page: Page): Endpoint[] =>
-  (['GET', 'POST'] as const).map((method) => ({
-    method,
-    path,
-    access: 'open',
-    answer: (call, world) => {
-      const language = toLanguage(call.query.get('language') ?? call.headers['accept-language']);
-      return answerOnce({ call, world, language, store: 'mx', slug: '' }, page);
-    },
-  }));
+/** Pages outside the countries' sites. Links to the first ones open the app where there is one. */
+const OUTSIDE = [
+  ...Object.values(appPages),
+  '/registro',
+  '/j_spring_security_check',
+  '/sabre/login',
+];
+
+/** In the language of the app that opens it, else in that of the browser. */
+function visitOutside(call: Call, world: World): Promise<Answer> {
+  const language = toLanguage(call.query.get('language') ?? call.headers['accept-language']);
+  return answerVisit({ call, world, language, store: 'mx', slug: call.path.slice(1) });
+}
+
+const pageAt = (path: string, answer: Endpoint['answer']): Endpoint[] =>
+  (['GET', 'POST'] as const).map((method) => ({ method, path, access: 'open', answer }));
 
 export const siteEndpoints: Endpoint[] = [
-  ...pageAt('/reserva', bookPage),
-  ...pageAt('/registro', signUp),
-  ...pageAt('/j_spring_security_check', profilePage),
-  ...pageAt('/sabre/login', documentsPage),
-  { method: 'GET', path: '/:site/*', access: 'open', answer: visitSite },
-  { method: 'POST', path: '/:site/*', access: 'open', answer: visitSite },
+  ...OUTSIDE.flatMap((path) => pageAt(path, visitOutside)),
+  ...pageAt('/:site/*', visitSite),
 ];

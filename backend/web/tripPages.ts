@@ -12,7 +12,7 @@ import { legCard } from './flightCards';
 import { escapeHtml } from './html';
 import { payAsShown } from './payOnce';
 import { type News, newsOf, notesBeforePayment, timeToPay } from './tripNews';
-import { nowOf, type Page, say, show, tell, type Visit, valueOf } from './visit';
+import { input, nowOf, type Page, say, show, tell, type Visit, valueOf } from './visit';
 
 export const lastNameOf = (visit: Visit): string =>
   ['last-name', 'lastName', 'name'].map((name) => valueOf(visit, name)).find(Boolean) ?? '';
@@ -38,6 +38,16 @@ const tellCancelled = (visit: Visit): Answer => {
   return tell(visit, { title, status: 410 }, text);
 };
 
+export const tripInputs = (visit: Visit): string =>
+  input(visit, ['pnr', say(visit, 'Clave de reservación', 'Booking code'), 'text']) +
+  input(visit, ['lastName', say(visit, 'Apellidos', 'Last name'), 'text'], lastNameOf(visit));
+
+const askForTrip = (visit: Visit, title: string, status = 200): Answer => {
+  const button = say(visit, 'Ver mi viaje', 'See my trip');
+  const form = `<section><form>${tripInputs(visit)}<button>${button}</button></form></section>`;
+  return show(visit, { title, status }, form);
+};
+
 /** A page about a reservation, for those who know its code and last name. */
 export const aboutTrip =
   (page: (visit: Visit, trip: Trip) => Answer | Promise<Answer>): Page =>
@@ -47,14 +57,14 @@ export const aboutTrip =
     const trip = trips.findOrNone(...asked);
     if (trip) return page(visit, trip);
     if (trips.hasLapsed(...asked)) return tellLapsed(visit);
+    if (!asked[0]) return askForTrip(visit, say(visit, 'Tu viaje', 'Your trip'));
     const title = say(visit, 'No encontramos tu reservación', 'We can’t find your booking');
-    const text = say(
-      visit,
-      'Revisa la clave y los apellidos, o vuelve a la app.',
-      'Check the code and the last name, or go back to the app.',
-    );
-    return tell(visit, { title, status: 404 }, text);
+    return askForTrip(visit, title, 404);
   };
+
+/** Leads to the site on which the pages about trips stand beside each other. */
+export const findTripPage: Page = ({ language, store }) =>
+  leadTo(`/${language}-${store}/administra-tu-viaje/trips`);
 
 export const titleOf = (visit: Visit, { code }: Trip) =>
   `${say(visit, 'Reservación', 'Booking')} ${code}`;

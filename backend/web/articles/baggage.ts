@@ -57,7 +57,7 @@ In doubt? Ask at the counter before you hand over your bag.`,
 
 ## ¿No llegó?
 
-Repórtala antes de salir del aeropuerto, en el mostrador de equipaje. Te damos un número de reporte y la llevamos a donde te quedes, sin costo. La mayoría aparece en 24 horas.`,
+Repórtala antes de salir del aeropuerto, en el mostrador de equipaje. Te damos un número de reporte y la llevamos a donde te quedes, sin costo. La mayoría aparece en 24 horas. ¿Ya saliste del aeropuerto, o quieres saber cómo va? Llámanos a cualquier hora.`,
     `Your bag is scanned four times: at the counter, at the aircraft, on arrival and at baggage claim. On flights within Mexico we tell you about each of them.
 
 1. Once check-in is open, go to **My trips** and choose your flight.
@@ -65,6 +65,6 @@ Repórtala antes de salir del aeropuerto, en el mostrador de equipaje. Te damos 
 
 ## It did not arrive?
 
-Report it at the baggage counter before you leave the airport. You get a report number, and we bring the bag to where you are staying, free of charge. Most of them turn up within 24 hours.`,
+Report it at the baggage counter before you leave the airport. You get a report number, and we bring the bag to where you are staying, free of charge. Most of them turn up within 24 hours. Have you left the airport already, or would you like to know more? Call us at any time.`,
   ),
 ];

@@ -140,6 +140,22 @@ At airports we open three hours before the first flight.`,
     `Your car waits at the airport, with unlimited mileage and basic insurance. Bring your driver's license and a credit card in your name. Cancel free of charge until the day before. Call us to book it.`,
   ),
   article(
+    'perfil',
+    ['Tu perfil', 'Your profile'],
+    `Tus puntos, tus viajes y tus tarjetas están en la app Norvane, en **Perfil**.
+
+¿Todavía no eres socio? [Únete a Norvane Rewards](/es-mx/registrate): no cuesta.`,
+    `Your points, trips and cards are in the Norvane app, under **Profile**.
+
+Not a member yet? [Join Norvane Rewards](/en-us/signup): it's free.`,
+  ),
+  article(
+    'estatus-de-vuelo',
+    ['Estatus de tu vuelo', 'Flight status'],
+    `En la app Norvane ves a qué hora sale y llega cada vuelo, sin iniciar sesión. ¿No la tienes a la mano? Llámanos a cualquier hora.`,
+    `The Norvane app tells when each flight leaves and arrives, and you don't have to sign in. No app at hand? Call us at any time.`,
+  ),
+  article(
     'informacion-de-vuelos travel-information vuela-con-nosotros flying-with-us',
     ['Vuela con nosotros', 'Fly with us'],
     `Todo tu viaje cabe en la app: reserva, haz check-in, elige tu asiento y lleva tu pase de abordar, aunque no tengas señal.`,
