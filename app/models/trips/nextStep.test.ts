@@ -98,9 +98,9 @@ test.each<[string, NextStep['kind'], NextStep]>([
 
 test('who has yet to check in can, beside the passes of the others', () => {
   const travelers = [checkedIn, waiting];
-  expect(stepOf(makeLegIn(20), { travelers })).toMatchObject({ kind: 'passes', isComplete: false });
+  expect(stepOf(makeLegIn(20), { travelers })).toMatchObject({ kind: 'passes', left: ['Leo'] });
   const closed = makeLegIn(0.1, { checkinStatus: 'CLOSED' });
-  expect(stepOf(closed, { travelers })).toMatchObject({ kind: 'passes', late: ['Leo'] });
+  expect(stepOf(closed, { travelers })).toMatchObject({ kind: 'passes', left: [], late: ['Leo'] });
 });
 
 test.each([
@@ -125,7 +125,7 @@ test('of two who stand by the second can join the list too', () => {
     'checkIn',
   ]);
   const withPass = { ...listed, checkinStatus: true };
-  expect(stepOf(leg, { travelers: [withPass, waiting] })).toMatchObject({ isComplete: false });
+  expect(stepOf(leg, { travelers: [withPass, waiting] })).toMatchObject({ left: ['Leo'] });
 });
 
 test('the pass for the first flight stays when only the second one is cancelled', () => {

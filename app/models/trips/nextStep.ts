@@ -31,8 +31,8 @@ export type NextStep =
   | { kind: 'papers' }
   /** Who stands by for a seat checks in later than the others. */
   | { kind: 'tooEarly' }
-  /** Some may still have to check in, or have come too `late` for it, and others stand by for a seat. */
-  | { kind: 'passes'; isComplete: boolean; late: readonly string[]; isStandBy: boolean }
+  /** Of the others some are `left` who can still check in, or have come too `late` for it, and some stand by. */
+  | { kind: 'passes'; left: readonly string[]; late: readonly string[]; isStandBy: boolean }
   /** The travellers are on the stand-by list. */
   | { kind: 'standByList' }
   /** The airline has yet to confirm a flight. */
@@ -53,16 +53,19 @@ const getPartnerStep = (leg: BookedLegUIModel): NextStep => {
   return { kind: 'partner', countdown, canCheckIn: isOpen && leg.isStandByReservation() };
 };
 
+/** Who has neither checked in nor joined the list for a free seat. */
+const getLeft = (pnr: PNRUIModel, leg: BookedLegUIModel) =>
+  (pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? []).filter(
+    ({ checkinStatus, onStandByList }) => !checkinStatus && !onStandByList,
+  );
+
 /** The names of who has not checked in before that has closed, while others have. */
 const listLatecomers = (pnr: PNRUIModel, leg: BookedLegUIModel): string[] => {
   const hasClosed = leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED;
   if (!hasClosed || getHasLegTakenOfOrFlown(leg) || !getIsAnyUserCheckedIn(pnr, leg.legCode)) {
     return [];
   }
-  const travelers = pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? [];
-  return getTimaticOkPassengers(
-    travelers.filter(({ checkinStatus, onStandByList }) => !checkinStatus && !onStandByList),
-  );
+  return getTimaticOkPassengers(getLeft(pnr, leg));
 };
 
 /** The one step of a paid leg that is most urgent now. `hasStoredPasses` tells of passes on the device. */
@@ -79,7 +82,7 @@ export function getNextStep(
   }
   if (hasLastFlightLeft(leg)) {
     return hasPasses && crossesAfterLanding(pnr, leg)
-      ? { kind: 'passes', isComplete: true, late: [], isStandBy: false }
+      ? { kind: 'passes', left: [], late: [], isStandBy: false }
       : { kind: 'none' };
   }
   if (isExternalLeg(leg)) return getPartnerStep(leg);
@@ -91,7 +94,8 @@ export function getNextStep(
   const areLeft = areLeftToCounter(pnr, leg.legCode);
   const isComplete = !canCheckIn(pnr, leg) || areLeft || hasEveryoneCheckedIn(pnr, leg);
   if (hasPasses) {
-    return { kind: 'passes', isComplete, late: listLatecomers(pnr, leg), isStandBy };
+    const left = isComplete ? [] : getLeft(pnr, leg).flatMap(({ firstName }) => firstName || []);
+    return { kind: 'passes', left, late: listLatecomers(pnr, leg), isStandBy };
   }
   if (isStandBy && leg.isOnStandByList() && isComplete) return { kind: 'standByList' };
   if (canCheckIn(pnr, leg)) return { kind: areLeft ? 'papers' : 'checkIn' };

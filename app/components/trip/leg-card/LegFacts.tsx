@@ -39,7 +39,7 @@ interface Props {
   times: LegTimeStatus;
   /** Whose seats they are: usually those that the travellers have by now. */
   cart?: CartPNR | null;
-  /** Whoever has a pass wants to know when and where to board, however far the flight is. */
+  /** Whoever has a pass wants to know when and where to board, however far the flight is, and no seats of others. */
   hasPasses?: boolean;
   /** How the flight stands, told beside its place among the flights of the leg. */
   status?: ShownStatus;
@@ -75,8 +75,11 @@ export const LegFacts = ({
     flight === leg.firstFlight || flight.isTJXSegment()
       ? ''
       : `  ${flight.getOperatingFlightNumber()}`;
+  const travelers = cart?.getAllTravelers().toArray() ?? [];
+  const checkedIn = travelers.filter(({ checkinStatus }) => checkinStatus);
+  const seated = hasPasses && checkedIn.length > 0 ? checkedIn : travelers;
   const seats = leg.segments.slice(place - 1).flatMap((segment) => {
-    const value = describeSeats(cart, segment.segmentCode);
+    const value = describeSeats(seated, segment.segmentCode);
     const route = hasConnection ? ` ${segment.departureAirport} → ${segment.arrivalAirport}` : '';
     const label = t('NATIVE_HOME_CARD_SEATS') + route;
     return value ? <Fact key={segment.segmentCode} label={label} value={value} /> : [];

@@ -1,6 +1,5 @@
 import type { Market } from '#/config/Market';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
-import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getMissedFlights, timeWalk } from '#/models/trips/connections';
 import { describeWay, type ShownWay } from '#/models/trips/flightTimes';
@@ -35,9 +34,9 @@ export const describeSeat = ({ segmentChoices }: BookedTraveler, segmentCode = '
   return [seat?.code, blocked].filter(Boolean).join(', ');
 };
 
-/** The seats of all travellers on a flight. */
-export const describeSeats = (cart?: CartPNR | null, segmentCode = ''): string =>
-  (cart?.getAllTravelers().toArray() ?? [])
+/** The seats of these travellers on a flight. */
+export const describeSeats = (travelers: readonly BookedTraveler[], segmentCode = ''): string =>
+  travelers
     .map((traveler) => describeSeat(traveler, segmentCode))
     .filter(Boolean)
     .join(', ');

@@ -31,7 +31,14 @@ interface Props {
   onStandByList?: () => void;
 }
 
-const CheckInButton = (codes: { pnrCode: string; legCode: string }) => {
+interface CheckInProps {
+  pnrCode: string;
+  legCode: string;
+  /** Who has yet to check in, where others have: their passes come first. */
+  left?: readonly string[];
+}
+
+const CheckInButton = ({ left, ...codes }: CheckInProps) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
@@ -40,12 +47,15 @@ const CheckInButton = (codes: { pnrCode: string; legCode: string }) => {
   useEffect(prepareCheckIn, []);
   return (
     <ButtonGeneral
+      {...(left && { type: 'outline', color: 'QV_LIGHT_BLUE' })}
       isLoading={isBusy || isWaiting}
       onPress={() => dispatch(startCheckIn({ componentId, ...codes }))}
       requireInternet
       size="big"
     >
-      {t('NATIVE_HOME_CHECKIN_NOW')}
+      {left
+        ? t('NATIVE_HOME_CHECKIN_OTHERS', { names: left.join(', ') })
+        : t('NATIVE_HOME_CHECKIN_NOW')}
     </ButtonGeneral>
   );
 };
@@ -93,12 +103,8 @@ export const NextStep = ({ pnr, leg, onPasses, onStandByList }: Props) => {
       return (
         <View style={styles.column}>
           <CheckInNotice pnr={pnr} leg={leg} />
-          {!step.isComplete && <CheckInButton pnrCode={pnrCode} legCode={legCode} />}
-          <Passes
-            {...{ pnr, leg, onPasses }}
-            isStandBy={step.isStandBy}
-            isSecond={!step.isComplete}
-          />
+          <Passes {...{ pnr, leg, onPasses }} isStandBy={step.isStandBy} />
+          {step.left.length > 0 && <CheckInButton {...{ pnrCode, legCode }} left={step.left} />}
           {step.isStandBy && standByLink}
         </View>
       );

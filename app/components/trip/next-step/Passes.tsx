@@ -23,8 +23,8 @@ interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
   isStandBy: boolean;
-  /** Somebody has yet to check in, which comes before the passes of the others. */
-  isSecond: boolean;
+  /** Another flight has to be chosen, which comes before the passes. */
+  isSecond?: boolean;
   onPasses?: () => void;
 }
 
@@ -65,7 +65,7 @@ export const Passes = ({ pnr, leg, isStandBy, isSecond, onPasses }: Props) => {
           </Text>
           <Text variant="figure" tone="light">
             {describeSeats(
-              pnr.getCartForLeg(legCode),
+              pnr.getCartForLeg(legCode)?.getAllTravelers().toArray() ?? [],
               leg.segments[getActiveSegment(leg)]?.segmentCode,
             )}
           </Text>
