@@ -114,7 +114,7 @@ export const form = (state: FormState = {}, action: PlainAction): FormState => {
     return keepForms(state, (id) => id !== BOOK_A_FLIGHT_FORM_ID);
   }
   if (action.type === BookingFlowActionTypes.RESET_BOOKING) {
-    const left = keepForms(state, (id) => !isTravelerForm(id));
+    const left = keepForms(state, (id) => !isTravelerForm(id) && id !== PAYMENT_FORM_ID);
     const search = left[BOOK_A_FLIGHT_FORM_ID];
     // A coupon serves one booking.
     return search

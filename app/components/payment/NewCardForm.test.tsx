@@ -46,6 +46,26 @@ test('a guest who has told how to be reached is not asked again for the address 
   expect(store.getState().form[PAYMENT_FORM_ID]?.values).toEqual({ cardHolderName: 'Ana Rivera' });
 });
 
+test.each([
+  ['ana@example.com', 'the street and the phone of their last bill', 1],
+  ['eva@example.com', 'nothing of who paid before', 0],
+])('a guest who is reached at %s finds %s', async (email, _what, count) => {
+  const { kx } = makeState();
+  const payment = {
+    email: 'ana@example.com',
+    billingAddress: { addressOne: 'Calle Luna', country: 'MX' },
+    phone: { isoCode: 'MX', phoneNumber: '5512345678' },
+  };
+  await openPage(
+    NewCardForm,
+    { hasBilling: true, contact: { email }, onEntry: jest.fn() },
+    makeState({ kx: { ...kx, storedForm: { ...kx.storedForm, payment } } }),
+  );
+  expect(screen.queryAllByDisplayValue('Calle Luna')).toHaveLength(count);
+  expect(screen.queryAllByDisplayValue('5512345678')).toHaveLength(count);
+  expect(screen.queryAllByDisplayValue(payment.email)).toHaveLength(count);
+});
+
 test("a member who books for others finds their own phone beside the card, not a traveller's", async () => {
   const { country } = makeState();
   const countryContent = [

@@ -23,43 +23,42 @@ import type { Contact } from '#/store/payment/payable';
 import type { NewCard, PaymentEntry } from '#/store/payment/paymentEntry';
 import { getMember, getStorefront } from '#/store/sessionSelectors';
 
-import { defaultValues, getValidationSchema } from './newCardConfig';
+import { defaultValues, getValidationSchema, noBilling } from './newCardConfig';
 import { useKeptEntry } from './useKeptEntry';
 
 const TO_BE_KEPT = 'isToBeKept';
 
-const toEntry = (values: FormValues, hasBilling: boolean): PaymentEntry => ({
+const toEntry = (values: FormValues): PaymentEntry => ({
   kind: 'new-card',
   card: {
     ...(values as unknown as NewCard),
-    // One that was typed for an earlier payment may be somebody else's.
-    email: hasBilling ? asText(values.email) : '',
     cardType: getCardType(asText(values.ccNumber)) ?? '',
   },
   isToBeKept: values[TO_BE_KEPT] === true,
 });
 
 /**
- * What the app knows of who pays is not asked again: where the bills of the last card went, the member's address, or
- * how to reach the traveller.
+ * What the app knows of who pays is not asked again: how to reach the member, or else the first traveller, and where the
+ * bills of the last card went that the same person has paid with.
  */
-const getFirstValues = (state: RootState, hasBilling: boolean, contact?: Contact): FormValues => {
-  const { email, billingAddress, phone } = state.kx.storedForm.payment as Partial<NewCard>;
-  const known = hasBilling && billingAddress?.country ? { billingAddress, phone } : {};
+const getFirstValues = (state: RootState, contact?: Contact): FormValues => {
   const { countryContent } = state.country;
   const market = getStorefront(state).toUpperCase();
-  const isCountry = countryContent.some(({ value }) => value === market);
-  const country = hasBilling && isCountry ? market : '';
+  const country = countryContent.some(({ value }) => value === market) ? market : '';
   const payer = getMember(state)?.passengerData;
+  const email = payer?.email || contact?.email || '';
   const [ownPhone] = payer?.contactDetails.items ?? [];
   const phones = ownPhone ? [ownPhone] : contact?.phones;
-  const knownPhone = hasBilling && formatTravelerPhone(phones, countryContent);
+  const { billingAddress, phone, ...last } = state.kx.storedForm.payment as Partial<NewCard>;
   return {
     ...defaultValues,
-    email: payer?.email || email || contact?.email || '',
+    email,
     billingAddress: { ...defaultValues.billingAddress, country },
-    phone: knownPhone || { ...defaultValues.phone, isoCode: country },
-    ...known,
+    phone: formatTravelerPhone(phones, countryContent) || {
+      ...defaultValues.phone,
+      isoCode: country,
+    },
+    ...(email && email === last.email && { billingAddress, phone }),
   };
 };
 
@@ -95,10 +94,13 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const firstName = useSelector((state: RootState) => getMember(state)?.passengerData.firstName);
   const store = useStore<RootState>();
-  const [known] = useState(() => getFirstValues(store.getState(), hasBilling, props.contact));
+  const [known] = useState(() =>
+    hasBilling ? getFirstValues(store.getState(), props.contact) : defaultValues,
+  );
   const [initialValues] = useState(() => ({
     ...known,
     ...(!isAnother && getFormValues(store.getState(), PAYMENT_FORM_ID)),
+    ...(!hasBilling && noBilling),
   }));
   const cardForm = useCardForm({
     ref: props.ref,
@@ -119,10 +121,7 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
   });
   useEffect(askAnew, [askAnew, failures]);
   const report = useStableCallback(onEntry);
-  useEffect(
-    () => report(isValid ? toEntry(values, hasBilling) : undefined),
-    [report, values, isValid, hasBilling],
-  );
+  useEffect(() => report(isValid ? toEntry(values) : undefined), [report, values, isValid]);
 
   const ccNumber = asText(values.ccNumber);
   useEffect(() => onNumber?.(ccNumber), [onNumber, ccNumber]);

@@ -8,6 +8,10 @@ import { type FormSchema, testOf } from '../form/validation/schema';
 
 export const defaultValues = { ...card.defaultValues, cvc: '', isToBeKept: undefined };
 
+const { email, billingAddress, phone, isToBeKept } = defaultValues;
+/** What a form that doesn't ask for it neither sends nor does. */
+export const noBilling = { email, billingAddress, phone, isToBeKept };
+
 /** The brand is read off the number, so that the code is judged right whichever was typed first. */
 const codeOfCard: FieldValidator = (code, { ccNumber } = {}) =>
   fieldValidators.cvc(code, { cardType: getCardType(asText(ccNumber)) });

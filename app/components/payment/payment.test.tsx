@@ -148,6 +148,38 @@ test('a member pays with a saved card and nothing but its code', async () => {
   expect(JSON.stringify(store.getState())).not.toContain('"987"');
 });
 
+test("what a member has typed for a booking's card is neither sent nor kept with another card, which asks for less", async () => {
+  const { NewCardForm } = await import('./NewCardForm');
+  await signIn();
+  render(
+    <Provider store={store}>
+      <NewCardForm hasBilling onEntry={jest.fn()} />
+    </Provider>,
+  );
+  await type('NATIVE_ADD_CARD_STREET_LABEL', 'Calle Luna');
+  fireEvent.press(
+    screen.getByText(TranslateManager.get('NATIVE_BOOKING_PAX_INFO_FORM_LABEL_SAVE_ON_PROFILE')),
+  );
+  screen.unmount();
+  expect(store.getState().form.payment?.values).toMatchObject({ isToBeKept: true });
+
+  await open('APARTA');
+  await openCards();
+  fireEvent.press(
+    await screen.findByText(TranslateManager.get('NATIVE_CHECKOUT_ADD_OTHER_CARD_BUTTON')),
+  );
+  await type(NUMBER, card.ccNumber);
+  await type(CODE, '987');
+  await type('NATIVE_ADD_CARD_EXPIRY_DATE_LABEL', '0935');
+  await type(HOLDER, 'Eva Sol');
+  fireEvent.press(await screen.findByText('Pay'));
+  await waitFor(() => expect(store.getState().confirmation.confirmationModel).toBeTruthy());
+  await act(() => airline.whenQuiet());
+  expect(JSON.stringify(orders())).toContain('Eva Sol');
+  expect(JSON.stringify(orders())).not.toContain('Calle Luna');
+  expect(airline.sentTo('credit-card')).toEqual([]);
+});
+
 test('a seat that somebody else has paid first leaves the cart, and who wanted it is told', async () => {
   await open('VISADO');
   const taken = JSON.stringify({ code: 'SEAT_TAKEN', actionable: 'FIX' });
