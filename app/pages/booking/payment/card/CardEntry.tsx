@@ -54,8 +54,8 @@ const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAY
   const [kind, setKind] = useState<Kind>(card && !isCreditCard(card) ? 'gift' : 'credit');
   const [entered, setEntered] = useState<Partial<Record<Kind, EnteredCard>>>({});
   const isDone = useRef(false);
-  const isAnother = useSelector(({ booking }: RootState) =>
-    (booking.bookingCachedCards ?? []).some((known) => getTypedCard(known)?.kind === 'new-card'),
+  const former = useSelector(({ booking }: RootState) =>
+    booking.bookingCachedCards?.map(getTypedCard).findLast((typed) => typed?.kind === 'new-card'),
   );
   const contact = useSelector(getContact);
   const bar = useSafeAreaInsets().top + useTopBarHeight();
@@ -88,8 +88,9 @@ const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAY
         ref={forms.credit}
         hasBilling
         isForBooking
-        contact={contact}
-        isAnother={isAnother}
+        // Whoever types a second card has typed the first one, too.
+        contact={former ? { ...contact, email: former.card.email } : contact}
+        isAnother={former !== undefined}
         onEntry={(entry) => keep('credit')(toEntered(entry))}
       />
     </CardFormPage>
