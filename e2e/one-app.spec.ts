@@ -75,7 +75,9 @@ for (const language of ['es', 'en'] as const) {
         .getByRole('link', { name: stay.replace('{fareTypeTitle}', fareTypeTitle) })
         .click();
       await takeFlight(page, 'HOMEWARD');
-      await press(page, say.NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_CTA_CANCEL);
+      await page
+        .getByRole('link', { name: say.NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_CTA_CANCEL })
+        .click();
 
       // The member and one of the travellers in the profile.
       for (const name of [/Sofía/, /^Papá|^Jorge/]) {

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Link } from '#/components/controls/link';
+import { YesOrNo } from '#/components/controls/YesOrNo';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
@@ -28,10 +27,13 @@ export const FareUpgradeCard = (props: Props) => {
   const { title, picture, children, prices, accept, decline, onAccept, onClose } = props;
   const t = useTexts();
   const isBusy = useIsBusy();
-  const close = () => (isBusy ? undefined : onClose());
-
   return (
-    <OverlayModalWrapper visible title={title} count={2} onPress={close}>
+    <OverlayModalWrapper
+      visible
+      title={title}
+      count={2}
+      onPress={() => (isBusy ? undefined : onClose())}
+    >
       <View style={styles.body}>
         {picture}
         <Text variant="heading">{t('NATIVE_APP_BNK_MODAL_UPGRADE_SEAT_TITLE')}</Text>
@@ -53,16 +55,11 @@ export const FareUpgradeCard = (props: Props) => {
             amount={<Text variant="figure">{amount}</Text>}
           />
         ))}
-        <ButtonGeneral
-          size="big"
-          isLoading={isBusy}
-          onPress={() => (isBusy ? undefined : onAccept())}
-        >
-          {accept}
-        </ButtonGeneral>
-        <Link underline onPress={close} containerStyles={styles.link}>
-          {decline}
-        </Link>
+        <YesOrNo
+          yes={{ text: accept, onPress: onAccept }}
+          no={{ text: decline, onPress: onClose }}
+          isBusy={isBusy}
+        />
       </View>
     </OverlayModalWrapper>
   );
@@ -70,5 +67,4 @@ export const FareUpgradeCard = (props: Props) => {
 
 const styles = StyleSheet.create({
   body: { gap: 14, padding: 20, paddingTop: 8 },
-  link: { alignSelf: 'center' },
 });

@@ -5,9 +5,10 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { CmsUrlIcon } from '#/components/content/cms-url-icon';
 import { Icon } from '#/components/controls/icon';
+import { YesOrNo } from '#/components/controls/YesOrNo';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
-import { Answers } from '#/components/page/Answers';
 import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
 import { useScreenName } from '#/components/page/useScreenName';
 import { Text, useTexts } from '#/components/text';
 import type { PropsOf } from '#/config/ScreenProps';
@@ -90,21 +91,24 @@ const FlexibilityOffer = (props: PropsOf<'BOOKING_FLEXIBILITY_UPSELL_MODAL'>) =>
       ground="white"
       header={<Header {...data} />}
       footer={
-        <Answers
-          accept={{
-            text: t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_CTA_ACCEPT'),
-            onPress: () => onUpsellAccept(componentId),
-          }}
-          onCancel={() => onUpsellCancel(componentId)}
-          cancelText={t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_CTA_CANCEL')}
-        >
+        <PageFooter>
           <UpgradePrice
             name={t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_PRICE_LABEL_1')}
             detail={t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_PRICE_LABEL_2_ROUND_TRIP')}
             amount={priceDifference}
             currencyCode={currency}
           />
-        </Answers>
+          <YesOrNo
+            yes={{
+              text: t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_CTA_ACCEPT'),
+              onPress: () => onUpsellAccept(componentId),
+            }}
+            no={{
+              text: t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_CTA_CANCEL'),
+              onPress: () => onUpsellCancel(componentId),
+            }}
+          />
+        </PageFooter>
       }
     >
       <Benefit iconUrl={data?.imageBenefit_1?.src} text={data?.beneficio_1} />

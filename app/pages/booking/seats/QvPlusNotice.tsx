@@ -1,7 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Link } from '#/components/controls/link';
+import { YesOrNo } from '#/components/controls/YesOrNo';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
 import { images } from '#/config/theme/images';
@@ -28,19 +27,22 @@ export const QvPlusNotice = ({ visible, onChoose, onAssign }: Props) => {
         <Text tone="quiet" center>
           {t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_AUTOASIGNACION_MESSAGE')}
         </Text>
-        <Link underline onPress={onAssign}>
-          {t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_AUTOASIGNACION_LINK')}
-        </Link>
-        <ButtonGeneral style={styles.button} onPress={onChoose}>
-          {t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_CTA_SELECCIONAR_SEAT')}
-        </ButtonGeneral>
+        <YesOrNo
+          yes={{
+            text: t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_CTA_SELECCIONAR_SEAT'),
+            onPress: onChoose,
+          }}
+          no={{
+            text: t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_AUTOASIGNACION_LINK'),
+            onPress: onAssign,
+          }}
+        />
       </View>
     </OverlayModalWrapper>
   );
 };
 
 const styles = StyleSheet.create({
-  body: { alignItems: 'center', gap: 16, padding: 20 },
-  picture: { width: 112, height: 112 },
-  button: { alignSelf: 'stretch' },
+  body: { gap: 16, padding: 20 },
+  picture: { alignSelf: 'center', width: 112, height: 112 },
 });
