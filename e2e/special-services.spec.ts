@@ -41,6 +41,8 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say.NATIVE_FFPAGE_SAVE);
       await expect(wheelchairs).toHaveCount(0);
       await expect(page.getByText(say.NATIVE_CKN_APP_SSWHEELCHAIR_IMPORTANTININFO)).toBeVisible();
+      const { NATIVE_PASSENGER_INFO_CARD_WHEELCHAIR: asked } = say;
+      await expect(page.getByRole('img', { name: asked })).toHaveCount(1);
 
       await open();
       await expect(wheelchairs.last()).toBeChecked();

@@ -1,5 +1,9 @@
-import { makeLeg, makeTrip, segmentRecord } from './fixtures';
-import { getSsrRestrictedTravelers, shouldShowSsrPTBBMessage } from './restrictedServices';
+import { makeCart, makeLeg, makeTrip, segmentRecord } from './fixtures';
+import {
+  getComing,
+  getSsrRestrictedTravelers,
+  shouldShowSsrPTBBMessage,
+} from './restrictedServices';
 
 const withRemarks = (...remarks: string[][]) =>
   remarks.map((ssrCodes, index) => ({ firstName: `P${index}`, ssrRemarks: { ssrCodes } }));
@@ -16,6 +20,16 @@ it('tells of each traveller the first reason, and of a large group only that', (
   expect(find(...Array.from({ length: 7 }, () => []))).toEqual([]);
   expect(find(...Array.from({ length: 8 }, () => ['WCHR']))).toEqual([['OVER7', undefined]]);
   expect(getSsrRestrictedTravelers(makeTrip({ travelers: [] }))).toEqual([]);
+});
+
+it('leaves out who stays at home, and nobody whom the counter checks in', () => {
+  const cart = makeCart([
+    { firstName: 'Ana', isSelectedToCheckin: true },
+    { firstName: 'Luis', specialServiceAvailable: true },
+    { firstName: 'Emma', checkinStatus: true },
+    { firstName: 'Rosa', ssrRemarks: { ssrCodes: ['WCHR'] } },
+  ]);
+  expect(getComing(cart).map(({ firstName }) => firstName)).toEqual(['Ana', 'Emma', 'Rosa']);
 });
 
 it('tells of priority boarding where it was bought, and not on the other flight', () => {

@@ -3,6 +3,7 @@ import type { KeyEnding } from '#/config/texts/translationKeys';
 
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import type { CartPNR } from '#/models/cart/CartPNR';
 
 import type { PNRUIModel } from './PNRUIModel';
 import { isSameFlight } from './segmentCode';
@@ -126,6 +127,15 @@ const boardsFirst = ({ ssrRemarks, ancillaries }: BookedTraveler, segmentCodes: 
     segmentCodes.some((code) => bought.some((flight) => isSameFlight(code, flight)))
   );
 };
+
+/** Who comes to the airport. Of those who take no part here some can only check in at the counter, the others stay. */
+export const getComing = (cart: CartPNR): BookedTraveler[] => [
+  ...cart.travelerInfo,
+  ...cart.unselectedTravelers.filter(
+    ({ checkinStatus, ssrRemarks }) =>
+      checkinStatus || ssrRemarks?.ssrCodes?.some((code) => ssrRestrictedCodes.has(code)),
+  ),
+];
 
 /** Whether somebody has paid to board the leg, or this flight of it, first, where the market tells it. */
 export const shouldShowSsrPTBBMessage = (

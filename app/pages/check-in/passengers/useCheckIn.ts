@@ -10,6 +10,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { FlowNames } from '#/flows/FlowNames';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { getComing } from '#/models/trips/restrictedServices';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -85,7 +86,7 @@ export const useCheckIn = (step: StepControl, selection?: Selection) => {
       title,
       passProps: {
         documents: selection?.documents ?? [],
-        travelers: cart.getAllTravelers().toArray(),
+        travelers: getComing(cart),
         shouldShowBoardingProcessInfo: cart.travelerInfo.some(
           ({ checkinStatus }) => !checkinStatus,
         ),

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { Markdown } from '#/components/content/markdown';
 import { Icon } from '#/components/controls/icon';
 import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
 import {
@@ -58,6 +59,7 @@ const Content = ({ step, cart, changed, onChange }: Props) => {
         footer={<StepFooter button={{ text: t('NATIVE_FFPAGE_SAVE'), onPress: save }} />}
       >
         <Text>{t('NATIVE_CKN_APP_SSWHEELCHAIR_DISCLAIMER')}</Text>
+        <Markdown>{t('NATIVE_SPECIAL_SERVICES_OTHERS')}</Markdown>
         {travelers.map((traveler, index) => {
           const { id = '' } = traveler;
           const isWanted = changed[id] ?? Boolean(traveler.specialServiceAvailable);

@@ -19,6 +19,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getComing } from '#/models/trips/restrictedServices';
 import { useScreenId } from '#/platform/navigation';
 import { openAddress } from '#/platform/open-address';
 import { isDeclaredFor } from '#/reducers/attestation';
@@ -91,7 +92,7 @@ export const LegNotices = ({ pnr, leg, cart, isCheckIn }: Props) => {
       {cart?.toHavana && <TouristCard />}
       {pnr.tsaRequired && <SecurityNotice />}
       <DocumentNotices pnr={pnr} leg={leg} namesRefused={!isCheckIn} />
-      <WheelchairNotice travelers={cart?.getAllTravelers() ?? []} />
+      <WheelchairNotice travelers={cart ? getComing(cart) : []} />
       {change && arrivalTerminal && departureTerminal && (
         <Card padding={0}>
           <BoardingTerminalChange

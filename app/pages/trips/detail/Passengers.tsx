@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { Markdown } from '#/components/content/markdown';
 import { ButtonFlat } from '#/components/controls/button-flat';
 import { ButtonIcon } from '#/components/controls/button-icon';
+import { Icon } from '#/components/controls/icon';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import Pager, { NEIGHBOUR_GAP, type PagerHandle } from '#/components/layout/pager';
@@ -24,6 +25,7 @@ import { FrequentFlyerProgramCopyIds } from '#/models/forms/frequentFlyerProgram
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { canAddDetails } from '#/models/trips/legOptions';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { asksForWheelchair } from '#/models/trips/restrictedServices';
 import type { RootState } from '#/store/asyncActions';
 import { getMendable } from '#/store/mendable';
 import { useIsOnline } from '#/store/storeHooks';
@@ -41,18 +43,30 @@ const getProgram = ({ frequentFlyerProgram = '' }: BookedTraveler): string =>
   TranslateManager.find(`TRANSACT_${FrequentFlyerProgramCopyIds[frequentFlyerProgram]}`) ?? '';
 
 const Passenger = ({ traveler, seat }: { traveler: BookedTraveler; seat: string }) => {
+  const t = useTexts();
   const { frequentFlyerNumber, frequentFlyerProgram } = traveler;
   return (
     <View style={styles.row}>
-      <NameAndDetail
-        name={toShortName(traveler)}
-        detail={
-          frequentFlyerNumber &&
-          frequentFlyerProgram &&
-          `${getProgram(traveler)} ${frequentFlyerNumber}`.trim()
-        }
-        style={styles.wide}
-      />
+      <View style={[styles.row, styles.wide]}>
+        <NameAndDetail
+          name={toShortName(traveler)}
+          detail={
+            frequentFlyerNumber &&
+            frequentFlyerProgram &&
+            `${getProgram(traveler)} ${frequentFlyerNumber}`.trim()
+          }
+          style={styles.name}
+        />
+        {asksForWheelchair(traveler) && (
+          <Icon
+            name="WHEELCHAIR"
+            color="QV_LIGHT_BLUE"
+            size={20}
+            lineHeight={20}
+            accessibilityLabel={t('NATIVE_PASSENGER_INFO_CARD_WHEELCHAIR')}
+          />
+        )}
+      </View>
       <Text variant="figure">{seat || '-'}</Text>
     </View>
   );
@@ -177,6 +191,7 @@ const styles = StyleSheet.create({
   list: { gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   wide: { flex: 1 },
+  name: { flexShrink: 1 },
   // Its glyph stands in line with the card's texts.
   step: { margin: -12 },
   away: { opacity: 0 },

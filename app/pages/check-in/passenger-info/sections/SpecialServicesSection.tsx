@@ -1,5 +1,6 @@
 import { Image } from 'react-native';
 
+import { Markdown } from '#/components/content/markdown';
 import { useFormValue } from '#/components/form/engine/useFormContent';
 import { renderCheckBox } from '#/components/form/renderFields';
 import { Text, useTexts } from '#/components/text';
@@ -25,6 +26,7 @@ export const SpecialServicesSection = () => {
     >
       <Text>{t('NATIVE_CKN_APP_SSWHEELCHAIR_DISCLAIMER')}</Text>
       {renderCheckBox(t('NATIVE_CKN_APP_SSWHEELCHAIR_REQUEST'), 'specialServiceAvailable')}
+      <Markdown>{t('NATIVE_SPECIAL_SERVICES_OTHERS')}</Markdown>
     </FormSection>
   );
 };
