@@ -1,5 +1,3 @@
-import { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
-
 import { ActionTypes } from './asyncActionTypes';
 import { CheckInActionTypes } from './checkInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
@@ -7,7 +5,6 @@ import { type ActionWith, createReducer } from './createReducer';
 /** The running request for boarding passes and its outcome. */
 interface BoardingPassState {
   loading: boolean;
-  boardingPassCollection: BoardingPassCollectionUIModel;
   errorCode: string | number | null;
   /** The leg whose passes could not be had for the reason of `errorCode`. */
   failedLeg: { pnrCode: string; legCode: string } | null;
@@ -15,7 +12,6 @@ interface BoardingPassState {
 
 const initialState: BoardingPassState = {
   loading: false,
-  boardingPassCollection: new BoardingPassCollectionUIModel({}, ''),
   errorCode: null,
   failedLeg: null,
 };
@@ -24,12 +20,7 @@ const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_BOARDING_PASSES;
 
 export default createReducer<BoardingPassState>()(initialState, {
   [START]: (state) => ({ ...state, loading: true, errorCode: null, failedLeg: null }),
-  [SUCCESS]: (state, { result }: ActionWith<{ result: BoardingPassCollectionUIModel }>) => ({
-    ...state,
-    loading: false,
-    boardingPassCollection: result,
-    errorCode: null,
-  }),
+  [SUCCESS]: (state) => ({ ...state, loading: false, errorCode: null }),
   [FAIL]: (
     state,
     {

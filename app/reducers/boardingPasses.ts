@@ -2,12 +2,10 @@ import type {
   BoardingPassAnswer,
   BoardingPassCollectionUIModel,
 } from '#/models/trips/BoardingPassCollectionUIModel';
-import { tripCollectionActionTypes } from '#/services/actionTypes';
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-import { keepOnly } from './keepOnly';
-import { RT_ALL, type SavedTrip, type TripsCollectionState } from './tripsCollection';
+import { RT_ALL } from './tripsCollection';
 
 /** The boarding passes of every leg that were fetched, as long as their trip is held. */
 export type BoardingPassesState = BoardingPassCollectionUIModel[];
@@ -20,13 +18,6 @@ export interface LegDocuments {
   legCode: string;
   documents: BoardingPassAnswer;
 }
-
-const hasFlight = (trip: SavedTrip, { pnr, legCode }: BoardingPassCollectionUIModel): boolean =>
-  trip
-    .getAllPNR()
-    .some(
-      (held) => held.pnrCode === pnr && held.getAllLegs().some((leg) => leg.legCode === legCode),
-    );
 
 export default createReducer<BoardingPassesState>()([], {
   [ActionTypes.RETRIEVE_BOARDING_PASSES.SUCCESS]: (
@@ -47,13 +38,5 @@ export default createReducer<BoardingPassesState>()([], {
       );
       return found ? held.withDocuments(found.documents) : held;
     }),
-  [tripCollectionActionTypes.REMOVE_TRIP]: (
-    state,
-    { payload }: ActionWith<{ payload: { pnrCode: string } }>,
-  ) => keepOnly(state, ({ pnr }) => pnr !== payload.pnrCode),
-  [tripCollectionActionTypes.CLEAN_OLD_PNRS]: (
-    state,
-    { payload }: ActionWith<{ payload: TripsCollectionState }>,
-  ) => keepOnly(state, (passes) => payload.some((trip) => hasFlight(trip, passes))),
   [RT_ALL]: () => [],
 });

@@ -7,7 +7,6 @@ import BookingTravelerSimplifiedModel, {
 } from '#/models/booking/BookingTravelerSimplifiedModel';
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
 import type { BookingFormsOfPayment } from '#/models/booking/bookingFormsOfPayment';
-import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import type { SavedCard } from '#/models/profile/savedCards';
 import { ProfileActionTypes } from '#/services/actionTypes';
 import { type Incident, IncidentCodes } from '#/services/incidents';
@@ -29,8 +28,6 @@ import {
   initialBookingState,
 } from './bookingState';
 import { type ActionWith, createReducer, type PlainAction } from './createReducer';
-import { keepOnly } from './keepOnly';
-import { isLeftByAnother, type Leaving, markLeft } from './leaving';
 import type { Order } from './orders';
 
 const MOST_RECENT_SEARCHES = 10;
@@ -114,51 +111,17 @@ const startAnew = (state: BookingState): BookingState => ({
   recentSearches: state.recentSearches,
 });
 
-/** Who did not ask for it goes on booking, with another card. */
-const leaveBehind = (
-  state: BookingState,
-  { leavingMember }: ActionWith<Leaving>,
-): BookingState => ({
-  ...state,
-  bookingCachedCards: undefined,
-  cardToSave: undefined,
-  isSavedCard: undefined,
-  ...(leavingMember && {
-    leftBy: leavingMember,
-    recentSearches: state.recentSearches.map(markLeft({ leavingMember })),
-  }),
-});
-
 /**
- * Who signs in finds their own searches and those of guests. The booking that is here by then is theirs, with its search,
- * whoever has begun it; but whom another member has saved is nobody of their profile.
+ * The booking goes on as that of another member, who has signed in at one of its steps: with its search, and with people
+ * whom nobody has saved in their profile.
  */
-const takeOver = (
-  state: BookingState,
-  { result }: ActionWith<{ result: UserProfileSignInResponse }>,
-): BookingState => {
-  const member = result.userProfile?.ffNumber?.toString();
-  const isOwn = (search: FlightSearch) => !isLeftByAnother(search, member);
-  const { recentSearches, selectedPassengers } = state;
-  if (!isLeftByAnother(state, member)) {
-    return { ...state, recentSearches: keepOnly(recentSearches, isOwn) };
-  }
-  const [search, ...others] = recentSearches;
-  return {
-    ...state,
-    leftBy: undefined,
-    selectedPassengers: selectedPassengers?.map(
-      (person) => new BookingTravelerSimplifiedModel({ ...person, id: null, nickname: null }),
-    ),
-    recentSearches: search ? [{ ...search, leftBy: undefined }, ...others.filter(isOwn)] : [],
-  };
-};
-
-/** A new search is of whoever makes it, and so is its booking, if nobody of the former one flies. */
-const getOwnerOfNext = (state: BookingState): string | undefined =>
-  state.bookingShoppingCart || state.earlierCart || state.selectedPassengers?.length
-    ? state.leftBy
-    : undefined;
+export const takeOver = (state: BookingState): BookingState => ({
+  ...state,
+  recentSearches: state.recentSearches.slice(0, 1),
+  selectedPassengers: state.selectedPassengers?.map(
+    (person) => new BookingTravelerSimplifiedModel({ ...person, id: null, nickname: null }),
+  ),
+});
 
 const payment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
 
@@ -236,11 +199,15 @@ export default createReducer<BookingState>()(initialBookingState, {
   [Types.RESET_BOOKING]: startAnew,
   [Types.LEAVE_CART]: (state, { keepsPeople }: ActionWith<{ keepsPeople: boolean }>) => ({
     ...startAnew(state),
-    leftBy: state.leftBy,
     selectedPassengers: keepsPeople ? state.selectedPassengers : undefined,
   }),
-  [ProfileActionTypes.SESSION_ENDED]: leaveBehind,
-  [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: takeOver,
+  // Who did not ask for it goes on booking, with another card.
+  [ProfileActionTypes.SESSION_ENDED]: (state) => ({
+    ...state,
+    bookingCachedCards: undefined,
+    cardToSave: undefined,
+    isSavedCard: undefined,
+  }),
   [Types.SET_NEW_DEPARTING_DATE]: take('newDepartingDate'),
   [Types.SET_NEW_RETURNING_DATE]: take('newReturningDate'),
   [Types.SET_MSI_DETAILS]: take('MSIdetails'),
@@ -255,14 +222,9 @@ export default createReducer<BookingState>()(initialBookingState, {
     const others = state.recentSearches.filter((search) => describeTrip(search) !== trip);
     return {
       ...state,
-      leftBy: getOwnerOfNext(state),
-      recentSearches: [{ ...recentSearch, leftBy: undefined }, ...others].slice(
-        0,
-        MOST_RECENT_SEARCHES,
-      ),
+      recentSearches: [recentSearch, ...others].slice(0, MOST_RECENT_SEARCHES),
     };
   },
-  [Types.FORGET_SEARCHES]: (state) => ({ ...state, recentSearches: [] }),
   [Types.SEARCH_APPLY_FILTERS]: (
     state,
     { filters, legToSelect }: ActionWith<{ filters: FlightFilters; legToSelect: number }>,

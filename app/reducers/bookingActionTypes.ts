@@ -4,7 +4,6 @@ import { createAsyncActionType } from './asyncActionTypes';
 
 export const BookingFlowActionTypes = keyMirror(
   'SAVE_FLIGHT_SEARCH',
-  'FORGET_SEARCHES',
   'SEARCH_APPLY_FILTERS',
   'SWITCH_LEG',
   'SET_NEW_DEPARTING_DATE',

@@ -27,8 +27,6 @@ export interface FlightSearch {
   returning?: string | null;
   flightType: string;
   fareFamily?: { code?: string } | null;
-  /** The number of the member who has searched for it, and was signed out unasked. */
-  leftBy?: string;
   [field: string]: unknown;
 }
 
@@ -70,8 +68,6 @@ export interface BookingState {
   earlierCart?: { cartId: string; lastUpdate: number; place?: number };
   /** What was chosen in a cart that has expired, until the new one has it. */
   expiredCart?: BookingShoppingCartUIModel;
-  /** The number of the member who was signed out unasked while it was theirs. */
-  leftBy?: string;
   /** Whoever gives such a seat back has these fares again. */
   faresBeforeSeats?: readonly FareBeforeSeat[];
   detailedFares: DetailedFaresUIModel | null;

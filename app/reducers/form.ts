@@ -102,16 +102,13 @@ const reduceRecord = (record: FormRecord, action: FormAction): FormRecord => {
   }
 };
 
-const keepForms = (state: FormState, isKept: (id: string) => boolean): FormState =>
+export const keepForms = (state: FormState, isKept: (id: string) => boolean): FormState =>
   Object.fromEntries(Object.entries(state).filter(([id]) => isKept(id)));
 
 export const form = (state: FormState = {}, action: PlainAction): FormState => {
   if (action.type === ProfileActionTypes.SESSION_ENDED) {
     // Who did not ask for it goes on booking, and with their check-in.
     return keepForms(state, (id) => id !== PAYMENT_FORM_ID);
-  }
-  if (action.type === BookingFlowActionTypes.FORGET_SEARCHES) {
-    return keepForms(state, (id) => id !== BOOK_A_FLIGHT_FORM_ID);
   }
   if (action.type === BookingFlowActionTypes.RESET_BOOKING) {
     const left = keepForms(state, (id) => !isTravelerForm(id) && id !== PAYMENT_FORM_ID);

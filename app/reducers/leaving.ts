@@ -1,7 +1,15 @@
+/** How a session ends: its member asks for it, a start of the app finds it over, or it ends by itself in the middle of use. */
+export type SessionEnd = 'asked' | 'atStart' | 'inUse';
+
 /** What a sign-out tells of who leaves. */
 export interface Leaving {
   /** The member's number. */
   leavingMember?: string;
+}
+
+/** The same of a session that has ended by itself. */
+export interface SessionOver extends Leaving {
+  end: Exclude<SessionEnd, 'asked'>;
 }
 
 /** Something that a member may have left here unasked. */

@@ -1,6 +1,5 @@
 import type { PnrLight, PnrLightAnswer } from '#/models/trips/pnrLight';
 import { now } from '#/platform/clock';
-import { ProfileActionTypes } from '#/services/actionTypes';
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
@@ -33,5 +32,4 @@ export default createReducer<PnrLightState>()(initialState, {
     return removed ? { tripsPNRLight } : state;
   },
   [PnrLightActionTypes.REMOVE_ALL_PNR_LIGHT]: () => initialState,
-  [ProfileActionTypes.SESSION_ENDED]: () => initialState,
 });

@@ -17,7 +17,7 @@ import { ActionTypes, type AsyncActionType } from './asyncActionTypes';
 import { BookingFlowActionTypes } from './bookingActionTypes';
 import { copyWith } from './copyWith';
 import { type ActionWith, createReducer, type PlainAction } from './createReducer';
-import { isLeftByAnother, type Leaving } from './leaving';
+import { isLeftByAnother, type SessionOver } from './leaving';
 import {
   initialProfileState,
   type ProfileError,
@@ -120,24 +120,26 @@ const endChange = (state: ProfileState): ProfileState => ({
 
 const getError = ({ error, incident }: PlainAction) => (error ?? incident ?? {}) as ProfileError;
 
-/**
- * Token and credentials go at once: the stored copy is being removed at the same time. Which card comes first, and which
- * trips are to leave the list, waits for whoever never asked to leave.
- */
-const forgetMember = (
-  {
-    hasFinishedOnboarding,
-    hasFinishedWalletOnboarding,
-    favoriteCreditCardID,
-    removedTrips,
-  }: ProfileState,
-  leftBy: string | null = null,
-): ProfileState => ({
+/** Token and credentials go at once: the stored copy is being removed at the same time. */
+const forgetMember = ({
+  hasFinishedOnboarding,
+  hasFinishedWalletOnboarding,
+}: ProfileState): ProfileState => ({
   ...initialProfileState,
   hasFinishedOnboarding,
   hasFinishedWalletOnboarding,
-  ...(leftBy && { favoriteCreditCardID, removedTrips }),
-  leftBy,
+});
+
+/** Which card comes first, and which trips are to leave the list, waits for whoever never asked to leave. */
+const endSession = (
+  state: ProfileState,
+  { leavingMember, end }: ActionWith<SessionOver>,
+): ProfileState => ({
+  ...forgetMember(state),
+  favoriteCreditCardID: state.favoriteCreditCardID,
+  removedTrips: state.removedTrips,
+  leftBy: leavingMember ?? state.leftBy,
+  isLeftInUse: end === 'inUse' && (leavingMember !== undefined || state.isLeftInUse),
 });
 
 const sessionHandlers = {
@@ -154,6 +156,7 @@ const sessionHandlers = {
       return {
         profileData: { userToken, userProfile },
         leftBy: null,
+        isLeftInUse: false,
         ...(isLeftByAnother(state, answered?.ffNumber?.toString()) && { removedTrips: [] }),
         ...keepFavorite(state, userProfile),
         lastSuccessfulProfileCall: getDeviceTime(),
@@ -184,11 +187,10 @@ const sessionHandlers = {
   }),
   ...request(ActionTypes.SIGN_OUT_USER_PROFILE, {
     start: { isSigningOut: true, wantsToLeave: true },
-    success: (state) => forgetMember(state),
+    success: forgetMember,
     fail: { isSigningOut: false, wantsToLeave: false },
   }),
-  [Types.SESSION_ENDED]: (state: ProfileState, { leavingMember }: ActionWith<Leaving>) =>
-    forgetMember(state, leavingMember ?? state.leftBy),
+  [Types.SESSION_ENDED]: endSession,
 };
 
 const profileHandlers = {

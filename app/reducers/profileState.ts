@@ -40,6 +40,8 @@ export interface ProfileState {
   loadingProfile: boolean;
   /** The number of the member who was signed out unasked. What they have left here is still theirs. */
   leftBy: string | null;
+  /** Their session ended in the middle of use: what they were at is here, too, as long as the app runs. */
+  isLeftInUse: boolean;
   lastSignInFailed: boolean;
   /** A failed sign-in that the sign-in screens show. */
   error: ProfileError;
@@ -84,6 +86,7 @@ export const initialProfileState: ProfileState = {
   savedLogInData: { accountNumber: null, password: null, remember: false },
   loadingProfile: false,
   leftBy: null,
+  isLeftInUse: false,
   lastSignInFailed: false,
   error: {},
   bookingError: null,

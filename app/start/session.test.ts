@@ -43,79 +43,77 @@ test('who signs out, or is signed out, leaves no session on the web pages inside
   expect(clearCookies).toHaveBeenCalledTimes(2);
 });
 
-test('a booking that a member has left unasked goes on for nobody but them', async () => {
+test('a booking that a member has left unasked goes on for nobody but them, and at no later start', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
+  const { writeStore } = await import('#/store/persistence/writeStore');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { updateSelectedPassengers } = await import('#/store/bookingFlowActions');
-  const { signOut } = await import('#/store/signOut');
+  const { leaveNow } = await import('#/store/signOut');
   airline.setFault();
   const store = await createAppStore(true);
   const signIn = (riviDidazoNumber: string) =>
     store.dispatch(signInUserProfile(credentialsOf(riviDidazoNumber)));
-  const namesInBooking = () =>
-    store.getState().booking.selectedPassengers?.map(({ firstName }) => firstName);
+  const namesInBooking = ({ getState } = store) =>
+    getState().booking.selectedPassengers?.map(({ firstName }) => firstName);
 
   await signIn('100200302');
   store.dispatch(updateSelectedPassengers(0, { firstName: 'Ana' }));
-  await store.dispatch(signOut({ isAutomatic: true }));
+  await store.dispatch(leaveNow('inUse'));
   await signIn('100200302');
   expect(namesInBooking()).toEqual(['Ana']);
-  await store.dispatch(signOut({ isAutomatic: true }));
+  store.dispatch(leaveNow('inUse'));
+  await writeStore();
+  expect(namesInBooking()).toEqual(['Ana']);
+  expect(namesInBooking(await createAppStore())).toBeUndefined();
   await signIn('100200300');
   expect(namesInBooking()).toBeUndefined();
 });
 
-test.each([
-  ['is at a step of a booking', true],
-  ['flies with a booking', false],
-])(
-  'whoever %s as they sign in keeps it, though another member had begun it',
-  async (_who, isOpen) => {
-    const { createAppStore } = await import('#/store/createAppStore');
-    const { signInUserProfile } = await import('#/store/api/signInActions');
-    const { readMember } = await import('#/store/api/renewSession');
-    const { saveFlightSearch, updateFlowController, updateSelectedPassengers } =
-      await import('#/store/bookingFlowActions');
-    const { signOut } = await import('#/store/signOut');
-    const { dispatch, getState } = await createAppStore(true);
-    const search = {
-      ...{ origin: { code: 'MEX' }, destination: { code: 'CUN' }, flightType: 'ONE_WAY' },
-      ...{ passengers: { ADULT: 1, CHILD: 0, INFANT: 0 }, departing: '2031-05-06' },
-    };
-    await dispatch(signInUserProfile(credentialsOf('100200302')));
-    dispatch(updateSelectedPassengers(0, { firstName: 'Ana' }));
-    dispatch(updateSelectedPassengers(1, { firstName: 'Luis', id: '7', nickname: 'Papá' }));
-    dispatch(saveFlightSearch(search));
-    await dispatch(signOut({ isAutomatic: true }));
-    if (isOpen) dispatch(updateFlowController(3));
-    dispatch(updateSelectedPassengers(0, { firstName: 'Diego', lastName: 'Marín' }));
-    await dispatch(signInUserProfile(credentialsOf('100200301', true)));
-    if (isOpen) dispatch(updateFlowController(3, -1));
-    // Somebody else flies in their place.
-    dispatch(updateSelectedPassengers(0, { firstName: 'Luz' }));
-    // As at each start, and when the profile is old.
-    await dispatch(readMember());
-    const { recentSearches, selectedPassengers } = getState().booking;
-    // The next member's father is somebody else.
-    const father = { firstName: 'Luis', id: null, nickname: null };
-    expect(selectedPassengers).toMatchObject([{ firstName: 'Luz' }, father]);
-    expect(recentSearches).toMatchObject([search]);
-  },
-);
+test('whoever is at a step of a booking as they sign in keeps it, though another member had begun it', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { readMember } = await import('#/store/api/renewSession');
+  const { saveFlightSearch, updateFlowController, updateSelectedPassengers } =
+    await import('#/store/bookingFlowActions');
+  const { leaveNow } = await import('#/store/signOut');
+  const { dispatch, getState } = await createAppStore(true);
+  const search = {
+    ...{ origin: { code: 'MEX' }, destination: { code: 'CUN' }, flightType: 'ONE_WAY' },
+    ...{ passengers: { ADULT: 1, CHILD: 0, INFANT: 0 }, departing: '2031-05-06' },
+  };
+  await dispatch(signInUserProfile(credentialsOf('100200302')));
+  dispatch(updateSelectedPassengers(0, { firstName: 'Ana' }));
+  dispatch(updateSelectedPassengers(1, { firstName: 'Luis', id: '7', nickname: 'Papá' }));
+  dispatch(saveFlightSearch(search));
+  await dispatch(leaveNow('inUse'));
+  dispatch(updateFlowController(3));
+  dispatch(updateSelectedPassengers(0, { firstName: 'Diego', lastName: 'Marín' }));
+  await dispatch(signInUserProfile(credentialsOf('100200301', true)));
+  dispatch(updateFlowController(3, -1));
+  // Somebody else flies in their place.
+  dispatch(updateSelectedPassengers(0, { firstName: 'Luz' }));
+  // As at each start, and when the profile is old.
+  await dispatch(readMember());
+  const { recentSearches, selectedPassengers } = getState().booking;
+  // The next member's father is somebody else.
+  const father = { firstName: 'Luis', id: null, nickname: null };
+  expect(selectedPassengers).toMatchObject([{ firstName: 'Luz' }, father]);
+  expect(recentSearches).toMatchObject([search]);
+});
 
 test.each([
-  ['has been paid', 'signs out', { pnr: 'SEMANA' }, false, [0, 0]],
-  ['has been paid', 'is signed out', { pnr: 'SEMANA' }, true, [0, 0]],
-  ['may be charged', 'signs out', undefined, false, [0, 1]],
-  ['may be charged', 'is signed out', undefined, true, [0, 1]],
-])(
+  ['has been paid', 'signs out', { pnr: 'SEMANA' }, 'asked', [0, 0]],
+  ['has been paid', 'is signed out', { pnr: 'SEMANA' }, 'inUse', [0, 0]],
+  ['may be charged', 'signs out', undefined, 'asked', [0, 1]],
+  ['may be charged', 'is signed out', undefined, 'inUse', [0, 1]],
+] as const)(
   'what %s when a member %s is told to nobody else, and keeps nobody else from paying',
-  async (_what, _how, result, isAutomatic, told) => {
+  async (_what, _how, result, end, told) => {
     const { createAppStore } = await import('#/store/createAppStore');
     const { signInUserProfile } = await import('#/store/api/signInActions');
     const { ActionTypes } = await import('#/reducers/asyncActionTypes');
     const { getUntoldOrders, hasOpenOrder } = await import('#/store/orders/orderSelectors');
-    const { signOut } = await import('#/store/signOut');
+    const { leaveNow, signOut } = await import('#/store/signOut');
     const incident = { code: '22111322', actionable: 'ABORT' };
     airline.setFault();
     const store = await createAppStore(true);
@@ -137,7 +135,7 @@ test.each([
     store.dispatch({ type: START, order });
     store.dispatch(result ? { type: SUCCESS, order, result } : { type: FAIL, order, incident });
     expect(countUntold()).toBe(1);
-    await store.dispatch(signOut({ isAutomatic }));
+    store.dispatch(leaveNow(end));
     await signIn('100200300');
     expect(countUntold()).toBe(told[0]);
     expect(isShutOut()).toBe(false);

@@ -4,6 +4,7 @@ import { checkHasAcceptTyC } from '#/models/profile/checkHasAcceptTyC';
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { device } from '#/platform/device';
+import { Navigation } from '#/platform/navigation';
 import { joinOpenTabs } from '#/platform/other-tabs';
 import { type Incident, isAirlineDown } from '#/services/incidents';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
@@ -16,7 +17,7 @@ import { readWithSession, signInUserProfileErrorHandle } from '#/store/api/signI
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { checkIsSignedIn, getUserToken } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
-import { LoginEventLabels, signOut } from '#/store/signOut';
+import { LoginEventLabels, leaveNow } from '#/store/signOut';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { keepTrying } from '#/config/keepTrying';
@@ -118,7 +119,8 @@ const handleSession =
       return dispatch(readWhenPossible(signInRemembered));
     }
     if (!isFirstTab) return dispatch(readWhenPossible(readWithKeptSession));
-    await dispatch(signOut({ isAutomatic: true }));
+    // Where this comes late, somebody may be at something by now.
+    dispatch(leaveNow(Navigation.canClose() ? 'inUse' : 'atStart'));
     return undefined;
   };
 

@@ -16,7 +16,6 @@ import { hideField } from '#/reducers/hideField';
 export const resetBooking = () => ({ type: Types.RESET_BOOKING });
 
 /** The next person on this device has flights of their own to look for. */
-export const forgetSearches = () => ({ type: Types.FORGET_SEARCHES });
 
 /** Forgets the cart alone: its people fly from another market too. Whose booking it was stays known. */
 export const leaveCart = ({ keepsPeople = true } = {}) => ({ type: Types.LEAVE_CART, keepsPeople });

@@ -9,11 +9,11 @@ import { whenIdle } from '#/platform/idle';
 import { isConnected, onConnectionChange } from '#/platform/network';
 import { firstReducer } from '#/reducers/firstReducer';
 import { connectionChange } from '#/reducers/network';
-import { ProfileActionTypes } from '#/services/actionTypes';
 import { setSessionRenewal } from '#/services/memberSession';
 import type { AppStore, RootState } from '#/store/asyncActions';
 import { getMemberNumber } from '#/store/sessionSelectors';
 
+import { sessionEnded } from './api/profileActions';
 import { getBuiltInBundles, offerBuiltInTexts, syncBuiltInBundles } from './builtInBundles';
 import { completeStore, isComplete, setBeginning } from './completeStore';
 import { createInitialState } from './createInitialState';
@@ -45,14 +45,16 @@ async function addNewTexts(store: AppStore): Promise<void> {
   store.dispatch(syncBuiltInBundles(bundles));
 }
 
-/** The app may have ended in the middle of a sign-out, or while a sign-in was being stored: half of one is none. */
+/**
+ * The app may have ended in the middle of a sign-out, or while a sign-in was being stored: half of one is none. Whoever was
+ * signed out in the middle of use, and has not signed in again, has left as well by now.
+ */
 async function endHalfSession({ dispatch, getState }: AppStore): Promise<void> {
-  const { profileData, wantsToLeave } = getState().profile;
+  const { profileData, wantsToLeave, isLeftInUse } = getState().profile;
   const { userProfile, userToken } = profileData;
-  if (Boolean(userToken) !== Boolean(userProfile)) {
-    const leavingMember = userProfile?.ffNumber?.toString();
-    dispatch({ type: ProfileActionTypes.SESSION_ENDED, leavingMember });
-  } else if (wantsToLeave) dispatch((await import('./signOut')).leaveNow(false));
+  if (isLeftInUse || Boolean(userToken) !== Boolean(userProfile)) {
+    dispatch(sessionEnded(userProfile?.ffNumber?.toString(), 'atStart'));
+  } else if (wantsToLeave) dispatch((await import('./signOut')).leaveNow('asked'));
 }
 
 const createStoreOf = (reducer: Reducer<RootState>, restored: Partial<RootState>): AppStore =>

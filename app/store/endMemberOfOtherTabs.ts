@@ -16,6 +16,6 @@ export const readKeptSession = async (): Promise<{ member?: string; userToken?: 
 
 /** Somebody else has signed in here: nothing of the other tabs' member stays beside them, and no tab goes on as theirs. */
 export const endMemberOfOtherTabs = async (): Promise<void> => {
-  await writeAnew('person');
+  await writeAnew('asked');
   tellOtherTabs('session-over');
 };

@@ -314,7 +314,7 @@ it('has the passes at once and their codes a moment later, without writing them 
   const updated = await start();
   expect(asData(updated.getState().boardingPasses)).toEqual(asData(boardingPasses));
 
-  updated.dispatch({ type: 'REMOVE_TRIP', payload: { pnrCode: 'ABORDA' } });
+  updated.dispatch((await import('./trips/tripActions')).forgetTrip({ pnrCode: 'ABORDA' }));
   await waitForWriting();
   expect(Object.keys(await readEntries()).join()).not.toContain('boardingPasses/');
 });
@@ -456,7 +456,7 @@ it('signs out at the next start who is not to be remembered, also without a netw
 });
 
 it('keeps the trips, the search and the favourite card of who is signed out unasked, and shows them to no other member', async () => {
-  const { signOut } = await import('./signOut');
+  const { leaveNow } = await import('./signOut');
   const { getBankCards } = await import('./paymentCards');
   const { setFavoriteCreditCardID } = await import('./api/profileActions');
   const { getSearchForm } = await import('./bookingSearch');
@@ -470,7 +470,7 @@ it('keeps the trips, the search and the favourite card of who is signed out unas
   const card = getBankCards(getState()).at(-1)!.id;
   dispatch(setFavoriteCreditCardID(card));
   dispatch(change('bookAFlight', 'destination', { code: 'CUN' }));
-  await dispatch(signOut({ isAutomatic: true }));
+  await dispatch(leaveNow('inUse'));
   const trips = getTripCodes(store);
   expect(trips).toContain('APARTA');
 
@@ -506,7 +506,7 @@ it.each(['before a restart', 'right after it', 'before they were signed out unas
     const next = await start();
     if (moment === 'right after it') await remove(next);
     if (moment === 'before they were signed out unasked') {
-      await next.dispatch((await import('./signOut')).signOut({ isAutomatic: true }));
+      await next.dispatch((await import('./signOut')).leaveNow('inUse'));
       await next.dispatch(actions.signInUserProfile(credentialsOf('100200302')));
     }
     await next.dispatch(refreshMemberTrips());
@@ -609,7 +609,7 @@ it('signs a member out at the next start who has closed the app before the airli
   while (airline.sentTo('sign-out').length === before) await waitForWriting();
 });
 
-it('takes a member for signed out whose token was never stored, forgets the papers, and keeps the search for them alone', async () => {
+it('takes a member for signed out whose token was never stored, forgets the papers and the search, and keeps the trips', async () => {
   const { secrets } = await import('#/platform/secrets');
   const { getSearchForm } = await import('./bookingSearch');
   const { change } = await import('#/reducers/form');
@@ -626,8 +626,6 @@ it('takes a member for signed out whose token was never stored, forgets the pape
   await settle();
   expect((await readEntries())['qv-v1profile/userProfile']).toBe('null');
   expect(await secrets.getSecret('qv-v1profile.papers')).toBeNull();
-  expect(getSearchForm(next.getState()).destination).toEqual({ code: 'CUN' });
-  await next.dispatch(actions.signInUserProfile(credentialsOf('100200302')));
   expect(getSearchForm(next.getState())).toEqual({});
 });
 

@@ -2,6 +2,9 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { files } from '#/platform/storage/filesForTest';
 import { connectToAirline, credentialsOf } from '#/services/connectForTest';
+import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
+import { OrderActionTypes } from '#/reducers/orderActionTypes';
+import type { Order } from '#/reducers/orders';
 import type { AppStore, AppThunk } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
@@ -49,6 +52,18 @@ const useEverything = async ({ dispatch, getState }: AppStore) => {
   );
   dispatch(answerAttestation({ flight: 'ABIERT/1', declared: { 1: 'WITH_NEGATIVE_TEST' } }));
   dispatch(updateSelectedPassengers(0, { firstName: 'Ana', lastName: 'Rivera' }));
+  const expirationDate = new Date(Date.now() + 60 * 60_000).toISOString();
+  const paymentSummary = {
+    _collection: [{ _meta: { class: 'RemotePaymentSummary' }, expirationDate }],
+  };
+  dispatch({
+    type: OrderActionTypes.ANSWERED,
+    order: { cartId: '' } as Order,
+    purchase: { pnr: 'APARTA', paymentSummary } as unknown as BookingPurchase,
+    state: 'paid',
+    pnrCode: 'APARTA',
+  });
+  dispatch({ type: OrderActionTypes.TOLD, order: { pnrCode: 'APARTA' } as Order });
   dispatch(addRecentFFN({ pnr: 'ABORDA', date: new Date(), ffnAssociation: 'SUCCESS' }));
   expect(getState().boardingPasses).toHaveLength(1);
 };
@@ -57,7 +72,7 @@ test.each<[string, () => Promise<AppThunk<unknown>>, string | undefined]>([
   ['signs out', async () => (await import('./signOut')).signOut(), undefined],
   [
     'is signed out unasked, and another one signs in',
-    async () => (await import('./signOut')).signOut({ isAutomatic: true }),
+    async () => (await import('./signOut')).leaveNow('inUse'),
     DIEGO,
   ],
   [
@@ -90,8 +105,32 @@ test.each<[string, () => Promise<AppThunk<unknown>>, string | undefined]>([
   expect(await findTraces()).toEqual([]);
 });
 
+test('at the next start only the trips and what opens a gate are left of who is not to be remembered', async () => {
+  const { createAppStore } = await import('./createAppStore');
+  const { signInUserProfile } = await import('./api/signInActions');
+  const { writeStore } = await import('./persistence/writeStore');
+  const { resumeSession } = await import('#/start/session');
+  const former = await createAppStore(true);
+  await former.dispatch(signInUserProfile(credentialsOf(ANA)));
+  await useEverything(former);
+  await writeStore();
+
+  const next = await createAppStore();
+  expect(next.getState().booking.selectedPassengers).toHaveLength(1);
+  await next.dispatch(resumeSession(false));
+  await writeStore();
+  // The profile has the number of the member for whom the trips wait.
+  const stays = ['boardingPasses', 'cashPayments', 'profile', 'tripCentral', 'tripsCollection'];
+  for (const state of [next.getState(), (await createAppStore()).getState()]) {
+    const withTraces = Object.entries(state).filter(([, slice]) =>
+      JSON.stringify(slice).match(TRACES),
+    );
+    expect(withTraces.map(([name]) => name).sort()).toEqual(stays);
+  }
+});
+
 test.each<[string, () => Promise<AppThunk<unknown>>]>([
-  ['is signed out unasked', async () => (await import('./signOut')).signOut({ isAutomatic: true })],
+  ['is signed out unasked', async () => (await import('./signOut')).leaveNow('inUse')],
   ['has another password by now', async () => (await import('./api/endSession')).endSession()],
 ])(
   'who %s goes on with what they follow and have typed, and the next member finds none of it',

@@ -9,11 +9,10 @@ import { Navigation } from '#/platform/navigation';
 import { keepOnly } from '#/reducers/keepOnly';
 import type { SavedTrip } from '#/reducers/tripsCollection';
 import { retrieveMultipleDestinationInfo } from '#/store/api/contentActions';
-import { cleanOldPNRs } from '#/store/api/tripCollectionActions';
+import { cleanOldPNRs, forgetLeftovers } from '#/store/api/tripCollectionActions';
 import type { AppThunk } from '#/store/asyncActions';
 import { getLanguage, getMember } from '#/store/sessionSelectors';
 import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
-import { forgetLeftovers } from '#/store/trips/leftovers';
 import { readTrips } from '#/store/trips/readTrips';
 
 /** Whoever has paid for a flight that was cancelled keeps the trip until they have chosen another one. */

@@ -1,15 +1,11 @@
 import type BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
-import { isTravelerForm } from '#/models/booking/formIds';
 import { dateOfBirth } from '#/models/forms/dateOfBirth';
 import { describeTrip, type FlightSearch } from '#/reducers/bookingState';
-import { destroy } from '#/reducers/form';
-import { isLeftByAnother } from '#/reducers/leaving';
 import type { AppThunk, RootState } from '#/store/asyncActions';
 import { leaveCart, saveFlightSearch, updateSelectedPassengers } from '#/store/bookingFlowActions';
 import { listTravelers } from '#/store/bookingTravelers';
 import { hasBegunBooking } from '#/store/bookingStatus';
 import { fullyResetSeatmap } from '#/store/seatmapActions';
-import { getMemberNumber } from '#/store/sessionSelectors';
 
 /** Whether a search is the one whose cart is still held, or whose flights are chosen again in a new one. */
 const goesOn = (state: RootState, search: FlightSearch): boolean => {
@@ -45,15 +41,9 @@ const placePeople = (people: readonly Person[], search: FlightSearch): (Person |
 const beginAnew =
   (search: FlightSearch): AppThunk =>
   (dispatch, getState) => {
-    const state = getState();
-    const known = listTravelers(state).filter((person) => person !== undefined);
+    const known = listTravelers(getState()).filter((person) => person !== undefined);
     dispatch(leaveCart({ keepsPeople: false }));
     dispatch(fullyResetSeatmap());
-    // Whom a former member was typing flies with nobody else, whose booking this is now.
-    if (known.length === 0 && isLeftByAnother(state.booking, getMemberNumber(state))) {
-      const typed = Object.keys(state.form).filter(isTravelerForm);
-      typed.forEach((form) => dispatch(destroy(form)));
-    }
     placePeople(known, search).forEach(
       (person, index) => person && dispatch(updateSelectedPassengers(index, person)),
     );

@@ -2,7 +2,6 @@ import { ProfileActionTypes } from '#/services/actionTypes';
 import { lookupTypes } from '#/services/lookupTypes';
 
 import { ActionTypes } from '../asyncActionTypes';
-import { BookingFlowActionTypes } from '../bookingActionTypes';
 import { type ActionWith, createReducer } from '../createReducer';
 import { StoredFormActionTypes } from './actionTypes';
 
@@ -27,9 +26,6 @@ interface StoredFormState {
 
 type Values = ActionWith<{ payload: FormValues }>;
 
-/** The next person on this device has bills of their own. */
-const forgetPayment = (state: StoredFormState): StoredFormState => ({ ...state, payment: {} });
-
 const initialState: StoredFormState = {
   payment: {},
   passengerDetail: {},
@@ -43,17 +39,19 @@ const initialState: StoredFormState = {
   },
 };
 
+/** The next person on this device has bills and searches of their own. What a guest has told of themselves stays. */
+const startAnew = ({ passengerDetail }: StoredFormState): StoredFormState => ({
+  ...initialState,
+  passengerDetail,
+});
+
 export default createReducer<StoredFormState>()(initialState, {
   [StoredFormActionTypes.SET_STORED_FORM_PAYMENT]: (state, { payload }: Values) => ({
     ...state,
     payment: { ...payload },
   }),
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: forgetPayment,
-  [ProfileActionTypes.SESSION_ENDED]: forgetPayment,
-  [BookingFlowActionTypes.FORGET_SEARCHES]: (state) => ({
-    ...state,
-    flighStatusDetails: initialState.flighStatusDetails,
-  }),
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: startAnew,
+  [ProfileActionTypes.SESSION_ENDED]: startAnew,
   [StoredFormActionTypes.SET_STORED_FORM_PASSENGER_DETAIL]: (state, { payload }: Values) => ({
     ...state,
     passengerDetail: { ...payload },

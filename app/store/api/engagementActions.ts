@@ -24,5 +24,3 @@ export const updateEngagementUserProfile = <Profile>(userProfile: Profile) =>
 
 export const removeEngagementUserProfile = () =>
   ({ type: Types.ENGAGEMENT_REMOVE_USER_PROFILE }) as const;
-
-export const removeEngagementSegments = () => ({ type: Types.ENGAGEMENT_REMOVE_SEGMENTS }) as const;

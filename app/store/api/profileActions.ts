@@ -1,3 +1,4 @@
+import type { SessionOver } from '#/reducers/leaving';
 import type { SignInFailure } from '#/reducers/profileState';
 import type { PROFILE_ACTIONS } from '#/models/cart/markets';
 import { BookingFlowActionTypes } from '#/reducers/bookingActionTypes';
@@ -18,10 +19,11 @@ const plain =
 export const clearLogInError = plain(ProfileActionTypes.CLEAR_ERROR);
 export const setHasFinishedOnboarding = plain(ProfileActionTypes.FINISH_ONBOARDING);
 export const setHasFinishedWalletOnboarding = plain(ProfileActionTypes.FINISH_WALLET_ONBOARDING);
-/** The member is signed out on this device; trips and forms stay. */
-export const sessionEnded = (leavingMember?: string) => ({
+/** The member is signed out on this device, unasked. */
+export const sessionEnded = (leavingMember?: string, end: SessionOver['end'] = 'inUse') => ({
   type: ProfileActionTypes.SESSION_ENDED,
   leavingMember,
+  end,
 });
 export const silentAuthenticationFailed = plain(ProfileActionTypes.SILENT_AUTHENTICATION_FAILED);
 

@@ -10,7 +10,6 @@ import {
   type StoreAccess,
   isFailure,
 } from '#/store/asyncActions';
-import { endBookingOfAnother } from '#/store/endBookingOfAnother';
 import { getSessionMember, getUserToken } from '#/store/sessionSelectors';
 import { endNewsOfAnother } from '#/store/trips/endNewsOfAnother';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -105,7 +104,6 @@ export const signInUserProfile = ({
       // They have signed out meanwhile, or somebody else has signed in.
       const member = getSessionMember(getState());
       if (member !== before && member !== ffNumber?.toString()) throw ASKED_IN_VAIN;
-      dispatch(endBookingOfAnother(answer.userProfile));
       dispatch(endNewsOfAnother(answer.userProfile, pnrCode));
       // An e-mail address may change, the member's number never does.
       const accountNumber = ffNumber ? toMemberNumber(ffNumber) : riviDidazoNumber;

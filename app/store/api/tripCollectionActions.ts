@@ -20,6 +20,9 @@ export const removeTrip =
 export const cleanOldPNRs = (trips: TripsCollectionState) =>
   ({ type: Types.CLEAN_OLD_PNRS, payload: trips }) as const;
 
+/** Of trips that are gone nothing stays: no names, passes, papers or what was declared. */
+export const forgetLeftovers = () => ({ type: Types.FORGET_LEFTOVERS }) as const;
+
 /** Nobody has paid a held trip in time: the airline has it no longer. */
 export const endHold = (pnrCode: string) =>
   ({ type: Types.END_HOLD, payload: { pnrCode, hoursReadAt: now().getTime() } }) as const;

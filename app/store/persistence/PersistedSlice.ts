@@ -22,7 +22,16 @@ export interface PersistedSlice<Slice> {
   deserialize(stored: never, read: ReadParts): Partial<Slice>;
   /** Fields that tell of work in progress: after a restart they have their initial value. */
   startsAfresh?: readonly (keyof Slice)[];
+  /** What of it stays, by the trips to which it belongs; nothing where it begins anew. Without this it belongs to none. */
+  keep?(slice: Slice, stays: Stays): Slice | undefined;
 }
+
+/** Of a slice that stays with its trips each has to be told apart. */
+export type SliceOfTrips<Slice> = PersistedSlice<Slice> &
+  Required<Pick<PersistedSlice<Slice>, 'keep'>>;
+
+/** Whether something stays that belongs to a trip, or to a leg of it. Without a code: to no trip. */
+export type Stays = (pnrCode?: string | null, legCode?: string) => boolean;
 
 export interface ReadParts {
   /** Parts by name. One that cannot be read is missing. */

@@ -4,8 +4,9 @@ import {
 } from '#/models/trips/BoardingPassCollectionUIModel';
 import type { BoardingPassRecord, PassDocuments } from '#/models/trips/BoardingPassUIModel';
 import type { BoardingPassesState } from '#/reducers/boardingPasses';
+import { keepOnly } from '#/reducers/keepOnly';
 
-import { inOrder, type PersistedSlice, rebuildEach } from './PersistedSlice';
+import { inOrder, rebuildEach, type SliceOfTrips } from './PersistedSlice';
 
 type BuiltFrom = ReturnType<BoardingPassCollectionUIModel['getConstructorArguments']>;
 
@@ -48,7 +49,7 @@ const withoutDocuments = ({
 });
 
 /** The passes of a leg lie in one entry, and their documents, a hundred times as large, in another. */
-export const persistedBoardingPasses: PersistedSlice<BoardingPassesState> = {
+export const persistedBoardingPasses: SliceOfTrips<BoardingPassesState> = {
   serialize: (passes) => passes.map(nameOf),
   getParts: (passes) =>
     Object.fromEntries(
@@ -65,6 +66,7 @@ export const persistedBoardingPasses: PersistedSlice<BoardingPassesState> = {
   isReadLater: isDocuments,
   serializePart: ([answer, legCode]: BuiltFrom, name) =>
     isDocuments(name) ? onlyDocuments(answer) : [withoutDocuments(answer), legCode],
+  keep: (collections, stays) => keepOnly(collections, ({ pnr, legCode }) => stays(pnr, legCode)),
   deserialize: (names, { parts }) =>
     rebuildEach(inOrder(names, parts), (name) => {
       const [answer, legCode]: BuiltFrom = parts[name]!;

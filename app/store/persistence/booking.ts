@@ -10,7 +10,6 @@ type StoredBooking = Pick<
   BookingState,
   | 'recentSearches'
   | 'earlierCart'
-  | 'leftBy'
   | 'faresBeforeSeats'
   | 'newDepartingDate'
   | 'newReturningDate'
@@ -43,7 +42,6 @@ export const persistedBooking: PersistedSlice<BookingState> = {
   serialize: (booking): StoredBooking => ({
     recentSearches: booking.recentSearches,
     earlierCart: nameCart(booking),
-    leftBy: booking.leftBy,
     faresBeforeSeats: booking.faresBeforeSeats,
     // The days of the cart's flights, where others were chosen than those searched for.
     newDepartingDate: booking.newDepartingDate,

@@ -10,7 +10,7 @@ import {
 import { createFormRecord, type FormRecord, isDirty, listTyped } from '#/models/forms/formRecord';
 import { isSecretField } from '#/models/forms/secretFields';
 import type { FormValues } from '#/models/forms/valuePath';
-import type { FormState } from '#/reducers/form';
+import { type FormState, keepForms } from '#/reducers/form';
 
 import type { PersistedSlice } from './PersistedSlice';
 import { SEALED } from './withoutSecrets';
@@ -89,4 +89,5 @@ export const persistedForm: PersistedSlice<FormState> = {
     );
     return Object.fromEntries([...forms.flatMap(findFormerNotes), ...forms]);
   },
+  keep: (forms, stays) => keepForms(forms, (id) => stays(getTripOfForm(id))),
 };

@@ -1,14 +1,75 @@
 import type { Reducer } from 'redux';
 
+import { isBookingOpen } from '#/models/booking/isBookingOpen';
+import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import { ActionTypes } from '#/reducers/asyncActionTypes';
+import { takeOver } from '#/reducers/booking';
+import type { ActionWith, PlainAction } from '#/reducers/createReducer';
+import type { SessionEnd, SessionOver } from '#/reducers/leaving';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
+import { ProfileActionTypes, tripCollectionActionTypes } from '#/services/actionTypes';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import { getSessionMember } from '#/store/sessionSelectors';
 
-import { personKeys } from './persistedSlices';
+import type { Stays } from './PersistedSlice';
+import { endingKeys, getPersistedSlice } from './persistedSlices';
 
-/** The app's reducer. Whoever signs out leaves nothing of theirs: it begins anew, and so does what is kept of it. */
-export const keptReducer: Reducer<RootState> = (state, action) => {
-  if (action.type !== ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS) return rootReducer(state, action);
-  const left: Partial<RootState> = { ...state };
-  for (const key of personKeys) delete left[key];
-  return rootReducer(left, action);
+type State = Partial<RootState>;
+type SignedIn = ActionWith<{ result: UserProfileSignInResponse }>;
+
+/** Of the session itself its reducer tells what waits for the member. */
+const endSession = ({ profile, ...state }: RootState, end: SessionEnd): State => {
+  const left: State = state;
+  for (const key of endingKeys[end]) delete left[key];
+  return { ...left, profile };
 };
+
+/** What stays of all that belongs to a person. */
+const keepOf = ({ profile, ...state }: RootState, stays: Stays): State => {
+  const kept: Record<string, unknown> = state;
+  for (const key of endingKeys.asked) {
+    const { keep = (slice) => (stays() ? slice : undefined) } = getPersistedSlice(key);
+    kept[key] = keep(kept[key], stays);
+  }
+  return { ...kept, profile };
+};
+
+/** Whether a trip is on this device. One that was just booked is about to come. */
+const isHere =
+  (state: RootState): Stays =>
+  (pnrCode, legCode) => {
+    if (!pnrCode) return true;
+    const legs = getPNRUIModelByPNRCode(state, pnrCode)?.getAllLegs();
+    return legs
+      ? legCode === undefined || legs.some((leg) => leg.legCode === legCode)
+      : state.orders.some((order) => order.pnrCode === pnrCode && !order.isSettled);
+  };
+
+/** What another member was at is theirs. A booking that is open is gone on with at this moment. */
+const welcome = (state: RootState, { result: { userProfile } }: SignedIn): State => {
+  const { profile, booking } = state;
+  const owner = getSessionMember(state) ?? (profile.isLeftInUse && profile.leftBy);
+  if (!owner || owner === userProfile?.ffNumber?.toString()) return state;
+  return isBookingOpen(booking)
+    ? { ...state, booking: takeOver(booking) }
+    : keepOf(state, (pnrCode) => Boolean(pnrCode));
+};
+
+const prepare = (state: RootState, action: PlainAction): State => {
+  switch (action.type) {
+    case ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS:
+      return endSession(state, 'asked');
+    case ProfileActionTypes.SESSION_ENDED:
+      return endSession(state, (action as ActionWith<SessionOver>).end);
+    case ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS:
+      return welcome(state, action as SignedIn);
+    case tripCollectionActionTypes.FORGET_LEFTOVERS:
+      return keepOf(state, isHere(state));
+    default:
+      return state;
+  }
+};
+
+/** The app's reducer. Of what outlives the app `persistedSlices` tells how long it stays, and here that comes true. */
+export const keptReducer: Reducer<RootState> = (state, action) =>
+  rootReducer(state && prepare(state, action), action);

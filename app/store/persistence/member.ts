@@ -75,6 +75,7 @@ export const persistedProfile: PersistedSlice<ProfileState> = {
     hasFinishedWalletOnboarding: profile.hasFinishedWalletOnboarding,
     wantsToLeave: profile.wantsToLeave,
     leftBy: profile.leftBy,
+    isLeftInUse: profile.isLeftInUse,
     removedTrips: profile.removedTrips,
     remember: profile.savedLogInData,
     userProfile: profile.profileData.userProfile,

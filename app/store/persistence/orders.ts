@@ -15,7 +15,7 @@ const restoreOrder = (order: SentOrder): SentOrder =>
 
 const kept = oneByOne<SentOrder>(({ cartId }) => cartId);
 
-export const persistedOrders: PersistedSlice<readonly SentOrder[]> = {
+export const persistedOrders: PersistedSlice<SentOrder[]> = {
   ...kept,
   deserialize: (former: never, read) =>
     kept

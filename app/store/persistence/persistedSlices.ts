@@ -1,7 +1,10 @@
+import { getTripOfForm } from '#/models/booking/formIds';
 import { listSeats } from '#/models/booking/takenSeats';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import { createAirportsMap, type PlainAirport, toPlainAirport } from '#/reducers/airportsMap';
+import { keepOnly } from '#/reducers/keepOnly';
 import type { LanguageBundle } from '#/reducers/language';
+import type { SessionEnd } from '#/reducers/leaving';
 import type { RootState } from '#/reducers/rootReducer';
 import { nobodySeated } from '#/reducers/seatmap/cart';
 import { isBookingTraveler } from '#/store/seatmapSelectors';
@@ -12,7 +15,7 @@ import { persistedForm } from './form';
 import { persistedEngagement, persistedProfile } from './member';
 import { persistedKx } from './kx';
 import { persistedOrders } from './orders';
-import { oneByOne, type PersistedSlice } from './PersistedSlice';
+import { oneByOne, type PersistedSlice, type SliceOfTrips } from './PersistedSlice';
 import { persistedFlightStatus, persistedManageCarts, persistedPnr, persistedTrips } from './trips';
 import { SEALED } from './withoutSecrets';
 
@@ -42,11 +45,13 @@ const onlyTexts = (bundle: LanguageBundle): LanguageBundle =>
     ? bundle
     : Object.fromEntries(Object.entries(bundle).filter(([, copy]) => isText(copy)));
 
-/** What stays here whoever uses the app. */
+type Slices = { [Key in keyof RootState]?: PersistedSlice<RootState[Key]> };
+
+/** Stays here whoever uses the app. */
 const ofDevice = {
   kx: persistedKx,
-  user: plain<RootState['user']>({ startsAfresh: ['loadingClosestAirportCode'] }),
-  storefront: plain<RootState['storefront']>({
+  user: plain({ startsAfresh: ['loadingClosestAirportCode'] }),
+  storefront: plain({
     large: ['storefrontConfig', 'storeFrontsAPIResponse'],
     startsAfresh: ['loadingPromos', 'loadingStorefronts', 'isResolvingStorefront'],
   }),
@@ -59,8 +64,8 @@ const ofDevice = {
         Object.entries<LanguageBundle>(parts).map(([code, bundle]) => [code, onlyTexts(bundle)]),
       ),
     }),
-  } satisfies PersistedSlice<RootState['language']>,
-  country: plain<RootState['country']>({ large: ['countryContent'], startsAfresh: ['loading'] }),
+  },
+  country: plain({ large: ['countryContent'], startsAfresh: ['loading'] }),
   airport: {
     serialize: ({ requestSuccessful }) => ({ requestSuccessful }),
     getParts: ({ airportsMapModel }) => ({ airports: airportsMapModel }),
@@ -71,58 +76,72 @@ const ofDevice = {
         ? { ...stored, airportsMapModel: createAirportsMap(airports), hasLoadedOnce: true }
         : {};
     },
-  } satisfies PersistedSlice<RootState['airport']>,
+  },
   components: {
     serialize: () => ({}),
     getParts: ({ componentsData }) => componentsData,
     deserialize: (_stored, { parts }) => ({ componentsData: parts }),
-  } satisfies PersistedSlice<RootState['components']>,
+  },
   // What may still be charged is told all the same, and the airline has yet to end these news.
   orders: persistedOrders,
-  newsToEnd: plain<RootState['newsToEnd']>(),
+  newsToEnd: plain(),
   profileBenefits: {
     serialize: ({ benefits, highlightBenefit }) => ({
       benefits: { data: benefits.data },
       highlightBenefit: { data: highlightBenefit.data },
     }),
     deserialize: (stored: RootState['profileBenefits']) => stored,
-  } satisfies PersistedSlice<RootState['profileBenefits']>,
-  storedPassengerDetails: plain<RootState['storedPassengerDetails']>(),
-  IS: plain<RootState['IS']>({ startsAfresh: ['isFetching', 'isHomeViewFetching'] }),
-  promotions: plain<RootState['promotions']>({
+  },
+  storedPassengerDetails: plain(),
+  IS: plain({ startsAfresh: ['isFetching', 'isHomeViewFetching'] }),
+  promotions: plain({
     large: ['homePromotions', 'sliderPromotions', 'listPromotions', 'loyalty'],
     startsAfresh: ['loading'],
   }),
-};
+} satisfies Slices;
 
-/** What ends with a member's session, whether they asked for that or not. Its reducer tells what stays. */
-const ofSession = { profile: persistedProfile };
+/**
+ * Stays when a session ends by itself, as its member may stand at the gate, and ends when they sign out. `keep` tells what
+ * leaves with a trip.
+ */
+const ofTrips = {
+  boardingPasses: persistedBoardingPasses,
+  cashPayments: {
+    ...oneByOne(({ pnrCode }) => pnrCode),
+    keep: (payments, stays) => keepOnly(payments, ({ pnrCode }) => stays(pnrCode)),
+  },
+  // The reducers of these know whose each trip and each flight is.
+  tripsCollection: { ...persistedTrips, keep: (trips) => trips },
+  tripCentral: { ...plain(), keep: (flights) => flights },
+  flightStatus: { ...persistedFlightStatus, keep: (flights) => flights },
+} satisfies { [Key in keyof RootState]?: SliceOfTrips<RootState[Key]> };
 
-/** What begins anew when whoever uses the app signs out. */
-const ofPerson = {
+/**
+ * What somebody is at. It stays when their session ends in the middle of that, and ends when they sign out, when the app
+ * starts without them, and when another member signs in.
+ */
+const unfinished = {
   // What travellers tell of themselves in the middle of a check-in lies in the protected storage.
   travelersResidence: {
     serialize: (residences) => (residences.length > 0 ? { [SEALED]: residences } : {}),
     deserialize: ({ sealed }: { sealed: RootState['travelersResidence'] }) => sealed,
-  } satisfies PersistedSlice<RootState['travelersResidence']>,
+    keep: (residences, stays) =>
+      keepOnly(residences, ({ traveler }) => stays(getTripOfForm(traveler))),
+  },
   attestation: {
     serialize: ({ answers }) => (answers ? { [SEALED]: answers } : {}),
     deserialize: ({ sealed }: { sealed?: RootState['attestation']['answers'] }) =>
       sealed ? { answers: sealed } : {},
-  } satisfies PersistedSlice<RootState['attestation']>,
-  boardingPasses: persistedBoardingPasses,
+    keep: (attestation, stays) =>
+      stays(attestation.answers?.flight.split('/')[0]) ? attestation : undefined,
+  },
   form: persistedForm,
-  cashPayments: oneByOne<RootState['cashPayments'][number]>(({ pnrCode }) => pnrCode),
   pnr: persistedPnr,
-  tripsCollection: persistedTrips,
-  flightStatus: persistedFlightStatus,
-  tripCentral: plain<RootState['tripCentral']>(),
   manageCarts: persistedManageCarts,
   unconfirmed: {
     serialize: ({ cart, lost }) => ({ lost: cart ?? lost }),
     deserialize: (stored: Pick<RootState['unconfirmed'], 'lost'>) => stored,
-  } satisfies PersistedSlice<RootState['unconfirmed']>,
-  engagement: persistedEngagement,
+  },
   booking: persistedBooking,
   // The airline hears of the seats of a booking once all of them are chosen.
   seatmap: {
@@ -133,20 +152,32 @@ const ofPerson = {
     deserialize: ({ earlierSeats }: Pick<typeof nobodySeated, 'earlierSeats'>) => ({
       cart: { ...nobodySeated, earlierSeats },
     }),
-  } satisfies PersistedSlice<RootState['seatmap']>,
-  pnrlight: plain<RootState['pnrlight']>(),
-};
+  },
+} satisfies Slices;
 
-/** Every slice that outlives the app, and how. Whose it is decides what a sign-out leaves of it. */
-const persistedSlices = { ...ofDevice, ...ofSession, ...ofPerson };
+/** Ends with a member's session, however that ends. */
+const ofSession = {
+  // Its reducer tells what waits for the member.
+  profile: persistedProfile,
+  engagement: persistedEngagement,
+  pnrlight: plain(),
+} satisfies Slices;
+
+/** Every slice that outlives the app, and how. Where it stands tells how long it stays, in the store and on the device. */
+const persistedSlices = { ...ofDevice, ...ofTrips, ...unfinished, ...ofSession };
 
 export type PersistedKey = keyof typeof persistedSlices;
 
 const namesOf = <Table extends object>(table: Table) => Object.keys(table) as (keyof Table)[];
 
 export const persistedKeys = namesOf(persistedSlices);
-export const sessionKeys = namesOf(ofSession);
-export const personKeys = namesOf(ofPerson);
+
+/** What ends with a session. Its member has asked for that, a start of the app found it over, or it ended in the middle of use. */
+export const endingKeys = {
+  asked: namesOf({ ...ofTrips, ...unfinished, ...ofSession }),
+  atStart: namesOf({ ...unfinished, ...ofSession }),
+  inUse: namesOf(ofSession),
+} satisfies Record<SessionEnd, readonly PersistedKey[]>;
 
 export const getPersistedSlice = (key: PersistedKey): PersistedSlice<unknown> =>
   persistedSlices[key] as PersistedSlice<never> as PersistedSlice<unknown>;

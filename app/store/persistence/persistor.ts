@@ -10,13 +10,7 @@ import { rootReducer, type RootState } from '#/reducers/rootReducer';
 
 import { fromKey, toKey, toSecretKey } from './PersistedSlice';
 import { addNumbers, collectNumbers, keepOnlyNumbers, removeNumbers } from './paperNumbers';
-import {
-  getPersistedSlice,
-  type PersistedKey,
-  persistedKeys,
-  personKeys,
-  sessionKeys,
-} from './persistedSlices';
+import { endingKeys, getPersistedSlice, type PersistedKey, persistedKeys } from './persistedSlices';
 import { toStoredText } from './withoutSecrets';
 import { setWriting, type Writing } from './writeStore';
 
@@ -180,8 +174,8 @@ export function startPersisting(store: PersistableStore, written = store.getStat
     writing = writing.then(writeAll);
     return writing;
   };
-  const writeAnew: Writing['writeAnew'] = (whose) => {
-    const keys = whose === 'session' ? sessionKeys : [...sessionKeys, ...personKeys];
+  const writeAnew: Writing['writeAnew'] = (end) => {
+    const keys = endingKeys[end];
     writing = writing.then(async () => {
       try {
         await purgeStoredSlices(keys);

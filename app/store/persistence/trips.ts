@@ -15,6 +15,7 @@ import {
   type FlightStatusState,
   getSavedFlightStatusList,
 } from '#/reducers/flightStatus';
+import { keepOnly } from '#/reducers/keepOnly';
 import type { ManageCartsState, ManageRecord } from '#/reducers/manageCarts';
 import type { PnrState } from '#/reducers/pnr';
 import {
@@ -122,6 +123,10 @@ export const persistedPnr: PersistedSlice<PnrState> = {
       ...(read.pnr && { pnr: rebuildReservation(read.pnr) }),
     };
   },
+  keep: (state, stays) =>
+    [state.pnr, ...state.pnrCollection.getAllPNR()].every(({ pnrCode }) => stays(pnrCode))
+      ? state
+      : undefined,
 };
 
 const nameRecords = ({ pnrs }: ManageCartsState) => nameEach(pnrs, ({ pnrCode }) => pnrCode);
@@ -139,6 +144,10 @@ export const persistedManageCarts: PersistedSlice<ManageCartsState> = {
       const record: ManageRecord = new ManagePNRUIModel(stored);
       return copyWith(record, { lastUpdateDateCart });
     }),
+  }),
+  keep: (carts, stays) => ({
+    ...carts,
+    pnrs: keepOnly(carts.pnrs, ({ pnrCode }) => stays(pnrCode)),
   }),
 };
 

@@ -1,11 +1,10 @@
-import type { PersistedKey } from './persistedSlices';
+import type { SessionEnd } from '#/reducers/leaving';
 
-/** A member's session, or a person with all that belongs to them. */
-type Owner = 'session' | 'person';
+import type { PersistedKey } from './persistedSlices';
 
 export interface Writing {
   write(): Promise<readonly PersistedKey[]>;
-  writeAnew(whose: Owner): Promise<readonly PersistedKey[]>;
+  writeAnew(end: SessionEnd): Promise<readonly PersistedKey[]>;
 }
 
 let writing: Writing = { write: async () => [], writeAnew: async () => [] };
@@ -19,7 +18,7 @@ export const setWriting = (next: Writing): void => {
 export const writeStore = (): Promise<readonly string[]> => writing.write();
 
 /**
- * The same, and of a session or person it holds nothing else then. Other tabs of the browser may have kept more there,
- * and be closed by now.
+ * The same, and of what has just ended with a session it holds nothing else then. Other tabs of the browser may have kept
+ * more there, and be closed by now.
  */
-export const writeAnew = (whose: Owner): Promise<readonly string[]> => writing.writeAnew(whose);
+export const writeAnew = (end: SessionEnd): Promise<readonly string[]> => writing.writeAnew(end);

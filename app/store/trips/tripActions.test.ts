@@ -5,6 +5,7 @@ import { storage } from '#/platform/storage';
 import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
 import { Scheduler } from '#/services/Scheduler';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import type { SessionEnd } from '#/reducers/leaving';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 import { writeStore } from '#/store/persistence/writeStore';
 
@@ -138,7 +139,7 @@ it.each([
 it.each<[string, () => Promise<unknown>]>([
   [
     'their stored sign-in is too old',
-    async () => store.dispatch((await import('#/store/signOut')).signOut({ isAutomatic: true })),
+    async () => store.dispatch((await import('#/store/signOut')).leaveNow('inUse')),
   ],
   [
     'their password has changed',
@@ -175,18 +176,18 @@ it.each<[string, () => Promise<unknown>]>([
   expect(airline.sentTo('notifications/remove')).toHaveLength(newsEnded + all.length - 1);
 });
 
-it.each<[string, boolean, string | undefined, boolean]>([
-  ['signs out', false, undefined, false],
-  ['is signed out unasked', true, undefined, true],
-  ['is signed out unasked, and another member comes', true, '100200301', false],
+it.each<[string, SessionEnd, string | undefined, boolean]>([
+  ['signs out', 'asked', undefined, false],
+  ['is signed out unasked', 'inUse', undefined, true],
+  ['is signed out unasked, and another member comes', 'inUse', '100200301', false],
 ])(
   'a trip that is on its way when a member %s belongs to them alone',
-  async (_case, isAutomatic, next, comes) => {
-    const { signOut } = await import('#/store/signOut');
+  async (_case, end, next, comes) => {
+    const { leaveNow } = await import('#/store/signOut');
     await enter();
     const answer = airline.holdBack('/pnr');
     const search = find('LIGERA');
-    await store.dispatch(signOut({ isAutomatic }));
+    await store.dispatch(leaveNow(end));
     if (next) await store.dispatch(signIn(credentialsOf(next)));
     answer();
     expect(isFailure(await search)).toBe(!comes);
@@ -196,7 +197,7 @@ it.each<[string, boolean, string | undefined, boolean]>([
 );
 
 it('keeps the trips that come during a sign-out that fails for their member alone', async () => {
-  const { signOut } = await import('#/store/signOut');
+  const { leaveNow, signOut } = await import('#/store/signOut');
   await store.dispatch(signIn(credentialsOf(MEMBER)));
   const answers = ['my-trips', 'sign-out'].map((path) => airline.holdBack(path));
   airline.setFault(({ path }) => (path.includes('sign-out') ? answerWith('{}', 500) : undefined));
@@ -210,7 +211,7 @@ it('keeps the trips that come during a sign-out that fails for their member alon
   await leaving;
   expect(getCodes()).not.toEqual([]);
   airline.setFault();
-  await store.dispatch(signOut({ isAutomatic: true }));
+  await store.dispatch(leaveNow('inUse'));
   await store.dispatch(signIn(credentialsOf('100200301')));
   expect(getCodes()).toEqual([]);
 });

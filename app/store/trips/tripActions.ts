@@ -22,7 +22,7 @@ import {
 } from '#/store/api/memberActions';
 import type { LookupParams } from '#/store/api/reservationActions';
 import { getPNRUIModelByPNRCode, isTripHeld } from '#/store/api/reservationSelectors';
-import { endHold, removeTrip } from '#/store/api/tripCollectionActions';
+import { endHold, forgetLeftovers, removeTrip } from '#/store/api/tripCollectionActions';
 import {
   ActionTypes,
   type AppThunk,
@@ -43,8 +43,6 @@ import {
 } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-
-import { forgetLeftovers } from './leftovers';
 
 // What people do with trips. Failures are answered, and shown by whoever has asked.
 

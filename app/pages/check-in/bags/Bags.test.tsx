@@ -113,13 +113,13 @@ test('a held trip that was paid on another phone owes no flights any more, and k
 
 test('whoever signs in to pay the bags of a trip with their points goes on with it, though another member has left it here', async () => {
   const { signInUserProfile } = await import('#/store/api/signInActions');
-  const { signOut } = await import('#/store/signOut');
+  const { leaveNow } = await import('#/store/signOut');
   const { refreshMemberTrips } = await import('#/store/trips/tripActions');
   const { dispatch, getState } = host.store;
   await act(() => dispatch(signInUserProfile(credentialsOf('100200302'))));
   await act(() => dispatch(refreshMemberTrips()));
   await start('MANAGE_BAGGAGE_FROM_BOOKING');
-  await act(() => dispatch(signOut({ isAutomatic: true })));
+  await act(() => dispatch(leaveNow('inUse')));
   fireEvent.press(await screen.findByText('Sign in'));
   fireEvent.changeText(await screen.findByLabelText(/^Norvane Rewards/), '100200301');
   fireEvent.changeText(screen.getByLabelText('Password'), 'Norvane2026');

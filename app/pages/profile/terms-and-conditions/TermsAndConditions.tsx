@@ -18,7 +18,7 @@ import { colors, fonts, metrics } from '#/config/theme';
 import { Navigation, useBackPress, useHold } from '#/platform/navigation';
 import { getLegalPage } from '#/services/website/legalPage';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { signOut } from '#/store/signOut';
+import { leaveNow } from '#/store/signOut';
 import { useConfig } from '#/store/storeHooks';
 
 import { giveConsents } from './giveConsents';
@@ -40,7 +40,7 @@ const useEnding = ({ componentId, dispatch }: Props) => {
 
   /** Nobody stays signed in who has not agreed to the terms. They have not asked to leave, so their trips stay. */
   const leaveSignedOut = async (tab: number) => {
-    await dispatch(signOut({ isAutomatic: true }));
+    dispatch(leaveNow('inUse'));
     await showMainRoot(tab);
   };
 
