@@ -100,6 +100,7 @@ for (const language of ['es', 'en'] as const) {
       await startAsGuest(page, language);
       await addToHome(page, 'CANCEL');
       await expect(page.getByText(say.NATIVE_HOME_CANCELED)).toBeVisible();
+      await expect(page.getByText(say.NATIVE_HOME_CANCELED_REFUND)).toBeVisible();
 
       await addToHome(page, 'PORPAG');
       await showTrip(page, 'MEX → TAM', 'PORPAG');

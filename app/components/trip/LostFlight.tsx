@@ -5,9 +5,11 @@ import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getLostFlights } from '#/models/trips/legOptions';
+import { isPaidPNR } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 import { useFlightChange } from './flight-change';
+import { useCall } from './useCall';
 
 interface Props {
   pnr: PNRUIModel;
@@ -19,6 +21,7 @@ interface Props {
 export const LostFlight = ({ pnr, leg }: Props) => {
   const t = useTexts();
   const { change, question } = useFlightChange(pnr);
+  const call = useCall();
   const lost = getLostFlights(pnr, leg && [leg]);
   if (!lost) return null;
   const isOnlyFlight = pnr.getAllLegs().flatMap(({ segments }) => segments).length === 1;
@@ -27,10 +30,12 @@ export const LostFlight = ({ pnr, leg }: Props) => {
       `${flight.getOperatingFlightNumber()}, ${flight.departureAirport} → ${flight.arrivalAirport}`,
   );
   const title = lost.reason === 'missed' ? 'NATIVE_HOME_MISSED_CONNECTION' : 'NATIVE_HOME_CANCELED';
+  const hasRefund = lost.reason === 'cancelled' && isPaidPNR(pnr.reservationStatus);
+  const text = hasRefund ? 'NATIVE_HOME_CANCELED_REFUND' : 'NATIVE_HOME_CANCELED_TEXT';
   return (
     <View style={styles.column}>
-      <Notice kind="failure" title={t(title)}>
-        {[...(isOnlyFlight ? [] : names), t('NATIVE_HOME_CANCELED_TEXT')].join('\n')}
+      <Notice kind="failure" title={t(title)} action={hasRefund ? call : undefined}>
+        {[...(isOnlyFlight ? [] : names), t(text)].join('\n')}
       </Notice>
       <ButtonGeneral onPress={() => change(lost.legs)} requireInternet size="big">
         {t('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT')}

@@ -1,9 +1,10 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Markdown } from '#/components/content/markdown';
 import { Icon } from '#/components/controls/icon';
+import { Link } from '#/components/controls/link';
 import { Text, useTexts } from '#/components/text';
+import { useCall } from '#/components/trip/useCall';
 import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { timeWalk } from '#/models/trips/connections';
@@ -15,6 +16,7 @@ import { FlightPart } from './FlightPart';
 /** The flights of the leg under the fare that they were bought at. */
 export const Flights = ({ leg }: { leg: BookedLegUIModel }) => {
   const t = useTexts();
+  const call = useCall();
   const [first] = leg.segments;
   if (!first) return null;
   const fare = getFareLook(first);
@@ -33,7 +35,12 @@ export const Flights = ({ leg }: { leg: BookedLegUIModel }) => {
             </Text>
           </View>
         )}
-        {!fare.isGuessed && isFlex && <Markdown>{t('NATIVE_FARE_FAMILY_INFO')}</Markdown>}
+        {!fare.isGuessed && isFlex && (
+          <>
+            <Text>{t('NATIVE_FARE_FAMILY_INFO')}</Text>
+            <Link onPress={call.onPress}>{call.label}</Link>
+          </>
+        )}
       </View>
       {leg.segments.map((flight, index) => (
         <Fragment key={flight.segmentCode}>

@@ -82,7 +82,7 @@ const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] 
         action={{
           label: isUnresolved
             ? t('NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_CTA_APP')
-            : t('NATIVE_HOME_ORDER_OPEN_CTA', { number }),
+            : t('NATIVE_BUTTON_CALL', { number }),
           onPress: () => openAddress(`tel:${number}`),
         }}
         onClose={isUnresolved ? close : undefined}
