@@ -66,6 +66,11 @@ for (const language of ['es', 'en'] as const) {
       await page.reload();
       await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
       await expect(page.getByText(flight)).toBeVisible();
+      // The phone refuses alerts by now: the flight is followed all the same.
+      const followed = page.getByRole('switch', {
+        name: beginsWith(say.NATIVE_FLIGHT_STATUS_FOLLOWED),
+      });
+      await expect(followed).toBeChecked();
       await context.setOffline(true);
       await expect(page.getByText(say.NATIVE_COMP_CONNECTIVITY_STATUS)).toBeVisible();
       await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_UNAVAILABLE)).toBeVisible();

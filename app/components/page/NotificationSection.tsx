@@ -11,6 +11,8 @@ import { NameAndDetail, useTexts } from '#/components/text';
 interface NotificationSectionProps {
   /** Keys of the texts. */
   title: TranslationKey;
+  /** What the switch still does while it is on and the phone shows no alerts. */
+  mutedTitle?: TranslationKey;
   desc?: TranslationKey;
   /** Which of several things, for those who hear only the switch. */
   subject?: string;
@@ -23,6 +25,7 @@ interface NotificationSectionProps {
 /** A switch for something that one wants to be told about. */
 export const NotificationSection = ({
   title,
+  mutedTitle = title,
   desc,
   subject,
   iconName,
@@ -31,10 +34,11 @@ export const NotificationSection = ({
   switchDisabled = false,
 }: NotificationSectionProps) => {
   const t = useTexts();
-  const label = t(title);
   // The airline sends alerts also to a phone that shows none.
   const [hasPush] = useHasPush(value && !switchDisabled);
-  const detail = value && hasPush === false ? 'NATIVE_NOTIFICATIONS_OFF' : desc;
+  const isMuted = value && hasPush === false;
+  const label = t(isMuted ? mutedTitle : title);
+  const detail = isMuted ? 'NATIVE_NOTIFICATIONS_OFF' : desc;
   return (
     <View style={styles.row}>
       <Icon name={iconName} size={20} lineHeight={22} color="QV_LIGHT_BLUE" />

@@ -71,6 +71,7 @@ const FlightStatusResultItem = ({
             subject={`${nameFlight(segments[0]?.segment)}, ${route}`}
             switchDisabled={isUpdating}
             title="NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE"
+            mutedTitle="NATIVE_FLIGHT_STATUS_FOLLOWED"
             value={notifications}
           />
         </View>
