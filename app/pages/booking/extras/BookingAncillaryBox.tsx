@@ -3,11 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { ExtraPicture } from '#/components/extras/ExtraPicture';
+import { PriceUnit } from '#/components/extras/PriceUnit';
 import { Card } from '#/components/layout/card';
 import { Former, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors, metrics } from '#/config/theme';
-import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
+import { type BookingAncillaryOffer, productOf } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 
@@ -31,13 +32,13 @@ const BoxPrice = ({ offer, cart, type }: Pick<Props, 'offer' | 'cart' | 'type'>)
   const price = getBoxPrice(offer, type);
   const priceOfParts = getPriceOfParts(offer, cart);
   if (price === 0) return null;
-  const isPriority = offer.cms?.type === ancillaryTypes.PRI;
-  const before = offer.isZondaKitAncillary || isPriority;
+  const product = productOf(offer);
+  const isFixed = offer.isZondaKitAncillary || product?.type === ancillaryTypes.PRI;
   return (
     <View>
       {priceOfParts > price && <Former>{MessageFormat.formatCurrency(priceOfParts)}</Former>}
       <Text variant="figure">
-        {!before && (
+        {!isFixed && (
           <Text variant="caption" tone="quiet">
             {`${t('NATIVE_BOOKING_ANCILLARY_PRICE_FROM')} `}
           </Text>
@@ -45,13 +46,7 @@ const BoxPrice = ({ offer, cart, type }: Pick<Props, 'offer' | 'cart' | 'type'>)
         {`${MessageFormat.formatCurrency(price)} `}
         <Text variant="caption">{offer.getCurrencyCode()}</Text>
       </Text>
-      <Text variant="caption" tone="quiet">
-        {t(
-          isPriority
-            ? 'NATIVE_BOOKING_ANCILLARY_PRICE_PER_FLIGHT'
-            : 'NATIVE_BOOKING_ANCILLARY_PRICE_PER_ITEM',
-        )}
-      </Text>
+      <PriceUnit product={product} />
     </View>
   );
 };

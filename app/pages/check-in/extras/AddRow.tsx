@@ -1,10 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonFlat } from '#/components/controls/button-flat';
+import { PriceUnit } from '#/components/extras/PriceUnit';
 import { Former, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
+import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 
 interface Props {
+  product?: AncillaryUIModel;
   /** What is added, for those who only hear the button. */
   name: string;
   price: number;
@@ -13,19 +16,17 @@ interface Props {
   oldPrice?: number;
   /** There is more to choose, at other prices. */
   isLowest?: boolean;
-  /** Each flight of the trip costs as much. */
-  isPerFlight?: boolean;
   onAdd: () => void;
 }
 
 /** What an extra costs, and the button that adds it. */
 export const AddRow = ({
+  product,
   name,
   price,
   currencyCode = '',
   oldPrice,
   isLowest,
-  isPerFlight,
   onAdd,
 }: Props) => {
   const t = useTexts();
@@ -45,13 +46,7 @@ export const AddRow = ({
           {`${MessageFormat.formatCurrency(price)} `}
           <Text variant="caption">{currencyCode}</Text>
         </Text>
-        <Text variant="caption" tone="quiet">
-          {t(
-            isPerFlight
-              ? 'NATIVE_BOOKING_ANCILLARY_PRICE_PER_FLIGHT'
-              : 'NATIVE_ANCILLARIES_PER_PAX',
-          )}
-        </Text>
+        <PriceUnit product={product} />
       </View>
       <ButtonFlat
         isFullWidth={false}

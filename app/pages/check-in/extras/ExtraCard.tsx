@@ -101,7 +101,7 @@ export const ExtraCard = ({
             onRemove={() => changeAll(false)}
           />
         ) : (
-          <AddRow {...{ ...shared, oldPrice }} onAdd={() => changeAll(true)} />
+          <AddRow product={ancillary} {...{ ...shared, oldPrice }} onAdd={() => changeAll(true)} />
         ))}
     </ExtraFrame>
   );

@@ -91,6 +91,7 @@ export const InsuranceCard = (props: Props) => {
       )}
       {state === 'NONE' ? (
         <AddRow
+          product={product}
           name={t('NATIVE_EXTRAS_PI_TITLE')}
           {...{ price, oldPrice, currencyCode }}
           isLowest={isManageBooking}

@@ -105,10 +105,10 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
       )}
       {onSale.length > 0 && !hasAny && (
         <AddRow
+          product={product}
           name={product.headline ?? ''}
           price={Math.min(...onSale.map(({ total }) => total))}
           currencyCode={onSale[0]?.currencyCode}
-          isPerFlight
           onAdd={choose}
         />
       )}
