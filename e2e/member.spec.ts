@@ -189,7 +189,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(say.NATIVE_RECOVERPASSWORD_REFUSED)).toBeVisible();
       await press(page, say.NATIVE_BUTTON_OK);
 
-      await number.fill('100200302');
+      await number.fill('ana.rivera@example.com');
       await press(page, say.NATIVE_RECOVERPASSWORD_SENDMAIL);
       await expect(page.getByText(/an\*+@example\.com/)).toBeVisible();
       await press(page, say.NATIVE_BUTTON_OK);

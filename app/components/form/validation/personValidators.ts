@@ -106,13 +106,6 @@ const loginAccountNumber: FieldValidator = (value) =>
     ? undefined
     : 'NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR';
 
-const receveryPasswordAccountNumber: FieldValidator = (value) => {
-  if (isEmpty(value)) {
-    return 'NATIVE_FORM_REQUIRED_FIELD';
-  }
-  return loginAccountNumber(value);
-};
-
 /** What a password must not be, by the words that say so. */
 const passwordFaults = Object.entries(passwordRules) as [keyof typeof passwordRules, string][];
 
@@ -153,7 +146,6 @@ export const personValidators = {
   ktn,
   redress,
   loginAccountNumber,
-  receveryPasswordAccountNumber,
   password,
   confirmPassword,
   required,

@@ -3,10 +3,9 @@ import { sendByKey } from '#/components/form/sendByKey';
 import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { text, useFormik } from '#/components/form/useFormik';
+import { accountNumberSchema } from '#/components/form/validation/accountSchemas';
+import { LONGEST_EMAIL } from '#/components/form/validation/contactValidators';
 import { asText } from '#/components/form/validation/fieldValidator';
-import { personValidators } from '#/components/form/validation/personValidators';
-import { testOf } from '#/components/form/validation/schema';
-import { KeyboardTypes } from '#/components/form/keyboardTypes';
 import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
 
@@ -19,20 +18,18 @@ const tables = {
   placeholders: {
     accountNumber: text('NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_PLACEHOLDER'),
   },
-  max: {},
+  max: { accountNumber: LONGEST_EMAIL },
   disabledKeys: {},
 };
 
-const validationSchema = {
-  accountNumber: testOf(personValidators.receveryPasswordAccountNumber)(names.accountNumber),
-};
+const validationSchema = { accountNumber: accountNumberSchema(names.accountNumber) };
 
 interface Props {
   isLoading: boolean;
   onSend: (accountNumber: string) => Promise<void>;
 }
 
-/** Asks for the member number whose password is forgotten. */
+/** Asks whose password is forgotten, by what one signs in with. */
 export const RecoveryForm = ({ isLoading, onSend }: Props) => {
   const t = useTexts();
   const form = useSchemaForm({ initialValues: { accountNumber: '' }, validationSchema });
@@ -46,12 +43,10 @@ export const RecoveryForm = ({ isLoading, onSend }: Props) => {
       </Text>
       <FormikUIInputText
         {...inputs.getInputTextProps('accountNumber', { editable: !isLoading })}
-        keyboardType={KeyboardTypes.NUMERIC}
+        autoCorrect={false}
+        keyboardType="email-address"
         onSubmitEditing={sendByKey(isReady, send)}
       />
-      <Text variant="caption" tone="quiet">
-        {t('NATIVE_RECOVERPASSWORD_WHERE')}
-      </Text>
       <ButtonGeneral
         disabled={!isReady}
         isLoading={isLoading}
