@@ -1,4 +1,4 @@
-import { itsSameCountryAirport } from '#/models/booking/airportFilters';
+import { isRouteClosed } from '#/models/booking/airportFilters';
 import type { SearchedAirport } from '#/models/booking/searchForm';
 import { change } from '#/reducers/form';
 import type { AppThunk } from '#/store/asyncActions';
@@ -7,8 +7,8 @@ import { getSearchForm } from '#/store/bookingSearch';
 type End = 'origin' | 'destination';
 
 /**
- * Sets one end of the search. The other end is emptied when it was the same airport, or when no flights are sold
- * between the two; the fare family was chosen for the route before.
+ * Sets one end of the search. The other end is emptied when nobody can fly between the two; the fare family was chosen
+ * for the route before.
  */
 export const changeFormBookingFlight =
   (formId: 'bookAFlight', field: End, airport: SearchedAirport): AppThunk =>
@@ -17,11 +17,9 @@ export const changeFormBookingFlight =
     const airports = getState().airport.airportsMapModel.getAllAirports();
     const otherField = field === 'origin' ? 'destination' : 'origin';
     const [before, other] = [values[field], values[otherField]];
-    const isClosed = (one: SearchedAirport) =>
-      one.code === airport.code ||
-      (before && itsSameCountryAirport(airports, airport.code, one.code));
-
-    if (other && isClosed(other)) dispatch(change(formId, otherField, ''));
+    if (other && isRouteClosed(airports, airport.code, other.code)) {
+      dispatch(change(formId, otherField, ''));
+    }
     if (!before || before.code !== airport.code) dispatch(change(formId, 'fareFamily', null));
     dispatch(change(formId, field, airport));
   };

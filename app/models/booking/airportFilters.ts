@@ -36,3 +36,7 @@ export const itsSameCountryAirport = (
   const country = airports.find(({ code }) => code === other)?.country;
   return closed !== undefined && country?.trim() === closed;
 };
+
+/** Whether nobody can fly from one to the other, whichever of them is chosen first. */
+export const isRouteClosed = (airports: readonly Airport[], one: string, other: string): boolean =>
+  one === other || itsSameCountryAirport(airports, one, other);

@@ -3,6 +3,7 @@ import { startBooking } from '#/flows/actions/startBooking';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { ShoppingCartTransformer } from '#/models/booking/ShoppingCartTransformer';
 import { BaseModel } from '#/models/base/BaseModel';
+import { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import { ActionTypes } from '#/reducers/asyncActionTypes';
 import type { FlightSearch } from '#/reducers/bookingState';
 import { change } from '#/reducers/form';
@@ -10,8 +11,9 @@ import { makeState } from '#/reducers/stateForTest';
 import { setBookingCart } from '#/store/api/bookingActions';
 import { setNewDepartingDate } from '#/store/bookingFlowActions';
 import { getSearchForm } from '#/store/bookingSearch';
+import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
 
-import { takeOverChosenDays } from './searchActions';
+import { beginSearch, takeOverChosenDays } from './searchActions';
 import { ONE_ADULT } from '../shared/chooseParty';
 import { formIsValid } from './searchValues';
 
@@ -59,6 +61,28 @@ describe('another day that was chosen among the flights', () => {
     search();
     expect(getState().booking.bookingShoppingCart).toBeNull();
   });
+});
+
+test('whoever begins with a destination in the United States gets no origin there either', () => {
+  const airportsMapModel = new AirportsMapUIModel({
+    JFK: { airportCode: 'JFK' },
+    LAX: { airportCode: 'LAX' },
+  });
+  for (const airport of airportsMapModel.getAllAirports()) {
+    Object.assign(airport, { city: airport.code, country: 'Estados Unidos' });
+  }
+  const { airport, user } = makeState();
+  const { dispatch, getState } = createTestStore(
+    makeState({
+      airport: { ...airport, airportsMapModel },
+      user: { ...user, closestAirportCode: 'LAX' },
+    }),
+  );
+  dispatch(changeFormBookingFlight('bookAFlight', 'destination', { code: 'JFK' }));
+  dispatch(beginSearch());
+  expect(getSearchForm(getState()).origin).toBeUndefined();
+  dispatch(changeFormBookingFlight('bookAFlight', 'origin', { code: 'LAX' }));
+  expect(getSearchForm(getState())).toMatchObject({ origin: { code: 'LAX' }, destination: '' });
 });
 
 test('whoever looks for another day, or for fewer people, need not type them again', () => {

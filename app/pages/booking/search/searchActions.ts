@@ -1,3 +1,4 @@
+import { isRouteClosed } from '#/models/booking/airportFilters';
 import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
 import type { SearchForm } from '#/models/booking/searchForm';
 import { type TripType, TripTypes } from '#/models/booking/tripTypes';
@@ -31,7 +32,9 @@ const write =
 export const beginSearch = (): AppThunk => (dispatch, getState) => {
   const { flightType, passengers, origin, destination } = getSearchForm(getState());
   const nearest = closestAirportSelector(getState());
-  const isDestination = nearest && destination && destination.code === nearest.code;
+  const airports = getState().airport.airportsMapModel.getAllAirports();
+  const isClosed =
+    nearest && destination && isRouteClosed(airports, nearest.code, destination.code);
   dispatch(
     write({
       flightType: flightType ?? TripTypes.ROUND_TRIP,
@@ -39,7 +42,7 @@ export const beginSearch = (): AppThunk => (dispatch, getState) => {
       passengers: passengers?.ADULT ? passengers : ONE_ADULT,
       ...(!origin &&
         nearest?.city &&
-        !isDestination && { origin: { code: nearest.code, city: nearest.city } }),
+        !isClosed && { origin: { code: nearest.code, city: nearest.city } }),
     }),
   );
 };
