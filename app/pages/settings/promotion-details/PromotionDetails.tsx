@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
 
-import { SitePage } from '#/components/content/site-page';
+import { MemberSitePage } from '#/components/content/site-page';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { Navigation } from '#/platform/navigation';
@@ -21,7 +21,7 @@ const PromotionDetails = ({ componentId, url }: PropsOf<'PROMOTIONS_DETAILS'>) =
     () => Navigation.mergeOptions(componentId, { bottomTabs: { visible: false } }),
     [componentId],
   );
-  return <SitePage address={url || UrlsManager.getInstance().resolveHomeUrl() || ''} />;
+  return <MemberSitePage address={url || UrlsManager.getInstance().resolveHomeUrl() || ''} />;
 };
 
 PromotionDetails.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_PROMOTIONS_DETAILS' });
