@@ -1,4 +1,4 @@
-import { type Language, languageOf } from '../content/language';
+import { languageOf } from '../content/language';
 import { endOfPasses, isCrossing } from '../network/bridge';
 import { liveFlight, localDeparture } from '../network/live';
 import { json, nothing, Refusal } from '../server/answers';
@@ -73,7 +73,7 @@ function boardsFirst({ leg, flight, traveller }: Pass): boolean {
   );
 }
 
-async function passRecord(pass: Pass, language: Language, now: number) {
+async function passRecord(pass: Pass, call: Call, now: number) {
   const { trip, leg, flight, traveller, passenger, seat, sequence } = pass;
   const text = boardingPassText(pass);
   const section = findSeat(flight.aircraft, seat);
@@ -82,6 +82,7 @@ async function passRecord(pass: Pass, language: Language, now: number) {
   // Who travels together boards together.
   const ownZone = 3 + (Number(trip.travellers[0]!.ticketNumber) % 3);
   const zone = boardsFirst(pass) ? '1' : trip.company ? '2' : String(ownZone);
+  const facts = { qrCodeImage, zone, language: languageOf(call), origin: call.origin };
   return {
     _meta: { class: 'BoardingPass' },
     firstName: passenger.firstName,
@@ -104,9 +105,7 @@ async function passRecord(pass: Pass, language: Language, now: number) {
     barcodeImage,
     googleWalletPass: encodeURIComponent(text),
     appleWalletPass: `/api/v1/app/checkin/wallet-pass/${trip.code}/${passenger.ticketNumber}/${flight.code}`,
-    mobileBoardingPass: Buffer.from(passPage(pass, { qrCodeImage, zone, language }, now)).toString(
-      'base64',
-    ),
+    mobileBoardingPass: Buffer.from(passPage(pass, facts, now)).toString('base64'),
     segmentStatus: segmentStatusRecord(flight, now),
   };
 }
@@ -119,8 +118,7 @@ async function boardingPasses(call: Call, world: World) {
   if (passes.length === 0) {
     throw new Refusal(409, '22330304', 'Nobody of this trip is checked in.', 'ABORT');
   }
-  const language = languageOf(call);
-  const records = await Promise.all(passes.map((pass) => passRecord(pass, language, now)));
+  const records = await Promise.all(passes.map((pass) => passRecord(pass, call, now)));
   return json({
     ...collection('BoardingPass', records),
     pnr: trip.code,

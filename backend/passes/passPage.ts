@@ -9,12 +9,13 @@ interface PassFacts {
   qrCodeImage: string;
   zone: string;
   language: Language;
+  origin: string;
 }
 
 /** The pass as a page that the app prints and shares. */
 export function passPage(
   { trip, flight, passenger, seat }: Pass,
-  { qrCodeImage, zone, language }: PassFacts,
+  { qrCodeImage, zone, language, origin }: PassFacts,
   now: number,
 ): string {
   const live = liveFlight(flight, now);
@@ -40,6 +41,7 @@ export function passPage(
   const code = { es: 'Código de abordaje', en: 'Boarding code' }[language];
   return htmlPage({
     language,
+    origin,
     title: `${from} ${{ es: 'a', en: 'to' }[language]} ${to}`,
     content: `<section><table>${rows
       .map(

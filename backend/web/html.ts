@@ -91,6 +91,8 @@ interface Page {
   language?: string;
   /** A line under the title. */
   intro?: string;
+  /** The site, for a page that is read elsewhere: its letters come from there. */
+  origin?: string;
 }
 
 /** A part of a form that comes several times: whoever hears one of its fields is told which part it is in. */
@@ -103,11 +105,17 @@ export const htmlPage = ({
   content,
   language = 'es',
   intro,
+  origin,
 }: Page): string => `<!doctype html>
 <html lang="${language}">
 <head>
 <meta charset="utf-8">
-<meta name="viewport" content="width=device-width, initial-scale=1">
+${
+  origin
+    ? `<base href="${escapeHtml(origin)}">
+`
+    : ''
+}<meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${escapeHtml(title)} · norvane</title>
 <style>${STYLE}</style>
 </head>
