@@ -1,6 +1,7 @@
+import ages from '../../app/static/seeds/ages.json';
 import passwordRules from '../../app/static/seeds/passwordRules.json';
 import { type JsonRecord, textOf } from '../jsonRecords';
-import { isDate } from '../network/clock';
+import { isDate, yearsBetween } from '../network/clock';
 import { toTicketName } from '../trips/ticketName';
 
 // The site asks for the same as the app, and says it with the app's words: these answer their key.
@@ -22,5 +23,7 @@ export const findPersonProblem = (fields: JsonRecord, today: string): string | u
   if (!isName(fields.lastName)) return 'TRANSACT_PAX_VALIDATION_LAST_NAME_NO_SPECIAL';
   if (!/^\S+@\S+\.\S+$/.test(textOf(fields.email))) return 'TRANSACT_APP_VALIDATION_EMAIL_INVALID';
   const birth = textOf(fields.dateOfBirth);
-  return isDate(birth) && birth <= today ? undefined : 'NATIVE_PASSENGER_PROFILE_FORM_INVALID_DOB';
+  const isBirth =
+    isDate(birth) && birth <= today && yearsBetween(birth, today) <= ages.oldestMember;
+  return isBirth ? undefined : 'NATIVE_PASSENGER_PROFILE_FORM_INVALID_DOB';
 };

@@ -21,8 +21,6 @@ const whenRequired =
   (path, { required = requiredByDefault } = {}) =>
     required ? factory(path) : () => true;
 
-const OLDEST_AGE = 99;
-
 /**
  * A birth date of an adult. "underage/reset" is a signal for the form, not words for a person: the date's input
  * does not show it, and the registration form locks its other fields.
@@ -30,7 +28,7 @@ const OLDEST_AGE = 99;
 const yupDateOfBirthTest: TestFactory = (path) => (value) => {
   const birth = readDate(asText(value).replace(/\D/g, '-'));
   const age = getAge(birth?.format(STORED_DATE));
-  if (age === undefined || age > OLDEST_AGE) {
+  if (age === undefined || age > ages.oldestMember) {
     return fail(path, 'NATIVE_PASSENGER_PROFILE_FORM_INVALID_DOB');
   }
   return age >= ages.grownUpAge || { path, message: () => 'underage/reset' };
