@@ -98,7 +98,7 @@ test('two adults and a baby add bags, a kit, a pass and an insurance, and pay wh
   await tick(page, /^Ana/);
   await tick(page, /^Luis/);
   await expectNoSeriousFindings(page);
-  await press(page, 'Aceptar');
+  await press(page, 'Continuar');
   await expect(page.getByText('¿Cómo quieres pagar?')).toBeVisible();
   total += 220;
   expect(await readTotal(page)).toBeCloseTo(total, 2);

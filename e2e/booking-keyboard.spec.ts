@@ -69,7 +69,7 @@ test('from the travellers to the confirmation by keyboard alone', async ({ page 
   await press(/^Sí, agregar el seguro/, 'radio');
   // Nobody closes an answer while it is saved.
   const answer = await holdBack(page, cart);
-  await press('Aceptar');
+  await press('Continuar');
   await pause(page);
   await page.keyboard.press('Escape');
   await expect(page.getByRole('dialog', { name: 'Seguro de viaje' })).toBeVisible();

@@ -120,7 +120,7 @@ test('who pays for a seat that another phone has paid first learns it, and choos
     await expect(phone.getByText(say.NATIVE_BOOKING_ANCILLARIES_HEADER_TITLE)).toBeVisible();
     await press(phone, say.NATIVE_BUTTON_CONTINUE);
     await phone.getByRole('radio', { name: /^No, / }).click();
-    await press(phone, say.NATIVE_BUTTON_ACCEPT);
+    await press(phone, say.NATIVE_BUTTON_CONTINUE);
     await phone.getByRole('tab', { name: say.NATIVE_BOOKING_PAYMENT_CASH }).click();
     await phone.getByRole('checkbox').click();
   };

@@ -112,7 +112,7 @@ for (const language of ['es', 'en'] as const) {
       await page
         .getByRole('radio', { name: new RegExp(say.NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED) })
         .click();
-      await press(page, language === 'es' ? say.NATIVE_BUTTON_ACCEPT : say.NATIVE_BUTTON_CONTINUE);
+      await press(page, say.NATIVE_BUTTON_CONTINUE);
 
       await page.getByLabel(say.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC).first().fill('123');
       await expect.poll(() => readTotal(page)).toBe(sum);

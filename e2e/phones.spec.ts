@@ -76,7 +76,9 @@ const buy = async (phone: Phone) => {
   await phone.press(say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE);
   await phone.see(beginsWith(say.NATIVE_BOOKING_ANCILLARIES_BAGGAGE_TITLE));
   await phone.press(say.NATIVE_BUTTON_CONTINUE);
-  await phone.press(say.NATIVE_BUTTON_ACCEPT);
+  await phone.see(beginsWith(say.NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED));
+  // The question stands before the bar of its page.
+  await phone.press(say.NATIVE_BUTTON_CONTINUE, 0);
   await phone.press(say.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
   const card = {
     NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER: '4111111111111111',
