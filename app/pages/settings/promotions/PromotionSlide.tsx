@@ -6,13 +6,12 @@ import { metrics } from '#/config/theme';
 import { MessageFormat } from '#/config/MessageFormat';
 
 import type { SliderPromotion } from '#/components/content/formatPromotions';
-import { Gradient } from '#/platform/gradient';
 import { contentPicture } from '#/services/content/pictureAddresses';
 
 const Price = ({ price, currency }: { price: number; currency: string }) => {
   const t = useTexts();
   return (
-    <Text variant="heading" tone="light" style={styles.price}>
+    <Text variant="title" tone="light" style={styles.price}>
       {`${t('NATIVE_UPGRADE_FROM')} ${MessageFormat.formatPrice(price, currency)}`}
     </Text>
   );
@@ -29,13 +28,8 @@ export const PromotionSlide = ({ promotion, onPress }: Props) => {
   return (
     <View style={styles.slide}>
       {sliderImage && (
-        <Image
-          accessible={false}
-          source={contentPicture(sliderImage)}
-          style={StyleSheet.absoluteFill}
-        />
+        <Image accessible={false} source={contentPicture(sliderImage)} style={styles.picture} />
       )}
-      <Gradient colors={SHADE} locations={[0, 0.35, 1]} style={StyleSheet.absoluteFill} />
       {secondaryImage && (
         <Image
           accessible={false}
@@ -44,7 +38,7 @@ export const PromotionSlide = ({ promotion, onPress }: Props) => {
           style={styles.mark}
         />
       )}
-      <Text variant="display" tone="light" level={2}>
+      <Text variant="heading" tone="light" level={2}>
         {title}
       </Text>
       {subtitle !== '' && (
@@ -67,19 +61,15 @@ export const PromotionSlide = ({ promotion, onPress }: Props) => {
   );
 };
 
-/** White letters are to be read on any picture. */
-const SHADE = ['rgba(8, 23, 48, 0.1)', 'rgba(8, 23, 48, 0.62)', 'rgba(8, 23, 48, 0.85)'] as const;
+const { width } = metrics;
 
-const { scale } = metrics;
+/** Of what a picture shows. Below it lies quiet ground, where white words can be read. */
+export const SEEN_HEIGHT = width * 0.47;
 
 const styles = StyleSheet.create({
-  slide: {
-    flex: 1,
-    justifyContent: 'flex-end',
-    paddingTop: 16,
-    paddingBottom: scale(50),
-    paddingHorizontal: 16,
-  },
+  slide: { flex: 1, paddingTop: SEEN_HEIGHT, paddingHorizontal: 16 },
+  // Its empty sky lies above the slide.
+  picture: { position: 'absolute', top: width * -0.53, left: 0, width, height: width * 1.6 },
   mark: { position: 'absolute', top: 16, right: 16, width: 60, height: 60 },
   price: { marginTop: 4 },
   button: { alignSelf: 'flex-start', marginTop: 8 },

@@ -25,7 +25,7 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import { NoPromotions } from '../shared/NoPromotions';
 import { openPromotion } from './openPromotion';
 import { PromotionListItem } from './PromotionListItem';
-import { PromotionSlide } from './PromotionSlide';
+import { PromotionSlide, SEEN_HEIGHT } from './PromotionSlide';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -127,10 +127,10 @@ Promotions.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_PROMOTIONS', 
 
 export default Promotions;
 
-/** Low phones need more of their height for the words, and so do large letters. */
-const SLIDE_HEIGHT = Math.max(metrics.height / 2.5, metrics.scale(310) * PixelRatio.getFontScale());
+/** What the picture shows, and below it the words, which may be in large letters. */
+const SLIDE_HEIGHT = SEEN_HEIGHT + metrics.scale(210) * PixelRatio.getFontScale();
 
 const styles = StyleSheet.create({
-  slider: { height: SLIDE_HEIGHT, backgroundColor: colors.QV_MEDIUM_BLUE },
+  slider: { height: SLIDE_HEIGHT, backgroundColor: colors.QV_BRAND_DARK_BLUE },
   dots: { marginBottom: metrics.scale(25) },
 });
