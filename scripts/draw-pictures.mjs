@@ -23,7 +23,7 @@ const densityOf = ({ width, height }) => Math.min(width * height > 40_000 ? 2 : 
 /** What an illustrator has drawn. */
 const readSvg = (file) => {
   const svg = readFileSync(file, 'utf8');
-  const [width, height] = /viewBox="0 0 ([\d.]+) ([\d.]+)"/.exec(svg).slice(1).map(Number);
+  const [width, height] = /viewBox="\S+ \S+ (\S+) (\S+)"/.exec(svg).slice(1).map(Number);
   return { width, height, svg };
 };
 

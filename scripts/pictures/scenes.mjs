@@ -44,15 +44,18 @@ const cabinSeat = (x, y, scale, color, shade) =>
     box(16, 10, 17, 15, '#FFFFFF', 6, 'fill-opacity=".85"'),
   );
 
-/** Of the airline's cabins: what of it is seen, in the shape of the picture. */
-const cabin = (name, [x, y, across, down], width) => {
-  const file = new URL(`../../backend/pictures/cabins/${name}.svg`, import.meta.url);
+const AIRLINE = '../../backend/pictures';
+
+/** A part of another picture, in its shape. */
+const partOf = (name, [x, y, across, down], width) => {
+  const file = new URL(`${name}.svg`, import.meta.url);
   const height = (width * down) / across;
   const frame = `width="${width}" height="${height}" viewBox="${x} ${y} ${across} ${down}"`;
   return picture(width, height, readFileSync(file, 'utf8').replace(/viewBox="[^"]*"/, frame));
 };
 
-const wholeCabin = (name) => cabin(name, [130, 0, 740, 1600], 390);
+/** Fills the screen of a phone. */
+const poster = (name) => partOf(`${AIRLINE}/${name}`, [130, 0, 740, 1600], 390);
 
 const banner = (...parts) => picture(140, 110, ...parts);
 
@@ -150,11 +153,20 @@ export const pictures = {
   COMPARE_ALTIVA_FARE_BG: compare(['#3B2063', '#7C4DB3']),
   COMPARE_ALTIVA_LIGHT_FARE_BG: compare(['#5A3490', '#A98BD3']),
 
-  UPGRADE_01: wholeCabin('altiva-one'),
-  UPGRADE_02: wholeCabin('altiva-one'),
-  UPGRADE_03: wholeCabin('altiva'),
-  UPGRADE_06: wholeCabin('altiva'),
-  ALTIVA_LIGHT_UPGRADE_CONFIRMATION: cabin('altiva-light', [150, 330, 680, 680], 170),
+  BENEFIT_BAG: poster('places/clouds'),
+  // Higher up, with room for words below.
+  BENEFIT_LOUNGE: partOf('scenes/waiting-list', [0, 208, 390, 844], 390),
+  BENEFIT_POINTS: poster('places/bay'),
+
+  UPGRADE_01: poster('cabins/altiva-one'),
+  UPGRADE_02: poster('cabins/altiva-one'),
+  UPGRADE_03: poster('cabins/altiva'),
+  UPGRADE_06: poster('cabins/altiva'),
+  ALTIVA_LIGHT_UPGRADE_CONFIRMATION: partOf(
+    `${AIRLINE}/cabins/altiva-light`,
+    [150, 330, 680, 680],
+    170,
+  ),
   ALTIVA_LIGHT_UPGRADE_BG: picture(
     375,
     465,

@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
-import { colors, getCDNFullScreenImage, metrics } from '#/config/theme';
+import { useStableCallback } from '#/components/page/useStableCallback';
+import { colors, getCDNImageWithDimensions, metrics } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
 import { Gradient } from '#/platform/gradient';
 import { contentPicture } from '#/services/content/pictureAddresses';
@@ -11,26 +12,27 @@ import { useIsOnline } from '#/store/storeHooks';
 /** The address of a picture, or a built-in one. */
 export type BackdropPicture = { uri: string } | { image: ImageKey };
 
-interface PictureProps {
-  source: ImageSourcePropType;
-  /** Called when the picture stands there, or when it cannot be had: then the sky is seen. */
+interface Scene {
+  picture: BackdropPicture;
+  /** At which the picture is drawn, as wide as the window. */
+  height: number;
+  /** Between the foot of the page and that of the picture. */
+  bottom?: number;
+  /** Lies over the picture, and comes with it. */
+  children?: ReactNode;
+}
+
+const sourceOf = (picture: BackdropPicture, height: number): ImageSourcePropType =>
+  'image' in picture
+    ? images[picture.image]
+    : contentPicture(getCDNImageWithDimensions(picture.uri, { width: metrics.width, height }));
+
+interface LayerProps extends Scene {
+  /** Called when the picture stands there, or when it cannot be had: then the ground is seen. */
   onSettled: () => void;
 }
 
-const SKY = [colors.QV_BRAND_BLUE, colors.QV_MEDIUM_BLUE, colors.QV_SKY_BLUE, '#FFB49A'] as const;
-/** The picture fades behind the words: nothing runs across them. On a low phone they reach over all of it. */
-const SHADE = [
-  `rgba(8, 23, 48, ${metrics.isLow ? 0.62 : 0})`,
-  'rgba(8, 23, 48, 0.75)',
-  'rgb(8, 23, 48)',
-] as const;
-
-/** Calms what shows between the cards. */
-const LOW_SHADE = ['rgba(8, 23, 48, 0)', 'rgba(8, 23, 48, 0.7)'] as const;
-
-const HEAD = [colors.QV_BRAND_DARK_BLUE, 'rgba(8, 23, 48, 0)'] as const;
-
-const Picture = ({ source, onSettled }: PictureProps) => {
+const Layer = ({ picture, height, bottom = 0, children, onSettled }: LayerProps) => {
   const isOnline = useIsOnline();
   const [hasFailedOffline, setFailedOffline] = useState(false);
   const [opacity] = useState(() => new Animated.Value(0));
@@ -47,59 +49,90 @@ const Picture = ({ source, onSettled }: PictureProps) => {
   // Drawn anew, it is loaded anew.
   if (hasFailedOffline && !isOnline) return null;
   return (
-    <Animated.Image
-      onError={fail}
-      onLoad={appear}
-      resizeMode="cover"
-      source={source}
-      style={[StyleSheet.absoluteFill, styles.picture, { opacity }]}
-    />
+    <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
+      <Animated.Image
+        onError={fail}
+        onLoad={appear}
+        resizeMode="cover"
+        source={sourceOf(picture, height)}
+        style={[styles.picture, { height, bottom }]}
+      />
+      {children}
+    </Animated.View>
   );
 };
 
 const keyOf = (picture: BackdropPicture) => ('uri' in picture ? picture.uri : picture.image);
 
-const toSource = (key: string): ImageSourcePropType =>
-  key in images ? images[key as ImageKey] : contentPicture(getCDNFullScreenImage(key));
+/** A new picture fades in over the former one. */
+const Fading = (scene: Scene) => {
+  const [former, setFormer] = useState<Scene>();
+  const settle = useStableCallback(() => setFormer(scene));
+  const isNew = former && keyOf(former.picture) !== keyOf(scene.picture);
+  const layers = isNew ? [former, scene] : [scene];
+  return layers
+    .filter(({ picture }) => keyOf(picture))
+    .map((layer) => <Layer {...layer} key={keyOf(layer.picture)} onSettled={settle} />);
+};
 
-interface Props {
+const INK = colors.QV_BRAND_DARK_BLUE;
+const CLEAR = 'rgba(8, 23, 48, 0)';
+const SKY = [colors.QV_BRAND_BLUE, colors.QV_MEDIUM_BLUE, INK] as const;
+const FROM_INK = [INK, CLEAR] as const;
+const INTO_INK = [CLEAR, INK] as const;
+const HEAD = ['rgba(8, 23, 48, 0.6)', 'rgba(8, 23, 48, 0.6)', CLEAR] as const;
+
+/** Below what a picture shows lies quiet ground, where white words can be read. */
+const GROUND = metrics.height * 0.375;
+
+export interface BackdropProps {
   picture: BackdropPicture;
-  /** Brings the horizon below a card. */
-  isLow?: boolean;
+  /** How far the words at the foot of the page reach up. */
+  wordsHeight?: number;
+  /** Tabs stand at the head of the page, which on a low phone reach down to what the picture shows. */
+  hasTabs?: boolean;
 }
 
-/** The picture behind the page in view, over a clear sky. A new one fades in over the former. */
-export const Backdrop = ({ picture, isLow = false }: Props) => {
-  const [former, setFormer] = useState('');
-  const keys = [...new Set([former, keyOf(picture)])].filter(Boolean);
+/** A picture that fills the page. More words than its ground has room for lift it up, out of the night. */
+export const Backdrop = ({ picture, wordsHeight = 0, hasTabs = false }: BackdropProps) => {
+  const lift = Math.max(0, wordsHeight - GROUND);
+  const dusk = Math.min(lift * 4, wordsHeight);
   return (
     <View aria-hidden pointerEvents="none" style={StyleSheet.absoluteFill}>
-      <View style={[StyleSheet.absoluteFill, isLow && styles.low]}>
-        <Gradient colors={SKY} locations={[0, 0.35, 0.7, 1]} style={StyleSheet.absoluteFill} />
-        {keys.map((key) => (
-          <Picture key={key} source={toSource(key)} onSettled={() => setFormer(key)} />
-        ))}
-      </View>
-      {/* White letters at the head and at the foot are to be read on any picture. */}
-      <Gradient colors={HEAD} locations={[0.6, 1]} style={styles.head} />
-      {isLow ? (
-        <Gradient colors={LOW_SHADE} locations={[0, 0.4]} style={styles.shade} />
-      ) : (
-        <Gradient colors={SHADE} locations={[0, 0.3, 0.6]} style={styles.shade} />
-      )}
+      <Gradient colors={SKY} locations={[0, 0.4, 1]} style={StyleSheet.absoluteFill} />
+      <Fading picture={picture} height={metrics.height} bottom={lift}>
+        {(lift > 0 || (hasTabs && metrics.isLow)) && (
+          <Gradient colors={HEAD} locations={[0, 0.6, 1]} style={styles.head} />
+        )}
+        {lift > 0 && (
+          <Gradient
+            colors={INTO_INK}
+            locations={[0, 1 - lift / dusk]}
+            style={[styles.foot, { height: dusk }]}
+          />
+        )}
+      </Fading>
     </View>
   );
 };
 
+interface HorizonProps {
+  picture: BackdropPicture;
+  height: number;
+}
+
+/** Comes out of the night at the foot of what scrolls. The cards over it leave room below them. */
+export const Horizon = ({ picture, height }: HorizonProps) => (
+  <View aria-hidden pointerEvents="none" style={[styles.foot, { height }]}>
+    <Fading picture={picture} height={height}>
+      <Gradient colors={FROM_INK} style={styles.dusk} />
+    </Fading>
+  </View>
+);
+
 const styles = StyleSheet.create({
-  picture: { width: '100%', height: '100%' },
-  low: { bottom: '-50%' },
-  head: { position: 'absolute', top: 0, left: 0, right: 0, height: 160 },
-  shade: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    height: metrics.isLow ? '100%' : '60%',
-  },
+  picture: { position: 'absolute', left: 0, width: '100%' },
+  head: { position: 'absolute', top: 0, left: 0, right: 0, height: 180 },
+  foot: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  dusk: { position: 'absolute', top: 0, left: 0, right: 0, height: 60 },
 });

@@ -64,6 +64,9 @@ export const pictures = {
   ANDROID_VISA_SCANNER_EXAMPLE: () =>
     require('#/static/image/marks/android-visa-scanner-example.webp'),
   BASIC_FARE_ICON: () => require('#/static/image/fares/basic-fare-icon.webp'),
+  BENEFIT_BAG: () => require('#/static/image/scenes/benefit-bag.webp'),
+  BENEFIT_LOUNGE: () => require('#/static/image/scenes/benefit-lounge.webp'),
+  BENEFIT_POINTS: () => require('#/static/image/scenes/benefit-points.webp'),
   BOOKING_ANCILLARY_EXTRA_BAG: () =>
     require('#/static/image/scenes/booking-ancillary-extra-bag.webp'),
   BOOKING_BG: () => require('#/static/image/scenes/booking-bg.webp'),

@@ -85,9 +85,9 @@ const OVERLAP = metrics.getScaledRoundedValue(32);
 /** On a low phone the ways past the form count for more. */
 const LEAST_SKY = 16;
 
-/** The aeroplane stands a fifth down the picture and is to be seen above the cards. */
+/** The aeroplane is to be seen above the cards. */
 const PICTURE_HEIGHT = (metrics.width * 844) / 390;
-const PICTURE_TOP = -0.055 * PICTURE_HEIGHT;
+const PICTURE_TOP = (metrics.isLow ? -0.085 : -0.055) * PICTURE_HEIGHT;
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, backgroundColor: colors.GREY_BACKGROUND },

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Backdrop } from '#/components/layout/Backdrop';
+import { Horizon } from '#/components/layout/Backdrop';
 import { useNextScreens } from '#/components/page/useNextScreens';
 import { PageComponent } from '#/components/page/PageComponent';
 import { useEndRoom } from '#/components/page/useEndRoom';
@@ -33,12 +33,12 @@ const NEXT_SCREENS = [
   ScreenNames.BOOKING_FLIGHT_SEARCH_RESULT,
 ];
 
-const Destination = () => <Backdrop picture={useDestinationPicture()} />;
+const Destination = () => <Horizon picture={useDestinationPicture()} height={150} />;
 
 const Content = () => {
   const dispatch = useDispatch<AppDispatch>();
   const { top } = useSafeAreaInsets();
-  const endRoom = useEndRoom();
+  const endRoom = useEndRoom(metrics.isLow ? undefined : 84);
   useNextScreens(NEXT_SCREENS);
   useWhileSeen(() => {
     dispatch(beginSearch());
@@ -49,8 +49,8 @@ const Content = () => {
   return (
     <WhileSeen>
       <View style={styles.page}>
-        <Destination />
         <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 16 }, endRoom]}>
+          {!metrics.isLow && <Destination />}
           <Greeting />
           <KeptBooking />
           <TripTypeTabs />

@@ -1,13 +1,11 @@
 import { useCallback, useDeferredValue, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import type { BackdropPicture } from '#/components/layout/Backdrop';
+import type { BackdropProps } from '#/components/layout/Backdrop';
 import Pager from '#/components/layout/pager';
 import { Moving } from '#/components/page/motion/Moving';
-import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { LeftOutOnFailure } from '#/components/trip/LeftOutOnFailure';
 import { colors } from '#/config/theme';
-import { getAirportImageUrl } from '#/services/content/pictureAddresses';
 
 import { BenefitsPage } from './benefits/BenefitsPage';
 import { HomeHeader } from './HomeHeader';
@@ -30,30 +28,7 @@ const REACH = 1;
 /** How long it takes until all of Home stands there, in milliseconds. It can be used at once. */
 const ENTRANCE = 300;
 
-const NO_PICTURE: BackdropPicture = { uri: '' };
-
-/** What lies behind each page: the destination of a trip, or what a page with slides shows now. */
-const useScenes = (pages: readonly HomePage[]) => {
-  const destinations = useDestinationPictures(
-    pages.flatMap((page) => (page.kind === 'trip' ? page.leg.arrivalAirportCode : [])),
-  );
-  const [shown, setShown] = useState<Readonly<Record<string, BackdropPicture | undefined>>>({});
-  const onPicture = useCallback(
-    (key: string, picture: BackdropPicture) =>
-      setShown((before) => ({ ...before, [key]: picture })),
-    [],
-  );
-  const scenes = pages.map((page) => {
-    const isLow = page.kind === 'trip';
-    const picture = isLow
-      ? { uri: getAirportImageUrl(destinations, page.leg.arrivalAirportCode) }
-      : (shown[page.key] ?? NO_PICTURE);
-    return { key: page.key, picture, isLow };
-  });
-  return { scenes, onPicture };
-};
-
-/** The pages of Home side by side, each over its picture. */
+/** The pages of Home side by side. Offers stand over a picture of their own, trips over the night. */
 export const HomePages = () => {
   const pages = useHomePages();
   const [homeCard] = useCardsOnHome();
@@ -62,7 +37,11 @@ export const HomePages = () => {
     findFirstKey(pages),
   );
   const [position] = useState(() => new Animated.Value(index));
-  const { scenes, onPicture } = useScenes(pages);
+  const [scenes, setScenes] = useState<Readonly<Record<string, BackdropProps | undefined>>>({});
+  const onScene = useCallback(
+    (key: string, scene: BackdropProps) => setScenes((before) => ({ ...before, [key]: scene })),
+    [],
+  );
   const notice = useNoAlertsNotice();
   useMenuButton();
   // The page in view can be used before those beside it are drawn.
@@ -81,17 +60,20 @@ export const HomePages = () => {
     }
     if (page.kind === 'promotions') {
       const isAlone = pages.length === 1;
-      return <PromotionsPage key={key} {...{ isAlone, isCurrent, notice, onPicture }} />;
+      return <PromotionsPage key={key} {...{ isAlone, isCurrent, notice, onScene }} />;
     }
     return (
-      <BenefitsPage key={key} card={page.card} homeCard={homeCard} {...{ isCurrent, onPicture }} />
+      <BenefitsPage key={key} card={page.card} homeCard={homeCard} {...{ isCurrent, onScene }} />
     );
   };
 
   return (
     <View style={styles.ground}>
       <Scenery
-        scenes={scenes.map((scene, place) => (isDrawn(place) ? scene : undefined))}
+        scenes={pages.map(({ key }, place) => {
+          const scene = isDrawn(place) ? scenes[key] : undefined;
+          return scene && { key, hasTabs: pages.length > 1, ...scene };
+        })}
         {...{ index, position }}
       />
       <Moving from={{ opacity: 0 }} to={{ opacity: 1 }} duration={ENTRANCE}>

@@ -1,17 +1,11 @@
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { Backdrop, type BackdropPicture } from '#/components/layout/Backdrop';
+import { Backdrop, type BackdropProps } from '#/components/layout/Backdrop';
 import { metrics } from '#/config/theme';
 import { isMotionReduced } from '#/platform/motion';
 
-interface Scene {
-  key: string;
-  picture: BackdropPicture;
-  /** A card lies over it. */
-  isLow: boolean;
-}
-
-interface SceneProps extends Scene {
+interface SceneProps {
+  scene: BackdropProps;
   place: number;
   /** Where the pages stand between two rests. */
   position: Animated.Value;
@@ -23,7 +17,7 @@ const STEP = metrics.width + 1;
 const BEFORE = -300;
 const AFTER = 150;
 
-const MovingScene = ({ picture, isLow, place, position }: SceneProps) => {
+const MovingScene = ({ scene, place, position }: SceneProps) => {
   const move = (...outputRange: [before: number, here: number, after: number]) => {
     const inputRange = [place - 1, place, place + 1];
     const translateX = position.interpolate({ inputRange, outputRange, extrapolate: 'clamp' });
@@ -32,28 +26,26 @@ const MovingScene = ({ picture, isLow, place, position }: SceneProps) => {
   return (
     <Animated.View style={[styles.scene, move(STEP, 0, -STEP)]}>
       <Animated.View style={[StyleSheet.absoluteFill, move(BEFORE, 0, AFTER)]}>
-        <Backdrop picture={picture} isLow={isLow} />
+        <Backdrop {...scene} />
       </Animated.View>
     </Animated.View>
   );
 };
 
 interface Props extends Pick<SceneProps, 'position'> {
-  /** One for each page; none for those that are far away. */
-  scenes: readonly (Scene | undefined)[];
+  /** One for each page, but none for those that are far away and those that have none. */
+  scenes: readonly ((BackdropProps & { key: string }) | undefined)[];
   index: number;
 }
 
 /** The pictures behind the pages of Home follow the finger. With less motion, each fades in over the last. */
 export const Scenery = ({ scenes, index, position }: Props) => {
   const current = scenes[index];
-  if (isMotionReduced())
-    return current && <Backdrop picture={current.picture} isLow={current.isLow} />;
+  if (isMotionReduced()) return current && <Backdrop {...current} />;
   return (
     <View aria-hidden style={styles.scene}>
       {scenes.map(
-        (scene, place) =>
-          scene && <MovingScene {...scene} key={scene.key} place={place} position={position} />,
+        (scene, place) => scene && <MovingScene key={scene.key} {...{ scene, place, position }} />,
       )}
     </View>
   );

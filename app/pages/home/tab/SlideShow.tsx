@@ -71,20 +71,23 @@ export const SlideShow = (props: Props) => {
       {slides.length > 1 && !metrics.isLow && <FallingArrow isCurrent={isCurrent} />}
       {slides.length > 1 && (
         <View style={styles.dots}>
-          {slides.map((_slide, place) => (
-            <Touchable
-              key={place}
-              aria-current={place === index}
-              aria-label={t('NATIVE_A11Y_OFFER', { place: place + 1, total: slides.length })}
-              onPress={() => {
-                stop();
-                show(place);
-              }}
-              style={styles.dotArea}
-            >
-              <View style={[styles.dot, place === index && styles.shownDot]} />
-            </Touchable>
-          ))}
+          <View>
+            <View style={styles.rail} />
+            {slides.map((_slide, place) => (
+              <Touchable
+                key={place}
+                aria-current={place === index}
+                aria-label={t('NATIVE_A11Y_OFFER', { place: place + 1, total: slides.length })}
+                onPress={() => {
+                  stop();
+                  show(place);
+                }}
+                style={styles.dotArea}
+              >
+                <View style={[styles.dot, place === index && styles.shownDot]} />
+              </Touchable>
+            ))}
+          </View>
         </View>
       )}
     </View>
@@ -93,7 +96,24 @@ export const SlideShow = (props: Props) => {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  dots: { position: 'absolute', top: 0, right: 0, bottom: 0, justifyContent: 'center' },
+  dots: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+  /** The dots are seen on any picture. */
+  rail: {
+    position: 'absolute',
+    top: -6,
+    right: 5,
+    bottom: -6,
+    left: 5,
+    borderRadius: 11,
+    backgroundColor: 'rgba(8, 23, 48, 0.45)',
+  },
   dotArea: { alignItems: 'center', justifyContent: 'center', width: 32, height: 24 },
   dot: {
     width: 8,

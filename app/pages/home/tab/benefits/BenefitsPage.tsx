@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import type { BackdropPicture } from '#/components/layout/Backdrop';
+import type { BackdropProps } from '#/components/layout/Backdrop';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Text, useTexts } from '#/components/text';
 import { showBookingTab } from '#/config/showBookingTab';
@@ -11,7 +11,7 @@ import { openAddress } from '#/platform/open-address';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { Slide, SlideTitle } from '../promotions/Slide';
+import { Slide, SlideTitle, useWordsHeight } from '../promotions/Slide';
 import { slideStyles } from '../promotions/slideStyles';
 import { SlideShow } from '../SlideShow';
 import { type Benefit, getCardBenefits } from './benefits';
@@ -23,18 +23,22 @@ interface Props {
   /** After which Home is named. */
   homeCard?: BankCard;
   isCurrent: boolean;
-  /** Gets the picture of the benefit in view. */
-  onPicture: (pageKey: string, picture: BackdropPicture) => void;
+  /** Gets what lies behind the benefit in view. */
+  onScene: (pageKey: string, scene: BackdropProps) => void;
 }
 
 /** What a card of the airline and a bank is good for. */
-export const BenefitsPage = ({ card, homeCard, isCurrent, onPicture }: Props) => {
+export const BenefitsPage = ({ card, homeCard, isCurrent, onScene }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const [index, setIndex] = useState(0);
   const { title, benefits } = getCardBenefits(card);
-  const image = benefits[index]?.image ?? 'BOOKING_BG';
-  useEffect(() => onPicture(card.code, { image }), [card.code, image, onPicture]);
+  const image = benefits[index]?.image ?? 'BENEFIT_POINTS';
+  const { wordsHeight, measureAt } = useWordsHeight(index);
+  useEffect(
+    () => onScene(card.code, { picture: { image }, wordsHeight }),
+    [card.code, image, wordsHeight, onScene],
+  );
 
   const open = (benefit: Benefit) => {
     dispatch(
@@ -56,8 +60,8 @@ export const BenefitsPage = ({ card, homeCard, isCurrent, onPicture }: Props) =>
       isCurrent={isCurrent}
       onSlide={setIndex}
     >
-      {benefits.map((benefit) => (
-        <Slide key={benefit.code}>
+      {benefits.map((benefit, place) => (
+        <Slide key={benefit.code} onHeight={measureAt(place)}>
           <Text tone="light">{t(title)}</Text>
           <SlideTitle>{t(benefit.title)}</SlideTitle>
           <Text tone="light">{t(benefit.text)}</Text>

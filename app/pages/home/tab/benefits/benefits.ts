@@ -24,21 +24,21 @@ interface CardBenefits {
 
 const bag: Benefit = {
   code: 'BAG',
-  image: 'WAITING_LIST',
+  image: 'BENEFIT_BAG',
   title: 'NATIVE_HOME_CARD_BENEFIT_BAG_TITLE',
   text: 'NATIVE_HOME_CARD_BENEFIT_BAG_TEXT',
   button: 'NATIVE_CTA_FL_BOOKING_BA',
 };
 const points: Benefit = {
   code: 'POINTS',
-  image: 'BOOKING_BG',
+  image: 'BENEFIT_POINTS',
   title: 'NATIVE_HOME_CARD_BENEFIT_POINTS_TITLE',
   text: 'NATIVE_HOME_CARD_BENEFIT_POINTS_TEXT',
   button: 'NATIVE_CTA_FL_BOOKING_BA',
 };
 const lounge = (card: 'SEPLAT' | 'SEIFNT'): Benefit => ({
   code: 'LOUNGE',
-  image: 'WELCOME_LOGIN_BG_NIGHT',
+  image: 'BENEFIT_LOUNGE',
   title: 'NATIVE_SALON_ALTIVA_BANNER_TITLE',
   text: SalonAltivaBannerContentEnum[card],
   button: 'NATIVE_SALON_ALTIVA_BANNER_CTA_TEXT',

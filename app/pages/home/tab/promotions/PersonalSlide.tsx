@@ -1,15 +1,13 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Touchable } from '#/components/controls/touchable';
 import { Text } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
-import { colors, getCDNFullWidthImage, metrics } from '#/config/theme';
-import { Gradient } from '#/platform/gradient';
+import { colors, metrics } from '#/config/theme';
 import { useScreenId } from '#/platform/navigation';
 import type { PromotionCard } from '#/services/content/campaignPromotions';
-import { contentPicture } from '#/services/content/pictureAddresses';
 import type { AppDispatch } from '#/store/asyncActions';
 
 import { openPersonalPromotion, openPersonalTerms } from './personalPromotions';
@@ -29,92 +27,77 @@ interface TileProps {
 
 const Tile = ({ promotion, onPress }: TileProps) => (
   <Touchable onPress={onPress} style={styles.tile}>
-    <Image
-      accessible={false}
-      source={contentPicture(getCDNFullWidthImage(promotion.Image.src ?? ''))}
-      style={[StyleSheet.absoluteFill, styles.picture]}
-    />
     <Text variant="strong" tone="light" numberOfLines={2}>
       {promotion.Title}
     </Text>
-    <Text variant="caption" tone="light">
-      {priceOf(promotion)}
-    </Text>
+    {!metrics.isLow && (
+      <Text variant="caption" tone="light">
+        {priceOf(promotion)}
+      </Text>
+    )}
   </Touchable>
 );
-
-/** These words reach up to the horizon, which fades behind them. */
-const SHADE = ['rgba(8, 23, 48, 0)', 'rgba(8, 23, 48, 0.7)'] as const;
 
 interface Props {
   promotions: readonly PromotionCard[];
   position: number;
   onPosition: (position: number) => void;
   firstName: string;
+  onHeight: (height: number) => void;
 }
 
 /** The promotions chosen for this person: one large, and its neighbours to go on to. */
 export const PersonalSlide = (props: Props) => {
-  const { promotions, position, onPosition, firstName } = props;
+  const { promotions, position, onPosition, firstName, onHeight } = props;
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const promotion = promotions[position] ?? promotions[0]!;
   const neighbours = ([-1, 1] as const).map((by) => step(position, by, promotions.length));
   return (
-    <Slide>
-      <View style={styles.words}>
-        <Gradient colors={SHADE} locations={[0, 0.15]} style={styles.shade} />
-        {firstName !== '' && !metrics.isLow && <Text tone="light">{`${firstName},`}</Text>}
-        <SlideTitle>{promotion.Title}</SlideTitle>
-        <Text variant="heading" tone="light">
-          {priceOf(promotion)}
-        </Text>
-        <View style={slideStyles.actions}>
-          <ButtonGeneral
-            accessibilityLabel={`${promotion.CTA ?? ''}: ${promotion.Title}`}
-            onPress={() => dispatch(openPersonalPromotion(promotion, componentId))}
-            size="big"
-            styleButton={slideStyles.button}
-          >
-            {promotion.CTA ?? ''}
-          </ButtonGeneral>
-        </View>
-        <View style={styles.tiles}>
-          {neighbours.map((place, side) => (
-            <Tile key={side} promotion={promotions[place]!} onPress={() => onPosition(place)} />
-          ))}
-        </View>
-        {promotion.terms && (
-          <Touchable
-            disabled={!promotion.link}
-            onPress={() => dispatch(openPersonalTerms(promotion, componentId))}
-            style={slideStyles.legal}
-          >
-            <Text variant="caption" tone="light" numberOfLines={2} style={slideStyles.underlined}>
-              {promotion.terms}
-            </Text>
-          </Touchable>
-        )}
+    <Slide onHeight={onHeight}>
+      {firstName !== '' && !metrics.isLow && <Text tone="light">{`${firstName},`}</Text>}
+      <SlideTitle isSmall>{promotion.Title}</SlideTitle>
+      <Text variant="strong" tone="light">
+        {priceOf(promotion)}
+      </Text>
+      <View style={slideStyles.actions}>
+        <ButtonGeneral
+          accessibilityLabel={`${promotion.CTA ?? ''}: ${promotion.Title}`}
+          onPress={() => dispatch(openPersonalPromotion(promotion, componentId))}
+          size="big"
+          styleButton={slideStyles.button}
+        >
+          {promotion.CTA ?? ''}
+        </ButtonGeneral>
       </View>
+      <View style={styles.tiles}>
+        {neighbours.map((place, side) => (
+          <Tile key={side} promotion={promotions[place]!} onPress={() => onPosition(place)} />
+        ))}
+      </View>
+      {promotion.terms && (
+        <Touchable
+          disabled={!promotion.link}
+          onPress={() => dispatch(openPersonalTerms(promotion, componentId))}
+          style={slideStyles.legal}
+        >
+          <Text variant="caption" tone="light" numberOfLines={2} style={slideStyles.underlined}>
+            {promotion.terms}
+          </Text>
+        </Touchable>
+      )}
     </Slide>
   );
 };
 
 const styles = StyleSheet.create({
-  words: { gap: 4 },
-  shade: { position: 'absolute', top: -64, right: -40, bottom: -64, left: -20 },
   tiles: { flexDirection: 'row', gap: 12, marginTop: 12 },
   tile: {
     flex: 1,
-    justifyContent: 'flex-end',
-    minHeight: 96,
+    minHeight: 44,
     padding: 10,
-    overflow: 'hidden',
     borderWidth: 1,
     borderRadius: 16,
     borderColor: colors.WHITE,
-    backgroundColor: colors.QV_BRAND_BLUE,
   },
-  // White words are to be read on pale towers, too.
-  picture: { opacity: 0.4 },
 });

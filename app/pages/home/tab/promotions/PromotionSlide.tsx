@@ -22,8 +22,13 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { Slide, SlideTitle } from './Slide';
 import { slideStyles as styles } from './slideStyles';
 
+interface Props {
+  promotion: Promotion;
+  onHeight: (height: number) => void;
+}
+
 /** A promotion over the picture of Home. */
-export const PromotionSlide = ({ promotion }: { promotion: Promotion }) => {
+export const PromotionSlide = ({ promotion, onHeight }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
@@ -49,7 +54,7 @@ export const PromotionSlide = ({ promotion }: { promotion: Promotion }) => {
     });
 
   return (
-    <Slide>
+    <Slide onHeight={onHeight}>
       <Text tone="light">{readText(hasPrice ? promotion.Departure : promotion.Pretitle)}</Text>
       <SlideTitle>{name}</SlideTitle>
       <Text tone="light">{subtitle}</Text>

@@ -2,7 +2,7 @@ import { memo, type ReactNode, startTransition, useEffect, useMemo, useState } f
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import type { BackdropPicture } from '#/components/layout/Backdrop';
+import type { BackdropProps } from '#/components/layout/Backdrop';
 import { checkIsUnread } from '#/components/trip/member-trips/useMemberTrips';
 import { useFirstSight } from '#/platform/navigation';
 import { createGetUserNameSelector } from '#/store/appSelectors';
@@ -14,6 +14,7 @@ import { PersonalSlide } from './PersonalSlide';
 import { tellImpression } from './personalPromotions';
 import { PromotionSlide } from './PromotionSlide';
 import { SearchBox } from './SearchBox';
+import { useWordsHeight } from './Slide';
 import { getPicture, listSlides } from './slides';
 
 const SLIDE_TIME = 8000;
@@ -24,12 +25,12 @@ interface Props {
   isAlone: boolean;
   isCurrent: boolean;
   notice: ReactNode;
-  /** Gets the picture of the slide in view. */
-  onPicture: (pageKey: string, picture: BackdropPicture) => void;
+  /** Gets what lies behind the slide in view. */
+  onScene: (pageKey: string, scene: BackdropProps) => void;
 }
 
 /** Where to next: the search for a destination, and ideas for it. */
-export const PromotionsPage = memo(({ isAlone, isCurrent, notice, onPicture }: Props) => {
+export const PromotionsPage = memo(({ isAlone, isCurrent, notice, onScene }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const firstName = useSelector(getFirstName);
   const areTripsUnread = useSelector(checkIsUnread);
@@ -58,10 +59,11 @@ export const PromotionsPage = memo(({ isAlone, isCurrent, notice, onPicture }: P
   // Trips come before adverts.
   const areSlidesShown = !areTripsUnread;
   const picture = areSlidesShown ? getPicture(slides[index], position) : '';
+  const { wordsHeight, measureAt } = useWordsHeight(index);
   // It fades in behind the page, which does not wait for it.
   useEffect(
-    () => startTransition(() => onPicture('promotions', { uri: picture })),
-    [onPicture, picture],
+    () => startTransition(() => onScene('promotions', { picture: { uri: picture }, wordsHeight })),
+    [onScene, picture, wordsHeight],
   );
   const hasPersonal = areSlidesShown && slides.some((slide) => 'personal' in slide);
   useFirstSight(() => dispatch(tellImpression()), hasPersonal);
@@ -85,12 +87,13 @@ export const PromotionsPage = memo(({ isAlone, isCurrent, notice, onPicture }: P
               <PersonalSlide
                 key={place}
                 firstName={firstName}
+                onHeight={measureAt(place)}
                 onPosition={setChosen}
                 position={position}
                 promotions={slide.personal}
               />
             ) : (
-              <PromotionSlide key={place} promotion={slide.promotion} />
+              <PromotionSlide key={place} promotion={slide.promotion} onHeight={measureAt(place)} />
             ),
           )}
         </SlideShow>

@@ -1,25 +1,50 @@
-import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
 
 import { AutoFitText } from '#/components/layout/auto-fit-text';
 import { colors, fonts, metrics } from '#/config/theme';
 
+/** How far the words of the slide in view reach up. Each slide measures its own. */
+export const useWordsHeight = (index: number) => {
+  const [heights, setHeights] = useState<Readonly<Record<number, number>>>({});
+  const measureAt = (place: number) => (height: number) =>
+    setHeights((before) => ({ ...before, [place]: height }));
+  return { wordsHeight: heights[index], measureAt };
+};
+
+interface Props {
+  children: ReactNode;
+  /** Gets how far the words reach up over the foot of the page. */
+  onHeight: (height: number) => void;
+}
+
 /** The words of a slide, at the foot of its picture. In a low window they scroll. */
-export const Slide = ({ children }: { children: ReactNode }) => (
-  <ScrollView
-    contentContainerStyle={styles.words}
-    nestedScrollEnabled
-    showsVerticalScrollIndicator={false}
-  >
-    {children}
-  </ScrollView>
-);
+export const Slide = ({ children, onHeight }: Props) => {
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => onHeight(layout.height);
+  return (
+    <ScrollView
+      contentContainerStyle={styles.slide}
+      nestedScrollEnabled
+      showsVerticalScrollIndicator={false}
+    >
+      <View onLayout={measure} style={styles.words}>
+        {children}
+      </View>
+    </ScrollView>
+  );
+};
+
+interface TitleProps {
+  children?: string;
+  /** Leaves room for much below it. */
+  isSmall?: boolean;
+}
 
 /** Grows smaller until it fits. */
-export const SlideTitle = ({ children = '' }: { children?: string }) => (
+export const SlideTitle = ({ children = '', isSmall = metrics.isLow }: TitleProps) => (
   <View role="heading" aria-level={2}>
     <AutoFitText
-      defaultFontSize={metrics.scale(metrics.isLow ? 26 : 34)}
+      defaultFontSize={metrics.scale(isSmall ? 26 : 34)}
       numberOfLines={3}
       style={styles.title}
       width="100%"
@@ -31,11 +56,11 @@ export const SlideTitle = ({ children = '' }: { children?: string }) => (
 
 const styles = StyleSheet.create({
   title: { color: colors.WHITE, fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT },
+  slide: { flexGrow: 1, justifyContent: 'flex-end' },
   words: {
-    flexGrow: 1,
-    justifyContent: 'flex-end',
     gap: 4,
     padding: 20,
+    paddingTop: 8,
     paddingRight: 40,
     // The arrow passes there.
     paddingBottom: metrics.isLow ? 20 : 64,

@@ -3,11 +3,14 @@ import { RefreshControl, ScrollView, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { useWork } from '#/components/controls/touchable/useWork';
+import { Horizon } from '#/components/layout/Backdrop';
+import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { DocumentNotices } from '#/components/trip/document-notices';
 import { useFreshStatus } from '#/components/trip/fresh-status';
 import { LegOffers } from '#/components/trip/offers';
 import { colors } from '#/config/theme';
 import { isPurchaseOver } from '#/models/purchases/purchaseStatus';
+import { getAirportImageUrl } from '#/services/content/pictureAddresses';
 import type { AppDispatch } from '#/store/asyncActions';
 import { usePurchaseStatus } from '#/store/purchases/purchaseStatus';
 import type { TimedLeg } from '#/store/trips/legTimes';
@@ -33,6 +36,8 @@ export const TripPage = memo(({ trip, isCurrent, notice }: Props) => {
   );
   const isOver = isPurchaseOver(usePurchaseStatus(trip.pnr.pnrCode));
   useCarOffer(trip, isCurrent);
+  const { arrivalAirportCode } = trip.leg;
+  const uri = getAirportImageUrl(useDestinationPictures([arrivalAirportCode]), arrivalAirportCode);
 
   return (
     <ScrollView
@@ -41,6 +46,7 @@ export const TripPage = memo(({ trip, isCurrent, notice }: Props) => {
         <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={colors.WHITE} />
       }
     >
+      <Horizon picture={{ uri }} height={170} />
       <TripCard trip={trip} isRefreshing={isRefreshing} onRefresh={refresh} />
       <DocumentNotices pnr={trip.pnr} leg={trip.leg} />
       {!isOver && <ReminderOffer leg={trip.leg} />}
@@ -50,4 +56,6 @@ export const TripPage = memo(({ trip, isCurrent, notice }: Props) => {
   );
 });
 
-const styles = StyleSheet.create({ content: { gap: 12, padding: 16, paddingTop: 8 } });
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, gap: 12, padding: 16, paddingTop: 8, paddingBottom: 76 },
+});
