@@ -1,5 +1,5 @@
 import { BOOK_A_FLIGHT_FORM_ID, isTravelerForm, PAYMENT_FORM_ID } from '#/models/booking/formIds';
-import type { FieldOf } from '#/models/forms/FormFields';
+import type { FieldOf, FormNotes } from '#/models/forms/FormFields';
 import {
   changeField,
   createFormRecord,
@@ -19,6 +19,7 @@ import { hideField } from './hideField';
 export type FormState = Record<string, FormRecord | undefined>;
 
 const CHANGE = 'FORM_CHANGE';
+const NOTE = 'FORM_NOTE';
 const TOUCH = 'FORM_TOUCH';
 const UNTOUCH = 'FORM_UNTOUCH';
 const INITIALIZE = 'FORM_INITIALIZE';
@@ -32,6 +33,8 @@ export const change = <Form extends string>(form: Form, field: FieldOf<Form>, va
   const action = { type: CHANGE, form, field, value } as const;
   return isSecretField(field) ? hideField(action, 'value') : action;
 };
+export const note = (form: string, notes: FormNotes) =>
+  hideField({ type: NOTE, form, notes } as const, 'notes');
 export const touch = <Form extends string>(form: Form, ...fields: FieldOf<Form>[]) =>
   ({ type: TOUCH, form, fields }) as const;
 const untouch = <Form extends string>(form: Form, field: FieldOf<Form>) =>
@@ -51,6 +54,7 @@ export const destroy = (form: string) => ({ type: DESTROY, form }) as const;
 
 type FormAction = ReturnType<
   | typeof change
+  | typeof note
   | typeof touch
   | typeof untouch
   | typeof initialize
@@ -63,6 +67,7 @@ type FormAction = ReturnType<
 
 const types: ReadonlySet<string> = new Set<FormAction['type']>([
   CHANGE,
+  NOTE,
   TOUCH,
   UNTOUCH,
   INITIALIZE,
@@ -79,6 +84,8 @@ const reduceRecord = (record: FormRecord, action: FormAction): FormRecord => {
   switch (action.type) {
     case CHANGE:
       return changeField(record, action.field, action.value);
+    case NOTE:
+      return { ...record, notes: { ...record.notes, ...action.notes } };
     case TOUCH:
       return touchFields(record, action.fields);
     case UNTOUCH:
@@ -89,14 +96,14 @@ const reduceRecord = (record: FormRecord, action: FormAction): FormRecord => {
       return record.submitFailed === action.submitFailed
         ? record
         : { ...record, submitFailed: action.submitFailed };
-    case INITIALIZE:
-      return isSameData(record, createFormRecord(action.initialValues))
-        ? record
-        : createFormRecord(action.initialValues);
+    case INITIALIZE: {
+      const begun = createFormRecord(action.initialValues, record.notes);
+      return isSameData(record, begun) ? record : begun;
+    }
     case RESUME:
       return action.record;
     case RESET:
-      return createFormRecord(record.initial);
+      return createFormRecord(record.initial, record.notes);
     default:
       return record;
   }
@@ -134,8 +141,12 @@ export interface StateWithForms {
   form: FormState;
 }
 
-const noValues: FormValues = {};
+const noForm = createFormRecord();
+
+/** A form as it stands; an empty one while there is none. */
+export const getForm = (state: StateWithForms, formId: string): FormRecord =>
+  state.form[formId] ?? noForm;
 
 /** The current values of a form; an empty record while it has none. */
 export const getFormValues = (state: StateWithForms, formId: string): FormValues =>
-  state.form[formId]?.values ?? noValues;
+  getForm(state, formId).values;

@@ -1,10 +1,17 @@
-import { TRAVELER_NOTES_FORM_ID } from '#/models/booking/formIds';
+import { PASSENGER_INFO_FORM_ID } from '#/models/booking/formIds';
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import { getTravelerForm } from '#/models/forms/travelerForm';
-import { change, getFormValues } from '#/reducers/form';
+import { getForm, note } from '#/reducers/form';
 
-import type { AppThunk, RootState } from './asyncActions';
+import type { RootState } from './asyncActions';
+
+declare module '#/models/forms/FormFields' {
+  interface FormNotes {
+    /** The fields that were filled in on this phone. */
+    filledHere?: readonly string[];
+  }
+}
 
 export const PROGRAMME = ['frequentFlyerProgram', 'frequentFlyerNumber'] as const;
 
@@ -23,14 +30,13 @@ export const getMendable = (
   pnrCode: string,
   traveler: FormTraveler,
 ): readonly string[] => {
-  const notes = getFormValues(state, getTravelerForm(TRAVELER_NOTES_FORM_ID, pnrCode, traveler));
-  const { filledHere = [] } = notes as { filledHere?: readonly string[] };
+  const form = getTravelerForm(PASSENGER_INFO_FORM_ID, pnrCode, traveler);
+  const { filledHere = [] } = getForm(state, form).notes ?? {};
   return isOfPartner(traveler) ? [...filledHere, ...PROGRAMME] : filledHere;
 };
 
-export const noteFilledHere =
-  (pnrCode: string, traveler: FormTraveler, filledHere: readonly string[]): AppThunk<void> =>
-  (dispatch) => {
-    const form = getTravelerForm(TRAVELER_NOTES_FORM_ID, pnrCode, traveler);
-    dispatch(change(form, 'filledHere', filledHere));
-  };
+export const noteFilledHere = (
+  pnrCode: string,
+  traveler: FormTraveler,
+  filledHere: readonly string[],
+) => note(getTravelerForm(PASSENGER_INFO_FORM_ID, pnrCode, traveler), { filledHere });

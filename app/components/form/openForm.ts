@@ -1,9 +1,7 @@
 import { type FormRecord, isDirty, listTyped } from '#/models/forms/formRecord';
-import { getTripOfForm } from '#/models/booking/formIds';
 import type { FormValues } from '#/models/forms/valuePath';
 import { unitOf } from '#/models/person/unitOf';
-import { change, destroy, initialize, resume } from '#/reducers/form';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import { change, initialize, resume } from '#/reducers/form';
 import type { AppThunk } from '#/store/asyncActions';
 
 /**
@@ -16,15 +14,6 @@ const resumeForm = (form: FormRecord, initial: FormValues): FormRecord => {
   return { ...form, initial, values: { ...form.values, ...Object.fromEntries(followed) } };
 };
 
-/** What was typed for a trip goes with the trip. */
-const dropFormsOfFormerTrips = (): AppThunk<void> => (dispatch, getState) => {
-  const state = getState();
-  for (const form of Object.keys(state.form)) {
-    const pnrCode = getTripOfForm(form);
-    if (pnrCode && !getPNRUIModelByPNRCode(state, pnrCode)) dispatch(destroy(form));
-  }
-};
-
 /**
  * Begins a traveller's form, or goes on with what was typed before and not saved yet. The airline's own
  * fields may have changed since, and are always as in `values`.
@@ -32,7 +21,6 @@ const dropFormsOfFormerTrips = (): AppThunk<void> => (dispatch, getState) => {
 export const openForm =
   (form: string, values: FormValues, airlinesFields: readonly string[] = []): AppThunk<void> =>
   (dispatch, getState) => {
-    dispatch(dropFormsOfFormerTrips());
     const held = getState().form[form];
     if (held && isDirty(held)) {
       dispatch(resume(form, resumeForm(held, values)));

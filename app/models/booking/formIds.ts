@@ -16,16 +16,8 @@ const TRAVELER_FORM = 'bookingEditPsxSlot';
 export const getTravelerFormId = (slot: number): string => `${TRAVELER_FORM}${slot}`;
 export const isTravelerForm = (id: string): boolean => id.startsWith(TRAVELER_FORM);
 
-/** What check-in notes of a traveller beside what is typed. */
-export const TRAVELER_NOTES_FORM_ID = 'travelerNotes';
-
 /** The forms that each traveller of a trip fills in to check in. */
-const KINDS = [
-  PASSENGER_INFO_FORM_ID,
-  TIMATIC_INFO_FORM_ID,
-  TIMATIC_VISA_INFO_FORM_ID,
-  TRAVELER_NOTES_FORM_ID,
-] as const;
+const KINDS = [PASSENGER_INFO_FORM_ID, TIMATIC_INFO_FORM_ID, TIMATIC_VISA_INFO_FORM_ID] as const;
 export type TravelerFormKind = (typeof KINDS)[number];
 
 /** The trip for which a traveller fills in the form; nothing for every other form. */

@@ -10,6 +10,9 @@
  */
 export interface FormFields {}
 
+/** What pages note of a form beside what is typed into it. They say it as they say their fields. */
+export interface FormNotes {}
+
 /** A field of any form. */
 export type FieldName = FormFields[keyof FormFields];
 

@@ -1,3 +1,4 @@
+import type { FormNotes } from './FormFields';
 import { type FormValues, isSameData, setAtPath } from './valuePath';
 
 /** What is known of one form. Errors are nested like the values; `touched` goes by whole paths. */
@@ -7,14 +8,17 @@ export interface FormRecord {
   syncErrors: FormValues;
   touched: Record<string, true>;
   submitFailed: boolean;
+  /** They outlive what was typed, which begins anew once it is saved. */
+  notes?: FormNotes;
 }
 
-export const createFormRecord = (initial: FormValues = {}): FormRecord => ({
+export const createFormRecord = (initial: FormValues = {}, notes?: FormNotes): FormRecord => ({
   values: initial,
   initial,
   syncErrors: {},
   touched: {},
   submitFailed: false,
+  notes,
 });
 
 export const changeField = (form: FormRecord, path: string, value: unknown): FormRecord => {

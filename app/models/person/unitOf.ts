@@ -5,7 +5,6 @@ import { profileFields, type StoredField } from './profileFields';
 
 /** What forms hold of a trip beside what the profile keeps. */
 const tripFields = {
-  formerPassportNumber: 'passports',
   emergencyContactOptOut: 'emergencyContact',
   emergencyContactForAllPax: 'emergencyContact',
   visaCountry: 'visas',

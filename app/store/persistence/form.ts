@@ -3,10 +3,9 @@ import {
   getTripOfForm,
   isTravelerForm,
   PASSENGER_DETAILS_FORM_ID,
-  PASSENGER_INFO_FORM_ID,
   PAYMENT_FORM_ID,
-  TRAVELER_NOTES_FORM_ID,
 } from '#/models/booking/formIds';
+import type { FormNotes } from '#/models/forms/FormFields';
 import { createFormRecord, type FormRecord, isDirty, listTyped } from '#/models/forms/formRecord';
 import { isSecretField } from '#/models/forms/secretFields';
 import type { FormValues } from '#/models/forms/valuePath';
@@ -31,30 +30,26 @@ const isSealed = (id: string): boolean => id === PAYMENT_FORM_ID || isTravelers(
 const isNothing = (value: unknown): boolean => !value && value !== 0;
 
 /** Protected storages take little. What somebody has emptied or unticked is an answer, and stays. */
-const withoutUntouchedGaps = ({ values, initial }: FormRecord): FormValues =>
-  Object.fromEntries(
+const withoutUntouchedGaps = (form: FormRecord): FormValues => {
+  const { values, initial } = form;
+  if (!isDirty(form)) return {};
+  return Object.fromEntries(
     Object.entries(values).filter(
       ([name, value]) => !(isNothing(value) && name in initial && isNothing(initial[name])),
     ),
   );
+};
 
 const withoutSecretFields = (values: FormValues): FormValues =>
   Object.fromEntries(Object.entries(values).filter(([field]) => !isSecretField(field)));
 
 interface StoredForm extends Pick<FormRecord, 'values' | 'initial'> {
   /** With the names of what was typed: all else is as it was known, and may be corrected elsewhere. */
-  sealed?: (FormValues & { typed?: readonly string[] }) | '';
+  sealed?: (FormValues & { typed?: readonly string[]; notes?: FormNotes }) | '';
 }
 
 const withoutTyped = (values: FormValues, typed: readonly string[]): FormValues =>
   Object.fromEntries(Object.entries(values).filter(([name]) => !typed.includes(name)));
-
-/** Former versions kept among what was typed which of it can be mended. */
-const findFormerNotes = ([id, { values }]: [string, FormRecord]): [string, FormRecord][] => {
-  const { filledHere } = values;
-  const notes = id.replace(PASSENGER_INFO_FORM_ID, TRAVELER_NOTES_FORM_ID);
-  return filledHere ? [[notes, { ...createFormRecord(), values: { filledHere } }]] : [];
-};
 
 /** Only the form that is being filled in is written, not all of them. */
 export const persistedForm: PersistedSlice<FormState> = {
@@ -62,15 +57,16 @@ export const persistedForm: PersistedSlice<FormState> = {
   getParts: (forms) =>
     Object.fromEntries(
       Object.entries(forms).filter(
-        ([id, form]) => form && (isTravelers(id) ? isDirty(form) : STORED_FORMS.includes(id)),
+        ([id, form]) =>
+          form && (isTravelers(id) ? isDirty(form) || form.notes : STORED_FORMS.includes(id)),
       ),
     ),
   serializePart: (form: FormRecord, id) => {
-    const { values, initial } = form;
+    const { values, initial, notes } = form;
     // The form of a payment holds nothing but what was typed: there a gap is an answer.
     const held = id === PAYMENT_FORM_ID ? values : withoutUntouchedGaps(form);
     return isSealed(id)
-      ? { [SEALED]: { ...held, typed: listTyped(form) } }
+      ? { [SEALED]: { ...held, typed: listTyped(form), notes } }
       : {
           values: withoutSecretFields(values),
           initial: withoutSecretFields(initial),
@@ -82,12 +78,12 @@ export const persistedForm: PersistedSlice<FormState> = {
         // What the protected storage has lost is asked for again.
         if (sealed === '') return [];
         if (!sealed) return [[id, { ...createFormRecord(initial), values }]];
-        const { typed, ...held } = sealed;
+        const { typed, notes, ...held } = sealed;
         const known = typed && withoutTyped(held, typed);
-        return [[id, { ...createFormRecord(known), values: held }]];
+        return [[id, { ...createFormRecord(known, notes), values: held }]];
       },
     );
-    return Object.fromEntries([...forms.flatMap(findFormerNotes), ...forms]);
+    return Object.fromEntries(forms);
   },
   keep: (forms, stays) => keepForms(forms, (id) => stays(getTripOfForm(id))),
 };

@@ -1,4 +1,5 @@
 import type { Store } from 'redux';
+import type { FormNotes } from '#/models/forms/FormFields';
 import { type FormRecord, isDirty } from '#/models/forms/formRecord';
 import { type FormValues, getAtPath, isSameData, setAtPath } from '#/models/forms/valuePath';
 import { createObservers } from '#/platform/observers';
@@ -7,6 +8,7 @@ import {
   change,
   destroy,
   getFormValues,
+  note,
   setSubmitFailed,
   setSyncErrors,
   type StateWithForms,
@@ -115,6 +117,8 @@ export class FormController {
       this.store.dispatch(change(this.form, field, value));
     }
   };
+
+  note = (notes: FormNotes): void => void this.store.dispatch(note(this.form, notes));
 
   getValues = (): FormValues => getFormValues(this.store.getState(), this.form);
 

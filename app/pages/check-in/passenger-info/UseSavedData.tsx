@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { ButtonFlat } from '#/components/controls/button-flat';
 import { useFormController } from '#/components/form/engine/withForm';
-import { isEmpty } from '#/components/form/validation/fieldValidator';
+import { asText, isEmpty } from '#/components/form/validation/fieldValidator';
 import { useTexts } from '#/components/text';
 import { PASSENGER_DETAILS_FORM_ID } from '#/models/booking/formIds';
 import { isDirty } from '#/models/forms/formRecord';
@@ -29,7 +29,7 @@ const getOwnDetails = ({ form, kx }: RootState): FormValues => {
 /** Fills the form with what the member's profile, or a guest's own details, tell. */
 export const UseSavedData = () => {
   const t = useTexts();
-  const { change, getValues } = useFormController();
+  const { change, getValues, note } = useFormController();
   const { lockedFields, traveler } = usePassenger();
   const member = useSelector(getMember);
   const [isChoosing, setChoosing] = useState(false);
@@ -50,6 +50,7 @@ export const UseSavedData = () => {
       const isTold = name === guessed && !isEmpty(held[name]) && !isOfAnother;
       if (!lockedFields.includes(name) && isNews && !isTold) change(name, value);
     }
+    if (known.passportNumber) note({ formerPassportNumber: asText(known.passportNumber) });
     filled.current = { ...filled.current, ...known };
   };
   const people = listKnownPeople(member).map((person) => ({

@@ -1,6 +1,6 @@
 import { isEmpty } from '#/components/form/validation/fieldValidator';
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
-import type { FormValues } from '#/models/forms/valuePath';
+import type { FormRecord } from '#/models/forms/formRecord';
 import { findKnownPerson } from '#/models/person/findKnownPerson';
 import type { ProfileField } from '#/models/person/PersonValues';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
@@ -24,12 +24,13 @@ const MOST = 2;
 /** What the profile could take over from the form: a new passport, or what was changed of a saved one. */
 export const findPassportNews = (
   passports: readonly PassportRecord[],
-  values: FormValues,
+  form: FormRecord,
 ): 'createPassport' | 'updatePassport' | undefined => {
-  const { passportNumber, formerPassportNumber } = values;
-  const saved = findSavedPassport(passports, values);
+  const { values, initial } = form;
+  const saved = findSavedPassport(passports, form);
   if (!saved) {
-    const isNew = !isEmpty(passportNumber) && passportNumber !== formerPassportNumber;
+    const { passportNumber } = values;
+    const isNew = !isEmpty(passportNumber) && passportNumber !== initial.passportNumber;
     return isNew && passports.length < MOST ? 'createPassport' : undefined;
   }
   const known = toPassport(saved);
@@ -41,16 +42,17 @@ export const findPassportNews = (
 
 /** Keeps the passport of a form in the member's profile, and notes for the next page whether that worked. */
 export const keepPassport =
-  (traveler: FormTraveler, values: FormValues): AppThunk<Promise<void>> =>
+  (traveler: FormTraveler, form: FormRecord): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const member = getMember(getState());
     const person = findKnownPerson(member, traveler);
     const passports = person?.passports.items ?? [];
-    const action = findPassportNews(passports, values);
+    const action = findPassportNews(passports, form);
     if (!person || !action) return;
-    const saved = findSavedPassport(passports, values);
+    const saved = findSavedPassport(passports, form);
     const suffix = (saved ? passports.indexOf(saved) : passports.length) === 0 ? '' : '2';
     const papers = FIELDS.map((field): ProfileField => `${field}${suffix}`);
+    const { values } = form;
     const { passportResidence: residence } = values;
     // What was told when the trip was booked may be corrected in the profile by now.
     const isNews = residence !== traveler.countryOfResidence || !person.countryOfResidence;

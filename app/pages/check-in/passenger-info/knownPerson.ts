@@ -1,4 +1,5 @@
 import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
+import type { FormRecord } from '#/models/forms/formRecord';
 import type { FormValues } from '#/models/forms/valuePath';
 import { canBeSamePerson } from '#/models/person/canBeSamePerson';
 import type { Named } from '#/models/person/findKnownPerson';
@@ -24,16 +25,19 @@ export const toPassport = (passport: PassportRecord = {}): FormValues => ({
   passportExpiry: passport.expirationDate ?? '',
   passportNationality: passport.nationality ?? '',
   passportResidence: passport.countryOfResidence || passport.nationality || '',
-  formerPassportNumber: passport.number ?? '',
 });
 
 /** Which of the saved passports the form holds, also once its number was typed over. */
 export const findSavedPassport = <Passport extends PassportRecord>(
   passports: readonly Passport[],
-  { passportNumber, formerPassportNumber }: FormValues,
-): Passport | undefined =>
-  passports.find(({ number }) => number === passportNumber) ??
-  passports.find(({ number }) => number === formerPassportNumber);
+  { values, initial, notes }: FormRecord,
+): Passport | undefined => {
+  const former = notes?.formerPassportNumber ?? initial.passportNumber;
+  return (
+    passports.find(({ number }) => number === values.passportNumber) ??
+    passports.find(({ number }) => number === former)
+  );
+};
 
 /** The passport with which somebody wants to travel: the main one, unless only the other is meant for check-in. */
 const choosePassport = ({ passports }: UserProfilePassengerUIModel): PassportRecord | undefined => {

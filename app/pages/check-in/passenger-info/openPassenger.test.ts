@@ -1,3 +1,4 @@
+import { createFormRecord } from '#/models/forms/formRecord';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
 import { setClock } from '#/platform/clock';
@@ -201,7 +202,7 @@ test('a passport that is kept takes no country back that was corrected in the pr
   const country = { passportIssuer: 'MX', passportNationality: 'MX', passportResidence: 'MX' };
   const passport = { ...country, passportNumber: 'N7654321', passportExpiry: '2037-01-01' };
   const getMember = () => store.getState().profile.profileData.userProfile!.passengerData;
-  await store.dispatch(keepPassport(traveler, passport));
+  await store.dispatch(keepPassport(traveler, { ...createFormRecord(), values: passport }));
   expect(getMember().passports.items.map(({ number }) => number)).toContain('N7654321');
   expect(getMember().countryOfResidence).toBe('ES');
 });

@@ -9,7 +9,7 @@ import { getTravelerForm } from '#/models/forms/travelerForm';
 import { type FormValues, isSameData } from '#/models/forms/valuePath';
 import { findKnownPerson } from '#/models/person/findKnownPerson';
 import { flushPendingEdits } from '#/platform/pending-edits';
-import { change, getFormValues, initialize, setSyncErrors } from '#/reducers/form';
+import { change, getFormValues, initialize, note, setSyncErrors } from '#/reducers/form';
 import { getIncidentFromAPI } from '#/services/incidents';
 import {
   getLegUIModelByPNRCodeAndLegCode,
@@ -17,7 +17,7 @@ import {
 } from '#/store/api/reservationSelectors';
 import { type AppThunk, Failure, isFailure } from '#/store/asyncActions';
 import { arrangeResidents } from '#/store/insuranceActions';
-import { getMendable, noteFilledHere, PROGRAMME } from '#/store/mendable';
+import { getMendable, PROGRAMME } from '#/store/mendable';
 import { getMember, getStorefront, getStorefrontData } from '#/store/sessionSelectors';
 
 import { openManagedCart } from '../shared/openManagedCart';
@@ -182,24 +182,22 @@ export const openPassenger =
  * as the airline took long, keeps what they have corrected since.
  */
 export const settlePassenger =
-  ({ pnrCode, form, traveler, lockedFields }: OpenedPassenger, saved: FormValues): AppThunk<void> =>
+  ({ form, lockedFields }: OpenedPassenger, saved: FormValues): AppThunk<void> =>
   (dispatch, getState) => {
     flushPendingEdits();
     const typed = getFormValues(getState(), form);
     const corrected = Object.keys(typed).filter((name) => !isSameData(typed[name], saved[name]));
+    dispatch(initialize(form, saved));
     dispatch(
-      initialize(form, {
-        ...saved,
-        formerPassportNumber: saved.passportNumber,
+      note(form, {
+        filledHere: [
+          ...BOOKED_FIELDS.filter((name) => !lockedFields.includes(name)),
+          ...(saved.requiredDestinationAddress ? [addressFor(saved)] : []),
+          ...(saved.emergencyContactLastName === '' ? ['emergencyContactLastName'] : []),
+        ],
+        formerPassportNumber: undefined,
         savesPassport: false,
       }),
-    );
-    dispatch(
-      noteFilledHere(pnrCode, traveler, [
-        ...BOOKED_FIELDS.filter((name) => !lockedFields.includes(name)),
-        ...(saved.requiredDestinationAddress ? [addressFor(saved)] : []),
-        ...(saved.emergencyContactLastName === '' ? ['emergencyContactLastName'] : []),
-      ]),
     );
     for (const name of corrected) dispatch(change(form, name, typed[name]));
   };

@@ -4,6 +4,7 @@ import { required } from '#/components/form/validation/fieldValidator';
 import { fieldValidators as rules } from '#/components/form/validation/fieldValidators';
 import { PASSENGER_INFO } from '#/models/booking/formIds';
 import type { DestinationValues } from '#/models/cart/passengerFormValues';
+import type { ScannedPassport } from '#/models/documents/passportReader';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { PersonField } from '#/models/person/PersonValues';
 
@@ -12,12 +13,15 @@ import { endsBeforeFlight } from '../shared/endsBeforeFlight';
 declare module '#/models/forms/FormFields' {
   interface FormFields {
     passengerInfo:
-      | PersonField
-      | keyof DestinationValues
-      | `emergencyContact${'OptOut' | 'ForAllPax'}`
-      /** The number with which the passport came into the fields, before somebody typed over it. */
-      | 'formerPassportNumber'
-      | 'savesPassport';
+      PersonField | keyof DestinationValues | `emergencyContact${'OptOut' | 'ForAllPax'}`;
+  }
+  interface FormNotes {
+    /** The number of the passport that was chosen last, also once another one was typed over it. */
+    formerPassportNumber?: string;
+    /** The profile is to keep the passport. */
+    savesPassport?: boolean;
+    /** As the camera has read it. */
+    scannedPassport?: ScannedPassport;
   }
 }
 

@@ -1,5 +1,6 @@
 import { createTestStore } from '#/components/page/pageForTest';
 import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
+import { changeField, createFormRecord } from '#/models/forms/formRecord';
 import { findKnownPerson } from '#/models/person/findKnownPerson';
 import { PLAIN_DETAILS } from '#/models/person/plainDetails';
 import { toWallClock } from '#/models/trips/dates';
@@ -14,7 +15,7 @@ import { findPassportNews } from './keepPassport';
 import { chooseValuesFor, toOwnValues, toPassport } from './knownPerson';
 import { passengerInfoValidation } from './passengerFields';
 import { addressFor, getStartingValues } from './startingValues';
-import { writePassenger } from './writePassenger';
+import { isPassportScanned, writePassenger } from './writePassenger';
 
 const countries = [{ code: '52', name: 'México', value: 'MX' }];
 
@@ -255,21 +256,23 @@ test('details of the settings complete a page that they cannot block, and tell n
 });
 
 test.each([
-  ['a new one that is typed', 'G3', '', 1, 'createPassport'],
-  ['a third one', 'G3', '', 2, undefined],
-  ['one that the airline has already', 'G3', 'G3', 1, undefined],
-  ['a saved one as it is', 'G1', 'G1', 2, undefined],
-  ['a new number typed over a saved one', 'G3', 'G2', 2, 'updatePassport'],
-  ['an emptied number', '', 'G1', 1, undefined],
-])('the profile is offered %s', (_what, passportNumber, formerPassportNumber, held, news) => {
+  ['a new one that is typed', 'G3', '', undefined, 1, 'createPassport'],
+  ['a third one', 'G3', '', undefined, 2, undefined],
+  ['one that the airline has already', 'G3', 'G3', undefined, 1, undefined],
+  ['a saved one as it is', 'G1', 'G1', undefined, 2, undefined],
+  ['a new number typed over a saved one', 'G3', 'G2', undefined, 2, 'updatePassport'],
+  ['a new number typed over a saved one that was chosen', 'G3', '', 'G2', 2, 'updatePassport'],
+  ['an emptied number', '', 'G1', undefined, 1, undefined],
+])('the profile is offered %s', (_what, typed, known, formerPassportNumber, held, news) => {
   const of = (number: string) => ({
     number,
     expirationDate: '2031-08-20',
     issuingCountry: 'MX',
     nationality: 'MX',
   });
-  const values = { ...toPassport(of(passportNumber)), formerPassportNumber };
-  expect(findPassportNews(['G1', 'G2'].slice(0, held).map(of), values)).toBe(news);
+  const form = createFormRecord(toPassport(of(known)), { formerPassportNumber });
+  const filled = { ...form, values: toPassport(of(typed)) };
+  expect(findPassportNews(['G1', 'G2'].slice(0, held).map(of), filled)).toBe(news);
 });
 
 test('what an infant needs goes to the adult who carries it', () => {
@@ -285,27 +288,11 @@ test('what an infant needs goes to the adult who carries it', () => {
 });
 
 test('the airline hears whether the camera has read the passport, or somebody has typed it', () => {
-  const cart = chosen([{ firstName: 'Ana' }]);
-  const [traveler] = cart.getTravelersListToTravelerForm();
-  const passport = {
-    passportNumber: 'G12345678',
-    passportExpiry: '2031-08-20',
-    passportIssuer: 'MX',
-    passportNationality: 'MX',
-  };
-  const send = (values: object) =>
-    writePassenger({
-      cart,
-      passenger: { traveler: traveler! },
-      values: { ...values },
-      countries,
-    }).travelerInfo.first()?.travelDocument.passportScanned;
-  const scanned = { ...passport, scannedPassport: passport };
-  expect([scanned, { ...scanned, passportNumber: 'G87654321' }, passport].map(send)).toEqual([
-    true,
-    false,
-    false,
-  ]);
+  const passport = { passportNumber: 'G12345678', passportExpiry: '2031-08-20' };
+  const scanned = createFormRecord(passport, { scannedPassport: passport });
+  const corrected = changeField(scanned, 'passportNumber', 'G87654321');
+  const forms = [scanned, corrected, createFormRecord(passport)];
+  expect(forms.map(isPassportScanned)).toEqual([true, false, false]);
 });
 
 test.each([

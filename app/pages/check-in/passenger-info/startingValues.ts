@@ -89,8 +89,8 @@ const toBookedValues = (passenger: Passenger): FormValues => {
   };
 };
 
-/** The booking, then what the member's profile and somebody else of the party tell. */
-const gatherValues = (passenger: Passenger): FormValues => {
+/** With what a traveller's form begins: the booking, then what the member's profile and somebody else of the party tell. */
+export const getStartingValues = (passenger: Passenger): FormValues => {
   const { cart, traveler, countries, person, member } = passenger;
   const booked = toBookedValues(passenger);
   const values = person ? fillGaps(booked, toTravelerValues(person, member)) : booked;
@@ -110,10 +110,4 @@ const gatherValues = (passenger: Passenger): FormValues => {
           phone: formatTravelerPhone(first.phones?.items, countries),
         },
   );
-};
-
-/** With what a traveller's form begins. */
-export const getStartingValues = (passenger: Passenger): FormValues => {
-  const values = gatherValues(passenger);
-  return { ...values, formerPassportNumber: values.passportNumber };
 };

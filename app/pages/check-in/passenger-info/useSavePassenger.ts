@@ -1,10 +1,11 @@
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 
 import type { StepControl, StepTrip } from '#/components/step';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { isCheckinFlow } from '#/config/flowTypes';
+import type { FormValues } from '#/models/forms/valuePath';
 import { flushPendingEdits } from '#/platform/pending-edits';
-import { getFormValues } from '#/reducers/form';
+import { getForm } from '#/reducers/form';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -20,6 +21,7 @@ export const useSavePassenger = (
   passenger: OpenedPassenger,
 ): (() => Promise<void>) => {
   const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<RootState>();
   const countries = useSelector(({ country }: RootState) => country.countryContent);
   const { form } = passenger;
 
@@ -27,7 +29,8 @@ export const useSavePassenger = (
 
   return async () => {
     flushPendingEdits();
-    const values = await dispatch((_dispatch, getState) => getFormValues(getState(), form));
+    const filled = getForm(getState(), form);
+    const values: FormValues = { ...filled.values, passportScanned: isPassportScanned(filled) };
     if (
       DeviceUtils.isIOS &&
       isCheckinFlow(step.props.flowObject) &&
@@ -38,13 +41,13 @@ export const useSavePassenger = (
         TrackingActions.trackEventPassportScanning({
           passengerIndex,
           legIndex,
-          scanPassportClicked: isPassportScanned(values),
+          scanPassportClicked: isPassportScanned(filled),
           scannedPassportWasConfirmed: true,
         }),
       );
     }
     // Neither waits for the other: this step or the next tells how it went with the profile.
-    if (values.savesPassport) void dispatch(keepPassport(passenger.traveler, values));
+    if (filled.notes?.savesPassport) void dispatch(keepPassport(passenger.traveler, filled));
     const saved = await step.save(
       writePassenger({ cart: trip.cart, passenger, values, countries }),
     );

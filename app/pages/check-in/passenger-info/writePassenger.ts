@@ -3,6 +3,7 @@ import type { PassengerFormValues } from '#/models/cart/passengerFormValues';
 import { FREQUENT_FLYER_PROGRAM_CODES } from '#/models/cart/passengerFormOptions';
 import { formatPhoneToSave } from '#/models/cart/travelerPhones';
 import type { CountryInfo } from '#/models/forms/countries';
+import type { FormRecord } from '#/models/forms/formRecord';
 import type { FormValues } from '#/models/forms/valuePath';
 import { toMemberNumber } from '#/models/profile/toMemberNumber';
 
@@ -15,10 +16,9 @@ const toWrittenNumber = ({ frequentFlyerProgram, frequentFlyerNumber }: Passenge
     : frequentFlyerNumber;
 
 /** Whether the passport is the one that the camera has read, and nobody has changed it since. */
-export const isPassportScanned = ({ scannedPassport, ...typed }: FormValues): boolean =>
-  typeof scannedPassport === 'object' &&
-  scannedPassport !== null &&
-  Object.entries(scannedPassport).every(([field, value]) => typed[field] === value);
+export const isPassportScanned = ({ values, notes }: FormRecord): boolean =>
+  notes?.scannedPassport !== undefined &&
+  Object.entries(notes.scannedPassport).every(([field, value]) => values[field] === value);
 
 interface Filled {
   cart: CartPNR;
@@ -34,7 +34,6 @@ export const writePassenger = ({ cart, passenger, values, countries }: Filled): 
     ...typed,
     phone: formatPhoneToSave(typed.phone, countries),
     emergencyContactCountry: typed.emergencyContactPhoneNumber?.isoCode,
-    passportScanned: isPassportScanned(values),
     // A programme goes with its number.
     ...(typed.frequentFlyerNumber === '' && { frequentFlyerProgram: '' }),
     frequentFlyerNumber: toWrittenNumber(typed),

@@ -11,13 +11,15 @@ import {
   useFormContent,
   useFormValue,
 } from '#/components/form/engine/useFormContent';
+import { useFormController } from '#/components/form/engine/withForm';
+import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
 import { PersonFields } from '#/components/form/person/PersonFields';
-import { renderCheckBox } from '#/components/form/renderFields';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { showDate } from '#/models/forms/dateText';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
+import { getForm } from '#/reducers/form';
 import type { RootState } from '#/store/asyncActions';
 
 import { asksPassport, isPassportSettled } from '../completeness';
@@ -79,13 +81,21 @@ const Help = () => {
 /** Offers to keep in the profile what was changed of the passport. */
 const KeepInProfile = ({ passports }: { passports: readonly PassportRecord[] }) => {
   const t = useTexts();
-  const news = useFormContent(({ values }) => findPassportNews(passports, values));
+  const { form, note } = useFormController();
+  const news = useSelector((state: RootState) => findPassportNews(passports, getForm(state, form)));
+  const isKept = useSelector((state: RootState) => getForm(state, form).notes?.savesPassport);
   if (!news) return null;
   const label =
     news === 'createPassport'
       ? 'NATIVE_CKN_APP_PASSPORT_SAVE_DATA'
       : 'NATIVE_CKN_APP_PASSPORT_UPDATE_DATA';
-  return renderCheckBox(t(label), 'savesPassport');
+  return (
+    <FormInputCheckbox
+      label={t(label)}
+      input={{ value: isKept, onChange: () => note({ savesPassport: !isKept }) }}
+      meta={{}}
+    />
+  );
 };
 
 interface PassportProps {

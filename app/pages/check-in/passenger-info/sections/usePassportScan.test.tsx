@@ -21,6 +21,7 @@ jest.mock('#/components/form/engine/withForm', () => ({
     change: (field: string, value: unknown) => (typed[field] = value),
     getValues: () => typed,
     isChanged: () => true,
+    note: () => undefined,
   }),
 }));
 

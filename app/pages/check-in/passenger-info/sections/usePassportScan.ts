@@ -17,7 +17,7 @@ import { usePassenger } from '../PassengerContext';
 /** Fills in the passport with the camera; nothing where there is none, or the market does not allow it. */
 export const usePassportScan = () => {
   const dispatch = useDispatch<AppDispatch>();
-  const { change, getValues, isChanged } = useFormController();
+  const { change, getValues, isChanged, note } = useFormController();
   const { passengerIndex, legIndex } = usePassenger();
   const place = { passengerIndex, legIndex };
   const canScan = useCanScan();
@@ -36,9 +36,8 @@ export const usePassportScan = () => {
     for (const [field, value] of Object.entries(passport)) {
       // What it could not read stays as typed.
       if (value) change(field, value);
-      // What is changed by hand afterwards is no longer as the camera has read it.
-      change(`scannedPassport.${field}`, value);
     }
+    note({ scannedPassport: passport });
     // Most people live where their passport is from, and who lives elsewhere may have said so.
     if (!residence || (hasFollowed && passport.passportNationality)) {
       change('passportResidence', passport.passportNationality);

@@ -1,10 +1,12 @@
 import { useState } from 'react';
+import { useSelector } from 'react-redux';
 
-import { useFormContent } from '#/components/form/engine/useFormContent';
 import { useFormController } from '#/components/form/engine/withForm';
-import { isEmpty } from '#/components/form/validation/fieldValidator';
+import { asText, isEmpty } from '#/components/form/validation/fieldValidator';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
+import { getForm } from '#/reducers/form';
+import type { RootState } from '#/store/asyncActions';
 
 import { useKnownPerson } from '../../shared/useKnownPerson';
 import { findSavedPassport, toPassport } from '../knownPerson';
@@ -18,11 +20,11 @@ const NO_PASSPORTS: readonly PassportRecord[] = [];
 export const useSavedPassports = () => {
   const { traveler } = usePassenger();
   const { setOpenSection } = useSections();
-  const { change, getValues, isChanged } = useFormController();
+  const { change, form, getValues, isChanged, note } = useFormController();
   // A passport that was just kept there is known already.
   const passports = useKnownPerson(traveler)?.passports.items;
   const saved = passports ?? NO_PASSPORTS;
-  const chosen = useFormContent(({ values }) => findSavedPassport(saved, values));
+  const chosen = useSelector((state: RootState) => findSavedPassport(saved, getForm(state, form)));
   // The new passport while a saved one stands in the form, and the other way round.
   const [other, setOther] = useState(toPassport());
 
@@ -32,11 +34,8 @@ export const useSavedPassports = () => {
     // Where somebody lives may have been known before, and does not change with the passport.
     const isKnown =
       !isEmpty(residence) && !(residence === former && isChanged('passportResidence'));
-    const filled = {
-      ...passport,
-      savesPassport: false,
-      ...(isKnown && { passportResidence: residence }),
-    };
+    const filled = { ...passport, ...(isKnown && { passportResidence: residence }) };
+    note({ formerPassportNumber: asText(passport.passportNumber), savesPassport: false });
     for (const [field, value] of Object.entries(filled)) change(field, value);
     return Object.fromEntries(Object.keys(toPassport()).map((field) => [field, values[field]]));
   };
