@@ -25,7 +25,14 @@ const PAYER = { cardHolderName: 'Ana Rivera Solís', expiryDate: '09-35', email:
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let start: (reset?: boolean) => Promise<AppStore>;
-let actions: typeof import('#/store/api/ApiActions').ApiActions;
+const importActions = async () => ({
+  ...(await import('#/store/api/boardingPassActions')),
+  ...(await import('#/store/api/bookingActions')),
+  ...(await import('#/store/api/flightActions')),
+  ...(await import('#/store/api/lookupActions')),
+  ...(await import('#/store/api/signInActions')),
+});
+let actions: Awaited<ReturnType<typeof importActions>>;
 
 const readEntries = async () =>
   Object.fromEntries(await AsyncStorage.multiGet([...(await AsyncStorage.getAllKeys())]));
@@ -54,11 +61,12 @@ const getTripCodes = ({ getState }: AppStore) =>
 beforeAll(async () => {
   airline = await connectToAirline();
   start = (await import('./createAppStore')).createAppStore;
-  actions = (await import('#/store/api/ApiActions')).ApiActions;
+  actions = await importActions();
 });
 beforeEach(async () => {
   await waitForWriting();
   await AsyncStorage.clear();
+  await airline.renew();
 });
 afterEach(() => {
   airline.setFault();
@@ -487,7 +495,6 @@ it('keeps the trips, the search and the favourite card of who is signed out unas
 it.each(['before a restart', 'right after it', 'before they were signed out unasked'])(
   'keeps a trip away that was removed here %s, though the airline could not take it off the list',
   async (moment) => {
-    await airline.renew();
     const { refreshMemberTrips, removeTripEverywhere } = await import('./trips/tripActions');
     const remove = async ({ dispatch }: AppStore) => {
       airline.setFault(({ path }) =>

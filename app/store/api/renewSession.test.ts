@@ -11,7 +11,12 @@ jest.mock('#/config/NavigationService', () => ({
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let store: AppStore;
-let actions: typeof import('./ApiActions').ApiActions;
+const importActions = async () => ({
+  ...(await import('./accountActions')),
+  ...(await import('./memberActions')),
+  ...(await import('./signInActions')),
+});
+let actions: Awaited<ReturnType<typeof importActions>>;
 
 const getToken = () => store.getState().profile.profileData.userToken ?? '';
 const readTrips = () => store.dispatch(actions.retrieveUserProfileMyTrips(getToken(), 'mx'));
@@ -22,7 +27,7 @@ const getShownFailures = async () => {
 
 beforeAll(async () => {
   airline = await connectToAirline();
-  actions = (await import('./ApiActions')).ApiActions;
+  actions = await importActions();
 });
 beforeEach(async () => {
   await airline.renew();
