@@ -128,7 +128,7 @@ export const getValidationSchema = (
     expiryDate: validationTests.yupexpirationDate(names.expiryDate),
     billingAddress: {
       addressOne: validationTests.yupaddressStreet(names.addressOne),
-      addressTwo: validationTests.yupaddressStreet(names.addressTwo),
+      addressTwo: validationTests.yupaddressApartment(names.addressTwo),
       city: validationTests.yupaddressCity(names.city),
       zipCode: validationTests.yupaddressZip(names.zipCode),
       country: validationTests.yupaddressCountry(names.country),

@@ -1,7 +1,8 @@
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import { CardNumberPatterns, CardTypes } from '#/models/forms/cards';
 import { StatesByCountry } from '#/models/forms/states';
 import type { FormValues } from '#/models/forms/valuePath';
-import { now } from '#/platform/clock';
+import { formatCardExpDateToApidDate, hasExpired } from '#/models/profile/cardHelpers';
 import { contactValidators } from './contactValidators';
 import {
   asText,
@@ -78,27 +79,31 @@ const cardholderName: FieldValidator = (value) => {
   return text.length > 50 ? 'NATIVE_PAX_VALIDATION_FULL_NAME_MAX_CHARS' : undefined;
 };
 
-/** "MM-YY", or "MM/YY" as a kept card starts with. A card is good until the end of its month. */
+/** "MM-YY", or "MM/YY" as a kept card starts with. */
 const expirationDate: FieldValidator = (value) => {
   if (isEmpty(value)) {
-    return 'NATIVE_FORM_REQUIRED_FIELD';
+    return 'TRANSACT_REVIEW_VALIDATION_EXPIRY';
   }
-  const [, month, year] = /^(0[1-9]|1[0-2])[-/](\d{2})$/.exec(asText(value)) ?? [];
-  const today = now();
-  const thisMonth = (today.getFullYear() % 100) * 12 + today.getMonth() + 1;
-  return month && Number(year) * 12 + Number(month) >= thisMonth
+  const text = asText(value);
+  const isMonth = /^(0[1-9]|1[0-2])[-/]\d{2}$/.test(text);
+  return isMonth && !hasExpired(formatCardExpDateToApidDate(text))
     ? undefined
     : 'TRANSACT_REVIEW_VALIDATION_EXPIRY_VALID';
 };
 
-const addressStreet: FieldValidator = (value) => {
-  if (isEmpty(value)) {
-    return 'TRANSACT_REVIEW_VALIDATION_STREET';
-  }
-  return validSpecialCharactersAll(asText(value))
-    ? 'TRANSACT_REVIEW_VALIDATION_STREET_NO_SPECIAL_CHARS'
-    : undefined;
-};
+/** Street and number are two fields, and each names what it lacks. */
+const lineOfAddress =
+  (missing: TranslationKey): FieldValidator =>
+  (value) => {
+    if (isEmpty(value)) {
+      return missing;
+    }
+    return validSpecialCharactersAll(asText(value))
+      ? 'TRANSACT_REVIEW_VALIDATION_STREET_NO_SPECIAL_CHARS'
+      : undefined;
+  };
+const addressStreet = lineOfAddress('TRANSACT_REVIEW_VALIDATION_STREET_NAME');
+const addressNumber = lineOfAddress('TRANSACT_REVIEW_VALIDATION_STREET_NUMBER');
 
 const addressCity: FieldValidator = (value) => {
   if (isEmpty(value)) {
@@ -152,7 +157,7 @@ export const paymentValidators = {
   cardholderName,
   expirationDate,
   addressStreet,
-  addressNumber: addressStreet,
+  addressNumber,
   addressCity,
   addressZip,
   addressCountry: required,
@@ -164,7 +169,7 @@ export const paymentValidators = {
   cardholderNamePaymentForm: inSection(CREDIT, cardholderName),
   addressStreetPaymentForm: inSection(CREDIT, addressStreet),
   addressApartmentPaymentForm: inSection(CREDIT, (value) =>
-    isEmpty(value) ? undefined : addressStreet(value),
+    isEmpty(value) ? undefined : addressNumber(value),
   ),
   addressCityPaymentForm: inSection(CREDIT, addressCity),
   addressStatePaymentForm: inSection(CREDIT, (value, values) =>

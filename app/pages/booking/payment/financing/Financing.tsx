@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { UIInputText } from '#/components/form/text/UIInputText';
@@ -45,27 +46,32 @@ export const Financing = ({ choice, total }: Props) => {
   if (banks.length === 0 && installments.length === 1) return null;
   return (
     <Card padding={16} style={softShadow}>
-      {banks.length > 0 && (
-        <UIInputText
-          label={t('NATIVE_BOOKING_PAYMENT_BANK')}
-          placeholder={t('NATIVE_BOOKING_PAYMENT_BANK_PLACEHOLDER')}
-          editable={false}
-          showValidationIcon={false}
-          icon="ARROW_DOWN"
-          value={bank ?? ''}
-          onPress={openBanks}
-        />
-      )}
-      {installments.length > 1 && (
-        <UIInputText
-          label={t('NATIVE_BOOKING_PAYMENT_PLAN')}
-          editable={false}
-          showValidationIcon={false}
-          icon="ARROW_DOWN"
-          value={selected.numberOfMonths === 1 ? title : short}
-          onPress={openPlans}
-        />
-      )}
+      <View style={styles.fields}>
+        {banks.length > 0 && (
+          <UIInputText
+            label={t('NATIVE_BOOKING_PAYMENT_BANK')}
+            placeholder={t('NATIVE_BOOKING_PAYMENT_BANK_PLACEHOLDER')}
+            editable={false}
+            showValidationIcon={false}
+            icon="ARROW_DOWN"
+            value={bank ?? ''}
+            onPress={openBanks}
+          />
+        )}
+        {installments.length > 1 && (
+          <UIInputText
+            label={t('NATIVE_BOOKING_PAYMENT_PLAN')}
+            editable={false}
+            showValidationIcon={false}
+            icon="ARROW_DOWN"
+            value={selected.numberOfMonths === 1 ? title : short}
+            onPress={openPlans}
+          />
+        )}
+      </View>
     </Card>
   );
 };
+
+// The room for an error of the last field ends the card.
+const styles = StyleSheet.create({ fields: { marginBottom: -16 } });
