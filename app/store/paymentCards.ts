@@ -1,12 +1,17 @@
 import { createSelector } from 'reselect';
 
-import { isCreditCard } from '#/models/profile/cardHelpers';
+import { hasExpired, isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard, UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
 
 import { getMember } from './sessionSelectors';
 
 type Favorite = RootState['profile']['favoriteCreditCardID'];
+
+const expiredLast = <Card extends SavedCard>(cards: readonly Card[]): Card[] => {
+  const isOver = ({ expiryDate }: Card) => hasExpired(expiryDate);
+  return [...cards.filter((card) => !isOver(card)), ...cards.filter(isOver)];
+};
 
 /** The member's bank cards, the favourite first: that of now, unless another one is given. */
 export const getBankCards = createSelector(
@@ -17,14 +22,14 @@ export const getBankCards = createSelector(
   (member, favorite): readonly UserProfileCreditCardUIModel[] => {
     const cards = member?.personalCreditCards.items ?? [];
     const isFavorite = ({ id }: SavedCard) => String(id) === String(favorite);
-    return [...cards.filter(isFavorite), ...cards.filter((card) => !isFavorite(card))];
+    return expiredLast([...cards.filter(isFavorite), ...cards.filter((card) => !isFavorite(card))]);
   },
 );
 
-/** The member's cards: the favourite first, and gift cards last. */
+/** The member's cards: the favourite first, then gift cards, and last what has expired. */
 export const getCreditCards = createSelector(
   [getBankCards, getMember],
-  (cards, member): SavedCard[] => [...cards, ...(member?.uatpCreditCards.items ?? [])],
+  (cards, member): SavedCard[] => expiredLast([...cards, ...(member?.uatpCreditCards.items ?? [])]),
 );
 
 const NONE: readonly SavedCard[] = [];

@@ -124,6 +124,10 @@ const MESSAGES: Record<string, Texts> = {
     es: 'Tu vuelo sale pronto y ya no da tiempo de pagar en una tienda. Paga con tarjeta.',
     en: 'Your flight leaves soon, too soon to pay in a store. Pay by card.',
   },
+  CARD_EXPIRED: {
+    es: 'Tu tarjeta ya venció y no se hizo ningún cargo. Paga con otra.',
+    en: 'Your card has expired and nothing was charged. Pay with another one.',
+  },
   PAYMENT_INVALID: {
     es: 'Revisa los datos de tu tarjeta. No se hizo ningún cargo.',
     en: 'Check the details of your card. Nothing was charged.',

@@ -59,7 +59,8 @@ function readCard(request: JsonRecord, order: PaymentOrder): PaymentCard {
   const number = textOf(request.ccNumber).replace(/\s/g, '');
   const saved = order.savedCard(request);
   if (!saved && !isCardNumber(number)) throw unreadable('The card number is wrong.');
-  if (isExpired(textOf(request.expiryDate), order.now)) throw unreadable('The card has expired.');
+  if (isExpired(textOf(request.expiryDate), order.now))
+    throw new Refusal(400, 'CARD_EXPIRED', 'The card has expired.', 'FIX');
   if (!/^\d{3,4}$/.test(textOf(request.securityCode)))
     throw unreadable('The security code is wrong.');
   return saved ?? { outcome: cardOutcome(number), maskedCreditCard: maskCard(number) };

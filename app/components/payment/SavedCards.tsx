@@ -9,7 +9,7 @@ import { VisualChecked } from '#/components/form/VisualChecked';
 import { Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { ExtraCardTypes } from '#/models/forms/cards';
-import { formatApiExpDateToCardDate, isCreditCard } from '#/models/profile/cardHelpers';
+import { formatApiExpDateToCardDate, hasExpired, isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
@@ -37,8 +37,16 @@ interface RowProps {
 const CardRow = ({ card, isChosen, onPress }: RowProps) => {
   const t = useTexts();
   const picture = PaymentCardsImagesEnum[isCreditCard(card) ? card.cardType : ExtraCardTypes.UATP];
+  const isOver = hasExpired(card.expiryDate);
+  const expiry = t(isOver ? 'NATIVE_PAYMENT_CARD_EXPIRED' : 'NATIVE_PAYMENT_FORM_EXPIRATION_DATE');
   return (
-    <Touchable role="radio" aria-checked={isChosen} onPress={onPress} style={styles.row}>
+    <Touchable
+      role="radio"
+      aria-checked={isChosen}
+      disabled={isOver}
+      onPress={onPress}
+      style={styles.row}
+    >
       <VisualChecked checked={isChosen} color="green" width={22} height={22} />
       {picture && <PaymentPicture name={picture} width={40} />}
       <View style={styles.texts}>
@@ -49,8 +57,8 @@ const CardRow = ({ card, isChosen, onPress }: RowProps) => {
           circleStyle={styles.dot}
           cardNumberTextStyle={styles.end}
         />
-        <Text fsClass="fs-exclude" variant="caption" tone="quiet">
-          {`${t('NATIVE_PAYMENT_FORM_EXPIRATION_DATE')} ${formatApiExpDateToCardDate(card.expiryDate)}`}
+        <Text fsClass="fs-exclude" variant="caption" tone={isOver ? 'late' : 'quiet'}>
+          {`${expiry} ${formatApiExpDateToCardDate(card.expiryDate)}`}
         </Text>
       </View>
     </Touchable>
@@ -71,7 +79,9 @@ export const useChosenCard = (cards: readonly SavedCard[]) => {
     nameOf(
       cards.find(
         (card) =>
-          isCreditCard(card) && (cards.length === 1 || String(card.id) === String(favorite)),
+          isCreditCard(card) &&
+          !hasExpired(card.expiryDate) &&
+          (cards.length === 1 || String(card.id) === String(favorite)),
       ),
     );
   const [name, setName] = useState(findUsual);

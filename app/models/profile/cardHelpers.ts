@@ -1,3 +1,4 @@
+import { toDate } from '#/config/dates/dateLibrary';
 import { images } from '#/config/theme/images';
 import {
   CARD_CODES,
@@ -69,6 +70,10 @@ export const formatCardExpDateToApidDate = (date: string): string => {
   if (!month) return date;
   return `${Number(year) <= 68 ? '20' : '19'}${year}-${month}`;
 };
+
+/** A card is good until the end of its month, which the API writes as "2027-03". */
+export const hasExpired = (expiryDate: string): boolean =>
+  expiryDate !== '' && expiryDate < toDate().format('YYYY-MM');
 
 /** A card's phone in a form, which shows no type and keeps it. */
 interface CardPhone {

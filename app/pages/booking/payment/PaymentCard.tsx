@@ -13,6 +13,7 @@ import { findImage } from '#/config/theme/images';
 import {
   formatApiExpDateToCardDate,
   getPaymentNumberMask,
+  hasExpired,
   isCreditCard,
 } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
@@ -59,6 +60,7 @@ export const PaymentCard = ({
   const number = isCreditCard(card) ? card.maskedCreditCard : card.cardCode;
   const name = useCardName()(card);
   const edit = t('NATIVE_BOOKING_PAYMENT_CARD_EDIT_LINK');
+  const isOver = hasExpired(card.expiryDate);
   return (
     <Card padding={16} style={[softShadow, styles.card]}>
       <View style={styles.row}>
@@ -87,8 +89,8 @@ export const PaymentCard = ({
       </View>
       <View style={[styles.row, styles.facts]}>
         <View style={styles.expiry}>
-          <Text variant="caption" tone="quiet">
-            {t('NATIVE_BOOKING_PAYMENT_CARD_EXPIRE')}
+          <Text variant="caption" tone={isOver ? 'late' : 'quiet'}>
+            {t(isOver ? 'NATIVE_PAYMENT_CARD_EXPIRED' : 'NATIVE_BOOKING_PAYMENT_CARD_EXPIRE')}
           </Text>
           <View style={field.row}>
             <Text fsClass="fs-exclude" variant="figure">
@@ -96,7 +98,12 @@ export const PaymentCard = ({
             </Text>
           </View>
         </View>
-        {cardType && (
+        {isOver && (
+          <Text variant="caption" style={styles.code}>
+            {t('NATIVE_PAYMENT_CARD_RENEWED')}
+          </Text>
+        )}
+        {cardType && !isOver && (
           <View style={styles.code}>
             <SecurityCode
               {...{ cardType, code, failures, isPaying, isNew }}
@@ -119,7 +126,8 @@ const styles = StyleSheet.create({
   group: { width: 'auto', gap: 3 },
   dot: { width: 6, height: 6, backgroundColor: colors.GREY },
   end: { color: colors.QV_BRAND_BLUE },
-  facts: { alignItems: 'flex-start', minHeight: 72 },
+  // The room for an error of the code ends the card.
+  facts: { alignItems: 'flex-start', minHeight: 72, marginBottom: -16 },
   expiry: { minWidth: 72 },
   code: { flex: 1 },
 });

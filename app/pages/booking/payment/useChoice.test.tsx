@@ -48,6 +48,23 @@ test('the code that was typed for a card stays when the card is corrected', () =
   expect(result.current.entry).toMatchObject({ card, securityCode: '123' });
 });
 
+test('a card that has expired comes last, and pays once it has its new date', () => {
+  const personalCreditCards = [
+    { id: 1, cardType: 'VISA', expiryDate: '2020-09' },
+    { id: 2, cardType: 'VISA', expiryDate: '2060-09' },
+  ];
+  const member = { personalCreditCards };
+  const { result } = renderChoice(createTestStore(makeState({ member })));
+  expect(result.current.cards).toMatchObject(personalCreditCards.toReversed());
+  const old = result.current.cards[1] as UserProfileCreditCardUIModel;
+  act(() => result.current.setPlace(1));
+  act(() => result.current.setCode(old, '123'));
+  expect(result.current.entry).toBeUndefined();
+  const card = new UserProfileCreditCardUIModel({ ...old, expiryDate: '2060-09' });
+  act(() => result.current.enter({ kind: 'corrected-card', card }, old));
+  expect(result.current.entry).toMatchObject({ card, securityCode: '123' });
+});
+
 test('whoever was signed out after choosing instalments pays a card of another brand at once', () => {
   const store = createTestStore(makeState());
   store.dispatch(

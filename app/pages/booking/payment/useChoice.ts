@@ -7,7 +7,7 @@ import { forgetTypedCode, getTypedCard } from '#/store/payment/typedCards';
 import type { BaseModel } from '#/models/base/BaseModel';
 import { getBanks, getCashPayment, ONE_PAYMENT } from '#/models/booking/financing';
 import type { Installment } from '#/models/booking/bookingFormsOfPayment';
-import { isCreditCard } from '#/models/profile/cardHelpers';
+import { hasExpired, isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { setCashFeeCharge, setMSIdetails } from '#/store/bookingFlowActions';
@@ -27,6 +27,7 @@ const typedCodeOf = (card: SavedCard | undefined): string => {
 };
 
 const toCardEntry = (card: SavedCard, code: string, plan: Plan): PaymentEntry | undefined => {
+  if (hasExpired(card.expiryDate)) return undefined;
   const typed = getTypedCard(card);
   if (!isCreditCard(card)) return typed ?? { kind: 'gift-card', ...pickGift(card), isSaved: true };
   if (!isGoodCode(code, card.cardType)) return undefined;

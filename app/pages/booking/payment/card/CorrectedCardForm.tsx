@@ -1,4 +1,5 @@
 import { type Ref, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { AddressFields, ContactFields } from '#/components/form/cards/BillingFields';
@@ -8,6 +9,7 @@ import { isWalletBusy } from '#/components/form/cards/isWalletBusy';
 import { useCardForm } from '#/components/form/cards/useCardForm';
 import type { FormHandle } from '#/components/form/useFormik';
 import { useStableCallback } from '#/components/page/useStableCallback';
+import { Text, useTexts } from '#/components/text';
 import type { NewCard } from '#/store/payment/paymentEntry';
 import { getTypedCard } from '#/store/payment/typedCards';
 import type { FormValues } from '#/models/forms/valuePath';
@@ -62,6 +64,7 @@ interface Props {
 
 /** Corrects whom a card belongs to, when it expires and where its bills go. */
 export const CorrectedCardForm = ({ ref, card, onEntry }: Props) => {
+  const t = useTexts();
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const [initialValues] = useState(() => toValues(card));
   const cardForm = useCardForm({
@@ -80,9 +83,16 @@ export const CorrectedCardForm = ({ ref, card, onEntry }: Props) => {
   );
   return (
     <>
+      {!getTypedCard(card) && (
+        <Text tone="quiet" style={styles.hint}>
+          {t('NATIVE_PAYMENT_CARD_CHANGES')}
+        </Text>
+      )}
       <CardFields {...cardForm} />
       <AddressFields {...cardForm} />
       <ContactFields {...cardForm} />
     </>
   );
 };
+
+const styles = StyleSheet.create({ hint: { marginBottom: 20 } });
