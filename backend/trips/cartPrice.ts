@@ -48,7 +48,7 @@ function chargesFor(cart: LegCart, traveller: Traveller): Charge[] {
       ...(upgradedSegments.has(flight.code)
         ? [{ price: cabinUpgradePrice(flight, currency) }]
         : []),
-      ...(seat
+      ...(seat && !seat.paid
         ? [{ ...seat, price: priceOfSeat(seat.code, seatContext(cart, traveller, flight)) }]
         : []),
     ];

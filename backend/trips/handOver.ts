@@ -40,6 +40,10 @@ export function handOver(cart: LegCart, traveller: Traveller, book: TripBook) {
   for (const flight of flightsOf(cart)) {
     const seat = choices.seats.get(flight.code);
     if (!seat) continue;
+    if (seat.paid) {
+      book.holdSeat(traveller, flight, seat.paid);
+      continue;
+    }
     const due = priceOfSeat(seat.code, seatContext(cart, traveller, flight));
     const price = convertPrice(due, currencyOfCart(cart), currencyOf(cart.trip.store));
     book.holdSeat(traveller, flight, { ...seat, isPaid: totalOf(due) > 0, price });

@@ -18,6 +18,8 @@ interface ChosenSeat {
   code: string;
   /** The number of the member whose points pay for it. */
   pointsOf?: string;
+  /** The same seat as a companion has paid for it, who changes places: it goes over with what it has cost. */
+  paid?: HeldSeat;
 }
 
 /** What a traveller has put into the cart and not yet paid. */

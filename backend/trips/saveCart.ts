@@ -211,8 +211,12 @@ function saveSeats(sent: JsonRecord, traveller: Traveller, { cart, book }: SaveC
     if (book.seats.loseSeat(flight, seat, cart.trip.code)) {
       cart.warnings.push(tellLost(seat));
     } else {
-      const pointsOf = record.redeemedLQ === true ? cart.member?.ffNumber : undefined;
-      choices.seats.set(flight.code, { code: seat, pointsOf });
+      const paid = cart.trip.travellers
+        .map(({ seats }) => seats.get(flight.code))
+        .find((held) => held?.isPaid && held.code === seat);
+      const isForPoints = !paid && record.redeemedLQ === true;
+      const pointsOf = isForPoints ? cart.member?.ffNumber : undefined;
+      choices.seats.set(flight.code, { code: seat, pointsOf, paid });
     }
   }
 }

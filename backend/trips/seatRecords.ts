@@ -49,6 +49,7 @@ export function seatRecords(cart: LegCart, traveller: Traveller) {
   return flightsOf(cart).flatMap((flight): SeatOfFlight[] => {
     const context = seatContext(cart, traveller, flight);
     const chosen = choices.seats.get(flight.code);
+    if (chosen?.paid) return heldSeatRecord({ code: chosen.code, isPaid: false }, flight);
     const seat = chosen && chosenSeat(chosen.code, context);
     if (seat)
       return [{ ...chosenSeatRecord(seat, context), redeemedLQ: chosen.pointsOf !== undefined }];

@@ -1,6 +1,7 @@
 import { setPriorityBoarding } from '#/components/extras/priority-boarding';
 import { sumAmounts } from '#/models/base/money';
 import type { CartPNR } from '#/models/cart/CartPNR';
+import { listPaidSeats, withoutPrice } from '#/models/cart/paidSeats';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { withoutMisfits } from '#/models/cart/tripMisfits';
@@ -28,7 +29,7 @@ const makeRandom = (seed: number) => () => {
 
 type Trip = Awaited<ReturnType<typeof open>>;
 
-const makeChanges = ({ pnr, offers }: Trip, random: () => number) => {
+const makeChanges = ({ pnr, offers, cart: booked }: Trip, random: () => number) => {
   const pick = <Item>(items: readonly Item[]): Item | undefined =>
     items[Math.floor(random() * items.length)];
   const whoOf = (cart: CartPNR) => Math.floor(random() * cart.travelerInfo.size);
@@ -56,7 +57,9 @@ const makeChanges = ({ pnr, offers }: Trip, random: () => number) => {
       (bringsFare(seat)?.seatsRemaining ?? Infinity) >= cart.countBehind(flight);
     const sections = map?.sections.filter(({ code }) => !isUpFront || code === 'FIRST_CLASS');
     const rows = pick(sections ?? [])?.rows ?? [];
-    const seat = pick(rows.flatMap(({ seats }) => seats).filter(isFree));
+    const listed = pick(rows.flatMap(({ seats }) => seats).filter(isFree));
+    const isPaid = listed && listPaidSeats(booked, flight).includes(listed.code);
+    const seat = isPaid ? withoutPrice(listed) : listed;
     const held = traveler.getSegmentChoice(flight);
     if (!seat || (held && 'isPaid' in held)) {
       return cart.takeSeatsOf([traveler.removeSegmentChoice(flight)]);

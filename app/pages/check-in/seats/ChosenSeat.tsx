@@ -82,7 +82,9 @@ export const ChosenSeat = (props: Props) => {
   const choose = () => {
     const held = traveler?.getSegmentChoice(choice.segmentCode)?.getSeatCode();
     const hasPaid = held && traveler && hasCurrentTravelerPayedSeat(held, seatmap, traveler);
-    return hasPaid ? ask(changeOfPaidSeat(Boolean(price), askForExit)) : askForExit();
+    return hasPaid && !party.isPaidByParty(seat)
+      ? ask(changeOfPaidSeat(Boolean(price), askForExit))
+      : askForExit();
   };
   const remove = () =>
     ask({

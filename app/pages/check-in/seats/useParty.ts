@@ -8,9 +8,10 @@ import {
   type SeatState,
   type useSeatChoice,
 } from '#/components/seat-map';
+import { listPaidSeats, withoutPrice } from '#/models/cart/paidSeats';
 import { getCostOf } from '#/models/cart/purchases';
-import { SEAT_CHOICE_CLASSES, SEAT_TYPES } from '#/models/cart/seatClasses';
-import { SeatUIModel } from '#/models/cart/seatmaps';
+import { SEAT_TYPES } from '#/models/cart/seatClasses';
+import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { isBooked } from '#/store/seatmapSelectors';
 
@@ -19,14 +20,6 @@ const fareOf = ({ choice }: SeatUIModel) =>
 
 const isBetter = ({ choice }: SeatUIModel): boolean =>
   Boolean(choice && 'seatUpgradeType' in choice && choice.seatUpgradeType);
-
-/** The seat for somebody who has paid for it, or for its cabin. */
-const withoutPrice = (seat: SeatUIModel): SeatUIModel =>
-  new SeatUIModel({
-    ...seat,
-    seatChoiceClass: SEAT_CHOICE_CLASSES.SEAT_CHOICE,
-    choice: { code: seat.code, seatCharacteristics: seat.choice?.seatCharacteristics },
-  });
 
 type Choice = Pick<
   ReturnType<typeof useSeatChoice>,
@@ -55,6 +48,11 @@ export const useParty = (choice: Choice, cart: CartPNR, booked = cart) => {
   /** The seat that the traveller came with, who can go back to it. */
   const bookedSeat = findOwnSeat(booked, traveler?.id, segmentCode);
   const ownSeat = bookedSeat ?? findOwnSeat(cart, traveler?.id, segmentCode);
+  const paidSeats = useMemo(() => listPaidSeats(booked, segmentCode), [booked, segmentCode]);
+  const isPaidFor = useCallback(
+    ({ code }: SeatUIModel) => isUpFront || code === ownSeat || paidSeats.includes(code),
+    [isUpFront, ownSeat, paidSeats],
+  );
 
   const stateOf = useCallback(
     (seat: SeatUIModel, sectionCode: string): SeatState => {
@@ -66,11 +64,10 @@ export const useParty = (choice: Choice, cart: CartPNR, booked = cart) => {
       const fare = isUpFront ? undefined : fareOf(seat);
       if ((fare?.seatsRemaining ?? movers) < movers) return { look: 'taken' };
       if (isBarred(seat, sitter)) return { look: 'barred' };
-      const isFree = isUpFront || seat.code === ownSeat;
-      const price = isFree ? null : priceOfSeat(seat, seatmap ?? {}, traveler);
+      const price = isPaidFor(seat) ? null : priceOfSeat(seat, seatmap ?? {}, traveler);
       return { look: 'free', price, isElsewhere: fare !== undefined };
     },
-    [holders, travelers, traveler, isUpFront, ownSeat, movers, sitter, seatmap],
+    [holders, travelers, traveler, isUpFront, isPaidFor, movers, sitter, seatmap],
   );
 
   /**
@@ -101,8 +98,9 @@ export const useParty = (choice: Choice, cart: CartPNR, booked = cart) => {
     /** Whether the seat is in front, and comes with a better fare for who has none. */
     bringsFare: (seat: SeatUIModel) => !isUpFront && fareOf(seat) !== undefined,
     /** The seat as this traveller pays for it. */
-    seatFor: (seat: SeatUIModel) =>
-      isUpFront || seat.code === ownSeat ? withoutPrice(seat) : seat,
+    seatFor: (seat: SeatUIModel) => (isPaidFor(seat) ? withoutPrice(seat) : seat),
+    /** A seat that a companion has paid is no other one: those who change places lose nothing. */
+    isPaidByParty: ({ code }: SeatUIModel) => paidSeats.includes(code),
     sectionPrices,
     isSeated: travelers.every((one) => one.getSegmentChoice(segmentCode)),
     /** Of all flights, and not yet paid, with the better fares that seats in front have brought. */
