@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/text';
+import { metrics } from '#/config/theme';
 
 import AnimatedPicture from './AnimatedPicture';
 import { type Banner, sourceOf } from './banners';
@@ -63,8 +64,11 @@ const BannerPage = memo(({ banner, index, isCurrent }: Props) => {
 
 export default BannerPage;
 
+/** Of the buttons at the foot, which stand still while the pages move. */
+export const BAR_HEIGHT = metrics.height * 0.12;
+
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingTop: 24, paddingHorizontal: 24, paddingBottom: 160 },
+  page: { flex: 1, paddingTop: 24, paddingHorizontal: 24, paddingBottom: BAR_HEIGHT + 48 },
   // Long words on a small phone take their room from the picture.
   texts: { flexGrow: 4, flexShrink: 0, alignItems: 'center', justifyContent: 'center', gap: 12 },
   pretitleBox: {

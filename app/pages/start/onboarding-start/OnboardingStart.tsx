@@ -10,7 +10,7 @@ import { goToWebview } from '#/config/goToWebview';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
-import { colors, metrics } from '#/config/theme';
+import { colors } from '#/config/theme';
 import { Gradient } from '#/platform/gradient';
 import { useScreenEvents } from '#/platform/navigation';
 import { isWebPage } from '#/platform/open-address';
@@ -18,7 +18,7 @@ import { setSeenTutorial } from '#/store/appActions';
 import { checkNewPrivacyPolicy } from '#/store/appSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
-import BannerPage from './BannerPage';
+import BannerPage, { BAR_HEIGHT } from './BannerPage';
 import { type Banner, colorOf, readBanners } from './banners';
 import Clouds from './Clouds';
 
@@ -153,8 +153,6 @@ OnboardingStart.displayName = 'Onboarding Start';
 OnboardingStart.navigatorStyle = { navBarHidden: true, statusBarColor: colors.TRANSPARENT };
 
 export default OnboardingStart;
-
-const BAR_HEIGHT = metrics.height * 0.12;
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
