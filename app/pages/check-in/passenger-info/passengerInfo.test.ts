@@ -207,7 +207,7 @@ test('what the first traveller and the profile have told is not asked again', ()
   );
 });
 
-test('whoever has emptied a detail is not given it from their profile again', () => {
+test('whoever has emptied a detail is given it from their profile again only where they have to tell it', () => {
   const emptied = Object.fromEntries(PLAIN_DETAILS.map((name) => [name, '']));
   const cart = chosen([{ firstName: 'Ana', ...emptied }]);
   const [traveler] = cart.getTravelersListToTravelerForm();
@@ -218,7 +218,8 @@ test('whoever has emptied a detail is not given it from their profile again', ()
     ...{ cart, traveler: traveler!, countries },
     person: member.passengerData,
   });
-  expect(PLAIN_DETAILS.filter((name) => values[name])).toEqual([]);
+  const asked = ['dateOfBirth', 'email', 'gender'];
+  expect(PLAIN_DETAILS.filter((name) => values[name])).toEqual(asked);
 });
 
 test('a member whose trip lacks their number flies with it, and lends it to nobody', () => {

@@ -5,7 +5,6 @@ import { formatTravelerPhone } from '#/models/cart/travelerPhones';
 import type { CountryInfo } from '#/models/forms/countries';
 import { STORED_DATE } from '#/models/forms/dateText';
 import type { FormValues } from '#/models/forms/valuePath';
-import { PLAIN_DETAILS } from '#/models/person/plainDetails';
 import { MAIN_FIELDS, unitOf } from '#/models/person/unitOf';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
@@ -13,17 +12,17 @@ import type { WallClock } from '#/models/trips/dates';
 
 import { endsBeforeFlight } from '../shared/endsBeforeFlight';
 import { toTravelerValues } from './knownPerson';
-
-/** Who has emptied one of these has none, whatever is known elsewhere. */
-const CAN_BE_EMPTIED: readonly string[] = [...PLAIN_DETAILS, 'emergencyContactLastName'];
+import { passengerInfoValidation } from './passengerFields';
 
 /** Where somebody stays they tell for one flight: on the way home nobody asks for it. */
 export const addressFor = ({ dateToTravel }: FormValues): string =>
   `destinationAddress ${String(dateToTravel)}`;
 
 const fillGaps = (values: FormValues, known: FormValues): FormValues => {
+  const errors = passengerInfoValidation(values);
+  // Who has emptied what nobody has to tell has none, whatever is known elsewhere.
   const isOpen = (name: string) =>
-    isEmpty(values[name]) && !(values[name] === '' && CAN_BE_EMPTIED.includes(name));
+    isEmpty(values[name]) && (values[name] !== '' || Boolean(errors[name]));
   const held = MAIN_FIELDS.filter((name) => !isOpen(name)).map(unitOf);
   const gaps = Object.entries(known).filter(
     ([name, value]) => isOpen(name) && !isEmpty(value) && !held.includes(unitOf(name)),
