@@ -1,8 +1,6 @@
-import Svg, { Path, Text } from 'react-native-svg';
+import Svg, { Path } from 'react-native-svg';
 
-import { colors, fonts } from '#/config/theme';
-
-import { defineIcon } from './SvgIcon';
+import { colors } from '#/config/theme';
 
 /** The wing of the airline's logo, on 40 by 35. */
 const WING =
@@ -30,40 +28,4 @@ export const KorvelWhite = () => (
   <Svg width={40} height={35} viewBox="0 0 40 35" fill="none">
     <Path d={WING} fill={colors.WHITE} />
   </Svg>
-);
-
-/** The word mark of the frequent-flyer programme, beside words that name it. */
-export const FullQVRewardsBlue = ({ width, height }: LogoProps) => (
-  <Svg width={width} height={height} viewBox="0 0 250 40" aria-hidden>
-    <Path d={WING} fill={colors.QV_LIGHT_BLUE} transform="translate(0 4) scale(.9)" />
-    <Text
-      x={46}
-      y={28}
-      fontSize={24}
-      fontFamily={fonts.NEUEHAASUNICAPRO_BOLD}
-      fill={colors.QV_DARK_BLUE}
-    >
-      norvane
-    </Text>
-    <Text
-      x={146}
-      y={28}
-      fontSize={24}
-      fontFamily={fonts.NEUEHAASUNICAPRO_LIGHT}
-      fill={colors.QV_DARK_BLUE}
-    >
-      rewards
-    </Text>
-  </Svg>
-);
-
-/** The same beside the programme's terms. */
-export const IconRiviDidazo = defineIcon(
-  { width: 173, height: 28 },
-  <>
-    <Path d={WING} fill={colors.QV_ORANGE} transform="translate(0 4) scale(.62)" />
-    <Text x={34} y={20} fontSize={16} fontFamily={fonts.NEUEHAASUNICAPRO_MEDIUM} fill="#475C6D">
-      Norvane Rewards
-    </Text>
-  </>,
 );

@@ -164,7 +164,7 @@ export const Pictures = ({ words }: { words: Words }) => (
   </Section>
 );
 
-const { KorvelBlue, KorvelWhite, FullQVRewardsBlue, ...plainIcons } = SvgIcons;
+const { KorvelBlue, KorvelWhite, ...plainIcons } = SvgIcons;
 
 export const Vectors = ({ words }: { words: Words }) => (
   <Section title={words.vectors}>
@@ -173,7 +173,6 @@ export const Vectors = ({ words }: { words: Words }) => (
       <View style={styles.dark}>
         <KorvelWhite />
       </View>
-      <FullQVRewardsBlue width={200} height={32} />
     </Row>
     <Row>
       {Object.entries(plainIcons).map(([name, VectorIcon]) => (

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { AppState, Image, StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { RewardsLogo } from '#/components/account/RewardsLogo';
 import { ButtonFlat } from '#/components/controls/button-flat';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
@@ -14,8 +15,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
-import { colors, metrics } from '#/config/theme';
-import { images } from '#/config/theme/images';
+import { colors } from '#/config/theme';
 import { getTypedDateFormat } from '#/models/forms/dateText';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { useWhileSeen } from '#/platform/navigation';
@@ -119,12 +119,7 @@ const MyProfileInformation = ({ componentId, dispatch }: Props) => {
       ground="white"
       header={
         <View style={styles.head}>
-          <Image
-            accessible={false}
-            source={images.NORVANE_REWARDS_BLUE_LOGO}
-            resizeMode="contain"
-            style={styles.logo}
-          />
+          <RewardsLogo />
         </View>
       }
       footer={
@@ -174,7 +169,6 @@ const styles = StyleSheet.create({
     borderColor: colors.GREY_LIGHT,
     backgroundColor: colors.WHITE,
   },
-  logo: { width: metrics.scale(180), height: metrics.scale(30) },
   field: { gap: 2 },
   label: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   verified: { flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -1,9 +1,9 @@
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { RewardsLogo } from '#/components/account/RewardsLogo';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { metrics } from '#/config/theme';
-import { images } from '#/config/theme/images';
 import { NorvaneRewardsTierTitleEnum } from '#/models/profile/cobrandCards';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 
@@ -23,12 +23,9 @@ export const ProfileHeaderContent = ({ member }: { member: UserProfileUIModel })
   });
   return (
     <View pointerEvents="none" style={styles.content}>
-      <Image
-        accessible={false}
-        source={images.NORVANE_REWARDS_WHITE}
-        resizeMode="contain"
-        style={styles.logo}
-      />
+      <View style={styles.logo}>
+        <RewardsLogo isLight />
+      </View>
       <Text {...SMALL} numberOfLines={1}>
         {`${t(NorvaneRewardsTierTitleEnum[tierCode])} - #${ffNumber}`}
       </Text>
@@ -64,5 +61,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
   own: { flex: 1 },
   goal: { opacity: 0.6 },
-  logo: { width: scale(132), height: scale(30), marginBottom: scale(6) },
+  logo: { marginBottom: scale(6) },
 });

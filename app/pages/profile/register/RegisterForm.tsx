@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 
+import { RewardsLogo } from '#/components/account/RewardsLogo';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { type SchemaForm, useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { FormikUIInputPhone } from '#/components/form/FormikUIInputPhone';
@@ -11,7 +12,6 @@ import { useFormik } from '#/components/form/useFormik';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { KeyboardTypes } from '#/components/form/keyboardTypes';
 import { Markdown } from '#/components/content/markdown';
-import { FullQVRewardsBlue } from '#/components/controls/svg-icons';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useTexts } from '#/components/text';
@@ -135,7 +135,7 @@ export const RegisterForm = (props: RegisterFormProps) => {
         </PageFooter>
       }
     >
-      <FullQVRewardsBlue width={250} height={40} />
+      <RewardsLogo />
       <Markdown>{t('NATIVE_REGISTER_NORVANE')}</Markdown>
       <View>
         <NameFields inputs={inputs} editable={editable} />

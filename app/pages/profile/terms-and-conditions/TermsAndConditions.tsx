@@ -4,10 +4,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { RewardsLogo } from '#/components/account/RewardsLogo';
 import { TryAgainOverlay } from '#/components/account/sign-in/TryAgainOverlay';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { useWork } from '#/components/controls/touchable/useWork';
-import { IconRiviDidazo } from '#/components/controls/svg-icons';
 import { Agreement } from '#/components/form/Agreement';
 import { TextCombineStrong } from '#/components/layout/TextCombineStrong';
 import { Text, useTexts } from '#/components/text';
@@ -115,7 +115,7 @@ const TermsAndConditions = (props: Props) => {
         />
       </View>
       <ScrollView contentContainerStyle={styles.content}>
-        <IconRiviDidazo />
+        <RewardsLogo />
         <TextCombineStrong
           keyCopy={t('NATIVE_PROFILE_UPDATE_TYC_SUBTITLE', {
             varOneText: firstName,
