@@ -2,12 +2,12 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
+import { VersionLine } from '#/components/page/VersionLine';
 import { useTexts } from '#/components/text';
 import { metrics } from '#/config/theme';
 
 import { type MenuItems, menuItemsTypes, type MenuSection, menuSectionsTypes } from './menuItems';
 import { MenuRow, type MenuRowHandlers } from './MenuRow';
-import { VersionLine } from './VersionLine';
 
 const SLIDE = 300;
 const WIDTH = metrics.width * 0.8;

@@ -2,6 +2,7 @@ import { useSelector } from 'react-redux';
 
 import { useDeviceToken } from '#/components/account/useDeviceToken';
 import { Page } from '#/components/page/Page';
+import { VersionLine } from '#/components/page/VersionLine';
 import { useVisitReport } from '#/components/page/useVisitReport';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
@@ -17,7 +18,6 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { describeState } from './describeState';
 import { SettingRow } from './SettingRow';
-import { VersionLine } from './VersionLine';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -44,7 +44,7 @@ const rows: readonly Row[] = [
   {
     screen: ScreenNames.SETTINGS_STOREFRONT,
     title: 'NATIVE_PAGETITLE_SETTINGS_STOREFRONT',
-    icon: 'WORLD_LANGUAGE',
+    icon: 'LANGUAGE_REGION',
   },
   {
     screen: ScreenNames.SETTINGS_PASSENGER_DETAILS,
@@ -55,12 +55,12 @@ const rows: readonly Row[] = [
   {
     screen: ScreenNames.SETTINGS_NOTIFICATIONS,
     title: 'NATIVE_PAGETITLE_SETTINGS_NOTIFICATIONS',
-    icon: 'BELL',
+    icon: 'NOTIFICATIONS',
   },
   {
     screen: ScreenNames.SETTINGS_LEGAL,
     title: 'NATIVE_PAGETITLE_SETTINGS_LEGAL',
-    icon: 'DOCUMENT',
+    icon: 'LEGAL',
   },
   {
     screen: ScreenNames.TUTORIAL,
