@@ -168,7 +168,7 @@ const payOnSite =
     await dispatch(
       openTripPage({
         pnrCode,
-        title: TranslateManager.get('NATIVE_MENU_ITEM_MYTRIPS'),
+        title: TranslateManager.get('NATIVE_PAYMENT_MYB_TITLE'),
         uri: urlCyC(getStorefront(state), getLanguage(state), 'PAYMENT', {
           pnr: pnrCode,
           lastName,

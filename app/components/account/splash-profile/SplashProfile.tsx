@@ -23,7 +23,12 @@ const SplashProfile = ({ name = '', withLine = false, style }: Props) => {
     <View style={[styles.header, style]}>
       <Icon name="LOGO" color="WHITE" size={LOGO_SIZE} lineHeight={LOGO_SIZE} />
       <Text variant="lead" tone="light" style={styles.greeting}>
-        {t(getGreetingKey())} {name !== '' && <Strong>{name}</Strong>}
+        {t(getGreetingKey())}
+        {name !== '' && (
+          <>
+            , <Strong>{name}</Strong>
+          </>
+        )}
       </Text>
       {withLine && <View style={styles.line} />}
     </View>

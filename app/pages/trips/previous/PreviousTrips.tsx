@@ -1,6 +1,7 @@
 import { useCallback, useEffect } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
+import { ButtonGeneral } from '#/components/controls/button-general';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { PageMessage } from '#/components/page/PageMessage';
@@ -9,6 +10,7 @@ import { useTexts } from '#/components/text';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
+import { showBookingTab } from '#/config/showBookingTab';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { ListCell } from '#/platform/list-cell';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -40,6 +42,10 @@ const Content = ({ componentId, dispatch }: Props) => {
     (pnr: PNRUIModel) => dispatch(askToRemovePreviousTrip(pnr)),
     [dispatch],
   );
+  const book = async () => {
+    await NavigationService.dismissModal(componentId);
+    showBookingTab();
+  };
 
   return (
     <Page padded={false} scrolls={false}>
@@ -48,7 +54,13 @@ const Content = ({ componentId, dispatch }: Props) => {
         contentContainerStyle={[styles.list, endRoom]}
         data={trips}
         keyExtractor={({ pnrCode }) => pnrCode}
-        ListEmptyComponent={<PageMessage icon="PLANE" title={t('NATIVE_NO_PREVIOUS_TRIPS')} />}
+        ListEmptyComponent={
+          <PageMessage icon="PLANE" title={t('NATIVE_NO_PREVIOUS_TRIPS')}>
+            <ButtonGeneral onPress={book} size="big">
+              {t('NATIVE_MY_TRIPS_NO_TRIPS_BOOK')}
+            </ButtonGeneral>
+          </PageMessage>
+        }
         renderItem={({ item }) => <PreviousTrip pnr={item} onRemove={remove} />}
       />
     </Page>
