@@ -1,12 +1,13 @@
 const PHONE = { width: 390, height: 844, edge: 12 };
 const SMALLEST_WINDOW = { width: 600, height: 480 };
 
+// The frame is black, as no screen is: a dark one keeps its round corners.
 // In a low window the phone is shorter, not smaller: its texts keep the size that the browser's zoom gives them.
 const CSS = `
 html,body{height:100%;margin:0}
 body{display:flex;align-items:center;justify-content:center;overflow:hidden;
 background:linear-gradient(#0C1F3F,#17408B 55%,#3F7FC4 85%,#FFB49A)}
-iframe{flex:none;box-sizing:border-box;border:${PHONE.edge}px solid #081730;
+iframe{flex:none;box-sizing:border-box;border:${PHONE.edge}px solid #000;
 width:min(${PHONE.width + 2 * PHONE.edge}px,100vw);height:min(${PHONE.height + 2 * PHONE.edge}px,100% - 24px);
 border-radius:52px;background:#0C1F3F;box-shadow:0 24px 64px rgba(8,23,48,.5)}`;
 
