@@ -211,6 +211,17 @@ test('keys scroll a page of text as soon as it opens', async ({ page }) => {
   await expect(first).toBeInViewport();
 });
 
+test('whoever types as soon as a list of cities opens looks for one', async ({ page }) => {
+  await startAsGuest(page, 'es');
+  await page.getByRole('tab', { name: words.es.NATIVE_TAB_LABEL_RESERVE }).click();
+  await press(page, new RegExp(`^${words.es.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL}`));
+  const search = page.getByLabel(words.es.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER);
+  await expect(search).toBeVisible();
+  await page.keyboard.type('canc');
+  await expect(search).toHaveValue('canc');
+  await expect(page.getByRole('button', { name: /Cancún/ }).first()).toBeVisible();
+});
+
 test('what Tab comes to is seen whole, and never below what lies over the page', async ({
   page,
 }) => {

@@ -1,3 +1,4 @@
+import { OUT_OF_REACH } from '#/platform/focus/focusOn.web';
 import { scrollPage } from './scrollPage';
 import { showWhole } from './showWhole';
 
@@ -71,6 +72,15 @@ const usesKey = (target: HTMLElement, key: string): boolean =>
   target.matches('textarea,select,video') ||
   (key === ' ' && target.matches('[role=button],[role=link],[role=menuitem],a,button'));
 
+/** Whoever begins to type where there is a search means that. The letter itself still arrives there. */
+const beginSearch = (target: HTMLElement, event: KeyboardEvent): void => {
+  const { key, ctrlKey, metaKey, altKey } = event;
+  const isLetter = key.length === 1 && key !== ' ' && !ctrlKey && !metaKey && !altKey;
+  if (!isLetter || target.matches('textarea,select')) return;
+  const field = `[enterkeyhint=search]:not(:is(${OUT_OF_REACH}) *)`;
+  document.querySelector<HTMLElement>(field)?.focus();
+};
+
 const orderStops = ({ key }: KeyboardEvent): void => {
   if (key !== 'Tab') return;
   document.querySelectorAll(GROUP).forEach((group) => keepOneStop(optionsOf(group)));
@@ -82,6 +92,7 @@ const onKey = (event: KeyboardEvent): void => {
   // The browser's own controls need no help.
   if (!(target instanceof HTMLElement) || target.matches('input') || event.defaultPrevented) return;
 
+  beginSearch(target, event);
   const step = STEPS[key];
   const group = target.matches(OPTION) ? target.closest(GROUP) : null;
   const grid = target.closest<HTMLElement>(GRID);
