@@ -1,7 +1,7 @@
 import { device } from '#/platform/device';
 import { outside } from '#/platform/outside';
 
-/** What a session recording knows an element by, such as "bki-view-shade-bw". */
+/** What a session recording knows an element by, such as "bki-text-city-bw". */
 interface Recorded {
   fsClass?: string;
 }

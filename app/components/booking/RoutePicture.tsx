@@ -2,12 +2,10 @@ import { memo } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
-import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
 import { useHasRoom } from '#/components/layout/useHasRoom';
 import { Text } from '#/components/text';
-import { DestinationPicture } from '#/components/trip/destination-pictures/DestinationPicture';
-import { metrics } from '#/config/theme';
-import { type ImageKey, images } from '#/config/theme/images';
+import { DestinationHead } from '#/components/trip/destination-pictures/DestinationHead';
+import { growWithType, metrics } from '#/config/theme';
 import type { BookingRoute } from '#/store/bookingRoute';
 
 interface Props {
@@ -17,15 +15,15 @@ interface Props {
   subtitle?: string;
   /** The airport whose city is seen. */
   pictureOf: string;
-  /** Seen in the place of the city. */
-  picture?: ImageKey;
   height: number;
   minHeight: number;
+  /** Of the top bar over it. */
+  barHeight: number;
 }
 
 /** From where to where a booking goes. Scrolled up, a line with both airports is left. */
 export const RoutePicture = memo((props: Props) => {
-  const { y, route, subtitle, pictureOf, picture, height, minHeight } = props;
+  const { y, route, subtitle, pictureOf, height, minHeight, barHeight } = props;
   const { origin, destination, isRoundTrip } = route;
   const hasRoom = useHasRoom();
   const way = height - minHeight;
@@ -61,21 +59,13 @@ export const RoutePicture = memo((props: Props) => {
 
   return (
     <View pointerEvents="none" fsClass="bki-view-containerHeaderBookingWrapper" style={styles.fill}>
-      {picture ? (
-        <AnimatedCachedImage
-          source={images[picture]}
-          fsClass="bki-animatedCachedImage-headerImage-bw"
-          style={[styles.fill, styles.picture]}
-        />
-      ) : (
-        <DestinationPicture
-          airportCode={pictureOf}
-          height={height}
-          fsClass="bki-animatedCachedImage-headerImageUrl-bw"
-          style={styles.fill}
-        />
-      )}
-      <View fsClass="bki-view-shade-bw" style={[styles.fill, styles.shade]} />
+      <DestinationHead
+        airportCode={pictureOf}
+        height={height}
+        barHeight={barHeight}
+        wordsHeight={WORDS}
+        fsClass="bki-animatedCachedImage-headerImageUrl-bw"
+      />
       <Animated.View
         fsClass="bki-animatedView-headerNav-bw"
         style={[styles.fill, styles.night, { opacity: fade(0.5, 1, [0, 1]) }]}
@@ -120,11 +110,11 @@ export const RoutePicture = memo((props: Props) => {
 
 const { padding, scale } = metrics;
 
+/** From the route to the foot. */
+const WORDS = growWithType(scale(98), 1.2);
+
 const styles = StyleSheet.create({
   fill: { ...StyleSheet.absoluteFill },
-  picture: { width: '100%', height: '100%' },
-  /** White words can be read on any picture. */
-  shade: { backgroundColor: 'rgba(8, 23, 48, 0.55)' },
   night: { backgroundColor: 'rgba(12, 31, 63, 0.9)' },
   route: {
     position: 'absolute',

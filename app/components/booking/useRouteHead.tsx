@@ -6,7 +6,6 @@ import { useHasRoom } from '#/components/layout/useHasRoom';
 import type { PageHead } from '#/components/page/PageHead';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { colors, metrics } from '#/config/theme';
-import type { ImageKey } from '#/config/theme/images';
 import { useTopBarHeight } from '#/platform/navigation';
 import { type BookingRoute, getBookingRoute } from '#/store/bookingRoute';
 
@@ -38,12 +37,10 @@ interface Options {
   subtitle?: string;
   /** Where a single leg of the trip is on the screen, from 0. */
   legIndex?: number;
-  /** What is seen in the place of the destination. */
-  picture?: ImageKey;
 }
 
 /** The head of a booking step for `Step`: the route over a picture of the destination. Its screen declares `barOverHead`. */
-export const useRouteHead = ({ subtitle, legIndex, picture }: Options = {}): PageHead => {
+export const useRouteHead = ({ subtitle, legIndex }: Options = {}): PageHead => {
   const { top } = useSafeAreaInsets();
   const trip = useSelector(getBookingRoute);
   const { code } = trip.destination;
@@ -61,7 +58,11 @@ export const useRouteHead = ({ subtitle, legIndex, picture }: Options = {}): Pag
     minHeight,
     fsClass: 'bki-view-containerBookingWrapper',
     draw: (y) => (
-      <RoutePicture {...{ y, route, subtitle, picture, height, minHeight }} pictureOf={code} />
+      <RoutePicture
+        {...{ y, route, subtitle, height, minHeight }}
+        barHeight={bar}
+        pictureOf={code}
+      />
     ),
   };
 };

@@ -21,15 +21,6 @@ interface Props {
 
 const FADE_TIME = 300;
 
-/** Few sizes are asked for, so that a screen finds the picture that the one before has loaded. */
-const HEIGHTS = [112, 240, metrics.height];
-
-const getSize = (width: number, height: number) => ({
-  width: Math.round(width),
-  height:
-    (width === metrics.width && HEIGHTS.find((shared) => shared >= height)) || Math.round(height),
-});
-
 /** What a destination looks like, faded in once it has loaded; a plain sky where nobody has drawn it. */
 export const DestinationPicture = ({
   airportCode,
@@ -43,7 +34,7 @@ export const DestinationPicture = ({
   );
   const [isLoaded, setLoaded] = useState(false);
   const source = address
-    ? contentPicture(getCDNImageWithDimensions(address, getSize(width, height)))
+    ? contentPicture(getCDNImageWithDimensions(address, { width, height }))
     : images.NO_IMAGE;
   return (
     <View style={[styles.ground, { height }, style]}>

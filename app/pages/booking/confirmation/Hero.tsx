@@ -6,17 +6,17 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useWork } from '#/components/controls/touchable/useWork';
+import { Room } from '#/components/layout/Room';
 import { AlertNotification } from '#/components/overlays/AlertNotification';
 import { FallingArrow } from '#/components/page/motion/FallingArrow';
 import { useScreenName } from '#/components/page/useScreenName';
 import { Text, tones, useTexts, variants } from '#/components/text';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
-import { DestinationPicture } from '#/components/trip/destination-pictures/DestinationPicture';
+import { DestinationHead } from '#/components/trip/destination-pictures/DestinationHead';
 import { formatDateXLarge, formatMoment, handleFormat } from '#/config/dates';
 import { colors, fonts, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
-import { Gradient } from '#/platform/gradient';
 import { TOP_BAR_HEIGHT } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { shareItinerary } from '#/store/shareItinerary';
@@ -27,9 +27,6 @@ import { PlaneToDestination } from './PlaneToDestination';
 
 /** The first card below shows a little above the page's footer. */
 const PEEK = 164;
-
-/** The picture fades above the words: nothing runs across them. */
-const INTO_INK = ['rgba(8, 23, 48, 0.2)', 'rgba(8, 23, 48, 0.4)', 'rgb(8, 23, 48)'] as const;
 
 interface Props {
   pnrCode: string;
@@ -98,13 +95,12 @@ export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
       </Markdown>
     </View>
   );
-  const height = metrics.height - PEEK;
+  const barHeight = top + TOP_BAR_HEIGHT;
   return (
-    <View style={[styles.hero, { minHeight: height }]}>
-      <View style={[styles.scene, { minHeight: top + TOP_BAR_HEIGHT }]}>
-        <DestinationPicture airportCode={to} height={height} style={styles.fill} />
-        <Gradient colors={INTO_INK} locations={[0, 0.5, 1]} style={styles.fill} />
-      </View>
+    <View style={[styles.hero, { minHeight: metrics.height - PEEK }]}>
+      <Room style={[styles.scene, { minHeight: barHeight }]}>
+        {(height) => <DestinationHead airportCode={to} {...{ height, barHeight }} />}
+      </Room>
       {(status.kind === 'paid' || isLocked) && <PlaneToDestination from={from} to={to} />}
       <View role="heading" aria-level={1}>
         <Markdown styles={{ paragraph: styles.title, strong: styles.strong }}>
@@ -123,9 +119,11 @@ export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
       </View>
       {isLocked && words}
       <ShareButton pnrCode={pnrCode} />
-      <View style={styles.hint}>
-        <FallingArrow />
-      </View>
+      {!metrics.isLow && (
+        <View style={styles.hint}>
+          <FallingArrow />
+        </View>
+      )}
     </View>
   );
 };
@@ -136,11 +134,10 @@ const styles = StyleSheet.create({
     gap: 16,
     paddingHorizontal: 24,
     paddingBottom: 24,
-    backgroundColor: 'rgb(8, 23, 48)',
+    backgroundColor: colors.QV_BRAND_BLUE,
   },
-  // What the words leave, from edge to edge.
-  scene: { flexGrow: 1, alignSelf: 'stretch', marginHorizontal: -24 },
-  fill: { ...StyleSheet.absoluteFill, height: '100%' },
+  // From edge to edge.
+  scene: { alignSelf: 'stretch', marginHorizontal: -24 },
   title: { ...variants.display, ...tones.light, textAlign: 'center' },
   strong: { fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
   text: { ...variants.lead, ...tones.light, textAlign: 'center' },

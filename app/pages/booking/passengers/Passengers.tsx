@@ -110,7 +110,7 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
   const { openAsModal: isAside } = props;
   const t = useTexts();
   const step = useBookingStep(props, { name: 'bookPassengers', place: 3, isAside });
-  const head = useRouteHead({ subtitle: useTripDates(), picture: 'BOOKING_PASSENGERS_HEADER' });
+  const head = useRouteHead({ subtitle: useTripDates() });
   const { isReady, isFull, areAccompanied, gap, setActive, show, ...places } = usePlaces();
   const [isTooYoung, setTooYoung] = useState(false);
   const lockOffer = useLockOffer(isFull);

@@ -5,12 +5,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
+import { Room } from '#/components/layout/Room';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { useVisitReport } from '#/components/page/useVisitReport';
 import { BenefitConditions } from '#/components/seat-map/BenefitConditions';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
-import { colors } from '#/config/theme';
+import { colors, getCDNImageWithDimensions, metrics } from '#/config/theme';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getFlowPageName } from '#/flows/tracking/flowTracking';
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
@@ -76,7 +77,7 @@ const Words = ({ cabin, offer }: WordsProps) => {
             {MessageFormat.formatCurrency(offer.currency?.total)}
           </Text>
           <Text tone="light">
-            {`${offer.currency?.currencyCode ?? ''} ${t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_PER_PAX')}`}
+            {`${offer.currency?.currencyCode ?? ''} ${t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_PER_PAX')}*`}
           </Text>
         </View>
       )}
@@ -135,13 +136,24 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
 
   return (
     <View style={styles.page}>
-      <AnimatedCachedImage
-        source={contentPicture(getCabinPicture(cabin))}
-        style={StyleSheet.absoluteFill}
-      />
-      <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 72 }]}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Room style={{ minHeight: top + LEAST_PICTURE }}>
+          {(height) => (
+            <>
+              <AnimatedCachedImage
+                source={contentPicture(
+                  getCDNImageWithDimensions(getCabinPicture(cabin), {
+                    width: metrics.width,
+                    height,
+                  }),
+                )}
+                style={styles.picture}
+              />
+              <Gradient colors={INTO_INK} style={styles.dusk} />
+            </>
+          )}
+        </Room>
         <View style={[styles.words, { paddingBottom: bottom + 24 }]}>
-          <Gradient colors={SHADE} locations={[0, 0.2]} style={styles.shade} />
           <Words cabin={cabin} offer={offer} />
           <View style={styles.buttons}>
             <ButtonGeneral
@@ -188,14 +200,16 @@ UpgradeOffer.navigatorStyle = { navBarHidden: true, statusBarColor: colors.TRANS
 
 export default UpgradeOffer;
 
-const SHADE = ['rgba(8, 23, 48, 0)', colors.QV_BRAND_DARK_BLUE] as const;
+const INTO_INK = ['rgba(8, 23, 48, 0)', colors.QV_BRAND_DARK_BLUE] as const;
+const LEAST_PICTURE = 160;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.QV_BRAND_DARK_BLUE },
-  content: { flexGrow: 1, justifyContent: 'flex-end' },
+  content: { flexGrow: 1 },
+  picture: { width: '100%', height: '100%' },
+  // The picture fades before the first word.
+  dusk: { position: 'absolute', right: 0, bottom: 0, left: 0, height: 48 },
   words: { gap: 12, paddingHorizontal: 20 },
-  // Lets the picture fade before the first word.
-  shade: { position: 'absolute', top: -72, right: 0, bottom: 0, left: 0 },
   price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
   button: { flex: 1 },

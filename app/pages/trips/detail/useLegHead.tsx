@@ -5,9 +5,9 @@ import { useSelector } from 'react-redux';
 
 import type { PageHead } from '#/components/page/PageHead';
 import { Text, useTexts } from '#/components/text';
-import { DestinationPicture } from '#/components/trip/destination-pictures/DestinationPicture';
+import { DestinationHead } from '#/components/trip/destination-pictures/DestinationHead';
 import { FlightStatusBadge } from '#/components/trip/FlightStatusBadge';
-import { metrics } from '#/config/theme';
+import { growWithType, metrics } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { ShownStatus } from '#/models/trips/legProgress';
 import { useTopBarHeight } from '#/platform/navigation';
@@ -21,6 +21,8 @@ const { isLow, padding, scale } = metrics;
 const TALL = scale(isLow ? 130 : 190);
 const THIN = scale(34);
 const BELOW_WORDS = scale(16);
+/** From the names of the cities to the foot. */
+const WORDS = BELOW_WORDS + growWithType(scale(100));
 
 interface Options {
   pnrCode: string;
@@ -49,12 +51,12 @@ export const useLegHead = ({ pnrCode, leg, status }: Options): PageHead => {
       });
     return (
       <View pointerEvents="none" style={styles.fill}>
-        <DestinationPicture
+        <DestinationHead
           airportCode={leg.arrivalAirportCode}
           height={height}
-          style={styles.fill}
+          barHeight={bar}
+          wordsHeight={WORDS}
         />
-        <View style={[styles.fill, styles.shade]} />
         <Animated.View style={[styles.fill, styles.night, { opacity: fade(0.5, 1, [0, 1]) }]} />
         <Animated.View
           onLayout={fitWords}
@@ -85,8 +87,6 @@ export const useLegHead = ({ pnrCode, leg, status }: Options): PageHead => {
 
 const styles = StyleSheet.create({
   fill: { ...StyleSheet.absoluteFill },
-  /** White words can be read on any picture. */
-  shade: { backgroundColor: 'rgba(8, 23, 48, 0.45)' },
   night: { backgroundColor: 'rgba(12, 31, 63, 0.9)' },
   words: {
     position: 'absolute',

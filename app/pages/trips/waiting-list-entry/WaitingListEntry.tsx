@@ -87,7 +87,7 @@ const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL
   };
 
   return (
-    <ImageBackground source={images.WAITING_LIST} style={styles.ground}>
+    <ImageBackground source={images.WAITING_LIST} imageStyle={styles.picture} style={styles.ground}>
       {list.isLoading ? (
         <LoadingIndicator />
       ) : (
@@ -146,6 +146,8 @@ export default WaitingListEntry;
 
 const styles = StyleSheet.create({
   ground: { flex: 1, backgroundColor: colors.QV_BRAND_BLUE },
+  // Of a built-in picture else its upper left corner would be seen, in its own size.
+  picture: { width: '100%', height: '100%' },
   page: { flexGrow: 1, gap: 24, padding: 24 },
   facts: { gap: 12 },
   fact: { flexDirection: 'row', gap: 12 },
