@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect';
 
+import { toDate } from '#/config/dates/dateLibrary';
 import { filterByFareFamily, type Leg } from '#/models/booking/Leg';
 import { sortAsRecommended, sortLegs } from '#/models/booking/legOrder';
 import { parseItinerary } from '#/models/booking/searchCodes';
@@ -21,6 +22,11 @@ export const getBookingDepartingDate = (state: State): string =>
 
 export const getBookingReturningDate = (state: State): string =>
   state.booking.newReturningDate ?? getSearchForm(state).returning ?? '';
+
+export const isSearchedDayOver = (state: State): boolean => {
+  const day = getBookingDepartingDate(state);
+  return day !== '' && day < toDate().format('YYYY-MM-DD');
+};
 
 /** The airports of the search. */
 export const getSearchedRoute = (state: State) => {

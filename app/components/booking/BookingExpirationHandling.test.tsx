@@ -1,7 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { openPage } from '#/components/page/pageForTest';
+import { NavigationService } from '#/config/NavigationService';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { createFormRecord } from '#/models/forms/formRecord';
 import { setClock } from '#/platform/clock';
 import { Navigation } from '#/platform/navigation';
 import { makeState } from '#/reducers/stateForTest';
@@ -16,18 +18,24 @@ const WARNING = say.NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_TITLE;
 const EXPIRED = say.NATIVE_BOOKING_MODAL_EXPIRED_SESSION_TITLE;
 
 jest.useFakeTimers();
-afterEach(() => setClock());
+afterEach(() => act(() => setClock()));
 
 const at = (minute: number) => {
-  setClock(new Date(START + minute * 60_000));
-  act(() => void jest.advanceTimersByTime(1000));
+  act(() => {
+    setClock(new Date(START + minute * 60_000));
+    jest.advanceTimersByTime(1000);
+  });
 };
 
-const open = async (showsPrices: boolean) => {
+const open = async (showsPrices: boolean, departing = '') => {
   const actions = { searchAnew: jest.fn(), abort: jest.fn() };
   const { booking } = makeState();
   const earlierCart = { cartId: 'C1', lastUpdate: START };
-  const state = makeState({ booking: { ...booking, earlierCart, shoppingCartLastUpdate: START } });
+  const form = { bookAFlight: createFormRecord({ departing }) };
+  const state = makeState({
+    form,
+    booking: { ...booking, earlierCart, shoppingCartLastUpdate: START },
+  });
   setClock(new Date(START));
   const { store } = await openPage(BookingExpirationHandling, { showsPrices, ...actions }, state);
   const result = new BookingShoppingCartUIModel();
@@ -75,6 +83,19 @@ test('a press beside the notice that the booking has expired leads to the prices
   fireEvent.press(screen.getByTestId('overlay-ground', { includeHiddenElements: true }));
   expect(searchAnew).toHaveBeenCalledTimes(1);
   expect(abort).not.toHaveBeenCalled();
+});
+
+test('whose day of travel is over is told so, and chooses another one in the calendar', async () => {
+  const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
+  jest.spyOn(NavigationService, 'dismissAllModals').mockResolvedValue();
+  const { searchAnew } = await open(true, '2027-03-01');
+  at(24 * 60);
+  screen.getByText(say.NATIVE_BOOKING_MODAL_DAY_OVER_TITLE);
+  await act(async () => fireEvent.press(screen.getByText(say.NATIVE_BOOKING_MODAL_DAY_OVER_CTA)));
+  expect(searchAnew).not.toHaveBeenCalled();
+  expect(showModal).toHaveBeenCalledWith(
+    expect.objectContaining({ screen: 'BOOKING_BOOK_A_FLIGHT_CALENDAR' }),
+  );
 });
 
 test('nobody who has paid is offered new prices, until the airline has refused it', async () => {

@@ -1,17 +1,20 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector, useStore } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
 import { handleFormat } from '#/config/dates';
+import { chooseAnotherDay } from '#/flows/actions/openCalendar';
 import { getDeviceTime } from '#/platform/clock';
 import { useIsSeen, useWhileSeen } from '#/platform/navigation';
-import type { RootState } from '#/store/asyncActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { isSearchedDayOver } from '#/store/bookingResults';
 import { getBookingStatus, getCartEnd } from '#/store/bookingStatus';
 import { useConfig } from '#/store/storeHooks';
+import { useTimed } from '#/store/trips/useTimed';
 
 const SECOND = 1000;
 /** So long before the end. */
@@ -51,11 +54,13 @@ export const BookingExpirationHandling = memo(({ searchAnew, showsPrices, abort 
   const config = useConfig();
   const isSeen = useIsSeen();
   const store = useStore<RootState>();
+  const dispatch = useDispatch<AppDispatch>();
   const end = useSelector(getCartEnd);
   // Whoever has paid waits for the answer, or calls the airline: no new price is for them.
   const isOrdered = useSelector((state: RootState) => getBookingStatus(state) === 'ordered');
   const age = useCartAge(end);
   const isExpired = age === 'expired';
+  const isDayOver = useTimed(isSearchedDayOver);
   /** What has been answered, for the cart as it stood then. */
   const [answered, setAnswered] = useState('');
   const news = `${age} ${end}`;
@@ -63,17 +68,19 @@ export const BookingExpirationHandling = memo(({ searchAnew, showsPrices, abort 
   const goOn = () => setAnswered(news);
   const renew = () => {
     setAnswered(`expired ${end}`);
-    searchAnew();
+    if (isDayOver) void dispatch(chooseAnotherDay());
+    else searchAnew();
   };
   const renewOnReturn = useStableCallback(() => {
-    if (showsPrices && getBookingStatus(store.getState()) === 'expired') renew();
+    if (showsPrices && !isDayOver && getBookingStatus(store.getState()) === 'expired') renew();
   });
   useWhileSeen(renewOnReturn);
 
   // Nobody gives the booking up by a press that meant the page below.
   const answer = isExpired ? renew : goOn;
 
-  const name = isExpired ? 'EXPIRED_SESSION' : 'EXPIRATION_WARNING';
+  const ending = isDayOver ? 'DAY_OVER' : 'EXPIRED_SESSION';
+  const name = isExpired ? ending : 'EXPIRATION_WARNING';
   return (
     <OverlayBigHeaderModalWrapper
       visible={isSeen && !isOrdered && age !== 'fresh' && answered !== news}

@@ -10,6 +10,7 @@ import { WhileSeen } from '#/components/page/WhileSeen';
 import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
+import { onMinute } from '#/platform/clock';
 import { useWhileSeen } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 
@@ -43,7 +44,9 @@ const Content = () => {
   useWhileSeen(() => {
     dispatch(beginSearch());
     dispatch(takeOverChosenDays());
-    dispatch(renewSearchDates());
+    const renew = () => dispatch(renewSearchDates());
+    renew();
+    return onMinute(renew);
   });
 
   return (

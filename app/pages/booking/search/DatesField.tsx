@@ -4,14 +4,12 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useHasRoom } from '#/components/layout/useHasRoom';
 import { useTexts } from '#/components/text';
 import { formatDateSmall, toDate } from '#/config/dates';
-import { NavigationService } from '#/config/NavigationService';
-import { ScreenNames } from '#/config/ScreenNames';
+import { openCalendar } from '#/flows/actions/openCalendar';
 import { TripTypes } from '#/models/booking/tripTypes';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import { FieldRow } from './FieldRow';
-import { chooseDates } from './searchActions';
 import { useSearchValue } from './useSearchValue';
 
 /** When, with the weekday, by which people notice a wrong date. */
@@ -25,21 +23,11 @@ export const DatesField = () => {
   const isRoundTrip = flightType === TripTypes.ROUND_TRIP;
   // In letters of double size no weekday fits beside another.
   const hasRoom = useHasRoom();
-  const choose = () =>
-    NavigationService.showModal({
-      screen: ScreenNames.BOOKING_BOOK_A_FLIGHT_CALENDAR,
-      passProps: {
-        flightType: isRoundTrip ? TripTypes.ROUND_TRIP : TripTypes.ONE_WAY,
-        departing: departing || null,
-        returning: returning || null,
-        onComplete: (out, back) => dispatch(chooseDates(out, back)),
-      },
-    });
   const describe = (day?: string) => ({
     value: day && formatDateSmall(day, language),
     detail: day && toDate(day).format('dddd'),
     placeholder: t('INIT_BOOKER_SELECT_DATE'),
-    onPress: choose,
+    onPress: () => dispatch(openCalendar({ departing, returning })),
   });
   return (
     <View style={hasRoom && styles.row}>

@@ -78,13 +78,6 @@ export const chooseTripType =
     dispatch(write({ flightType }));
   };
 
-export const chooseDates =
-  (departing: string | null, returning: string | null): AppThunk =>
-  (dispatch) => {
-    const isInOrder = returning && (!departing || departing <= returning);
-    dispatch(write({ ...(departing && { departing }), returning: isInOrder ? returning : '' }));
-  };
-
 /** There and back change places. The fare family was chosen for the other way. */
 export const swapEnds = (): AppThunk => (dispatch, getState) => {
   const { origin = '', destination = '' } = getSearchForm(getState());

@@ -54,7 +54,7 @@ const Content = (props: Props) => {
   const t = useTexts();
   const [index, setIndex] = useState(0);
   const [forms, setForms] = useState<Partial<Record<string, LookupState>>>({});
-  const [refused, setRefused] = useState<{ failure?: Incident }>();
+  const [refused, setRefused] = useState<{ failure?: Incident; isOver?: boolean }>();
   /** Added, but for a traveller whom the app cannot check in: that is told first. */
   const [restricted, setRestricted] = useState<PNRUIModel>();
   const form = forms[KINDS[index]!];
@@ -76,6 +76,10 @@ const Content = (props: Props) => {
       setRefused({ failure: found.incident });
       return;
     }
+    if (found === 'over') {
+      setRefused({ isOver: true });
+      return;
+    }
     const [pnr] = found;
     if (!pnr) setRefused({});
     else if (getSsrRestrictedTravelers(pnr).length > 0) setRestricted(pnr);
@@ -93,7 +97,7 @@ const Content = (props: Props) => {
     <FormFrame
       footer={
         <>
-          {refused && <LookupFailure failure={refused.failure} language={language} />}
+          {refused && <LookupFailure {...refused} language={language} />}
           <ButtonGeneral
             disabled={!isReady}
             isLoading={isLoading}

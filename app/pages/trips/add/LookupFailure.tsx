@@ -6,14 +6,22 @@ import type { Incident } from '#/services/incidents';
 interface Props {
   /** None when the airline has answered with an empty list. */
   failure?: Incident;
+  /** The trip exists, and ended too long ago. */
+  isOver?: boolean;
   language: string;
 }
 
 /** Says why no trip was found. What was typed stays as it is. */
-export const LookupFailure = ({ failure, language }: Props) => {
+export const LookupFailure = ({ failure, isOver = false, language }: Props) => {
   const t = useTexts();
   const fallback = t('NATIVE_DEFAULT_ERROR_MESSAGE_WITHOUT_CONTACT_NUMBER');
   const text = useErrorText(failure?.code, language, fallback);
-  if (!failure) return <Notice kind="failure">{t('NATIVE_MY_TRIPS_ADD_TRIP_NOTHING')}</Notice>;
+  if (!failure) {
+    return (
+      <Notice kind="failure">
+        {t(isOver ? 'NATIVE_MY_TRIPS_ADD_TRIP_OVER' : 'NATIVE_MY_TRIPS_ADD_TRIP_NOTHING')}
+      </Notice>
+    );
+  }
   return text ? <Notice kind="failure">{text}</Notice> : null;
 };

@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { waitFor } from '@testing-library/react-native';
+import { setClock } from '#/platform/clock';
 import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 
@@ -17,7 +18,7 @@ let store: AppStore;
 
 const add = async (code: string) => {
   const found = await store.dispatch(addTrips({ lastName: 'Rivera', code }));
-  return isFailure(found) ? found : found.map(({ pnrCode }) => pnrCode);
+  return Array.isArray(found) ? found.map(({ pnrCode }) => pnrCode) : found;
 };
 const getOutcomes = () =>
   store.getState().recentFFN.map(({ pnr, ffnAssociation }) => [pnr, ffnAssociation]);
@@ -44,6 +45,15 @@ it('adds a trip of a guest to this device alone, and answers why there is none',
   expect(isFailure(await add('NADIE1'))).toBe(true);
   expect(airline.sentTo('ffn-association')).toEqual([]);
   expect(getOutcomes()).toEqual([]);
+});
+
+it('takes no trip that My trips would not list any more, and says so', async () => {
+  setClock(new Date(Date.now() + 90 * 24 * 3_600_000));
+  const added = await add('CONEXI');
+  setClock();
+  expect(added).toBe('over');
+  expect(store.getState().tripsCollection).toEqual([]);
+  expect(airline.sentTo('notifications')).toEqual([]);
 });
 
 it('tells a guest that a full phone does not keep the trip', async () => {

@@ -5,13 +5,14 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { announceTrip } from '#/store/trips/announceTrip';
 import { keepNewTrips } from '#/store/trips/keepNewTrips';
 import { addTripToProfile, findTrips, type TripSearch } from '#/store/trips/tripActions';
+import { dropOldTrips, isLongOver } from '#/store/updateTripsCollection';
 
 /**
  * Looks trips up and adds them: to this device, and to the list of a member who is signed in. Answers the trips
- * as they are saved; none when nothing fits.
+ * as they are saved; none when nothing fits, and that they are over when My trips shows them no longer.
  */
 export const addTrips =
-  (search: TripSearch): AppThunk<Promise<PNRUIModel[] | Failure>> =>
+  (search: TripSearch): AppThunk<Promise<PNRUIModel[] | Failure | 'over'>> =>
   async (dispatch) => {
     const found = await dispatch(findTrips(search));
     if (isFailure(found) || found.length === 0) {
@@ -20,6 +21,10 @@ export const addTrips =
       return found;
     }
     dispatch(TrackingActions.trackEventReservationFound());
+    if (found.every(isLongOver)) {
+      dispatch(dropOldTrips());
+      return 'over';
+    }
     found.forEach((pnr) => dispatch(announceTrip(pnr)));
     await Promise.all(
       found.flatMap((pnr) => [
