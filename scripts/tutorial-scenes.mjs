@@ -10,10 +10,9 @@ import {
   icon,
   paint,
   picture,
-  skies,
+  poster,
   skyline,
   stroke,
-  sun,
   text,
 } from './pictures/kit.mjs';
 
@@ -96,7 +95,7 @@ export const slides = {
       at(0, 0, 1, skyline(WIDTH, 236, 80, '#3a2378', 5)),
       hills(WIDTH, HEIGHT, 244, '#2a1747', { swing: 14, shift: 1 }),
       pins.join(''),
-      aircraft(moment * (WIDTH + 140) - 130, 40 + wave(moment, 5), 0.8, { tail: paint.action }),
+      aircraft(moment * (WIDTH + 140) - 130, 40 + wave(moment, 5), 0.8),
     );
   },
 
@@ -136,7 +135,7 @@ export const slides = {
       ring(1 / 3),
       ring(2 / 3),
       drifting(moment, 0.12),
-      aircraft(110, 128 + wave(moment, 6), 1.4, { tilt: -6, tail: paint.action }),
+      aircraft(110, 128 + wave(moment, 6), 1.4, -6),
     );
   },
 
@@ -173,20 +172,23 @@ export const slides = {
   },
 };
 
-/** The intro: dawn over the mountains, an aircraft climbs through, and the name stands in the sky. */
+const JOURNEY = ['places/column', 'places/monterrey', 'places/beach'].map(poster);
+
+/** The intro: our aircraft flies past one place after the other, and the name stands in the sky of the last. */
 export const intro = (moment) => {
-  const climb = between(moment, 0.05, 0.7);
+  const way = (JOURNEY.length - 1) * 390;
+  const seen = between(moment, 0.05, 0.5) * 0.5 + between(moment, 0.4, 0.85) * 0.5;
+  const leaving = between(moment, 0.7, 1);
   return picture(
     390,
     844,
-    fade(390, 844, skies.dawn),
-    sun(270, 620 - between(moment, 0, 0.9) * 120, 34),
-    cloud(40 - moment * 60, 420, 150, 0.35),
-    cloud(250 - moment * 90, 520, 120, 0.5),
-    hills(390, 844, 700, '#2b5ba8', { swing: 70 }),
-    hills(390, 844, 760, paint.deep, { swing: 34, shift: 1 }),
-    hills(390, 844, 810, paint.ink, { swing: 16 }),
-    aircraft(-150 + climb * 300, 560 - climb * 250, 1.3, { tilt: -16, tail: paint.action }),
-    `<g opacity="${between(moment, 0.55, 0.85)}">${text('norvane', 195, 220, 54, { weight: 600, anchor: 'middle', spacing: -1 })}</g>`,
+    ...JOURNEY.map(({ svg }, place) => at(place * 390 - seen * way, 0, 1, svg)),
+    aircraft(
+      between(moment, 0, 0.3) * 240 - 160 + leaving * 340,
+      210 + wave(moment * 2, 6) - leaving * 60,
+      1.5,
+      -6,
+    ),
+    `<g opacity="${between(moment, 0.75, 0.95)}">${text('norvane', 195, 130, 54, { weight: 600, anchor: 'middle', spacing: -1 })}</g>`,
   );
 };

@@ -1,4 +1,5 @@
 // The pieces that the pictures are put together from. Every function answers SVG text.
+import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 
 const family = createRequire(import.meta.url)('@iconify-json/material-symbols/icons.json');
@@ -38,14 +39,6 @@ export const fade = (width, height, colors, { x = 0, y = 0, radius = 0, angle = 
     .join('');
   return `<linearGradient id="${id}" gradientTransform="rotate(${angle} .5 .5)">${stops}</linearGradient>
 <rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="url(#${id})"/>`;
-};
-
-export const skies = {
-  dawn: [paint.ink, paint.deep, paint.air, paint.dawn],
-  day: ['#0F5CAE', '#3F8FD6', '#A9D2F0', '#E6F1FB'],
-  night: ['#060F22', paint.ink, '#14306A', '#2A5CA3'],
-  dusk: ['#1B2A5B', '#4A4E96', '#C77E93', paint.dawn],
-  premium: ['#2A1747', '#4C2C7D', '#8A5FBE', '#E9C9B6'],
 };
 
 export const circle = (x, y, radius, color, opacity = 1) =>
@@ -119,18 +112,22 @@ export const skyline = (width, ground, tallest, color, seed = 3, light = '#FFD9A
   return result;
 };
 
-/** An aircraft from the side, 120 wide, flying to the right. */
-export const aircraft = (x, y, scale = 1, { tilt = 0, tail = paint.sky } = {}) =>
-  `<g transform="translate(${x} ${y}) scale(${scale}) rotate(${tilt} 60 22)">
-${path('M58 17 74 4h7L74 18Z', '#B9C8DC')}
-${path('M9 20 2 2h10l17 16Z', tail)}
-${path('M6 21C16 16 30 15 46 15h50c10 0 19 4 21 8-2 4-11 6-21 6H40C26 29 12 26 6 21Z', paint.white)}
-${path('M7 21.5C14 26 27 29 40 29h56c10 0 19-2 21-6-18 3.5-70 4-110-1.5Z', '#D5DFEC')}
-${path('M104 17.3c3.7.9 6.9 2.2 9.2 3.7H105c-1 0-1.7-.7-1.5-1.6Z', paint.ink)}
-${Array.from({ length: 13 }, (_, index) => box(36 + index * 4.8, 19.2, 2.2, 2.8, '#6D8FB8', 1)).join('')}
-${path('M60 25 34 43h9l36-17Z', '#8FA6C4')}
-${box(56, 29.5, 14, 6, paint.ink, 3)}${box(56, 29.5, 4, 6, tail, 2)}
-${path('M13 20.5 1 17h8l13 4Z', '#8FA6C4')}</g>`;
+/** A part of an illustrator's file, in its shape. */
+export const partOf = (file, [x, y, across, down], width) => {
+  const height = (width * down) / across;
+  const frame = `width="${width}" height="${height}" viewBox="${x} ${y} ${across} ${down}"`;
+  const svg = readFileSync(new URL(`../../${file}.svg`, import.meta.url), 'utf8');
+  return picture(width, height, svg.replace(/viewBox="[^"]*"/, frame));
+};
+
+/** One of the airline's pictures, on the whole screen of a phone. */
+export const poster = (name) => partOf(`backend/pictures/${name}`, [130, 0, 740, 1600], 390);
+
+const ownAircraft = partOf('scripts/aircraft', [-231, -97, 453, 159], 120);
+
+/** Our aircraft from the side, 120 wide, flying to the right. */
+export const aircraft = (x, y, scale = 1, tilt = 0) =>
+  `<g transform="translate(${x} ${y}) scale(${scale}) rotate(${tilt} 60 22)">${ownAircraft.svg}</g>`;
 
 /** An aircraft from above, 24 by 24, flying upwards. */
 export const smallPlane = (x, y, size, color, turn = 0) =>

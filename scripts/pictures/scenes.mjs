@@ -1,6 +1,4 @@
 // Skies and cabins that fill a screen, a header or a banner, beside those that an illustrator has drawn.
-import { readFileSync } from 'node:fs';
-
 import {
   aircraft,
   at,
@@ -13,8 +11,10 @@ import {
   icon,
   newId,
   paint,
+  partOf,
   path,
   picture,
+  poster,
   skyline,
   smallPlane,
   stars,
@@ -43,19 +43,6 @@ const cabinSeat = (x, y, scale, color, shade) =>
     box(34, 56, 44, 8, shade, 4),
     box(16, 10, 17, 15, '#FFFFFF', 6, 'fill-opacity=".85"'),
   );
-
-const AIRLINE = '../../backend/pictures';
-
-/** A part of another picture, in its shape. */
-const partOf = (name, [x, y, across, down], width) => {
-  const file = new URL(`${name}.svg`, import.meta.url);
-  const height = (width * down) / across;
-  const frame = `width="${width}" height="${height}" viewBox="${x} ${y} ${across} ${down}"`;
-  return picture(width, height, readFileSync(file, 'utf8').replace(/viewBox="[^"]*"/, frame));
-};
-
-/** Fills the screen of a phone. */
-const poster = (name) => partOf(`${AIRLINE}/${name}`, [130, 0, 740, 1600], 390);
 
 const banner = (...parts) => picture(140, 110, ...parts);
 
@@ -107,7 +94,7 @@ export const pictures = {
     cloud(240, 190, 190, 0.2),
     trail('M110 148Q190 144 240 110'),
     // It flies where neither an airport nor a button of the bar stands over it.
-    aircraft(238, 92, 0.45, { tilt: -14, tail: paint.action }),
+    aircraft(238, 92, 0.45, -14),
   ),
   BOOKING_PAYMENT_HEADER: header(
     fade(390, 200, [paint.ink, '#12336F', paint.sky]),
@@ -155,7 +142,7 @@ export const pictures = {
 
   BENEFIT_BAG: poster('places/clouds'),
   // Higher up, with room for words below.
-  BENEFIT_LOUNGE: partOf('scenes/waiting-list', [0, 208, 390, 844], 390),
+  BENEFIT_LOUNGE: partOf('scripts/pictures/scenes/waiting-list', [0, 208, 390, 844], 390),
   BENEFIT_POINTS: poster('places/bay'),
 
   UPGRADE_01: poster('cabins/altiva-one'),
@@ -163,7 +150,7 @@ export const pictures = {
   UPGRADE_03: poster('cabins/altiva'),
   UPGRADE_06: poster('cabins/altiva'),
   ALTIVA_LIGHT_UPGRADE_CONFIRMATION: partOf(
-    `${AIRLINE}/cabins/altiva-light`,
+    'backend/pictures/cabins/altiva-light',
     [150, 330, 680, 680],
     170,
   ),
