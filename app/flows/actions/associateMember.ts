@@ -1,4 +1,6 @@
+import { canBeSamePerson } from '#/models/person/canBeSamePerson';
 import { isPerson } from '#/models/person/findKnownPerson';
+import { toMemberNumber } from '#/models/profile/toMemberNumber';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getDeviceTime } from '#/platform/clock';
 import { noteAsked } from '#/reducers/asked';
@@ -14,6 +16,13 @@ import { logFailFFNAssociation, setFFNAssociation } from './ffnAssociation';
 const tell = (pnrCode: string, ffnAssociation: RecentFFN['ffnAssociation']) =>
   addRecentFFN({ pnr: pnrCode, date: new Date(), ffnAssociation });
 
+const hasNumber = (pnr: PNRUIModel, ffNumber?: string | number | null): boolean =>
+  pnr
+    .getTravelers()
+    .some(
+      (one) => toMemberNumber(one.frequentFlyerNumber ?? '') === toMemberNumber(ffNumber ?? ''),
+    );
+
 /** Answers whether the airline has taken the number, or nothing where the trip has it or cannot take it. */
 const addNumber =
   (pnr: PNRUIModel): AppThunk<Promise<boolean | undefined>> =>
@@ -23,9 +32,10 @@ const addNumber =
     const { pnrCode } = pnr;
     // Once is enough for a trip, where the airline answers.
     const name = `number of ${pnrCode}`;
-    if (!ffNumber || !traveler || getState().asked[name]) return undefined;
+    if (!ffNumber || !traveler || hasNumber(pnr, ffNumber) || getState().asked[name]) {
+      return undefined;
+    }
     const frequentFlyerNumber = String(ffNumber);
-    if (String(traveler.frequentFlyerNumber ?? '') === frequentFlyerNumber) return undefined;
     dispatch(noteAsked({ names: [name], time: getDeviceTime() }));
     const isTaken = await dispatch(
       setFFNAssociation({ pnrCode, frequentFlyerNumber, lastName: person.lastName ?? '' }),
@@ -46,9 +56,10 @@ const addNumber =
 export const associateMember =
   (pnr: PNRUIModel, typedNumber: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const person = getMember(getState())?.passengerData;
+    const { ffNumber, passengerData: person } = getMember(getState()) ?? {};
     const travelers = pnr.getTravelers();
-    if (!person || travelers.length === 0) return;
+    // The booking may have their number beside a mistyped birth date.
+    if (!person || travelers.length === 0 || hasNumber(pnr, ffNumber)) return;
     const { pnrCode } = pnr;
     if (!travelers.some(isPerson(person))) {
       logFailFFNAssociation({
@@ -57,7 +68,9 @@ export const associateMember =
         errorMsg: 'No se encontró el pasajero en la reserva',
         errorType: '75330303',
       });
-      dispatch(tell(pnrCode, 'ERROR_DATA'));
+      // Whoever adds the trip of somebody else earns nothing with it, and misses nothing.
+      if (travelers.some((one) => canBeSamePerson(one, person)))
+        dispatch(tell(pnrCode, 'ERROR_DATA'));
       return;
     }
     if ((await dispatch(addNumber(pnr))) === false) dispatch(tell(pnrCode, 'FAIL'));
