@@ -42,6 +42,16 @@ test('nobody goes on with a booking, or with its coupon, once they have read tha
   expect(getSearchForm(store.getState()).passengers).toMatchObject({ promoCode: null });
 });
 
+test('a booking that is paid is told by its confirmation, and here only if that stays away', async () => {
+  jest.useFakeTimers();
+  const paid = { ...order('1', 'ABIERT'), flow: 'BOOKING' } as const;
+  await openPage(OrderNotices, {}, makeState({ orders: [paid] }));
+  expect(screen.queryByText('We received your payment')).toBeNull();
+  act(() => jest.advanceTimersByTime(5000));
+  expect(screen.getByText('We received your payment')).toBeOnTheScreen();
+  jest.useRealTimers();
+});
+
 test('whoever was to pay in a shop reads that there is no booking, not that they can pay again', async () => {
   const refused = { ...order('1', ''), flow: 'BOOKING', state: 'refused', isCash: true } as const;
   await openPage(OrderNotices, {}, makeState({ orders: [refused] }));

@@ -1,8 +1,9 @@
-import { useEffect } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Notice } from '#/components/page/Notice';
+import { useIsLong } from '#/components/page/useIsLong';
 import {
   describeOpenOrder,
   describeRefusedOrder,
@@ -108,14 +109,18 @@ const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] 
 };
 
 /** Whoever has not closed the confirmation of a new booking gets it back, unless they have gone on to pay for more. */
+const isToBeConfirmed = ({ flow, state, isOvertaken }: SentOrder): boolean =>
+  flow === 'BOOKING' && state === 'paid' && !isOvertaken;
+
+/** In milliseconds. By then the confirmation tells it, unless there is no connection. */
+const PATIENCE = 3000;
+const UnlessConfirmed = ({ children }: { children: ReactNode }) => useIsLong(PATIENCE) && children;
+
 const useConfirmation = (orders: readonly SentOrder[]) => {
   const dispatch = useDispatch<AppDispatch>();
   const purchases = useSelector((state: RootState) => state.purchases);
   const isSeen = useIsSeen();
-  const code = orders.find(
-    ({ flow, state, isOvertaken, pnrCode }) =>
-      flow === 'BOOKING' && state === 'paid' && !isOvertaken && purchases[pnrCode],
-  )?.pnrCode;
+  const code = orders.find((order) => isToBeConfirmed(order) && purchases[order.pnrCode])?.pnrCode;
   const open = useEffectEvent(async () => {
     const { openConfirmation } = await import('./openConfirmation');
     if (code) dispatch(openConfirmation(code));
@@ -144,7 +149,12 @@ export const OrderNotices = () => {
       {orders.map((order, place) => {
         if (news.indexOf(news[place]!) < place) return null;
         const others = orders.filter((_, at) => at > place && news[at] === news[place]);
-        return <OrderNotice key={order.cartId} orders={[order, ...others]} />;
+        const notice = <OrderNotice key={order.cartId} orders={[order, ...others]} />;
+        return isToBeConfirmed(order) ? (
+          <UnlessConfirmed key={order.cartId}>{notice}</UnlessConfirmed>
+        ) : (
+          notice
+        );
       })}
     </View>
   );
