@@ -97,12 +97,12 @@ const MESSAGES: Record<string, Texts> = {
     en: 'This trip is not paid for yet. Pay for it in My trips.',
   },
   CART_EXPIRATION_ERROR: {
-    es: 'Tu viaje cambió, o pasó mucho tiempo desde que empezaste. Ábrelo otra vez.',
-    en: 'Your trip has changed, or it has been a while since you began. Open it again.',
+    es: 'Cambió, o pasó mucho tiempo desde que empezaste.',
+    en: 'It has changed, or it has been a while since you began.',
   },
   CART_PAID: {
-    es: 'Este viaje, o algo de él, ya se pagó y no hicimos otro cargo. Búscalo en Mis viajes para verlo y agregar más.',
-    en: 'This trip, or something in it, was already paid for, and nothing else was charged. Look for it in My trips to see it and to add more.',
+    es: 'No hicimos otro cargo. En Mis viajes ves lo que tienes, y puedes agregar más.',
+    en: 'Nothing else was charged. In My trips you see what you have, and can add more.',
   },
   SEAT_TAKEN: {
     es: 'Alguien tomó ese asiento hace un momento y no se hizo ningún cargo. Elige otro.',

@@ -71,6 +71,16 @@ test('a refused save tells why, leaves the cart as the airline holds it, and fre
   await host.reach(EXTRAS);
 });
 
+test('whose trip was changed on another phone reads so in the step, and nothing of a fault', async () => {
+  await start('CHECKIN_BAGGAGE');
+  const outdated = '{"code":"CART_EXPIRATION_ERROR","actionable":"ABORT"}';
+  host.airline.setFault(({ method }) => (method === 'PUT' ? answerWith(outdated, 404) : undefined));
+  await act(async () => save());
+  const title = TranslateManager.get('NATIVE_STEP_GONE_TRIP_TITLE');
+  expect(await screen.findByText(title)).toBeOnTheScreen();
+  expect(host.names()).not.toContain('ERROR_OVERLAY');
+});
+
 test.each([
   ['', undefined],
   [', and tells them of no failure', '{}'],

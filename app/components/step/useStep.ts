@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useNextScreens } from '#/components/page/useNextScreens';
@@ -17,8 +18,10 @@ import {
   getPNRUIModelByPNRCode,
 } from '#/store/api/reservationSelectors';
 import type { SeatedTraveler } from '#/reducers/seatmap/cart';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { type Incident, IncidentCodes } from '#/services/incidents';
+import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
 import { isBooked } from '#/store/seatmapSelectors';
+import { shownByScreen } from '#/store/shownByScreen';
 
 import { type CartSaving, type FramedProps, useCartSaving } from './useCartSaving';
 import { useCross } from './stepBar';
@@ -73,6 +76,8 @@ export interface StepControl extends CartSaving<CartPNR>, CartInView {
   leave: () => void;
 }
 
+const isOfOldTrip = ({ code }: Incident): boolean => code === IncidentCodes.CART_EXPIRATION_ERROR;
+
 const dueOf = (cart?: CartPNR): Due => ({
   money: cart?.getAmountDue() ?? 0,
   currencyCode: cart?.getCartCurrencyCode(),
@@ -89,13 +94,18 @@ export const useStep = (props: FramedLegProps, options: StepOptions): StepContro
     getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
   );
   const cart = useSelector((state: RootState) => getStepCart(state, props));
-  const trip = pnr && leg && cart ? { pnr, leg, cart } : undefined;
+  // Somebody has changed the trip on another phone, and the airline takes no cart of before.
+  const [isOutdated, setOutdated] = useState(false);
+  const trip = pnr && leg && cart && !isOutdated ? { pnr, leg, cart } : undefined;
   // What whoever has left was about to choose is given up.
-  const send = toldWhileOpen(dispatch, componentId);
+  const send = shownByScreen(toldWhileOpen(dispatch, componentId), isOfOldTrip);
   const saving = useCartSaving(props, {
     cartId: cart?.id,
-    sendAsUsual: (changed: CartPNR) =>
-      send(saveStepCart({ ...props, cart: changed, selectsPassengers })),
+    sendAsUsual: async (changed: CartPNR) => {
+      const saved = await send(saveStepCart({ ...props, cart: changed, selectsPassengers }));
+      if (isFailure(saved)) setOutdated(isOfOldTrip(saved.incident));
+      return saved;
+    },
     seatsOf: ({ travelerInfo }) => travelerInfo.toArray().flatMap((traveler) => traveler.seats()),
   });
   useCross(props, options);

@@ -5,10 +5,17 @@ import { BareButtonGeneral } from '#/components/controls/button-general';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Moving } from '#/components/page/motion/Moving';
 import { Text, useTexts } from '#/components/text';
+import type { TranslationKey } from '#/config/texts/translationKeys';
 import { colors } from '#/config/theme';
 import { ModalWindow } from '#/platform/navigation';
 
 import { CloseOnFailure } from './CloseOnFailure';
+
+/** Answers that are no faults: somebody was quicker on another phone. */
+const TITLES: Partial<Record<string | number, TranslationKey>> = {
+  CART_PAID: 'NATIVE_ALERT_PAID',
+  CART_EXPIRATION_ERROR: 'NATIVE_ALERT_OUTDATED',
+};
 
 interface Props {
   message: string;
@@ -36,7 +43,7 @@ const Box = ({
 }: Props) => {
   const t = useTexts();
   const { bottom } = useSafeAreaInsets();
-  const title = t('NATIVE_ALERT_ERROR_PROBLEM');
+  const title = t(TITLES[code ?? ''] ?? 'NATIVE_ALERT_ERROR_PROBLEM');
   // Android's button leaves the box open.
   const goBack = () => Platform.OS === 'web' && onClose();
   return (
