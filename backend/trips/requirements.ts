@@ -22,6 +22,13 @@ const WITH_ESTA =
     ' ',
   );
 
+/** One area for its citizens and residents: none of these countries asks them about a stay. */
+const EUROPEAN_UNION =
+  'AT BE BG CY CZ DE DK EE ES FI FR GR HR HU IE IT LT LU LV MT NL PL PT RO SE SI SK'.split(' ');
+
+const isSameArea = (one: string, other: string): boolean =>
+  one === other || [one, other].every((country) => EUROPEAN_UNION.includes(country));
+
 const canHaveAuthorisation = ({ travelDocument }: Details, country: string): boolean =>
   country === 'CA' ||
   (country === 'US' && WITH_ESTA.includes(textOf(recordOf(travelDocument).nationality)));
@@ -39,7 +46,8 @@ const isRefused = ({ travelDocument, visaInfo }: Details): boolean =>
   recordOf(travelDocument).documentNumber === REFUSED_DOCUMENT ||
   recordOf(visaInfo).number === REFUSED_DOCUMENT;
 
-type DocumentCheck = 'NONE' | 'STAY_UNKNOWN' | 'CONDITIONAL' | 'OK TO BOARD' | 'NOT OK TO BOARD';
+/** `CONDITIONAL` until the stay is known. */
+type DocumentCheck = 'NONE' | 'CONDITIONAL' | 'VISA_MISSING' | 'OK TO BOARD' | 'NOT OK TO BOARD';
 
 /** A card of the country itself. Canada takes that of the United States too. */
 const isResidentCard = (card: unknown, country: string): boolean =>
@@ -52,17 +60,17 @@ const isResidentCard = (card: unknown, country: string): boolean =>
 function checkDocuments(details: Details, leg: Leg): DocumentCheck {
   const { country } = airportOf(destinationOf(leg));
   const outcome = isRefused(details) ? 'NOT OK TO BOARD' : 'OK TO BOARD';
-  const isCitizen = recordOf(details.travelDocument).nationality === country;
+  const isCitizen = isSameArea(textOf(recordOf(details.travelDocument).nationality), country);
   if (country === 'MX' || isCitizen) return isRefused(details) ? outcome : 'NONE';
   const stay = recordOf(details.timaticInfo);
-  const livesThere = details.countryOfResidence === country;
-  if (!livesThere && !stay.stayType && !stay.returnDate) return 'STAY_UNKNOWN';
+  const livesThere = isSameArea(textOf(details.countryOfResidence), country);
+  if (!livesThere && !stay.stayType && !stay.returnDate) return 'CONDITIONAL';
   const hasPapers =
     isFilled(details.visaInfo, 'number') ||
     isResidentCard(details.permanentResidentCardInfo, country) ||
     isResidentCard(details.infantPermanentResidentCardInfo, country) ||
     (Boolean(stay.eTA) && canHaveAuthorisation(details, country));
-  return VISA_COUNTRIES.includes(country) && !hasPapers ? 'CONDITIONAL' : outcome;
+  return VISA_COUNTRIES.includes(country) && !hasPapers ? 'VISA_MISSING' : outcome;
 }
 
 /** The counter has to look at this passport or visa: the destination did not accept its number. */
@@ -87,8 +95,9 @@ export function timaticRecord({ kind, legs: [leg] }: LegCart, details: Details) 
   return {
     ...recordOf(details.timaticInfo),
     _meta: { class: 'TimaticInfo' },
-    status: check === 'STAY_UNKNOWN' ? 'CONDITIONAL' : check,
-    visaRequired: check === 'CONDITIONAL',
+    // An open check would ask for the stay, too. The missing field asks for the visa alone.
+    status: check === 'VISA_MISSING' ? undefined : check,
+    visaRequired: check === 'VISA_MISSING',
     TimaticCountryInfo: [],
   };
 }
@@ -105,8 +114,8 @@ function missingOf(details: Details, leg: Leg, prefix: 'INFANT_' | ''): string[]
     !details.dateOfBirth && 'DATE_OF_BIRTH',
     !details.gender && 'GENDER',
     isAbroad && !hasPassport(details, leg) && 'TRAVEL_DOCUMENT',
-    check === 'STAY_UNKNOWN' && 'ONWARD_TRAVEL_DATE',
-    check === 'CONDITIONAL' && 'VISA',
+    check === 'CONDITIONAL' && 'ONWARD_TRAVEL_DATE',
+    check === 'VISA_MISSING' && 'VISA',
   ].flatMap((field) => (field ? [prefix + field] : []));
 }
 

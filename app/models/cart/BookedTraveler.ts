@@ -19,8 +19,8 @@ import {
 } from './readPassengerForm';
 import { BookedSegmentChoiceCollectionUIModel } from './segmentChoiceCollections';
 import type { SegmentChoiceRecord } from './segmentChoices';
-import { TIMATIC_CONSTANTS } from './timaticConstants';
 import {
+  isCheckOpen,
   updateTimaticDataTravelerModel,
   updateTimaticResidencyDocumentTravelerModel,
   updateTimaticVisaDataTravelerModel,
@@ -80,11 +80,9 @@ function findRequiredFlags(
   { infantTimaticInfo }: Partial<InfantTimaticRecords>,
 ): RequiredFlags {
   const misses = (code: CheckinRequiredField) => codes.includes(code);
-  const isOpen = (info?: { status?: string } | null) =>
-    Boolean(info) && info?.status !== TIMATIC_CONSTANTS.STATUS_OK_TO_BOARD;
   const fields = CHECKIN_REQUIRED_FIELDS;
-  const isAdultOpen = isOpen(timaticInfo);
-  const isInfantOpen = isOpen(infantTimaticInfo);
+  const isAdultOpen = isCheckOpen(timaticInfo);
+  const isInfantOpen = isCheckOpen(infantTimaticInfo);
   return {
     requiredDateOfBirth: misses(fields.DATE_OF_BIRTH),
     requiredDestinationAddress: misses(fields.DESTINATION_ADDRESS),

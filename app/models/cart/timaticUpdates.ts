@@ -3,6 +3,7 @@ import type {
   TimaticInfo,
   VisaInfo,
 } from '#/models/trips/transformers/DocumentTransformers';
+import { TIMATIC_CONSTANTS } from './timaticConstants';
 
 /** The records of the document check that a traveller holds, its own and those of its infant. */
 export interface TimaticRecords {
@@ -15,6 +16,10 @@ export interface InfantTimaticRecords {
   infantVisaInfo: VisaInfo | null;
   infantPermanentResidentCardInfo: PermanentResidentCardInfo | null;
 }
+
+/** Whether the check of somebody's documents wants something of them. It may not have begun. */
+export const isCheckOpen = (info?: { status?: string } | null): boolean =>
+  Boolean(info?.status) && info?.status !== TIMATIC_CONSTANTS.STATUS_OK_TO_BOARD;
 
 type StatusField = 'timaticInfo' | 'infantTimaticInfo';
 type VisaField = 'visaInfo' | 'infantVisaInfo';
