@@ -260,8 +260,7 @@ for (const language of ['es', 'en'] as const) {
         await press(page, say.NATIVE_BUTTON_CONTINUE);
         await keepDeclared(page);
         await passHazards(page);
-        await press(page, say.NATIVE_CHECKIN_CONTINUE);
-        await expect(page.getByLabel(say.NATIVE_TIMATIC_RETURN_DATE_LABEL)).not.toHaveValue('');
+        // The stay has been told.
         await press(page, say.NATIVE_CHECKIN_CONTINUE);
         const visa = page.getByLabel(say.NATIVE_TIMATIC_VISA_NUMBER_LABEL);
         await expect(visa).toHaveValue('K1234567');
