@@ -52,7 +52,7 @@ export const FlightPlace = ({ code, time, newTime, day, isNarrow, ...place }: Pl
         name={`${code ?? ''} ${city}`.trim()}
         detail={[day, terminal && keepWhole(`${t('NATIVE_HOME_CARD_TERMINAL')} ${terminal}`)]
           .filter(Boolean)
-          .join(' · ')}
+          .join(isNarrow ? '\n' : ' · ')}
         style={!isNarrow && styles.words}
       />
     </View>
@@ -82,7 +82,7 @@ export const FlightStop = ({ code, minutes, isNarrow }: StopProps) => {
           t('NATIVE_BOOKING_FLIGHT_DETAIL_TECHNICAL_STOP'),
         ]
           .filter(Boolean)
-          .join(' · ')}
+          .join(isNarrow ? '\n' : ' · ')}
       </Text>
     </View>
   );

@@ -106,7 +106,6 @@ const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
               key={order}
               title={t(orders[order])}
               isSelected={order === sortBy}
-              minWidth="45%"
               onSelectHandler={() => change({ sortBy: order === sortBy ? '' : order })}
             />
           ))}
@@ -128,7 +127,7 @@ const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
 
 const styles = StyleSheet.create({
   body: { gap: 12, padding: 20 },
-  orders: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  orders: { gap: 8 },
   footer: { flexDirection: 'row', alignItems: 'center', gap: 16, marginTop: 8 },
   apply: { flex: 1 },
 });

@@ -68,7 +68,8 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
   const { activeSegment, status } = times ?? {};
   useGapReport({ pnr, leg, activeSegment }, 'Try to get Error Info - FlightDetails');
   const isCancelled = status === 'CANCELLED';
-  const head = useLegHead({ pnrCode, leg, status: getStatusOfWay(leg, status) });
+  const statusOfWay = getStatusOfWay(leg, status);
+  const head = useLegHead({ pnrCode, leg, status: statusOfWay });
   const market = useConfig();
   const isWithPartner = isExternalLeg(leg) && !isCancelled && !hasLastFlightLeft(leg);
   const partner = isWithPartner ? getPartnerNotice(leg, { ...market, pnrCode }) : undefined;
@@ -95,7 +96,12 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
         <OpenedTrip pnrCode={pnrCode} />
         <Card style={styles.facts}>
           <LegRoute leg={leg} showsTerminals />
-          {times && <LegFacts {...{ pnr, leg, times, status }} />}
+          {times && (
+            <LegFacts
+              {...{ pnr, leg, times }}
+              status={status === statusOfWay ? undefined : status}
+            />
+          )}
         </Card>
         <LostFlight pnr={pnr} leg={leg} />
         <ScheduleChanged leg={leg} />

@@ -112,7 +112,7 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
   if (!flight || travelers.length === 0) return null;
   const step = (icon: 'BACK' | 'CHEVRON_RIGHT', by: number, label: string) => (
     <ButtonIcon
-      style={[styles.step, !flights[place + by] && styles.away]}
+      style={[styles.step, !flights[place + by] && styles.dimmed]}
       accessibilityLabel={label}
       color="QV_LIGHT_BLUE"
       fontSize={16}
@@ -128,16 +128,20 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
   return (
     <Card style={styles.card}>
       <View style={styles.row}>
-        {flights.length > 1 && step('BACK', -1, t('TRANSACT_PREVIOUS_FLIGHT'))}
         <View style={styles.wide}>
-          <Text variant="title" level={2} center>
+          <Text variant="title" level={2}>
             {t('NATIVE_PASSENGER_INFO_CARD_TITLE')}
           </Text>
-          <Text center>
+          <Text>
             {`${flight.departureAirport} → ${flight.arrivalAirport} (${place + 1}/${flights.length})`}
           </Text>
         </View>
-        {flights.length > 1 && step('CHEVRON_RIGHT', 1, t('TRANSACT_NEXT_FLIGHT'))}
+        {flights.length > 1 && (
+          <View style={styles.steps}>
+            {step('BACK', -1, t('TRANSACT_PREVIOUS_FLIGHT'))}
+            {step('CHEVRON_RIGHT', 1, t('TRANSACT_NEXT_FLIGHT'))}
+          </View>
+        )}
       </View>
       <View style={styles.row}>
         <Text variant="caption" tone="quiet" style={styles.wide}>
@@ -192,7 +196,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   wide: { flex: 1 },
   name: { flexShrink: 1 },
+  steps: { flexDirection: 'row', gap: 24 },
   // Its glyph stands in line with the card's texts.
   step: { margin: -12 },
-  away: { opacity: 0 },
+  dimmed: { opacity: 0.3 },
 });
