@@ -47,10 +47,6 @@ export abstract class Reservation {
     return cart && leg ? cart.hasUpsellOffersNotPurchasedForLeg(leg) : false;
   }
 
-  hasAllSegmentsExcludedFromMYBUpgrade(): boolean {
-    return segmentsOf(this).every(isExcludedFromUpgrade);
-  }
-
   getAllExcludedSegmentCodesFromMYBUpgradeArray(): string[] {
     return toCodes(segmentsOf(this).filter(isExcludedFromUpgrade));
   }

@@ -12,11 +12,12 @@ import { hasOpenOrder } from '#/store/orders/orderSelectors';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import { renewManagedCart } from '../shared/openManagedCart';
+import { getOpenOffers } from '../shared/openOffers';
 
-/** Offers a better cabin to whoever begins to manage a booking that can have one. */
+/** Offers a better cabin to whoever begins to manage a flight that can have one. */
 export const useBetterCabinOffer = (
   { props, isManageBooking }: StepControl,
-  { cart, pnr }: StepTrip,
+  { cart, leg, pnr }: StepTrip,
   passengerIndex: number,
 ): void => {
   const dispatch = useDispatch<AppDispatch>();
@@ -26,12 +27,12 @@ export const useBetterCabinOffer = (
   const begin = useEffectEvent(() => {
     const action = InteractionStudioEventNames.PAGINA_ADMINISTRA_VIAJE;
     void dispatch(retrieveISEvents({ action }));
+    const flights = leg.getSegmentCodes();
     const isOffered =
       isManageBooking &&
       !props.skipUpgrade &&
       passengerIndex === 0 &&
-      cart.shouldOfferCabinUpgrade() &&
-      !pnr.hasAllSegmentsExcludedFromMYBUpgrade() &&
+      getOpenOffers(cart, pnr).some(({ segmentCode }) => flights.includes(segmentCode ?? '')) &&
       !isBeingPaid;
     if (!isOffered) return;
     void NavigationService.showModal({
