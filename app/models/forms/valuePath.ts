@@ -41,7 +41,7 @@ export const setAtPath = <Values extends FormValues>(
   value: unknown,
 ): Values => setSteps(values, stepsOf(path), value) as Values;
 
-/** Whether two values hold the same data. Functions and class instances count only as themselves. */
+/** Whether two values hold the same data. What shows none of it, as functions and dates do, counts only as itself. */
 export const isSameData = (one: unknown, other: unknown): boolean => {
   if (Object.is(one, other)) {
     return true;
@@ -50,14 +50,11 @@ export const isSameData = (one: unknown, other: unknown): boolean => {
     return false;
   }
   const prototype: unknown = Object.getPrototypeOf(one);
-  if (prototype !== Object.getPrototypeOf(other)) {
-    return false;
-  }
-  if (prototype !== Object.prototype && !Array.isArray(one)) {
-    return false;
-  }
   const keys = Object.keys(one);
+  const isReadable = keys.length > 0 || prototype === Object.prototype || Array.isArray(one);
   return (
+    isReadable &&
+    prototype === Object.getPrototypeOf(other) &&
     keys.length === Object.keys(other).length &&
     keys.every((key) => key in other && isSameData(one[key], other[key]))
   );

@@ -102,7 +102,7 @@ test('a mistyped passport of an infant can be mended after it was saved, too', a
   expect(values).toMatchObject({ ...passport, passportNumber: 'G7654321' });
 });
 
-test('what the first traveller has told for all stays theirs when the first one comes back', async () => {
+test('what the first traveller has told for all stays theirs when the first one comes back, until it is for one alone', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { findTrips } = await import('#/store/trips/tripActions');
   store = await createAppStore(true);
@@ -120,12 +120,16 @@ test('what the first traveller has told for all stays theirs when the first one 
   });
   const comeBack = () => openPage('CUATRO', true);
   await (await comeBack()).save({ ktn: '12345678' });
-  const party = await (await comeBack()).save(phone('5587654321'));
-  const told = party.map(({ emergencyContact, destinationAddress }) => [
-    String(emergencyContact.phone?.number).slice(-4),
-    destinationAddress.city,
-  ]);
-  expect(told).toEqual(Array(3).fill(['4321', 'Reno']));
+  const listTold = async (typed: FormValues) =>
+    (await (await comeBack()).save(typed)).map(({ emergencyContact, destinationAddress }) => [
+      emergencyContact.phone?.number,
+      destinationAddress.city,
+    ]);
+  const told = [525587654321, 'Reno'];
+  expect(await listTold(phone('5587654321'))).toEqual([told, told, told]);
+  // What holds for the first one alone is taken back.
+  const alone = { emergencyContactForAllPax: false, destinationForAllPax: false };
+  expect(await listTold(alone)).toEqual([told, [], []]);
 });
 
 test('what is corrected in the profile reaches a form that somebody has begun, and takes away nothing typed', async () => {
