@@ -21,14 +21,13 @@ type Residence = Pick<TravelerResidence, 'isLivingInUSA' | 'selectedUSAState'>;
 
 interface Resident {
   form: string;
-  isAdult: boolean;
   /** What the booking tells. */
   booked?: Residence;
 }
 
 /**
  * Puts the answers in the order of those who fly now, each named by their form. Who has answered for this
- * trip before, or as they booked it, is not asked again, and nobody gets the answer of another trip. Children begin
+ * trip before, or as they booked it, is not asked again, and nobody gets the answer of another trip. Who has not begins
  * with that of the first traveler.
  */
 export const arrangeResidents =
@@ -37,9 +36,8 @@ export const arrangeResidents =
     const held = getState().travelersResidence;
     let first: Residence | undefined;
     dispatch(resetResidents());
-    travelers.forEach(({ form, isAdult, booked }, passengerIndex) => {
-      const answer = held.find(({ traveler }) => traveler === form);
-      const known = answer ?? (isAdult ? booked : (first ?? booked));
+    travelers.forEach(({ form, booked }, passengerIndex) => {
+      const known = held.find(({ traveler }) => traveler === form) ?? booked ?? first;
       if (passengerIndex === 0) first = known;
       if (known) dispatch(setResident({ ...known, traveler: form, passengerIndex }));
     });

@@ -68,14 +68,15 @@ const findLockedFields = (
   );
 };
 
-/** Some markets ask as one books where travellers live. */
+/** Some markets ask as one books where travellers live. In the United States that is a state. */
 const readBookedResidence = (traveler: FormTraveler) => {
   const { countryOfResidence: country } = traveler;
+  if (country !== 'US') {
+    return country ? { isLivingInUSA: false, selectedUSAState: '' as const } : undefined;
+  }
   const stateCode = isLapInfant(traveler) ? undefined : traveler.stateCode;
-  const state = ListOfCountryEn.find(({ value }) => value === stateCode);
-  return country
-    ? { isLivingInUSA: country === 'US', selectedUSAState: state ?? ('' as const) }
-    : undefined;
+  const selectedUSAState = ListOfCountryEn.find(({ value }) => value === stateCode);
+  return selectedUSAState && { isLivingInUSA: true, selectedUSAState };
 };
 
 /**
@@ -143,11 +144,7 @@ export const openPassenger =
     });
     dispatch(
       arrangeResidents(
-        list.map((each, index) => ({
-          form: forms[index]!,
-          isAdult: each.paxType === 'ADULT',
-          booked: readBookedResidence(each),
-        })),
+        list.map((each, index) => ({ form: forms[index]!, booked: readBookedResidence(each) })),
       ),
     );
     dispatch(openForm(form, values, REQUIREMENTS));

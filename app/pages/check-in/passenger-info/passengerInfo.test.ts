@@ -150,35 +150,26 @@ test('a relative of the same name never lends a passport', () => {
   expect(findKnownPerson(profile, son)).toBeUndefined();
 });
 
-test('where somebody lives is asked once a trip, whoever goes first, and holds for their children only', () => {
+test('where a family lives is asked once a trip, whoever goes first, unless somebody lives elsewhere', () => {
   const store = createTestStore();
-  const [ana, luis, other] = ['VISADO/1', 'VISADO/2', 'OTHERS/1'].map((id) => ({
+  const [ana, luis, emma, other] = ['VISADO/1', 'VISADO/2', 'VISADO/3', 'OTHERS/1'].map((id) => ({
     form: `passengerInfo/${id}`,
-    isAdult: true,
   }));
-  const answer = { isLivingInUSA: false, selectedUSAState: '' } as const;
+  const texas = { isLivingInUSA: true, selectedUSAState: { value: 'TX', text: 'Texas' } };
+  const abroad = { isLivingInUSA: false, selectedUSAState: '' } as const;
   store.dispatch(arrangeResidents([ana!, luis!]));
-  store.dispatch(setResident({ ...answer, passengerIndex: 1, traveler: luis!.form }));
-  store.dispatch(
-    arrangeResidents([luis!, ana!, { form: 'passengerInfo/VISADO/3', isAdult: false }]),
-  );
+  expect(store.getState().travelersResidence).toEqual([]);
+  store.dispatch(setResident({ ...texas, passengerIndex: 1, traveler: luis!.form }));
+  // Who has told it while booking has answered.
+  store.dispatch(arrangeResidents([luis!, ana!, { ...emma!, booked: abroad }]));
   expect(store.getState().travelersResidence).toMatchObject([
-    { passengerIndex: 0, traveler: luis!.form },
-    { passengerIndex: 2, traveler: 'passengerInfo/VISADO/3' },
+    { ...texas, passengerIndex: 0, traveler: luis!.form },
+    { ...texas, passengerIndex: 1, traveler: ana!.form },
+    { ...abroad, passengerIndex: 2, traveler: emma!.form },
   ]);
   expect(getResidentsOfTrip(store.getState(), 'OTHERS')).toEqual([]);
   store.dispatch(arrangeResidents([other!]));
   expect(store.getState().travelersResidence).toEqual([]);
-  // Who has told it while booking has answered.
-  const texas = { value: 'TX', text: 'Texas' };
-  const booked = { isLivingInUSA: true, selectedUSAState: texas };
-  store.dispatch(
-    arrangeResidents([
-      { ...other!, booked },
-      { form: 'OTHERS/2', isAdult: false },
-    ]),
-  );
-  expect(store.getState().travelersResidence).toMatchObject([booked, booked]);
 });
 
 test('what the first traveller and the profile have told is not asked again', () => {
