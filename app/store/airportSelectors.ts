@@ -48,3 +48,12 @@ export const closestAirportSelector = createSelector(
   [getAirports, ({ user }: RootState) => user.closestAirportCode],
   (airports, code) => (code ? airports.getAirportByCode(code) : null),
 );
+
+/** The two letters of the country where an airport lies: of itself it knows only the name. */
+export const getCountryOfAirport = (
+  { airport, country }: RootState,
+  code = '',
+): string | undefined => {
+  const name = airport.airportsMapModel.getAirportByCode(code)?.country?.trim();
+  return country.countryContent.find((each) => each.name === name)?.value;
+};

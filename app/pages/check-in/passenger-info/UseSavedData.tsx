@@ -30,7 +30,7 @@ const getOwnDetails = ({ form, kx }: RootState): FormValues => {
 export const UseSavedData = () => {
   const t = useTexts();
   const { change, getValues, note } = useFormController();
-  const { lockedFields, traveler } = usePassenger();
+  const { lockedFields, traveler, country } = usePassenger();
   const member = useSelector(getMember);
   const [isChoosing, setChoosing] = useState(false);
   const ownDetails = useSelector(getOwnDetails);
@@ -77,7 +77,7 @@ export const UseSavedData = () => {
           items={people}
           onChoose={({ person }) =>
             fill(
-              chooseValuesFor(traveler, person, toTravelerValues(person, member)),
+              chooseValuesFor(traveler, person, toTravelerValues(person, { member, country })),
               isResidenceGuessed(person) ? 'passportResidence' : undefined,
             )
           }

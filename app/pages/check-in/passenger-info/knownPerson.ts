@@ -1,3 +1,5 @@
+import { toDate } from '#/config/dates';
+import { STORED_DATE } from '#/models/forms/dateText';
 import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
 import type { FormRecord } from '#/models/forms/formRecord';
 import type { FormValues } from '#/models/forms/valuePath';
@@ -45,6 +47,18 @@ const choosePassport = ({ passports }: UserProfilePassengerUIModel): PassportRec
   return choice.find(({ primary }) => primary) ?? choice[0];
 };
 
+/** Whoever lands in a country as its citizen needs no visa there. */
+const findPassportOf = (
+  country: string | undefined,
+  { passports }: UserProfilePassengerUIModel,
+): PassportRecord | undefined => {
+  const today = toDate().format(STORED_DATE);
+  return passports.items.find(
+    ({ nationality, expirationDate = '' }) =>
+      country && nationality === country && expirationDate >= today,
+  );
+};
+
 /** Whether nobody has told where they live: it is taken for the country that they are from. */
 export const isResidenceGuessed = (person: UserProfilePassengerUIModel): boolean =>
   !person.countryOfResidence && !choosePassport(person)?.countryOfResidence;
@@ -60,7 +74,7 @@ const ASKED = [
   'specialServiceAvailable',
 ] as const satisfies readonly PersonField[];
 
-const PASSPORT = unitOf('passportNumber');
+export const PASSPORT = unitOf('passportNumber');
 const CONTACT = unitOf('emergencyContactLastName');
 
 /** By what the airline knows the member. */
@@ -72,20 +86,26 @@ const getOwnNumber = ({ ffNumber }: UserProfileUIModel): PersonValues =>
       }
     : {};
 
+interface Flight {
+  member?: UserProfileUIModel | null;
+  /** Where they land, by its two letters. */
+  country?: string;
+}
+
 /** What the profile knows of a person, as the form asks it. A member flies with their own number. */
 export const toTravelerValues = (
   person: UserProfilePassengerUIModel,
-  member?: UserProfileUIModel | null,
+  { member, country }: Flight,
 ): FormValues => {
   const known: PersonValues = {
     ...toKnownValues(person),
     ...(member?.passengerData === person && getOwnNumber(member)),
   };
-  const passport = toPassport(choosePassport(person));
+  const main = choosePassport(person);
   return {
     ...Object.fromEntries(ASKED.map((field) => [field, known[field]])),
-    ...passport,
-    passportResidence: person.countryOfResidence || passport.passportResidence,
+    ...toPassport(findPassportOf(country, person) ?? main),
+    passportResidence: person.countryOfResidence || toPassport(main).passportResidence,
   };
 };
 

@@ -211,6 +211,34 @@ test('a passport that is kept takes no country back that was corrected in the pr
   expect(getMember().countryOfResidence).toBe('ES');
 });
 
+test('whoever has a passport of the country where they land flies with it, and needs no visa', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { savePerson } = await import('#/store/savePerson');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  await airline.renew();
+  store = await createAppStore(true);
+  await store.dispatch(signInUserProfile(credentialsOf('100200302', true)));
+  await store.dispatch(findTrips({ lastName: 'Rivera', code: 'VISADO' }));
+  // The airline has heard of the other one before.
+  const [mexican] = await (await openPage()).save(passport);
+  expect(mexican).toMatchObject({ shouldFillTimaticInfo: true });
+  const american = {
+    passportNumber2: 'A7654321',
+    passportExpiry2: '2035-01-01',
+    passportIssuer2: 'US',
+    passportNationality2: 'US',
+  };
+  const shown = [...Object.keys(passport), ...Object.keys(american)] as ProfileField[];
+  await store.dispatch(
+    savePerson({ owner: 'member', values: { ...passport, ...american }, shown }),
+  );
+  const { values, save } = await openPage();
+  expect(values).toMatchObject({ passportNumber: 'A7654321', passportResidence: 'MX' });
+  const [ana] = await save({});
+  expect(ana).toMatchObject({ shouldFillTimaticInfo: false, shouldFillTimaticVisaInfo: false });
+});
+
 test('whoever manages a trip for long, and goes back to the first page, keeps what they have chosen', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { findTrips } = await import('#/store/trips/tripActions');

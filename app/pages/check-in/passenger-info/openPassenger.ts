@@ -11,6 +11,7 @@ import { findKnownPerson } from '#/models/person/findKnownPerson';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import { change, getFormValues, initialize, note, setSyncErrors } from '#/reducers/form';
 import { getIncidentFromAPI } from '#/services/incidents';
+import { getCountryOfAirport } from '#/store/airportSelectors';
 import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
@@ -21,6 +22,7 @@ import { getMendable, PROGRAMME } from '#/store/mendable';
 import { getMember, getStorefront, getStorefrontData } from '#/store/sessionSelectors';
 
 import { openManagedCart } from '../shared/openManagedCart';
+import { readMissingPapers } from '../shared/whereNext';
 import { isIdentityComplete, type PassengerFacts } from './completeness';
 import { passengerInfoValidation, type SectionKey } from './passengerFields';
 import { addressFor, getStartingValues } from './startingValues';
@@ -41,6 +43,8 @@ export interface OpenedPassenger {
   facts: PassengerFacts;
   /** What the booking has settled, and nobody changes here. */
   lockedFields: readonly string[];
+  /** Where the flight lands, by its two letters. */
+  country?: string;
 }
 
 /** What the airline wants to know, which may have changed since somebody began to type. */
@@ -127,6 +131,8 @@ export const openPassenger =
     const region = state.airport.airportsMapModel.getAirportByCode(
       leg?.arrivalAirportCode ?? '',
     )?.region;
+    const country = getCountryOfAirport(state, leg?.arrivalAirportCode);
+    const { lacksStay, lacksVisa } = readMissingPapers(cart, passengerIndex);
     const isInfant = isLapInfant(traveler);
     const forms = list.map((each) => getTravelerForm(PASSENGER_INFO_FORM_ID, pnrCode, each));
     const form = forms[passengerIndex]!;
@@ -141,6 +147,8 @@ export const openPassenger =
       person,
       member,
       mendable,
+      country,
+      lacksPapers: lacksStay || lacksVisa,
     });
     dispatch(
       arrangeResidents(
@@ -171,6 +179,7 @@ export const openPassenger =
         canDeclineContact: !REGIONS_WITH_CONTACT.includes(region ?? ''),
       },
       lockedFields: findLockedFields(traveler, values, mendable),
+      country,
     };
   };
 

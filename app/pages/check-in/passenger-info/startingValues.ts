@@ -11,7 +11,7 @@ import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { WallClock } from '#/models/trips/dates';
 
 import { endsBeforeFlight } from '../shared/endsBeforeFlight';
-import { toTravelerValues } from './knownPerson';
+import { PASSPORT, toTravelerValues } from './knownPerson';
 import { passengerInfoValidation } from './passengerFields';
 
 /** Where somebody stays they tell for one flight: on the way home nobody asks for it. */
@@ -44,6 +44,10 @@ interface Passenger {
   member?: UserProfileUIModel | null;
   /** What was filled in here, and can be mended. */
   mendable?: readonly string[];
+  /** Where they land, by its two letters. */
+  country?: string;
+  /** The airline wants to hear of their stay or visa there. */
+  lacksPapers?: boolean;
 }
 
 const toBookedValues = (passenger: Passenger): FormValues => {
@@ -90,9 +94,13 @@ const toBookedValues = (passenger: Passenger): FormValues => {
 
 /** With what a traveller's form begins: the booking, then what the member's profile and somebody else of the party tell. */
 export const getStartingValues = (passenger: Passenger): FormValues => {
-  const { cart, traveler, countries, person, member } = passenger;
-  const booked = toBookedValues(passenger);
-  const values = person ? fillGaps(booked, toTravelerValues(person, member)) : booked;
+  const { cart, traveler, countries, person } = passenger;
+  const known = person ? toTravelerValues(person, passenger) : {};
+  // The airline may know only the passport of the way out, and whoever flies home has another.
+  const isHome = passenger.lacksPapers && known.passportNationality === passenger.country;
+  const passport = Object.entries(known).filter(([name]) => isHome && unitOf(name) === PASSPORT);
+  const booked = { ...toBookedValues(passenger), ...Object.fromEntries(passport) };
+  const values = fillGaps(booked, known);
   // Some of the party may have checked in before.
   const first = cart
     .getAllTravelers()

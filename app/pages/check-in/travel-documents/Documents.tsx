@@ -18,6 +18,7 @@ import { Navigation } from '#/platform/navigation';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { getFormValues } from '#/reducers/form';
+import { getCountryOfAirport } from '#/store/airportSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -80,10 +81,9 @@ const useDocumentReports = ({ step, trip: { pnr, leg } }: Props) => {
 /** With what the papers begin: what the airline holds, else the visa in the member's profile. */
 const usePapers = ({ traveler, trip: { leg } }: Props): DocumentValues => {
   const person = useKnownPerson(traveler);
-  const country = useSelector(({ airport, country: { countryContent } }: RootState) => {
-    const name = airport.airportsMapModel.getAirportByCode(leg.arrivalAirportCode ?? '')?.country;
-    return countryContent.find((each) => each.name === name?.trim())?.value;
-  });
+  const country = useSelector((state: RootState) =>
+    getCountryOfAirport(state, leg.arrivalAirportCode),
+  );
   const held = readPapers(traveler);
   const papers = held.visaNumber ? held : { ...held, ...readKnownVisa(person, country) };
   // Either is for the country of arrival, so nobody has to look for it in a list.
