@@ -31,6 +31,7 @@ export const RelationshipValues: Readonly<Record<string, string | undefined>> = 
   ABUELA: 'GRANDMOTHER',
   ABUELO: 'GRANDFATHER',
   AMIGO: 'FRIEND',
+  'AMIGO O AMIGA': 'FRIEND',
   COLEGA: 'COLLAGUE',
   COLLEAGUE: 'COLLAGUE',
   'COUSIN (FEMALE)': 'COUSINA',
