@@ -170,7 +170,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(say.NATIVE_CKI_MODAL_CUBA_TITLE_1)).toBeVisible();
       await openList(page);
       await press(page, `${editData}: Ana Rivera`);
-      await expect(page.getByText(new RegExp(`: \\d\\d/\\d\\d/${year}`))).toBeVisible();
+      await expect(page.getByText(new RegExp(`: \\w+ \\w+,? ${year}`))).toBeVisible();
       await expect(page.getByText(/G87654321/)).toBeVisible();
       await expect(page.getByText(/G12345678/)).toHaveCount(0);
 

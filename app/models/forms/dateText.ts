@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import { lruMemoize } from 'reselect';
 import dayjs from '#/config/dates/dateLibrary';
+import { formatDateSmallWithYear } from '#/config/dates/formatDates';
 import TranslateManager from '#/config/TranslateManager';
 
 /** How forms keep a date. */
@@ -44,6 +45,15 @@ export const showDate = (value: string, format: string = getTypedDateFormat()): 
 /** The date that a form's value stands for, be it stored or as typed; nothing until it is whole and real. */
 export const readFormDate = (value: string): Dayjs | undefined =>
   value.includes('-') ? readDate(value) : readDate(groupDateDigits(value), getTypedDateFormat());
+
+/** A form's date for who only reads it: the month's name tells it from the day. What is half typed stays as it is. */
+export const spellDate = (value: unknown): string => {
+  const text = String(value ?? '');
+  const date = readFormDate(text);
+  return date
+    ? formatDateSmallWithYear(date, TranslateManager.getInstance().getLanguage())
+    : showDate(text);
+};
 
 /** What the form stores for a typed date: the date once it is whole and real, until then the text as shown. */
 export const storeTypedDate = (text: string): string => {

@@ -17,7 +17,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import type { TravelerValues } from '#/models/booking/profileTravelers';
-import { showDate } from '#/models/forms/dateText';
+import { spellDate } from '#/models/forms/dateText';
 import { choosesByPress } from '#/platform/keyboard';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getTravelersFor, takePlace } from '#/store/bookingTravelers';
@@ -55,7 +55,7 @@ const PassengerListItem = ({ traveler, isChosen, isDisabled, onPress }: RowProps
         name={nickname?.trim() || `${firstName} ${lastName}`}
         detail={
           dateOfBirth &&
-          `${t('NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_PAX_BITH_DATE')}: ${showDate(dateOfBirth)}`
+          `${t('NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_PAX_BITH_DATE')}: ${spellDate(dateOfBirth)}`
         }
         style={styles.words}
       />

@@ -2,7 +2,7 @@ import { asPhone } from '#/components/form/validation/fieldValidator';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import type { CountryInfo } from '#/models/forms/countries';
-import { showDate } from '#/models/forms/dateText';
+import { spellDate } from '#/models/forms/dateText';
 import { showRelationship } from '#/models/forms/relationships';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { PersonField } from '#/models/person/PersonValues';
@@ -24,7 +24,6 @@ interface Line {
   isOptional?: boolean;
 }
 
-const date: Show = (value) => showDate(String(value ?? ''));
 const country: Show = (value, countries) =>
   countries.find((each) => each.value === value)?.name ?? '';
 const phone: Show = (value) => asPhone(value).phoneNumber ?? '';
@@ -40,7 +39,7 @@ const lines: Record<Exclude<TravelerPart, `${PaperKind}2`>, readonly Line[]> = {
     { field: 'lastName', label: `${FIELD}LASTNAME` },
     { field: 'nickname', label: 'NATIVE_PASSENGER_DETAILS_FIELDS_NICKNAME', isOptional: true },
     { field: 'gender', label: `${FIELD}GENDER_LABEL`, show: gender },
-    { field: 'dateOfBirth', label: `${FIELD}BIRTHDAY`, show: date },
+    { field: 'dateOfBirth', label: `${FIELD}BIRTHDAY`, show: spellDate },
     {
       field: 'countryOfResidence',
       label: `${FIELD}PASSPORT_RESIDENCY`,
@@ -55,7 +54,7 @@ const lines: Record<Exclude<TravelerPart, `${PaperKind}2`>, readonly Line[]> = {
   passport: [
     { field: 'passportNumber', label: `${DOCUMENT}PASSPORT_NUMBER` },
     { field: 'passportIssuer', label: `${DOCUMENT}ISSUE_COUNTRY`, show: country },
-    { field: 'passportExpiry', label: `${DOCUMENT}EXPIRATION_DATE`, show: date },
+    { field: 'passportExpiry', label: `${DOCUMENT}EXPIRATION_DATE`, show: spellDate },
     { field: 'passportNationality', label: `${DOCUMENT}CITIZENSHIP`, show: country },
     {
       field: 'countryOfResidence',
@@ -65,7 +64,7 @@ const lines: Record<Exclude<TravelerPart, `${PaperKind}2`>, readonly Line[]> = {
   ],
   visa: [
     { field: 'visaNumber', label: `${DOCUMENT}VISA_NUMBER` },
-    { field: 'visaExpirationDate', label: `${DOCUMENT}EXPIRATION_DATE`, show: date },
+    { field: 'visaExpirationDate', label: `${DOCUMENT}EXPIRATION_DATE`, show: spellDate },
     { field: 'visaEmisionCountry', label: `${DOCUMENT}ISSUE_COUNTRY`, show: country },
     {
       field: 'visaResidenceCountry',

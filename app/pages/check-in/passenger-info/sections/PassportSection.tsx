@@ -17,7 +17,7 @@ import { PersonFields } from '#/components/form/person/PersonFields';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { showDate } from '#/models/forms/dateText';
+import { spellDate } from '#/models/forms/dateText';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
 import { getForm } from '#/reducers/form';
 import type { RootState } from '#/store/asyncActions';
@@ -165,7 +165,7 @@ export const PassportSection = () => {
       {
         field: 'passportExpiry',
         label: `${FIELD}_EXPIRY` as const,
-        text: showDate(String(values.passportExpiry ?? '')),
+        text: spellDate(values.passportExpiry),
       },
       {
         field: 'passportNationality',

@@ -1,13 +1,17 @@
 import { View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import type { FormContent } from '#/components/form/engine/useFormContent';
 import { PersonFields } from '#/components/form/person/PersonFields';
+import { asPhone } from '#/components/form/validation/fieldValidator';
 import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import TranslateManager from '#/config/TranslateManager';
-import type { PhoneFormValue } from '#/models/cart/transformPhoneData';
-import { showDate } from '#/models/forms/dateText';
+import { toNationalDigits } from '#/models/cart/transformPhoneData';
+import { type CountryInfo, getDialCodeText } from '#/models/forms/countries';
+import { spellDate } from '#/models/forms/dateText';
 import { FrequentFlyerProgramCopyIds } from '#/models/forms/frequentFlyerPrograms';
+import type { RootState } from '#/store/asyncActions';
 
 import { listPersonalFields } from '../completeness';
 import { usePassenger } from '../PassengerContext';
@@ -19,11 +23,15 @@ const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
 
 const GENDERS = { M: 'TRANSACT_PAX_MALE', F: 'TRANSACT_PAX_FEMALE' } as const;
 
-/** "(MX) 5512345678" */
-const toPhoneText = ({ isoCode, phoneNumber }: Partial<PhoneFormValue> = {}): string =>
-  phoneNumber ? `(${isoCode}) ${phoneNumber}` : '';
+/** "(+52) 5512345678" */
+const toPhoneText = (phone: unknown, countries: readonly CountryInfo[]): string => {
+  const { isoCode, phoneNumber } = asPhone(phone);
+  if (!phoneNumber) return '';
+  const national = toNationalDigits(phoneNumber, isoCode ?? undefined);
+  return `${getDialCodeText(isoCode, countries)} ${national}`;
+};
 
-const summarize = ({ values }: FormContent) => {
+const summarize = ({ values }: FormContent, countries: readonly CountryInfo[]) => {
   const { phone, gender, dateOfBirth, frequentFlyerProgram: program } = values;
   const programName = `TRANSACT_${FrequentFlyerProgramCopyIds[String(program)]}`;
   return [
@@ -31,7 +39,7 @@ const summarize = ({ values }: FormContent) => {
     {
       field: 'phone',
       label: `${FIELD}CONTACT_NUMBER` as const,
-      text: toPhoneText((phone ?? undefined) as PhoneFormValue | undefined),
+      text: toPhoneText(phone, countries),
     },
     {
       field: 'gender',
@@ -41,7 +49,7 @@ const summarize = ({ values }: FormContent) => {
     {
       field: 'dateOfBirth',
       label: `${FIELD}BIRTHDAY` as const,
-      text: showDate(String(dateOfBirth ?? '')),
+      text: spellDate(dateOfBirth),
     },
     Boolean(program) && {
       field: 'frequentFlyerProgram',
@@ -56,11 +64,16 @@ const summarize = ({ values }: FormContent) => {
 };
 
 /** What is told of these fields. */
-const About = ({ names }: { names: readonly string[] }) => (
-  <Summary
-    lines={(content) => summarize(content).filter((line) => line && names.includes(line.field))}
-  />
-);
+const About = ({ names }: { names: readonly string[] }) => {
+  const countries = useSelector(({ country }: RootState) => country.countryContent);
+  return (
+    <Summary
+      lines={(content) =>
+        summarize(content, countries).filter((line) => line && names.includes(line.field))
+      }
+    />
+  );
+};
 
 /** Who the traveller is and how to reach them. What the booking knows is settled. */
 export const PersonalSection = () => {
