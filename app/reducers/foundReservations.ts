@@ -66,6 +66,7 @@ export function readFound(action: FoundReservations) {
   const mark = {
     ...(isManage ? { isCalledManage: true } : { isCalledCheckin: true }),
     owner: action.owner,
+    addedAs: action.isRefresh ? undefined : action.params.lastName,
   };
   const source: ReservationSource = isManage ? 'manage' : 'checkin';
   return {

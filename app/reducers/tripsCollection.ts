@@ -73,9 +73,9 @@ const toLegs = (trip: PnrLight): BookedLegRecord[] =>
     },
   }));
 
-const readLight = (trip: PnrLight, owner?: string): PNRUIModel =>
+const readLight = (trip: PnrLight, whose: Pick<PNRUIModel, 'owner' | 'addedAs'>): PNRUIModel =>
   new PNRUIModel({
-    owner,
+    ...whose,
     pnrCode: trip.reservationCode,
     lastName: trip.lastName,
     legs: toLegs(trip),
@@ -220,10 +220,14 @@ export default createReducer<TripsCollectionState>()([], {
 
   [ActionTypes.RETRIVE_PNR_LIGHT.SUCCESS]: (
     state,
-    { result, owner }: ActionWith<{ result?: PnrLightAnswer; owner?: string }>,
+    {
+      result,
+      owner,
+      lastName,
+    }: ActionWith<{ result?: PnrLightAnswer; owner?: string; lastName: string }>,
   ) =>
     result && !result.hasError
-      ? putReservation(state, readLight(result.data, owner), 'light')
+      ? putReservation(state, readLight(result.data, { owner, addedAs: lastName }), 'light')
       : state,
   [ActionTypes.RETRIEVE_PNR.SUCCESS]: (state, action: FoundReservations) => {
     const { reservations, source, warnings } = readFound(action);

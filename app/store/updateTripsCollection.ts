@@ -16,7 +16,7 @@ import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import { readTrips } from '#/store/trips/readTrips';
 
 /** Ten days after its landing. Whoever has paid for a flight that was cancelled keeps the trip until they have another one. */
-export const isLongOver = (pnr: PNRUIModel): boolean => {
+export const isNoLongerListed = (pnr: PNRUIModel): boolean => {
   const legs = pnr.getAllLegs();
   if (isPaidPNR(pnr.reservationStatus) && legs.some((leg) => leg.isCancelled)) return false;
   const lastLeg = legs.at(-1);
@@ -31,7 +31,7 @@ export const dropOldTrips = (): AppThunk => (dispatch, getState) => {
   if (!checkIsTimeKnown()) return;
   const member = getMember(getState());
   const isOver = (pnr: PNRUIModel) =>
-    isLongOver(pnr) || (member !== null && isOfAnother(pnr, member));
+    isNoLongerListed(pnr) || (member !== null && isOfAnother(pnr, member));
   const isKept = (trip: SavedTrip): boolean => {
     if (trip.isEmpty()) recordNonFatalError('Empty trip bug');
     return trip.isEmpty() || !trip.getAllPNR().every(isOver);

@@ -1,7 +1,11 @@
+import { createTestStore } from '#/components/page/pageForTest';
+import { NavigationService } from '#/config/NavigationService';
+import { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { makeState } from '#/reducers/stateForTest';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { readPasses } from '#/store/trips/readPasses';
 
-import { showPasses } from './legActions';
+import { openBoardingPasses, showPasses } from './legActions';
 
 jest.mock('#/store/trips/readPasses', () => ({ readPasses: jest.fn() }));
 
@@ -21,4 +25,24 @@ test.each([
   const getState = () => ({ boardingPasses }) as unknown as RootState;
   await showPasses(leg, open)(jest.fn() as unknown as AppDispatch, getState);
   expect(done).toEqual(order);
+});
+
+test.each([
+  ['a guest', undefined, '2'],
+  ['a member', { ffNumber: '1', passengerData: { firstName: 'Luis', lastName: 'Paz' } }, '3'],
+])('%s who has added a trip finds their own pass first', async (_who, member, ticket) => {
+  const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
+  const travelerInfo = [
+    ['Eva', 'Luna'],
+    ['Ana', 'Rivera'],
+    ['Luis', 'Paz'],
+  ].map(([firstName, lastName], place) => ({
+    ...{ firstName, lastName, ticketNumber: String(place + 1) },
+  }));
+  const carts = [{ legCode: leg.legCode, travelerInfo }];
+  const trip = new PNRUIModel({ pnrCode: leg.pnrCode, addedAs: 'RIVERA', carts });
+  const { dispatch } = createTestStore(makeState({ trips: [trip], member }));
+  jest.mocked(readPasses).mockReturnValue(jest.fn());
+  await dispatch(openBoardingPasses(leg));
+  expect(showModal.mock.lastCall![0]).toMatchObject({ passProps: { firstTicketNumber: ticket } });
 });

@@ -2,6 +2,8 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
+import { isPerson } from '#/models/person/findKnownPerson';
+import { isSameName } from '#/models/trips/accentFolding';
 import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
 import { whenDrawn, whenIdle } from '#/platform/idle';
 import { Navigation } from '#/platform/navigation';
@@ -11,7 +13,8 @@ import {
   getPNRUIModelByPNRCode,
 } from '#/store/api/reservationSelectors';
 import { getAirportImageUrl } from '#/services/content/pictureAddresses';
-import type { AppThunk } from '#/store/asyncActions';
+import type { AppThunk, RootState } from '#/store/asyncActions';
+import { getMember } from '#/store/sessionSelectors';
 import { readPasses } from '#/store/trips/readPasses';
 
 import { beginFlow } from '../engine/beginFlow';
@@ -80,6 +83,17 @@ export const showPasses =
     void dispatch(readPasses(leg));
   };
 
+/** The ticket of the member, or of whoever has added the trip. */
+const findOwnTicket = (state: RootState, { pnrCode, legCode }: Leg): string | undefined => {
+  const pnr = getPNRUIModelByPNRCode(state, pnrCode);
+  const travelers = pnr?.getCartForLeg(legCode)?.getAllTravelers();
+  const member = getMember(state)?.passengerData;
+  const own =
+    (member && travelers?.find(isPerson(member))) ??
+    travelers?.find(({ lastName }) => isSameName(lastName, pnr?.addedAs));
+  return own?.ticketNumber ?? undefined;
+};
+
 /** Shows the boarding passes of a leg from wherever the traveller is. */
 export const openBoardingPasses =
   ({ pnrCode, legCode }: Leg): AppThunk<Promise<void>> =>
@@ -95,7 +109,10 @@ export const openBoardingPasses =
     const open = () =>
       NavigationService.showModal({
         screen: ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
-        passProps: { pnrCode, legCode, imageTrip },
+        passProps: {
+          ...{ pnrCode, legCode, imageTrip },
+          firstTicketNumber: findOwnTicket(getState(), { pnrCode, legCode }),
+        },
       });
     await dispatch(showPasses({ pnrCode, legCode }, open));
   };

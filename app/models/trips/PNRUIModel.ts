@@ -52,6 +52,7 @@ interface PNRFields extends Hold {
   isCalledManage?: boolean;
   isCalledCheckin?: boolean;
   owner?: string;
+  addedAs?: string;
   isOnMemberList?: boolean;
   passengers?: LightPassenger[] | null;
   passengerNumbers?: number | null;
@@ -98,6 +99,8 @@ export class PNRUIModel extends Reservation {
    * member comes. A guest's has none, and stays.
    */
   readonly owner?: string;
+  /** The last name with which somebody has added the trip here: their own, as a rule. */
+  readonly addedAs?: string;
   /** The member's list had the trip when it was read last. */
   readonly isOnMemberList: boolean;
   readonly passengers: LightPassenger[] | null;
@@ -131,6 +134,7 @@ export class PNRUIModel extends Reservation {
     this.isCalledManage = record.isCalledManage ?? false;
     this.isCalledCheckin = record.isCalledCheckin ?? record.manageStatus !== MANAGE_STATUS.OPEN;
     this.owner = record.owner;
+    this.addedAs = record.addedAs;
     this.isOnMemberList = record.isOnMemberList ?? false;
     this.passengers = record.passengers ?? null;
     this.passengerNumbers = record.passengerNumbers ?? null;

@@ -125,19 +125,22 @@ export function mergeReservation(
   fresh: PNRUIModel,
   source: ReservationSource,
 ): PNRUIModel {
-  const owner = fresh.owner ?? held.owner;
+  const whose = {
+    owner: fresh.owner ?? held.owner,
+    addedAs: fresh.addedAs ?? held.addedAs,
+  };
   if (source === 'light' || source === 'member') {
     const legs = updateLegs(held.legs, fresh.legs);
     const isSpeltOnlyOtherwise = held.lastName && isSameName(held.lastName, fresh.lastName);
     const lastName = isSpeltOnlyOtherwise ? held.lastName : fresh.lastName;
-    const told = { ...pick(fresh, KNOWN_BY[source]), lastName, legs, owner };
+    const told = { ...pick(fresh, KNOWN_BY[source]), lastName, legs, ...whose };
     const hasNews = Object.entries(told).some(
       ([field, value]) => !isSame(held[field as keyof PNRUIModel], value),
     );
     return hasNews ? held.change(told) : held;
   }
   const shared = {
-    owner,
+    ...whose,
     lastName: fresh.lastName || held.lastName,
     legs: fresh.legs.getNumberOfLegs() > 0 ? keepStandBy(held.legs, fresh.legs) : held.legs,
     carts: updateCarts(held.carts, fresh.carts, source),

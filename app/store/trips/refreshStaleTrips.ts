@@ -17,33 +17,35 @@ const isHeld = (pnr: PNRUIModel): boolean =>
   !isPaidPNR(pnr.reservationStatus) && !hasHoldEnded(pnr);
 
 /**
- * How long the news of a trip stays fresh. On Home it is read with every minute: check-in opens and closes, and
- * another phone changes seats. So is what can be paid elsewhere, and must not be paid twice.
+ * Whether the news of a trip are read with every minute. On Home they are: check-in opens and closes, and another phone
+ * changes seats. So is what can be paid elsewhere, and must not be paid twice.
  */
-const getFreshTime = (pnr: PNRUIModel): number =>
-  (isHeld(pnr) || pnr.getAllLegs().some((leg) => getShouldBeVisibleInHome(pnr, leg)) ? 0.5 : 60) *
-  MINUTE;
+const isUrgent = (pnr: PNRUIModel): boolean =>
+  isHeld(pnr) || pnr.getAllLegs().some((leg) => getShouldBeVisibleInHome(pnr, leg));
 
-const isStale = (pnr: PNRUIModel, askedAt = 0): boolean => {
+/** Whoever comes to look, since then, finds every trip as it was moved elsewhere. */
+const isStale = (pnr: PNRUIModel, askedAt = 0, seenSince = 0): boolean => {
   const time = now().getTime();
   const looks = [pnr.updatedTime?.valueOf() ?? 0, askedAt];
   // What comes from the future is of a clock that was ahead, and tells nothing.
   const last = Math.max(0, ...looks.filter((look) => look <= time));
-  return time - last >= getFreshTime(pnr);
+  return time - last >= (last < seenSince || isUrgent(pnr) ? 0.5 : 60) * MINUTE;
 };
 
 /**
  * Reads the coming trips anew of which the airline may know more by now: check-in has opened, or somebody has
  * changed or paid them elsewhere. What only a summary is known of is read when it is opened.
  */
-export const refreshStaleTrips = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  await whenIdle();
-  if (!isConnected()) return;
-  const { asked } = getState();
-  const stale = getAllActivePNRFromTripCollection(getState()).filter(
-    (pnr) => (checkIsWhole(pnr) || isHeld(pnr)) && isStale(pnr, asked[pnr.pnrCode]),
-  );
-  if (stale.length === 0) return;
-  dispatch(noteAsked({ names: stale.map(({ pnrCode }) => pnrCode), time: now().getTime() }));
-  await dispatch(readTrips(stale));
-};
+export const refreshStaleTrips =
+  (seenSince?: number): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    await whenIdle();
+    if (!isConnected()) return;
+    const { asked } = getState();
+    const stale = getAllActivePNRFromTripCollection(getState()).filter(
+      (pnr) => (checkIsWhole(pnr) || isHeld(pnr)) && isStale(pnr, asked[pnr.pnrCode], seenSince),
+    );
+    if (stale.length === 0) return;
+    dispatch(noteAsked({ names: stale.map(({ pnrCode }) => pnrCode), time: now().getTime() }));
+    await dispatch(readTrips(stale));
+  };

@@ -71,15 +71,16 @@ it('finds and saves a trip, and keeps it with the time of its news when a refres
   expect(store.getState().tripsCollection[0]!.getPNRByIndex(0)).toBe(trip);
 });
 
-it('reads trips anew once their news is old or from the future, and those on Home every minute', async () => {
+it('reads trips anew once their news is old or from the future, when somebody comes to look, and those on Home every minute', async () => {
   const { refreshStaleTrips } = await import('./refreshStaleTrips');
   const found = Date.now();
   setClock(new Date(found));
   await Promise.all(['SEMANA', 'PRONTO', 'CAMBIA'].map((code) => find(code)));
-  const readAfter = async (minutes: number) => {
-    setClock(new Date(found + minutes * 60_000));
+  const readAfter = async (minutes: number, seenAfter = -1) => {
+    const toTime = (after: number) => found + after * 60_000;
+    setClock(new Date(toTime(minutes)));
     airline.requests.length = 0;
-    await Promise.all([1, 2].map(() => store.dispatch(refreshStaleTrips())));
+    await Promise.all([1, 2].map(() => store.dispatch(refreshStaleTrips(toTime(seenAfter)))));
     return airline.sentTo('/pnr').length;
   };
   const reads = [
@@ -89,8 +90,9 @@ it('reads trips anew once their news is old or from the future, and those on Hom
     await readAfter(61),
   ];
   expect(reads).toEqual([0, 2, 0, 3]);
+  expect([await readAfter(63, 63), await readAfter(64, 63)]).toEqual([3, 2]);
   // The phone's clock was ahead, and is right again.
-  expect([await readAfter(300), await readAfter(62)]).toEqual([3, 3]);
+  expect([await readAfter(300), await readAfter(65)]).toEqual([3, 3]);
   Scheduler.getInstance().removeAll();
   setClock();
 });

@@ -9,5 +9,5 @@ import { keepReading } from './keepReading';
 /** Keeps the coming trips in step with the airline while somebody looks at the screen. */
 export const useFreshTrips = (): void => {
   const dispatch = useDispatch<AppDispatch>();
-  useWhileSeen(() => keepReading(() => void dispatch(refreshStaleTrips())));
+  useWhileSeen(() => keepReading((seenSince) => void dispatch(refreshStaleTrips(seenSince))));
 };

@@ -5,7 +5,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { announceTrip } from '#/store/trips/announceTrip';
 import { keepNewTrips } from '#/store/trips/keepNewTrips';
 import { addTripToProfile, findTrips, type TripSearch } from '#/store/trips/tripActions';
-import { dropOldTrips, isLongOver } from '#/store/updateTripsCollection';
+import { dropOldTrips, isNoLongerListed } from '#/store/updateTripsCollection';
 
 /**
  * Looks trips up and adds them: to this device, and to the list of a member who is signed in. Answers the trips
@@ -21,7 +21,7 @@ export const addTrips =
       return found;
     }
     dispatch(TrackingActions.trackEventReservationFound());
-    if (found.every(isLongOver)) {
+    if (found.every(isNoLongerListed)) {
       dispatch(dropOldTrips());
       return 'over';
     }
