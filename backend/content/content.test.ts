@@ -54,7 +54,7 @@ test('every picture that the content names can be had', async () => {
 
 test('who reads WebP gets pictures that way, and nobody else does', async () => {
   const ask = async (accept: string) => {
-    const address = `${client.address}/sites/default/files/introduction-club-back.png?resize=390px:*`;
+    const address = `${client.address}/sites/default/files/beach.png?resize=390px:*`;
     const reply = await fetch(address, { headers: { accept } });
     return {
       type: reply.headers.get('content-type'),
