@@ -28,10 +28,15 @@ const memberCard = (from: string, to: string): Drawing => ({
     ${text(56, 104, 52, 'norvane', 600)}${text(56, 470, 40, 'Rewards', 500)}`,
 });
 
+const whole = (name: string, width: number, height: number): Drawing | undefined => {
+  const content = readSvg(name);
+  return content ? { width, height, content } : undefined;
+};
+
 /** Any part of it can be asked for: the shape of the picture chooses the frame. */
 const framed = (name: string, width = 1000, height = 1600): Drawing | undefined => {
-  const content = readSvg(name);
-  return content ? { width, height, content, frames: framesOf(name) } : undefined;
+  const drawing = whole(name, width, height);
+  return drawing && { ...drawing, frames: framesOf(name) };
 };
 
 const cabin = (name: string) => framed(`cabins/${name}`, 900, 600);
@@ -54,31 +59,22 @@ const heldPicture = (name: string): Drawing => ({
 
 /** One layer of a page of the introduction: the groups of its file come in one after the other. */
 function introductionLayer(page: string, layer: string): Drawing | undefined {
-  const content = readSvg(`introduction/${page}`);
-  if (!content) return undefined;
-  const others = [...content.matchAll(/<g id="(\w+)"/g)].filter(([, id]) => id !== layer);
+  const drawing = whole(`introduction/${page}`, 1000, 1000);
+  if (!drawing) return undefined;
+  const others = [...drawing.content.matchAll(/<g id="(\w+)"/g)].filter(([, id]) => id !== layer);
   const hidden = others.map(([, id]) => `#${id}{display:none}`).join('');
-  return { width: 1000, height: 1000, content: `<style>${hidden}</style>${content}` };
+  return { ...drawing, content: `<style>${hidden}</style>${drawing.content}` };
 }
-
-const car: Drawing = {
-  width: 600,
-  height: 360,
-  content: `<rect width="600" height="360" fill="#E6F1FB"/><rect y="262" width="600" height="98" fill="#DDE3EC"/>
-    <path fill="#0B6BBF" d="M70 250v-50q4-30 40-34l60-8 60-60q10-10 26-10h120q20 0 34 14l54 56 50 10q30 8 30 40v42z"/>
-    <path fill="#E6F1FB" d="m196 158 46-44h52v44zM310 114h58l42 44h-100z"/>
-    <g fill="#0C1F3F"><circle cx="170" cy="252" r="40"/><circle cx="430" cy="252" r="40"/></g><g fill="#fff"><circle cx="170" cy="252" r="16"/><circle cx="430" cy="252" r="16"/></g>`,
-};
 
 const OWN: Record<string, () => Drawing | undefined> = {
   'app-icon.png': () => ({
     width: 256,
     height: 256,
-    content: `<rect width="256" height="256" rx="56" fill="#0C1F3F"/><path fill="#fff" d="M70 186V70h24l68 78V70h24v116h-24L94 108v78z"/>`,
+    content: `<rect width="256" height="256" rx="56" fill="#0C1F3F"/><path transform="translate(58 66) scale(3.5)" fill="#fff" d="M1 25.5C9.5 25.2 16.5 22 22.6 16.5 27.8 11.8 32 6.6 39 2.5 37.5 10.6 34 18 28.2 23.6 20.8 30.7 11.5 33.5 1 33Z"/>`,
   }),
   'icon-clock.png': () => iconPicture('clock', '#0B6BBF'),
   'icon-seat.png': () => iconPicture('seat', '#0B6BBF'),
-  'car.png': () => car,
+  'car.png': () => whole('car', 600, 360),
   'qv-rewards-card-clasico.png': () => memberCard('#17408B', '#3F7FC4'),
   'qv-rewards-card-oro.png': () => memberCard('#8A6A1F', '#C9A54A'),
   'qv-rewards-card-platino.png': () => memberCard('#4B5563', '#9AA5B4'),
@@ -115,10 +111,7 @@ export function pictureOf(path: string): Drawing | undefined {
   const parts = /^([a-z-]+)\.png$/.exec(path)?.[1]?.split('-') ?? [];
   const [kind = '', name = '', layer = ''] = parts;
   if (kind === 'introduction') return introductionLayer(name, layer);
-  if (kind === 'banner') {
-    const content = readSvg(`extras/${name}`);
-    return content ? { width: 800, height: 240, content } : undefined;
-  }
+  if (kind === 'banner') return whole(`extras/${name}`, 800, 240);
   if (kind === 'icon') return iconSvg(name) ? iconPicture(name, '#17408B') : undefined;
   return framed(`places/${kind}`);
 }

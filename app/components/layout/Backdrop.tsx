@@ -116,23 +116,35 @@ export const Backdrop = ({ picture, wordsHeight = 0, hasTabs = false }: Backdrop
   );
 };
 
-interface HorizonProps {
-  picture: BackdropPicture;
-  height: number;
-}
+/** Few heights are asked for, so that a picture stays when a card grows by a line. */
+const STRIPS = [170, 124, 96];
 
-/** Comes out of the night at the foot of what scrolls. The cards over it leave room below them. */
-export const Horizon = ({ picture, height }: HorizonProps) => (
-  <View aria-hidden pointerEvents="none" style={[styles.foot, { height }]}>
-    <Fading picture={picture} height={height}>
-      <Gradient colors={FROM_INK} style={styles.dusk} />
-    </Fading>
-  </View>
-);
+/** Stands last in what scrolls, and shows a strip of the picture whole in the room that the cards leave. */
+export const Horizon = ({ picture }: { picture: BackdropPicture }) => {
+  const [room, setRoom] = useState(0);
+  const height = STRIPS.find((strip) => strip <= room);
+  return (
+    <View
+      aria-hidden
+      pointerEvents="none"
+      onLayout={({ nativeEvent: { layout } }) => setRoom(Math.ceil(layout.height))}
+      style={styles.horizon}
+    >
+      {height && (
+        <View style={[styles.foot, { height }]}>
+          <Fading picture={picture} height={height}>
+            <Gradient colors={FROM_INK} style={styles.dusk} />
+          </Fading>
+        </View>
+      )}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   picture: { position: 'absolute', left: 0, width: '100%' },
   head: { position: 'absolute', top: 0, left: 0, right: 0, height: 180 },
   foot: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-  dusk: { position: 'absolute', top: 0, left: 0, right: 0, height: 60 },
+  horizon: { flexGrow: 1, minHeight: 96, marginHorizontal: -metrics.padding },
+  dusk: { position: 'absolute', top: 0, left: 0, right: 0, height: '40%' },
 });

@@ -34,12 +34,12 @@ const NEXT_SCREENS = [
   ScreenNames.BOOKING_FLIGHT_SEARCH_RESULT,
 ];
 
-const Destination = () => <Horizon picture={useDestinationPicture()} height={150} />;
+const Destination = () => <Horizon picture={useDestinationPicture()} />;
 
 const Content = () => {
   const dispatch = useDispatch<AppDispatch>();
   const { top } = useSafeAreaInsets();
-  const endRoom = useEndRoom(metrics.isLow ? undefined : 84);
+  const endRoom = useEndRoom(metrics.isLow ? undefined : 0);
   useNextScreens(NEXT_SCREENS);
   useWhileSeen(() => {
     dispatch(beginSearch());
@@ -53,11 +53,11 @@ const Content = () => {
     <WhileSeen>
       <View style={styles.page}>
         <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 16 }, endRoom]}>
-          {!metrics.isLow && <Destination />}
           <Greeting />
           <KeptBooking />
           <TripTypeTabs />
           <SearchForm />
+          {!metrics.isLow && <Destination />}
         </ScrollView>
       </View>
     </WhileSeen>

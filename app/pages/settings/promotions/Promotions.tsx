@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { PixelRatio, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
@@ -8,7 +8,7 @@ import { ScrollViewIndicator } from '#/components/layout/ScrollViewIndicator';
 import { Page } from '#/components/page/Page';
 import { useVisitReport } from '#/components/page/useVisitReport';
 import { screenBar } from '#/config/screenBar';
-import { colors, metrics } from '#/config/theme';
+import { colors, growWithType, metrics } from '#/config/theme';
 import { loadPicture } from '#/platform/picture';
 import { contentPicture } from '#/services/content/pictureAddresses';
 import { retrieveClosestAirport } from '#/store/api/contentActions';
@@ -128,7 +128,7 @@ Promotions.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_PROMOTIONS', 
 export default Promotions;
 
 /** What the picture shows, and below it the words, which may be in large letters. */
-const SLIDE_HEIGHT = SEEN_HEIGHT + metrics.scale(210) * PixelRatio.getFontScale();
+const SLIDE_HEIGHT = SEEN_HEIGHT + growWithType(metrics.scale(210));
 
 const styles = StyleSheet.create({
   slider: { height: SLIDE_HEIGHT, backgroundColor: colors.QV_BRAND_DARK_BLUE },

@@ -27,7 +27,7 @@ interface TileProps {
 
 const Tile = ({ promotion, onPress }: TileProps) => (
   <Touchable onPress={onPress} style={styles.tile}>
-    <Text variant="strong" tone="light" numberOfLines={2}>
+    <Text variant="strong" tone="light">
       {promotion.Title}
     </Text>
     {!metrics.isLow && (

@@ -46,16 +46,16 @@ export const TripPage = memo(({ trip, isCurrent, notice }: Props) => {
         <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={colors.WHITE} />
       }
     >
-      <Horizon picture={{ uri }} height={170} />
       <TripCard trip={trip} isRefreshing={isRefreshing} onRefresh={refresh} />
       <DocumentNotices pnr={trip.pnr} leg={trip.leg} />
       {!isOver && <ReminderOffer leg={trip.leg} />}
       {notice}
       {!isOver && <LegOffers trip={trip} />}
+      <Horizon picture={{ uri }} />
     </ScrollView>
   );
 });
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, gap: 12, padding: 16, paddingTop: 8, paddingBottom: 76 },
+  content: { flexGrow: 1, gap: 12, padding: 16, paddingTop: 8, paddingBottom: 0 },
 });
