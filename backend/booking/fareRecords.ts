@@ -1,5 +1,6 @@
+import { isCrossing } from '../network/bridge';
 import type { Flight } from '../network/flight';
-import { liveFlight, localArrival } from '../network/live';
+import { liveFlight, localArrival, localDeparture } from '../network/live';
 import { FARES, farePrice, type FareQuery, type FareType, fareTypesOf } from '../sales/fares';
 import type { PaxType } from '../sales/paxType';
 import {
@@ -16,14 +17,26 @@ import { legCodeOf } from '../trips/types';
 import { marketOf, regionCodeOf } from '../network/market';
 import { type BookingCart, type ChosenLeg, currencyOfBooking, legFare } from './bookingCart';
 
-/** The flights of a leg, and when they are expected to land, as known at that moment. */
-export const segmentCollection = (flights: Flight[], now: number) =>
-  collection(
+/** A flight at the times that are expected at that moment. The way over the bridge begins as late as the flight before. */
+function asExpected(flight: Flight, before: Flight | undefined, now: number): Flight {
+  const delayed = before && isCrossing(flight) ? before : flight;
+  const delay = liveFlight(delayed, now).departsAt - delayed.departsAt;
+  const [departsAt, arrivesAt] = [flight.departsAt + delay, flight.arrivesAt + delay];
+  return {
+    ...flight,
+    departsAt,
+    arrivesAt,
+    departure: localDeparture(flight, departsAt),
+    arrival: localArrival(flight, arrivesAt),
+  };
+}
+
+/** The flights of a leg as they are sold at that moment: a late one by its new times. */
+export function segmentCollection(planned: Flight[], now: number) {
+  const flights = planned.map((flight, index) => asExpected(flight, planned[index - 1], now));
+  return collection(
     'Segment',
-    flights.map((flight, index) => ({
-      ...segmentRecord(flight, flights[index + 1]),
-      estimatedArrivalTime: localArrival(flight, liveFlight(flight, now).arrivesAt),
-    })),
+    flights.map((flight, index) => segmentRecord(flight, flights[index + 1])),
     {
       ...journeyFields(flights),
       // For whoever searches, a flight with a stop is no direct one.
@@ -32,6 +45,7 @@ export const segmentCollection = (flights: Flight[], now: number) =>
       regionCode: regionCodeOf(flights[0]!.origin, flights.at(-1)!.destination),
     },
   );
+}
 
 const fareIdOf = ({ journey, fareType }: FareQuery): string =>
   `${journey.map(({ code }) => code).join('.')}.${fareType}`;

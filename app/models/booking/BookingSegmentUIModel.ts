@@ -30,8 +30,6 @@ export interface BookingSegmentFields {
   arrivalAirport: string | null;
   arrivalTerminal: string | null;
   arrivalDateTime: string | null;
-  /** When it is expected to land, late or not. */
-  estimatedArrivalTime: string | null;
   flightDurationInMinutes: number | null;
   layoverToNextSegmentsInMinutes: number | null;
   aircraftType: string | null;
@@ -59,7 +57,6 @@ export const noSegment: BookingSegmentFields = {
   arrivalAirport: null,
   arrivalTerminal: null,
   arrivalDateTime: null,
-  estimatedArrivalTime: null,
   flightDurationInMinutes: null,
   layoverToNextSegmentsInMinutes: null,
   aircraftType: null,

@@ -18,8 +18,6 @@ import {
 } from './BookingSegmentUIModel';
 
 const SEGMENT_FIELDS = namesOf(noSegment);
-/** When a flight lands, only the airline tells. */
-const SENT_FIELDS = SEGMENT_FIELDS.filter((name) => name !== 'estimatedArrivalTime');
 const FEATURES = ['complimentaryFeatures', 'paidFeatures'] as const;
 const COLLECTION_FIELDS = [
   'legType',
@@ -54,7 +52,7 @@ export const SegmentTransformer = {
 
   toAPIModel: (segment: BookingSegmentFields) => ({
     _meta: { class: 'Segment' },
-    ...writeFields(segment, SENT_FIELDS),
+    ...writeFields(segment, SEGMENT_FIELDS),
     amenitiesPremiumCabin: getTransformedToApiModel(
       segment.amenitiesPremiumCabin,
       AmenitiesCabinTransformer,

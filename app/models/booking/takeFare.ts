@@ -39,17 +39,13 @@ const isInTime = (lands?: string | null, leavesAgain?: string | null): boolean =
 const fitsWayBack = (
   cart: BookingShoppingCartUIModel,
   { travelersCode, segments, legFare }: TakenFare,
-): boolean => {
-  const last = segments?.collection.at(-1);
-  return (
-    cart.travelersCode === travelersCode &&
-    staysWith(cart.getLegFareType(1), legFare.fareType) &&
-    isInTime(
-      last?.estimatedArrivalTime ?? last?.arrivalDateTime,
-      cart.fareChoices?.getSegment(1, 0)?.departureDateTime,
-    )
+): boolean =>
+  cart.travelersCode === travelersCode &&
+  staysWith(cart.getLegFareType(1), legFare.fareType) &&
+  isInTime(
+    segments?.collection.at(-1)?.arrivalDateTime,
+    cart.fareChoices?.getSegment(1, 0)?.departureDateTime,
   );
-};
 
 /** The legs, and their segments, that stay when this one changes. */
 const getOtherCodes = (cart: BookingShoppingCartUIModel, changedLeg: number): string[] =>

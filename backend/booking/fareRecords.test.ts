@@ -1,0 +1,28 @@
+import { crossAfter } from '../network/bridge';
+import { HOUR } from '../network/clock';
+import { flightOf } from '../network/flight';
+import { segmentCollection } from './fareRecords';
+
+test('a late flight is sold by its new times, and the way over the bridge comes after it', () => {
+  const late = flightOf(
+    {
+      number: 1,
+      origin: 'MEX',
+      destination: 'TIJ',
+      departsAtMinute: 600,
+      minutes: 200,
+      aircraft: '738',
+      operator: 'QV',
+      plan: 'delayed',
+    },
+    '2027-01-15',
+  );
+  const journey = crossAfter([late]);
+  const sell = (now: number) =>
+    segmentCollection(journey, now)._collection.map(({ departureDateTime, arrivalDateTime }) =>
+      [departureDateTime, arrivalDateTime].map((time) => time.slice(11, 16)).join(' – '),
+    );
+  // Two days ahead nobody knows yet.
+  expect(sell(late.departsAt - 48 * HOUR)).toEqual(['10:00 – 11:20', '12:00 – 12:30']);
+  expect(sell(late.departsAt - HOUR)).toEqual(['10:35 – 11:55', '12:35 – 13:05']);
+});
