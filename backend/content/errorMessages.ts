@@ -97,8 +97,8 @@ const MESSAGES: Record<string, Texts> = {
     en: 'This trip is not paid for yet. Pay for it in My trips.',
   },
   CART_EXPIRATION_ERROR: {
-    es: 'Cambió, o pasó mucho tiempo desde que empezaste.',
-    en: 'It has changed, or it has been a while since you began.',
+    es: 'Tu viaje cambió, o pasó mucho tiempo desde que empezaste.',
+    en: 'Your trip has changed, or it has been a while since you began.',
   },
   CART_PAID: {
     es: 'No hicimos otro cargo. En Mis viajes ves lo que tienes, y puedes agregar más.',

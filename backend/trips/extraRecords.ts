@@ -63,9 +63,11 @@ export const upgradeOffers = (cart: LegCart) =>
       return upgradeRecord(cart, flight, isBought ? 1 : 0);
     });
 
-/** What opens the bridge: there and back are two ways, each with a code of its own. */
+/** What opens the bridge, once the trip is paid: there and back are two ways, each with a code of its own. */
 const bridgeCode = ({ trip }: LegCart, { ticketNumber }: Traveller, { legCode }: Extra): string =>
-  `${trip.code}${ticketNumber}${trip.legs.findIndex(({ code }) => code === legCode) + 1}`;
+  trip.status === 'PAID'
+    ? `${trip.code}${ticketNumber}${trip.legs.findIndex(({ code }) => code === legCode) + 1}`
+    : '';
 
 /** An extra with its product. What is included, or paid for by a benefit or a company, is priced 0. */
 export function extraRecord(cart: LegCart, traveller: Traveller, extra: Extra) {

@@ -1,5 +1,6 @@
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { generateZIVData, getHasZIVAncillaryInCart } from '#/models/trips/bridgePasses';
+import { isPaidPNR } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 import { CrossBorderExpressBanner, ZIVBannerTypes } from './CrossBorderExpressBanner';
@@ -10,8 +11,9 @@ interface Props {
   bannerType: 'CONFIRMATION' | 'MY_TRIPS';
 }
 
-/** Leads to the bridge passes that the travellers of a leg hold. Without any there is nothing to see. */
+/** Leads to the bridge passes that the travellers of a leg hold. Without any, or unpaid, there is nothing to see. */
 export const BridgePassOfLeg = ({ pnr, leg: { legCode }, ...banner }: Props) => {
+  if (!isPaidPNR(pnr.reservationStatus)) return null;
   const travelers = pnr.getCartForLeg(legCode)?.getAllTravelers() ?? [];
   const passes = generateZIVData(travelers, legCode);
   if (passes.length > 0) {
