@@ -46,16 +46,6 @@ const cabinSeat = (x, y, scale, color, shade) =>
 
 const banner = (...parts) => picture(140, 110, ...parts);
 
-const compare = (colors, ...parts) =>
-  picture(
-    180,
-    120,
-    fade(180, 120, colors, { angle: 60 }),
-    cloud(96, 104, 90, 0.16),
-    cloud(-20, 60, 80, 0.12),
-    ...parts,
-  );
-
 const softClouds = (seed, width, height) => {
   const next = chance(seed);
   return Array.from({ length: 5 }, () =>
@@ -133,12 +123,6 @@ export const pictures = {
     stroke('M54 42V34a8 8 0 0 1 8-8h16a8 8 0 0 1 8 8v8', paint.white, 5),
     path('M70 70l4 8 9 1-7 6 2 9-8-4-8 4 2-9-7-6 9-1Z', paint.dawn),
   ),
-
-  COMPARE_BASIC_FARE_BG: compare(['#3F5672', '#6C88A8']),
-  COMPARE_CLASSIC_FARE_BG: compare(['#0F5799', '#4C93D2']),
-  COMPARE_DAZAVI_FARE_BG: compare(['#12336F', '#2F5FB4']),
-  COMPARE_ALTIVA_FARE_BG: compare(['#3B2063', '#7C4DB3']),
-  COMPARE_ALTIVA_LIGHT_FARE_BG: compare(['#5A3490', '#A98BD3']),
 
   BENEFIT_BAG: poster('places/clouds'),
   // Higher up, with room for words below.

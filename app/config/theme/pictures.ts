@@ -97,12 +97,12 @@ export const pictures = {
   CLOCK_TIME: () => require('#/static/image/marks/clock-time.webp'),
   CLOUD_UPDATE_TOKEN: () => require('#/static/image/marks/cloud-update-token.webp'),
   CLUB_ALTIVA_LOGO_ICON: () => require('#/static/image/marks/club-altiva-logo-icon.webp'),
-  COMPARE_ALTIVA_FARE_BG: () => require('#/static/image/scenes/compare-altiva-fare-bg.webp'),
+  COMPARE_ALTIVA_FARE_BG: () => require('#/static/image/scenes/fare-details-altiva.webp'),
   COMPARE_ALTIVA_LIGHT_FARE_BG: () =>
-    require('#/static/image/scenes/compare-altiva-light-fare-bg.webp'),
-  COMPARE_BASIC_FARE_BG: () => require('#/static/image/scenes/compare-basic-fare-bg.webp'),
-  COMPARE_CLASSIC_FARE_BG: () => require('#/static/image/scenes/compare-classic-fare-bg.webp'),
-  COMPARE_DAZAVI_FARE_BG: () => require('#/static/image/scenes/compare-dazavi-fare-bg.webp'),
+    require('#/static/image/scenes/fare-details-confort.webp'),
+  COMPARE_BASIC_FARE_BG: () => require('#/static/image/scenes/fare-details-basic.webp'),
+  COMPARE_CLASSIC_FARE_BG: () => require('#/static/image/scenes/fare-details-classic.webp'),
+  COMPARE_DAZAVI_FARE_BG: () => require('#/static/image/scenes/fare-details-qv-plus.webp'),
   CROSS: () => require('#/static/image/marks/cross.webp'),
   ERROR_PASSPORT_NOTIFICATION: () =>
     require('#/static/image/marks/error-passport-notification.webp'),

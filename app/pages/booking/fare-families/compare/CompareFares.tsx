@@ -9,10 +9,11 @@ import { useEndRoom } from '#/components/page/useEndRoom';
 import { Said, Text, useTexts } from '#/components/text';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { colors } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
 import { getFareLook } from '#/models/booking/brandedFareLooks';
 import type { FareType } from '#/models/booking/fareTypes';
+import { Gradient } from '#/platform/gradient';
 
 import { getFaresToShow } from '../../shared/fares';
 import { FareInfoCard, type FareInfoCardProps } from './FareInfoCard';
@@ -97,15 +98,20 @@ const CompareFares = ({ leg, fareTypeBenefits }: PropsOf<'BOOKING_COMPARE_FARES'
   return (
     <Page padded={false} scrolls={false}>
       <FormScrollView bounces={false} contentContainerStyle={[styles.page, endRoom]}>
-        <Image
-          accessible={false}
-          source={images[isLight ? 'COMPARE_ALTIVA_LIGHT_FARE_BG' : picture]}
-          style={styles.picture}
-        />
+        <View style={styles.picture}>
+          <Image
+            accessible={false}
+            source={images[isLight ? 'COMPARE_ALTIVA_LIGHT_FARE_BG' : picture]}
+            style={styles.traveller}
+          />
+          <Gradient colors={INTO_INK} locations={[0, 0.4, 1]} style={styles.dusk} />
+        </View>
         <Said words={t(`NATIVE_COMPARE_FARES_${fare}_TITLE`)} />
-        <Text variant="heading" tone="light" style={styles.head}>
-          {t(`NATIVE_COMPARE_FARES_${fare}_SUBTITLE`)}
-        </Text>
+        <View style={styles.head}>
+          <Text variant="heading" tone="light">
+            {t(`NATIVE_COMPARE_FARES_${fare}_SUBTITLE`)}
+          </Text>
+        </View>
         <Pager ref={pager} index={index} onPage={rest} hasCards>
           {round.map((family, place) => (
             <FareInfoCard key={place} {...{ family, leg, fareTypeBenefits }} />
@@ -122,11 +128,18 @@ CompareFares.navigatorOptions = screenBar({
   hasCross: true,
 });
 
+const { width, scale } = metrics;
+const PICTURE_HEIGHT = scale(200);
+const INTO_INK = ['rgba(12, 31, 63, 0)', 'rgba(12, 31, 63, 0.7)', colors.QV_BRAND_BLUE] as const;
+
 const styles = StyleSheet.create({
   page: { gap: 16 },
-  // The cards begin over it.
-  picture: { position: 'absolute', top: 0, left: 0, right: 0, width: '100%', height: 280 },
-  head: { padding: 16, paddingTop: 24 },
+  picture: { position: 'absolute', width: '100%', height: PICTURE_HEIGHT, overflow: 'hidden' },
+  // Of the whole picture, who sits there.
+  traveller: { width, height: (width * 660) / 390, top: -width * 0.42 },
+  dusk: { position: 'absolute', bottom: 0, width: '100%', height: 130 },
+  // The cards begin at the foot of the picture.
+  head: { minHeight: PICTURE_HEIGHT - 32, justifyContent: 'flex-end', paddingHorizontal: 16 },
   places: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.GREY_MEDIUM },
 });
