@@ -98,8 +98,7 @@ export const pictures = {
   CLOUD_UPDATE_TOKEN: () => require('#/static/image/marks/cloud-update-token.webp'),
   CLUB_ALTIVA_LOGO_ICON: () => require('#/static/image/marks/club-altiva-logo-icon.webp'),
   COMPARE_ALTIVA_FARE_BG: () => require('#/static/image/scenes/fare-details-altiva.webp'),
-  COMPARE_ALTIVA_LIGHT_FARE_BG: () =>
-    require('#/static/image/scenes/fare-details-confort.webp'),
+  COMPARE_ALTIVA_LIGHT_FARE_BG: () => require('#/static/image/scenes/fare-details-confort.webp'),
   COMPARE_BASIC_FARE_BG: () => require('#/static/image/scenes/fare-details-basic.webp'),
   COMPARE_CLASSIC_FARE_BG: () => require('#/static/image/scenes/fare-details-classic.webp'),
   COMPARE_DAZAVI_FARE_BG: () => require('#/static/image/scenes/fare-details-qv-plus.webp'),

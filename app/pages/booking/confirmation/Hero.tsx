@@ -98,7 +98,7 @@ export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
   const barHeight = top + TOP_BAR_HEIGHT;
   return (
     <View style={[styles.hero, { minHeight: metrics.height - PEEK }]}>
-      <Room style={[styles.scene, { minHeight: barHeight }]}>
+      <Room style={[styles.scene, { minHeight: barHeight + 80 }]}>
         {(height) => <DestinationHead airportCode={to} {...{ height, barHeight }} />}
       </Room>
       {(status.kind === 'paid' || isLocked) && <PlaneToDestination from={from} to={to} />}
