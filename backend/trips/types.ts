@@ -133,6 +133,8 @@ export interface Trip {
   hasChanged?: boolean;
   /** What the last change of a flight gave back, in the currency of the store. */
   returned?: number;
+  /** What was last paid on the airline's page, in the same currency, and the last digits of the card. */
+  charged?: { total: number; card: string };
   /** When a held trip lapses. */
   expiresAt?: number;
   /** How the trip is to be paid in a shop, or was. */

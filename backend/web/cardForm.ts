@@ -1,7 +1,8 @@
 import { errorMessages } from '../content/errorMessages';
-import type { JsonRecord } from '../jsonRecords';
+import { type JsonRecord, textOf } from '../jsonRecords';
 import type { Price } from '../sales/money';
 import { Refusal } from '../server/answers';
+import type { Trip } from '../trips/types';
 import { paymentMark } from './payOnce';
 import { alert, input, say, type Visit, valueOf } from './visit';
 
@@ -33,6 +34,10 @@ export const cardRequest = (visit: Visit): JsonRecord => ({
   expiryDate: readMonth(valueOf(visit, 'expiryDate')),
   securityCode: valueOf(visit, 'securityCode'),
 });
+
+/** What the page of the trip tells of a payment. */
+export const chargeOf = (visit: Visit, total: number): Trip['charged'] =>
+  total > 0 ? { total, card: textOf(cardRequest(visit).ccNumber).slice(-4) } : undefined;
 
 /** What to say of a payment that was refused. Other errors are not meant for people. */
 export function paymentProblem(visit: Visit, error: unknown): string {

@@ -17,7 +17,7 @@ import {
 } from '../trips/otherFlights';
 import { inTurn } from '../trips/turns';
 import { type Leg, legCodeOf, originOf, type Trip } from '../trips/types';
-import { cardForm, cardRequest, paymentProblem } from './cardForm';
+import { cardForm, cardRequest, chargeOf, paymentProblem } from './cardForm';
 import { changeNotes, seatsText } from './changeNotes';
 import { journeyLines, legCard, routeText } from './flightCards';
 import { escapeHtml } from './html';
@@ -143,6 +143,7 @@ async function makeChange(visit: Visit, trip: Trip, leg: Leg, flights: Flight[],
   }
   changeLeg(trip, leg, flights, move, { now: moment.getTime(), book: trips });
   trip.returned = price < 0 ? -price : undefined;
+  trip.charged = chargeOf(visit, price);
   trips.closeCarts(trip);
 }
 

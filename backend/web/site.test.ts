@@ -130,7 +130,9 @@ test('a flight is changed on the web site, once it is paid', async () => {
   }
   // Not every browser has a field for a month: there it is typed as it stands on the card.
   const typed = { ...form, ccNumber: '4111-1111-1111-1111', expiryDate: '1/30' };
-  expect((await open(address, typed)).text).toContain('Listo, cambiamos tu vuelo');
+  const changed = (await open(address, typed)).text;
+  expect(changed).toContain('Listo, cambiamos tu vuelo');
+  expect(changed).toMatch(/Pagaste \$[\d,.]+ MXN con tu tarjeta ••••\s1111/);
   expect(await legCode()).toContain('MEX_MAD_QV_2027-01-20');
   // Sent again, or from a second tab, also where other flights would be shown by now.
   const late = address.replace('date=2027-01-20', 'date=2027-01-25');
@@ -522,7 +524,9 @@ test('whoever pays a trip that another phone has just paid learns that nothing e
     ...CARD,
     ...paymentOf(text),
   }));
-  expect((await open(page, one)).text).toContain('Your trip is paid');
+  const paid = (await open(page, one)).text;
+  expect(paid).toContain('Your trip is paid');
+  expect(paid).toMatch(/You paid \$[\d,.]+ USD with your card ••••\s1111/);
   expect((await open(page, other)).text).toContain('Nothing else was charged');
   // The same form, sent by a double tap.
   expect((await open(page, one)).text).toContain('Your trip is paid');

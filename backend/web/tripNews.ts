@@ -62,6 +62,16 @@ const inApp = (visit: Visit): string =>
 const returned = (visit: Visit, trip: Trip): string =>
   trip.returned ? ` ${returnText(visit, trip, trip.returned)}` : '';
 
+const charged = (visit: Visit, { charged: payment, store }: Trip): string => {
+  if (!payment) return '';
+  const sum = moneyText(payment.total, currencyOf(store));
+  return say(
+    visit,
+    `Pagaste ${sum} con tu tarjeta ••••\u00a0${payment.card}. `,
+    `You paid ${sum} with your card ••••\u00a0${payment.card}. `,
+  );
+};
+
 const tellHeld = (visit: Visit, trip: Trip): Told => {
   const text = say(
     visit,
@@ -92,7 +102,7 @@ const NEWS: Record<News, (visit: Visit, trip: Trip) => Told> = {
     trip.status === 'PAID' ? tellBooked(visit, trip) : tellHeld(visit, trip),
   changed: (visit, trip) => ({
     title: say(visit, 'Listo, cambiamos tu vuelo', 'Done, your flight is changed'),
-    intro: inApp(visit) + returned(visit, trip),
+    intro: charged(visit, trip) + inApp(visit) + returned(visit, trip),
   }),
   changedBefore: (visit, trip) => ({
     title: say(visit, 'Tu vuelo ya se cambió', 'Your flight was already changed'),
@@ -111,9 +121,9 @@ const NEWS: Record<News, (visit: Visit, trip: Trip) => Told> = {
     ),
     intro: inApp(visit),
   }),
-  paid: (visit) => ({
+  paid: (visit, trip) => ({
     title: say(visit, 'Tu viaje está pagado', 'Your trip is paid'),
-    intro: inApp(visit),
+    intro: charged(visit, trip) + inApp(visit),
   }),
   paidBefore: (visit) => ({
     title: say(visit, 'Tu viaje ya estaba pagado', 'Your trip was already paid for'),

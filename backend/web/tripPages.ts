@@ -7,7 +7,7 @@ import { cartPrice } from '../trips/cartPrice';
 import { isCancelledUnpaid, isCheckinOpen, manageStatusOf } from '../trips/legStatus';
 import { purchase } from '../trips/purchase';
 import type { Leg, Trip } from '../trips/types';
-import { cardForm, cardRequest, paymentProblem } from './cardForm';
+import { cardForm, cardRequest, chargeOf, paymentProblem } from './cardForm';
 import { legCard } from './flightCards';
 import { escapeHtml } from './html';
 import { payAsShown } from './payOnce';
@@ -152,6 +152,7 @@ export const paymentPage = aboutTrip(async (visit, trip) => {
       const paymentInfo = { _collection: [cardRequest(visit)] };
       await purchase({ cartId: cart.id, paymentInfo }, visit.world);
       if (trips.byCode(trip.code)?.status !== 'PAID') refuseFor('declined');
+      trip.charged = chargeOf(visit, totalOf(price));
       return tellOf('paid');
     });
   } catch (error) {
