@@ -114,7 +114,7 @@ export const EXTRA_CODES = Object.keys(EXTRAS) as ExtraCode[];
 export const PRODUCTS: Record<string, Product> = {
   ...Object.fromEntries([
     ...bagSeries(extraBagCodes(true), 550, 350, 25),
-    ...bagSeries(extraBagCodes(false).slice(0, 1), 980, 0, 25),
+    ...bagSeries(extraBagCodes(false).slice(0, 1), 750, 0, 25),
     ...bagSeries(LIGHT_BAG_CODES, 420, 290, 15),
   ]),
   '0CZ': bag(390, 10, 'Equipaje de mano adicional', 'Additional carry-on'),

@@ -1,4 +1,4 @@
-import { extraBagCodes, LIGHT_BAG_CODES, numberOfBag, SPECIAL_BAG_CODES } from '../sales/products';
+import { extraBagCodes, LIGHT_BAG_CODES, numberOfBag } from '../sales/products';
 import { allowanceOf, infantBagsOf } from './allowance';
 import { isForCompany } from './benefits';
 import { choicesOf, type LegCart } from './legCart';
@@ -30,14 +30,14 @@ export function numberBags(extras: Extra[], { legCode, owned, isDomestic }: BagS
   return [...extras.filter((extra) => !isBag(extra)), ...bags];
 }
 
-/** How many bags the traveller has on the leg, without that of an infant. */
+/** How many bags the traveller has on the leg, without that of an infant. Sports equipment is none of them. */
 function countBags(cart: LegCart, traveller: Traveller, leg: Leg): number {
   const free = allowanceOf(cart, traveller, leg).checked - infantBagsOf(cart, traveller, leg);
-  // Sports equipment takes the place of a bag once it is paid.
-  const counts = ({ type }: Extra) =>
-    numberOfBag(type) > 0 || (!cart.trip.owedExtras && SPECIAL_BAG_CODES.includes(type));
-  const held = traveller.extras.filter((extra) => extra.legCode === leg.code && counts(extra));
-  return Math.max(free + held.length, ...held.map(({ type }) => numberOfBag(type)));
+  const numbers = traveller.extras
+    .filter(({ legCode }) => legCode === leg.code)
+    .map(({ type }) => numberOfBag(type))
+    .filter((number) => number > 0);
+  return Math.max(free + numbers.length, ...numbers);
 }
 
 /** Numbers the bags of a cart after those that its travellers have by now. */

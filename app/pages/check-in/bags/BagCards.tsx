@@ -19,9 +19,9 @@ import { usePieceCost } from './usePieceCost';
 import { weighBag } from './weights';
 
 /** Scrolls to the chosen bags: the last one comes second, so that those around it are in sight. */
-const useReveal = (lastChosen: number) => {
+const useReveal = (bags: readonly Bag[]) => {
   const row = useRef<ScrollView>(null);
-  const place = Math.max(lastChosen - 2, 0);
+  const place = Math.max(bags.findLastIndex(({ isChosen }) => isChosen) - 1, 0);
   const reveal = useEffectEvent(() =>
     row.current?.scrollTo({ x: place * (CARD_WIDTH + GAP), animated: !isMotionReduced() }),
   );
@@ -40,7 +40,7 @@ export const BagCards = ({ bags, offer, askFirst, cart, who, legCode, onChange }
   const nameOf = useBagName();
   const allowance = cart.getNumberFreeBagsAllowedForTripPerLegPerTraveler(who, legCode);
   const lastChosen = bags.findLast(({ isChosen }) => isChosen)?.number ?? 0;
-  const row = useReveal(lastChosen);
+  const row = useReveal(bags);
 
   const chooseUpTo = (upTo: number) => onChange(chooseBags(cart, bags, { who, legCode, upTo }));
   const press = useStableCallback((number: number) => {
@@ -83,7 +83,7 @@ export const BagCards = ({ bags, offer, askFirst, cart, who, legCode, onChange }
           const hasPrice = isOffered && !isFree && !paysWithPoints;
           return (
             <BagCard
-              key={number}
+              key={`${number}${bag.type}`}
               number={number}
               name={nameOf(bag, weighBag(bag, { allowance, offer, storefront }))}
               cost={describeCost(bag)}

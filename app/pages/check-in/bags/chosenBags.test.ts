@@ -47,6 +47,27 @@ test('a bag comes with those before it, costs what the airline charges, and can 
   expect((await checkIn.save(none)).getCartTotal()).toBe(0);
 });
 
+test('the next suitcase costs as much once a surfboard is paid as before', async () => {
+  const findNext = async () => {
+    const { cart, trip, offer } = await open('PAGADO');
+    const next = findNextBag(listBags(cart, 0, trip, offer))!;
+    const chosen = chooseBags(cart, listBags(cart, 0, trip, offer), {
+      who: 0,
+      legCode: trip.legCode,
+      upTo: next.number,
+    });
+    const saved = await checkIn.save(chosen);
+    return [next.number, chosen.getAmountDue(), saved.getCartTotal()];
+  };
+  const before = await findNext();
+  const { cart, trip, offer } = await open('PAGADO');
+  const board = offer.getSpecialBags().find(({ type }) => type === '0GD')!;
+  const withBoard = cart.setTravelerAncillaryQuantity(0, board, true, trip.legCode, 1);
+  await checkIn.pay(await checkIn.save(withBoard));
+  expect(await findNext()).toEqual(before);
+  expect(before).toEqual([3, 1250, 1250]);
+});
+
 test('a bag for points stays so in its other weight, as far as they go', async () => {
   const { cart, pnr, offers } = await checkIn.open('SEMANA', 'Rivera', 'MANAGE');
   const trip = getBagTrip(pnr.getAllLegs()[0]!);

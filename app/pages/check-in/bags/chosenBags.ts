@@ -1,6 +1,10 @@
 import { ANOTHER_CARRY_ON } from '#/models/base/bagWeights';
 import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
-import { carryOnBaggageTypeArray, everyExtraBaggageMapALL } from '#/models/cart/ancillaryTypes';
+import {
+  carryOnBaggageTypeArray,
+  everyExtraBaggageMapALL,
+  specialBaggageTypeArray,
+} from '#/models/cart/ancillaryTypes';
 import type { AncillaryRecord, AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { includesCarryOn } from '#/models/cart/tripMisfits';
@@ -24,7 +28,7 @@ export const getBagTrip = (leg: BookedLegUIModel): BagTrip => ({
 
 /** A checked bag of a traveller, in the order in which the airline counts them. */
 export interface Bag {
-  /** From 1. */
+  /** From 1. Sports equipment is not counted, and has 0. */
   number: number;
   status: 'included' | 'paid' | 'offered';
   /** In the cart, but not paid yet. */
@@ -100,7 +104,7 @@ export const listBags = (
   const light = cart.travelerInfo.get(who)?.getExtraBagsLightCodesForLeg(trip.legCode);
   const included = Array.from(
     { length: free },
-    () => ({ status: 'included', isFree: true }) as const,
+    () => ({ status: 'included', isFree: true, type: undefined }) as const,
   );
   const bought = paid.map(
     (item) =>
@@ -111,21 +115,23 @@ export const listBags = (
         type: item.type,
       }) as const,
   );
-  const own = [...included, ...bought].map((bag, index): Bag => ({
+  const owned = [...included, ...bought];
+  const counted = owned.filter(({ type = '' }) => !specialBaggageTypeArray.includes(type));
+  const own = owned.map((bag): Bag => ({
     ...bag,
-    number: index + 1,
+    number: counted.indexOf(bag) + 1,
     isChosen: false,
     paysWithPoints: false,
   }));
   // Whose infant takes a free bag may have bought a second one, and no first.
-  const last = Math.max(own.length, ...paid.map(({ type }) => placeOf(type)));
+  const last = Math.max(counted.length, ...paid.map(({ type }) => placeOf(type)));
   const offered = (offer?.getExtraBagsOffer(light) ?? [])
     .filter(({ type }) => placeOf(type) > last)
     .map((bag, index): Bag => {
       const item = held.find(({ type, isPaid }) => type === bag.type && !isPaid);
       const isChosen = (item?.quantity ?? 0) > 0;
       return {
-        number: own.length + index + 1,
+        number: counted.length + index + 1,
         status: 'offered',
         isChosen,
         isFree: isCompanyBag(bag) || (isChosen && Boolean(item?.benefitCodeId)),
