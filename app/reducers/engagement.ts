@@ -177,6 +177,12 @@ export default createReducer<EngagementState>()(
         ),
       };
     },
+    [Types.ENGAGEMENT_REMOVE_SEGMENTS]: (state) => ({
+      ...state,
+      engagementSegments: [],
+      lastLandedSegment: new EngagementSegment(),
+    }),
+
     [Types.ENGAGEMENT_UPDATE_USER_PROFILE]: (
       state,
       { userProfile }: ActionWith<{ userProfile: Member }>,

@@ -252,6 +252,13 @@ export default createReducer<FlightStatusState>()(initialState, {
     state,
     { tripCentralId }: OfSubscription,
   ) => removeSaved(state, [tripCentralId]),
+  [Types.REMOVE_ALL_SAVED_FLIGHT_STATUS]: (state) => ({
+    ...state,
+    tripCentralFlightStatusLoading: [],
+    tripCentralFlightStatusFailed: [],
+    savedFlightStatusCollection: [],
+    savedFlightStatusByTripCentralId: {},
+  }),
 
   [Types.SUBSCRIPTION_FAILED]: (
     state,

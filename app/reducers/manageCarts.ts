@@ -81,6 +81,10 @@ const reset = () => initialState;
 export default createReducer<ManageCartsState>()(initialState, {
   [ManageCartActionTypes.ADD_MANAGE_CART]: (state, { pnr }: ActionWith<{ pnr: ManageRecord }>) =>
     addRecord(state, pnr),
+  [ManageCartActionTypes.REMOVE_MANAGE_CART]: (
+    state,
+    { payload }: ActionWith<{ payload: { pnrCode: string } }>,
+  ) => ({ ...state, pnrs: state.pnrs.filter(({ pnrCode }) => pnrCode !== payload.pnrCode) }),
   [ActionTypes.SAVE_SHOPPING_CART.SUCCESS]: keepSaved,
   [ActionTypes.MANAGE_ADD_BAG_BY_BENEFIT.SUCCESS]: keepSaved,
   // What was paid is out of date: the next step that needs the cart reads it anew.

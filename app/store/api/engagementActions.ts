@@ -24,3 +24,5 @@ export const updateEngagementUserProfile = <Profile>(userProfile: Profile) =>
 
 export const removeEngagementUserProfile = () =>
   ({ type: Types.ENGAGEMENT_REMOVE_USER_PROFILE }) as const;
+
+export const removeEngagementSegments = () => ({ type: Types.ENGAGEMENT_REMOVE_SEGMENTS }) as const;

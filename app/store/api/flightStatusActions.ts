@@ -1,5 +1,8 @@
 import { FlightStatusActionTypes as Types } from '#/services/actionTypes';
 
+export const removeAllSavedFlightStatus = () =>
+  ({ type: Types.REMOVE_ALL_SAVED_FLIGHT_STATUS }) as const;
+
 export const removeFlightStatusByTripCentralId = (tripCentralId: string) =>
   ({ type: Types.REMOVE_FLIGHT_STATUS_SEGMENTS_BY_TRIP_CENTRAL_ID, tripCentralId }) as const;
 

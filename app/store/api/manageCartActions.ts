@@ -6,6 +6,9 @@ import { ManageCartActionTypes } from '#/services/actionTypes';
 export const addManageCart = (managePnr: ManagePNRUIModel) =>
   ({ type: ManageCartActionTypes.ADD_MANAGE_CART, pnr: managePnr }) as const;
 
+export const removeManageCart = (pnrCode: string) =>
+  ({ type: ManageCartActionTypes.REMOVE_MANAGE_CART, payload: { pnrCode } }) as const;
+
 /** Takes back the extras that were chosen for the reservation and are not paid. */
 export const resetManageCart = (pnrCode: string) =>
   ({ type: ManageCartActionTypes.RESET_MANAGE_CART, payload: { pnrCode } }) as const;
