@@ -1,7 +1,5 @@
 import { PixelRatio } from 'react-native';
 
-import { metrics } from './metrics';
-
 interface PictureSize {
   width: number;
   height?: number;
@@ -16,9 +14,3 @@ export function getCDNImageWithDimensions(url: string, size: PictureSize): strin
   const larger = Math.max(width, height);
   return url + encodeURI(`?fit=around|${larger}px:${larger}px&crop=${width}:${height};*,*`);
 }
-
-export const getCDNFullWidthImage = (url: string): string =>
-  getCDNImageWithDimensions(url, { width: metrics.width });
-
-export const getCDNFullScreenImage = (url: string): string =>
-  getCDNImageWithDimensions(url, { width: metrics.width, height: metrics.height });

@@ -1,10 +1,6 @@
 export { colors, colorsKeyMap, isColorKey, type ColorKey } from './colors';
 export { fonts, type FontKey, growWithType, LARGEST_TYPE } from './fonts';
-export {
-  getCDNFullScreenImage,
-  getCDNFullWidthImage,
-  getCDNImageWithDimensions,
-} from './getCDNImageWithDimensions';
+export { getCDNImageWithDimensions } from './getCDNImageWithDimensions';
 export { global } from './global';
 export { IconGlyphs, isGlyphName, type GlyphName } from './IconGlyphs';
 export { metrics } from './metrics';
