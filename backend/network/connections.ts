@@ -1,7 +1,12 @@
+import connections from '../../app/static/seeds/connections.json';
 import { isCrossing } from './bridge';
+import { MINUTE } from './clock';
 import type { Flight } from './flight';
-import { DOORS_CLOSE, liveFlight } from './live';
+import { liveFlight } from './live';
 import { SHORTEST_CONNECTION } from './timetable';
+
+/** Some have to change terminals on the way, and the doors close early. */
+const LEAST_TIME = connections.missedBelowInMinutes * MINUTE;
 
 /** Whether nobody can take the flight: it is cancelled, or the one before it lands too late. The bridge waits. */
 export function isLost(flights: Flight[], index: number, now: number): boolean {
@@ -10,7 +15,7 @@ export function isLost(flights: Flight[], index: number, now: number): boolean {
   const before = flights[index - 1];
   return (
     status === 'CANCELLED' ||
-    (before ? liveFlight(before, now).arrivesAt > departsAt - DOORS_CLOSE : false)
+    (before ? liveFlight(before, now).arrivesAt > departsAt - LEAST_TIME : false)
   );
 }
 

@@ -1,3 +1,5 @@
+import connections from '#/static/seeds/connections.json';
+
 import { toWallClock, type WallClock, writeWallClock } from './dates';
 import type { SegmentUIModel } from './SegmentUIModel';
 
@@ -27,14 +29,11 @@ export const getConnectionMinutes = (flight: SegmentUIModel, next: SegmentUIMode
   return Math.max(0, planned - arrivesLate + leavesLate);
 };
 
-/** So long before a flight leaves its doors close. */
-const MINUTES_WITHOUT_BOARDING = 10;
-
-/** The flights whose doors close before the one ahead of them has landed. The bridge waits for everybody. */
+/** The flights that leave too soon after the one ahead of them has landed. The bridge waits for everybody. */
 export const getMissedFlights = (segments: readonly SegmentUIModel[]): SegmentUIModel[] =>
   segments.filter((flight, place) => {
     const before = segments[place - 1];
     const isWalk = flight.isTJXSegment() || before?.isTJXSegment();
     if (!before?.layoverToNextSegmentsInMinutes || isWalk) return false;
-    return getConnectionMinutes(before, flight) < MINUTES_WITHOUT_BOARDING;
+    return getConnectionMinutes(before, flight) < connections.missedBelowInMinutes;
   });

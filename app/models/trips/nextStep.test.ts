@@ -142,7 +142,7 @@ test('the pass for the first flight stays when only the second one is cancelled'
 
 test.each([
   ['with time to change', 'CUN', '11:30', undefined],
-  ['after the next one has closed', 'CUN', '11:55', 'missed'],
+  ['with no time to reach the next one', 'CUN', '11:40', 'missed'],
   ['before the way over the bridge', 'TJX', '12:30', undefined],
 ])('a first flight that lands late, %s', (_case, to, landsAt, reason) => {
   const leg = makeLeg({}, [
