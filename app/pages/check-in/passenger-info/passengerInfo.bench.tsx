@@ -4,12 +4,13 @@ import { legacy_createStore as createStore } from 'redux';
 
 import TranslateManager from '#/config/TranslateManager';
 import { makeCart } from '#/models/trips/fixtures';
-import { initialize } from '#/reducers/form';
+import { initialize, setSyncErrors } from '#/reducers/form';
 import { rootReducer } from '#/reducers/rootReducer';
 import type { AppStore } from '#/store/asyncActions';
 import { createInitialState } from '#/store/createInitialState';
 
 import type { OpenedPassenger } from './openPassenger';
+import { passengerInfoValidation } from './passengerFields';
 import { PassengerForm } from './PassengerForm';
 import { PassengerSections } from './PassengerSections';
 
@@ -66,6 +67,7 @@ const showForm = async (): Promise<HTMLInputElement> => {
   const store = createStore(rootReducer, createInitialState(rootReducer)) as AppStore;
   TranslateManager.getInstance().setStore(store);
   store.dispatch(initialize(FORM, VALUES));
+  store.dispatch(setSyncErrors(FORM, passengerInfoValidation(VALUES)));
   const rootTag = document.body.appendChild(document.createElement('div'));
   const App = () => (
     <Provider store={store}>
