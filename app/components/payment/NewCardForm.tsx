@@ -109,7 +109,7 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
     validationSchema: () => getValidationSchema(countryContent, { hasBilling }),
     isEditable: !useSelector(isWalletBusy),
   });
-  const { values, isValid, setFieldValue } = cardForm.form;
+  const { values, isValid, setFieldValue, setFieldTouched } = cardForm.form;
   useKeptEntry(cardForm.form, known);
   const canBeKept =
     firstName !== undefined && walletCountries.includes(asText(getAtPath(values, names.country)));
@@ -117,6 +117,8 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
   const askAnew = useStableCallback(() => {
     if (failures === 0) return;
     setFieldValue(names.cvc, '');
+    // It was emptied for them: that is no fault of theirs.
+    setFieldTouched(names.cvc, false);
     cardForm.inputs.handleSubmitEditing('cvc')();
   });
   useEffect(askAnew, [askAnew, failures]);

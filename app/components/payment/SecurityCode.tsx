@@ -40,13 +40,17 @@ export const SecurityCode = ({
   const field = useRef<Focusable>(null);
   const known = useRef(failures);
   useEffect(() => {
-    if (failures > known.current && isPaying) field.current?.focus();
-    known.current = failures;
-  }, [failures, isPaying]);
-  useEffect(() => {
     if (isNew) field.current?.leadTo?.();
   }, [isNew]);
   const [isLeft, setLeft] = useState(false);
+  useEffect(() => {
+    if (failures > known.current && isPaying) {
+      field.current?.focus();
+      // It was emptied for them: that is no fault of theirs.
+      setLeft(false);
+    }
+    known.current = failures;
+  }, [failures, isPaying]);
   const problem = findProblem(code, cardType);
   const isAmex = cardType === 'AMEX';
   return (
