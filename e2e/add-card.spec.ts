@@ -3,7 +3,7 @@ import type { Locator, Page } from '@playwright/test';
 import { reachWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
 import { press } from './press';
-import { beginsWith, words } from './words';
+import { words } from './words';
 
 const say = words.es;
 const ADD = say.NATIVE_MY_PAYMENT_METHODS_ADD_CARD;
@@ -15,25 +15,13 @@ const openAddCard = async (page: Page): Promise<Locator> => {
   return dialog;
 };
 
-const choose = async (page: Page, field: string, option: string) => {
-  await press(page, beginsWith(field));
-  await page.getByRole('radio', { name: option, exact: true }).click();
-  await expect(page.getByRole('button', { name: `${field}, ${option}` })).toBeVisible();
-};
-
-/** Fills the card form as one does at a keyboard: Enter leads to the next field. */
+/** Types a card as one does at a keyboard: Enter leads to the next field. The rest is known of the member's last card. */
 const typeCard = async (page: Page, dialog: Locator, number: string) => {
   await dialog.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER).first().focus();
-  for (const text of [number, 'Ana Ruiz', '1235', 'Reforma', '222', 'Ciudad de México', '06600']) {
+  for (const text of [number, 'Ana Ruiz', '1235']) {
     await page.keyboard.type(text);
     await page.keyboard.press('Enter');
   }
-  await choose(page, say.NATIVE_ADD_CARD_COUNTRY_LABEL, 'México');
-  await choose(page, say.NATIVE_ADD_CARD_STATE_LABEL, 'Jalisco');
-  await dialog.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER).focus();
-  await page.keyboard.type('5512345678');
-  await page.keyboard.press('Enter');
-  await page.keyboard.type('ana@norvane.example');
 };
 
 test.beforeEach(async ({ page }) => {
@@ -53,7 +41,7 @@ test('a card goes into the wallet once, and a gift card beside it', async ({ pag
   await expect(number).toHaveAttribute('aria-invalid', 'true');
   await typeCard(page, dialog, '4242424242424242');
   // Selecting a text with the mouse turns no page.
-  const city = dialog.getByLabel(say.NATIVE_ADD_CARD_CITY_LABEL);
+  const city = dialog.getByRole('textbox', { name: say.NATIVE_ADD_CARD_CITY_LABEL });
   await city.click();
   const { x, y } = (await city.boundingBox())!;
   await page.mouse.move(x + 200, y + 20);

@@ -66,21 +66,23 @@ test.each([
   expect(screen.queryAllByDisplayValue(payment.email)).toHaveLength(count);
 });
 
-test("a member who books for others finds their own phone beside the card, not a traveller's", async () => {
+test("a member who books for others finds their own phone and street, not a traveller's phone", async () => {
   const { country } = makeState();
   const countryContent = [
     { code: '52', name: 'Mexico', value: 'MX' },
     { code: '1', name: 'United States', value: 'US' },
   ];
   const contactDetails = [{ country: 'US', number: '3125550142' }];
+  const personalCreditCards = [{ billingAddress: { addressOne: 'Calle Sol', country: 'MX' } }];
   const contact = { phones: [{ country: 'MX', number: '9515550199' }] };
   await openPage(
     NewCardForm,
     { hasBilling: true, contact, onEntry: jest.fn() },
     makeState({
       country: { ...country, countryContent },
-      member: { passengerData: { contactDetails } },
+      member: { passengerData: { contactDetails }, personalCreditCards },
     }),
   );
   expect(screen.getByDisplayValue('3125550142')).toBeTruthy();
+  expect(screen.getByDisplayValue('Calle Sol')).toBeTruthy();
 });

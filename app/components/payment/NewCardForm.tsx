@@ -6,6 +6,7 @@ import { AddressFields, ContactFields } from '#/components/form/cards/BillingFie
 import { CardFields } from '#/components/form/cards/CardFields';
 import { names } from '#/components/form/cards/creditCardConfig';
 import { isWalletBusy } from '#/components/form/cards/isWalletBusy';
+import { getOwnBilling } from '#/components/form/cards/ownBilling';
 import { useCardForm } from '#/components/form/cards/useCardForm';
 import { SelectableGroup } from '#/components/form/SelectableGroup';
 import { useStableCallback } from '#/components/page/useStableCallback';
@@ -38,26 +39,25 @@ const toEntry = (values: FormValues): PaymentEntry => ({
 });
 
 /**
- * What the app knows of who pays is not asked again: how to reach the member, or else the first traveller, and where the
- * bills of the last card went that the same person has paid with.
+ * What the app knows of who pays is not asked again: what the member's profile tells, or else how to reach the first
+ * traveller, and where the bills of the last card went that the same person has paid with.
  */
 const getFirstValues = (state: RootState, contact?: Contact): FormValues => {
   const { countryContent } = state.country;
   const market = getStorefront(state).toUpperCase();
   const country = countryContent.some(({ value }) => value === market) ? market : '';
-  const payer = getMember(state)?.passengerData;
-  const email = payer?.email || contact?.email || '';
-  const [ownPhone] = payer?.contactDetails.items ?? [];
-  const phones = ownPhone ? [ownPhone] : contact?.phones;
+  const own = getOwnBilling(state);
+  const email = own.email ?? contact?.email ?? '';
   const { billingAddress, phone, ...last } = state.kx.storedForm.payment as Partial<NewCard>;
   return {
     ...defaultValues,
-    email,
     billingAddress: { ...defaultValues.billingAddress, country },
-    phone: formatTravelerPhone(phones, countryContent) || {
+    phone: formatTravelerPhone(contact?.phones, countryContent) || {
       ...defaultValues.phone,
       isoCode: country,
     },
+    ...own,
+    email,
     ...(email && email === last.email && { billingAddress, phone }),
   };
 };

@@ -1,12 +1,14 @@
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 
 import { ButtonFooter } from '#/components/controls/button-footer';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { type CardFormReport, CreditCardForm } from '#/components/form/cards/CreditCardForm';
+import { defaultValues } from '#/components/form/cards/creditCardConfig';
 import { GiftCardForm } from '#/components/form/cards/GiftCardForm';
 import { isWalletBusy } from '#/components/form/cards/isWalletBusy';
+import { getOwnBilling } from '#/components/form/cards/ownBilling';
 import { PICKER } from '#/components/form/openPicker';
 import type { FormHandle } from '#/components/form/useFormik';
 import { TabPages } from '#/components/form/TabPages';
@@ -89,6 +91,8 @@ export const AddCardPage = (props: Props) => {
   useNextScreens(PICKER);
   const color = useMemberBar();
   useMembersPage();
+  const store = useStore<RootState>();
+  const [firstValues] = useState(() => ({ ...defaultValues, ...getOwnBilling(store.getState()) }));
   const [index, setIndex] = useState(0);
   const { valuesOf, isValid, file } = useReports();
   const { save, isSaving, failedCode, forgetFailure } = useSaving(props);
@@ -108,7 +112,14 @@ export const AddCardPage = (props: Props) => {
           {
             key: 'first',
             title: t('NATIVE_ADD_CARD_CREDIT_CARD'),
-            page: <CreditCardForm ref={forms[0]} isAddCard setFormValues={file} />,
+            page: (
+              <CreditCardForm
+                ref={forms[0]}
+                initialValues={firstValues}
+                isAddCard
+                setFormValues={file}
+              />
+            ),
           },
           {
             key: 'second',
