@@ -10,8 +10,13 @@ import { SavedCards, useChosenCard } from './SavedCards';
 const cardOf = (id: number) =>
   new UserProfileCreditCardUIModel({ id, cardType: 'VISA', maskedCreditCard: `XXXX000${id}` });
 
-const Cards = ({ onEntry }: { onEntry: (entry: unknown) => void }) => {
-  const [cards, setCards] = useState(() => [1, 2, 3].map(cardOf));
+interface CardsProps {
+  first?: UserProfileCreditCardUIModel[];
+  onEntry: (entry: unknown) => void;
+}
+
+const Cards = ({ first = [1, 2, 3].map(cardOf), onEntry }: CardsProps) => {
+  const [cards, setCards] = useState(first);
   const { chosen, choose } = useChosenCard(cards);
   return (
     <>
@@ -21,11 +26,18 @@ const Cards = ({ onEntry }: { onEntry: (entry: unknown) => void }) => {
   );
 };
 
+const listChosen = () =>
+  screen.getAllByRole('radio').map((row) => row.props.accessibilityState.checked);
+
+test('beside a card that has expired the new one is chosen at once', async () => {
+  const expired = new UserProfileCreditCardUIModel({ ...cardOf(2), expiryDate: '2021-03' });
+  await openPage(Cards, { first: [cardOf(1), expired], onEntry: jest.fn() });
+  expect(listChosen()).toEqual([true, false]);
+});
+
 test('a card that is removed elsewhere takes no other one into its place, and pays nothing', async () => {
   const onEntry = jest.fn();
   await openPage(Cards, { onEntry });
-  const listChosen = () =>
-    screen.getAllByRole('radio').map((row) => row.props.accessibilityState.checked);
   const removeFirst = () => fireEvent.press(screen.getByText('Remove the first'));
   fireEvent.press(screen.getAllByRole('radio')[1]!);
   expect(listChosen()).toEqual([false, true, false]);

@@ -75,15 +75,11 @@ const nameOf = (card?: SavedCard): string | undefined =>
  */
 export const useChosenCard = (cards: readonly SavedCard[]) => {
   const favorite = useSelector(({ profile }: RootState) => profile.favoriteCreditCardID);
-  const findUsual = () =>
-    nameOf(
-      cards.find(
-        (card) =>
-          isCreditCard(card) &&
-          !hasExpired(card.expiryDate) &&
-          (cards.length === 1 || String(card.id) === String(favorite)),
-      ),
-    );
+  const findUsual = () => {
+    const valid = cards.filter(({ expiryDate }) => !hasExpired(expiryDate));
+    const isUsual = ({ id }: SavedCard) => valid.length === 1 || String(id) === String(favorite);
+    return nameOf(valid.find((card) => isCreditCard(card) && isUsual(card)));
+  };
   const [name, setName] = useState(findUsual);
   return {
     chosen: cards.find((card) => nameOf(card) === name),
