@@ -4,7 +4,7 @@ import { expectNoSeriousFindings } from './accessibility';
 import { allowAlerts } from './allowAlerts';
 import { checkInSteps } from './checkInSteps';
 import { signIn, startAsGuest } from './firstStart';
-import { expect, test } from './journey';
+import { type Airline, expect, test } from './journey';
 import { readAllThatStays } from './keptOnPhone';
 import { pause, press } from './press';
 import { beginsWith, words } from './words';
@@ -271,6 +271,19 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN })).toBeEnabled();
   });
 
+  /** The airline cancels the flight of ABIERT, and somebody chooses another one on its site. */
+  const moveElsewhere = async (site: Page, airline: Airline) => {
+    const query = 'last-name=Rivera&pnr=ABIERT';
+    await site.goto(`http://localhost:${airline.port}/es-mx/administra-tu-viaje/cambios?${query}`);
+    const choice = site.getByRole('link', { name: 'Cambiar este vuelo' }).first();
+    const { searchParams } = new URL((await choice.getAttribute('href'))!, site.url());
+    airline.changeFlight(searchParams.get('from')!, { plan: 'cancelled' });
+    await choice.click();
+    await site.locator('a.card').last().click();
+    await site.getByRole('button', { name: 'Confirmar el cambio' }).click();
+    await expect(site.getByRole('heading', { name: /cambiamos/ })).toBeVisible();
+  };
+
   test('whoever opens check-in learns that another phone has changed the flight', async ({
     page,
     anotherPhone: site,
@@ -283,21 +296,31 @@ for (const language of ['es', 'en'] as const) {
     const checkIn = page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN });
     await expect(checkIn).toBeEnabled();
 
-    const query = 'last-name=Rivera&pnr=ABIERT';
-    await site.goto(`http://localhost:${airline.port}/es-mx/administra-tu-viaje/cambios?${query}`);
-    const choice = site.getByRole('link', { name: 'Cambiar este vuelo' }).first();
-    const { searchParams } = new URL((await choice.getAttribute('href'))!, site.url());
-    airline.changeFlight(searchParams.get('from')!, { plan: 'cancelled' });
-    await choice.click();
-    await site.locator('a.card').last().click();
-    await site.getByRole('button', { name: 'Confirmar el cambio' }).click();
-    await expect(site.getByRole('heading', { name: /cambiamos/ })).toBeVisible();
-
+    await moveElsewhere(site, airline);
     await checkIn.click();
     await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
     await expect(page.getByText(say.NATIVE_STEP_GONE_LEG_TITLE)).toBeVisible();
     await press(page, say.NATIVE_STEP_GONE_LEG_CTA);
     await expect(page.getByTestId('TRIP_ABIERT')).toBeVisible();
+  });
+
+  test('whoever is checking in learns it too', async ({ page, anotherPhone: site, airline }) => {
+    const { openCheckIn, passHazards } = checkInSteps(language);
+    await startAsGuest(page, language);
+    await openMyTrips(page);
+    await addTrip(page, 'ABIERT');
+    await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
+    await openCheckIn(page);
+    await accept(page);
+    await passHazards(page);
+    const phone = page.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER);
+    await phone.fill('5512345678');
+    await page
+      .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL)
+      .fill('ana@example.com');
+    await moveElsewhere(site, airline);
+    await press(page, say.NATIVE_CHECKIN_CONTINUE);
+    await expect(page.getByText(say.NATIVE_STEP_GONE_LEG_TITLE)).toBeVisible();
   });
 
   test('the keyboard goes on at a trip that has come, and beside one that has gone', async ({

@@ -1,5 +1,5 @@
 import { useLoad } from '#/components/page/useLoad';
-import { Step, stepBar, useStep } from '#/components/step';
+import { Step, stepBar, StepOf, useStep } from '#/components/step';
 import { isManageBooking } from '#/config/flowTypes';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
@@ -26,10 +26,12 @@ const PassengerInfo = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_INFO'>) =
   const opened = useLoad(`${pnrCode} ${legCode} ${passengerIndex}`, (dispatch) =>
     dispatch(openPassenger(props)),
   );
-  return opened.data && step.trip ? (
-    <PassengerStep step={step} trip={step.trip} passenger={opened.data} />
-  ) : (
-    <Step step={step} progress={1} load={opened} />
+  const passenger = opened.data;
+  if (!passenger) return <Step step={step} progress={1} load={opened} />;
+  return (
+    <StepOf step={step} work={step.trip}>
+      {(trip) => <PassengerStep step={step} trip={trip} passenger={passenger} />}
+    </StepOf>
   );
 };
 

@@ -11,6 +11,7 @@ import {
   stepBar,
   type StepControl,
   StepFooter,
+  StepOf,
   type StepTrip,
   useStep,
 } from '#/components/step';
@@ -158,10 +159,12 @@ const UpgradeChoice = (props: StepPropsOf<'UPGRADE_CONFIRMATION'>) => {
   });
   const { pnrCode, legCode } = props;
   const opening = useLoad(`${pnrCode} ${legCode}`, (dispatch) => dispatch(openUpgradeCart(props)));
-  return step.trip && opening.data ? (
-    <Content step={step} {...step.trip} below={opening.data} />
-  ) : (
-    <Step step={step} load={opening} />
+  const below = opening.data;
+  if (!below) return <Step step={step} load={opening} />;
+  return (
+    <StepOf step={step} work={step.trip}>
+      {(trip) => <Content step={step} {...trip} below={below} />}
+    </StepOf>
   );
 };
 
