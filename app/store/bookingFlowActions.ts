@@ -15,8 +15,6 @@ import { hideField } from '#/reducers/hideField';
 /** Forgets the cart, its travellers, its cards and its coupon. The search and those before it stay. */
 export const resetBooking = () => ({ type: Types.RESET_BOOKING });
 
-/** The next person on this device has flights of their own to look for. */
-
 /** Forgets the cart alone: its people fly from another market too. Whose booking it was stays known. */
 export const leaveCart = ({ keepsPeople = true } = {}) => ({ type: Types.LEAVE_CART, keepsPeople });
 

@@ -33,7 +33,6 @@ const leave =
     if (end === 'asked') {
       dispatch({ type: ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS, leavingMember });
     } else dispatch(sessionEnded(leavingMember, end));
-    dispatch(removeEngagementUserProfile());
   };
 
 /**
