@@ -104,7 +104,7 @@ export const listBags = (
   const light = cart.travelerInfo.get(who)?.getExtraBagsLightCodesForLeg(trip.legCode);
   const included = Array.from(
     { length: free },
-    () => ({ status: 'included', isFree: true, type: undefined }) as const,
+    () => ({ status: 'included', isFree: true }) as const,
   );
   const bought = paid.map(
     (item) =>
@@ -115,9 +115,9 @@ export const listBags = (
         type: item.type,
       }) as const,
   );
-  const owned = [...included, ...bought];
-  const counted = owned.filter(({ type = '' }) => !specialBaggageTypeArray.includes(type));
-  const own = owned.map((bag): Bag => ({
+  const isEquipment = ({ type = '' }) => specialBaggageTypeArray.includes(type);
+  const counted = [...included, ...bought.filter((bag) => !isEquipment(bag))];
+  const own = [...counted, ...bought.filter(isEquipment)].map((bag): Bag => ({
     ...bag,
     number: counted.indexOf(bag) + 1,
     isChosen: false,
