@@ -48,7 +48,7 @@ export const RoutePicture = memo((props: Props) => {
       <Text
         variant="caption"
         tone="light"
-        numberOfLines={1}
+        numberOfLines={2}
         maxFontSizeMultiplier={1.2}
         fsClass="bki-text-city-bw"
       >

@@ -11,6 +11,6 @@ const LONG_WORD = 100;
  */
 export const roomForWords = {
   flex: 1,
-  // Browsers tell nothing of the size of letters, and measure the words instead.
+  // Browsers measure the words.
   minWidth: Platform.OS === 'web' ? 'auto' : growWithType(LONG_WORD),
 } as const;

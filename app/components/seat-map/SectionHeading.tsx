@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
+import { useHasRoom } from '#/components/layout/useHasRoom';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { Text, useTexts } from '#/components/text';
 import { colors, growWithType } from '#/config/theme';
@@ -25,11 +26,12 @@ export const SectionHeading = memo(({ code, cabin, price, onShowMore }: Props) =
   const { title, highlight } = useSectionTexts(code, cabin);
   // For another traveller the price alone changes.
   const showMore = useStableCallback(() => onShowMore?.(code));
-  const isExit = code === 'EXIT_ROW';
+  // Large letters need their room.
+  const hasSigns = useHasRoom() && code === 'EXIT_ROW';
   return (
     <View style={styles.heading}>
       <View style={[styles.colour, { backgroundColor: colors[sectionColor(code)] }]} />
-      {isExit && <Icon name="ROW_EXIT" color="QV_RED" size={22} lineHeight={24} flip />}
+      {hasSigns && <Icon name="ROW_EXIT" color="QV_RED" size={22} lineHeight={24} flip />}
       <View style={styles.texts}>
         <Text variant="strong" level={2}>
           {title}
@@ -65,7 +67,7 @@ export const SectionHeading = memo(({ code, cabin, price, onShowMore }: Props) =
           onPress={showMore}
         />
       )}
-      {isExit && <Icon name="ROW_EXIT" color="QV_RED" size={22} lineHeight={24} />}
+      {hasSigns && <Icon name="ROW_EXIT" color="QV_RED" size={22} lineHeight={24} />}
     </View>
   );
 });

@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 
 import { colors, fonts, LARGEST_TYPE, metrics } from '#/config/theme';
+import { getShareUpTo } from '#/platform/letters';
 
 import { useSaidChanges } from './useSaidChanges';
 
@@ -53,6 +54,12 @@ const largest = { display: 1.3, heading: 1.5, time: 1.6 };
 
 const getLargest = (variant: TextVariant): number =>
   variant in largest ? largest[variant as keyof typeof largest] : LARGEST_TYPE;
+
+const limitSize = (variant: TextVariant, most: number) => {
+  const share = getShareUpTo(most);
+  const { fontSize = 0, lineHeight = 0 }: TextStyle = variants[variant];
+  return share < 1 && { fontSize: share * fontSize, lineHeight: share * lineHeight };
+};
 
 export const tones = StyleSheet.create({
   ink: { color: colors.QV_BRAND_BLUE },
@@ -119,6 +126,7 @@ export const Text = memo(
     level,
     center = false,
     'aria-live': live,
+    maxFontSizeMultiplier = getLargest(variant),
     style,
     children,
     ...others
@@ -128,9 +136,16 @@ export const Text = memo(
       <Words
         {...(level && { role: 'heading', 'aria-level': level })}
         {...(live && { [liveRegion]: live })}
-        maxFontSizeMultiplier={getLargest(variant)}
+        maxFontSizeMultiplier={maxFontSizeMultiplier}
         {...others}
-        style={[variants[variant], tones[tone], color && { color }, center && styles.center, style]}
+        style={[
+          variants[variant],
+          limitSize(variant, maxFontSizeMultiplier ?? Infinity),
+          tones[tone],
+          color && { color },
+          center && styles.center,
+          style,
+        ]}
       >
         {live ? children : keepHyphened(children)}
       </Words>

@@ -1,4 +1,6 @@
-import { PixelRatio, Platform } from 'react-native';
+import { Platform } from 'react-native';
+
+import { getLetterScale } from '#/platform/letters';
 
 /** The families as the device knows them once `loadFonts` has handed it the files. */
 export const families = {
@@ -22,9 +24,9 @@ const toStyleValue = (family: string) =>
 /** How many times its size a text grows with the device's settings. Android ends there by itself, iPhones far above. */
 export const LARGEST_TYPE = 2;
 
-/** A measure that holds words, as large as these are by the device's settings. Browsers tell nothing of that. */
+/** A measure that holds words, as large as these are by the device's settings. */
 export const growWithType = (size: number, largest = LARGEST_TYPE): number =>
-  size * Math.min(PixelRatio.getFontScale(), largest);
+  size * Math.min(getLetterScale(), largest);
 
 /** What a style gives as its `fontFamily`. */
 export const fonts = Object.fromEntries(

@@ -3,12 +3,16 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { choosesByPress } from '#/platform/keyboard';
+import { getShareUpTo } from '#/platform/letters';
 import { PressArea } from '#/platform/touch';
 
 import type { TabsNode } from './layout';
 import { Navigation } from './Navigation';
 import type { BottomTabOptions } from './options';
 import { HostIcon } from './TopBar';
+
+/** Five names stand side by side. */
+const LARGEST = 1.2;
 
 interface TabProps {
   tab?: BottomTabOptions;
@@ -19,6 +23,7 @@ interface TabProps {
 const Tab = memo(({ tab = {}, index, isSelected }: TabProps) => {
   const icon = isSelected ? (tab.selectedIcon ?? tab.icon) : tab.icon;
   const color = isSelected ? tab.selectedTextColor : tab.textColor;
+  const fontSize = tab.fontSize && tab.fontSize * getShareUpTo(LARGEST);
   return (
     <PressArea
       role="tab"
@@ -37,9 +42,9 @@ const Tab = memo(({ tab = {}, index, isSelected }: TabProps) => {
         />
       )}
       <Text
-        numberOfLines={1}
-        maxFontSizeMultiplier={1.2}
-        style={[styles.label, { color, fontSize: tab.fontSize, fontFamily: tab.fontFamily }]}
+        numberOfLines={2}
+        maxFontSizeMultiplier={LARGEST}
+        style={[styles.label, { color, fontSize, fontFamily: tab.fontFamily }]}
       >
         {tab.text}
       </Text>

@@ -1,5 +1,6 @@
 import { PixelRatio, Platform, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
+import { getShareUpTo } from '#/platform/letters';
 import { PressArea } from '#/platform/touch';
 
 import type { ScreenNode } from './layout';
@@ -139,7 +140,11 @@ export const TopBar = ({ screen, isFirst }: Props) => {
         style={[
           styles.title,
           hasTitleLine && styles.titleLine,
-          { color: title.color, fontSize: title.fontSize, fontFamily: title.fontFamily },
+          {
+            color: title.color,
+            fontSize: title.fontSize && title.fontSize * getShareUpTo(LARGEST),
+            fontFamily: title.fontFamily,
+          },
         ]}
       >
         {title.text}

@@ -70,8 +70,8 @@ const ButtonDestinationType = ({
 
 const Style = StyleSheet.create({
   equal: { flex: 1 },
-  // No word breaks where letters are large.
-  byTitle: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
+  // No word breaks where letters are large: the last title goes below the others.
+  byTitle: { flexGrow: 1 },
   container: { justifyContent: 'flex-end', width: '100%', minHeight: 44, paddingBottom: 15 },
   text: {
     fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,

@@ -1,14 +1,16 @@
 import { StyleSheet } from 'react-native';
-import { colors, metrics } from '#/config/theme';
+import { colors, growWithType, metrics } from '#/config/theme';
 
 const scaled = metrics.getScaledRoundedValue;
+/** So wide is the longest name of a field. */
+const NAME = growWithType(100);
 
 export const styles = StyleSheet.create({
   scene: { flex: 1, backgroundColor: colors.WHITE },
   formPage: { padding: metrics.padding },
-  row: { flexDirection: 'row', gap: scaled(16) },
-  half: { flex: 1, minWidth: 0 },
-  codeHalf: { flex: 1.4, minWidth: 0 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: scaled(16) },
+  half: { flex: 1, minWidth: NAME },
+  codeHalf: { flex: 1.4, minWidth: NAME },
   heading: { marginTop: scaled(8), marginBottom: scaled(12) },
   formHeader: {
     alignItems: 'center',

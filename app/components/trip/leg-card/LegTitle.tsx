@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { AutoFitText } from '#/components/layout/auto-fit-text';
+import { useHasRoom } from '#/components/layout/useHasRoom';
 import { Text, useTexts } from '#/components/text';
 import { colors, fonts, metrics } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -21,6 +22,7 @@ const PICTURE = 70;
 export const LegTitle = ({ leg, hasPicture = false }: Props) => {
   const t = useTexts();
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
+  const hasRoom = useHasRoom();
   const nameCity = (code: string) => airports.getAirportCityByCode(code) || code;
   return (
     <View style={styles.row}>
@@ -29,6 +31,7 @@ export const LegTitle = ({ leg, hasPicture = false }: Props) => {
         <Text tone="quiet">{`${nameCity(leg.departureAirportCode)} ${t('NATIVE_HOME_TO')}`}</Text>
         <AutoFitText
           defaultFontSize={metrics.scale(hasPicture ? 28 : 35)}
+          numberOfLines={hasRoom ? 1 : 2}
           style={styles.city}
           width="100%"
         >

@@ -5,6 +5,7 @@ import { Link } from '#/components/controls/link';
 import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
+import { useHasRoom } from '#/components/layout/useHasRoom';
 import { keepWhole, Text, useTexts } from '#/components/text';
 import { handleFormat } from '#/config/dates';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
@@ -71,6 +72,7 @@ const FareButton = ({ leg, choice, label }: FareProps) => {
 /** A leg that was booked. */
 export const FlightCard = ({ cart, choice, legIndex }: Props) => {
   const t = useTexts();
+  const hasRoom = useHasRoom();
   const market = useConfig();
   const segments = choice.segments?.collection ?? [];
   const leg = Leg.create({ segments: choice.segments });
@@ -103,7 +105,7 @@ export const FlightCard = ({ cart, choice, legIndex }: Props) => {
       <Text variant="strong" tone="quiet" level={2}>
         {`${name} · ${describeDay(toWallClock(facts.departsAt), market.language)}`}
       </Text>
-      <View style={styles.ends}>
+      <View style={hasRoom && styles.ends}>
         <View>
           <Text variant="time">{write(facts.departsAt)}</Text>
           <Text>{place(facts.departureCity, facts.departureTerminal)}</Text>
@@ -163,7 +165,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
   },
   ends: { flexDirection: 'row', gap: 12 },
-  way: { flex: 1, gap: 4, justifyContent: 'center' },
+  way: { flexGrow: 1, flexShrink: 1, gap: 4, justifyContent: 'center' },
   line: { borderTopWidth: 1, borderStyle: 'dashed', borderColor: '#0B6BBF' },
   end: { alignItems: 'flex-end' },
 });

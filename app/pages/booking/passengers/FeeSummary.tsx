@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { roomForWords } from '#/components/layout/roomForWords';
 import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
@@ -43,7 +44,9 @@ const Row = ({ travelers, title, detail, amount }: RowProps) => (
         </Text>
       )}
     </View>
-    <Text variant="strong">{MessageFormat.formatCurrency(amount, true)}</Text>
+    <Text variant="strong" style={styles.amount}>
+      {MessageFormat.formatCurrency(amount, true)}
+    </Text>
   </View>
 );
 
@@ -75,7 +78,7 @@ const Prices = () => {
         <Text variant="strong" style={styles.words}>
           {t(`${SUMMARY}DISAGGREGATED_TOTAL`, { travelers })}
         </Text>
-        <Text variant="figure">
+        <Text variant="figure" style={styles.amount}>
           {MessageFormat.formatCurrency(total ?? 0, true)}{' '}
           <Text variant="caption">{currencyCode}</Text>
         </Text>
@@ -135,8 +138,9 @@ const styles = StyleSheet.create({
   sheet: { gap: 12, padding: 20 },
   // Beside the cross.
   heading: { paddingRight: 32 },
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
-  words: { flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: 12 },
+  words: roomForWords,
+  amount: { marginLeft: 'auto' },
   total: {
     alignItems: 'center',
     paddingTop: 12,

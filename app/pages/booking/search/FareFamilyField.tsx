@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 
 import { Link } from '#/components/controls/link';
+import { useHasRoom } from '#/components/layout/useHasRoom';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -21,6 +22,7 @@ export const FareFamilyField = () => {
   const dispatch = useDispatch<AppDispatch>();
   const { getState } = useStore<RootState>();
   const fareFamily = useSearchValue('fareFamily');
+  const hasRoom = useHasRoom();
   const choose = () =>
     NavigationService.showModal({
       screen: ScreenNames.BOOKING_FARES_MODAL,
@@ -43,7 +45,7 @@ export const FareFamilyField = () => {
     return NavigationService.showModal({ screen: ScreenNames.BOOKING_EXPLORE_FARES });
   };
   return (
-    <View style={styles.row}>
+    <View style={hasRoom && styles.row}>
       <FieldRow
         icon="SEAT_FULL"
         label={t('NATIVE_BOOK_A_FLIGHT_FORM_FARE')}
@@ -51,7 +53,7 @@ export const FareFamilyField = () => {
         placeholder={t('NATIVE_BOOK_A_FLIGHT_FORM_FARE_ANY')}
         value={fareFamily ? t(`NATIVE_FARE_TITLE_${fareFamily.code}`) : undefined}
       />
-      <Link onPress={explore} style={styles.link} textAlign="right">
+      <Link onPress={explore} style={hasRoom ? styles.link : styles.below} textAlign="right">
         {t('NATIVE_BOOK_A_FLIGHT_EXPLORE_FARES')}
       </Link>
     </View>
@@ -64,4 +66,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
   },
   link: { maxWidth: 110, marginRight: 8 },
+  below: { marginHorizontal: 16 },
 });

@@ -6,6 +6,7 @@ import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
 import { Toggle } from '#/components/controls/toggle';
 import { VisualChecked } from '#/components/form/VisualChecked';
+import { roomForWords } from '#/components/layout/roomForWords';
 import { Text, useTexts } from '#/components/text';
 import { goToWebview } from '#/config/goToWebview';
 import { MessageFormat } from '#/config/MessageFormat';
@@ -81,8 +82,14 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 8,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 12,
+    minHeight: 44,
+  },
   // As wide as the icons above.
   icon: { alignItems: 'center', width: 36 },
-  name: { flex: 1 },
+  name: roomForWords,
 });

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Text, type TextTone } from '#/components/text';
-import { colors } from '#/config/theme';
+import { colors, growWithType } from '#/config/theme';
 
 interface Props {
   number: number;
@@ -63,7 +63,7 @@ export const BagCard = memo((props: Props) => {
   );
 });
 
-export const CARD_WIDTH = 148;
+export const CARD_WIDTH = growWithType(148);
 
 const styles = StyleSheet.create({
   card: {

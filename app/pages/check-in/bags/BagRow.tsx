@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
+import { roomForWords } from '#/components/layout/roomForWords';
 import { NameAndDetail, Text, type TextTone } from '#/components/text';
 import { colors } from '#/config/theme';
 
@@ -27,7 +28,7 @@ const BagRowView = (props: Props) => {
         {isOn && <Icon name="CHECK" size={11} lineHeight={12} color="WHITE" />}
       </View>
       <NameAndDetail name={title} detail={detail} style={styles.words} />
-      <Text variant={isOwned ? 'strong' : 'figure'} tone={tone}>
+      <Text variant={isOwned ? 'strong' : 'figure'} tone={tone} style={styles.cost}>
         {cost}
       </Text>
     </>
@@ -51,8 +52,9 @@ export const BagRow = memo(BagRowView);
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: 12,
+    columnGap: 12,
     minHeight: 48,
     paddingHorizontal: 12,
   },
@@ -74,5 +76,6 @@ const styles = StyleSheet.create({
   },
   marked: { borderColor: colors.QV_LIGHT_BLUE, backgroundColor: colors.QV_LIGHT_BLUE },
   owned: { borderColor: colors.QV_GREEN, backgroundColor: colors.QV_GREEN },
-  words: { flex: 1 },
+  words: roomForWords,
+  cost: { marginLeft: 'auto' },
 });

@@ -34,12 +34,14 @@ export const LegNumber = ({ legs, place }: Props) => {
           <View key={dot} style={styles.dot} />
         ))}
       </View>
-      <Text variant="strong" level={3} style={styles.label}>
-        {isWayBack
-          ? t('NATIVE_MY_TRIPS_RETURN_FLIGHT')
-          : `${t('NATIVE_MY_TRIPS_FLIGHT')} ${String(place).padStart(2, '0')}`}
-      </Text>
-      <Text tone="quiet">{timeToLeg}</Text>
+      <View style={styles.words}>
+        <Text variant="strong" level={3}>
+          {isWayBack
+            ? t('NATIVE_MY_TRIPS_RETURN_FLIGHT')
+            : `${t('NATIVE_MY_TRIPS_FLIGHT')} ${String(place).padStart(2, '0')}`}
+        </Text>
+        <Text tone="quiet">{timeToLeg}</Text>
+      </View>
     </View>
   );
 };
@@ -55,5 +57,11 @@ const styles = StyleSheet.create({
   way: { alignItems: 'center', gap: 4, width: 70 },
   dot: { width: 3, height: 3, borderRadius: 2, backgroundColor: colors.QV_LIGHT_BLUE },
   station: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.QV_LIGHT_BLUE },
-  label: { flex: 1 },
+  words: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
 });

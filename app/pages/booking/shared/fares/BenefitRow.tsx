@@ -5,6 +5,7 @@ import { CmsUrlIcon } from '#/components/content/cms-url-icon';
 import { Markdown } from '#/components/content/markdown';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Touchable } from '#/components/controls/touchable';
+import { roomForWords } from '#/components/layout/roomForWords';
 import { useTexts, variants } from '#/components/text';
 import { colors } from '#/config/theme';
 import { getFareLook } from '#/models/booking/brandedFareLooks';
@@ -85,8 +86,8 @@ export const BenefitRow = (props: BenefitRowProps) => {
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12 },
-  words: { flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  words: roomForWords,
   faded: { opacity: 0.5 },
   missing: { color: colors.GREY },
   description: { ...variants.caption, color: colors.GREY },

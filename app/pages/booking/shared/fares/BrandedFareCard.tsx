@@ -82,7 +82,7 @@ const Head = memo((props: BrandedFareCardProps) => {
       : undefined;
   return (
     <>
-      <View style={[styles.row, styles.title]}>
+      <View style={[styles.row, styles.wraps]}>
         <Name {...props} />
         {fare && (
           <FareTag
@@ -94,7 +94,7 @@ const Head = memo((props: BrandedFareCardProps) => {
         )}
       </View>
       {!isSelected && (
-        <View style={styles.row}>
+        <View style={[styles.row, styles.wraps]}>
           <BenefitIcons icons={getBenefits(props).icons} />
           {fare ? (
             <Text variant="caption" tone="quiet" style={styles.price}>
@@ -158,9 +158,9 @@ const styles = StyleSheet.create({
   head: { minHeight: 70, justifyContent: 'center', gap: 8, padding: 12 },
   headOfOpen: { minHeight: 48 },
   row: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: 8 },
-  title: { flexWrap: 'wrap' },
+  wraps: { flexWrap: 'wrap' },
   name: { ...roomForWords, gap: 2 },
-  price: { flexShrink: 1, textAlign: 'right' },
+  price: { flexShrink: 1, marginLeft: 'auto', textAlign: 'right' },
   body: { gap: 16 },
   benefits: { paddingHorizontal: 12 },
 });

@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Touchable } from '#/components/controls/touchable';
+import { roomForWords } from '#/components/layout/roomForWords';
 import { Text } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors, metrics } from '#/config/theme';
@@ -81,7 +82,7 @@ export const PersonalSlide = (props: Props) => {
           onPress={() => dispatch(openPersonalTerms(promotion, componentId))}
           style={slideStyles.legal}
         >
-          <Text variant="caption" tone="light" numberOfLines={2} style={slideStyles.underlined}>
+          <Text variant="caption" tone="light" style={slideStyles.underlined}>
             {promotion.terms}
           </Text>
         </Touchable>
@@ -91,9 +92,9 @@ export const PersonalSlide = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
-  tiles: { flexDirection: 'row', gap: 12, marginTop: 12 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 12 },
   tile: {
-    flex: 1,
+    ...roomForWords,
     minHeight: 44,
     padding: 10,
     borderWidth: 1,
