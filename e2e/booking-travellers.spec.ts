@@ -44,7 +44,7 @@ test('a guest names two adults and a baby, mends a name, and reads the airport f
   await expect(page.getByText('Elegiste dos veces a la misma persona. Cambia una.')).toBeVisible();
   await press(page, 'Pasajero 2 de 3 · Adulto');
   await expect(page.getByText('Fecha de nacimiento: 4 may 1990')).toBeVisible();
-  await press(page, 'Editar: Ana');
+  await page.getByRole('link', { name: 'Editar: Ana Ruiz' }).click();
   await fill(page, { Nombre: 'Luis' });
   await press(page, 'Listo');
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
 import { Touchable } from '#/components/controls/touchable';
@@ -30,21 +31,18 @@ interface Props {
 
 const CARD = 'NATIVE_BOOKING_PAX_SELECTION_';
 
-type Passenger = TravelerSlot['passenger'];
+interface HeaderProps extends Pick<Props, 'slot' | 'index' | 'total'> {
+  name?: string;
+}
 
-const shortName = (passenger: Passenger) => passenger?.nickname || passenger?.firstName;
-const fullName = (passenger: Passenger) =>
-  passenger && `${passenger.firstName} ${passenger.lastName}`;
-
-const Header = ({ slot, index, total }: Pick<Props, 'slot' | 'index' | 'total'>) => {
+const Header = ({ slot, index, total, name }: HeaderProps) => {
   const t = useTexts();
-  const { passenger } = slot;
-  const title = shortName(passenger) || t(`${CARD}EMPTY_CARD_TITLE`);
+  const title = name || t(`${CARD}EMPTY_CARD_TITLE`);
   const type = t(`${CARD}COMPLETED_CARD_TYPE_${slot.type}`);
   const place = t('NATIVE_BOOKING_PAX_INFO_FORM_PLACE', { place: index + 1, total, type });
   return (
     <View style={styles.header}>
-      <Initials person={passenger} color={passenger ? colorOfTraveler(index) : 'GREY'} />
+      <Initials person={slot.passenger} color={slot.passenger ? colorOfTraveler(index) : 'GREY'} />
       <View style={styles.words}>
         <Text variant="title" level={2} aria-label={total > 1 ? `${place}: ${title}` : undefined}>
           {title}
@@ -57,16 +55,32 @@ const Header = ({ slot, index, total }: Pick<Props, 'slot' | 'index' | 'total'>)
   );
 };
 
+/** Nobody has the place yet. */
+const Free = ({ isMember, onChoose }: Pick<Props, 'isMember' | 'onChoose'>) => {
+  const t = useTexts();
+  return (
+    <>
+      <Text>
+        {t(
+          isMember
+            ? `${CARD}EMPTY_CARD_DESCRIPTION`
+            : `${CARD}EMPTY_CARD_DESCRIPTION_NOT_LOGGED_IN`,
+        )}
+      </Text>
+      <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" size="big" onPress={onChoose}>
+        {t(isMember ? `${CARD}EMPTY_CARD_PLACEHOLDER` : `${CARD}EMPTY_CARD_ADD_PLACEHOLDER`)}
+      </ButtonGeneral>
+    </>
+  );
+};
+
 /** One place of the booking, and who takes it. */
 export const SlotCard = (props: Props) => {
   const { slot, index, total, isMember, problems, onChoose, onEdit } = props;
   const t = useTexts();
   const language = useSelector(getLanguage);
   const { passenger } = slot;
-  const emptyText = t(
-    isMember ? `${CARD}EMPTY_CARD_PLACEHOLDER` : `${CARD}EMPTY_CARD_ADD_PLACEHOLDER`,
-  );
-  const name = (isMember ? fullName(passenger) : shortName(passenger)) || undefined;
+  const fullName = passenger && `${passenger.firstName} ${passenger.lastName}`;
   const edit = t(`${CARD}COMPLETED_CARD_LINK_EDIT`);
   return (
     // The keyboard and screen readers have the button in it.
@@ -78,29 +92,21 @@ export const SlotCard = (props: Props) => {
       style={styles.whole}
     >
       <Card style={styles.card}>
-        <Header {...{ slot, index, total }} />
-        <Text>
-          {t(
-            isMember
-              ? `${CARD}EMPTY_CARD_DESCRIPTION`
-              : `${CARD}EMPTY_CARD_DESCRIPTION_NOT_LOGGED_IN`,
-          )}
-        </Text>
-        <Touchable
-          aria-label={name && `${isMember ? emptyText : edit}: ${name}`}
-          onPress={onChoose}
-          style={[styles.choice, problems.length > 0 && styles.wrong]}
-        >
-          <Text variant="lead" tone={passenger ? 'ink' : 'link'} style={styles.words}>
-            {name || emptyText}
-          </Text>
-          <Icon
-            name={isMember || passenger ? 'ARROW_DOWN' : 'PLUS'}
-            size={12}
-            lineHeight={14}
-            color="QV_LIGHT_BLUE"
-          />
-        </Touchable>
+        <Header {...{ slot, index, total }} name={(isMember && passenger?.nickname) || fullName} />
+        {!passenger && <Free {...{ isMember, onChoose }} />}
+        {/* Who is in the profile can be chosen instead. */}
+        {passenger && isMember && (
+          <Touchable
+            aria-label={`${t(`${CARD}EMPTY_CARD_PLACEHOLDER`)}: ${fullName}`}
+            onPress={onChoose}
+            style={[styles.choice, problems.length > 0 && styles.wrong]}
+          >
+            <Text variant="lead" style={styles.words}>
+              {fullName}
+            </Text>
+            <Icon name="ARROW_DOWN" size={12} lineHeight={14} color="QV_LIGHT_BLUE" />
+          </Touchable>
+        )}
         {problems.map((problem) => (
           <Text key={problem} variant="caption" tone="urgent">
             {t(problem)}
@@ -112,7 +118,7 @@ export const SlotCard = (props: Props) => {
             <Text variant="caption" tone="quiet" style={styles.words}>
               {`${t(`${CARD}COMPLETED_CARD_PAX_BITH_DATE`)}: ${formatDateSmallWithYear(passenger.dateOfBirth, language)}`}
             </Text>
-            <Link underline accessibilityLabel={`${edit}: ${name}`} onPress={onEdit}>
+            <Link underline accessibilityLabel={`${edit}: ${fullName}`} onPress={onEdit}>
               {edit}
             </Link>
           </View>
