@@ -35,7 +35,7 @@ const Content = ({ componentId, pnr, onPressRemove }: Props) => {
   };
   return (
     <ScrollView
-      style={styles.veil}
+      style={styles.page}
       contentContainerStyle={[styles.content, { paddingTop: top + 56, paddingBottom: bottom + 16 }]}
     >
       <Text variant="title" tone="light" level={1} center>
@@ -53,7 +53,7 @@ const Content = ({ componentId, pnr, onPressRemove }: Props) => {
   );
 };
 
-/** The screen OVERLAY_ALERT, a veil over the trips. */
+/** The screen OVERLAY_ALERT. */
 export default class RemoveTrip extends PageComponent<Props> {
   static navigatorStyle = {
     drawUnderNavBar: true,
@@ -67,6 +67,6 @@ export default class RemoveTrip extends PageComponent<Props> {
 }
 
 const styles = StyleSheet.create({
-  veil: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.9)' },
+  page: { flex: 1, backgroundColor: colors.QV_BRAND_DARK_BLUE },
   content: { flexGrow: 1, justifyContent: 'center', gap: 16, paddingHorizontal: 16 },
 });

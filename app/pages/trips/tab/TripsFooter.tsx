@@ -17,14 +17,12 @@ interface Props {
   onRefresh: () => unknown;
 }
 
-/** Follows the last trip of the list: the trips before, and the way to a further one. */
+/** Follows the last trip of the list: the way to a further one, and the trips before. */
 export const TripsFooter = memo((props: Props) => {
   const { numPreviousTrips, onAdd, isRefreshing, onRefresh } = props;
   const t = useTexts();
   return (
     <View style={styles.footer}>
-      <PreviousTripsButton count={numPreviousTrips} />
-      <RefreshLink {...{ isRefreshing, onRefresh }} />
       <Card style={styles.card}>
         <View style={styles.caption}>
           <Icon name="PLANE" color="GREY" size={20} lineHeight={22} />
@@ -34,6 +32,10 @@ export const TripsFooter = memo((props: Props) => {
           {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}
         </ButtonGeneral>
       </Card>
+      <View>
+        <PreviousTripsButton count={numPreviousTrips} />
+        <RefreshLink {...{ isRefreshing, onRefresh }} />
+      </View>
     </View>
   );
 });
