@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { roomForWords } from '#/components/layout/roomForWords';
 import { useTexts } from '#/components/text';
 import type { ColorKey } from '#/config/theme';
 
@@ -39,7 +38,7 @@ export const Answers = ({ accept, onCancel, cancelText, children }: Props) => {
             type="outline"
             color="QV_LIGHT_BLUE"
             disabled={accept.isBusy}
-            style={roomForWords}
+            style={styles.button}
             onPress={onCancel}
           >
             {cancelText ?? t('NATIVE_BUTTON_CANCEL')}
@@ -51,7 +50,7 @@ export const Answers = ({ accept, onCancel, cancelText, children }: Props) => {
           requireInternet={accept.requireInternet}
           disabled={accept.isDisabled}
           isLoading={accept.isBusy}
-          style={roomForWords}
+          style={styles.button}
           onPress={() => (accept.isBusy ? undefined : accept.onPress())}
         >
           {accept.text ?? t('NATIVE_BUTTON_CONTINUE')}
@@ -63,4 +62,6 @@ export const Answers = ({ accept, onCancel, cancelText, children }: Props) => {
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  // As wide as its words, and its part of what is left.
+  button: { flexGrow: 1 },
 });

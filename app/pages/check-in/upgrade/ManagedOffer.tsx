@@ -124,12 +124,7 @@ const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFF
         />
       }
     >
-      <OfferHead
-        cabin={cabin}
-        title={t(title)}
-        subtitle={t(subtitle)}
-        flights={pnrUIModel.getAllLegs().flatMap(({ segments }) => segments)}
-      />
+      <OfferHead cabin={cabin} title={t(title)} subtitle={t(subtitle)} />
       {isMixed && (
         <Card padding={16}>
           <MixedCabins flights={flights} />

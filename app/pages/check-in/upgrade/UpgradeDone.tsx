@@ -16,14 +16,12 @@ import { images } from '#/config/theme/images';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getConfirmedPurchases } from '#/models/cart/purchases';
 import { useEffectEvent } from '#/platform/useEffectEvent';
-import {
-  getLegUIModelByPNRCodeAndLegCode,
-  getPNRUIModelByPNRCode,
-} from '#/store/api/reservationSelectors';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 
 import { AfterUpgrade } from './AfterUpgrade';
-import { cabinOfFlight, nameCabins, sceneOf, seatOf } from './cabins';
+import { CabinScene } from './CabinScene';
+import { cabinOfFlight, nameCabins } from './cabins';
 import { UpgradeReceipt } from './UpgradeReceipt';
 
 declare module '#/config/ScreenProps' {
@@ -38,15 +36,11 @@ declare module '#/config/ScreenProps' {
 
 /** The upgrade is paid: which flights it is for, and the way on. */
 const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
-  const { componentId, pnrCode, legCode = '', isManaged = false, onUpgradeSuccess } = props;
+  const { componentId, pnrCode, isManaged = false, onUpgradeSuccess } = props;
   const t = useTexts();
-  const { top, bottom } = useSafeAreaInsets();
-  const leg = useSelector((state: RootState) =>
-    getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
-  );
+  const { bottom } = useSafeAreaInsets();
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
   const confirmed = useSelector(({ confirmation }: RootState) => confirmation.confirmationModel);
-  const scene = leg && sceneOf(leg);
   const hasReceipt = Boolean(confirmed?.paymentSummary?.length);
   useVisitReport('upgradePaymentConfirmation');
   const tell = useEffectEvent(() => onUpgradeSuccess?.());
@@ -61,42 +55,14 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
       flight && pnr ? [{ flight, route, documents, cabin: cabinOfFlight(pnr, flight) }] : [],
     );
   const cabin = nameCabins(upgrades.map((upgrade) => upgrade.cabin));
-  const flights = pnr?.getAllLegs().flatMap(({ segments }) => segments) ?? [];
-  const upgraded = flights.filter(({ segmentCode }) =>
-    upgrades.some(({ flight }) => flight === segmentCode),
-  );
 
   return (
     <WhileSeen>
       <View style={styles.page}>
-        {scene && <Image source={images[scene]} resizeMode="cover" style={styles.scene} />}
-        <View style={[StyleSheet.absoluteFill, styles.veil]} />
-        <ScrollView
-          contentContainerStyle={[
-            styles.content,
-            { paddingTop: top + 8, paddingBottom: bottom + 24 },
-          ]}
-        >
-          <ButtonGeneral
-            type="outline"
-            color="WHITE"
-            borderColor="TRANSPARENT"
-            style={styles.done}
-            onPress={close}
-          >
-            {t('NATIVE_UPGRADE_CONFIRMATION_DONE')}
-          </ButtonGeneral>
+        <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
+          <CabinScene cabin={cabin} />
           <Card style={styles.card}>
-            <View>
-              <View style={styles.round}>
-                <Image
-                  source={images[seatOf(cabin, upgraded)]}
-                  resizeMode="contain"
-                  style={styles.seat}
-                />
-              </View>
-              {cabin !== 'ALTIVA' && <Image source={images.CHECK_OK} style={styles.mark} />}
-            </View>
+            <Image source={images.CHECK_OK} style={styles.mark} />
             <Text variant="heading" level={1} center aria-live="polite">
               {t('NATIVE_CHECKIN_CONFIRMATION_MESSAGE')}
             </Text>
@@ -119,6 +85,9 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
             )}
             {!isManaged && <AfterUpgrade {...props} />}
           </Card>
+          <ButtonGeneral type="outline" color="WHITE" borderColor="TRANSPARENT" onPress={close}>
+            {t('NATIVE_UPGRADE_CONFIRMATION_DONE')}
+          </ButtonGeneral>
         </ScrollView>
       </View>
     </WhileSeen>
@@ -131,21 +100,8 @@ export default UpgradeDone;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.QV_BRAND_DARK_BLUE },
-  scene: { position: 'absolute', width: '100%', height: '100%' },
-  veil: { backgroundColor: colors.BLACK_60_ALPHA },
-  content: { flexGrow: 1, gap: 16, paddingHorizontal: 16 },
-  done: { alignSelf: 'flex-end' },
-  card: { alignItems: 'center', gap: 16, marginVertical: 'auto' },
-  round: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-    width: 170,
-    height: 170,
-    borderRadius: 85,
-    backgroundColor: colors.ALTIVA_UPGRADE_LIGHT,
-  },
-  seat: { width: 140, height: 140 },
-  mark: { position: 'absolute', right: 0, bottom: 0, width: 50, height: 50 },
+  content: { flexGrow: 1, gap: 16 },
+  card: { alignItems: 'center', gap: 16, marginHorizontal: 16 },
+  mark: { width: 50, height: 50 },
   receipt: { minHeight: 44 },
 });

@@ -4,21 +4,17 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
-import { Room } from '#/components/layout/Room';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { useVisitReport } from '#/components/page/useVisitReport';
 import { BenefitConditions } from '#/components/seat-map/BenefitConditions';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
-import { colors, getCDNImageWithDimensions, metrics } from '#/config/theme';
+import { colors } from '#/config/theme';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getFlowPageName } from '#/flows/tracking/flowTracking';
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import type { FrontCabin } from '#/models/trips/frontCabin';
-import { Gradient } from '#/platform/gradient';
 import { useScreenEvents } from '#/platform/navigation';
-import { contentPicture } from '#/services/content/pictureAddresses';
 import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
@@ -27,7 +23,8 @@ import { removeNavigator } from '#/store/appActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { cabinOf, cabinOfFlight, getCabinPicture } from './cabins';
+import { CabinScene } from './CabinScene';
+import { cabinOf, cabinOfFlight } from './cabins';
 import { FrontBenefits } from './FrontBenefits';
 import { GoneUpgrade } from './GoneUpgrade';
 import { openBetterCabin } from '../shared/openBetterCabin';
@@ -93,7 +90,7 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
   const { flowObject, pnrCode, legCode } = props;
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
   const leg = useSelector((state: RootState) =>
     getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
@@ -137,22 +134,7 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>
-        <Room style={{ minHeight: top + LEAST_PICTURE }}>
-          {(height) => (
-            <>
-              <AnimatedCachedImage
-                source={contentPicture(
-                  getCDNImageWithDimensions(getCabinPicture(cabin), {
-                    width: metrics.width,
-                    height,
-                  }),
-                )}
-                style={styles.picture}
-              />
-              <Gradient colors={INTO_INK} style={styles.dusk} />
-            </>
-          )}
-        </Room>
+        <CabinScene cabin={cabin} />
         <View style={[styles.words, { paddingBottom: bottom + 24 }]}>
           <Words cabin={cabin} offer={offer} />
           <View style={styles.buttons}>
@@ -200,19 +182,14 @@ UpgradeOffer.navigatorStyle = { navBarHidden: true, statusBarColor: colors.TRANS
 
 export default UpgradeOffer;
 
-const INTO_INK = ['rgba(8, 23, 48, 0)', colors.QV_BRAND_DARK_BLUE] as const;
-const LEAST_PICTURE = 160;
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.QV_BRAND_DARK_BLUE },
   content: { flexGrow: 1 },
-  picture: { width: '100%', height: '100%' },
-  // The picture fades before the first word.
-  dusk: { position: 'absolute', right: 0, bottom: 0, left: 0, height: 48 },
   words: { gap: 12, paddingHorizontal: 20 },
   price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
-  button: { flex: 1 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 8 },
+  // As wide as its words, and its part of what is left.
+  button: { flexGrow: 1 },
   benefits: { gap: 16, padding: 20 },
   conditions: {
     gap: 4,

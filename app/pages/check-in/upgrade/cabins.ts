@@ -1,13 +1,9 @@
-import { drawingTypeOf } from '#/components/seat-map/aircraft';
-import { pictureOfFront } from '#/components/seat-map/sectionTexts';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import type { GlyphName } from '#/config/theme';
-import type { ImageKey } from '#/config/theme/images';
+import { getCDNImageWithDimensions, type GlyphName } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
-import { addBaseUrlToRoute } from '#/services/content/pictureAddresses';
+import { addBaseUrlToRoute, contentPicture } from '#/services/content/pictureAddresses';
 
 interface Benefit {
   icon: GlyphName;
@@ -86,25 +82,11 @@ const PICTURES: Record<FrontCabin, string> = {
   ALTIVA_ONE: 'UPG_CKI_altiva_one',
 };
 
-export const getCabinPicture = (cabin: FrontCabin): string =>
-  addBaseUrlToRoute(`/cms/sites/default/files/media/${PICTURES[cabin]}.jpg`);
-
-const SCENES: readonly [drawings: RegExp, picture: ImageKey][] = [
-  [/E70|E75|E90/, 'UPGRADE_03'],
-  [/737/, 'UPGRADE_06'],
-  [/772|777/, 'UPGRADE_01'],
-  [/78/, 'UPGRADE_02'],
-];
-
-/** The cabin of the aircraft that flies first; that with the beds where one of the flights has them. */
-export const sceneOf = (leg: BookedLegUIModel): ImageKey | undefined => {
-  if (leg.hasAtLeastOneAltivaOneSegment()) return 'UPGRADE_02';
-  const drawing = drawingTypeOf(leg.segments[0]?.aircraftType) ?? '';
-  return SCENES.find(([drawings]) => drawings.test(drawing))?.[1];
-};
-
-/** A seat of the cabin, as the last of these flights with it has it. */
-export const seatOf = (cabin: FrontCabin, flights: readonly SegmentUIModel[]): ImageKey => {
-  const flight = flights.findLast((each) => getFrontCabin(each) === cabin);
-  return pictureOfFront(cabin, flight?.aircraftType);
-};
+/** The seats of a cabin, whole in a picture of any shape. */
+export const getCabinPicture = (cabin: FrontCabin, size: { width: number; height: number }) =>
+  contentPicture(
+    getCDNImageWithDimensions(
+      addBaseUrlToRoute(`/cms/sites/default/files/media/${PICTURES[cabin]}.jpg`),
+      size,
+    ),
+  );
