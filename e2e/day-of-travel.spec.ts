@@ -142,8 +142,8 @@ for (const language of ['es', 'en'] as const) {
     await expect(page.getByRole('heading', { name: `${first} ${last}` })).toBeVisible();
     await page.getByRole('radio', { name: say[gender], exact: true }).click();
     await fill(page, `${FIELDS}CONTACT_NUMBER`, '5512345678');
-    if (language === 'en') {
-      // The market of the United States asks who lives there.
+    if (language === 'en' && first === PEOPLE[0]!.first) {
+      // The market of the United States asks once for a family who lives there.
       await page
         .getByRole('link', { name: say.NATIVE_PASSENGER_INFO_MISSING.split('{')[0]! })
         .click();
