@@ -16,6 +16,7 @@ import {
   hasLanded,
 } from './legProgress';
 import { getNextStep, type NextStep } from './nextStep';
+import { PNRUIModel } from './PNRUIModel';
 import { getDescriptionToast } from './scheduleTexts';
 
 beforeEach(() => setClock('2026-12-24T12:00:00Z'));
@@ -100,7 +101,17 @@ test('who has yet to check in can, beside the passes of the others', () => {
   const travelers = [checkedIn, waiting];
   expect(stepOf(makeLegIn(20), { travelers })).toMatchObject({ kind: 'passes', left: ['Leo'] });
   const closed = makeLegIn(0.1, { checkinStatus: 'CLOSED' });
-  expect(stepOf(closed, { travelers })).toMatchObject({ kind: 'passes', left: [], late: ['Leo'] });
+  expect(stepOf(closed, { travelers })).toMatchObject({ left: undefined, late: ['Leo'] });
+});
+
+test('who has yet to check in can, also where only a summary of the trip is known', () => {
+  const leg = makeLegIn(20);
+  const [segmentCode] = leg.getSegmentCodes();
+  const passengers = ['CHECKIN', ''].map((checkinStatus) => ({
+    checkinStatusPerLegs: [{ segmentCode, checkinStatus }],
+  }));
+  const summary = new PNRUIModel({ legs: [leg], passengers });
+  expect(getNextStep(summary, leg, false)).toMatchObject({ kind: 'passes', left: [] });
 });
 
 test.each([

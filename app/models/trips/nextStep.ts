@@ -31,8 +31,11 @@ export type NextStep =
   | { kind: 'papers' }
   /** Who stands by for a seat checks in later than the others. */
   | { kind: 'tooEarly' }
-  /** Of the others some are `left` who can still check in, or have come too `late` for it, and some stand by. */
-  | { kind: 'passes'; left: readonly string[]; late: readonly string[]; isStandBy: boolean }
+  /**
+   * Of the others some are `left` who can still check in, named unless only a summary of the trip is known, or have come too
+   * `late` for it, and some stand by.
+   */
+  | { kind: 'passes'; left?: readonly string[]; late: readonly string[]; isStandBy: boolean }
   /** The travellers are on the stand-by list. */
   | { kind: 'standByList' }
   /** The airline has yet to confirm a flight. */
@@ -82,7 +85,7 @@ export function getNextStep(
   }
   if (hasLastFlightLeft(leg)) {
     return hasPasses && crossesAfterLanding(pnr, leg)
-      ? { kind: 'passes', left: [], late: [], isStandBy: false }
+      ? { kind: 'passes', late: [], isStandBy: false }
       : { kind: 'none' };
   }
   if (isExternalLeg(leg)) return getPartnerStep(leg);
@@ -94,7 +97,9 @@ export function getNextStep(
   const areLeft = areLeftToCounter(pnr, leg.legCode);
   const isComplete = !canCheckIn(pnr, leg) || areLeft || hasEveryoneCheckedIn(pnr, leg);
   if (hasPasses) {
-    const left = isComplete ? [] : getLeft(pnr, leg).flatMap(({ firstName }) => firstName || []);
+    const left = isComplete
+      ? undefined
+      : getLeft(pnr, leg).flatMap(({ firstName }) => firstName || []);
     return { kind: 'passes', left, late: listLatecomers(pnr, leg), isStandBy };
   }
   if (isStandBy && leg.isOnStandByList() && isComplete) return { kind: 'standByList' };

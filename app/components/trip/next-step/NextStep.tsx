@@ -53,7 +53,7 @@ const CheckInButton = ({ left, ...codes }: CheckInProps) => {
       requireInternet
       size="big"
     >
-      {left
+      {left?.length
         ? t('NATIVE_HOME_CHECKIN_OTHERS', { names: left.join(', ') })
         : t('NATIVE_HOME_CHECKIN_NOW')}
     </ButtonGeneral>
@@ -104,7 +104,7 @@ export const NextStep = ({ pnr, leg, onPasses, onStandByList }: Props) => {
         <View style={styles.column}>
           <CheckInNotice pnr={pnr} leg={leg} />
           <Passes {...{ pnr, leg, onPasses }} isStandBy={step.isStandBy} />
-          {step.left.length > 0 && <CheckInButton {...{ pnrCode, legCode }} left={step.left} />}
+          {step.left && <CheckInButton {...{ pnrCode, legCode }} left={step.left} />}
           {step.isStandBy && standByLink}
         </View>
       );
