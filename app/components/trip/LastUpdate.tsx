@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Said, Text, useTexts } from '#/components/text';
 import { getLastUpdatedString } from '#/models/trips/nextLeg';
@@ -35,19 +36,18 @@ export const LastUpdate = ({ pnr, isRefreshing, onRefresh }: Props) => {
   return (
     <View style={styles.row}>
       <Said words={said} />
-      <Text variant="caption" tone="quiet">
+      <Text variant="caption" tone="quiet" style={styles.words}>
         {words}
       </Text>
       {Platform.OS === 'web' && isOnline && (
         // It stays while it works, and the keyboard with it.
         <Touchable
           aria-busy={isRefreshing}
+          aria-label={t('NATIVE_FLIGHT_STATUS_REFRESH')}
           onPress={() => (isRefreshing ? undefined : onRefresh())}
           style={[styles.refresh, isRefreshing && styles.unseen]}
         >
-          <Text variant="caption" tone="quiet" style={styles.underlined}>
-            {t('NATIVE_FLIGHT_STATUS_REFRESH')}
-          </Text>
+          <Icon name="TRY_AGAIN" color="QV_LIGHT_BLUE" size={16} lineHeight={20} />
         </Touchable>
       )}
     </View>
@@ -57,14 +57,13 @@ export const LastUpdate = ({ pnr, isRefreshing, onRefresh }: Props) => {
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
-    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'flex-end',
     alignSelf: 'center',
     maxWidth: '100%',
     minHeight: 32,
   },
-  refresh: { justifyContent: 'center', minHeight: 44, marginVertical: -6, paddingLeft: 8 },
+  refresh: { justifyContent: 'center', minHeight: 44, marginVertical: -6, paddingLeft: 6 },
+  words: { flexShrink: 1, textAlign: 'right' },
   unseen: { opacity: 0 },
-  underlined: { textDecorationLine: 'underline' },
 });

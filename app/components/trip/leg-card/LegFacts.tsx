@@ -67,7 +67,7 @@ export const LegFacts = ({
     !isNear && boardsDayBefore(flight)
       ? `${describeDay(getExpectedDeparture(flight)?.subtract(1, 'day'), market.language)}, `
       : '';
-  const terminal = (isOver ? flight.arrivalTerminal : flight.boardingTerminal) || '';
+  const terminal = isOver ? flight.arrivalTerminal : flight.boardingTerminal;
   const place = leg.segments.indexOf(flight) + 1;
   const hasConnection = leg.segments.length > 1;
   // The number of the first flight stands above, with the way.
@@ -84,9 +84,12 @@ export const LegFacts = ({
     const label = t('NATIVE_HOME_CARD_SEATS') + route;
     return value ? <Fact key={segment.segmentCode} label={label} value={value} /> : [];
   });
+  const hasHead = Boolean(status) || (isNear && hasConnection);
+  const isToBoard = isNear || hasPasses;
+  if (!hasHead && !isToBoard && seats.length === 0) return null;
   return (
     <View style={styles.facts}>
-      {(status || (isNear && hasConnection)) && (
+      {hasHead && (
         <View style={[styles.head, styles.wholeRow]}>
           <Icon name="PLANE" color="QV_BRAND_BLUE" size={13} lineHeight={20} />
           <Text variant="strong" style={styles.route}>
@@ -95,20 +98,19 @@ export const LegFacts = ({
           {status && <FlightStatusBadge status={status} />}
         </View>
       )}
-      {(isNear || hasPasses) && (
-        <Fact
-          label={t('NATIVE_HOME_CARD_BOARDING')}
-          value={boardingDay + getBoardingTime(flight, market.storefront)}
-        />
-      )}
-      {(isNear || hasPasses || terminal !== '') && (
-        <Fact label={t('NATIVE_HOME_CARD_TERMINAL')} value={terminal || '-'} />
-      )}
-      {(isNear || hasPasses) && (
-        <Fact
-          label={t('NATIVE_HOME_CARD_GATE')}
-          value={formatBoardingFlightGate(flight.boardingGate)}
-        />
+      {/* Until then the way above has the terminals. */}
+      {isToBoard && (
+        <>
+          <Fact
+            label={t('NATIVE_HOME_CARD_BOARDING')}
+            value={boardingDay + getBoardingTime(flight, market.storefront)}
+          />
+          <Fact label={t('NATIVE_HOME_CARD_TERMINAL')} value={terminal || '-'} />
+          <Fact
+            label={t('NATIVE_HOME_CARD_GATE')}
+            value={formatBoardingFlightGate(flight.boardingGate)}
+          />
+        </>
       )}
       {/* Those of a connection stand side by side. */}
       {hasConnection && seats.length > 0 ? (
