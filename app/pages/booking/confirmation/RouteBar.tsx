@@ -17,7 +17,7 @@ interface Props {
 export const RouteBar = ({ y, from, to, dates }: Props) => {
   const { top } = useSafeAreaInsets();
   const opacity = y.interpolate({
-    inputRange: [metrics.height * 0.6, metrics.height * 0.8],
+    inputRange: [metrics.height * 0.64, metrics.height * 0.66],
     outputRange: [0, 1],
     extrapolate: 'clamp',
   });
