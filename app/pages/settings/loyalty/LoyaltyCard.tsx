@@ -3,7 +3,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Text, useTexts } from '#/components/text';
-import { colors, metrics } from '#/config/theme';
+import { metrics } from '#/config/theme';
 import { contentPicture } from '#/services/content/pictureAddresses';
 
 interface Props {
@@ -19,14 +19,12 @@ export const LoyaltyCard = ({ picture, title, features, onPress }: Props) => {
   const t = useTexts();
   return (
     <ScrollView contentContainerStyle={styles.card}>
-      <View style={styles.round}>
-        <Image
-          accessible={false}
-          source={contentPicture(picture)}
-          resizeMode="contain"
-          style={styles.picture}
-        />
-      </View>
+      <Image
+        accessible={false}
+        source={contentPicture(picture)}
+        resizeMode="contain"
+        style={styles.picture}
+      />
       <Text level={2} variant="heading" center>
         {title}
       </Text>
@@ -63,21 +61,12 @@ export const LoyaltyCard = ({ picture, title, features, onPress }: Props) => {
   );
 };
 
-const ROUND = metrics.width * 0.45;
 const LINE = metrics.getScaledRoundedValue(22);
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'center', gap: 20, padding: 24 },
-  round: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: ROUND,
-    height: ROUND,
-    borderRadius: ROUND / 2,
-    backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
-  },
-  // Whole within its circle: a card is known by its face.
-  picture: { width: '82%', height: '82%' },
+  card: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 24 },
+  // A card is known by its face.
+  picture: { width: '100%', maxWidth: 300, aspectRatio: 1.586 },
   features: { gap: 8 },
   feature: { flexDirection: 'row', gap: 12 },
   text: { flexShrink: 1 },
