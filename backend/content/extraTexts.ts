@@ -120,7 +120,7 @@ const TEXTS: Record<ExtraCode, ExtraText> & Record<string, ExtraText> = {
     subtitle: t('Si no puedes viajar', 'If you cannot travel'),
     description: t(
       'Recuperas más del doble que con la cobertura sencilla.',
-      'You get back more than twice as much as with the plain cover.',
+      'You get back more than twice as much as with the plain coverage.',
     ),
     icon: 'refund',
     scene: 'shield',
