@@ -10,7 +10,7 @@ import { getCabinPicture } from './cabins';
 interface Props {
   cabin: FrontCabin;
   title: string;
-  subtitle: string;
+  subtitle?: string;
 }
 
 /** The cabin on offer: its seats, and what it is. */
@@ -20,16 +20,14 @@ export const OfferHead = ({ cabin, title, subtitle }: Props) => (
       source={getCabinPicture(cabin, { width: metrics.width, height: PICTURE_HEIGHT })}
       style={styles.picture}
     />
-    <Text variant="display" level={1}>
+    <Text variant="heading" level={1} aria-live="polite">
       {title}
     </Text>
-    <Text variant="lead" tone="quiet">
-      {subtitle}
-    </Text>
+    {subtitle && <Text tone="quiet">{subtitle}</Text>}
   </View>
 );
 
-const PICTURE_HEIGHT = 220;
+const PICTURE_HEIGHT = metrics.isLow ? 140 : 220;
 
 const styles = StyleSheet.create({
   // To the edges of the page.

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 
-import { IconRound } from '#/components/controls/icon-round';
 import { Link } from '#/components/controls/link';
 import { Notice } from '#/components/page/Notice';
 import { useLoad } from '#/components/page/useLoad';
@@ -34,6 +33,7 @@ import { useConfig } from '#/store/storeHooks';
 import { cabinOfFlight, nameCabins } from './cabins';
 import { ChosenBenefits } from './ChosenBenefits';
 import { FlightChoice } from './FlightChoice';
+import { OfferHead } from './OfferHead';
 import { openUpgradeCart } from './openUpgradeCart';
 import { askBeforeMove } from '../shared/askBeforeMove';
 import { getOpenOffers } from '../shared/openOffers';
@@ -121,12 +121,7 @@ const Content = ({ step, cart, pnr, leg, below }: Props) => {
         />
       }
     >
-      <View style={styles.head}>
-        <IconRound icon="ARROW_TOP" iconSize={22} size={45} color="WHITE" background="QV_PURPLE" />
-        <Text variant="heading" level={1} aria-live="polite" style={styles.title}>
-          {t(TITLES[cabin])}
-        </Text>
-      </View>
+      <OfferHead cabin={cabin} title={t(TITLES[cabin])} />
       <ChosenBenefits cabin={cabin} />
       {isCounterClosed(leg) && <Notice>{t('NATIVE_BAGGAGE_COUNTER_CLOSED')}</Notice>}
       <Text variant="title" level={2}>
@@ -173,7 +168,5 @@ UpgradeChoice.navigatorButtons = stepBar({ title: 'NATIVE_HOME_UPGRADE' });
 export default UpgradeChoice;
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  title: { flex: 1 },
   terms: { alignSelf: 'center', minHeight: 44 },
 });

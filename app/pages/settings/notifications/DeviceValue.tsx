@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
 import { Text } from '#/components/text';
-import { colors } from '#/config/theme';
 import { copyText } from '#/platform/clipboard';
 
 interface Props {
@@ -12,8 +11,10 @@ interface Props {
 
 /** What the notification service knows the device by. A tap copies it, for whoever helps. */
 export const DeviceValue = ({ title, value }: Props) => (
-  <Touchable onPress={() => copyText(value)} onPressOpacity={0.6} style={styles.box}>
-    <Text variant="caption">{title}</Text>
+  <Touchable onPress={() => copyText(value)} onPressOpacity={0.6} style={styles.value}>
+    <Text variant="caption" tone="quiet">
+      {title}
+    </Text>
     <Text variant="caption" tone="quiet">
       {value}
     </Text>
@@ -21,12 +22,5 @@ export const DeviceValue = ({ title, value }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  box: {
-    gap: 4,
-    minHeight: 44,
-    padding: 12,
-    borderWidth: 1,
-    borderRadius: 12,
-    borderColor: colors.GREY_LIGHT_EXTRA,
-  },
+  value: { justifyContent: 'center', minHeight: 44 },
 });
