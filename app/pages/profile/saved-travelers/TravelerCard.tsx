@@ -6,7 +6,6 @@ import { ButtonFlat } from '#/components/controls/button-flat';
 import { Icon } from '#/components/controls/icon';
 import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
-import { colors } from '#/config/theme';
 import tierTypeByName from '#/models/cart/tiers';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import type { RootState } from '#/store/asyncActions';
@@ -60,9 +59,19 @@ export const TravelerCard = memo(({ traveler, isMember, onEdit }: Props) => {
   const edit = t('NATIVE_PASSENGER_INFO_CARD_EDIT_BUTTON');
   return (
     <Card padding={16} style={styles.card}>
-      <Text variant="title" level={2}>
-        {name}
-      </Text>
+      <View style={styles.head}>
+        <Text variant="title" level={2} style={styles.name}>
+          {name}
+        </Text>
+        <ButtonFlat
+          isFullWidth={false}
+          backgroundColor="TRANSPARENT"
+          accessibilityLabel={`${edit}: ${name}`}
+          onPress={() => onEdit(traveler, isMember)}
+        >
+          {edit}
+        </ButtonFlat>
+      </View>
       {isMember && <Membership />}
       {getWarnings(traveler).map((warning) => (
         <View key={warning} style={styles.row}>
@@ -72,16 +81,6 @@ export const TravelerCard = memo(({ traveler, isMember, onEdit }: Props) => {
           </Text>
         </View>
       ))}
-      <View style={styles.rule} />
-      <ButtonFlat
-        isFullWidth={false}
-        backgroundColor="TRANSPARENT"
-        accessibilityLabel={`${edit}: ${name}`}
-        onPress={() => onEdit(traveler, isMember)}
-        style={styles.edit}
-      >
-        {edit}
-      </ButtonFlat>
     </Card>
   );
 });
@@ -89,10 +88,6 @@ export const TravelerCard = memo(({ traveler, isMember, onEdit }: Props) => {
 const styles = StyleSheet.create({
   card: { gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  rule: {
-    height: StyleSheet.hairlineWidth,
-    marginVertical: 4,
-    backgroundColor: colors.GREY_LIGHT,
-  },
-  edit: { alignSelf: 'center' },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  name: { flex: 1 },
 });
