@@ -1,7 +1,6 @@
 import {
   renderFormUICountrySelect,
   renderFormUIDateInput,
-  renderFormUIDropDown,
   renderFormUIInputText,
 } from '#/components/form/renderFields';
 import { useFormFields } from '#/components/form/useFormFields';
@@ -10,12 +9,11 @@ import { Text, useTexts } from '#/components/text';
 import type { FormFields } from '#/models/forms/FormFields';
 
 import { FixedValue } from './FixedValue';
-import { getTimaticTypeOfStayOptions } from './stayOptions';
 
 const CARD = 'NATIVE_TIMATIC_RESIDENCY_DOCUMENT_';
 
-/** The card of somebody who lives in the country of arrival. */
-export const CardFields = ({ asksStay }: { asksStay: boolean }) => {
+/** The card of somebody who lives in the country of arrival, and so has no stay to tell of. */
+export const CardFields = () => {
   const t = useTexts();
   const fields = useFormFields<FormFields['timaticVisaInfo']>();
   return (
@@ -58,16 +56,6 @@ export const CardFields = ({ asksStay }: { asksStay: boolean }) => {
           t(`${CARD}DESTINATION_COUNTRY_PLACEHOLDER`),
         ),
       )}
-      {asksStay &&
-        renderFormUIDropDown({
-          ...fields.picker(
-            'cardStayType',
-            t(`${CARD}TYPE_OF_STAY_LABEL`),
-            t(`${CARD}TYPE_OF_STAY_PLACEHOLDER`),
-          ),
-          options: getTimaticTypeOfStayOptions(),
-          showSearch: false,
-        })}
     </Card>
   );
 };

@@ -163,7 +163,7 @@ const DocumentsForm = withForm<Props>({
     >
       <PaperChoice chosen={paper} hasETA={trip.cart.isETA} onChoose={choose} />
       {paper === 'visa' && <VisaFields hasCamera={!isPartners} />}
-      {paper === 'card' && <CardFields asksStay={!isPartners} />}
+      {paper === 'card' && <CardFields />}
       {needsCounter && (
         <Notice kind="warning" title={t('NATIVE_TIMATIC_NO_VISA_WARNING')}>
           <Text>{counterText}</Text>

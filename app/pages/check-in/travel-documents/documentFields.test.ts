@@ -13,7 +13,6 @@ const typed: DocumentValues = {
   cardIssuer: 'US',
   cardExpirationDate: '2030-01-02',
   cardCountry: 'US',
-  cardStayType: 'BUSINESS',
 };
 
 const write = (paper: DocumentValues['paper'], infant = false) => {

@@ -18,8 +18,7 @@ declare module '#/models/forms/FormFields' {
       | 'paper'
       | `visa${'Number' | 'ExpirationDate' | 'EmisionCountry' | 'Country'}`
       | 'numberDocument'
-      | `card${'Issuer' | 'IssueDate' | 'ExpirationDate' | 'Country'}`
-      | 'cardStayType';
+      | `card${'Issuer' | 'IssueDate' | 'ExpirationDate' | 'Country'}`;
   }
 }
 
@@ -37,7 +36,6 @@ export interface DocumentValues {
   cardIssueDate?: string;
   cardExpirationDate?: string;
   cardCountry?: string;
-  cardStayType?: string;
 }
 
 const endsInTime =
@@ -59,7 +57,6 @@ export const checkDocuments = createValidator({
   cardIssueDate: [required, rules.issueDate],
   cardExpirationDate: [required, endsBeforeFlight('departureDate'), endsInTime('cardIssueDate')],
   cardCountry: [required],
-  cardStayType: [required],
 });
 
 /** A paper that ends soon after the trip is warned about; whoever holds it may go on. */
@@ -136,6 +133,5 @@ export const toAnswers = (values: DocumentValues): TimaticFormValues => {
     issueDate: values.cardIssueDate,
     expirationDate: values.cardExpirationDate,
     applicableCountryCode: values.cardCountry,
-    stayType: values.cardStayType,
   };
 };
