@@ -1,6 +1,5 @@
-import { outside } from '#/platform/outside';
-
 import { getAge } from '#/models/person/getAge';
+import { outside } from '#/platform/outside';
 
 const NO_MEMBER = 'No FF';
 

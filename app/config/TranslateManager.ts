@@ -36,9 +36,11 @@ const MARK = /\{(\w+)\}/g;
 const AT_ONE = /\blas (?=0?1:\d)/g;
 
 const fill = (text: string, values?: TextValues): string =>
-  text
-    .replace(MARK, (mark, name) => String(values?.[name] ?? AGES[name] ?? mark))
-    .replace(AT_ONE, 'la ');
+  text.includes('{')
+    ? text
+        .replace(MARK, (mark, name) => String(values?.[name] ?? AGES[name] ?? mark))
+        .replace(AT_ONE, 'la ')
+    : text;
 
 /**
  * The words of `key` in the current language, with `{name}` replaced by the value of that name. Of a missing text

@@ -1,8 +1,8 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
+import { getAge } from '#/models/person/getAge';
 import { LoginEventLabels } from '#/store/signOut';
 
 import type { EventMap } from '../eventMap';
-import { getAge } from '#/models/person/getAge';
 import { setUserProperties } from '../setUserProperties';
 import { getNotificationStatus, getStorefront } from '../stateParameters';
 import { trackEvent } from '../trackEvent';
