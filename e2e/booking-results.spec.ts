@@ -81,7 +81,7 @@ test('from a search to the passengers: flights without stops, another day, a far
   await press(page, 'Continuar');
   await expect(page.getByText('Viaja con las fechas abiertas')).toBeVisible();
   await expectNoSeriousFindings(page);
-  await page.getByRole('link', { name: 'Ahora no' }).click();
+  await press(page, 'Ahora no');
   await expect(page.getByRole('heading', { name: /pasajero/i }).first()).toBeVisible();
 
   // What was chosen is still there, one step after the other.

@@ -75,9 +75,7 @@ for (const language of ['es', 'en'] as const) {
         .getByRole('link', { name: stay.replace('{fareTypeTitle}', fareTypeTitle) })
         .click();
       await takeFlight(page, 'HOMEWARD');
-      await page
-        .getByRole('link', { name: say.NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_CTA_CANCEL })
-        .click();
+      await press(page, say.NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_CTA_CANCEL);
 
       // The member and one of the travellers in the profile.
       for (const name of [/Sofía/, /^Papá|^Jorge/]) {

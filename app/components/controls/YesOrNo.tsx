@@ -1,7 +1,8 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+
+import { roomForWords } from '#/components/layout/roomForWords';
 
 import { ButtonGeneral } from './button-general';
-import { Link } from './link';
 
 interface Answer {
   text: string;
@@ -15,24 +16,30 @@ interface Props {
   isBusy?: boolean;
 }
 
-/** How a booking asks: the button takes what is offered, the link below it goes on without. */
+/** Two answers of equal width. In large letters they stand below one another. */
 export const YesOrNo = ({ yes, no, isBusy = false }: Props) => (
-  <>
+  <View style={styles.answers}>
+    <ButtonGeneral
+      size="big"
+      type="outline"
+      color="QV_LIGHT_BLUE_ALT"
+      borderColor="GREY_LIGHT_EXTRA"
+      style={roomForWords}
+      onPress={() => (isBusy ? undefined : no.onPress())}
+    >
+      {no.text}
+    </ButtonGeneral>
     <ButtonGeneral
       size="big"
       isLoading={isBusy}
+      style={roomForWords}
       onPress={() => (isBusy ? undefined : yes.onPress())}
     >
       {yes.text}
     </ButtonGeneral>
-    <Link
-      underline
-      onPress={() => (isBusy ? undefined : no.onPress())}
-      containerStyles={styles.link}
-    >
-      {no.text}
-    </Link>
-  </>
+  </View>
 );
 
-const styles = StyleSheet.create({ link: { alignSelf: 'center' } });
+const styles = StyleSheet.create({
+  answers: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+});

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { YesOrNo } from '#/components/controls/YesOrNo';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Link } from '#/components/controls/link';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
@@ -55,11 +56,20 @@ export const FareUpgradeCard = (props: Props) => {
             amount={<Text variant="figure">{amount}</Text>}
           />
         ))}
-        <YesOrNo
-          yes={{ text: accept, onPress: onAccept }}
-          no={{ text: decline, onPress: onClose }}
-          isBusy={isBusy}
-        />
+        <ButtonGeneral
+          size="big"
+          isLoading={isBusy}
+          onPress={() => (isBusy ? undefined : onAccept())}
+        >
+          {accept}
+        </ButtonGeneral>
+        <Link
+          underline
+          containerStyles={styles.link}
+          onPress={() => (isBusy ? undefined : onClose())}
+        >
+          {decline}
+        </Link>
       </View>
     </OverlayModalWrapper>
   );
@@ -67,4 +77,5 @@ export const FareUpgradeCard = (props: Props) => {
 
 const styles = StyleSheet.create({
   body: { gap: 14, padding: 20, paddingTop: 8 },
+  link: { alignSelf: 'center' },
 });

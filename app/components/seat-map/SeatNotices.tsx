@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { YesOrNo } from '#/components/controls/YesOrNo';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
 import { Failed } from '#/components/page/Failed';
 import { Text, useTexts } from '#/components/text';
@@ -152,10 +151,12 @@ export const SeatWarningModal = ({ visible, saveSeat, pickNewSeat }: WarningProp
       <Body>
         <Text variant="title">{t('NATIVE_BOOKING_EXIT_ROW_SEAT_WARNING_SUBTITLE')}</Text>
         <Markdown>{t('TRANSACT_EXIT_ROW_CONDITIONS')}</Markdown>
-        <YesOrNo
-          yes={{ text: t('NATIVE_BOOKING_EXIT_ROW_SEAT_WARNING_CONTINUE'), onPress: saveSeat }}
-          no={{ text: t('NATIVE_BOOKING_EXIT_ROW_SEAT_WARNING_CANCEL'), onPress: pickNewSeat }}
-        />
+        <ButtonGeneral size="big" color="QV_LIGHT_BLUE" onPress={saveSeat}>
+          {t('NATIVE_BOOKING_EXIT_ROW_SEAT_WARNING_CONTINUE')}
+        </ButtonGeneral>
+        <ButtonGeneral size="big" type="outline" color="QV_LIGHT_BLUE" onPress={pickNewSeat}>
+          {t('NATIVE_BOOKING_EXIT_ROW_SEAT_WARNING_CANCEL')}
+        </ButtonGeneral>
       </Body>
     </OverlayBigHeaderModalWrapper>
   );

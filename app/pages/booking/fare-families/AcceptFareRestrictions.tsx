@@ -5,8 +5,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { CmsUrlIcon } from '#/components/content/cms-url-icon';
 import { Markdown } from '#/components/content/markdown';
+import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
-import { YesOrNo } from '#/components/controls/YesOrNo';
+import { Link } from '#/components/controls/link';
 import { ExpandableBox } from '#/components/layout/expandable-box';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
@@ -104,24 +105,20 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
             amount={difference}
             currencyCode={legFare.estimate?.currency?.currencyCode}
           />
-          <YesOrNo
-            yes={{
-              text: t('NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITH_UPGRADE', {
-                fareTypeTitle: generateTitles({
-                  segments: leg.segments?.collection ?? [],
-                  fareType: betterFare.fareType ?? '',
-                }).cartTitle,
-                price: getUpgradePrice(difference, betterFare),
-              }),
-              onPress: () => goOnWith(betterFare),
-            }}
-            no={{
-              text: t('NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITHOUT_UPGRADE', {
-                fareTypeTitle: data.declinedTitle ? t(data.declinedTitle) : '',
-              }),
-              onPress: () => goOnWith(legFare),
-            }}
-          />
+          <ButtonGeneral size="big" onPress={() => goOnWith(betterFare)}>
+            {t('NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITH_UPGRADE', {
+              fareTypeTitle: generateTitles({
+                segments: leg.segments?.collection ?? [],
+                fareType: betterFare.fareType ?? '',
+              }).cartTitle,
+              price: getUpgradePrice(difference, betterFare),
+            })}
+          </ButtonGeneral>
+          <Link underline containerStyles={styles.link} onPress={() => goOnWith(legFare)}>
+            {t('NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITHOUT_UPGRADE', {
+              fareTypeTitle: data.declinedTitle ? t(data.declinedTitle) : '',
+            })}
+          </Link>
         </PageFooter>
       }
     >
@@ -190,4 +187,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
   },
   quiet: { color: colors.GREY },
+  link: { alignSelf: 'center' },
 });

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { YesOrNo } from '#/components/controls/YesOrNo';
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Link } from '#/components/controls/link';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
 import { images } from '#/config/theme/images';
@@ -27,16 +28,12 @@ export const QvPlusNotice = ({ visible, onChoose, onAssign }: Props) => {
         <Text tone="quiet" center>
           {t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_AUTOASIGNACION_MESSAGE')}
         </Text>
-        <YesOrNo
-          yes={{
-            text: t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_CTA_SELECCIONAR_SEAT'),
-            onPress: onChoose,
-          }}
-          no={{
-            text: t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_AUTOASIGNACION_LINK'),
-            onPress: onAssign,
-          }}
-        />
+        <Link underline color="Link_Blue_A11y" containerStyles={styles.link} onPress={onAssign}>
+          {t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_AUTOASIGNACION_LINK')}
+        </Link>
+        <ButtonGeneral size="big" onPress={onChoose}>
+          {t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_CTA_SELECCIONAR_SEAT')}
+        </ButtonGeneral>
       </View>
     </OverlayModalWrapper>
   );
@@ -45,4 +42,5 @@ export const QvPlusNotice = ({ visible, onChoose, onAssign }: Props) => {
 const styles = StyleSheet.create({
   body: { gap: 16, padding: 20 },
   picture: { alignSelf: 'center', width: 112, height: 112 },
+  link: { alignSelf: 'center' },
 });
