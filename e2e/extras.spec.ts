@@ -60,8 +60,11 @@ for (const language of ['es', 'en'] as const) {
       await expectTotal(page, totals.bag);
       for (const used of [1, 2]) {
         await page.getByRole('button', { name: say.NATIVE_BENEFIT_REDEEM }).first().click();
-        // She chooses the first of them, and the other is left.
-        if (used === 1) await press(page, say.NATIVE_BENEFIT_REDEEM);
+        // Both can be had: she chooses the first, and the other is left.
+        if (used === 1) {
+          await page.getByRole('radio').first().click();
+          await press(page, say.NATIVE_BENEFIT_REDEEM);
+        }
         await expect(page.getByText(say.NATIVE_YOU_HAVE_A_CARD_BENEFIT)).toHaveCount(used);
       }
       await expectTotal(page, totals.bag);

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { Text, type TextTone } from '#/components/text';
+import { Text } from '#/components/text';
 import { colors, growWithType } from '#/config/theme';
 
 interface Props {
@@ -19,44 +19,33 @@ interface Props {
   onPress?: (number: number) => void;
 }
 
-const TONES: Record<Props['look'], TextTone> = {
-  owned: 'good',
-  chosen: 'light',
-  offered: 'ink',
-};
-
 /** A checked bag: included, bought or on offer. Most stay as they are while another is chosen. */
 export const BagCard = memo((props: Props) => {
   const { number, name, cost, currencyCode, look, hasTick, onPress } = props;
-  const tone = TONES[look];
+  const isOn = look !== 'offered';
+  const tone = isOn ? 'light' : 'ink';
   const content = (
     <>
-      <Text variant="caption" tone={look === 'owned' ? 'ink' : tone}>
+      <Text variant="caption" tone={tone}>
         {name}
       </Text>
       <View style={styles.cost}>
-        <Text variant={look === 'owned' ? 'strong' : 'figure'} tone={tone} style={styles.words}>
+        <Text variant="figure" tone={tone} style={styles.words}>
           {cost}
           {currencyCode && <Text variant="caption" tone={tone}>{` ${currencyCode}`}</Text>}
         </Text>
-        {hasTick && (
-          <Icon
-            name="CHECK"
-            size={14}
-            lineHeight={20}
-            color={look === 'owned' ? 'QV_GREEN' : 'WHITE'}
-          />
-        )}
+        {hasTick && <Icon name="CHECK_FAT" size={12} lineHeight={20} color="WHITE" />}
       </View>
     </>
   );
-  if (!onPress) return <View style={[styles.card, styles[look]]}>{content}</View>;
+  const style = [styles.card, isOn && styles.on];
+  if (!onPress) return <View style={style}>{content}</View>;
   return (
     <Touchable
       role={look === 'owned' ? 'button' : 'checkbox'}
       aria-checked={look === 'owned' ? undefined : look === 'chosen'}
       onPress={() => onPress(number)}
-      style={[styles.card, styles[look]]}
+      style={style}
     >
       {content}
     </Touchable>
@@ -74,10 +63,10 @@ const styles = StyleSheet.create({
     padding: 12,
     borderWidth: 1,
     borderRadius: 12,
+    borderColor: colors.GREY_LIGHT,
+    backgroundColor: colors.WHITE,
   },
-  owned: { borderColor: colors.QV_LIGHT_GREEN, backgroundColor: colors.QV_LIGHT_GREEN },
-  offered: { borderColor: colors.GREY_LIGHT, backgroundColor: colors.WHITE },
-  chosen: { borderColor: colors.QV_LIGHT_BLUE, backgroundColor: colors.QV_LIGHT_BLUE },
+  on: { borderColor: colors.QV_LIGHT_BLUE, backgroundColor: colors.QV_LIGHT_BLUE },
   cost: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   words: { flex: 1 },
 });

@@ -27,8 +27,8 @@ interface Props {
 /** Free bags of tiers and cards, of which one is used at a time. */
 export const BenefitChoice = ({ asked, benefits, onUse }: Props) => {
   const t = useTexts();
-  const [place, choose] = useState(0);
-  const chosen = benefits[place];
+  const [place, choose] = useState<number>();
+  const chosen = place === undefined ? undefined : benefits[place];
   return (
     <>
       <View role="radiogroup" aria-label={t('NATIVE_YOU_HAVE_A_BENEFIT')}>
@@ -50,7 +50,7 @@ export const BenefitChoice = ({ asked, benefits, onUse }: Props) => {
           </RadioRow>
         ))}
       </View>
-      <ButtonGeneral size="big" onPress={() => chosen && onUse(chosen)}>
+      <ButtonGeneral size="big" disabled={!chosen} onPress={() => chosen && onUse(chosen)}>
         {t('NATIVE_BENEFIT_REDEEM')}
       </ButtonGeneral>
     </>

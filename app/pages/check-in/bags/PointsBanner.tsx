@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { KorvelBlue } from '#/components/controls/svg-icons';
-import { Card } from '#/components/layout/card';
-import { NameAndDetail, Text, useTexts } from '#/components/text';
+import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
+import { colors } from '#/config/theme';
 import { getMember } from '#/store/sessionSelectors';
 
 import { SignInForPoints } from '../shared/SignInForPoints';
@@ -15,35 +15,52 @@ export const PointsBanner = ({ pointsInCart }: { pointsInCart: number }) => {
   const member = useSelector(getMember);
   if (!member) {
     return (
-      <Card padding={16}>
+      <View style={styles.band}>
         <SignInForPoints stays />
-      </Card>
+      </View>
     );
   }
   const { firstName, lastName } = member.passengerData;
   const left = (member.account.balance ?? 0) - pointsInCart;
   return (
-    <Card padding={16} style={styles.row}>
+    <View style={styles.band}>
       <KorvelBlue width={50} height={35} />
-      <NameAndDetail
-        name={`${firstName ?? ''} ${lastName ?? ''}`.trim()}
-        detail={`${t('NATIVE_POINTS_BANNER_ACCOUNT_NUMBER')}${member.ffNumber ?? ''}`}
-        style={styles.words}
-      />
+      <View style={styles.words}>
+        <Text variant="strong">{`${firstName ?? ''} ${lastName ?? ''}`.trim()}</Text>
+        <Text variant="caption">
+          {`${t('NATIVE_POINTS_BANNER_ACCOUNT_NUMBER')}${member.ffNumber ?? ''}`}
+        </Text>
+      </View>
       <View style={styles.points}>
-        <Text variant="caption" tone="quiet">
+        <Text variant="caption">
           {t(left < 0 ? 'NATIVE_POINTS_BANNER_MISSING' : 'NATIVE_POINTS_BANNER_ACCOUNT_POINTS')}
         </Text>
         <Text variant="figure" aria-live="polite">
           {MessageFormat.formatCurrency(Math.abs(left), false, false)}
         </Text>
       </View>
-    </Card>
+    </View>
   );
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  // Over the margins of the page.
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 60,
+    marginTop: -16,
+    marginHorizontal: -16,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
+  },
   words: { flex: 1 },
-  points: { alignItems: 'flex-end' },
+  points: {
+    alignItems: 'flex-end',
+    paddingLeft: 12,
+    borderLeftWidth: 1,
+    borderLeftColor: colors.QV_LIGHT_BLUE_ALT_LIGHTER,
+  },
 });
