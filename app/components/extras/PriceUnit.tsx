@@ -1,19 +1,20 @@
 import { Text, useTexts } from '#/components/text';
 
 interface Props {
+  /** Each way costs the price again. */
+  isPerLeg?: boolean;
   /** The airline has a price for each flight, or one for all of them. */
   product?: { currencyPerSegmentArray?: readonly unknown[] | null } | null;
 }
 
 /** Stands below the price of an extra, and says for what one pays it. */
-export const PriceUnit = ({ product }: Props) => {
+export const PriceUnit = ({ product, isPerLeg = false }: Props) => {
   const t = useTexts();
+  const ofAll = isPerLeg ? 'LEG' : 'ITEM';
   return (
     <Text variant="caption" tone="quiet">
       {t(
-        product?.currencyPerSegmentArray?.length
-          ? 'NATIVE_BOOKING_ANCILLARY_PRICE_PER_FLIGHT'
-          : 'NATIVE_BOOKING_ANCILLARY_PRICE_PER_ITEM',
+        `NATIVE_BOOKING_ANCILLARY_PRICE_PER_${product?.currencyPerSegmentArray?.length ? 'FLIGHT' : ofAll}`,
       )}
     </Text>
   );

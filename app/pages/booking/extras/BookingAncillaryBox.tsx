@@ -10,9 +10,14 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { colors, metrics } from '#/config/theme';
 import { type BookingAncillaryOffer, productOf } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 
-import { type BookingAncillaryBoxTypeEnum, getBoxPrice, getPriceOfParts } from './boxes';
+import {
+  type BookingAncillaryBoxTypeEnum,
+  getBoxPrice,
+  getPriceOfParts,
+  hasSeveralPrices,
+  isSoldPerLeg,
+} from './boxes';
 import { findHeld, type HeldExtra } from './heldExtras';
 
 interface Props {
@@ -32,13 +37,11 @@ const BoxPrice = ({ offer, cart, type }: Pick<Props, 'offer' | 'cart' | 'type'>)
   const price = getBoxPrice(offer, type);
   const priceOfParts = getPriceOfParts(offer, cart);
   if (price === 0) return null;
-  const product = productOf(offer);
-  const isFixed = offer.isZondaKitAncillary || product?.type === ancillaryTypes.PRI;
   return (
     <View>
       {priceOfParts > price && <Former>{MessageFormat.formatCurrency(priceOfParts)}</Former>}
       <Text variant="figure">
-        {!isFixed && (
+        {hasSeveralPrices(offer, type) && (
           <Text variant="caption" tone="quiet">
             {`${t('NATIVE_BOOKING_ANCILLARY_PRICE_FROM')} `}
           </Text>
@@ -46,7 +49,7 @@ const BoxPrice = ({ offer, cart, type }: Pick<Props, 'offer' | 'cart' | 'type'>)
         {`${MessageFormat.formatCurrency(price)} `}
         <Text variant="caption">{offer.getCurrencyCode()}</Text>
       </Text>
-      <PriceUnit product={product} />
+      <PriceUnit product={productOf(offer)} isPerLeg={isSoldPerLeg(offer, cart)} />
     </View>
   );
 };

@@ -1,5 +1,6 @@
 import { listPriorityPayers } from '#/models/booking/bookingMisfits';
 import {
+  AncillaryOfferUIModel,
   type BaggageAncillaryOfferUIModel,
   type BookingAncillaryOffer,
   productOf,
@@ -79,6 +80,26 @@ export const getBoxPrice = (
   return product?.type === zivAncillaryType && perLeg.length > 1
     ? Math.min(...perLeg.map(({ currency }) => Number(currency?.base)))
     : (offer.getTotal() ?? 0);
+};
+
+/** Who wants it on both ways pays it twice. */
+export const isSoldPerLeg = (offer: BookingAncillaryOffer, cart: Cart): boolean =>
+  cart.getAllSegments().length > 1 &&
+  (offer.isBaggageAncillary ||
+    (offer instanceof AncillaryOfferUIModel && offer.appliesToIndividualLegs === true));
+
+/** Others of the kind cost more than the price with which the offer begins. */
+export const hasSeveralPrices = (
+  offer: BookingAncillaryOffer,
+  type: BookingAncillaryBoxTypeEnum = 'GENERAL_ANCILLARY',
+): boolean => {
+  if (offer.isBaggageAncillary) return type !== 'CARRY_ON_BAGGAGE';
+  const { currencyPerLegArray, currencyPerSegmentArray, currencyPerPassengerArray } =
+    productOf(offer) ?? {};
+  const prices = [currencyPerLegArray, currencyPerSegmentArray, currencyPerPassengerArray].flatMap(
+    (list) => (list ?? []).map(({ currency }) => currency?.total),
+  );
+  return new Set(prices).size > 1;
 };
 
 /** What the parts of a kit cost one by one: those of whoever has most, or of anybody. */

@@ -5,6 +5,7 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 
 import { getExtras } from '../shared/purchase/extraLines';
 import { bookingForTest } from './bookingForTest';
+import { hasSeveralPrices, isSoldPerLeg } from './boxes';
 import { listKits } from './holders/kits';
 import {
   BenefitsPriorityBooking,
@@ -70,6 +71,15 @@ test('what the cart and the confirmation list of the extras adds up to what is c
   expect([crossing, early, packed].map(({ more }) => more > 0)).toEqual([true, true, true]);
   // The insurance in a whole kit is no insurance of its own.
   expect(getBookingSums(packed.cart).map(({ kind }) => kind)).toEqual(['flights', 'extras']);
+});
+
+test('who goes and comes back reads which extras cost their price again on each way', async () => {
+  const { cart, offers } = await open({ from: 'TIJ', to: 'MEX' });
+  const perLeg = offers.collection.filter((offer) => isSoldPerLeg(offer, cart));
+  expect(perLeg.map((offer) => productOf(offer)?.type ?? 'bags')).toEqual(['bags', '029']);
+  // The first bag costs less than the next; all else has one price.
+  const several = offers.collection.filter((offer) => hasSeveralPrices(offer));
+  expect(several.map(({ isBaggageAncillary }) => isBaggageAncillary)).toEqual([true]);
 });
 
 test('nobody pays to board first on the way over the bridge', async () => {
