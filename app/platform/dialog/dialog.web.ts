@@ -3,7 +3,6 @@ import { Navigation } from '#/platform/navigation';
 import { isSecondTap } from '#/platform/touch/useSinglePress';
 
 import type { Dialog, DialogButton } from '.';
-import { findWayOut } from './findWayOut';
 
 const CSS = `
 .nv-dialog{border:0;border-radius:16px;padding:24px;width:min(320px,calc(100vw - 48px));box-sizing:border-box;
@@ -33,11 +32,20 @@ const add = (parent: HTMLElement, tag: string, text: string, className = '') => 
   return element;
 };
 
+/** What Escape and Back press: the button that changes nothing, or the only one. */
+const findWayOut = ({ buttons, onLeave }: Dialog): Pick<DialogButton, 'onPress'> | undefined => {
+  if (onLeave) return { onPress: onLeave };
+  return (
+    buttons.find(({ isCancel }) => isCancel) ?? (buttons.length === 1 ? buttons[0] : undefined)
+  );
+};
+
 const classOf = ({ isCancel, isDestructive }: DialogButton) =>
   isDestructive ? 'danger' : isCancel ? '' : 'main';
 
 /** Shows a dialog over everything. Pressing a button closes it first and runs its action then. */
-export const showDialog = ({ title, message, buttons, onLeave }: Dialog): void => {
+export const showDialog = (dialog: Dialog): void => {
+  const { title, message, buttons } = dialog;
   addStyles();
   const element = document.body.appendChild(document.createElement('dialog'));
   element.className = 'nv-dialog';
@@ -58,7 +66,7 @@ export const showDialog = ({ title, message, buttons, onLeave }: Dialog): void =
     button.onPress?.();
   };
   const goBack = () => {
-    const wayOut = findWayOut({ buttons, onLeave });
+    const wayOut = findWayOut(dialog);
     if (wayOut) close(wayOut);
   };
   const forget = Navigation.openPanel(goBack, true);

@@ -10,7 +10,7 @@ export interface Dialog {
   title: string;
   message?: string;
   buttons: readonly DialogButton[];
-  /** What Back does in place of pressing the way out, where closing the dialog is no answer yet. */
+  /** What a browser's Back does in place of pressing the way out, where closing the dialog is no answer yet. */
   onLeave?: () => void;
 }
 

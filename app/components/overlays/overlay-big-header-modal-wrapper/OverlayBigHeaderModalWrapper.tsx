@@ -46,6 +46,7 @@ const OverlayBigHeaderModalWrapper = ({
       {...frame}
       title={title}
       crossColor="WHITE"
+      ground={colors.BLACK_90_ALPHA}
       onPress={onPress}
       onBack={() => void onBack()}
     >
@@ -53,9 +54,11 @@ const OverlayBigHeaderModalWrapper = ({
       <View>{children}</View>
       {showCancel && (
         <Touchable onPress={onCancelPress} style={styles.cancel}>
-          <Text tone="link" style={styles.cancelLabel}>
-            {cancelLabel ?? t('NATIVE_BUTTON_CANCEL')}
-          </Text>
+          <View style={styles.cancelLabel}>
+            <Text variant="caption" tone="quiet" center>
+              {cancelLabel ?? t('NATIVE_BUTTON_CANCEL')}
+            </Text>
+          </View>
         </Touchable>
       )}
     </OverlayFrame>
@@ -69,7 +72,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.GREY_BACKGROUND,
   },
-  cancelLabel: { textDecorationLine: 'underline' },
+  cancelLabel: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.GREY },
 });
 
 export default memo(OverlayBigHeaderModalWrapper, staysClosed);

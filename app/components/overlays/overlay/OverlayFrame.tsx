@@ -37,6 +37,8 @@ interface OverlayFrameProps extends OverlayProps {
   onBack: () => void;
   /** The card stands at the bottom instead of in the middle. */
   isAtBottom?: boolean;
+  /** The colour between the page below and the card. */
+  ground?: string;
   /** Names the page below on a band along the screen's upper edge, which has the cross then. */
   band?: string;
 }
@@ -81,6 +83,7 @@ export const OverlayFrame = ({
   onBack,
   isAtBottom = false,
   staysOpen = false,
+  ground = 'rgba(52, 52, 52, 0.5)',
   band,
 }: OverlayFrameProps) => {
   const cross = showClose && (
@@ -109,7 +112,7 @@ export const OverlayFrame = ({
           testID="overlay-ground"
           onPress={staysOpen ? undefined : onPress}
           onPressOpacity={1}
-          style={styles.ground}
+          style={[styles.ground, { backgroundColor: ground }]}
         />
       </Moving>
       {band !== undefined && <Band title={band} cross={cross} />}
@@ -128,7 +131,7 @@ export const OverlayFrame = ({
 const EDGE = 5 * metrics.scaleCoefficient;
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, backgroundColor: colors.QV_BRAND_BLUE_ALPHA_50 },
+  ground: { flex: 1 },
   layer: {
     flex: 1,
     alignItems: 'center',
