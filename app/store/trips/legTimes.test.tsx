@@ -20,12 +20,15 @@ const getCodes = (trips: readonly { pnrCode: string }[]) => trips.map(({ pnrCode
 beforeEach(() => setClock(NOW));
 afterAll(() => setClock());
 
-it('sorts trips by what comes next, and Home shows the near ones', () => {
+it('sorts trips by what comes next, and Home shows the near ones and those that wait for their payment', () => {
+  const held = { reservationStatus: 'ON_HOLD_FARELOCK', hoursToExpire: 40 };
   const lapsed = { reservationStatus: 'ON_HOLD', hoursToExpire: -1 };
   const state = makeState({
     trips: [
       makeTrip({ pnrCode: 'LATER', legs: [9 * 24] }),
       makeTrip({ pnrCode: 'SOON', legs: [30, 12 * 24] }),
+      makeTrip({ pnrCode: 'HELD', legs: [60 * 24, 70 * 24], ...held }),
+      makeTrip({ pnrCode: 'MISSED', legs: [50 * 24], ...lapsed }),
       makeTrip({ pnrCode: 'ON_THE_WAY', legs: [makeLegIn(-3, { flyingHours: 5 })] }),
       makeTrip({ pnrCode: 'OLD', legs: [-60] }),
       makeTrip({ pnrCode: 'OLDER', legs: [-99] }),
@@ -36,13 +39,19 @@ it('sorts trips by what comes next, and Home shows the near ones', () => {
     'ON_THE_WAY',
     'SOON',
     'LATER',
+    'MISSED',
+    'HELD',
   ]);
   expect(getCodes(getAllPreviousPNRFromTripCollection(state))).toEqual([
     'OLD',
     'NEVER_PAID',
     'OLDER',
   ]);
-  expect(getLegsOnHome(state).map(({ pnr }) => pnr.pnrCode)).toEqual(['ON_THE_WAY', 'SOON']);
+  expect(getCodes(getLegsOnHome(state).map(({ pnr }) => pnr))).toEqual([
+    'ON_THE_WAY',
+    'SOON',
+    'HELD',
+  ]);
 });
 
 it('draws a leg again when its own times change, and not when others do', () => {

@@ -5,9 +5,11 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getLegTimeStatusModel, type LegTimeStatus } from '#/models/trips/legTimeStatus';
 import { getPNRAndLegObjectSortedByAsencindgDate } from '#/models/trips/nextLeg';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { isPurchaseOver } from '#/models/purchases/purchaseStatus';
 import { getMinute } from '#/platform/clock';
 import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
+import { getPurchaseStatus } from '#/store/purchases/purchaseStatus';
 
 import { createTimedSelector } from './createTimedSelector';
 
@@ -75,10 +77,23 @@ export const getLegTimes = (
 ): LegTimeStatus | undefined =>
   getLegTimeStatusMapFromAllSortedPNRAndLegs(state)[toLegKey(pnrCode, legCode)];
 
+/** Whether a trip is yet to be paid, and lost if nobody thinks of it. */
+const isToBePaid = (state: RootState, pnrCode: string): boolean => {
+  const status = getPurchaseStatus(state, pnrCode);
+  return status.kind !== 'paid' && !isPurchaseOver(status);
+};
+
 /**
  * The legs that Home shows, the earliest departure first: from less than eight days before the departure until
- * two hours after the arrival. Whoever has to know whether Home shows a trip asks here.
+ * two hours after the arrival, and the first one of a trip that waits for its payment whatever its date. Whoever has
+ * to know whether Home shows a trip asks here.
  */
-export const getLegsOnHome = createTimedSelector([getTimedLegs], (legs) =>
-  legs.filter(({ times }) => times.shouldBeVisibleInHome),
+export const getLegsOnHome = createTimedSelector(
+  [getTimedLegs, (state: RootState) => state],
+  (legs, state) =>
+    legs.filter(
+      ({ pnr, leg, times }) =>
+        times.shouldBeVisibleInHome ||
+        (!times.hasLeft && leg === pnr.getAllLegs()[0] && isToBePaid(state, pnr.pnrCode)),
+    ),
 );
