@@ -34,7 +34,7 @@ export interface World {
   giftCards: GiftCardBook;
   /** The forms of the web site that are paying at this moment, by their mark. */
   payments: Map<string, Promise<Answer>>;
-  /** By a code that opens the profile on the web site once, the member's number. */
+  /** By a code that opens the profile on the web site once, the session that has asked for it, and with which it ends. */
   siteCodes: ShortMemory<string>;
 }
 

@@ -1,7 +1,8 @@
 import { NavigationService } from '#/config/NavigationService';
 
 import { createTestStore } from '#/components/page/pageForTest';
-import { leaveCart, updateSelectedPassengers } from '#/store/bookingFlowActions';
+import { change } from '#/reducers/form';
+import { updateSelectedPassengers } from '#/store/bookingFlowActions';
 
 import { startBooking } from './actions/startBooking';
 import { goBackInBookingFlow } from './bookingSteps';
@@ -37,23 +38,35 @@ const search = {
   passengers: { ADULT: 2, CHILD: 1, INFANT: 0 },
 } as Parameters<typeof startBooking>[0];
 
-it('whoever changes the country names nobody again', () => {
-  const { dispatch, getState } = createTestStore();
+/** A booking whose cart the airline was told of just now. */
+const beginBooking = () => {
+  const state = createTestStore().getState();
+  const booking = { ...state.booking, shoppingCartLastUpdate: Date.now() };
+  return createTestStore({ ...state, booking });
+};
+
+it('whoever looks for another trip names nobody again; who comes once the cart is gone finds nobody', () => {
+  const { dispatch, getState } = beginBooking();
+  const names = () => getState().booking.selectedPassengers?.map((person) => person?.firstName);
   dispatch(updateSelectedPassengers(0, { firstName: 'Eva', paxType: 'ADULT' }));
   dispatch(updateSelectedPassengers(1, { firstName: 'Leo', paxType: 'CHILD' }));
-  dispatch(leaveCart());
+  dispatch(change('bookingEditPsxSlot2', 'firstName', 'Ivo'));
   dispatch(startBooking(search));
-  const names = getState().booking.selectedPassengers?.map((person) => person?.firstName);
-  expect(names).toEqual(['Eva', undefined, 'Leo']);
+  expect(names()).toEqual(['Eva', undefined, 'Leo']);
+  expect(Object.keys(getState().form)).toEqual(['bookingEditPsxSlot2']);
+
+  jest.setSystemTime(Date.now() + 6 * 60 * 60_000);
+  dispatch(startBooking({ ...search, departing: '2027-02-01' }));
+  expect(names()).toBeUndefined();
+  expect(getState().form).toEqual({});
 });
 
 it('whoever has a birthday before the new day takes a place of their age, where there is one', () => {
   const eva = { firstName: 'Eva', paxType: 'ADULT', dateOfBirth: '1990-01-01' };
   const leo = { firstName: 'Leo', paxType: 'INFANT', dateOfBirth: '2025-02-01' };
   const findPlaces = (party: object, people = [eva, leo]) => {
-    const { dispatch, getState } = createTestStore();
+    const { dispatch, getState } = beginBooking();
     people.forEach((person, place) => dispatch(updateSelectedPassengers(place, person)));
-    dispatch(leaveCart());
     const passengers = { ...search.passengers, ADULT: 1, ...party };
     dispatch(startBooking({ ...search, departing: '2027-02-01', passengers }));
     return getState().booking.selectedPassengers?.map((person) => person?.firstName);

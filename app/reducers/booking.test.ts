@@ -14,10 +14,6 @@ const begun = {
 test('a booking ends but for its searches; the end of a session takes the cards only', () => {
   const ended = { ...initialBookingState, recentSearches: [search] };
   expect(booking(begun, { type: BookingFlowActionTypes.RESET_BOOKING })).toEqual(ended);
-  expect(booking(begun, { type: BookingFlowActionTypes.LEAVE_CART, keepsPeople: true })).toEqual({
-    ...ended,
-    selectedPassengers: begun.selectedPassengers,
-  });
   expect(booking(begun, { type: 'SESSION_ENDED' })).toEqual({
     ...ended,
     selectedPassengers: begun.selectedPassengers,

@@ -197,9 +197,13 @@ export default createReducer<BookingState>()(initialBookingState, {
   ) => takeCart(state, bookingShoppingCart),
 
   [Types.RESET_BOOKING]: startAnew,
-  [Types.LEAVE_CART]: (state, { keepsPeople }: ActionWith<{ keepsPeople: boolean }>) => ({
+  [Types.LEAVE_CART]: (
+    state,
+    { people }: ActionWith<{ people?: BookingState['selectedPassengers'] }>,
+  ) => ({
     ...startAnew(state),
-    selectedPassengers: keepsPeople ? state.selectedPassengers : undefined,
+    selectedPassengers: people,
+    shoppingCartLastUpdate: state.shoppingCartLastUpdate,
   }),
   // Who did not ask for it goes on booking, with another card.
   [ProfileActionTypes.SESSION_ENDED]: (state) => ({

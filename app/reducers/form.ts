@@ -112,13 +112,20 @@ const reduceRecord = (record: FormRecord, action: FormAction): FormRecord => {
 export const keepForms = (state: FormState, isKept: (id: string) => boolean): FormState =>
   Object.fromEntries(Object.entries(state).filter(([id]) => isKept(id)));
 
+/** Without what was typed of those who fly with a booking, and of who pays for it. */
+const withoutPeople = (state: FormState): FormState =>
+  keepForms(state, (id) => !isTravelerForm(id) && id !== PAYMENT_FORM_ID);
+
 export const form = (state: FormState = {}, action: PlainAction): FormState => {
   if (action.type === ProfileActionTypes.SESSION_ENDED) {
     // Who did not ask for it goes on booking, and with their check-in.
     return keepForms(state, (id) => id !== PAYMENT_FORM_ID);
   }
+  if (action.type === BookingFlowActionTypes.LEAVE_CART) {
+    return action.people ? state : withoutPeople(state);
+  }
   if (action.type === BookingFlowActionTypes.RESET_BOOKING) {
-    const left = keepForms(state, (id) => !isTravelerForm(id) && id !== PAYMENT_FORM_ID);
+    const left = withoutPeople(state);
     const search = left[BOOK_A_FLIGHT_FORM_ID];
     // A coupon serves one booking.
     return search

@@ -73,15 +73,13 @@ const withHiddenPayload =
     hideField({ type, payload } as const, 'payload');
 
 // Submitted values of forms that are filled in again later.
+const setPayment = withHiddenPayload(StoredFormActionTypes.SET_STORED_FORM_PAYMENT);
 /** Of a card that was sent nothing is kept of its code, and of its number the last four digits. */
 export const setStoredFormPayment = ({ ccNumber, ...values }: { ccNumber: string }) =>
-  ({
-    type: StoredFormActionTypes.SET_STORED_FORM_PAYMENT,
-    payload: {
-      ...Object.fromEntries(Object.entries(values).filter(([field]) => !isSecretField(field))),
-      lastDigits: ccNumber.slice(-4),
-    },
-  }) as const;
+  setPayment({
+    ...Object.fromEntries(Object.entries(values).filter(([field]) => !isSecretField(field))),
+    lastDigits: ccNumber.slice(-4),
+  });
 export const setStoredFormPassengerDetail = withHiddenPayload(
   StoredFormActionTypes.SET_STORED_FORM_PASSENGER_DETAIL,
 );

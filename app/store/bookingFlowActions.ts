@@ -15,8 +15,9 @@ import { hideField } from '#/reducers/hideField';
 /** Forgets the cart, its travellers, its cards and its coupon. The search and those before it stay. */
 export const resetBooking = () => ({ type: Types.RESET_BOOKING });
 
-/** Forgets the cart alone: its people fly from another market too. Whose booking it was stays known. */
-export const leaveCart = ({ keepsPeople = true } = {}) => ({ type: Types.LEAVE_CART, keepsPeople });
+/** Forgets the cart, and whoever is not among `people`: those fly on another day or from another market too. */
+export const leaveCart = (people?: BookingState['selectedPassengers']) =>
+  hideField({ type: Types.LEAVE_CART, people }, 'people');
 
 // The search
 

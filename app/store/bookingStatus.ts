@@ -19,13 +19,15 @@ type WithBooking = Pick<RootState, 'booking'>;
 /** The airline keeps a cart for this long after its last change. */
 const EXPIRED_SESSION_TIMEOUT = 20 * 60_000;
 
+const getEnd = (lastUpdate: number): number => lastUpdate + EXPIRED_SESSION_TIMEOUT;
+
 const isAhead = (moment = 0): boolean => getDeviceTime() < moment;
 
 /** Until when the airline has the cart that was opened last, in milliseconds. */
-export const getCartEnd = ({ booking }: WithBooking): number | undefined =>
-  booking.shoppingCartLastUpdate === null
-    ? undefined
-    : booking.shoppingCartLastUpdate + EXPIRED_SESSION_TIMEOUT;
+export const getCartEnd = ({
+  booking: { bookingShoppingCart: cart, shoppingCartLastUpdate: lastUpdate },
+}: WithBooking): number | undefined =>
+  cart && lastUpdate !== null ? getEnd(lastUpdate) : undefined;
 
 /** The cart that the airline has for the booking: after an expired one this is the new one, also while it is empty. */
 export const getLiveCart = (state: WithBooking): BookingShoppingCartUIModel | null =>
@@ -48,8 +50,12 @@ export const getBookingStatus = (state: Pick<RootState, 'booking' | 'orders'>): 
   if (expiredCart) return 'expired';
   const end = getCartEnd(state);
   if (end !== undefined) return isAhead(end) ? 'open' : 'expired';
-  return earlierCart && isAhead(earlierCart.lastUpdate + EXPIRED_SESSION_TIMEOUT) ? 'kept' : 'none';
+  return earlierCart && isAhead(getEnd(earlierCart.lastUpdate)) ? 'kept' : 'none';
 };
+
+/** Who flies stays known for as long as the airline keeps the cart for which they were named, also once that was left. */
+export const knowsWhoFlies = ({ booking }: WithBooking): boolean =>
+  isAhead(getEnd(booking.shoppingCartLastUpdate ?? booking.earlierCart?.lastUpdate ?? 0));
 
 /** Whether the next search for the same trip takes the booking up, with its cart or in a new one. */
 export const hasBegunBooking = (state: Pick<RootState, 'booking' | 'orders'>): boolean =>

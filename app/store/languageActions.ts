@@ -83,7 +83,8 @@ export const setStorefrontAndLanguage = (
     }
     // Its prices are those of the former market.
     const held = store.getState();
-    if (storefront !== getStorefront(held) && hasBegunBooking(held)) store.dispatch(leaveCart());
+    if (storefront !== getStorefront(held) && hasBegunBooking(held))
+      store.dispatch(leaveCart(held.booking.selectedPassengers));
     setDateLocale(language);
     void setLanguageAndStorefront({ storefront, language });
     offerRequiredVersion(state);

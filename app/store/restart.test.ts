@@ -84,7 +84,7 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
   const { CartPNR } = await import('#/models/cart/CartPNR');
   const { PNRUIModel } = await import('#/models/trips/PNRUIModel');
   const { setPNR } = await import('./api/reservationActions');
-  const { setStoredFormPassengerDetail } = await import('./appActions');
+  const { setStoredFormPassengerDetail, setStoredFormPayment } = await import('./appActions');
   const store = await start();
   const { dispatch, getState } = store;
   const leg = await addTripWithPass(store);
@@ -96,6 +96,7 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
   dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'us', language: 'es' });
   const typed = [
     initialize('payment', PAYER),
+    setStoredFormPayment({ ...PAYER, ccNumber: '4111111111111111' }),
     change('passengerInfo', 'passportNumber', GUEST.passportNumber),
     change('timaticVisaInfo', 'visaNumber', GUEST.passportNumber),
     initialize('passengerDetails', GUEST),
@@ -129,6 +130,7 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
   expect(asData(next.profile.profileData.userProfile)).toMatchObject(asData(kept) as object);
   expect(next.profile.savedLogInData).toMatchObject({ accountNumber: MEMBER.number });
   expect(next.form.payment?.values).toEqual(PAYER);
+  expect(next.kx.storedForm.payment).toEqual({ ...PAYER, lastDigits: '1111' });
   expect(next.kx.storedForm.passengerDetail).toEqual(GUEST);
 });
 
@@ -655,12 +657,10 @@ it('speaks the chosen language, and no other, where the app has ended before the
   const { setStorefrontAndLanguage } = await import('./languageActions');
   const { dispatch } = await start();
   const answer = airline.holdBack('countries');
-  const choosing = dispatch(setStorefrontAndLanguage('mx', 'es', true));
-  await airline.whenQuiet();
+  await dispatch(setStorefrontAndLanguage('mx', 'es', true));
   await settle();
   const { language, bundles } = (await start()).getState().language;
   answer();
-  await choosing;
   expect([language, bundles.NATIVE!.A11Y_ADD]).toEqual(['es', 'Agregar']);
 });
 

@@ -232,8 +232,9 @@ export const accountEndpoints: Endpoint[] = [
   profileEndpoint('POST', 'userProfileSignInV2', 'sign-in', signIn),
   profileEndpoint('POST', 'userProfileSignOutV2', 'sign-out', signOut),
   profileEndpoint('POST', 'userProfileSiteCodeV2', 'site-code', (call, { members, siteCodes }) => {
+    members.signedIn(call);
     const code = randomUUID();
-    siteCodes.set(code, members.signedIn(call).ffNumber);
+    siteCodes.set(code, call.headers['user-token']!);
     return json({ _meta: { class: 'UserProfileSiteCodeResponse' }, code });
   }),
   profileEndpoint('POST', 'userProfileCreateAccountV2', 'account', (call, world) =>

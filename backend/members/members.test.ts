@@ -203,6 +203,13 @@ test('signing out ends the phone’s alerts about the member’s trips, and no o
   ]);
 });
 
+test('a code that opens the profile on the web site ends with the session that has asked for it', async () => {
+  const { code } = (await change('POST', 'userProfileSiteCodeV2', {})).body as { code?: string };
+  await change('POST', 'userProfileSignOutV2', { userToken: headers['user-token'] });
+  const opened = await client.send('GET', `/j_spring_security_check?j_ssotoken=${code}`);
+  expect(opened.status).toBe(403);
+});
+
 test('the web site opens a profile once, by a code that only its member gets', async () => {
   const { code } = (await change('POST', 'userProfileSiteCodeV2', {})).body as { code?: string };
   const open = () => client.send<string>('GET', `/j_spring_security_check?j_ssotoken=${code}`);

@@ -19,13 +19,13 @@ const tierTexts: Record<Tier, string> = {
   Titanio: 'NATIVE_MY_PROFILE_DUVERAZI_TIER',
 };
 
-/** The member whom the app, or this page's own form, has sent here by a code that counts once. */
-function memberOf(visit: Visit) {
-  const { siteCodes, members } = visit.world;
+/** The session for which the app, or this page's own form, has sent somebody here, by a code that counts once. */
+function sessionOf(visit: Visit): string {
+  const { siteCodes } = visit.world;
   const code = valueOf(visit, 'j_ssotoken');
-  const ffNumber = siteCodes.get(code);
+  const session = siteCodes.get(code) ?? '';
   siteCodes.delete(code);
-  return ffNumber === undefined ? undefined : members.find(ffNumber);
+  return session;
 }
 
 const fieldsOf = (visit: Visit): Field[] => [
@@ -79,7 +79,8 @@ function save(visit: Visit, member: Member): string | undefined {
 
 /** Where members change their data. */
 export function profilePage(visit: Visit): Answer {
-  const member = memberOf(visit);
+  const session = sessionOf(visit);
+  const member = visit.world.members.withToken(session);
   if (!member) {
     const title = say(visit, 'Abre tu perfil desde la app', 'Open your profile from the app');
     const text = say(
@@ -110,7 +111,7 @@ export function profilePage(visit: Visit): Answer {
     return tell(visit, { title, intro }, text);
   }
   const code = randomUUID();
-  visit.world.siteCodes.set(code, ffNumber);
+  visit.world.siteCodes.set(code, session);
   const inputs = fieldsOf(visit).map((field) =>
     input(visit, field, isSent ? undefined : textOf(person.fields[field[0]])),
   );

@@ -2,9 +2,9 @@ import type BookingTravelerSimplifiedModel from '#/models/booking/BookingTravele
 import { dateOfBirth } from '#/models/forms/dateOfBirth';
 import { describeTrip, type FlightSearch } from '#/reducers/bookingState';
 import type { AppThunk, RootState } from '#/store/asyncActions';
-import { leaveCart, saveFlightSearch, updateSelectedPassengers } from '#/store/bookingFlowActions';
+import { leaveCart, saveFlightSearch } from '#/store/bookingFlowActions';
 import { listTravelers } from '#/store/bookingTravelers';
-import { hasBegunBooking } from '#/store/bookingStatus';
+import { hasBegunBooking, knowsWhoFlies } from '#/store/bookingStatus';
 import { fullyResetSeatmap } from '#/store/seatmapActions';
 
 /** Whether a search is the one whose cart is still held, or whose flights are chosen again in a new one. */
@@ -21,7 +21,7 @@ const goesOn = (state: RootState, search: FlightSearch): boolean => {
 type Person = BookingTravelerSimplifiedModel;
 
 /** Everybody takes a place of their age on the day of the flight, or else one of the kind that they had. */
-const placePeople = (people: readonly Person[], search: FlightSearch): (Person | undefined)[] => {
+const placePeople = (people: readonly Person[], search: FlightSearch): Person[] => {
   const left = [...people];
   const take = (fits: (person: Person) => boolean): Person | undefined => {
     const index = left.findIndex(fits);
@@ -34,19 +34,25 @@ const placePeople = (people: readonly Person[], search: FlightSearch): (Person |
     const place = { paxType, departureDate: search.departing };
     return take((person) => !dateOfBirth(person.dateOfBirth, place, { passengerIndex }));
   });
-  return places.map((type, index) => taken[index] ?? take(({ paxType }) => paxType === type));
+  const placed: Person[] = [];
+  for (const [index, type] of places.entries()) {
+    const person = taken[index] ?? take(({ paxType }) => paxType === type);
+    if (person) placed[index] = person;
+  }
+  return placed;
 };
 
-/** Forgets the booking but for the people: who looks for another day need not type them again. */
+/**
+ * Forgets the booking but for the people: who looks for another day need not type them again, and who uses the same phone
+ * later finds nobody.
+ */
 const beginAnew =
   (search: FlightSearch): AppThunk =>
   (dispatch, getState) => {
-    const known = listTravelers(getState()).filter((person) => person !== undefined);
-    dispatch(leaveCart({ keepsPeople: false }));
+    const state = getState();
+    const known = listTravelers(state).filter((person) => person !== undefined);
+    dispatch(leaveCart(knowsWhoFlies(state) ? placePeople(known, search) : undefined));
     dispatch(fullyResetSeatmap());
-    placePeople(known, search).forEach(
-      (person, index) => person && dispatch(updateSelectedPassengers(index, person)),
-    );
   };
 
 /** Begins to book what was searched. The same search goes on with its cart, or with what that held. */

@@ -1,9 +1,14 @@
 import type { RootState } from '#/reducers/rootReducer';
 
 import type { PersistedSlice } from './PersistedSlice';
+import { SEALED } from './withoutSecrets';
 
 type Kx = RootState['kx'];
 type Kept = Omit<Kx, 'storedForm' | 'leg' | 'navigator'> & Kx['storedForm'];
+
+/** Former versions kept it open. What the protected storage has lost is asked for again. */
+const unseal = (payment: Kept['payment'] = {}): Kept['payment'] =>
+  SEALED in payment ? (payment[SEALED] as Kept['payment'] | '') || {} : payment;
 
 /** Each field is kept by itself: what another tab of the browser has kept, such as a guest's own details, stays. */
 export const persistedKx: PersistedSlice<Kx> = {
@@ -12,6 +17,8 @@ export const persistedKx: PersistedSlice<Kx> = {
     ...kx,
     ...storedForm,
   }),
+  // Who pays is nobody else's business, also once they have paid.
+  serializePart: (part: Kx[keyof Kx], name) => (name === 'payment' ? { [SEALED]: part } : part),
   // Former versions kept all of it in one entry. What is missing begins anew.
   deserialize: ({ storedForm, ...former }: Partial<Kx> = {}, { parts }) => {
     const { payment, passengerDetail, flighStatusDetails, ...kx } = {
@@ -21,7 +28,7 @@ export const persistedKx: PersistedSlice<Kx> = {
     } as Kept;
     return {
       ...kx,
-      storedForm: { payment, passengerDetail, flighStatusDetails },
+      storedForm: { payment: unseal(payment), passengerDetail, flighStatusDetails },
       // Only an update found in this run is offered: offline there would be no way past an old offer.
       user: { ...kx.user, showModal: false, isRequired: false },
     };

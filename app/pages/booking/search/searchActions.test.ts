@@ -94,7 +94,8 @@ test('whoever looks for another day, or for fewer people, need not type them aga
     ['INFANT', 'Leo'],
   ].map(([paxType, firstName]) => ({ paxType, firstName }));
   const cart = new BaseModel({ travelerInfo: { _collection: people } });
-  store.dispatch(setBookingCart(ShoppingCartTransformer.fromAPIModel(cart)));
+  const result = ShoppingCartTransformer.fromAPIModel(cart);
+  store.dispatch({ type: ActionTypes.CREATE_BOOKING_SHOPPING_CART.SUCCESS, result });
   const passengers = { ADULT: 2, CHILD: 0, INFANT: 1 };
   store.dispatch(startBooking({ origin: {}, destination: {}, passengers } as FlightSearch));
   const known = store.getState().booking.selectedPassengers;
