@@ -1,6 +1,3 @@
-import { ProfileActionTypes } from '#/services/actionTypes';
-
-import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
 /** The airline is asked for something, or, without a time, has not answered. */
@@ -23,7 +20,5 @@ export default createReducer<Readonly<Record<string, number | undefined>>>()(
       ...asked,
       ...Object.fromEntries(names.map((name) => [name, time])),
     }),
-    [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: () => ({}),
-    [ProfileActionTypes.SESSION_ENDED]: () => ({}),
   },
 );

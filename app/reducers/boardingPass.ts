@@ -30,5 +30,4 @@ export default createReducer<BoardingPassState>()(initialState, {
     }: ActionWith<{ errorCode: string | number | null; pnrCode: string; legCode: string }>,
   ) => ({ ...state, loading: false, errorCode, failedLeg: { pnrCode, legCode } }),
   [CheckInActionTypes.RESET_CHECK_IN]: () => initialState,
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: () => initialState,
 });

@@ -31,6 +31,5 @@ export default createReducer<Purchases>()(
       const { [order.pnrCode]: _told, ...others } = purchases;
       return others;
     },
-    [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: () => ({}),
   },
 );

@@ -1,6 +1,5 @@
-import { ADD_RECENT_FFN, ProfileActionTypes, REMOVE_RECENT_FFN } from '#/services/actionTypes';
+import { ADD_RECENT_FFN, REMOVE_RECENT_FFN } from '#/services/actionTypes';
 
-import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
 /** The outcome of adding a frequent-flyer number to a reservation, shown once on My Trips. */
@@ -19,6 +18,4 @@ const without = (state: RecentFFNState, pnr: string) => state.filter((ffn) => ff
 export const recentFFNReducer = createReducer<RecentFFNState>()([], {
   [ADD_RECENT_FFN]: (state, { payload }: Payload) => [...without(state, payload.pnr), payload],
   [REMOVE_RECENT_FFN]: (state, { payload }: Payload) => without(state, payload.pnr),
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: () => [],
-  [ProfileActionTypes.SESSION_ENDED]: () => [],
 });

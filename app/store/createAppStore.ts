@@ -7,6 +7,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { Flow } from '#/flows/engine/Flow';
 import { whenIdle } from '#/platform/idle';
 import { isConnected, onConnectionChange } from '#/platform/network';
+import { CAN_HAVE_OTHER_TABS, joinOpenTabs } from '#/platform/other-tabs';
 import { firstReducer } from '#/reducers/firstReducer';
 import { connectionChange } from '#/reducers/network';
 import { setSessionRenewal } from '#/services/memberSession';
@@ -46,6 +47,16 @@ async function addNewTexts(store: AppStore): Promise<void> {
 }
 
 /**
+ * Whoever is not to be remembered has left once the browser was closed: the next person may use it. A phone is their own,
+ * and there they may stand at the gate.
+ */
+const hasLeftBrowser = async ({ profile }: RootState): Promise<boolean> =>
+  CAN_HAVE_OTHER_TABS &&
+  Boolean(profile.profileData.userToken) &&
+  !profile.savedLogInData.remember &&
+  joinOpenTabs();
+
+/**
  * The app may have ended in the middle of a sign-out, or while a sign-in was being stored: half of one is none. Whoever was
  * signed out in the middle of use, and has not signed in again, has left as well by now.
  */
@@ -54,7 +65,9 @@ async function endHalfSession({ dispatch, getState }: AppStore): Promise<void> {
   const { userProfile, userToken } = profileData;
   if (isLeftInUse || Boolean(userToken) !== Boolean(userProfile)) {
     dispatch(sessionEnded(userProfile?.ffNumber?.toString(), 'atStart'));
-  } else if (wantsToLeave) dispatch((await import('./signOut')).leaveNow('asked'));
+  } else if (wantsToLeave || (await hasLeftBrowser(getState()))) {
+    dispatch((await import('./signOut')).leaveNow('asked'));
+  }
 }
 
 const createStoreOf = (reducer: Reducer<RootState>, restored: Partial<RootState>): AppStore =>

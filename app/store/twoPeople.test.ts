@@ -9,10 +9,18 @@ import type { AppStore, AppThunk } from '#/store/asyncActions';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
-jest.mock('#/platform/other-tabs', () => ({
-  ...jest.requireActual('#/platform/other-tabs'),
-  CAN_HAVE_OTHER_TABS: true,
-}));
+let mockIsBrowser = true;
+/** Unless it is the first one, each further store is another tab. */
+let mockIsFirstTab = false;
+jest.mock('#/platform/other-tabs', () => {
+  const tabs = { ...jest.requireActual('#/platform/other-tabs') };
+  tabs.joinOpenTabs = async () => mockIsFirstTab;
+  return Object.defineProperty(tabs, 'CAN_HAVE_OTHER_TABS', { get: () => mockIsBrowser });
+});
+beforeEach(() => {
+  mockIsBrowser = true;
+  mockIsFirstTab = false;
+});
 
 const ANA = '100200302';
 const DIEGO = '100200301';
@@ -105,29 +113,39 @@ test.each<[string, () => Promise<AppThunk<unknown>>, string | undefined]>([
   expect(await findTraces()).toEqual([]);
 });
 
-test('at the next start only the trips and what opens a gate are left of who is not to be remembered', async () => {
-  const { createAppStore } = await import('./createAppStore');
-  const { signInUserProfile } = await import('./api/signInActions');
-  const { writeStore } = await import('./persistence/writeStore');
-  const { resumeSession } = await import('#/start/session');
-  const former = await createAppStore(true);
-  await former.dispatch(signInUserProfile(credentialsOf(ANA)));
-  await useEverything(former);
-  await writeStore();
+// The profile has the number of the member for whom the trips wait.
+const OPENS_GATES = 'boardingPasses cashPayments profile tripCentral tripsCollection'.split(' ');
+test.each([
+  ['a phone keeps only the trips and what opens a gate', false, OPENS_GATES],
+  ['a browser keeps nothing', true, []],
+])(
+  'at the next start %s of who is not to be remembered',
+  async (_what, isBrowser, stays: readonly string[]) => {
+    mockIsBrowser = isBrowser;
+    const { createAppStore } = await import('./createAppStore');
+    const { signInUserProfile } = await import('./api/signInActions');
+    const { writeStore } = await import('./persistence/writeStore');
+    const { endNews } = await import('./trips/endNews');
+    const { resumeSession } = await import('#/start/session');
+    const former = await createAppStore(true);
+    await former.dispatch(signInUserProfile(credentialsOf(ANA)));
+    await useEverything(former);
+    await writeStore();
 
-  const next = await createAppStore();
-  expect(next.getState().booking.selectedPassengers).toHaveLength(1);
-  await next.dispatch(resumeSession(false));
-  await writeStore();
-  // The profile has the number of the member for whom the trips wait.
-  const stays = ['boardingPasses', 'cashPayments', 'profile', 'tripCentral', 'tripsCollection'];
-  for (const state of [next.getState(), (await createAppStore()).getState()]) {
-    const withTraces = Object.entries(state).filter(([, slice]) =>
-      JSON.stringify(slice).match(TRACES),
-    );
-    expect(withTraces.map(([name]) => name).sort()).toEqual(stays);
-  }
-});
+    mockIsFirstTab = true;
+    const next = await createAppStore();
+    expect(next.getState().booking.selectedPassengers?.length).toBe(isBrowser ? undefined : 1);
+    await next.dispatch(resumeSession(false));
+    await next.dispatch(endNews());
+    await writeStore();
+    for (const state of [next.getState(), (await createAppStore()).getState()]) {
+      const withTraces = Object.entries(state).filter(([, slice]) =>
+        JSON.stringify(slice).match(TRACES),
+      );
+      expect(withTraces.map(([name]) => name).sort()).toEqual(stays);
+    }
+  },
+);
 
 test.each<[string, () => Promise<AppThunk<unknown>>]>([
   ['is signed out unasked', async () => (await import('./signOut')).leaveNow('inUse')],

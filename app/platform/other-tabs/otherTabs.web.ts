@@ -41,11 +41,7 @@ const LONGEST_RELOAD = 1000;
 const isReloaded = () =>
   document.wasDiscarded === true || getBeginning() - Number(lastEnd.take()) < LONGEST_RELOAD;
 
-/**
- * Counts this tab among the open ones, and answers whether it has just been opened as the first. Of several that open at
- * the same moment, as a browser does that restores them, only one is.
- */
-export const joinOpenTabs = async (): Promise<boolean> => {
+const join = async (): Promise<boolean> => {
   const wasOpen = isReloaded();
   const { locks } = navigator;
   // Browsers have no locks at an address without https.
@@ -55,6 +51,14 @@ export const joinOpenTabs = async (): Promise<boolean> => {
     return lock !== null && !wasOpen;
   });
 };
+
+let joining: Promise<boolean> | undefined;
+
+/**
+ * Counts this tab among the open ones, and answers whether it was opened as the first. Of several that open at the same
+ * moment, as a browser does that restores them, only one is.
+ */
+export const joinOpenTabs = (): Promise<boolean> => (joining ??= join());
 
 /** What this tab does alone. */
 const ownWork = new Set<string>();

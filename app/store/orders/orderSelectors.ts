@@ -5,7 +5,7 @@ import { isLeftByAnother } from '#/reducers/leaving';
 import { paysFor, type SentOrder } from '#/reducers/orders';
 import type { RootState } from '#/store/asyncActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
-import { getMemberNumber, getOwner } from '#/store/sessionSelectors';
+import { getOwner } from '#/store/sessionSelectors';
 
 /** The airline tells for a day what became of an order. */
 const DAY = 24 * 60 * 60_000;
@@ -18,24 +18,19 @@ export const lacksConfirmation = (
   { purchases }: RootState,
 ): boolean => flow === 'BOOKING' && !isTold && !purchases[pnrCode];
 
-/** Whether what was bought is still to come here. It comes to no phone that its member has left empty. */
-const isToBeBrought = (order: SentOrder, state: RootState): boolean =>
-  !order.isSettled && !isLeftByAnother(order, getOwner(state));
-
 /** Whether there is something to ask or to read for an order. */
 const isUnsettled = (order: SentOrder, state: RootState): boolean => {
   if (order.state === 'open') return canBeAsked(order);
-  return order.state === 'paid' && (isToBeBrought(order, state) || lacksConfirmation(order, state));
+  return order.state === 'paid' && (!order.isSettled || lacksConfirmation(order, state));
 };
 
-/** What another member has left here waits for them. */
+/** What a member has left here waits for them, and nobody else reads of it. */
 const isFor =
-  (member?: string) =>
+  (owner: string | null) =>
   (order: SentOrder): boolean =>
-    !member || !isLeftByAnother(order, member);
+    !isLeftByAnother(order, owner);
 
-const getOwnOrders = (state: RootState): SentOrder[] =>
-  state.orders.filter(isFor(getMemberNumber(state)));
+const getOwnOrders = (state: RootState): SentOrder[] => state.orders.filter(isFor(getOwner(state)));
 
 export const getUnsettledOrders = (state: RootState): SentOrder[] =>
   getOwnOrders(state).filter((order) => isUnsettled(order, state));
@@ -46,17 +41,17 @@ export const getAwaitedTrip = (state: RootState): string | undefined =>
     (order) =>
       order.flow === 'BOOKING' &&
       order.state === 'paid' &&
-      isToBeBrought(order, state) &&
+      !order.isSettled &&
       !getPNRUIModelByPNRCode(state, order.pnrCode),
   )?.pnrCode;
 
 /** Payments that were cut off: their travellers have to be told what became of them. */
 export const getUntoldOrders = createSelector(
   ({ orders }: RootState) => orders,
-  getMemberNumber,
-  (orders, member): readonly SentOrder[] =>
+  getOwner,
+  (orders, owner): readonly SentOrder[] =>
     orders
-      .filter(isFor(member))
+      .filter(isFor(owner))
       .filter(({ isPayment, state, isTold }) => isPayment && !isTold && state !== 'sent'),
 );
 

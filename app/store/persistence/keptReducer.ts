@@ -12,7 +12,7 @@ import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { getSessionMember } from '#/store/sessionSelectors';
 
 import type { Stays } from './PersistedSlice';
-import { endingKeys, getPersistedSlice } from './persistedSlices';
+import { endingKeys, getPersistedSlice, isPersisted } from './persistedSlices';
 
 type State = Partial<RootState>;
 type SignedIn = ActionWith<{ result: UserProfileSignInResponse }>;
@@ -28,8 +28,9 @@ const endSession = ({ profile, ...state }: RootState, end: SessionEnd): State =>
 const keepOf = ({ profile, ...state }: RootState, stays: Stays): State => {
   const kept: Record<string, unknown> = state;
   for (const key of endingKeys.asked) {
-    const { keep = (slice) => (stays() ? slice : undefined) } = getPersistedSlice(key);
-    kept[key] = keep(kept[key], stays);
+    const { keep } = isPersisted(key) ? getPersistedSlice(key) : {};
+    if (keep) kept[key] = keep(kept[key], stays);
+    else if (!stays()) delete kept[key];
   }
   return { ...kept, profile };
 };
@@ -70,6 +71,6 @@ const prepare = (state: RootState, action: PlainAction): State => {
   }
 };
 
-/** The app's reducer. Of what outlives the app `persistedSlices` tells how long it stays, and here that comes true. */
+/** The app's reducer. `persistedSlices` tells how long each slice stays, and here that comes true. */
 export const keptReducer: Reducer<RootState> = (state, action) =>
   rootReducer(state && prepare(state, action), action);

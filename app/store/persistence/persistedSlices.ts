@@ -45,10 +45,21 @@ const onlyTexts = (bundle: LanguageBundle): LanguageBundle =>
     ? bundle
     : Object.fromEntries(Object.entries(bundle).filter(([, copy]) => isText(copy)));
 
-type Slices = { [Key in keyof RootState]?: PersistedSlice<RootState[Key]> };
+/** Of such a slice the device keeps nothing: it ends with the app at the latest. */
+const inMemory = null;
+
+type Slices = { [Key in keyof RootState]?: PersistedSlice<RootState[Key]> | typeof inMemory };
 
 /** Stays here whoever uses the app. */
 const ofDevice = {
+  banner: inMemory,
+  destinations: inMemory,
+  errorHandler: inMemory,
+  errorHandling: inMemory,
+  interactStudioPromotions: inMemory,
+  network: inMemory,
+  updateVersionsApp: inMemory,
+  upsellBenefits: inMemory,
   kx: persistedKx,
   user: plain({ startsAfresh: ['loadingClosestAirportCode'] }),
   storefront: plain({
@@ -121,6 +132,17 @@ const ofTrips = {
  * starts without them, and when another member signs in.
  */
 const unfinished = {
+  ancillary: inMemory,
+  ancillaryChubb: inMemory,
+  boardingPass: inMemory,
+  carRentals: inMemory,
+  confirmation: inMemory,
+  email: inMemory,
+  formsOfPayment: inMemory,
+  purchases: inMemory,
+  shoppingCart: inMemory,
+  standByList: inMemory,
+  upgradeList: inMemory,
   // What travellers tell of themselves in the middle of a check-in lies in the protected storage.
   travelersResidence: {
     serialize: (residences) => (residences.length > 0 ? { [SEALED]: residences } : {}),
@@ -157,27 +179,35 @@ const unfinished = {
 
 /** Ends with a member's session, however that ends. */
 const ofSession = {
+  asked: inMemory,
+  inbox: inMemory,
+  recentFFN: inMemory,
   // Its reducer tells what waits for the member.
   profile: persistedProfile,
   engagement: persistedEngagement,
   pnrlight: plain(),
 } satisfies Slices;
 
-/** Every slice that outlives the app, and how. Where it stands tells how long it stays, in the store and on the device. */
-const persistedSlices = { ...ofDevice, ...ofTrips, ...unfinished, ...ofSession };
+/** Every slice, and how it outlives the app. Where it stands tells how long it stays, in the store and on the device. */
+const slices = { ...ofDevice, ...ofTrips, ...unfinished, ...ofSession } satisfies Required<Slices>;
 
-export type PersistedKey = keyof typeof persistedSlices;
+type Slice = keyof typeof slices;
+export type PersistedKey = {
+  [Key in Slice]: (typeof slices)[Key] extends typeof inMemory ? never : Key;
+}[Slice];
 
 const namesOf = <Table extends object>(table: Table) => Object.keys(table) as (keyof Table)[];
 
-export const persistedKeys = namesOf(persistedSlices);
+export const isPersisted = (key: Slice): key is PersistedKey => slices[key] !== inMemory;
+
+export const persistedKeys = namesOf(slices).filter(isPersisted);
 
 /** What ends with a session. Its member has asked for that, a start of the app found it over, or it ended in the middle of use. */
-export const endingKeys = {
+export const endingKeys: Record<SessionEnd, readonly Slice[]> = {
   asked: namesOf({ ...ofTrips, ...unfinished, ...ofSession }),
   atStart: namesOf({ ...unfinished, ...ofSession }),
   inUse: namesOf(ofSession),
-} satisfies Record<SessionEnd, readonly PersistedKey[]>;
+};
 
 export const getPersistedSlice = (key: PersistedKey): PersistedSlice<unknown> =>
-  persistedSlices[key] as PersistedSlice<never> as PersistedSlice<unknown>;
+  slices[key] as PersistedSlice<never> as PersistedSlice<unknown>;

@@ -10,7 +10,13 @@ import { rootReducer, type RootState } from '#/reducers/rootReducer';
 
 import { fromKey, toKey, toSecretKey } from './PersistedSlice';
 import { addNumbers, collectNumbers, keepOnlyNumbers, removeNumbers } from './paperNumbers';
-import { endingKeys, getPersistedSlice, type PersistedKey, persistedKeys } from './persistedSlices';
+import {
+  endingKeys,
+  getPersistedSlice,
+  isPersisted,
+  type PersistedKey,
+  persistedKeys,
+} from './persistedSlices';
 import { toStoredText } from './withoutSecrets';
 import { setWriting, type Writing } from './writeStore';
 
@@ -175,7 +181,7 @@ export function startPersisting(store: PersistableStore, written = store.getStat
     return writing;
   };
   const writeAnew: Writing['writeAnew'] = (end) => {
-    const keys = endingKeys[end];
+    const keys = endingKeys[end].filter(isPersisted);
     writing = writing.then(async () => {
       try {
         await purgeStoredSlices(keys);

@@ -8,7 +8,6 @@ import { ActionTypes } from '#/reducers/asyncActionTypes';
 import type { FlightSearch } from '#/reducers/bookingState';
 import { change } from '#/reducers/form';
 import { makeState } from '#/reducers/stateForTest';
-import { setBookingCart } from '#/store/api/bookingActions';
 import { setNewDepartingDate } from '#/store/bookingFlowActions';
 import { getSearchForm } from '#/store/bookingSearch';
 import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
