@@ -117,7 +117,9 @@ export const partOf = (file, [x, y, across, down], width) => {
   const height = (width * down) / across;
   const frame = `width="${width}" height="${height}" viewBox="${x} ${y} ${across} ${down}"`;
   const svg = readFileSync(new URL(`../../${file}.svg`, import.meta.url), 'utf8');
-  return picture(width, height, svg.replace(/viewBox="[^"]*"/, frame));
+  // resvg ends at a see-through layer that lies outside the frame.
+  const layered = svg.replaceAll(' opacity=', ' fill-opacity=');
+  return picture(width, height, layered.replace(/viewBox="[^"]*"/, frame));
 };
 
 /** One of the airline's pictures, on the whole screen of a phone. */

@@ -1,6 +1,5 @@
 // Skies and cabins that fill a screen, a header or a banner, beside those that an illustrator has drawn.
 import {
-  aircraft,
   at,
   box,
   chance,
@@ -15,18 +14,12 @@ import {
   path,
   picture,
   poster,
-  skyline,
   smallPlane,
-  stars,
   stroke,
   sun,
 } from './kit.mjs';
 
 const header = (...parts) => picture(390, 200, ...parts);
-
-const city = (level, color, seed) => at(0, 0, 1, skyline(390, level, 90, color, seed));
-
-const trail = (d) => stroke(d, paint.white, 1.6, 'stroke-dasharray="1 7" stroke-opacity=".7"');
 
 /** A reclined seat from the side, 100 by 120. */
 const cabinSeat = (x, y, scale, color, shade) =>
@@ -69,22 +62,11 @@ export const pictures = {
     smallPlane(100, 38, 34, paint.ink, 90),
   ),
 
-  BOOKING_BG_HEADER: header(
-    fade(390, 200, [paint.ink, paint.deep, paint.air]),
-    sun(330, 132, 18),
-    cloud(230, 96, 110, 0.18),
-    cloud(-10, 140, 130, 0.14),
-    hills(390, 200, 170, '#1B3F7C', { swing: 12 }),
-    city(200, paint.ink, 9),
-  ),
-  BOOKING_PASSENGERS_HEADER: header(
-    fade(390, 200, [paint.ink, paint.deep, '#2F68B4']),
-    stars(390, 90, 16, 4),
-    cloud(-20, 170, 160, 0.16),
-    cloud(240, 190, 190, 0.2),
-    trail('M110 148Q190 144 240 110'),
-    // It flies where neither an airport nor a button of the bar stands over it.
-    aircraft(238, 92, 0.45, -14),
+  BOOKING_BG_HEADER: partOf('backend/pictures/places/clouds', [0, 0, 1000, 1600], 390),
+  BOOKING_PASSENGERS_HEADER: partOf(
+    'scripts/pictures/scenes/waiting-list',
+    [0, 256, 390, 624],
+    390,
   ),
   BOOKING_PAYMENT_HEADER: header(
     fade(390, 200, [paint.ink, '#12336F', paint.sky]),

@@ -6,7 +6,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 
-interface Props extends Pick<LinkProps, 'underline' | 'icon'> {
+interface Props extends Pick<LinkProps, 'underline' | 'underlineColor' | 'icon' | 'color'> {
   /** The trip for which something is bought. */
   pnrCode?: string;
   children: string;

@@ -1,32 +1,39 @@
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { useHasRoom } from '#/components/layout/useHasRoom';
 import { Text } from '#/components/text';
 import { DestinationHead } from '#/components/trip/destination-pictures/DestinationHead';
-import { growWithType, metrics } from '#/config/theme';
+import { metrics } from '#/config/theme';
+import type { ImageKey } from '#/config/theme/images';
 import type { BookingRoute } from '#/store/bookingRoute';
 
 interface Props {
   /** How far the page has scrolled. */
   y: Animated.Value;
   route: BookingRoute;
+  title: string;
   subtitle?: string;
-  /** The airport whose city is seen. */
-  pictureOf: string;
+  /** The airport whose city is seen, or a picture of the step's own. */
+  picture: { airportCode: string } | { image: ImageKey };
   height: number;
   minHeight: number;
   /** Of the top bar over it. */
   barHeight: number;
+  /** At its end, where something stands or lies over it. */
+  footHeight: number;
+  foot?: ReactNode;
 }
 
 /** From where to where a booking goes. Scrolled up, a line with both airports is left. */
 export const RoutePicture = memo((props: Props) => {
-  const { y, route, subtitle, pictureOf, height, minHeight, barHeight } = props;
+  const { y, route, title, subtitle, picture, height, minHeight, barHeight } = props;
+  const { foot, footHeight } = props;
   const { origin, destination, isRoundTrip } = route;
   const hasRoom = useHasRoom();
   const way = height - minHeight;
+  const lineRoom = foot ? footHeight : 0;
   const fade = (from: number, to: number, ends: [number, number]) =>
     y.interpolate({
       inputRange: [way * from, way * to],
@@ -58,43 +65,65 @@ export const RoutePicture = memo((props: Props) => {
   );
 
   return (
-    <View pointerEvents="none" fsClass="bki-view-containerHeaderBookingWrapper" style={styles.fill}>
+    <View
+      pointerEvents="box-none"
+      fsClass="bki-view-containerHeaderBookingWrapper"
+      style={styles.fill}
+    >
       <DestinationHead
-        airportCode={pictureOf}
-        height={height}
-        barHeight={barHeight}
-        wordsHeight={WORDS}
+        {...picture}
+        {...{ height, barHeight }}
+        words="sides"
         fsClass="bki-animatedCachedImage-headerImageUrl-bw"
       />
       <Animated.View
         fsClass="bki-animatedView-headerNav-bw"
+        pointerEvents="none"
         style={[styles.fill, styles.night, { opacity: fade(0.5, 1, [0, 1]) }]}
       />
       <Animated.View
         fsClass="bki-animatedView-route-bw"
-        style={[styles.route, { opacity: fade(0, 0.7, [1, 0]) }]}
+        pointerEvents="none"
+        style={[
+          styles.words,
+          { top: barHeight, bottom: footHeight, opacity: fade(0, 0.7, [1, 0]) },
+        ]}
       >
+        <View>
+          <Text
+            variant="lead"
+            level={1}
+            tone="light"
+            center
+            maxFontSizeMultiplier={1.2}
+            fsClass="bki-text-headerTitle-bw"
+          >
+            {title}
+          </Text>
+          {subtitle !== undefined && (
+            <Text
+              variant="title"
+              tone="light"
+              center
+              numberOfLines={1}
+              maxFontSizeMultiplier={1.2}
+              fsClass="bki-text-headerSubtitle-bw"
+            >
+              {subtitle}
+            </Text>
+          )}
+        </View>
         <View fsClass="bki-view-ends-bw" style={styles.ends}>
           {end(origin)}
           <Icon name={glyph} color="WHITE" size={22} lineHeight={42} flip />
           {end(destination, true)}
         </View>
-        {subtitle !== undefined && (
-          <Text
-            tone="light"
-            center
-            numberOfLines={1}
-            maxFontSizeMultiplier={1.2}
-            fsClass="bki-text-headerSubtitle-bw"
-          >
-            {subtitle}
-          </Text>
-        )}
       </Animated.View>
       <Animated.View
         aria-hidden
+        pointerEvents="none"
         fsClass="bki-animatedView-routeLine-bw"
-        style={[styles.line, { opacity: fade(0.7, 1, [0, 1]) }]}
+        style={[styles.line, { bottom: LINE + lineRoom, opacity: fade(0.7, 1, [0, 1]) }]}
       >
         <Text variant="strong" tone="light" maxFontSizeMultiplier={1.2}>
           {origin.code}
@@ -104,35 +133,34 @@ export const RoutePicture = memo((props: Props) => {
           {destination.code}
         </Text>
       </Animated.View>
+      {foot && <View style={styles.foot}>{foot}</View>}
     </View>
   );
 });
 
 const { padding, scale } = metrics;
 
-/** From the route to the foot. */
-const WORDS = growWithType(scale(98), 1.2);
+const LINE = scale(10);
 
 const styles = StyleSheet.create({
   fill: { ...StyleSheet.absoluteFill },
   night: { backgroundColor: 'rgba(12, 31, 63, 0.9)' },
-  route: {
+  words: {
     position: 'absolute',
-    bottom: scale(14),
     left: padding,
     right: padding,
-    gap: 8,
+    justifyContent: 'space-evenly',
   },
   ends: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   end: { flex: 1 },
   last: { alignItems: 'flex-end' },
   line: {
     position: 'absolute',
-    bottom: scale(10),
     left: 0,
     right: 0,
     flexDirection: 'row',
     justifyContent: 'center',
     gap: 8,
   },
+  foot: { position: 'absolute', left: 0, right: 0, bottom: 0 },
 });

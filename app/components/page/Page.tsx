@@ -42,11 +42,6 @@ interface PageProps {
   children?: ReactNode;
 }
 
-/** A browser scrolls to what the keyboard comes to, and shall not leave it below the head. */
-const keepClear = ({ covered }: HeadScrolling) =>
-  // React Native's types do not know it, its drawing in a browser does.
-  Platform.OS === 'web' && ({ scrollPaddingTop: covered } as object);
-
 const PageContent = ({
   ground = 'grey',
   head,
@@ -75,7 +70,7 @@ const PageContent = ({
       // In a browser, scrolling a field into view would take the focus from it.
       keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
       refreshControl={refreshControl}
-      style={[styles.scroller, scrolling && keepClear(scrolling)]}
+      style={styles.scroller}
       onFollow={scrolling?.onFollow}
     >
       {children}

@@ -7,6 +7,8 @@ import { useScrollOffset } from './motion/useScrollOffset';
 export interface PageHead {
   height: number;
   minHeight: number;
+  /** How far what follows lies over it, and slides on over it. */
+  overlap?: number;
   /** Of the page below it, for session recording. */
   fsClass?: string;
   /** The bar above it goes away too. */
@@ -24,9 +26,8 @@ export interface PageBar {
 /** What scrolls moves the head, and keeps room for it. */
 export interface HeadScrolling {
   onFollow: ScrollViewProps['onScroll'];
+  /** What the head covers until it has shrunk. */
   room: number;
-  /** How much of the page the head covers once it has shrunk. */
-  covered: number;
 }
 
 interface Props {
@@ -39,7 +40,7 @@ interface Props {
 
 /** Draws a page's head above what scrolls. */
 export const BelowHead = ({ head, bar, header, children }: Props) => {
-  const { height, minHeight, movesBar = false, draw } = head;
+  const { height, minHeight, overlap, movesBar = false, draw } = head;
   const barHeight = bar?.height ?? 0;
   const { y, follow } = useScrollOffset();
   const [headerHeight, setHeaderHeight] = useState(0);
@@ -55,6 +56,8 @@ export const BelowHead = ({ head, bar, header, children }: Props) => {
     ],
   });
   const barWay = movesBar ? barHeight : 0;
+  const headWay = height - minHeight;
+  const way = headWay - (overlap ?? 0) + barWay;
   return (
     <>
       {bar && (
@@ -69,28 +72,38 @@ export const BelowHead = ({ head, bar, header, children }: Props) => {
       )}
       <Animated.View
         pointerEvents="box-none"
-        style={[styles.above, { top: barHeight }, moveUp(height - minHeight + barWay)]}
+        style={[
+          styles.head,
+          overlap === undefined && styles.above,
+          { top: barHeight, height },
+          moveUp(headWay + barWay),
+        ]}
       >
-        <View pointerEvents="box-none" style={{ height }}>
-          {draw(y)}
-        </View>
-        {header && (
-          <View onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>
-            {header}
-          </View>
-        )}
+        {draw(y)}
       </Animated.View>
-      {children({
-        onFollow: follow,
-        room: barHeight + height + headerHeight,
-        covered: barHeight - barWay + minHeight + headerHeight,
-      })}
+      {header && (
+        <Animated.View
+          pointerEvents="box-none"
+          onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}
+          style={[
+            styles.head,
+            styles.above,
+            { top: barHeight + height - (overlap ?? 0) },
+            moveUp(way),
+          ]}
+        >
+          {header}
+        </Animated.View>
+      )}
+      <View style={{ height: barHeight - barWay + minHeight + headerHeight }} />
+      {children({ onFollow: follow, room: way })}
     </>
   );
 };
 
 const styles = StyleSheet.create({
   // It comes first for the keyboard and for screen readers.
-  above: { position: 'absolute', left: 0, right: 0, zIndex: 1 },
+  head: { position: 'absolute', left: 0, right: 0 },
+  above: { zIndex: 1 },
   bar: { ...StyleSheet.absoluteFill, zIndex: 2 },
 });

@@ -1,58 +1,77 @@
 import { StyleSheet, View } from 'react-native';
 
-import { colors } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
+import type { ImageKey } from '#/config/theme/images';
 import { Gradient } from '#/platform/gradient';
 
 import { DestinationPicture } from './DestinationPicture';
 
 interface Props {
-  airportCode: string;
+  airportCode?: string;
+  /** Seen where there is no picture of the airport. */
+  image?: ImageKey;
   height: number;
   /** Of the top bar, which lies over it. */
   barHeight: number;
-  /** How far the words at its foot reach up, if there are any. */
-  wordsHeight?: number;
+  /** Where words stand on it; otherwise the page goes on below it in ink. */
+  words?: 'left' | 'sides';
   /** Of the picture, for session recording. */
   fsClass?: string;
 }
 
-/** The first of the words still lie on the picture, which ends in ink. */
-const OVERLAP = 34;
 const DUSK = 62;
+
+const { width } = metrics;
+/** Where the landmark stands: right of the words, or between them, below a title in the sky. */
+const PLACES = {
+  left: (height: number) => ({ width: width * 1.35, height, top: 0 }),
+  sides: () => ({ width, height: width * 1.6, top: -width / 4 }),
+};
 
 const INK = colors.QV_BRAND_BLUE;
 const SHADED = 'rgba(12, 31, 63, 0.6)';
+const LIGHTER = 'rgba(12, 31, 63, 0.3)';
 const CLEAR = 'rgba(12, 31, 63, 0)';
 
-/** A page begins with where somebody flies: the landmark above the words, which stand on ink. It fills its parent. */
+const SHADES = {
+  left: [SHADED, SHADED, CLEAR, CLEAR],
+  sides: [SHADED, LIGHTER, LIGHTER, SHADED],
+} as const;
+
+/** A page begins with where somebody flies. It fills its parent. */
 export const DestinationHead = (props: Props) => {
-  const { airportCode, height, barHeight, wordsHeight = OVERLAP, fsClass } = props;
-  const horizon = height - wordsHeight + OVERLAP;
+  const { airportCode, image = 'BOOKING_BG_HEADER', height, barHeight, words, fsClass } = props;
+  const place = words ? PLACES[words](height) : { width, height };
   return (
     <View style={styles.head}>
       <DestinationPicture
-        airportCode={airportCode}
-        height={horizon}
-        fsClass={fsClass}
-        style={styles.ground}
+        {...{ airportCode, fsClass }}
+        {...place}
+        unknown={image}
+        style={[styles.ground, place]}
       />
+      {words ? (
+        <Gradient colors={SHADES[words]} to="right" style={styles.fill} />
+      ) : (
+        <Gradient
+          colors={[CLEAR, SHADED, INK]}
+          locations={[0, 0.5, 1]}
+          style={[styles.shade, { top: height - DUSK, height: DUSK }]}
+        />
+      )}
       <Gradient
         colors={[SHADED, SHADED, CLEAR]}
         locations={[0, 0.6, 1]}
         style={[styles.shade, { height: barHeight + 16 }]}
-      />
-      <Gradient
-        colors={[CLEAR, SHADED, INK]}
-        locations={[0, 0.5, 1]}
-        style={[styles.shade, { top: horizon - DUSK, height: DUSK }]}
       />
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  head: { ...StyleSheet.absoluteFill, backgroundColor: INK },
+  head: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: INK },
+  fill: { ...StyleSheet.absoluteFill },
   // Until the picture is there.
-  ground: { backgroundColor: INK },
+  ground: { position: 'absolute', left: 0, backgroundColor: INK },
   shade: { position: 'absolute', left: 0, right: 0 },
 });

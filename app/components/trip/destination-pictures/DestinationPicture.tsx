@@ -5,12 +5,14 @@ import { useSelector } from 'react-redux';
 import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
 import { Moving } from '#/components/page/motion/Moving';
 import { colors, getCDNImageWithDimensions, metrics } from '#/config/theme';
-import { images } from '#/config/theme/images';
+import { type ImageKey, images } from '#/config/theme/images';
 import { contentPicture, getAirportImageUrl } from '#/services/content/pictureAddresses';
 import type { RootState } from '#/store/asyncActions';
 
 interface Props {
-  airportCode: string;
+  airportCode?: string;
+  /** Seen where nobody has drawn the destination. */
+  unknown?: ImageKey;
   /** At which it is drawn, in points. */
   width?: number;
   height: number;
@@ -23,7 +25,8 @@ const FADE_TIME = 300;
 
 /** What a destination looks like, faded in once it has loaded; a plain sky where nobody has drawn it. */
 export const DestinationPicture = ({
-  airportCode,
+  airportCode = '',
+  unknown = 'NO_IMAGE',
   width = metrics.width,
   height,
   style,
@@ -35,7 +38,7 @@ export const DestinationPicture = ({
   const [isLoaded, setLoaded] = useState(false);
   const source = address
     ? contentPicture(getCDNImageWithDimensions(address, { width, height }))
-    : images.NO_IMAGE;
+    : images[unknown];
   return (
     <View style={[styles.ground, { height }, style]}>
       <Moving to={{ opacity: isLoaded ? 1 : 0 }} duration={FADE_TIME} style={styles.picture}>

@@ -54,7 +54,12 @@ interface ContentProps {
 
 const Content = ({ step, cart }: ContentProps) => {
   const t = useTexts();
-  const head = useRouteHead({ subtitle: useTripDates() });
+  const head = useRouteHead({
+    title: t('NATIVE_BOOKING_ANCILLARIES_HEADER_TITLE'),
+    subtitle: useTripDates(),
+    image: 'BOOKING_PASSENGERS_HEADER',
+    overlap: 90,
+  });
   const offers = useSelector(getBookingAncillariesToShow);
   const { isLoading, hasFailed, reload } = useExtras(cart);
   const { baggage, priority, others } = arrangeBoxes(offers, cart);
@@ -69,7 +74,6 @@ const Content = ({ step, cart }: ContentProps) => {
       step={step}
       isLoading={isLoading}
       head={head}
-      title={t('NATIVE_BOOKING_ANCILLARIES_HEADER_TITLE')}
       footer={
         <StepFooter
           button={{

@@ -54,9 +54,11 @@ const NEXT_SCREENS = [
 const SignInLink = () => {
   const t = useTexts();
   return useSelector(checkIsSignedIn) ? null : (
-    <SignInOverPurchase underline icon="PROFILE_SHAPE">
-      {t('NATIVE_WELCOMELOGIN_TITLE')}
-    </SignInOverPurchase>
+    <View style={styles.signIn}>
+      <SignInOverPurchase underline icon="PROFILE_SHAPE" color="WHITE" underlineColor="WHITE">
+        {t('NATIVE_WELCOMELOGIN_TITLE')}
+      </SignInOverPurchase>
+    </View>
   );
 };
 
@@ -110,7 +112,12 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
   const { openAsModal: isAside } = props;
   const t = useTexts();
   const step = useBookingStep(props, { name: 'bookPassengers', place: 3, isAside });
-  const head = useRouteHead({ subtitle: useTripDates() });
+  const head = useRouteHead({
+    title: t('NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE'),
+    subtitle: useTripDates(),
+    image: 'BOOKING_PASSENGERS_HEADER',
+    overlap: 90,
+  });
   const { isReady, isFull, areAccompanied, gap, setActive, show, ...places } = usePlaces();
   const [isTooYoung, setTooYoung] = useState(false);
   const lockOffer = useLockOffer(isFull);
@@ -134,12 +141,11 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
         step={step}
         head={head}
         header={<Notices />}
-        title={t('NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE')}
         footer={<StepFooter button={{ text: way, isDisabled: !isReady, onPress: checkAndGoOn }} />}
       >
-        <Party slots={places.slots} />
         <SignInLink />
         <Places {...places} onPage={setActive} onShow={show} />
+        <Party slots={places.slots} />
         {isFull && step.cart?.fareLockOffer && (
           <Card padding={16}>
             <FareLock />
@@ -156,6 +162,7 @@ Passengers.navigatorStyle = barOverHead;
 Passengers.navigatorButtons = bookingButtons();
 
 const styles = StyleSheet.create({
+  signIn: { alignItems: 'flex-end' },
   party: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -5,7 +5,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts } from '#/components/text';
 import { formatDateMedium, formatDateSmall } from '#/config/dates';
 import { MessageFormat } from '#/config/MessageFormat';
-import { colors } from '#/config/theme';
+import { colors, growWithType, metrics } from '#/config/theme';
 import { setNewDepartingDate, setNewReturningDate } from '#/store/bookingFlowActions';
 import { useConfig } from '#/store/storeHooks';
 
@@ -64,13 +64,15 @@ export const DateStrip = ({ legIndex, tabs: [before, searched, after] }: Props) 
   );
 };
 
+/** A day above its price. */
+export const STRIP_HEIGHT = Math.max(52, growWithType(metrics.scale(37)) + 11);
+
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', backgroundColor: colors.WHITE },
+  strip: { flexDirection: 'row', height: STRIP_HEIGHT, backgroundColor: colors.WHITE },
   box: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    minHeight: 52,
     borderBottomWidth: 3,
     borderColor: colors.WHITE,
   },

@@ -8,20 +8,18 @@ import { Loaded } from '#/components/page/Loaded';
 import { useNextScreens } from '#/components/page/useNextScreens';
 import { Step, useBookingStep } from '#/components/step';
 import { useTexts } from '#/components/text';
-import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import TranslateManager from '#/config/TranslateManager';
 import { doBackStepInBookingFlow } from '#/flows/bookingSteps';
 import type { FlowPassProps, StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { RootState } from '#/store/asyncActions';
 import { getLegs, isRoundTripSearched } from '#/store/bookingResults';
 
-import { describeTravelers } from './fares';
 import { WithAirportFee } from './withAirportFee';
 import { Flights } from './Flights';
 import { FlightsShape } from './FlightsShape';
 import { RestrictionsBanner } from './RestrictionsBanner';
 import { ResultsFooter } from './ResultsFooter';
+import { STRIP_HEIGHT } from './DateStrip';
 import { ResultsHeader } from './ResultsHeader';
 import { useFareChoice } from './useFareChoice';
 import { useFlights } from './useFlights';
@@ -43,14 +41,15 @@ const NEXT_SCREENS = [
   ScreenNames.BOOKING_COMPARE_FARES,
 ] as const;
 
-/** Most trips lead back, and the bar opens with the way that is being chosen. Another trip has none to tell of. */
-const useOneWayTitle = (componentId: string) => {
+/** A trip that leads back tells which way is being chosen. */
+const useTitle = (legIndex: number) => {
   const t = useTexts();
-  const isRoundTrip = useSelector(isRoundTripSearched);
-  const title = t('NATIVE_BOOKING_FLIGHT_RESULT_SELECTION');
-  useEffect(() => {
-    if (!isRoundTrip) NavigationService.setTitle(componentId, { title });
-  }, [componentId, isRoundTrip, title]);
+  const way = legIndex === 0 ? 'OUTWARD' : 'HOMEWARD';
+  return t(
+    useSelector(isRoundTripSearched)
+      ? `NATIVE_BOOKING_RESULT_TITLE_${way}`
+      : 'NATIVE_BOOKING_FLIGHT_RESULT_SELECTION',
+  );
 };
 
 /** Lets travellers choose the flight and the fare of one leg. The next leg opens over it. */
@@ -60,13 +59,20 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   const search = useFlights({ legIndex, travelers });
   const { reload } = search;
   const step = useBookingStep(props, { name: 'bookFlights', place: 2, searchAnew: reload });
-  const head = useRouteHead({ subtitle: describeTravelers(travelers), legIndex });
   const scroller = useRef<ScrollView>(null);
   const isKnown = search.data !== undefined;
   const isEmpty = useSelector(
     (state: RootState) => isKnown && getLegs(state, legIndex).length === 0,
   );
   const { legs, choice, quote, sold } = useFareChoice(step, { legIndex, travelers, isKnown });
+  const head = useRouteHead({
+    title: useTitle(legIndex),
+    legIndex,
+    foot: {
+      height: STRIP_HEIGHT,
+      view: <ResultsHeader legIndex={legIndex} buyer={choice.buyer} isKnown={isKnown} />,
+    },
+  });
   const leading = useLeadTo({ scroller, head, choice });
 
   const toTop = useCallback(() => scroller.current?.scrollTo({ y: 0 }), []);
@@ -74,7 +80,6 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
 
   useNextScreens(NEXT_SCREENS);
   useItineraryReport();
-  useOneWayTitle(props.componentId);
 
   useEffect(() => {
     if (sold) void reload();
@@ -92,7 +97,6 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
         step={step}
         head={head}
         scroller={scroller}
-        header={<ResultsHeader legIndex={legIndex} buyer={choice.buyer} isKnown={isKnown} />}
         footer={
           isKnown && (
             <ResultsFooter
@@ -120,13 +124,7 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
 };
 
 Results.navigatorStyle = barOverHead;
-Results.navigatorButtons = ({ legToSelect = 0 }: FlowPassProps) => ({
-  title: {
-    text: TranslateManager.get(
-      `NATIVE_BOOKING_RESULT_TITLE_${legToSelect === 0 ? 'OUTWARD' : 'HOMEWARD'}`,
-    ),
-  },
-  ...bookingButtons({ isFirst: legToSelect === 0 }),
-});
+Results.navigatorButtons = ({ legToSelect = 0 }: FlowPassProps) =>
+  bookingButtons({ isFirst: legToSelect === 0 });
 
 export default Results;

@@ -7,7 +7,7 @@ import type { PageHead } from '#/components/page/PageHead';
 import { Text, useTexts } from '#/components/text';
 import { DestinationHead } from '#/components/trip/destination-pictures/DestinationHead';
 import { FlightStatusBadge } from '#/components/trip/FlightStatusBadge';
-import { growWithType, metrics } from '#/config/theme';
+import { metrics } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { ShownStatus } from '#/models/trips/legProgress';
 import { useTopBarHeight } from '#/platform/navigation';
@@ -21,8 +21,6 @@ const { isLow, padding, scale } = metrics;
 const TALL = scale(isLow ? 130 : 190);
 const THIN = scale(34);
 const BELOW_WORDS = scale(16);
-/** From the names of the cities to the foot. */
-const WORDS = BELOW_WORDS + growWithType(scale(100));
 
 interface Options {
   pnrCode: string;
@@ -55,7 +53,7 @@ export const useLegHead = ({ pnrCode, leg, status }: Options): PageHead => {
           airportCode={leg.arrivalAirportCode}
           height={height}
           barHeight={bar}
-          wordsHeight={WORDS}
+          words="left"
         />
         <Animated.View style={[styles.fill, styles.night, { opacity: fade(0.5, 1, [0, 1]) }]} />
         <Animated.View
