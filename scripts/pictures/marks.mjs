@@ -119,6 +119,13 @@ const visa = documentPage('#F6E9EC', '#A93A4E', 'VISA', [186, 147, 84, 18], 'K12
 
 export const pictures = {
   ALERT_YELLOW: sign('warning', paint.amber),
+  BOOKING_FARELOCK_SHOPPING: picture(
+    30,
+    24,
+    icon('shopping-cart', 0, 1, 22, paint.ink),
+    circle(22, 8, 8, paint.white),
+    icon('lock', 15, 1, 14, paint.sky),
+  ),
   BOOKING_INSURANCE_AIRPLANE_ICON: sign('flight', paint.good),
   BOOKING_INSURANCE_AMBULANCE_ICON: sign('ambulance', paint.good),
   BOOKING_INSURANCE_BAGGAGE_ICON: sign('luggage', paint.good),

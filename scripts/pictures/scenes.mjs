@@ -7,7 +7,6 @@ import {
   cloud,
   fade,
   hills,
-  icon,
   newId,
   paint,
   partOf,
@@ -147,15 +146,5 @@ export const pictures = {
     200,
     fade(343, 200, ['#1B5FA9', '#2672BD']),
     softClouds(11, 343, 200),
-  ),
-  BOOKING_FARELOCK_SHOPPING: picture(
-    200,
-    120,
-    circle(100, 62, 52, paint.ice),
-    box(52, 34, 76, 62, paint.white, 10),
-    box(52, 34, 76, 18, paint.sky, 9),
-    at(76, 56, 1.2, icon('flight', 0, 0, 24, paint.deep)),
-    circle(132, 86, 20, paint.dawn),
-    at(120, 74, 1, icon('lock', 0, 0, 24, paint.ink)),
   ),
 };

@@ -1,9 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
+import { images } from '#/config/theme/images';
 
 interface Props {
   total: number;
@@ -14,14 +15,21 @@ interface Props {
   onPress?: () => unknown;
 }
 
-/** What a new booking costs so far, beside the button that leads on from its steps. */
+/** The bar that tells on each step of a new booking what it costs so far. */
 export const BookingCartIndicator = ({ total, currencyCode, isHeld, onPress }: Props) => {
   const t = useTexts();
   return (
-    <Touchable disabled={!onPress} onPress={onPress} style={styles.total}>
+    <Touchable disabled={!onPress} onPress={onPress} style={styles.bar}>
       <View style={styles.name}>
-        <Icon name="SHOPPING_CART" color="GREY" size={14} lineHeight={17} />
-        <Text variant="caption" tone="quiet">
+        {onPress && (
+          <Icon name="ARROW_LEFT_1" color="QV_BRAND_BLUE" size={12} style={styles.upwards} />
+        )}
+        {isHeld ? (
+          <Image source={images.BOOKING_FARELOCK_SHOPPING} style={styles.held} />
+        ) : (
+          <Icon name="SHOPPING_CART" color="QV_BRAND_BLUE" size={16} lineHeight={20} />
+        )}
+        <Text>
           {t(
             isHeld
               ? 'NATIVE_BKN_FLOCK_CART_AMOUNT_PER_LOCK'
@@ -30,13 +38,27 @@ export const BookingCartIndicator = ({ total, currencyCode, isHeld, onPress }: P
         </Text>
       </View>
       <Text variant="figure">
-        {MessageFormat.formatCurrency(total, true)} <Text variant="caption">{currencyCode}</Text>
+        {MessageFormat.formatCurrency(total, true)}{' '}
+        <Text variant="caption" tone="quiet">
+          {currencyCode}
+        </Text>
       </Text>
     </Touchable>
   );
 };
 
 const styles = StyleSheet.create({
-  total: { minHeight: 44, justifyContent: 'center' },
-  name: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  bar: {
+    minHeight: 50,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'center',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 12,
+    paddingHorizontal: 16,
+  },
+  name: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  upwards: { transform: [{ rotate: '90deg' }] },
+  held: { width: 25, height: 20 },
 });

@@ -8,6 +8,7 @@ import { roomForWords } from '#/components/layout/roomForWords';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useSaidChanges } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
+import { colors, metrics } from '#/config/theme';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 
 import { PriceRow } from './PriceRow';
@@ -36,7 +37,7 @@ interface Props {
   isSum?: boolean;
   /** Stands above everything else. */
   children?: ReactNode;
-  /** Stands at the left of the button. In a new booking that is what it costs so far, which opens the cart. */
+  /** Stands at the left of the button, in place of what a new booking costs so far. */
   beside?: ReactNode;
   /** Seats are being chosen, and count as the seat map has them. */
   isSelectingSeats?: boolean;
@@ -55,15 +56,20 @@ const Due = ({ title, price, isSum, onPricePress }: DueProps) => {
   );
 };
 
+interface BookingTotalProps extends Pick<Props, 'isSelectingSeats'> {
+  /** Stands above the way on. */
+  isFirst: boolean;
+}
+
 /** What the new booking costs so far. */
-const BookingTotal = ({ isSelectingSeats }: Pick<Props, 'isSelectingSeats'>) => {
+const BookingTotal = ({ isSelectingSeats, isFirst }: BookingTotalProps) => {
   const frame = useFrame();
   const { money, currencyCode } = useDue(isSelectingSeats);
   useSaidChanges(MessageFormat.formatPrice(money, currencyCode));
   // A step that the cart has opened closes onto it.
   const { isAside, cart } = frame.place ? frame : {};
   return (
-    <View aria-live="polite">
+    <View aria-live="polite" style={[styles.bar, isFirst ? styles.first : styles.last]}>
       <BookingCartIndicator
         isHeld={cart?.isFareLockOfferSelected}
         total={money}
@@ -102,9 +108,15 @@ export const StepFooter = ({
   beside,
   isSelectingSeats,
 }: Props) => {
-  const frame = useFrame();
+  const { place = 0 } = useFrame();
+  // Whoever chooses extras and pays reads first what that costs.
+  const isTotalFirst = place >= 5;
+  const total = place > 0 && !beside && (
+    <BookingTotal isSelectingSeats={isSelectingSeats} isFirst={isTotalFirst} />
+  );
   return (
     <PageFooter>
+      {isTotalFirst && total}
       <View style={styles.parts}>
         {(children || priceTitle) && (
           <View style={[styles.part, styles.words]}>
@@ -113,7 +125,7 @@ export const StepFooter = ({
           </View>
         )}
         <View style={[styles.part, styles.buttons]}>
-          {beside ?? (frame.place && <BookingTotal isSelectingSeats={isSelectingSeats} />)}
+          {beside}
           {otherButton && (
             <ButtonGeneral
               size="big"
@@ -133,6 +145,7 @@ export const StepFooter = ({
           {link.text}
         </Link>
       )}
+      {!isTotalFirst && total}
     </PageFooter>
   );
 };
@@ -144,4 +157,7 @@ const styles = StyleSheet.create({
   words: { gap: 12 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   link: { alignSelf: 'center' },
+  bar: { marginHorizontal: -metrics.padding, borderColor: colors.GREY_LIGHT_EXTRA },
+  first: { marginTop: -metrics.padding, borderBottomWidth: 1 },
+  last: { marginBottom: -metrics.padding, borderTopWidth: 1 },
 });

@@ -71,7 +71,7 @@ export const pictures = {
     require('#/static/image/scenes/booking-ancillary-extra-bag.webp'),
   BOOKING_BG: () => require('#/static/image/scenes/booking-bg.webp'),
   BOOKING_BG_HEADER: () => require('#/static/image/scenes/booking-bg-header.webp'),
-  BOOKING_FARELOCK_SHOPPING: () => require('#/static/image/scenes/booking-farelock-shopping.webp'),
+  BOOKING_FARELOCK_SHOPPING: () => require('#/static/image/marks/booking-farelock-shopping.webp'),
   BOOKING_INSURANCE_AIRPLANE_ICON: () =>
     require('#/static/image/marks/booking-insurance-airplane-icon.webp'),
   BOOKING_INSURANCE_AMBULANCE_ICON: () =>
