@@ -17,6 +17,9 @@ interface Props {
   isChecked: boolean | 'mixed';
   /** There is nothing to choose: it is paid, included or not on offer. */
   isLocked?: boolean;
+  hasSquareBox?: boolean;
+  /** The box stands behind the words and the price. */
+  endsInBox?: boolean;
   /** Stands between box and name, such as the traveller's initials. */
   badge?: ReactNode;
   /** Stands at the end, with what the detail does not tell. */
@@ -31,6 +34,8 @@ export const CheckRow = ({
   detail,
   isChecked,
   isLocked = false,
+  hasSquareBox,
+  endsInBox = false,
   badge,
   tag,
   onPress,
@@ -40,17 +45,18 @@ export const CheckRow = ({
     aria-checked={isChecked}
     disabled={isLocked}
     onPress={onPress}
-    style={styles.row}
+    style={[styles.row, endsInBox && styles.turned]}
   >
     <VisualChecked
       checked={isChecked}
       disabled={isLocked}
       color={isLocked ? 'green' : 'blue'}
+      square={hasSquareBox}
       width={22}
       height={22}
     />
-    {badge}
     <View style={styles.content}>
+      {badge}
       <View style={roomForWords}>
         <Text tone={isLocked && !isChecked ? 'quiet' : 'ink'}>{name}</Text>
         {note && (
@@ -75,6 +81,7 @@ export const CheckRow = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 4 },
+  turned: { flexDirection: 'row-reverse' },
   content: {
     flex: 1,
     flexDirection: 'row',

@@ -18,6 +18,7 @@ interface Props {
   color?: 'blue' | 'green';
   /** A choice among several: a bullet in place of the check. */
   radio?: boolean;
+  square?: boolean;
   style?: StyleProp<TextStyle>;
   accessibilityLabel?: string;
   /** Of the text that tells what is wrong with the choice, while it does. */
@@ -68,7 +69,9 @@ const VisualCheckedView = (props: Props) => {
   const width = (props.width ?? DEFAULT_SIZE) * metrics.scaleCoefficient;
   const height = (props.height ?? DEFAULT_SIZE) * metrics.scaleCoefficient;
   const box = (
-    <View style={[styles.box, { width, height }, getBoxStyle(props)]}>
+    <View
+      style={[styles.box, props.square && styles.square, { width, height }, getBoxStyle(props)]}
+    >
       {checked && <Mark {...props} size={width} />}
     </View>
   );
@@ -95,6 +98,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 25 * metrics.scaleCoefficient,
   },
+  square: { borderRadius: 3 * metrics.scaleCoefficient },
   dash: { height: 2, borderRadius: 1, backgroundColor: colors.WHITE },
 });
 

@@ -11,7 +11,7 @@ import { PriceRow } from '#/components/step/PriceRow';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import { colors, metrics } from '#/config/theme';
+import { type ColorKey, colors, metrics } from '#/config/theme';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { RootState } from '#/store/asyncActions';
 
@@ -31,6 +31,12 @@ const getNote = (segment: PriorityBoardingSegment): TranslationKey | undefined =
 /** The fare or the seat holds it already. */
 const isIncluded = ({ isEnableCarrier, operatingCarrier }: PriorityBoardingSegment): boolean =>
   !isEnableCarrier && operatingCarrier === 'QV';
+
+/** The fares that hold it have a colour of their own. */
+const FARE_COLORS: Partial<Record<string, ColorKey>> = {
+  DAZAVI: 'QV_BLUE_TAG',
+  ALTIVA: 'FARE_ALTIVA_PURPLE_TAG',
+};
 
 /** Whether a flight has it; nothing where another airline flies. */
 const getState = (segment: PriorityBoardingSegment): TranslationKey | undefined => {
@@ -53,22 +59,37 @@ const Flight = ({ segment, onPress }: FlightProps) => {
   const note = getNote(segment);
   const state = getState(segment);
   const price = isOnSale(segment) && MessageFormat.formatCurrency(total);
-  const isHeld = isCheck || isPaid || isIncluded(segment);
+  const isFree = isIncluded(segment);
+  const isBought = isCheck || isPaid;
+  const fareColor = isFree && FARE_COLORS[segment.fareFamily];
   return (
     <CheckRow
       name={`${departure} → ${arrival}`}
       note={[price, note && t(note)].filter(Boolean).join(' · ')}
       tag={
         state && (
-          <View style={[styles.tag, isHeld && styles.held]}>
-            {isHeld && <Icon name="CHECK" color="WHITE" size={9} lineHeight={14} />}
-            <Text variant="caption" tone={isHeld ? 'light' : 'quiet'}>
+          <View
+            style={[
+              styles.tag,
+              isBought && styles.held,
+              fareColor && { backgroundColor: colors[fareColor] },
+            ]}
+          >
+            {(isBought || isFree) && (
+              <Icon
+                name="CHECK"
+                color={isBought ? 'WHITE' : 'QV_BRAND_BLUE'}
+                size={9}
+                lineHeight={14}
+              />
+            )}
+            <Text variant="caption" tone={isBought ? 'light' : isFree ? 'ink' : 'quiet'}>
               {t(state)}
             </Text>
           </View>
         )
       }
-      isChecked={isHeld}
+      isChecked={isBought || isFree}
       isLocked={!isOnSale(segment)}
       onPress={onPress}
     />
@@ -120,13 +141,12 @@ const Choice = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) => {
         <Text tone="quiet">{t('NATIVE_MYB_ANCILLARIES_PRI_DESC')}</Text>
       </View>
       {chosen[0] && <FirstFlight {...chosen[0]} />}
-      {offered.length > 1 && (
-        <CheckRow
-          name={t('NATIVE_MYB_ANCILLARIES_PRI_ADD_ALL_SEGMENTS')}
-          isChecked={isAll}
-          onPress={() => set(!isAll, () => true)}
-        />
-      )}
+      <CheckRow
+        hasSquareBox
+        name={t('NATIVE_MYB_ANCILLARIES_PRI_ADD_ALL_SEGMENTS')}
+        isChecked={isAll}
+        onPress={() => set(!isAll, () => true)}
+      />
       <View style={styles.notice}>
         <View style={styles.price}>
           <Markdown styles={{ paragraph: styles.note }}>
@@ -172,7 +192,7 @@ export const PriorityBoardingModal = ({ isVisible, ...choice }: PriorityBoarding
   return (
     <OverlayModalWrapper
       visible={isVisible}
-      count={2}
+      sheetTop={60}
       title={t('NATIVE_MYB_ANCILLARIES_PRI_TITLE')}
       // Nobody closes a choice while it is saved.
       onPress={() => void (isSaving || choice.onClose())}
@@ -183,7 +203,7 @@ export const PriorityBoardingModal = ({ isVisible, ...choice }: PriorityBoarding
 };
 
 const styles = StyleSheet.create({
-  body: { gap: 8, padding: 20 },
+  body: { flexGrow: 1, gap: 8, padding: 20 },
   notice: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -203,5 +223,5 @@ const styles = StyleSheet.create({
   },
   held: { backgroundColor: colors.QV_GREEN },
   note: { color: colors.GREY, fontSize: metrics.fontXXSmall },
-  total: { paddingVertical: 8 },
+  total: { marginTop: 'auto', paddingVertical: 8 },
 });

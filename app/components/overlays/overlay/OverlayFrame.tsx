@@ -22,6 +22,10 @@ export interface OverlayProps {
   showClose?: boolean;
   /** A press beside the card does nothing: it would lose what was chosen there. */
   staysOpen?: boolean;
+  /** Makes the card a sheet of the screen's width, which reaches from here to the lower edge. */
+  sheetTop?: number | `${number}%`;
+  /** Stays in view below what scrolls. */
+  footer?: ReactNode;
   /** What a screen reader calls the window, unless its title says it. */
   accessibilityLabel?: string;
 }
@@ -44,15 +48,26 @@ interface OverlayFrameProps extends OverlayProps {
 }
 
 /** Lets the card rise to its place, free of the device's edges. */
-const Place = ({ isAtBottom, children }: Pick<OverlayFrameProps, 'isAtBottom' | 'children'>) => {
+const Place = ({
+  isAtBottom,
+  sheetTop,
+  children,
+}: Pick<OverlayFrameProps, 'isAtBottom' | 'sheetTop' | 'children'>) => {
   const { top, bottom } = useSafeAreaInsets();
-  const edges = { paddingTop: 24 + top, paddingBottom: (isAtBottom ? 16 : 24) + bottom };
+  const edges =
+    sheetTop === undefined
+      ? { paddingTop: 24 + top, paddingBottom: (isAtBottom ? 16 : 24) + bottom }
+      : { top: sheetTop };
   return (
     <Moving
       from={{ opacity: 0, translateY: 40 }}
       to={{ opacity: 1 }}
       duration={200}
-      style={[styles.layer, edges, isAtBottom && styles.layerAtBottom]}
+      style={[
+        sheetTop === undefined ? styles.layer : styles.sheetLayer,
+        edges,
+        isAtBottom && styles.layerAtBottom,
+      ]}
     >
       {children}
     </Moving>
@@ -84,8 +99,12 @@ export const OverlayFrame = ({
   isAtBottom = false,
   staysOpen = false,
   ground = 'rgba(52, 52, 52, 0.5)',
+  sheetTop,
+  footer,
   band,
 }: OverlayFrameProps) => {
+  const { bottom } = useSafeAreaInsets();
+  const isSheet = sheetTop !== undefined;
   const cross = showClose && (
     <ButtonIcon
       icon="CROSS"
@@ -116,11 +135,19 @@ export const OverlayFrame = ({
         />
       </Moving>
       {band !== undefined && <Band title={band} cross={cross} />}
-      <Place isAtBottom={isAtBottom}>
-        <Card padding={0} style={styles.card}>
-          <FormScrollView bounces={false} style={styles.content}>
+      <Place isAtBottom={isAtBottom} sheetTop={sheetTop}>
+        <Card
+          padding={0}
+          style={[styles.card, isSheet && styles.sheet, isSheet && { paddingBottom: bottom }]}
+        >
+          <FormScrollView
+            bounces={false}
+            style={isSheet ? styles.fill : styles.content}
+            contentContainerStyle={isSheet && styles.filled}
+          >
             {children}
           </FormScrollView>
+          {footer}
           {band === undefined && cross}
         </Card>
       </Place>
@@ -139,6 +166,10 @@ const styles = StyleSheet.create({
     // A press beside the card reaches the ground.
     pointerEvents: 'box-none',
   },
+  sheetLayer: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  sheet: { flex: 1, marginHorizontal: 0, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
+  fill: { flex: 1 },
+  filled: { flexGrow: 1 },
   layerAtBottom: { justifyContent: 'flex-end' },
   card: { alignSelf: 'stretch', maxHeight: '100%', marginHorizontal: 10, overflow: 'hidden' },
   content: { flexGrow: 0 },

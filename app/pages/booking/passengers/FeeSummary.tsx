@@ -9,7 +9,7 @@ import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { PropsOf } from '#/config/ScreenProps';
-import { colors } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 import { sumAmounts } from '#/models/base/money';
 import { getBookingSums } from '#/models/booking/bookingSums';
 import type { RootState } from '#/store/asyncActions';
@@ -45,7 +45,7 @@ const Row = ({ travelers, title, detail, amount }: RowProps) => (
       )}
     </View>
     <Text variant="strong" style={styles.amount}>
-      {MessageFormat.formatCurrency(amount, true)}
+      {MessageFormat.formatCurrency(amount)}
     </Text>
   </View>
 );
@@ -74,13 +74,12 @@ const Prices = () => {
       />
       <Row travelers={cart?.getNonInfantTravelersNumber()} title={t(`${FEE}TITLE`)} amount={fee} />
       {others !== 0 && <Row title={t(`${SUMMARY}SEATS_AND_EXTRAS`)} amount={others} />}
-      <View style={[styles.row, styles.total]}>
+      <View style={[styles.row, styles.line]}>
         <Text variant="strong" style={styles.words}>
           {t(`${SUMMARY}DISAGGREGATED_TOTAL`, { travelers })}
         </Text>
         <Text variant="figure" style={styles.amount}>
-          {MessageFormat.formatCurrency(total ?? 0, true)}{' '}
-          <Text variant="caption">{currencyCode}</Text>
+          {MessageFormat.formatCurrency(total)} <Text variant="caption">{currencyCode}</Text>
         </Text>
       </View>
     </>
@@ -108,25 +107,31 @@ const FeeSummary = ({
       crossColor="QV_BRAND_BLUE"
       onBack={close}
       onPress={close}
-      isAtBottom
       staysOpen
+      sheetTop="35%"
+      footer={
+        <View style={styles.footer}>
+          <View style={styles.words}>
+            <Markdown styles={{ paragraph: styles.more }}>{t(`${FEE}MORE_INFO`)}</Markdown>
+          </View>
+          <ButtonGeneral size="big" style={styles.button} onPress={leave(onContinue)}>
+            {t('NATIVE_BUTTON_CONTINUE')}
+          </ButtonGeneral>
+        </View>
+      }
     >
       <View style={styles.sheet}>
-        <Text variant="heading" level={2} style={styles.heading}>
+        <Text variant="display" level={2} style={styles.heading}>
           {t(`${FEE}TITLE`)}
         </Text>
         <Text>{t(`${SUMMARY}DESCRIPTION`)}</Text>
         <Text variant="caption" tone="quiet">
           {t(`${FEE}TEXT_2`)}
         </Text>
-        <Text variant="title" level={3}>
+        <Text variant="title" level={3} style={styles.line}>
           {t(`${SUMMARY}DISAGGREGATED_TITLE`)}
         </Text>
         <Prices />
-        <Markdown>{t(`${FEE}MORE_INFO`)}</Markdown>
-        <ButtonGeneral size="big" onPress={leave(onContinue)}>
-          {t('NATIVE_BUTTON_CONTINUE')}
-        </ButtonGeneral>
       </View>
     </OverlayFrame>
   );
@@ -141,10 +146,19 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: 12 },
   words: roomForWords,
   amount: { marginLeft: 'auto' },
-  total: {
+  line: { paddingTop: 12, borderTopWidth: 1, borderColor: colors.GREY_LIGHT_EXTRA },
+  footer: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    paddingTop: 12,
-    borderTopWidth: 1,
-    borderColor: colors.GREY_LIGHT_EXTRA,
+    justifyContent: 'flex-end',
+    gap: 12,
+    paddingVertical: 12,
+    paddingHorizontal: 20,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.GREY_LIGHT,
+    backgroundColor: colors.GREY_BACKGROUND,
   },
+  more: { color: colors.GREY, fontSize: metrics.fontXXSmall },
+  button: { width: 160 },
 });
