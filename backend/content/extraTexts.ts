@@ -102,8 +102,8 @@ const TEXTS: Record<ExtraCode, ExtraText> & Record<string, ExtraText> = {
   QVS: {
     subtitle: t('Ayuda las 24 horas', 'Help around the clock'),
     description: t(
-      'Atención médica, equipaje y demoras de más de cuatro horas.',
-      'Medical care, bags and delays of more than four hours.',
+      'Atención médica, equipaje, cancelación y demoras de más de cuatro horas.',
+      'Medical care, bags, cancellation and delays of more than four hours.',
     ),
     icon: 'shield',
   },

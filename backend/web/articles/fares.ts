@@ -44,7 +44,7 @@ Con las demás, menos Básica, hay un cargo por cambio de **${feeAtHome}** por p
 
 Si cancelas **sin Flex**, solo te devolvemos los impuestos que no usaste; con Altiva, también la tarifa, menos un cargo.
 
-¿Compraste el **seguro de cancelación**? Si cancelas por una causa cubierta, como una enfermedad, recuperas también lo demás, hasta el monto que viste al comprarlo.
+¿Compraste un **seguro**? Si cancelas por una causa cubierta, como una enfermedad, recuperas también lo demás, hasta el monto que viste al comprarlo.
 
 Si **nosotros** cancelamos o movemos un vuelo, eliges otro sin costo con cualquier tarifa, o nos llamas y te devolvemos tu dinero. Los que siguen en tu viaje también los mueves gratis.
 
@@ -62,7 +62,7 @@ All others but Basic have a change fee of **${feeAtHome}** per person within Mex
 
 If you cancel **without Flex**, you only get back the taxes you have not used; with Altiva also the fare, less a fee.
 
-Did you buy **cancellation coverage**? If you cancel for a covered reason, such as an illness, you get the rest back too, up to the amount you saw when you bought it.
+Did you buy **insurance**? If you cancel for a covered reason, such as an illness, you get the rest back too, up to the amount you saw when you bought it.
 
 If **we** cancel or move a flight, you choose another one free of charge with any fare, or call us and get your money back. You can move the later flights of your trip for free too.
 

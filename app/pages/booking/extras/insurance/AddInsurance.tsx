@@ -69,6 +69,7 @@ export const AddInsurance = ({ people, isDomestic, onChange, onEdit }: Props) =>
               cover={cover}
               note={note(cover)}
               isChecked={getGroupState(people, group)}
+              hasBasic={hasBasic}
               onToggle={() => onChange(toggleGroupForAll(people, group))}
               onOpen={onEdit}
             />

@@ -15,9 +15,10 @@ import {
 } from './insuredPeople';
 import { InsuranceChubbCard } from './InsuranceChubbCard';
 
-/** What the basic insurance covers by itself. Who cancels gets money back by a cover of its own. */
+/** What the basic insurance covers by itself. */
 const BENEFITS = [
   ['BOOKING_INSURANCE_BAGGAGE_ICON', 'NATIVE_BOOKING_TRAVEL_INSURANCE_BAGGAGE_PROTECTION'],
+  ['BOOKING_INSURANCE_AIRPLANE_ICON', 'NATIVE_BOOKING_TRAVEL_INSURANCE_TRIP_CANCELATION'],
   ['BOOKING_INSURANCE_AMBULANCE_ICON', 'NATIVE_BOOKING_TRAVEL_INSURANCE_MEDICAL'],
   ['BOOKING_INSURANCE_AMBULANCE_ICON', 'NATIVE_BOOKING_TRAVEL_INSURANCE_EMERGENCY'],
   ['BOOKING_INSURANCE_HOTEL_ICON', 'NATIVE_BOOKING_TRAVEL_INSURANCE_LODGING'],

@@ -15,6 +15,8 @@ interface Props {
   /** How much it pays. */
   note?: string;
   isChecked: boolean | 'mixed';
+  /** Everybody has the basic insurance, which the others complete. */
+  hasBasic: boolean;
   /** The box gives the cover to everybody, or takes it from them. */
   onToggle: () => void;
   /** The rest of the row leads to the choice by traveller. */
@@ -22,7 +24,7 @@ interface Props {
 }
 
 /** A cover for everybody at once. */
-export const CoverRow = ({ cover, note, isChecked, onToggle, onOpen }: Props) => {
+export const CoverRow = ({ cover, note, isChecked, hasBasic, onToggle, onOpen }: Props) => {
   const t = useTexts();
   const name = plain(t(COVER_TITLES[cover.code]));
   return (
@@ -34,7 +36,13 @@ export const CoverRow = ({ cover, note, isChecked, onToggle, onOpen }: Props) =>
         onPress={onToggle}
         style={styles.box}
       >
-        <VisualChecked checked={isChecked} width={22} height={22} />
+        <VisualChecked
+          square
+          checked={isChecked}
+          color={hasBasic ? 'green' : 'blue'}
+          width={20}
+          height={20}
+        />
       </Touchable>
       <Touchable
         accessibilityLabel={`${t('NATIVE_BOOKING_INSURANCE_OPEN')}: ${name}`}
@@ -68,6 +76,7 @@ const styles = StyleSheet.create({
     flex: 1,
     flexDirection: 'row',
     flexWrap: 'wrap',
+    alignContent: 'center',
     alignItems: 'center',
     columnGap: 12,
     minHeight: 44,

@@ -59,8 +59,6 @@ export const InsuranceAnswers = ({ choice, isDomestic, onEdit }: Props) => {
   const isDeclined = answer === 'decline';
   const isAdded = isInKit ? answer === 'add' : getGroupState(people, 'basic') === true;
   const addedColor = isAdded ? 'QV_GREEN' : 'QV_LIGHT_BLUE';
-  // A frame or a badge before anybody has chosen would look like an answer.
-  const isMarked = isAdded || answer === 'add';
   const badge = isAdded
     ? 'NATIVE_BOOKING_TRAVEL_INSURANCE_ADDED'
     : 'NATIVE_BOOKING_TRAVEL_INSURANCE_SUGGESTED';
@@ -75,9 +73,10 @@ export const InsuranceAnswers = ({ choice, isDomestic, onEdit }: Props) => {
           isInKit ? 'NATIVE_BOOKING_INSURANCE_MORE' : 'NATIVE_BOOKING_TRAVELER_INSURANCE_ADDED',
         )}
         price={`${t('NATIVE_BOOKING_FLIGHT_RESULT_FROM')} ${price} MXN ${t('NATIVE_ANCILLARIES_PER_PAX')}`}
-        badge={isMarked && !isDeclined ? { text: t(badge), color: addedColor } : undefined}
+        badge={isDeclined ? undefined : { text: t(badge), color: addedColor }}
+        isSuggested
         isChosen={answer === 'add'}
-        color={isMarked ? addedColor : 'GREY_LIGHT'}
+        color={isDeclined ? 'GREY_LIGHT' : addedColor}
         onPress={() => answerWith('add')}
       >
         <AddInsurance {...{ people, isDomestic, onEdit }} onChange={setPeople} />

@@ -12,6 +12,8 @@ interface Props {
   /** What it costs, or saves. */
   price?: string;
   badge?: { text: string; color: ColorKey };
+  /** It is the one that the airline suggests. */
+  isSuggested?: boolean;
   isChosen: boolean;
   /** Of the frame, by what the choice means. */
   color: ColorKey;
@@ -22,11 +24,17 @@ interface Props {
 
 /** One of the two answers to the offer of an insurance, with what follows from it. */
 export const TravelInsuranceCard = (props: Props) => {
-  const { title, price, badge, isChosen, color, onPress, children } = props;
+  const { title, price, badge, isSuggested, isChosen, color, onPress, children } = props;
   return (
-    <View style={[styles.card, { borderColor: colors[color] }]}>
+    <View style={[styles.card, isSuggested && styles.suggested, { borderColor: colors[color] }]}>
       <Touchable role="radio" aria-checked={isChosen} onPress={onPress} style={styles.head}>
-        <VisualChecked radio checked={isChosen} width={22} height={22} />
+        <VisualChecked
+          radio
+          checked={isChosen}
+          color={color === 'QV_GREEN' ? 'green' : 'blue'}
+          width={22}
+          height={22}
+        />
         <View style={styles.words}>
           <View style={[roomForWords, styles.title]}>
             <Text variant="title">{title}</Text>
@@ -52,6 +60,7 @@ export const TravelInsuranceCard = (props: Props) => {
 
 const styles = StyleSheet.create({
   card: { borderWidth: 1.5, borderRadius: 16, backgroundColor: colors.WHITE },
+  suggested: { backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, padding: 12 },
   words: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
   // The badge goes below words that leave it no room.

@@ -36,9 +36,9 @@ test.each([
   expect(told).toEqual(rows.map((row) => expect.stringContaining(` ${amountIn(english[row])}`)));
 });
 
-test('the basic insurance does not promise what is a cover of its own', async () => {
+test('the basic insurance pays a cancellation, too, as the table says', async () => {
   await openPage(CoverList, { people: [ana(true)], group: 'basic' });
   fireEvent.press(screen.getByRole('link', { name: 'Edit: Basic insurance' }));
-  expect(await screen.findByText('Medical care')).toBeVisible();
-  expect(screen.queryByText(/cancel|damage/i)).toBeNull();
+  expect(await screen.findByText('Trip cancellation')).toBeVisible();
+  expect(english.NATIVE_PI_BI_BENEFIT3).toMatch(/cancellation: up to/);
 });
