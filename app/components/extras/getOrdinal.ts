@@ -1,5 +1,5 @@
 /** How each number ends when it counts a bag, which is feminine in Spanish. */
-const SPANISH = ['', 'ra', 'da', 'ra', 'ta', 'ta', 'ta', 'ma', 'va', 'na', 'ma'];
+const SPANISH = ['', 'era', 'da', 'ra', 'ta', 'ta', 'ta', 'ma', 'va', 'na'];
 const ENGLISH = ['', 'st', 'nd', 'rd'];
 
 /** What follows the number of a bag: 2nd, or 2da. */

@@ -43,10 +43,10 @@ const RoundButton = ({ icon, label, disabled, onPress }: RoundButtonProps) => (
   >
     <View style={[styles.circle, disabled && styles.disabled]}>
       <Icon
-        color={disabled ? 'GREY_MEDIUM' : 'QV_LIGHT_BLUE'}
-        lineHeight={18}
+        color={disabled ? 'GREY_MEDIUM' : 'QV_BRAND_BLUE'}
+        lineHeight={14}
         name={icon}
-        size={18}
+        size={14}
       />
     </View>
   </Touchable>
@@ -101,16 +101,16 @@ export default NumberInput;
 
 const styles = StyleSheet.create({
   // The circle ends where the row ends; what can be pressed goes on beyond it.
-  row: { flexDirection: 'row', alignItems: 'center', marginRight: -7 },
+  row: { flexDirection: 'row', alignItems: 'center', marginRight: -11 },
   button: { alignItems: 'center', justifyContent: 'center', width: 48, height: 48 },
   circle: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: 34,
-    height: 34,
+    width: 26,
+    height: 26,
     borderWidth: 1,
-    borderRadius: 17,
-    borderColor: colors.QV_LIGHT_BLUE,
+    borderRadius: 13,
+    borderColor: colors.QV_BRAND_BLUE,
   },
   disabled: { borderColor: colors.GREY_LIGHT },
   number: { minWidth: 32 },

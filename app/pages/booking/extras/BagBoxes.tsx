@@ -43,6 +43,7 @@ export const BagBoxes = ({ offer, cart }: Props) => {
     NavigationService.showModal({
       screen: ScreenNames.BOOKING_ANCILLARIES_BOOKING_MODAL_BAGGAGE,
       title: t(`NATIVE_BOOKING_ANCILLARIES_${type}_MODAL_TITLE`),
+      topBarTransparent: true,
       passProps: { ancillary: offer, type },
     });
   if (!hasTwoBagBoxes(offer, cart)) {

@@ -3,21 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { ExtraPicture } from '#/components/extras/ExtraPicture';
-import { PriceUnit } from '#/components/extras/PriceUnit';
 import { Card } from '#/components/layout/card';
-import { Former, Text, useTexts } from '#/components/text';
+import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors, metrics } from '#/config/theme';
-import { type BookingAncillaryOffer, productOf } from '#/models/booking/bookingOffers';
+import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 
-import {
-  type BookingAncillaryBoxTypeEnum,
-  getBoxPrice,
-  getPriceOfParts,
-  hasSeveralPrices,
-  isSoldPerLeg,
-} from './boxes';
+import type { BookingAncillaryBoxTypeEnum } from './boxes';
+import { BoxPrice } from './BoxPrice';
 import { findHeld, type HeldExtra } from './heldExtras';
 
 interface Props {
@@ -31,43 +25,13 @@ interface Props {
   onOpen: () => unknown;
 }
 
-/** With which price the offer begins. */
-const BoxPrice = ({ offer, cart, type }: Pick<Props, 'offer' | 'cart' | 'type'>) => {
-  const t = useTexts();
-  const price = getBoxPrice(offer, type);
-  const priceOfParts = getPriceOfParts(offer, cart);
-  if (price === 0) return null;
-  return (
-    <View>
-      {priceOfParts > price && <Former>{MessageFormat.formatCurrency(priceOfParts)}</Former>}
-      <Text variant="figure">
-        {hasSeveralPrices(offer, type) && (
-          <Text variant="caption" tone="quiet">
-            {`${t('NATIVE_BOOKING_ANCILLARY_PRICE_FROM')} `}
-          </Text>
-        )}
-        {`${MessageFormat.formatCurrency(price)} `}
-        <Text variant="caption">{offer.getCurrencyCode()}</Text>
-      </Text>
-      <PriceUnit product={productOf(offer)} isPerLeg={isSoldPerLeg(offer, cart)} />
-    </View>
-  );
-};
-
-/** Who has it on which flight, and what that costs. */
-const Held = ({ held, currencyCode }: { held: HeldExtra; currencyCode?: string | null }) => (
-  <View style={styles.held}>
-    {held.holders.map(({ route, names }) => (
-      <Text key={route} variant="caption" tone="quiet">
-        {[route, names.join(', ')].filter(Boolean).join(': ')}
-      </Text>
-    ))}
-    <Text variant="figure">
-      {`${MessageFormat.formatCurrency(held.total)} `}
-      <Text variant="caption">{currencyCode}</Text>
+/** Who has it on which flight. */
+const Holders = ({ holders }: HeldExtra) =>
+  holders.map(({ route, names }) => (
+    <Text key={route} variant="caption" tone="quiet">
+      {[route, names.join(', ')].filter(Boolean).join(': ')}
     </Text>
-  </View>
-);
+  ));
 
 /** One extra that a new booking can have, or has: a press leads to the choice. */
 export const BookingAncillaryBox = (props: Props) => {
@@ -93,15 +57,19 @@ export const BookingAncillaryBox = (props: Props) => {
               {note}
             </Text>
           )}
+          {held && <Holders {...held} />}
           <View style={styles.end}>
+            <Text variant="strong" tone="link">
+              {t(held ? 'NATIVE_ANCILLARIES_MODIFY' : 'NATIVE_BOOKING_ANCILLARY_CTA_SELECT')}
+            </Text>
             {held ? (
-              <Held held={held} currencyCode={cart.getCurrencyCode()} />
+              <Text variant="figure" style={styles.price}>
+                {`${MessageFormat.formatCurrency(held.total)} `}
+                <Text variant="caption">{cart.getCurrencyCode()}</Text>
+              </Text>
             ) : (
               <BoxPrice offer={offer} cart={cart} type={type} />
             )}
-            <Text variant="strong" tone="link" style={styles.way}>
-              {t(held ? 'NATIVE_ANCILLARIES_MODIFY' : 'NATIVE_BOOKING_ANCILLARY_CTA_SELECT')}
-            </Text>
           </View>
         </View>
         {held && (
@@ -139,11 +107,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'flex-end',
-    justifyContent: 'space-between',
     gap: 8,
     marginTop: 'auto',
     paddingTop: 8,
   },
-  held: { flexShrink: 1 },
-  way: { marginLeft: 'auto' },
+  price: { marginLeft: 'auto' },
 });

@@ -1,5 +1,6 @@
 import { type ReactNode, useDeferredValue, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { ExtraPicture } from '#/components/extras/ExtraPicture';
@@ -13,6 +14,7 @@ import { NavigationService } from '#/config/NavigationService';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { closeNavigationButton } from '#/config/tabs';
 import { isBusy, useIsBusy } from '#/flows/engine/busyScreens';
+import { colors } from '#/config/theme';
 import type { ImageKey } from '#/config/theme/images';
 import type { BookingExtraText } from '#/models/booking/bookingOffers';
 import {
@@ -20,6 +22,7 @@ import {
   useBackPress,
   useScreenEvents,
   useScreenId,
+  useTopBarHeight,
 } from '#/platform/navigation';
 
 /** Start-up's listener does not know it: nobody closes a choice while it is saved. */
@@ -33,6 +36,8 @@ interface Props {
   extra?: BookingExtraText | null;
   /** Stands in for a picture that the content service doesn't have. */
   builtIn?: ImageKey;
+  /** So much of the picture stands below the bar. */
+  pictureBelowBar?: number;
   title?: string | null;
   text?: string | null;
   /** Stands below the words. */
@@ -41,8 +46,8 @@ interface Props {
   pages: readonly ReactNode[];
   /** Of the legs, where there are several, also while one page stands for all of them. */
   routes?: readonly string[];
-  /** What the choice costs, for everybody and on all legs. */
-  total: number;
+  /** What the choice costs, for everybody and on all legs, where no card tells it. */
+  total?: number;
   currencyCode?: string | null;
   /** On the button that saves. */
   saveKey?: TranslationKey;
@@ -98,6 +103,7 @@ const Buttons = ({ isOnLast, hasPages, saveKey, onTurn, onSave }: ButtonsProps) 
 export const ExtraModal = ({
   extra,
   builtIn,
+  pictureBelowBar = 50,
   title,
   text,
   notes,
@@ -110,6 +116,7 @@ export const ExtraModal = ({
 }: Props) => {
   const t = useTexts();
   const componentId = useScreenId();
+  const bar = useSafeAreaInsets().top + useTopBarHeight();
   const pager = useRef<PagerHandle>(null);
   const scroller = useRef<ScrollView>(null);
   const [index, setIndex] = useState(0);
@@ -142,16 +149,27 @@ export const ExtraModal = ({
     <Page
       padded={false}
       scroller={scroller}
+      header={
+        (extra || builtIn) && (
+          <View style={styles.picture}>
+            <View style={styles.darkened}>
+              <ExtraPicture text={extra} builtIn={builtIn} height={bar + pictureBelowBar} />
+            </View>
+          </View>
+        )
+      }
       footer={
         <PageFooter>
-          <View aria-live="polite">
-            <PriceRow
-              title={t('NATIVE_BOOKING_CART_TITLE_TOTAL')}
-              money={total}
-              currencyCode={currencyCode ?? undefined}
-              isSum
-            />
-          </View>
+          {total !== undefined && (
+            <View aria-live="polite">
+              <PriceRow
+                title={t('NATIVE_BOOKING_CART_TITLE_TOTAL')}
+                money={total}
+                currencyCode={currencyCode ?? undefined}
+                isSum
+              />
+            </View>
+          )}
           <Said words={turnedTo} />
           <Buttons
             isOnLast={isOnLast}
@@ -163,9 +181,6 @@ export const ExtraModal = ({
         </PageFooter>
       }
     >
-      {(extra || builtIn) && (
-        <ExtraPicture text={extra} builtIn={builtIn} height={PICTURE_HEIGHT} />
-      )}
       {title && (
         <View style={styles.words}>
           <Text variant="heading" level={2}>
@@ -188,9 +203,10 @@ export const ExtraModal = ({
   );
 };
 
-const PICTURE_HEIGHT = 120;
-
 const styles = StyleSheet.create({
+  picture: { backgroundColor: colors.BLACK },
+  // So dark that the bar's white title can be read on every picture.
+  darkened: { opacity: 0.45 },
   words: { gap: 8, paddingTop: 16, paddingHorizontal: 16 },
   choice: { paddingVertical: 16 },
   page: { gap: 16 },

@@ -15,14 +15,16 @@ export const openExtra = (offer: BookingAncillaryOffer): unknown => {
   const passProps = { ancillaryItem: offer };
   if (offer.isZondaKitAncillary) {
     const screen = ScreenNames.BOOKING_ANCILLARIES_OPTIONS_ANCILLARY_MODAL;
-    return showModal({ screen, title, passProps });
+    return showModal({ screen, title, passProps, topBarTransparent: true });
   }
   if (offer.appliesToIndividualLegs) {
     const screen = ScreenNames.BOOKING_ANCILLARIES_INDIVIDUAL_LEGS_ANCILLARY_MODAL;
-    return showModal({ screen, title, passProps });
+    return showModal({ screen, title, passProps, topBarTransparent: true });
   }
   const screen = ScreenNames.BOOKING_ANCILLARIES_SELECT_PASSENGERS;
-  if (offer.ancillary?.type !== ancillaryTypes.SVI) return showModal({ screen, title, passProps });
+  if (offer.ancillary?.type !== ancillaryTypes.SVI) {
+    return showModal({ screen, title, passProps, topBarTransparent: true });
+  }
   // An insurance has no picture: its bar is white.
   return showModal({
     screen,

@@ -116,6 +116,7 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
   return (
     <ExtraModal
       builtIn="BOOKING_ANCILLARY_EXTRA_BAG"
+      pictureBelowBar={10}
       extra={isCarryOn ? ancillary.carryOnBaggageCmsInfo : ancillary.documentedBaggageCmsInfo}
       title={t(`NATIVE_BOOKING_ANCILLARIES_${kind}_BAGGAGE_MODAL_HEADER_TITLE`)}
       text={t(`NATIVE_BOOKING_ANCILLARIES_${kind}_BAGGAGE_MODAL_HEADER_SUBTITLE`)}

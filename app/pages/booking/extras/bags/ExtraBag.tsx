@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { describeProductView, sendISEventsByTime } from '#/analytics/cartEvents';
-import { WeightChoice } from '#/components/extras/WeightChoice';
+import { Touchable } from '#/components/controls/touchable';
+import { VisualChecked } from '#/components/form/VisualChecked';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { NameAndDetail, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
@@ -56,19 +57,29 @@ export const ExtraBag = ({ title, place, weight, legCode, onChoose }: Props) => 
     );
   }
   return (
-    <View style={styles.choice}>
+    <View role="radiogroup" aria-label={title}>
       <Text variant="strong">{title}</Text>
-      <WeightChoice
-        of={title}
-        options={[
-          { key: 'light', title: `${limitOf(light)} · ${costOf(light)}` },
-          { key: 'regular', title: `${limitOf(regular)} · ${costOf(regular)}` },
-        ]}
-        chosen={weight}
-        onChoose={onChoose}
-      />
+      {Object.entries({ light, regular }).map(([each, bag]) => (
+        <Touchable
+          key={each}
+          role="radio"
+          aria-checked={each === weight}
+          onPress={() => (each === weight ? undefined : onChoose(each as BagWeight))}
+          style={styles.weight}
+        >
+          <VisualChecked radio checked={each === weight} width={20} height={20} />
+          <AmountRow
+            name={<Text>{limitOf(bag)}</Text>}
+            amount={<Text variant="figure">{costOf(bag)}</Text>}
+            style={styles.words}
+          />
+        </Touchable>
+      ))}
     </View>
   );
 };
 
-const styles = StyleSheet.create({ choice: { gap: 8 } });
+const styles = StyleSheet.create({
+  weight: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  words: { flex: 1 },
+});

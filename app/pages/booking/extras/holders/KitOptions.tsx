@@ -43,6 +43,7 @@ export const KitOptions = ({ kit, index, bundlePrice, currencyCode, ticks }: Pro
       {options.map((option) => (
         <View key={option.key} style={!ticks.has(option.key) && styles.left}>
           <CheckRow
+            endsInBox
             name={`1 ${option.name}`}
             detail={MessageFormat.formatCurrency(option.price)}
             isChecked={ticks.has(option.key)}

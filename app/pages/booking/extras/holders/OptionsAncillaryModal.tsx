@@ -8,6 +8,7 @@ import { sumAmounts } from '#/models/base/money';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { RootState } from '#/store/asyncActions';
 
+import { BoxPrice } from '../BoxPrice';
 import { ExtraModal } from '../ExtraModal';
 import { type ChoiceProps, choiceScreen } from './choiceScreen';
 import { KitOptions } from './KitOptions';
@@ -67,6 +68,7 @@ const OptionsAncillaryModal = ({ ancillaryItem, cart, product }: ChoiceProps) =>
       extra={cms}
       title={cms?.headline}
       text={cms?.description}
+      notes={<BoxPrice offer={ancillaryItem} cart={cart} />}
       pages={[
         <>
           {kits.length > 1 && (

@@ -39,6 +39,7 @@ export const PeopleRows = ({ people, ticks, isLocked = false }: Props) => {
       {people.map(({ key, traveler, price }, index) => (
         <CheckRow
           key={key}
+          endsInBox
           badge={<Initials person={traveler} size={36} color={colorOfTraveler(index)} />}
           name={traveler.firstName ?? ''}
           detail={MessageFormat.formatCurrency(price)}

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Card } from '#/components/layout/card';
@@ -11,6 +12,7 @@ import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 import { getBookingLegCodes } from '#/store/bookingSelectors';
 
 import { ExtraModal } from '../ExtraModal';
+import { CardTotal } from './CardTotal';
 import { type ChoiceProps, choiceScreen } from './choiceScreen';
 import { PeopleRows } from './PeopleRows';
 import { useExtraReports } from './useExtraReports';
@@ -70,10 +72,14 @@ const SelectPassengers = ({ ancillaryItem, cart, product }: ChoiceProps) => {
       pages={[
         <Card key="people" padding={16}>
           <PeopleRows people={people} ticks={ticks} />
+          <View aria-live="polite">
+            <CardTotal
+              total={sumAmounts(chosen.map(({ price }) => price))}
+              currencyCode={cart.getCurrencyCode()}
+            />
+          </View>
         </Card>,
       ]}
-      total={sumAmounts(chosen.map(({ price }) => price))}
-      currencyCode={cart.getCurrencyCode()}
       onSave={saveChoice}
     />
   );
