@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expectNoSeriousFindings } from './accessibility';
+import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { acceptTerms, fillInCard } from './paying';
 import { press } from './press';
@@ -64,6 +65,18 @@ for (const language of ['es', 'en'] as const) {
     });
   });
 }
+
+test('who leaves the payment of a held trip loses nothing, and is asked nothing', async ({
+  page,
+}) => {
+  await startAsGuest(page, 'es');
+  await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
+  await press(page, 'Flow MYB_PAYMENT_ON_HOLD');
+  const title = page.getByText(words.es.NATIVE_CHECKOUT_PAYMENT_INFORMATION);
+  await expect(title).toBeVisible();
+  await page.evaluate("location.hash = 'norvane://home'");
+  await expect(title).toHaveCount(0);
+});
 
 test('a held trip that is paid elsewhere meanwhile asks for no money any more', async ({
   page,

@@ -262,7 +262,7 @@ for (const language of ['es', 'en'] as const) {
     await site.locator('#securityCode').fill('123');
     await site.getByRole('button', { name: /^Confirmar el cambio/ }).click();
     await expect(site.getByRole('heading', { name: /cambiamos/ })).toBeVisible();
-    await press(page, say.NATIVE_BUTTON_CLOSE);
+    await press(page, say.NATIVE_A11Y_BACK);
     // The page of the former flight has gone.
     await expect(page.getByTestId('TRIP_ESCALA')).toBeVisible();
     await expect(

@@ -20,10 +20,12 @@ const looks: Readonly<Record<ShownStatus, Look>> = {
   ARRIVED: { text: 'TRANSACT_FS_ARRIVED', tone: 'good', ground: 'QV_LIGHT_GREEN' },
 };
 
-/** How a flight stands. */
-export const FlightStatusBadge = ({ status }: { status: ShownStatus }) => {
+const isKnown = (status = ''): status is ShownStatus => Object.hasOwn(looks, status);
+
+/** How a flight stands: on time, as long as nothing else is known of it. */
+export const FlightStatusBadge = ({ status }: { status?: string }) => {
   const t = useTexts();
-  const { text, tone, ground } = looks[status];
+  const { text, tone, ground } = looks[isKnown(status) ? status : 'ON_TIME'];
   return (
     <View style={[styles.badge, { backgroundColor: colors[ground] }]}>
       <Text variant="strong" tone={tone}>

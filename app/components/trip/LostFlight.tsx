@@ -37,7 +37,7 @@ export const LostFlight = ({ pnr, leg }: Props) => {
       <Notice kind="failure" title={t(title)} action={hasRefund ? call : undefined}>
         {[...(isOnlyFlight ? [] : names), t(text)].join('\n')}
       </Notice>
-      <ButtonGeneral onPress={() => change(lost.legs)} requireInternet size="big">
+      <ButtonGeneral onPress={change} requireInternet size="big">
         {t('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT')}
       </ButtonGeneral>
       {question}

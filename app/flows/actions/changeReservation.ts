@@ -1,6 +1,5 @@
 import TranslateManager from '#/config/TranslateManager';
 import { urlCyC } from '#/config/website/siteAddresses';
-import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { validateIfSomeoneHasCKI } from '#/models/trips/travelerCheckin';
 import type { AppThunk } from '#/store/asyncActions';
@@ -9,15 +8,22 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { openTripPage } from './openTripPage';
 
+interface Changed {
+  pnr: PNRUIModel;
+  /** The screen that the airline's page comes on top of. */
+  componentId: string;
+}
+
 /** Shows the airline's page on which the flights of a booking are changed. */
 export const openChangeSite =
-  ({ pnrCode, lastName }: PNRUIModel): AppThunk =>
+  ({ pnr: { pnrCode, lastName }, componentId }: Changed): AppThunk =>
   (dispatch, getState) => {
     dispatch(TrackingActions.trackEventModifyReservation());
     const state = getState();
     const query = { pnr: pnrCode, lastName };
     void dispatch(
       openTripPage({
+        componentId,
         pnrCode,
         title: TranslateManager.get('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT'),
         uri: urlCyC(getStorefront(state), getLanguage(state), 'CHANGE_CONFIRM', query),
@@ -25,17 +31,11 @@ export const openChangeSite =
     );
   };
 
-interface Change {
-  pnr: PNRUIModel;
-  /** Those that are to be changed. */
-  legs: readonly BookedLegUIModel[];
-  ask: () => void;
-}
-
 /** Changes the flights of a booking. Who is checked in would lose that: they are asked first. */
 export const changeReservation =
-  ({ pnr, legs, ask }: Change): AppThunk =>
+  ({ ask, ...changed }: Changed & { ask: () => void }): AppThunk =>
   (dispatch) => {
-    if (validateIfSomeoneHasCKI(pnr, legs)) ask();
-    else dispatch(openChangeSite(pnr));
+    const { pnr } = changed;
+    if (validateIfSomeoneHasCKI(pnr, pnr.getAllLegs())) ask();
+    else dispatch(openChangeSite(changed));
   };

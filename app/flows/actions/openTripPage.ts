@@ -8,13 +8,15 @@ interface TripPage {
   pnrCode: string;
   uri: string;
   title: string;
+  /** The screen that the page comes on top of, with a way back. Left out, it opens in a window of its own. */
+  componentId?: string;
 }
 
 /** Shows a page of the airline's site about a trip. What changes there is read as soon as it closes. */
 export const openTripPage =
-  ({ pnrCode, uri, title }: TripPage): AppThunk<Promise<string>> =>
-  (dispatch) =>
-    NavigationService.showModal({
+  ({ pnrCode, uri, title, componentId }: TripPage): AppThunk<Promise<string>> =>
+  (dispatch) => {
+    const page = {
       screen: ScreenNames.WEB_VIEW,
       title,
       passProps: {
@@ -25,4 +27,8 @@ export const openTripPage =
           void dispatch(updateTripCentralAndFlightStatus());
         },
       },
-    });
+    };
+    return componentId
+      ? NavigationService.push(componentId, { ...page, navigatorButtons: { rightButtons: [] } })
+      : NavigationService.showModal(page);
+  };

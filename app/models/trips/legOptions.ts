@@ -60,8 +60,6 @@ export const canChangeFlight = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean
 interface LostFlights {
   reason: 'cancelled' | 'missed';
   flights: readonly SegmentUIModel[];
-  /** Those that the flights belong to. */
-  legs: readonly BookedLegUIModel[];
 }
 
 /** What the travellers of these legs have lost, the cancelled flights first. */
@@ -76,7 +74,6 @@ export const getLostFlights = (
       flights: cancelled.flatMap((leg) =>
         leg.segments.filter((_, place) => getLegFlightStatus(leg, place) === 'CANCELLED'),
       ),
-      legs: cancelled,
     };
   }
   const missed = legs.filter((leg) => leg.isBroken && isPaidPNR(pnr.reservationStatus));
@@ -84,7 +81,6 @@ export const getLostFlights = (
     ? {
         reason: 'missed',
         flights: missed.flatMap(({ segments }) => getMissedFlights(segments)),
-        legs: missed,
       }
     : undefined;
 };

@@ -199,12 +199,6 @@ test.each([
   expect([hasLanded(leg), getShouldBeVisibleInHome(pnr, leg)]).toEqual([false, true]);
 });
 
-test('of two ways only the one whose flight was cancelled is to be changed', () => {
-  const wayBack = makeLegIn(40, { flightStatus: 'CANCELLED' });
-  const pnr = makeTrip({ legs: [makeLegIn(20), wayBack], travelers: [checkedIn] });
-  expect(getLostFlights(pnr)?.legs).toEqual([wayBack]);
-});
-
 test.each([5, -1, -30])(
   'a leg that the airline cancels as a whole, %s hours before it was to leave',
   (hours) => {

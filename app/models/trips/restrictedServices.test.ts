@@ -38,7 +38,7 @@ it('tells of priority boarding where it was bought, and not on the other flight'
     segmentRecord({ segmentCode: first }),
     segmentRecord({ segmentCode: second }),
   ]);
-  const tell = (segmentCode?: string, bought: object = { segmentCode: second }) => {
+  const make = (bought: object) => {
     const paid = { ancillaryClass: 'PaidTravelerAncillary', type: 'PRI', quantity: 1, ...bought };
     const travelers = [
       {
@@ -47,10 +47,13 @@ it('tells of priority boarding where it was bought, and not on the other flight'
         ancillaries: { items: [paid] },
       },
     ];
-    const pnr = makeTrip({ legs: [leg], travelers });
-    return shouldShowSsrPTBBMessage(pnr, true, { legCode: leg.legCode, segmentCode });
+    return makeTrip({ legs: [leg], travelers });
   };
+  const tell = (segmentCode?: string, bought: object = { segmentCode: second }) =>
+    shouldShowSsrPTBBMessage(make(bought), true, { legCode: leg.legCode, segmentCode });
   expect([first, second, undefined].map((code) => tell(code))).toEqual([false, true, true]);
   // The airline may only say so of the whole leg.
   expect(tell(first, {})).toBe(true);
+  const ofTrip = (isTold: boolean) => shouldShowSsrPTBBMessage(make({}), isTold);
+  expect([ofTrip(true), ofTrip(false)]).toEqual([true, false]);
 });

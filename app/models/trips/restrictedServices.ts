@@ -116,13 +116,14 @@ export const asksForWheelchair = ({ specialServiceAvailable, ssrRemarks }: Booke
   [...WHEELCHAIRS, 'WCHC'].some((code) => ssrRemarks?.ssrCodes?.includes(code));
 
 /** Whether the traveller boards one of these flights first. Where that was not bought for single ones, it is for all. */
-const boardsFirst = ({ ssrRemarks, ancillaries }: BookedTraveler, segmentCodes: string[]) => {
+const boardsFirst = ({ ssrRemarks, ancillaries }: BookedTraveler, segmentCodes?: string[]) => {
   if (!ssrRemarks?.ssrCodes?.includes('PTBB')) return false;
   const bought = ancillaries
     .extras()
     .filter((item) => item.isPaid && item.getType() === ancillaryTypes.PRI)
     .flatMap((item) => item.segmentCode || []);
   return (
+    !segmentCodes ||
     bought.length === 0 ||
     segmentCodes.some((code) => bought.some((flight) => isSameFlight(code, flight)))
   );
@@ -137,16 +138,15 @@ export const getComing = (cart: CartPNR): BookedTraveler[] => [
   ),
 ];
 
-/** Whether somebody has paid to board the leg, or this flight of it, first, where the market tells it. */
+/** Whether somebody has paid to board first, where the market tells it: on the trip, a leg, or one flight of that. */
 export const shouldShowSsrPTBBMessage = (
   pnr: PNRUIModel | null | undefined,
   ssrPtbbFlag: boolean,
-  { legCode, segmentCode }: { legCode: string; segmentCode?: string },
+  { legCode, segmentCode }: { legCode?: string; segmentCode?: string } = {},
 ): boolean => {
   if (!ssrPtbbFlag || !pnr) return false;
-  const flights = segmentCode
-    ? [segmentCode]
-    : (pnr.getLegByCode(legCode)?.getSegmentCodes() ?? []);
-  const cart = pnr.getCartForLeg(legCode);
+  const leg = legCode === undefined ? undefined : pnr.getLegByCode(legCode);
+  const flights = segmentCode ? [segmentCode] : leg?.getSegmentCodes();
+  const cart = legCode === undefined ? getFirstCart(pnr) : pnr.getCartForLeg(legCode);
   return cart?.travelerInfo.some((traveler) => boardsFirst(traveler, flights)) ?? false;
 };

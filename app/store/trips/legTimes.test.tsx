@@ -39,8 +39,8 @@ it('sorts trips by what comes next, and Home shows the near ones and those that 
     'ON_THE_WAY',
     'SOON',
     'LATER',
-    'MISSED',
     'HELD',
+    'MISSED',
   ]);
   expect(getCodes(getAllPreviousPNRFromTripCollection(state))).toEqual([
     'OLD',

@@ -1,5 +1,6 @@
 import { createSelector } from 'reselect';
 
+import { isPurchaseOver } from '#/models/purchases/purchaseStatus';
 import { hasLanded } from '#/models/trips/legProgress';
 import { getNextDeparture } from '#/models/trips/nextLeg';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -7,6 +8,7 @@ import { summarizeTrip } from '#/models/trips/tripSummary';
 import { getMinute } from '#/platform/clock';
 import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
+import { getPurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import { createTimedSelector } from './createTimedSelector';
@@ -30,13 +32,28 @@ const isOver = (pnr: PNRUIModel): boolean => {
 const toDepartureOfLastLeg = (pnr: PNRUIModel) =>
   pnr.getAllLegs().at(-1)?.departureDateTime?.valueOf() ?? 0;
 
-/** The trips that are not over: first who is on the way, then by the departure of the next leg. */
+/** The codes of the trips that nobody has paid, and that nobody can pay any more. */
+const listLapsed = (state: RootState): string =>
+  getAllPNRFromTripCollection(state)
+    .filter(({ pnrCode }) => isPurchaseOver(getPurchaseStatus(state, pnrCode)))
+    .map(({ pnrCode }) => pnrCode)
+    .join();
+
+/**
+ * The trips that are not over: first who is on the way, then by the departure of the next leg. What has lapsed comes
+ * last.
+ */
 export const getAllActivePNRFromTripCollection = createTimedSelector(
-  [getAllPNRFromTripCollection, getMinute],
-  (reservations) =>
-    reservations
+  [getAllPNRFromTripCollection, listLapsed, getMinute],
+  (reservations, lapsed) => {
+    const getPlace = ({ pnrCode }: PNRUIModel) => Number(lapsed.includes(pnrCode));
+    return reservations
       .filter((pnr) => !isOver(pnr))
-      .sort((one, other) => getNextDeparture(one) - getNextDeparture(other)),
+      .sort(
+        (one, other) =>
+          getPlace(one) - getPlace(other) || getNextDeparture(one) - getNextDeparture(other),
+      );
+  },
 );
 
 /** The trips that are over, the latest first. */

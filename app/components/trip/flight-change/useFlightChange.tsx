@@ -7,20 +7,21 @@ import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
 import { Text, useTexts } from '#/components/text';
 import { images } from '#/config/theme/images';
 import { changeReservation, openChangeSite } from '#/flows/actions/changeReservation';
-import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 
 /** What changes the flights of a trip, and the card that asks first whoever would lose their check-in. */
 export const useFlightChange = (
   pnr: PNRUIModel,
-): { change: (legs: readonly BookedLegUIModel[]) => void; question: ReactNode } => {
+): { change: () => void; question: ReactNode } => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
+  const componentId = useScreenId();
   const [isAsked, setAsked] = useState(false);
   const close = () => setAsked(false);
   const goOn = () => {
-    dispatch(openChangeSite(pnr));
+    dispatch(openChangeSite({ pnr, componentId }));
     close();
   };
   const question = (
@@ -48,7 +49,7 @@ export const useFlightChange = (
     </OverlayFrame>
   );
   const ask = () => setAsked(true);
-  return { change: (legs) => dispatch(changeReservation({ pnr, legs, ask })), question };
+  return { change: () => dispatch(changeReservation({ pnr, componentId, ask })), question };
 };
 
 const styles = StyleSheet.create({

@@ -25,6 +25,11 @@ test.each([
   expect(describeHold(status).action).toBe(action);
 });
 
+test('a member reads until when a fare is locked in its last hour', () => {
+  const { text } = describeHold({ ...locked, hoursLeft: 0, until: Date.now() });
+  expect(text).toBe('NATIVE_HOME_PNR_ONHOLD_DTE_UNTIL');
+});
+
 test('a guest is told of the hours beside the words', () => {
   expect(describeHold(locked, false).title).toBe('NATIVE_HOME_PNR_OH_NLU_MYB_TITLE');
 });

@@ -13,13 +13,18 @@ interface HoldOffer {
   action?: 'pay' | 'book';
 }
 
-const describeFareLock = (hours?: number): HoldOffer => ({
+const describeFareLock = ({ hoursLeft: hours, until }: Held): HoldOffer => ({
   action: 'pay',
   title:
     hours === undefined || hours > 1
       ? 'NATIVE_HOME_FL_ACTIVE_TITLE'
       : 'NATIVE_HOME_FL_ACTIVE_TITLE2',
-  text: hours && hours > 1 ? 'NATIVE_HOME_FL_ACTIVE_DESC1' : 'NATIVE_HOME_FL_ACTIVE_DESC2',
+  text:
+    hours && hours > 1
+      ? 'NATIVE_HOME_FL_ACTIVE_DESC1'
+      : until
+        ? 'NATIVE_HOME_PNR_ONHOLD_DTE_UNTIL'
+        : 'NATIVE_HOME_FL_ACTIVE_DESC2',
 });
 
 /** Members' words hold the hours; a guest's have a line below them for that. */
@@ -29,8 +34,9 @@ const FOR_GUEST: HoldOffer = {
   action: 'pay',
 };
 
-const describeForMember = ({ reason, hoursLeft: hours, until }: Held): HoldOffer => {
-  if (reason === 'fare-lock') return describeFareLock(hours);
+const describeForMember = (held: Held): HoldOffer => {
+  const { reason, hoursLeft: hours, until } = held;
+  if (reason === 'fare-lock') return describeFareLock(held);
   return hours && hours > 1
     ? {
         title: 'NATIVE_MY_TRIPS_ON_HOLD_AVAILABLE_TITLE',

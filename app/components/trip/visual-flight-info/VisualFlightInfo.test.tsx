@@ -7,6 +7,7 @@ import { makeLeg } from '#/models/trips/fixtures';
 import en from '#/static/texts/en';
 
 import { VisualFlightInfo } from '.';
+import { getReadableHour } from './getReadableHour';
 
 const show = (props: Partial<ComponentProps<typeof VisualFlightInfo>>) =>
   openPage(VisualFlightInfo, {
@@ -38,6 +39,14 @@ test('a connection tells its city, and the terminals where those change', async 
   const [first, second] = flights(['MTY', 'MEX'], ['MEX', 'CUN']);
   await show({ leg: makeLeg({}, [first!, { ...second, boardingTerminal: '2' }]) });
   screen.getByText('T2');
+});
+
+test('an hour reads as the market writes it', () => {
+  const read = (dateTime: string, storefront: string) =>
+    getReadableHour({ dateTime, storefront, language: 'en' });
+  const [morning, afternoon] = ['2026-12-24T09:05:00', '2026-12-24T15:05:00'];
+  expect([read(morning, 'mx'), read(afternoon, 'mx')]).toEqual(['9:05', '15:05']);
+  expect([read(morning, 'us'), read(afternoon, 'us')]).toEqual(['9:05 am', '3:05 pm']);
 });
 
 test('a late flight keeps its planned time, and tells the expected one', async () => {

@@ -159,11 +159,13 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
 
 /** The screen MY_TRIPS_CHECK_IN_CHECKOUT: what is bought, how it is paid, and the press that does it. */
 const Checkout = (props: Props) => {
+  // Whoever pays a held trip changes nothing in it.
+  const isHeldTrip = paysHeldTrip(props);
   const event = isManageBooking(props.flowObject) ? undefined : 'payment-confirmation';
   const step = useStep(props, {
     name: 'review-and-pay',
-    // Whoever pays a held trip changes nothing in it.
-    event: paysHeldTrip(props) ? null : event,
+    event: isHeldTrip ? null : event,
+    isUntouched: isHeldTrip,
     closesAll: true,
   });
   useCleanStart();

@@ -50,7 +50,7 @@ export const FurtherActions = ({ pnr, leg }: Props) => {
       )}
       {canChangeFlight(pnr, leg) && !getLostFlights(pnr, [leg]) && (
         <>
-          <DetailRow icon="CALANDER" onPress={() => change([leg])} requireInternet>
+          <DetailRow icon="CALANDER" onPress={change} requireInternet>
             {t('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT')}
           </DetailRow>
           {question}

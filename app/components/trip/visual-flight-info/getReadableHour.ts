@@ -1,0 +1,11 @@
+import { type DateInput, handleFormat } from '#/config/dates';
+
+interface Hour {
+  dateTime?: DateInput;
+  language: string;
+  storefront: string;
+}
+
+/** "3:05 pm" in the storefront "us", else "15:05", or "9:05" */
+export const getReadableHour = ({ dateTime, ...market }: Hour): string =>
+  handleFormat({ date: dateTime, ...market }).replace(/^0(?=\d:)/, '');
