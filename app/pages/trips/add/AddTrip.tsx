@@ -145,7 +145,7 @@ const Content = (props: Props) => {
 
 /** The screen ADD_PNR: finds a trip and adds it to My trips. */
 export default class AddTrip extends PageComponent<Props> {
-  static navigatorOptions = screenBar({ title: 'NATIVE_MY_TRIPS_ADD_TRIP_TITLE', hasCross: true });
+  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS', hasCross: true });
 
   pageName = 'addPnr';
   Content = Content;

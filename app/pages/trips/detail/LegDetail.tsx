@@ -23,6 +23,7 @@ import { isExternalLeg } from '#/models/trips/checkinTiming';
 import { canAddDetails } from '#/models/trips/legOptions';
 import { hasLastFlightLeft, type ShownStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getComing } from '#/models/trips/restrictedServices';
 import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
@@ -62,6 +63,7 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
   const componentId = useScreenId();
   const { pnrCode } = pnr;
   const { legCode, arrivalAirportCode } = leg;
+  const cart = pnr.getCartForLeg(legCode);
   const times = useLegTimes(pnrCode, legCode);
   useFreshTrips();
   useDestinationPictures([arrivalAirportCode]);
@@ -102,9 +104,9 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
               status={status === statusOfWay ? undefined : status}
             />
           )}
+          <ScheduleChanged leg={leg} />
         </Card>
         <LostFlight pnr={pnr} leg={leg} />
-        <ScheduleChanged leg={leg} />
         <CheckInNotice pnr={pnr} leg={leg} />
         {partner && (
           <Card style={softShadow}>
@@ -127,9 +129,7 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
             />
             <Flights leg={leg} />
             <FurtherActions pnr={pnr} leg={leg} />
-            {canAddDetails(leg) && (
-              <WheelchairNotice travelers={pnr.getCartForLeg(legCode)?.getAllTravelers() ?? []} />
-            )}
+            {cart && canAddDetails(leg) && <WheelchairNotice travelers={getComing(cart)} />}
             <LastUpdate pnr={pnr} isRefreshing={isRefreshing} onRefresh={refresh} />
             <RemoveTripLink pnr={pnr} onWork={(isRemoving) => isRemoving && onRemove()} />
           </>

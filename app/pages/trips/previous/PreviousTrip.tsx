@@ -19,7 +19,7 @@ import { RoundPicture } from '#/components/trip/destination-pictures/Destination
 import { TripPeople } from '../shared/face/TripPeople';
 import { TripRoute } from '../shared/face/TripRoute';
 
-const PICTURE = 48;
+const PICTURE = 75;
 
 interface Props {
   pnr: PNRUIModel;
@@ -61,9 +61,11 @@ export const PreviousTrip = memo(({ pnr, onRemove }: Props) => {
       <ButtonFlat
         accessibilityLabel={`${t('NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE')} ${pnrCode}`}
         isDisabled={!canRemove}
+        borderColor="QV_BRAND_BLUE"
         isFullWidth={false}
         onPress={() => onRemove(pnr)}
         style={[styles.remove, !canRemove && styles.dimmed]}
+        textColor="QV_BRAND_BLUE"
       >
         {t('NATIVE_MY_TRIPS_REMOVE_TRIP')}
       </ButtonFlat>

@@ -46,9 +46,11 @@ const Content = ({ componentId, pnr, onPressRemove }: Props) => {
           <TripFace pnrCode={pnr.pnrCode} summary={summary} />
         </Card>
       </View>
-      <ButtonGeneral onPress={remove} size="big">
-        {t('NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE')}
-      </ButtonGeneral>
+      <Card padding={16}>
+        <ButtonGeneral onPress={remove} size="big">
+          {t('NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE')}
+        </ButtonGeneral>
+      </Card>
     </ScrollView>
   );
 };
@@ -67,6 +69,6 @@ export default class RemoveTrip extends PageComponent<Props> {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.QV_BRAND_DARK_BLUE },
+  page: { flex: 1, backgroundColor: colors.BLACK_90_ALPHA },
   content: { flexGrow: 1, justifyContent: 'center', gap: 16, paddingHorizontal: 16 },
 });

@@ -1,5 +1,8 @@
-import { Notice } from '#/components/page/Notice';
-import { useTexts } from '#/components/text';
+import { StyleSheet, View } from 'react-native';
+
+import { SectionSeparator } from '#/components/layout/SectionSeparator';
+import { Announced, Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { hasNewTimes } from '#/models/trips/scheduleTexts';
 
@@ -7,9 +10,38 @@ import { hasNewTimes } from '#/models/trips/scheduleTexts';
 export const ScheduleChanged = ({ leg }: { leg: BookedLegUIModel }) => {
   const t = useTexts();
   if (!hasNewTimes(leg) || leg.isCancelled) return null;
+  const title = t('NATIVE_SCHEDULE_CHANGE_DISCLAIMER_TITLE');
+  const body = t('NATIVE_SCHEDULE_CHANGE_DISCLAIMER_BODY');
   return (
-    <Notice kind="warning" title={t('NATIVE_SCHEDULE_CHANGE_DISCLAIMER_TITLE')}>
-      {t('NATIVE_SCHEDULE_CHANGE_DISCLAIMER_BODY')}
-    </Notice>
+    <Announced role="alert" words={`${title}. ${body}`} style={styles.notice}>
+      <SectionSeparator />
+      <View style={styles.title}>
+        <View aria-hidden style={styles.mark}>
+          <Text variant="caption" tone="light">
+            !
+          </Text>
+        </View>
+        <Text variant="strong" style={styles.words}>
+          {title}
+        </Text>
+      </View>
+      <Text variant="caption" tone="quiet">
+        {body}
+      </Text>
+    </Announced>
   );
 };
+
+const styles = StyleSheet.create({
+  notice: { gap: 6 },
+  title: { flexDirection: 'row', gap: 10, marginTop: 6 },
+  mark: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 18,
+    height: 18,
+    borderRadius: 9,
+    backgroundColor: colors.QV_LIGHT_BLUE,
+  },
+  words: { flex: 1 },
+});

@@ -1,13 +1,15 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
-import { Notice } from '#/components/page/Notice';
-import { Text, useTexts } from '#/components/text';
+import { ButtonIcon } from '#/components/controls/button-icon';
+import { Icon } from '#/components/controls/icon';
+import { Announced, Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import { goToWebview } from '#/config/goToWebview';
 import { NavigationService } from '#/config/NavigationService';
@@ -17,11 +19,9 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { showDialog } from '#/platform/dialog';
 import type { RecentFFN } from '#/reducers/recentFFN';
 import { removeRecentFFN } from '#/store/api/recentFFNActions';
-import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
+import type { AppDispatch, AppThunk } from '#/store/asyncActions';
 import { callContactCenter } from '#/store/callContactCenter';
 import { getStorefrontData } from '#/store/sessionSelectors';
-
-import { Inset } from './Inset';
 
 /** Shows the number before it is dialled: a computer has no phone, and a call may cost something. */
 const askToCall = (): AppThunk => (dispatch, getState) => {
@@ -65,7 +65,7 @@ const NameMismatch = ({ pnr, onClose }: HelpProps) => {
     >
       <View style={styles.card}>
         <Image accessible={false} source={images.CARDS_WARNING} style={styles.picture} />
-        <Text variant="strong" tone="late" center>
+        <Text variant="strong" tone="urgent" center>
           {t('NATIVE_MY_TRIPS_FFN_ERROR_SUBTITLE')}
         </Text>
         <Text variant="heading" level={2} center>
@@ -95,7 +95,29 @@ const NameMismatch = ({ pnr, onClose }: HelpProps) => {
   );
 };
 
-const Outcome = ({ pnr, entry }: { pnr: PNRUIModel; entry: RecentFFN }) => {
+const NotAdded = ({ link, onPress }: { link: string; onPress: () => unknown }) => {
+  const t = useTexts();
+  const words = t('NATIVE_MY_TRIPS_FFN__NOT_ ADDED');
+  return (
+    <Announced role="alert" words={words} style={styles.strip}>
+      <Icon name="WARNING" color="QV_ORANGE" size={15} lineHeight={17} />
+      <View style={styles.line}>
+        <Text variant="caption">{words}</Text>
+        <Link fontSize={12} lineHeight={17} onPress={onPress} underline>
+          {link}
+        </Link>
+      </View>
+    </Announced>
+  );
+};
+
+interface Props {
+  pnr: PNRUIModel;
+  entry: RecentFFN;
+}
+
+/** Tells once, above the card of a new trip, whether a member's number was added to it. */
+export const Association = ({ pnr, entry }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { pnrCode } = pnr;
@@ -103,11 +125,22 @@ const Outcome = ({ pnr, entry }: { pnr: PNRUIModel; entry: RecentFFN }) => {
   const forget = () => dispatch(removeRecentFFN(entry));
 
   if (entry.ffnAssociation === 'SUCCESS') {
-    const action = { label: t('NATIVE_BUTTON_CLOSE'), onPress: forget };
     return (
-      <Notice kind="good" action={action}>
-        {t('NATIVE_MY_TRIPS_FFN_ADDED')}
-      </Notice>
+      <View style={[styles.strip, styles.good]}>
+        <Icon name="CHECK" color="QV_GREEN" size={15} lineHeight={17} />
+        <Text variant="caption" style={styles.line}>
+          {t('NATIVE_MY_TRIPS_FFN_ADDED')}
+        </Text>
+        <ButtonIcon
+          icon="CROSS"
+          color="QV_BRAND_BLUE"
+          fontSize={12}
+          lineHeight={17}
+          width={17}
+          height={17}
+          onPress={forget}
+        />
+      </View>
     );
   }
   if (entry.ffnAssociation === 'FAIL') {
@@ -118,38 +151,29 @@ const Outcome = ({ pnr, entry }: { pnr: PNRUIModel; entry: RecentFFN }) => {
       });
       forget();
     };
-    return (
-      <Notice kind="warning" action={{ label: t('NATIVE_MY_TRIPS_FFN__NOT_ ADD'), onPress: add }}>
-        {t('NATIVE_MY_TRIPS_FFN__NOT_ ADDED')}
-      </Notice>
-    );
+    return <NotAdded link={t('NATIVE_MY_TRIPS_FFN__NOT_ ADD')} onPress={add} />;
   }
-  const explain = { label: t('NATIVE_MY_TRIPS_FFN_ERROR_INFO'), onPress: () => setExplained(true) };
   return (
     <>
-      <Notice kind="warning" action={explain}>
-        {t('NATIVE_MY_TRIPS_FFN__NOT_ ADDED')}
-      </Notice>
+      <NotAdded link={t('NATIVE_MY_TRIPS_FFN_ERROR_INFO')} onPress={() => setExplained(true)} />
       {isExplained && <NameMismatch pnr={pnr} onClose={forget} />}
     </>
   );
 };
 
-/** Tells once whether a member's number was added to a new trip. */
-export const Association = ({ pnr }: { pnr: PNRUIModel }) => {
-  const entry = useSelector(({ recentFFN }: RootState) =>
-    recentFFN.find((each) => each.pnr === pnr.pnrCode),
-  );
-  return (
-    entry && (
-      <Inset>
-        <Outcome pnr={pnr} entry={entry} />
-      </Inset>
-    )
-  );
-};
-
 const styles = StyleSheet.create({
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: 33,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+  },
+  good: { backgroundColor: colors.QV_LIGHT_GREEN },
+  line: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 4 },
   card: { gap: 16, padding: 24, paddingTop: 48 },
   picture: { alignSelf: 'center', width: 96, height: 96 },
   link: { alignSelf: 'center' },

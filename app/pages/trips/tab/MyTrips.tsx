@@ -14,6 +14,7 @@ import { useFreshTrips } from '#/components/trip/fresh-status';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
 import type { RootState } from '#/store/asyncActions';
 import { getAwaitedTrip } from '#/store/orders/orderSelectors';
 import { useActiveTrips, usePreviousTrips } from '#/store/trips/tripHooks';
@@ -85,4 +86,6 @@ export default class MyTrips extends PageComponent {
   Content = Content;
 }
 
-const styles = StyleSheet.create({ shape: { gap: 16, padding: 16 } });
+const styles = StyleSheet.create({
+  shape: { flex: 1, gap: 16, padding: 16, backgroundColor: colors.QV_LIGHT_BLUE },
+});

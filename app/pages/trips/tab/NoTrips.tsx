@@ -5,6 +5,8 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
+import { SectionSeparator } from '#/components/layout/SectionSeparator';
+import { VerticalDivider } from '#/components/layout/VerticalDivider';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Page } from '#/components/page/Page';
 import { PullToRefresh } from '#/components/page/PullToRefresh';
@@ -29,6 +31,7 @@ export const NoTrips = ({ numPreviousTrips }: { numPreviousTrips: number }) => {
   const [isRefreshing, refresh] = useTripRefresh();
   return (
     <Page
+      ground="white"
       refreshControl={
         canRefresh ? <PullToRefresh onRefresh={refresh} refreshing={isRefreshing} /> : undefined
       }
@@ -41,6 +44,9 @@ export const NoTrips = ({ numPreviousTrips }: { numPreviousTrips: number }) => {
         </View>
       }
     >
+      <View style={styles.band}>
+        <SectionSeparator color="WHITE_50_ALPHA" />
+      </View>
       <Card padding={0} style={styles.card}>
         <Image accessible={false} source={images.ZERO_TRIPS} style={styles.picture} />
         <View style={styles.words}>
@@ -50,8 +56,9 @@ export const NoTrips = ({ numPreviousTrips }: { numPreviousTrips: number }) => {
           </Text>
         </View>
         <Touchable onPress={showBookingTab} style={styles.row}>
-          <Icon name="PLANE" color="QV_LIGHT_BLUE" size={18} lineHeight={22} />
-          <Text variant="title" tone="link" style={styles.label}>
+          <Icon name="PLANE" color="QV_BRAND_BLUE" size={18} lineHeight={22} />
+          <VerticalDivider height={20} />
+          <Text variant="title" style={styles.label}>
             {t('NATIVE_MY_TRIPS_NO_TRIPS_BOOK')}
           </Text>
           <Icon name="CHEVRON_RIGHT" color="GREY" size={12} lineHeight={22} />
@@ -64,7 +71,17 @@ export const NoTrips = ({ numPreviousTrips }: { numPreviousTrips: number }) => {
 };
 
 const styles = StyleSheet.create({
-  footer: { gap: 12, padding: 16 },
+  footer: { ...softShadow, gap: 12, padding: 16, backgroundColor: colors.WHITE },
+  /** Goes on with the colour of the bar behind the card. */
+  band: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: 108,
+    paddingHorizontal: 20,
+    backgroundColor: colors.QV_LIGHT_BLUE,
+  },
   card: { ...softShadow, overflow: 'hidden' },
   picture: { width: '100%', height: 150 },
   words: { padding: 16 },

@@ -6,13 +6,14 @@ import { useTexts } from '#/components/text';
 interface Props {
   isRefreshing: boolean;
   onRefresh: () => unknown;
+  color?: 'WHITE';
 }
 
 /** Stands where phones let people pull the trips down for news: a browser does not. */
-export const RefreshLink = ({ isRefreshing, onRefresh }: Props) => {
+export const RefreshLink = ({ isRefreshing, onRefresh, color }: Props) => {
   const t = useTexts();
   return Platform.OS === 'web' ? (
-    <Link onPress={onRefresh} containerStyles={styles.link}>
+    <Link color={color} onPress={onRefresh} containerStyles={styles.link}>
       {t(isRefreshing ? 'NATIVE_MY_TRIPS_LOADING_TEXT' : 'NATIVE_FLIGHT_STATUS_REFRESH')}
     </Link>
   ) : null;

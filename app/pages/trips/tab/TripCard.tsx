@@ -55,7 +55,7 @@ const Badge = ({ pnr }: { pnr: PNRUIModel }) => {
   return (
     <View style={[styles.badge, { backgroundColor: colors[badge.ground] }]}>
       <Text variant="strong" tone={badge.tone}>
-        {t(badge.text)}
+        {`• ${t(badge.text)}`}
       </Text>
     </View>
   );
@@ -68,6 +68,9 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
   const summary = useSelector((state: RootState) => getTripSummary(state, pnr));
   const purchase = usePurchaseStatus(pnrCode);
   const isPaid = purchase.kind === 'paid';
+  const association = useSelector(({ recentFFN }: RootState) =>
+    recentFFN.find((each) => each.pnr === pnrCode),
+  );
   // A link may lead to one that is not paid.
   const isOpen = props.isOpen && isPaid;
   const [isRemoving, setRemoving] = useState(false);
@@ -87,6 +90,7 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
 
   return (
     <Card padding={0} style={[softShadow, isRemoving && styles.leaving]}>
+      {association && <Association entry={association} pnr={pnr} />}
       <View role="heading" aria-level={2} style={styles.top}>
         <Touchable
           ref={face}
@@ -99,6 +103,7 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
         >
           <TripFace
             badge={badge}
+            isBelow={association !== undefined}
             isLapsed={purchase.kind === 'lapsed'}
             isOpen={isPaid ? isOpen : undefined}
             pnrCode={pnrCode}
@@ -106,7 +111,6 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
           />
         </Touchable>
       </View>
-      <Association pnr={pnr} />
       {/* Nobody who has not paid is owed another flight: that is told with the payment. */}
       {purchase.kind !== 'cancelled' && <TripChange {...{ pnr, summary, language, isOpen }} />}
       {!isPaid && leg && (

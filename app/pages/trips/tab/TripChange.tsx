@@ -3,10 +3,10 @@ import { useDispatch } from 'react-redux';
 
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { Announced, Text, useTexts } from '#/components/text';
+import { Announced, Text, useTexts, variants } from '#/components/text';
 import { RoundPicture } from '#/components/trip/destination-pictures/DestinationPicture';
 import { LostFlight } from '#/components/trip/LostFlight';
-import { colors } from '#/config/theme';
+import { colors, fonts } from '#/config/theme';
 import { openTripPage } from '#/flows/actions/openTripPage';
 import { getLostFlights } from '#/models/trips/legOptions';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -25,7 +25,7 @@ interface Props {
   isOpen: boolean;
 }
 
-const PICTURE = 56;
+const PICTURE = 60;
 
 /** Leads to where a new schedule is accepted. */
 const ScheduleChange = ({ pnr, summary, language, isOpen }: Props) => {
@@ -42,26 +42,23 @@ const ScheduleChange = ({ pnr, summary, language, isOpen }: Props) => {
       <View>
         <RoundPicture airportCode={arrivalAirport} size={PICTURE} />
         <View aria-hidden style={styles.mark}>
-          <Text variant="strong" tone="light">
-            !
-          </Text>
+          <Text variant="strong">!</Text>
         </View>
       </View>
       <View style={styles.words}>
-        <Text variant="strong" tone="late">
-          {title}
-        </Text>
-        <Markdown>{text}</Markdown>
-        {uri && (
-          <ButtonGeneral
-            color="QV_LIGHT_BLUE"
-            onPress={() => dispatch(openTripPage({ pnrCode, uri, title }))}
-            type={isOpen ? 'solid' : 'outline'}
-          >
-            {t('NATIVE_TOAST_TITLE_BUTTON')}
-          </ButtonGeneral>
-        )}
+        <Text variant="strong">{title}</Text>
+        <Markdown styles={{ paragraph: variants.caption, strong: styles.strong }}>{text}</Markdown>
       </View>
+      {uri && (
+        <ButtonGeneral
+          color={isOpen ? 'QV_LIGHT_BLUE_ALT' : 'WHITE'}
+          onPress={() => dispatch(openTripPage({ pnrCode, uri, title }))}
+          style={styles.button}
+          textColor={isOpen ? 'WHITE' : 'QV_LIGHT_BLUE'}
+        >
+          {t('NATIVE_TOAST_TITLE_BUTTON')}
+        </ButtonGeneral>
+      )}
     </Announced>
   );
 };
@@ -79,12 +76,15 @@ export const TripChange = (trip: Props) =>
 const styles = StyleSheet.create({
   notice: {
     flexDirection: 'row',
+    alignItems: 'center',
     gap: 12,
     marginHorizontal: 16,
     marginVertical: 12,
     padding: 12,
+    borderWidth: 1,
     borderRadius: 16,
-    backgroundColor: colors.QV_CREAM,
+    borderColor: colors.BENEFIT_LIGHT_BLUE_BORDER,
+    backgroundColor: colors.GREY_BLUE,
   },
   wide: { marginTop: 0, marginHorizontal: 0, borderRadius: 0 },
   mark: {
@@ -95,8 +95,12 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: 22,
     height: 22,
+    borderWidth: 2,
     borderRadius: 11,
-    backgroundColor: colors.QV_ORANGE,
+    borderColor: colors.WHITE,
+    backgroundColor: colors.QV_YELLOW,
   },
-  words: { flex: 1, alignItems: 'flex-start', gap: 6 },
+  words: { flex: 1, gap: 2 },
+  strong: { fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR, color: colors.QV_LIGHT_BLUE },
+  button: { minWidth: 80, borderColor: colors.GREY_LIGHT_EXTRA },
 });

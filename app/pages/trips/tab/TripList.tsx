@@ -1,11 +1,12 @@
 import { useRef } from 'react';
-import { FlatList, StyleSheet, type ViewToken } from 'react-native';
+import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
 
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { useTexts } from '#/components/text';
 import { useDestinationPictures } from '#/components/trip/destination-pictures';
 import { LeftOutOnFailure } from '#/components/trip/LeftOutOnFailure';
 import { PullToRefresh } from '#/components/page/PullToRefresh';
+import { colors } from '#/config/theme';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { ListCell } from '#/platform/list-cell';
 
@@ -70,11 +71,13 @@ export const TripList = ({ trips, numPreviousTrips, awaitedTrip }: Props) => {
         onViewableItemsChanged={markFirst}
         scrollEventThrottle={16}
         viewabilityConfig={IN_VIEW}
-        contentContainerStyle={styles.list}
+        contentContainerStyle={styles.content}
         data={trips}
         initialNumToRender={4}
         keyExtractor={({ pnrCode }) => pnrCode}
-        ListHeaderComponent={awaitedTrip ? <AwaitedTripNotice code={awaitedTrip} /> : undefined}
+        ListHeaderComponent={
+          <View style={styles.head}>{awaitedTrip && <AwaitedTripNotice code={awaitedTrip} />}</View>
+        }
         ListFooterComponent={
           <TripsFooter
             isRefreshing={isRefreshing}
@@ -83,6 +86,7 @@ export const TripList = ({ trips, numPreviousTrips, awaitedTrip }: Props) => {
             onRefresh={refresh}
           />
         }
+        ListFooterComponentStyle={styles.footer}
         onScrollToIndexFailed={scroll.comeNear}
         refreshControl={
           <PullToRefresh
@@ -93,18 +97,31 @@ export const TripList = ({ trips, numPreviousTrips, awaitedTrip }: Props) => {
         }
         renderItem={({ item }) => (
           <LeftOutOnFailure pnr={item}>
-            <TripCard
-              isOpen={openCodes.includes(item.pnrCode)}
-              onArrive={item.pnrCode === addedCode ? onArrive : undefined}
-              onPress={toggle}
-              pnr={item}
-            />
+            <View style={styles.trip}>
+              <TripCard
+                isOpen={openCodes.includes(item.pnrCode)}
+                onArrive={item.pnrCode === addedCode ? onArrive : undefined}
+                onPress={toggle}
+                pnr={item}
+              />
+            </View>
           </LeftOutOnFailure>
         )}
+        style={styles.list}
       />
       <ListEdges ref={edges} onAdd={trips.length > 1 && openCodes.length === 0 ? add : undefined} />
     </>
   );
 };
 
-const styles = StyleSheet.create({ list: { gap: 16, padding: EDGE } });
+const styles = StyleSheet.create({
+  list: { backgroundColor: colors.QV_LIGHT_BLUE },
+  content: { flexGrow: 1, gap: 16 },
+  head: {
+    marginHorizontal: 20,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.WHITE_30_ALPHA,
+  },
+  trip: { marginHorizontal: EDGE },
+  footer: { flexGrow: 1 },
+});

@@ -1,11 +1,11 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
-import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
 
 import { PreviousTripsButton } from './PreviousTripsButton';
 import { RefreshLink } from './RefreshLink';
@@ -17,13 +17,17 @@ interface Props {
   onRefresh: () => unknown;
 }
 
-/** Follows the last trip of the list: the way to a further one, and the trips before. */
+/** Follows the last trip of the list: the trips before, and the way to a further one. */
 export const TripsFooter = memo((props: Props) => {
   const { numPreviousTrips, onAdd, isRefreshing, onRefresh } = props;
   const t = useTexts();
   return (
-    <View style={styles.footer}>
-      <Card style={styles.card}>
+    <>
+      <View style={styles.before}>
+        <PreviousTripsButton color="WHITE" count={numPreviousTrips} />
+        <RefreshLink color="WHITE" {...{ isRefreshing, onRefresh }} />
+      </View>
+      <View style={styles.panel}>
         <View style={styles.caption}>
           <Icon name="PLANE" color="GREY" size={20} lineHeight={22} />
           <Text style={styles.words}>{t('NATIVE_MY_TRIPS_ADD_TRIP_CAPTION')}</Text>
@@ -31,18 +35,25 @@ export const TripsFooter = memo((props: Props) => {
         <ButtonGeneral color="QV_LIGHT_BLUE" onPress={onAdd} size="big" type="outline">
           {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}
         </ButtonGeneral>
-      </Card>
-      <View>
-        <PreviousTripsButton count={numPreviousTrips} />
-        <RefreshLink {...{ isRefreshing, onRefresh }} />
+        {Platform.OS === 'ios' && <View style={styles.beyond} />}
       </View>
-    </View>
+    </>
   );
 });
 
 const styles = StyleSheet.create({
-  footer: { gap: 16 },
-  card: { ...softShadow, gap: 12 },
+  before: { gap: 8, padding: 16 },
+  /** White down to the end, however short the list is. */
+  panel: { ...softShadow, flexGrow: 1, gap: 12, padding: 16, backgroundColor: colors.WHITE },
+  /** Comes into view where somebody pulls the list beyond its end. */
+  beyond: {
+    position: 'absolute',
+    top: '100%',
+    left: 0,
+    right: 0,
+    height: 400,
+    backgroundColor: colors.WHITE,
+  },
   caption: { flexDirection: 'row', gap: 12 },
   words: { flex: 1 },
 });

@@ -18,10 +18,10 @@ export interface TripBadge {
   ground: ColorKey;
 }
 
-const good = { tone: 'good', ground: 'QV_LIGHT_GREEN' } as const;
+const good = { tone: 'light', ground: 'QV_GREEN' } as const;
 
 const badges = {
-  unpaid: { text: 'NATIVE_MY_TRIPS_ON_HOLD', tone: 'late', ground: 'QV_CREAM' },
+  unpaid: { text: 'NATIVE_MY_TRIPS_ON_HOLD', tone: 'ink', ground: 'QV_YELLOW' },
   unpaidInCheckIn: { text: 'NATIVE_MY_TRIPS_ON_HOLD_CKI', ...good },
   open: { text: 'NATIVE_CHECK_IN_AVAILABLE', ...good },
   complete: { text: 'NATIVE_HOME_CHECKIN_COMPLETE', ...good },

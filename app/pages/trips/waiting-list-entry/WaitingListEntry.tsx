@@ -98,11 +98,7 @@ const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL
           {isOpen && (
             <View style={styles.facts}>
               {!list.failure && (
-                <Fact icon="SEAT_FULL">
-                  {free > 0
-                    ? t('NATIVE_WAITINGLIST_SEATS', { seats: free })
-                    : t('NATIVE_WAITINGLIST_NO_SEATS')}
-                </Fact>
+                <Fact icon="SEAT_FULL">{t('NATIVE_WAITINGLIST_SEATS', { seats: free })}</Fact>
               )}
               <Fact icon="USER">
                 {t('NATIVE_WAITINGLIST_PEOPLE', { people: Number(leg?.paxOnStandByList ?? 0) })}
@@ -122,19 +118,28 @@ const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL
         </ScrollView>
       )}
       <View style={[styles.buttons, { paddingBottom: bottom + 16 }]}>
+        <ButtonGeneral
+          borderColor="WHITE_30_ALPHA"
+          color="WHITE"
+          onPress={goBack}
+          size="big"
+          style={styles.button}
+          type="outline"
+        >
+          {t('NATIVE_WAITINGLIST_GOBACK')}
+        </ButtonGeneral>
         {!list.isLoading && (
           <ButtonGeneral
             isLoading={isGoingOn}
             onPress={isOpen ? goOn : openSite}
             requireInternet={isOpen}
             size="big"
+            style={styles.button}
+            {...(!isOpen && { color: 'WHITE', textColor: 'QV_LIGHT_BLUE' })}
           >
             {t(isOpen ? 'NATIVE_WAITINGLIST_CONTINUE_BUTTON' : 'NATIVE_WAITINGLIST_CALL')}
           </ButtonGeneral>
         )}
-        <ButtonGeneral color="WHITE" onPress={goBack} size="big" type="outline">
-          {t('NATIVE_WAITINGLIST_GOBACK')}
-        </ButtonGeneral>
       </View>
     </ImageBackground>
   );
@@ -151,5 +156,6 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: 24, padding: 24 },
   facts: { gap: 12 },
   fact: { flexDirection: 'row', gap: 12 },
-  buttons: { gap: 12, paddingHorizontal: 16 },
+  buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 16 },
+  button: { flex: 1 },
 });

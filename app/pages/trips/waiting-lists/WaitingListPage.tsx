@@ -1,11 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
-import { ExpandableBox } from '#/components/layout/expandable-box';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Loaded } from '#/components/page/Loaded';
-import { useEndRoom } from '#/components/page/useEndRoom';
 import { Skeleton } from '#/components/page/Skeleton';
 import type { Load } from '#/components/page/useLoad';
 import { Text, useTexts } from '#/components/text';
@@ -21,21 +19,21 @@ interface RowProps extends WaitingRow {
 
 const PassengerRow = ({ name, place, seat, hasSeats }: RowProps) => {
   const t = useTexts();
-  const tone = place === undefined ? 'good' : 'ink';
+  const color = place === undefined ? colors.QV_DARK_BLUE : colors.GREY;
   return (
     <View style={styles.row}>
-      <Text variant="strong" tone={tone} style={styles.place}>
+      <Text variant="strong" color={color} style={styles.place}>
         {place ?? 'Altiva'}
       </Text>
-      <Text tone={tone} style={styles.name}>
+      <Text color={color} style={styles.name}>
         {name}
       </Text>
       {hasSeats && (
         <View style={styles.seat}>
           {place === undefined && (
-            <Icon name="CHECK_FULL" color="QV_GREEN" size={14} lineHeight={20} />
+            <Icon name="CHECK_FULL" color="QV_DARK_BLUE" size={12} lineHeight={20} />
           )}
-          <Text variant={place === undefined ? 'strong' : 'body'} tone={place ? 'quiet' : 'good'}>
+          <Text variant={place === undefined ? 'strong' : 'body'} color={color}>
             {place === undefined ? seat : t('NATIVE_WAITINGLIST_SEAT_POSITION_PENDANT')}
           </Text>
         </View>
@@ -74,10 +72,9 @@ interface Props {
 /** Who waits for a seat in a cabin of a flight, and how many are left there. */
 export const WaitingListPage = ({ leg, load, cabin }: Props) => {
   const t = useTexts();
-  const endRoom = useEndRoom(32);
   const hasSeats = cabin === 'altiva';
   return (
-    <ScrollView contentContainerStyle={[styles.page, endRoom]} style={styles.ground}>
+    <ScrollView contentContainerStyle={styles.page} style={styles.ground}>
       {leg && (
         <Text variant="heading" level={2}>
           {`${leg.departureAirportCode} → ${leg.arrivalAirportCode}  ${leg.getFlightCodes()[0] ?? ''}`}
@@ -119,9 +116,6 @@ export const WaitingListPage = ({ leg, load, cabin }: Props) => {
           );
         }}
       </Loaded>
-      <ExpandableBox title={t('NATIVE_WAITINGLIST_DISCLAIMER_TITLE')} expanded={false}>
-        <Text tone="quiet">{t('NATIVE_WAITINGLIST_DISCLAIMER_TEXT')}</Text>
-      </ExpandableBox>
     </ScrollView>
   );
 };

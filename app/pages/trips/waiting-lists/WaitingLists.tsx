@@ -2,10 +2,12 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { ExpandableBox } from '#/components/layout/expandable-box';
 import Pager, { type PagerHandle, PageTabs } from '#/components/layout/pager';
+import { useEndRoom } from '#/components/page/useEndRoom';
 import { type Load, useLoad } from '#/components/page/useLoad';
 import { useStableCallback } from '#/components/page/useStableCallback';
-import { useTexts } from '#/components/text';
+import { Text, useTexts } from '#/components/text';
 import { keepReading } from '#/components/trip/fresh-status';
 import { screenBar } from '#/config/screenBar';
 import { colors } from '#/config/theme';
@@ -45,6 +47,7 @@ const useList = (load: Load<unknown>, name: 'standByList' | 'upgradeList') => {
 /** The screen MY_TRIPS_WAITING_LIST: who stands by for a seat on a flight, and who waits for a better one. */
 const WaitingLists = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: Props) => {
   const t = useTexts();
+  const endRoom = useEndRoom(12);
   const { language, storefront } = market;
   const [index, setIndex] = useState<number>(initIndex);
   const leg = useSelector(
@@ -104,6 +107,11 @@ const WaitingLists = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: 
           <WaitingListPage key="upgradeList" leg={leg} load={upgrades} cabin="altiva" />,
         ]}
       </Pager>
+      <View style={[styles.notes, endRoom]}>
+        <ExpandableBox title={t('NATIVE_WAITINGLIST_DISCLAIMER_TITLE')} expanded={false}>
+          <Text tone="quiet">{t('NATIVE_WAITINGLIST_DISCLAIMER_TEXT')}</Text>
+        </ExpandableBox>
+      </View>
     </View>
   );
 };
@@ -115,4 +123,7 @@ WaitingLists.navigatorOptions = screenBar({
 
 export default WaitingLists;
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.QV_LIGHT_BLUE } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.QV_LIGHT_BLUE },
+  notes: { paddingTop: 12, paddingHorizontal: 16, backgroundColor: colors.WHITE },
+});

@@ -13,27 +13,33 @@ interface Props {
   /** Lies over the picture, beside the code. */
   badge?: ReactNode;
   isDimmed?: boolean;
+  /** Has no round corners. */
+  isSquare?: boolean;
 }
 
 /** The top of a card: what its destination looks like, with the code of the trip. */
-export const PictureHead = memo(({ pnrCode, airportCode, height, badge, isDimmed }: Props) => (
-  <View>
-    <DestinationPicture
-      airportCode={airportCode}
-      height={height}
-      style={[styles.picture, isDimmed && styles.dimmed]}
-    />
-    <View style={styles.marks}>
-      <View style={styles.code}>
-        <Text variant="strong">{`#${pnrCode}`}</Text>
+export const PictureHead = memo((props: Props) => {
+  const { pnrCode, airportCode, height, badge, isDimmed, isSquare } = props;
+  return (
+    <View>
+      <DestinationPicture
+        airportCode={airportCode}
+        height={height}
+        style={[styles.picture, !isSquare && styles.round, isDimmed && styles.dimmed]}
+      />
+      <View style={styles.marks}>
+        <View style={styles.code}>
+          <Text variant="strong">{`#${pnrCode}`}</Text>
+        </View>
+        {badge}
       </View>
-      {badge}
     </View>
-  </View>
-));
+  );
+});
 
 const styles = StyleSheet.create({
-  picture: { width: '100%', borderTopLeftRadius: 16, borderTopRightRadius: 16 },
+  picture: { width: '100%' },
+  round: { borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   dimmed: { opacity: 0.2 },
   marks: {
     position: 'absolute',

@@ -11,7 +11,7 @@ import { PictureHead } from './PictureHead';
 import { TripPeople } from './TripPeople';
 import { TripRoute } from './TripRoute';
 
-const PICTURE_HEIGHT = 112;
+const PICTURE_HEIGHT = 155;
 
 interface Props {
   pnrCode: string;
@@ -25,10 +25,19 @@ interface Props {
    * an arrow.
    */
   isOpen?: boolean;
+  /** Something stands right above it. */
+  isBelow?: boolean;
 }
 
 /** How a whole trip looks: its destination, its route with the days, and who travels. */
-export const TripFace = ({ pnrCode, summary, badge, isLapsed = false, isOpen }: Props) => (
+export const TripFace = ({
+  pnrCode,
+  summary,
+  badge,
+  isLapsed = false,
+  isOpen,
+  isBelow = false,
+}: Props) => (
   <>
     <Folding isFolded={isOpen === true}>
       <PictureHead
@@ -36,16 +45,24 @@ export const TripFace = ({ pnrCode, summary, badge, isLapsed = false, isOpen }: 
         badge={badge}
         height={PICTURE_HEIGHT}
         isDimmed={isLapsed}
+        isSquare={isBelow}
         pnrCode={pnrCode}
       />
       <View style={[styles.route, isLapsed && styles.lapsed]}>
         <TripRoute summary={summary} />
       </View>
     </Folding>
-    <View style={[styles.foot, isLapsed && styles.lapsed, isOpen && styles.head]}>
+    <View
+      style={[
+        styles.foot,
+        isLapsed && styles.lapsed,
+        isOpen && styles.head,
+        isBelow && styles.below,
+      ]}
+    >
       <View style={styles.words}>
         {isOpen && <Text variant="strong" tone="light">{`#${pnrCode}`}</Text>}
-        <TripPeople summary={summary} tone={isOpen ? 'light' : 'quiet'} />
+        <TripPeople summary={summary} color={isOpen ? 'WHITE' : 'GREY'} />
       </View>
       {isOpen !== undefined && (
         <Icon
@@ -76,6 +93,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 16,
     backgroundColor: colors.QV_BRAND_BLUE,
   },
+  below: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   words: { flex: 1 },
   up: { transform: [{ rotate: '180deg' }] },
 });

@@ -1,17 +1,49 @@
-import { keepWhole, Text, type TextTone, useTexts } from '#/components/text';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
 import type { TripSummary } from '#/models/trips/tripSummary';
 
 interface Props {
   summary: TripSummary;
-  tone?: TextTone;
+  color?: 'GREY' | 'WHITE';
 }
 
-/** Between which cities a trip goes, and how many travel. */
-export const TripPeople = ({ summary, tone = 'quiet' }: Props) => {
+/** How many travel, and between which cities. */
+export const TripPeople = ({ summary, color = 'GREY' }: Props) => {
   const t = useTexts();
   const { travelers, departureCity, arrivalCity } = summary;
-  const route = `${departureCity} ${t('NATIVE_HOME_TO')} ${arrivalCity}`;
-  // The number stays on one line with what it counts.
-  const people = keepWhole(t.count('NATIVE_MY_TRIPS_TRAVELERS', travelers));
-  return <Text tone={tone}>{travelers > 0 ? `${route}, ${people}` : route}</Text>;
+  return (
+    <View style={styles.row}>
+      {travelers > 0 && (
+        <View style={[styles.people, { borderRightColor: colors[color] }]}>
+          <Icon
+            name="PEOPLE"
+            color={color}
+            size={14}
+            lineHeight={20}
+            accessibilityLabel={t.count('NATIVE_MY_TRIPS_TRAVELERS', travelers)}
+          />
+          <Text aria-hidden color={colors[color]}>
+            {travelers}
+          </Text>
+        </View>
+      )}
+      <Text color={colors[color]} style={styles.cities}>
+        {`${departureCity} ${t('NATIVE_HOME_TO')} ${arrivalCity}`}
+      </Text>
+    </View>
+  );
 };
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  people: {
+    flexDirection: 'row',
+    gap: 4,
+    paddingRight: 8,
+    borderRightWidth: StyleSheet.hairlineWidth,
+  },
+  cities: { flex: 1 },
+});

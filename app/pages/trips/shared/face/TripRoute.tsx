@@ -8,7 +8,7 @@ import type { TripSummary } from '#/models/trips/tripSummary';
 
 const chooseGlyph = ({ isMultiCity, isRoundTrip }: TripSummary): GlyphName => {
   if (isMultiCity) return 'TRANSIT_CROSS';
-  return isRoundTrip ? 'TRANSIT_RETURN' : 'ARROW_RIGHT';
+  return isRoundTrip ? 'TRANSIT_RETURN' : 'TRANSIT_ONE_WAY';
 };
 
 interface EndProps {
@@ -18,10 +18,10 @@ interface EndProps {
 
 const End = ({ code, date }: EndProps) => (
   <View style={styles.end}>
-    <Text variant="display">{code}</Text>
     <Text variant="caption" tone="quiet">
       {date}
     </Text>
+    <Text variant="display">{code}</Text>
   </View>
 );
 
@@ -29,12 +29,12 @@ const End = ({ code, date }: EndProps) => (
 export const TripRoute = memo(({ summary }: { summary: TripSummary }) => (
   <View style={styles.route}>
     <End code={summary.departureAirport} date={summary.departureDate} />
-    <Icon name={chooseGlyph(summary)} color="QV_LIGHT_BLUE" size={20} lineHeight={42} />
+    <Icon name={chooseGlyph(summary)} color="QV_BRAND_BLUE" flip size={20} lineHeight={42} />
     <End code={summary.arrivalAirport} date={summary.returnDate} />
   </View>
 ));
 
 const styles = StyleSheet.create({
-  route: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  route: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', columnGap: 12 },
   end: { minWidth: 68 },
 });
