@@ -12,9 +12,7 @@ import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 
 /** What changes the flights of a trip, and the card that asks first whoever would lose their check-in. */
-export const useFlightChange = (
-  pnr: PNRUIModel,
-): { change: () => void; question: ReactNode } => {
+export const useFlightChange = (pnr: PNRUIModel): { change: () => void; question: ReactNode } => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
