@@ -20,6 +20,8 @@ interface Props {
   hasSquareBox?: boolean;
   /** The box stands behind the words and the price. */
   endsInBox?: boolean;
+  /** Of the tick. */
+  color?: 'blue' | 'green';
   /** Stands between box and name, such as the traveller's initials. */
   badge?: ReactNode;
   /** Stands at the end, with what the detail does not tell. */
@@ -36,6 +38,7 @@ export const CheckRow = ({
   isLocked = false,
   hasSquareBox,
   endsInBox = false,
+  color = 'blue',
   badge,
   tag,
   onPress,
@@ -50,8 +53,8 @@ export const CheckRow = ({
     <VisualChecked
       checked={isChecked}
       disabled={isLocked}
-      color={isLocked ? 'green' : 'blue'}
       square={hasSquareBox}
+      color={isLocked ? 'green' : color}
       width={22}
       height={22}
     />

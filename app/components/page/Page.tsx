@@ -99,7 +99,9 @@ const PageContent = ({
       style={[styles.page, styles[ground], bar && styles.clipped]}
     >
       {main}
-      {footer && <View style={[styles.white, { paddingBottom: bottom }]}>{footer}</View>}
+      {footer && (
+        <View style={[styles.white, styles.above, { paddingBottom: bottom }]}>{footer}</View>
+      )}
     </View>
   );
 };
@@ -117,6 +119,8 @@ const styles = StyleSheet.create({
   clipped: { overflow: 'hidden' },
   white: { backgroundColor: colors.WHITE },
   grey: { backgroundColor: colors.GREY_BACKGROUND },
+  // What lies over the page for a while leaves the footer in view.
+  above: { zIndex: 1 },
   scroller: { flex: 1 },
   content: { flexGrow: 1 },
   padded: { gap: 16, padding: 16 },

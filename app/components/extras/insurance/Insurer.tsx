@@ -3,6 +3,15 @@ import { Image, ImageBackground, StyleSheet } from 'react-native';
 import { Text, useTexts } from '#/components/text';
 import { images } from '#/config/theme/images';
 
+export const InsurerLogo = ({ width = 120 }: { width?: number }) => (
+  <Image
+    accessibilityLabel="travel shield"
+    source={images.BOOKING_INTERNATIONAL_INSURANCE_LOGO}
+    resizeMode="contain"
+    style={{ width, height: 28 }}
+  />
+);
+
 /** Who stands behind the insurance. */
 export const Insurer = () => {
   const t = useTexts();
@@ -11,17 +20,11 @@ export const Insurer = () => {
       <Text variant="caption" tone="light">
         {t('NATIVE_BOOKING_TRAVELER_INSURANCE_POWERED_BY')}
       </Text>
-      <Image
-        accessibilityLabel="travel shield"
-        source={images.BOOKING_INTERNATIONAL_INSURANCE_LOGO}
-        resizeMode="contain"
-        style={styles.logo}
-      />
+      <InsurerLogo />
     </ImageBackground>
   );
 };
 
 const styles = StyleSheet.create({
   picture: { gap: 2, height: 96, overflow: 'hidden', padding: 16, borderRadius: 16 },
-  logo: { width: 120, height: 28 },
 });

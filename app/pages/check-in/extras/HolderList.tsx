@@ -33,7 +33,8 @@ export const HolderList = (props: Props) => {
         <CheckRow
           key={holder.who}
           name={holder.name}
-          detail={
+          color="green"
+          note={
             holder.isPaid
               ? t('NATIVE_ANCILLARIES_ALREADY_ACQUIRED')
               : MessageFormat.formatCurrency(price)

@@ -12,7 +12,7 @@ import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 
 import { AddRow } from './AddRow';
 import { getDiscount } from './chosenExtras';
-import { ExtraFrame } from './ExtraFrame';
+import { ExtraFrame, ExtraStatus } from './ExtraFrame';
 import { PaidCovers } from './PaidCovers';
 import {
   countCovers,
@@ -54,16 +54,12 @@ export const InsuranceCard = (props: Props) => {
   const { oldPrice, badge } = getDiscount(price, product?.discountValue);
   const isPaid = isAllPaid(people);
 
-  const status = () => {
-    if (isPaid) return t('NATIVE_BOOKING_TRAVELER_INSURANCE_PAID');
-    return state === 'NONE' ? undefined : t('NATIVE_BOOKING_ANCILLARY_ADDED');
-  };
   const choose = () =>
     NavigationService.showModal({
       screen: ScreenNames.COVERAGE_INFORMATION,
-      title: t('NATIVE_EXTRAS_PI_TITLE'),
       passProps: { people, isDomestic, currencyCode, onSave },
     });
+  const showPaid = () => setShowingPaid(true);
   const explain = () =>
     NavigationService.showOverlay({
       screen: ScreenNames.MODAL_COVERAGE,
@@ -79,7 +75,6 @@ export const InsuranceCard = (props: Props) => {
         backgroundImage: getStatePicture(state) ?? product?.backgroundImage,
       }}
       badge={badge}
-      status={status()}
     >
       {(state === 'NONE' || !isManageBooking) && (
         <Link
@@ -103,11 +98,18 @@ export const InsuranceCard = (props: Props) => {
             <Former>{MessageFormat.formatPrice(oldPrice, currencyCode)}</Former>
           )}
           {state !== 'ALL' && <Summary people={people} isManageBooking={isManageBooking} />}
-          {isPaid ? (
-            <Link onPress={() => setShowingPaid(true)}>{t('NATIVE_ANCILLARIES_VIEW_DETAIL')}</Link>
-          ) : (
-            <Link onPress={choose}>{t('NATIVE_ANCILLARIES_MODIFY')}</Link>
-          )}
+          <View style={[styles.row, styles.ends]}>
+            <Link color="GREY" underline underlineColor="" onPress={isPaid ? showPaid : choose}>
+              {t(isPaid ? 'NATIVE_ANCILLARIES_VIEW_DETAIL' : 'NATIVE_ANCILLARIES_MODIFY')}
+            </Link>
+            <ExtraStatus>
+              {t(
+                isPaid
+                  ? 'NATIVE_BOOKING_TRAVELER_INSURANCE_PAID'
+                  : 'NATIVE_BOOKING_ANCILLARY_ADDED',
+              )}
+            </ExtraStatus>
+          </View>
         </>
       )}
       <PaidCovers people={people} isVisible={isShowingPaid} onClose={() => setShowingPaid(false)} />
@@ -118,4 +120,5 @@ export const InsuranceCard = (props: Props) => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   name: { flex: 1 },
+  ends: { justifyContent: 'space-between' },
 });

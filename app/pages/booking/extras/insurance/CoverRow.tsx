@@ -2,13 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
 import type { Cover } from '#/models/rules/covers';
+import { CoverName } from '#/components/extras/insurance/CoverName';
 import { COVER_TITLES, plain } from '#/components/extras/insurance/titles';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { roomForWords } from '#/components/layout/roomForWords';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
-
-import { CoverName } from './CoverName';
 
 interface Props {
   cover: Cover;

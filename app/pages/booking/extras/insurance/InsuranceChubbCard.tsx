@@ -6,14 +6,13 @@ import { describeProductView } from '#/analytics/cartEvents';
 import { Link } from '#/components/controls/link';
 import { CheckRow } from '#/components/extras/CheckRow';
 import type { CoverCode } from '#/models/rules/covers';
+import { CoverName } from '#/components/extras/insurance/CoverName';
 import { COVER_TITLES, plain } from '#/components/extras/insurance/titles';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
 import { retrieveISEvents } from '#/store/api/personalisationActions';
 import type { AppDispatch } from '#/store/asyncActions';
-
-import { CoverName } from './CoverName';
 
 interface Props {
   checked: boolean | 'mixed';

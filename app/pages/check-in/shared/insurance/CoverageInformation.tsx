@@ -1,18 +1,22 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { getCoverTotal, type Insured } from '#/models/rules/covers';
-import { Insurer } from '#/components/extras/insurance/Insurer';
+import { InsurerLogo } from '#/components/extras/insurance/Insurer';
 import { plain } from '#/components/extras/insurance/titles';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { PriceRow } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
+import { backNavigationButton, closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import { Navigation, useTopBarHeight } from '#/platform/navigation';
 
 import { Coverage } from './Coverage';
 import { PersonCovers } from './PersonCovers';
@@ -29,6 +33,16 @@ declare module '#/config/ScreenProps' {
   }
 }
 
+/** Stands behind the top bar, between whose buttons it has the insurer's name. */
+const Head = () => {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.head, { paddingTop: top, height: top + useTopBarHeight() }]}>
+      <InsurerLogo width={88} />
+    </View>
+  );
+};
+
 /** The screen COVERAGE_INFORMATION: who takes which insurance. */
 const CoverageInformation = (props: PropsOf<'COVERAGE_INFORMATION'>) => {
   const { componentId, isDomestic, currencyCode, onSave } = props;
@@ -41,6 +55,7 @@ const CoverageInformation = (props: PropsOf<'COVERAGE_INFORMATION'>) => {
 
   return (
     <Page
+      header={<Head />}
       footer={
         <PageFooter>
           <View aria-live="polite">
@@ -62,8 +77,10 @@ const CoverageInformation = (props: PropsOf<'COVERAGE_INFORMATION'>) => {
         </PageFooter>
       }
     >
-      <Insurer />
-      <Coverage isDomestic={isDomestic} />
+      <View style={styles.coverage}>
+        <View style={styles.edge} />
+        <Coverage isDomestic={isDomestic} />
+      </View>
       <View pointerEvents={isSaving ? 'none' : 'auto'} style={styles.people}>
         {people.map((insured) => (
           <PersonCovers
@@ -79,10 +96,36 @@ const CoverageInformation = (props: PropsOf<'COVERAGE_INFORMATION'>) => {
   );
 };
 
-CoverageInformation.navigatorOptions = screenBar({ hasCross: true });
+CoverageInformation.navigatorStyle = {
+  drawUnderNavBar: true,
+  navBarTransparent: true,
+  statusBarColor: colors.TRANSPARENT,
+};
+CoverageInformation.navigatorButtons = () => ({
+  name: TranslateManager.get('NATIVE_EXTRAS_PI_TITLE'),
+  // Back to the extras, which stay as they are.
+  leftButtons: [
+    {
+      ...closeNavigationButton,
+      icon: backNavigationButton.icon,
+      text: Navigation.getButtonLabel('back'),
+    },
+  ],
+});
 
 export default CoverageInformation;
 
 const styles = StyleSheet.create({
+  head: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.QV_BRAND_BLUE },
+  coverage: { gap: 16 },
+  // The head goes on behind the upper part of the card, also where the page is pulled down.
+  edge: {
+    position: 'absolute',
+    top: -400,
+    right: -16,
+    left: -16,
+    height: 420,
+    backgroundColor: colors.QV_BRAND_BLUE,
+  },
   people: { gap: 16 },
 });

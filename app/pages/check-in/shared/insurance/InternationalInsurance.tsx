@@ -4,7 +4,6 @@ import { InsuranceQuestion } from '#/components/extras/insurance/InsuranceQuesti
 import { InsuranceState } from '#/components/extras/insurance/InsuranceState';
 import {
   Step,
-  stepBar,
   type StepControl,
   StepFooter,
   StepOf,
@@ -14,6 +13,7 @@ import {
 import { useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
 import { useFinish } from '../useFinish';
@@ -62,7 +62,7 @@ const Content = ({ step, insurer, ...trip }: ContentProps) => {
   return (
     <Step
       step={step}
-      progress={3}
+      title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
       footer={
         <StepFooter
           priceTitle={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
@@ -99,8 +99,11 @@ const InternationalInsurance = (props: StepPropsOf<'INTERNATIONAL_INSURANCE'>) =
   );
 };
 
-InternationalInsurance.navigatorButtons = stepBar({
-  title: 'NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE',
-});
+// Only the way back stands above it, on the page's own ground.
+InternationalInsurance.navigatorStyle = {
+  navBarBackgroundColor: colors.GREY_BACKGROUND,
+  statusBarColor: colors.GREY_BACKGROUND,
+};
+InternationalInsurance.navigatorButtons = { leftButtonColor: colors.BLACK };
 
 export default InternationalInsurance;

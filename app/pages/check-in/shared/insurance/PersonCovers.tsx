@@ -11,6 +11,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { CheckRow } from '#/components/extras/CheckRow';
 import {
   chooseAllCovers,
+  type Cover,
   type CoverCode,
   getCoverTotal,
   getProtection,
@@ -19,7 +20,8 @@ import {
   type Protection,
   toggleCover,
 } from '#/models/rules/covers';
-import { COVER_TITLES, plain, PROTECTION_TITLES } from '#/components/extras/insurance/titles';
+import { CoverName } from '#/components/extras/insurance/CoverName';
+import { PROTECTION_TITLES } from '#/components/extras/insurance/titles';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { Card } from '#/components/layout/card';
 import { Text, type TextTone, useTexts } from '#/components/text';
@@ -53,10 +55,15 @@ const ProtectionBadge = ({ protection }: { protection: Protection }) => {
   );
 };
 
-/** What a smaller cover pays. The larger ones pay more, which their table tells. */
-const PAYMENTS: Partial<Record<CoverCode, Record<'home' | 'abroad', TranslationKey>>> = {
-  SDE: { home: 'NATIVE_PI_BA_DESC_DOMESTIC', abroad: 'NATIVE_PI_DESC' },
-  SXC: { home: 'NATIVE_PI_CA_DESC_DOMESTIC', abroad: 'NATIVE_PI_CA_INT_DESC' },
+/** What the covers on offer are good for. How much they pay stands in their table. */
+const describeCoverage = (
+  covers: readonly Pick<Cover, 'code'>[],
+  isDomestic: boolean,
+): TranslationKey | undefined => {
+  const hasAny = (...codes: CoverCode[]) => covers.some(({ code }) => codes.includes(code));
+  if (hasAny('SDE', 'SEP')) return isDomestic ? 'NATIVE_PI_BA_DESC_DOMESTIC' : 'NATIVE_PI_DESC';
+  if (!hasAny('SXC', 'SXP')) return undefined;
+  return isDomestic ? 'NATIVE_PI_CA_DESC_DOMESTIC' : 'NATIVE_PI_CA_INT_DESC';
 };
 
 interface EverythingProps {
@@ -101,10 +108,8 @@ const Everything = ({ insured, onPress }: EverythingProps) => {
 export const PersonCovers = ({ insured, isDomestic, onChange }: Props) => {
   const t = useTexts();
   const [isOpen, setOpen] = useState(true);
-  const note = (code: CoverCode) => {
-    const key = PAYMENTS[code]?.[isDomestic ? 'home' : 'abroad'];
-    return key && t(key);
-  };
+  const covers = getShownCovers(insured);
+  const coverage = describeCoverage(covers, isDomestic);
   const toggle = t(isOpen ? 'NATIVE_PI_HIDE_OPTIONS' : 'NATIVE_PI_SHOW_OPTIONS');
   return (
     <Card padding={16} style={styles.card}>
@@ -125,12 +130,12 @@ export const PersonCovers = ({ insured, isDomestic, onChange }: Props) => {
           {toggle}
         </Link>
       </View>
+      {isOpen && coverage && <Text variant="caption">{t(coverage)}</Text>}
       {isOpen &&
-        getShownCovers(insured).map(({ code, price, isPaid, isChosen }) => (
+        covers.map(({ code, price, isPaid, isChosen }) => (
           <CheckRow
             key={code}
-            name={plain(t(COVER_TITLES[code]))}
-            note={note(code)}
+            name={<CoverName code={code} />}
             detail={
               isPaid ? t('NATIVE_MYB_ANCILLARIES_PRI_PAID') : MessageFormat.formatCurrency(price)
             }

@@ -1,6 +1,7 @@
-import { COVER_TITLES } from '#/components/extras/insurance/titles';
 import { Strong, useTexts } from '#/components/text';
 import type { CoverCode } from '#/models/rules/covers';
+
+import { COVER_TITLES } from './titles';
 
 /** What a cover is called, with the "plus" of the larger version in green. */
 export const CoverName = ({ code }: { code: CoverCode }) => {
