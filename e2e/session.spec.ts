@@ -168,6 +168,7 @@ test('a member signs out in every open tab, also in one that is just signing in 
   await newTab.goto('/');
   await newTab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
   await expect(newTab.getByRole('button', { name: SIGN_IN })).toBeVisible();
+  await expect.poll(() => readAllThatStays(newTab)).not.toContain('ABIERT');
 });
 
 test('whoever signs in beside another member of a second tab is alone then in both', async ({

@@ -162,7 +162,7 @@ const MESSAGES: Record<string, Texts> = {
   },
   '11330207': {
     es: 'Con Básica de ida, el regreso también va en Básica.',
-    en: 'With Basic on the way out, the way back is Basic too.',
+    en: 'With a Basic outbound flight, the return is Basic too.',
   },
   '11333801': {
     es: 'La reservación fue cancelada y no se hizo ningún cargo.',

@@ -63,7 +63,7 @@ const PERSONAL_ITEM: Benefit = [
 /** Members read in their benefits what their tier gives; whoever compares fares has to read it here. */
 const FOR_A_PRICE = t(
   'Con costo adicional; sin costo desde Platino.',
-  'At additional cost; free from Platinum tier.',
+  'At additional cost; free for Platinum members and up.',
 );
 /** The app knows this name: to whoever sets out in the USA for Mexico it tells that the first change is free. */
 const CHANGES: Benefit = [
@@ -126,14 +126,14 @@ const FAMILIES: Family[] = [
         BAG,
         t(
           'No incluida; sin costo desde Oro. Agrégala cuando quieras.',
-          'Not included; free from Gold tier. Add one any time.',
+          'Not included; free for Gold members and up. Add one any time.',
         ),
       ),
       without(
         SEAT,
         t(
           'Con costo; sin costo desde Oro. O te damos uno en el check-in.',
-          'For a price; free from Gold tier. Or you get one at check-in.',
+          'For a price; free for Gold members and up. Or you get one at check-in.',
         ),
       ),
       NO_CHANGES,
@@ -294,21 +294,21 @@ const OF_TIER = new Map([
     SEAT,
     t(
       'Sin costo desde la compra. Desde Oro, también con Básica.',
-      'Free of charge when you book. From Gold tier, with Basic too.',
+      'Free of charge when you book. For Gold members and up, with Basic too.',
     ),
   ],
   [
     PLUS,
     t(
       'Más espacio para las piernas. Desde Platino, sin costo también con Clásica.',
-      'More legroom. From Platinum tier, free with Classic too.',
+      'More legroom. Free with Classic too for Platinum members and up.',
     ),
   ],
   [
     PRIORITY,
     t(
       'Subes con los primeros grupos. Desde Oro, también con Clásica.',
-      'You board with the first groups. From Gold tier, with Classic too.',
+      'You board with the first groups. For Gold members and up, with Classic too.',
     ),
   ],
 ]);

@@ -38,7 +38,7 @@ const BENEFITS: Record<string, Benefit> = {
   tierBags: {
     icon: 'EXTRA_BAG',
     title: t('Maletas sin costo', 'Free bags'),
-    description: t('Una con Oro, dos desde Platino.', 'One with Gold, two from Platinum.'),
+    description: t('Una con Oro, dos desde Platino.', 'One with Gold, two with Platinum and up.'),
     use: t(
       'Ya vienen en tu boleto si reservas con tu número. Si no, úsalas en el check-in, al elegir equipaje.',
       'They are on your ticket when you book with your number. If not, use them at check-in, when you choose bags.',
@@ -49,7 +49,7 @@ const BENEFITS: Record<string, Benefit> = {
     title: t('Asientos sin costo', 'Free seats'),
     description: t(
       'Preferentes con Oro, también QV Plus desde Platino.',
-      'Preferred with Gold, QV Plus too from Platinum.',
+      'Preferred with Gold, QV Plus too with Platinum and up.',
     ),
     use: t('Elígelos al reservar o en el check-in.', 'Choose them when you book or check in.'),
   },
@@ -148,7 +148,7 @@ export const highlightBenefit = (language: Language, origin: string) =>
             'Regaderas y zona silenciosa',
             'Abierto desde tres horas antes',
           ]
-        : ['A kitchen and a bar', 'Showers and a quiet room', 'Open from three hours before'],
+        : ['Fresh food and a bar', 'Showers and a quiet room', 'Open from three hours before'],
     imageUrl: [`${origin}/sites/default/files/clouds.png`],
     ctaLink: `${origin}/${language === 'es' ? 'es-mx/vuela-con-nosotros/club-altiva' : 'en-us/flying-with-us/club-altiva-rewards-program'}`,
   }));

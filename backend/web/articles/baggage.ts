@@ -63,7 +63,7 @@ Repórtala antes de salir del aeropuerto, en el mostrador de equipaje. Te damos 
 1. Once check-in is open, go to **My trips** and choose your flight.
 2. Turn on **Alerts for your bags**.
 
-## It did not arrive?
+## Didn't it arrive?
 
 Report it at the baggage counter before you leave the airport. You get a report number, and we bring the bag to where you are staying, free of charge. Most of them turn up within 24 hours. Have you left the airport already, or would you like to know more? Call us at any time.`,
   ),

@@ -127,7 +127,7 @@ Platinum and Titanium members can also call us for an upgrade free of charge, fr
     `If **10 or more people** travel on the same flight, everyone pays the same price, below the regular fare.
 
 1. Call us with the route, the dates and how many of you there are.
-2. You get the price within a working day. We hold it for three days without payment.
+2. You get the price within a business day. We hold it for three days without payment.
 3. The names can wait until a week before departure.`,
   ),
   article(

@@ -28,11 +28,11 @@ Un menor que viaja sin compañía se reserva por teléfono, al menos 48 horas an
 
 ## With an infant
 
-Infants can fly from ${ages.infantDays} days of age. Up to the age of ${ages.childAge} they travel on your lap and pay 10% of the fare; their age on the first flight counts, also for the way back. You can also bring a stroller or a car seat to the aircraft door, free of charge. Their milk and baby food go with you in the cabin, also in containers of more than 100 ml.
+Infants can fly from ${ages.infantDays} days of age. Up to the age of ${ages.childAge} they travel on your lap and pay 10% of the fare; their age on the first flight counts, also for the return. You can also bring a stroller or a car seat to the aircraft door, free of charge. Their milk and baby food go with you in the cabin, also in containers of more than 100 ml.
 
 ## Pregnant
 
-You can fly without papers until week 28. From week 28 to 35, bring a medical certificate that is less than 7 days old. After that you cannot fly: think of your way back too.
+You can fly without papers until week 28. From week 28 to 35, bring a medical certificate that is less than 7 days old. After that you cannot fly: think of your return too.
 
 ## If you need help
 

@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 
 import { setClock } from '#/platform/clock';
 import { showDialog } from '#/platform/dialog';
+import { Navigation } from '#/platform/navigation';
 import type { FlightSearch } from '#/reducers/bookingState';
 import { connectionChange } from '#/reducers/network';
 import { connectToAirline } from '#/services/connectForTest';
@@ -75,14 +76,15 @@ it('asks anew for personal offers when somebody takes the market of the country'
   await waitFor(() => expect(store.getState().IS.iatas).not.toEqual([]));
 });
 
-it('asks nobody whose first flights are still being looked for', async () => {
-  const { updateFlowController } = await import('#/store/bookingFlowActions');
+it('asks nobody before they are back on a tab', async () => {
   jest.mocked(showDialog).mockClear();
+  const isCovered = jest.spyOn(Navigation, 'isCovered').mockReturnValue(true);
   const store = await open();
-  store.dispatch(updateFlowController(2));
   await enter(store, 'us');
   await settle();
   expect(showDialog).not.toHaveBeenCalled();
+  isCovered.mockRestore();
+  await waitFor(() => expect(showDialog).toHaveBeenCalledTimes(1), { timeout: 3000 });
 });
 
 it('a booking keeps to its market: who changes that begins anew, and who is booking is not asked', async () => {

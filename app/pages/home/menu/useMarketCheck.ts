@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import type { Market } from '#/config/Market';
 import TranslateManager from '#/config/TranslateManager';
-import { isBookingOpen } from '#/models/booking/isBookingOpen';
+import { whenOnTab } from '#/config/whenOnTab';
 import { showDialog } from '#/platform/dialog';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { retrieveStorefrontConfig } from '#/store/api/contentActions';
@@ -61,8 +61,9 @@ const checkMarket =
       await dispatch(enterMarket(market));
       return;
     }
-    // Another market has other prices: nobody is asked in the middle of a booking.
-    if (hasBegunBooking(getState()) || isBookingOpen(getState().booking)) return;
+    await whenOnTab();
+    // Another market has other prices: nobody is asked who has begun a booking.
+    if (!isLatest() || hasBegunBooking(getState())) return;
     const offer = `${market.storefront} for ${storefront}`;
     if (offers.has(offer)) return;
     offers.add(offer);
