@@ -46,8 +46,10 @@ test('a member whose password was changed elsewhere is told so at the next start
   // Whoever signs in here next finds nobody else there.
   await expect(otherTab.getByRole('heading', { name: /Ana/ })).toHaveCount(0);
   await press(page, say.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
+  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
   await signIn(page, 'es', '100200302');
   await expect(page.getByRole('button', { name: SIGN_IN })).toHaveCount(0);
+  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
   await pause(page);
   await expectMember(page);
 });
@@ -209,12 +211,15 @@ test('what was typed for one member gets into no other profile on the same phone
       ? route.fulfill({ status: 401, json: { code: '500010' }, headers })
       : route.continue(),
   );
-  await press(page, SAVE);
-  await press(page, say.NATIVE_BOOKING_LOGIN_MODAL_CANCEL);
   // Signed out, nobody can save, and hears why.
-  await press(page, SAVE);
+  for (const _time of [1, 2]) {
+    await press(page, SAVE);
+    await press(page, say.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
+  }
   await context.unrouteAll();
-  await press(page, say.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
+  await pause(page);
+  await page.goBack();
+  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
   await signIn(page, 'es', '100200300');
-  await expect(page.getByRole('tab')).toHaveCount(5);
+  await expect(page.getByRole('heading', { name: /Sofía/ })).toBeVisible();
 });

@@ -23,7 +23,7 @@ interface ObservedActions {
   ON_ERROR: Failed;
   SAVE_SHOPPING_CART_FAIL: Failed;
   RETRIEVE_PROMOTIONS_FAIL: Failed;
-  SIGN_IN_USER_PROFILE_FAIL: Failed & { isSilent?: boolean };
+  SIGN_IN_USER_PROFILE_FAIL: Failed;
   WARNINGS_CAUGHT: {
     warnings?: { collection?: readonly { code?: string | number; message?: string }[] };
   };

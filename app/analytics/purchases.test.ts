@@ -10,12 +10,7 @@ jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let store: AppStore;
-const importActions = async () => ({
-  ...(await import('#/store/api/bookingActions')),
-  ...(await import('#/store/api/cartActions')),
-  ...(await import('#/store/api/lookupActions')),
-});
-let actions: Awaited<ReturnType<typeof importActions>>;
+let actions: typeof import('#/store/api/ApiActions').ApiActions;
 let PurchaseOrderUIModel: typeof import('#/models/cart/PurchaseOrderUIModel').PurchaseOrderUIModel;
 let track: typeof import('#/store/tracking/TrackingActions').TrackingActions;
 
@@ -30,7 +25,7 @@ const toldOfAll = () => Promise.resolve();
 beforeAll(async () => {
   airline = await connectToAirline();
   store = await (await import('#/store/createAppStore')).createAppStore();
-  actions = await importActions();
+  actions = (await import('#/store/api/ApiActions')).ApiActions;
   track = (await import('#/store/tracking/TrackingActions')).TrackingActions;
   ({ PurchaseOrderUIModel } = await import('#/models/cart/PurchaseOrderUIModel'));
   await (await import('./startTracking')).startTracking();

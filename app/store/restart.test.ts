@@ -25,14 +25,7 @@ const PAYER = { cardHolderName: 'Ana Rivera Solís', expiryDate: '09-35', email:
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let start: (reset?: boolean) => Promise<AppStore>;
-const importActions = async () => ({
-  ...(await import('#/store/api/boardingPassActions')),
-  ...(await import('#/store/api/bookingActions')),
-  ...(await import('#/store/api/flightActions')),
-  ...(await import('#/store/api/lookupActions')),
-  ...(await import('#/store/api/signInActions')),
-});
-let actions: Awaited<ReturnType<typeof importActions>>;
+let actions: typeof import('#/store/api/ApiActions').ApiActions;
 
 const readEntries = async () =>
   Object.fromEntries(await AsyncStorage.multiGet([...(await AsyncStorage.getAllKeys())]));
@@ -61,7 +54,7 @@ const getTripCodes = ({ getState }: AppStore) =>
 beforeAll(async () => {
   airline = await connectToAirline();
   start = (await import('./createAppStore')).createAppStore;
-  actions = await importActions();
+  actions = (await import('#/store/api/ApiActions')).ApiActions;
 });
 beforeEach(async () => {
   await waitForWriting();

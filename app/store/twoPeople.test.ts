@@ -38,7 +38,7 @@ const waitUntilKept = () => new Promise((resolve) => setTimeout(resolve, 200));
 
 /** What a member leaves all over the app: a check-in, passes, a cart, a booking, and forms that are half filled in. */
 const useEverything = async ({ dispatch, getState }: AppStore) => {
-  const { retrieveBoardingPassesSilent } = await import('#/store/api/boardingPassActions');
+  const { ApiActions } = await import('#/store/api/ApiActions');
   const { followTrip, refreshMemberTrips, refreshTrip } = await import('#/store/trips/tripActions');
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const { change } = await import('#/reducers/form');
@@ -50,7 +50,7 @@ const useEverything = async ({ dispatch, getState }: AppStore) => {
   const trip = await dispatch(refreshTrip({ pnrCode: 'ABORDA' }));
   if (!trip || !('legs' in trip)) throw new Error('The trip is missing');
   const { legCode } = trip.getAllLegs()[0]!;
-  await dispatch(retrieveBoardingPassesSilent('mx', 'ABORDA', legCode, 'es'));
+  await dispatch(ApiActions.retrieveBoardingPassesSilent('mx', 'ABORDA', legCode, 'es'));
   await dispatch(followTrip({ pnrCode: 'ABORDA' }));
   await dispatch(retrieveManageCart({ pnrCode: 'APARTA', lastName: 'Rivera' }));
   dispatch(change('passengerInfo/ABIERT/1', 'passportNumber', 'N55500011'));

@@ -45,16 +45,13 @@ const actionsMap = {
   RETRIEVE_PROMOTIONS_FAIL: reportError(EVENTS.RETRIEVE_PROMOTIONS_FAIL),
   WARNINGS_CAUGHT: (state, action) =>
     trackEvent(ENGAGEMENT.WARNING, EVENTS.ERROR, getWarningObj(getPath(state), action)),
-  SIGN_IN_USER_PROFILE_FAIL: (state, { incident, isSilent }) => {
-    // That one was no login of theirs.
-    if (isSilent) return;
+  SIGN_IN_USER_PROFILE_FAIL: (state, { incident }) =>
     trackEvent(EVENTS.LOGIN, EVENTS.LOGIN, {
       storefront: getStorefront(state),
       screenName: 'my-profile',
       actionType: LoginEventLabels.FAILED,
       loginErrorType: incident?.errorMsg,
-    });
-  },
+    }),
   UNKNOWN_API_ERROR: (_state, { status, actionType }) => {
     const name = `UNKNOWN_API_ERROR|${String(status)}|${String(actionType)}`;
     trackEvent(name, name);

@@ -2,11 +2,14 @@ import { setClock } from '#/platform/clock';
 
 import {
   calculateDifferentDays,
+  formatDateLarge,
   formatDateMedium,
   formatDateSmall,
   formatDateSmallWithYear,
   formatDateXLarge,
   formatMoment,
+  formatTimeHHMMampm,
+  getTomorrowDate,
   handleFormat,
   setDateLocale,
   toDate,
@@ -39,7 +42,18 @@ test('writes dates as each language does', () => {
   expect(formatDateSmall(kept, 'es')).toBe('22 dic');
 });
 
+test.each([
+  ['us', 'es', '03/07/2024'],
+  ['eu', 'en', '03/07/2024'],
+  ['mx', 'en', '07/03/2024'],
+  ['us', 'fr', '07/03/2024'],
+])('puts day and month in the order of storefront %s in %s', (storefront, language, text) => {
+  expect(formatDateLarge(march, storefront, language)).toBe(text);
+});
+
 test('writes times by the clock of the storefront', () => {
+  expect(formatTimeHHMMampm(march)).toBe('15:05');
+  expect(formatTimeHHMMampm(march, 'us', 'm')).toBe('3:05 pm');
   expect(handleFormat({ date: march, storefront: 'us', language: 'en' })).toBe('3:05 pm');
   expect(handleFormat({ date: march, storefront: 'us', language: 'es' })).toBe('3:05 pm');
   const morning = '2024-03-07T09:05:00';
@@ -57,5 +71,8 @@ test('counts days by the calendar, from the app clock', () => {
   expect(calculateDifferentDays('2024-03-07T23:59', '2024-03-08T00:01')).toBe(1);
   expect(calculateDifferentDays('2024-03-08T00:01', '2024-03-07T23:59')).toBe(-1);
   setClock('2024-12-31T22:00:00');
+  expect(getTomorrowDate('mx', (day, storefront) => `${storefront} ${day.getFullYear()}`)).toBe(
+    'mx 2025',
+  );
   expect(calculateDifferentDays(undefined, '2025-01-02')).toBe(2);
 });

@@ -9,6 +9,20 @@ const TWELVE_HOURS = 'us';
 const isWallClock = (date: DateInput): date is string =>
   typeof date === 'string' && !/(Z|[+-]\d\d:?\d\d)$/.test(date);
 
+/** "3:05 p" and the suffix in the storefront "us", else "15:05" */
+export const formatTimeHHMMampm = (
+  date?: DateInput,
+  storefront = 'mx',
+  suffix = '',
+  locale = 'en',
+): string =>
+  storefront === TWELVE_HOURS
+    ? toDate(date).locale(locale).format('h:mm a') + suffix
+    : toDate(date).format('HH:mm');
+
+export const transformToHour = (date?: DateInput, format = 'HH:mm'): string =>
+  toDate(date).format(format);
+
 interface TimeOfStorefront {
   date?: DateInput;
   storefront: string;

@@ -1,9 +1,11 @@
 export { default as dayjs, setDateLocale, toDate, type DateInput } from './dateLibrary';
 export {
   calculateDifferentDays,
+  formatDateLarge,
   formatDateMedium,
   formatDateSmall,
   formatDateSmallWithYear,
   formatDateXLarge,
+  getTomorrowDate,
 } from './formatDates';
-export { formatMoment, handleFormat } from './formatTimes';
+export { formatMoment, formatTimeHHMMampm, handleFormat, transformToHour } from './formatTimes';

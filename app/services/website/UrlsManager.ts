@@ -42,7 +42,8 @@ export class UrlsManager {
   resolveCabinUpgradeTermsAndConditionUrl = (language: string) =>
     siteAddresses.cabin_upgrade_terms_and_conditions[language];
 
-  resolveHolvistaUrl = ofStorefront(siteAddresses.holvista);
+  resolveHolvistaUrl = (language: string, storefront = 'mx') =>
+    siteAddresses.holvista[language]?.[storefront];
   resolveRiviDidazoUrl = ofStorefront(siteAddresses.club_altiva);
   resolveTripExtrasUrl = ofStorefront(siteAddresses.trip_extras);
   resolvePassengersUrl = ofStorefront(siteAddresses.passengers);

@@ -1,5 +1,3 @@
-import { NavigationService } from '#/config/NavigationService';
-import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import { showDialog } from '#/platform/dialog';
 import { tellOtherTabs } from '#/platform/other-tabs';
@@ -12,17 +10,11 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { removeEngagementUserProfile } from './engagementActions';
 import { sessionEnded } from './profileActions';
 
-const tellAndOfferSignIn = (): void =>
+export const showAuthenticationFailedAlert = (): void =>
   showDialog({
     title: TranslateManager.get('NATIVE_AUTHENTICATION_FAILED_ALERT_TITLE'),
     message: TranslateManager.get('NATIVE_AUTHENTICATION_FAILED_ALERT_BODY'),
-    buttons: [
-      {
-        text: TranslateManager.get('NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON'),
-        onPress: () => void NavigationService.showOverlay({ screen: ScreenNames.LOGIN_OVERLAY }),
-      },
-      { text: TranslateManager.get('NATIVE_BOOKING_LOGIN_MODAL_CANCEL'), isCancel: true },
-    ],
+    buttons: [{ text: TranslateManager.get('NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON') }],
   });
 
 /**
@@ -38,5 +30,5 @@ export const endSession =
     clearCookies();
     dispatch(removeEngagementUserProfile());
     dispatch(TrackingActions.trackEventUpdateEngagementUserProfile());
-    tellAndOfferSignIn();
+    showAuthenticationFailedAlert();
   };

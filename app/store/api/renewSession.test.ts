@@ -11,12 +11,7 @@ jest.mock('#/config/NavigationService', () => ({
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let store: AppStore;
-const importActions = async () => ({
-  ...(await import('./accountActions')),
-  ...(await import('./memberActions')),
-  ...(await import('./signInActions')),
-});
-let actions: Awaited<ReturnType<typeof importActions>>;
+let actions: typeof import('./ApiActions').ApiActions;
 
 const getToken = () => store.getState().profile.profileData.userToken ?? '';
 const readTrips = () => store.dispatch(actions.retrieveUserProfileMyTrips(getToken(), 'mx'));
@@ -27,7 +22,7 @@ const getShownFailures = async () => {
 
 beforeAll(async () => {
   airline = await connectToAirline();
-  actions = await importActions();
+  actions = (await import('./ApiActions')).ApiActions;
 });
 beforeEach(async () => {
   await airline.renew();

@@ -133,7 +133,6 @@ export const signInAgain = (
   });
   return {
     ...signIn,
-    isSilent: true,
     getPromise: async (state: unknown, store: StoreAccess) => {
       try {
         // Whoever has not signed in again since the session ended is reminded of it.

@@ -55,7 +55,7 @@ const restoreDevice = async (device: Awaited<ReturnType<typeof readDevice>>) => 
 
 test('whoever has checked in finds the passes, whenever the app has ended', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
-  const { retrievePNR } = await import('#/store/api/lookupActions');
+  const { ApiActions } = await import('#/store/api/ApiActions');
   const { payCart } = await import('#/store/payment/payCart');
   const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
   const { settleOrders } = await import('./settleOrders');
@@ -63,7 +63,7 @@ test('whoever has checked in finds the passes, whenever the app has ended', asyn
 
   const store = await createAppStore(true);
   const lookup = { lastName: 'Rivera', ticketNumber: pnrCode };
-  await store.dispatch(retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
+  await store.dispatch(ApiActions.retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
   const pnr = getPNRUIModelByPNRCode(store.getState(), pnrCode)!;
   const { legCode } = pnr.getAllLegs()[0]!;
   await writeStore();
@@ -295,13 +295,13 @@ test('a new trip comes as soon as the airline can be reached again, and later pa
 
 test('what was bought for a trip that the airline no longer knows is not asked for without end', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
-  const { retrievePNR } = await import('#/store/api/lookupActions');
+  const { ApiActions } = await import('#/store/api/ApiActions');
   const { ActionTypes } = await import('#/reducers/asyncActionTypes');
   const { orderAnswered } = await import('./orderActions');
   const { settleOrders } = await import('./settleOrders');
   const store = await createAppStore(true);
   const lookup = { lastName: 'Rivera', ticketNumber: 'PAGADO' };
-  await store.dispatch(retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
+  await store.dispatch(ApiActions.retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
   const order = {
     ...{ cartId: '1', flow: 'MYB', subject: 'PAGADO', pnrCode: 'PAGADO', lastName: 'Rivera' },
     ...{ email: '', isPayment: true, sentAt: Date.now() },
@@ -317,13 +317,13 @@ test('what was bought for a trip that the airline no longer knows is not asked f
 
 test('whoever checks in again, while the trip is read after a try that failed, has their passes', async () => {
   const { createAppStore } = await import('#/store/createAppStore');
-  const { retrievePNR } = await import('#/store/api/lookupActions');
+  const { ApiActions } = await import('#/store/api/ApiActions');
   const { payCart } = await import('#/store/payment/payCart');
   const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
   const { settleOrders } = await import('./settleOrders');
   const { dispatch, getState } = await createAppStore(true);
   const lookup = { lastName: 'Rivera', ticketNumber: 'PAGADO' };
-  await dispatch(retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
+  await dispatch(ApiActions.retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
   const pnrUIModel = getPNRUIModelByPNRCode(getState(), 'PAGADO')!;
   const cart = pnrUIModel.getCartForLeg(pnrUIModel.getAllLegs()[0]!.legCode)!;
   const failed = '{"code":"1","actionable":"FIX"}';

@@ -28,10 +28,10 @@ const TRIP = { pnrCode: 'SEMANA', lastName: 'Rivera', flightItineraryType: '' };
 
 /** Makes the cart of a trip's first leg the one that is checked in. */
 const openCheckIn = async ({ dispatch, getState }: AppStore, code: string) => {
-  const { retrievePNR } = await import('#/store/api/lookupActions');
+  const { ApiActions } = await import('#/store/api/ApiActions');
   const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
   const lookup = { lastName: 'Rivera', ticketNumber: code };
-  await dispatch(retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
+  await dispatch(ApiActions.retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
   const pnrUIModel = getPNRUIModelByPNRCode(getState(), code)!;
   const cart = pnrUIModel.getCartForLeg(pnrUIModel.getAllLegs()[0]!.legCode)!;
   dispatch(saveNewCart(cart));

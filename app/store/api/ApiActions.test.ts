@@ -22,17 +22,7 @@ jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 type Connection = Awaited<ReturnType<typeof connectToAirline>>;
 
 let airline: Connection;
-const importActions = async () => ({
-  ...(await import('./accountActions')),
-  ...(await import('./bookingActions')),
-  ...(await import('./cartActions')),
-  ...(await import('./flightActions')),
-  ...(await import('./lookupActions')),
-  ...(await import('./memberActions')),
-  ...(await import('./promotionActions')),
-  ...(await import('./signInActions')),
-});
-let actions: Awaited<ReturnType<typeof importActions>>;
+let actions: typeof import('./ApiActions').ApiActions;
 let dispatch: AppDispatch;
 let getState: () => RootState;
 let isFailure: typeof import('#/store/asyncActions').isFailure;
@@ -65,7 +55,7 @@ beforeAll(async () => {
   );
   dispatch = store.dispatch as AppDispatch;
   getState = store.getState;
-  actions = await importActions();
+  actions = (await import('./ApiActions')).ApiActions;
   ({ isFailure } = await import('#/store/asyncActions'));
   ({ getDeviceDataForNotification } = await import('#/services/pushRegistration'));
   ({ PurchaseOrderUIModel } = await import('#/models/cart/PurchaseOrderUIModel'));

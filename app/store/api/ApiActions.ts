@@ -1,0 +1,31 @@
+import * as accounts from './accountActions';
+import * as airports from './airportActions';
+import * as boardingPasses from './boardingPassActions';
+import * as booking from './bookingActions';
+import * as carts from './cartActions';
+import * as content from './contentActions';
+import * as flights from './flightActions';
+import * as lookups from './lookupActions';
+import * as members from './memberActions';
+import * as personalisation from './personalisationActions';
+import { clearModifiedUserProfileAction, modifiedUserProfileAction } from './profileActions';
+import * as promotions from './promotionActions';
+import * as signIn from './signInActions';
+
+/** Everything that a screen can ask of the airline's servers. Dispatch what a creator answers. */
+export const ApiActions = {
+  ...lookups,
+  ...boardingPasses,
+  ...carts,
+  ...signIn,
+  ...accounts,
+  ...members,
+  modifiedUserProfileAction,
+  clearModifiedUserProfileAction,
+  ...flights,
+  ...airports,
+  ...booking,
+  ...content,
+  ...promotions,
+  ...personalisation,
+};
