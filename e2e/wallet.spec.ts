@@ -65,7 +65,7 @@ for (const language of ['es', 'en'] as const) {
       await openCard(page);
       await expect(holder).toHaveValue('Sofía Luna Paz');
       await press(page, say.NATIVE_ADD_CARD_REMOVE_CARD);
-      await press(page, say.NATIVE_PRO_APP_TRAVELDOCS_CTA_DELETE);
+      await press(page, say.NATIVE_BUTTON_ACCEPT);
       await expect(page.getByRole('button', { name: /0005/ })).toHaveCount(0);
       await expect(reminder).toBeVisible();
     });

@@ -1,6 +1,7 @@
 import { memo, useId } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/controls/touchable';
+import { slopFor } from '#/components/controls/touchable/hitSlop';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { Text } from '#/components/text';
 import TranslateManager, { type ValidationResult } from '#/config/TranslateManager';
@@ -16,8 +17,8 @@ interface OptionProps {
   index?: number;
   isSelected?: boolean;
   disabled?: boolean;
-  /** The least part of the row that it takes. Longer words get more, or a row of their own. */
-  minWidth?: DimensionValue;
+  /** Its part of the row, in place of what its words need. */
+  flexBasis?: DimensionValue;
   onSelectHandler?: (index: number) => void;
 }
 
@@ -27,15 +28,16 @@ export const SelectableOption = memo(
     index = 0,
     isSelected = false,
     disabled = false,
-    minWidth,
+    flexBasis,
     onSelectHandler,
   }: OptionProps) => (
     <Touchable
       aria-checked={isSelected}
       disabled={disabled}
+      hitSlop={slopFor(HEIGHT - 2)}
       onPress={() => onSelectHandler?.(index)}
       role="radio"
-      style={[styles.option, isSelected && styles.selectedOption, { minWidth }]}
+      style={[styles.option, isSelected && styles.selectedOption, { flexBasis }]}
     >
       <View style={[styles.marker, isSelected && styles.selectedMarker]}>
         <View style={styles.dot} />
@@ -84,7 +86,7 @@ const SelectableGroupView = ({
             disabled={!enabled}
             index={index}
             isSelected={option.value === input.value}
-            minWidth={shareOfRow(options.length)}
+            flexBasis={shareOfRow(options.length)}
             onSelectHandler={choose}
             title={option.label}
           />
@@ -103,20 +105,22 @@ const SelectableGroupView = ({
 export const SelectableGroup = memo(SelectableGroupView);
 
 const scaled = metrics.getScaledRoundedValue;
+const HEIGHT = scaled(30);
 
 const styles = StyleSheet.create({
   label: { marginBottom: scaled(12) },
-  options: { flexDirection: 'row', flexWrap: 'wrap', gap: scaled(10) },
+  // A thumb between two rows hits the nearer one.
+  options: { flexDirection: 'row', flexWrap: 'wrap', columnGap: scaled(10), rowGap: 14 },
   option: {
     flexDirection: 'row',
     alignItems: 'center',
     flexGrow: 1,
     maxWidth: '100%',
-    minHeight: 44,
-    paddingVertical: scaled(5),
+    minHeight: HEIGHT,
+    paddingVertical: scaled(4),
     paddingHorizontal: scaled(16),
     borderWidth: 1,
-    borderRadius: 22,
+    borderRadius: scaled(20),
     borderColor: colors.GREY_LIGHT,
   },
   selectedOption: { borderColor: colors.QV_BRAND_BLUE, backgroundColor: colors.QV_BRAND_BLUE },

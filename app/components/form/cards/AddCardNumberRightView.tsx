@@ -9,6 +9,7 @@ const SLIDE_TIME = 250;
 /** The smallest phones need the room of the line for the last digits. */
 const hasLine = metrics.width >= 360;
 const WIDTH = hasLine ? 56 : 38;
+const HEIGHT = metrics.getScaledRoundedValue(14);
 
 /** The brand's picture, sliding in beside a card number as soon as its first digits tell the brand. */
 const AddCardNumberRightViewView = ({ cardNumber = '' }: { cardNumber?: string }) => {
@@ -31,10 +32,10 @@ export const AddCardNumberRightView = memo(AddCardNumberRightViewView);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
-  picture: { width: 35, height: metrics.getScaledRoundedValue(22) },
+  picture: { width: 35, height: HEIGHT },
   separator: {
     width: StyleSheet.hairlineWidth,
-    height: metrics.getScaledRoundedValue(14),
+    height: HEIGHT,
     marginHorizontal: 10,
     backgroundColor: colors.GREY_MEDIUM,
   },

@@ -19,7 +19,7 @@ const confirmRemoval = (remove: () => void): void =>
     buttons: [
       { text: buttonText('NATIVE_BUTTON_CANCEL'), isCancel: true },
       {
-        text: buttonText('NATIVE_PRO_APP_TRAVELDOCS_CTA_DELETE'),
+        text: buttonText('NATIVE_BUTTON_ACCEPT'),
         isDestructive: true,
         onPress: remove,
       },
@@ -27,7 +27,14 @@ const confirmRemoval = (remove: () => void): void =>
   });
 
 const RemoveButton = ({ onRemove }: { onRemove: () => void }) => (
-  <ButtonFlat isFullWidth={false} onPress={() => confirmRemoval(onRemove)} style={styles.remove}>
+  <ButtonFlat
+    isFullWidth={false}
+    textColor="QV_BRAND_BLUE"
+    borderColor="QV_BRAND_BLUE"
+    backgroundColor="TRANSPARENT"
+    onPress={() => confirmRemoval(onRemove)}
+    style={styles.remove}
+  >
     {TranslateManager.get('NATIVE_ADD_CARD_REMOVE_CARD')}
   </ButtonFlat>
 );

@@ -4,12 +4,13 @@ import { colors, metrics } from '#/config/theme';
 
 const scaled = metrics.getScaledRoundedValue;
 
-export const TAB_HEIGHT = 44;
+export const TAB_HEIGHT = scaled(30);
 export const TAB_GAP = scaled(10);
 export const BORDER = 1;
 
 export const styles = StyleSheet.create({
-  tabs: { flexDirection: 'row', flexWrap: 'wrap', gap: TAB_GAP },
+  // A thumb between two rows hits the nearer one.
+  tabs: { flexDirection: 'row', flexWrap: 'wrap', columnGap: TAB_GAP, rowGap: 14 },
   tab: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -17,7 +18,7 @@ export const styles = StyleSheet.create({
     flexGrow: 1,
     flexShrink: 1,
     minHeight: TAB_HEIGHT,
-    paddingVertical: 5,
+    paddingVertical: 4,
     paddingHorizontal: 10,
     borderWidth: BORDER,
     borderRadius: 30,
