@@ -127,8 +127,10 @@ for (const language of ['es', 'en'] as const) {
       await page.evaluate("location.hash = 'norvane://status'");
       const status = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS });
       await expect(status).toHaveAttribute('aria-selected', 'true');
+      // They are no guest by that: the next start asks again.
       await page.reload();
-      await expect(page.getByRole('tab')).toHaveCount(5);
+      const welcome = page.getByRole('heading', { name: say.NATIVE_WELCOMELOGIN_TITLE });
+      await expect(welcome).toBeVisible();
     });
 
     test('a new member registers, and an e-mail address only once', async ({ page, context }) => {

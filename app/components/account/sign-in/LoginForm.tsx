@@ -89,6 +89,7 @@ const LoginForm = ({ onSignIn, onForgotPassword }: Props) => {
         )}
       </View>
       <ButtonGeneral
+        color="QV_LIGHT_BLUE"
         disabled={!form.isValid}
         isLoading={loadingProfile}
         onPress={signIn}

@@ -39,18 +39,16 @@ interface Props extends PropsOf<'WELCOME_LOGIN'> {
 
 const Content = ({ dispatch, goToPage, language, storefront, onComplete }: Props) => {
   const hasEntered = useRef(false);
-  /** From now on the app starts without this screen, also after a sign-out. */
-  const pass = (): void => {
-    dispatch(setAsGuest(true));
-    // Whoever closes the app right now is not asked again.
-    void writeStore();
-  };
-
-  /** Whoever has not waited for a slow sign-in is busy elsewhere when it ends. */
+  /**
+   * From now on the app starts without this screen, also after a sign-out. Whoever has not waited for a slow sign-in is
+   * busy elsewhere when it ends.
+   */
   const enter = (): void => {
     if (hasEntered.current) return;
     hasEntered.current = true;
-    pass();
+    dispatch(setAsGuest(true));
+    // Whoever closes the app right now is not asked again.
+    void writeStore();
     onComplete();
   };
 
@@ -76,11 +74,8 @@ const Content = ({ dispatch, goToPage, language, storefront, onComplete }: Props
   const signIn = (values: SignInValues): Promise<unknown> =>
     dispatch(
       submitSignIn(values, signInPlaces.welcome, {
-        onConsentsOwed: () => {
-          if (hasEntered.current) return void dispatch(askForConsents());
-          pass();
-          showConsents();
-        },
+        onConsentsOwed: () =>
+          hasEntered.current ? void dispatch(askForConsents()) : showConsents(),
         // The congratulations for a new member lead to the profile.
         onSignedIn: values.autoLogin ? () => enterAt('NATIVE_PROFILE') : enter,
       }),
