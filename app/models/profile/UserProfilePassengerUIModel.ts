@@ -92,6 +92,10 @@ export class UserProfilePassengerUIModel implements Record<keyof PassengerRecord
   getFullName(): string {
     return `${this.firstName} ${this.lastName}`;
   }
+
+  getInitials(withSpace = true): string {
+    return [this.firstName, this.lastName].map((name) => name.charAt(0)).join(withSpace ? ' ' : '');
+  }
 }
 
 /** The travellers that the member saved. */

@@ -9,7 +9,9 @@ const EMAIL = /^[!-?A-~]{1,64}@(?:[A-Z0-9-]{1,63}\.){1,125}[A-Z]{2,63}$/i;
 /** It begins as a number, or has the end of an address. */
 const ALMOST_ACCOUNT = /^\d|[\w.%+-]@[a-z0-9.-]+[a-z]{2}$/i;
 
-const findAccountError = (account: string): TranslationKey | undefined => {
+/** The account whose password is forgotten is named as at the sign-in. */
+export const receveryPasswordAccountNumber = (value: unknown): TranslationKey | undefined => {
+  const account = asText(value);
   if (!account) return 'NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR';
   if (/\s/.test(account)) return 'TRANSACT_PAX_VALIDATION_SPACES_SIDE';
   if (isNumbersOnly(account)) {
@@ -22,7 +24,7 @@ const findAccountError = (account: string): TranslationKey | undefined => {
 };
 
 /** A member number or an e-mail address. */
-export const accountNumberSchema = testOf((value) => findAccountError(asText(value)));
+export const accountNumberSchema = testOf(receveryPasswordAccountNumber);
 
 /** Any text, but not none. */
 export const stringRequiredSchema = testOf((value) =>

@@ -42,18 +42,20 @@ const getTravelDate = (values: FormValues | undefined): Dayjs =>
 const endsTooSoon = (expiry: Dayjs, travelDate: Dayjs): boolean =>
   !expiry.isAfter(travelDate.add(MONTHS_BEYOND_TRAVEL, 'month'));
 
-const passportNumber: FieldValidator = (value, values) => {
-  if (isEmpty(value)) {
-    return 'TRANSACT_PAX_VALIDATION_PASSPORT_NUMBER';
-  }
-  if (!PASSPORT_NUMBER.test(asText(value))) {
-    return 'TRANSACT_PAX_VALIDATION_VALID_PASSPORT_NUMBER';
-  }
-  const expiry = readExpiry(values?.passportExpiry);
-  return expiry && endsTooSoon(expiry, getTravelDate(values))
-    ? 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED'
-    : undefined;
-};
+const passportNumberWith =
+  (expiryField: 'passportExpiry' | 'passportExpiry2'): FieldValidator =>
+  (value, values) => {
+    if (isEmpty(value)) {
+      return 'TRANSACT_PAX_VALIDATION_PASSPORT_NUMBER';
+    }
+    if (!PASSPORT_NUMBER.test(asText(value))) {
+      return 'TRANSACT_PAX_VALIDATION_VALID_PASSPORT_NUMBER';
+    }
+    const expiry = readExpiry(values?.[expiryField]);
+    return expiry && endsTooSoon(expiry, getTravelDate(values))
+      ? 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED'
+      : undefined;
+  };
 
 const passportExpiry: FieldValidator = (value, values) => {
   if (asText(value).length !== 10) {
@@ -72,15 +74,17 @@ const passportExpiry: FieldValidator = (value, values) => {
 const isVisaExpired = (expiry: unknown): boolean =>
   Boolean(readDate(asText(expiry))?.isBefore(getToday().add(MONTHS_BEYOND_TRAVEL, 'month')));
 
-const profileVisaNumber: FieldValidator = (value, values) => {
-  if (isVisaExpired(values?.visaExpirationDate)) {
-    return 'NATIVE_PRO_APP_TRAVELDOCS_VISA_EXPIRED';
-  }
-  const text = asText(value);
-  return isAlphanumeric(text) && text.length >= 8 && text.length <= 20
-    ? undefined
-    : 'NATIVE_PRO_APP_TRAVELDOCS_VISA_INVALID_NUMBER';
-};
+const visaNumberWith =
+  (expiryField: 'visaExpirationDate' | 'visaExpirationDate2'): FieldValidator =>
+  (value, values) => {
+    if (isVisaExpired(values?.[expiryField])) {
+      return 'NATIVE_PRO_APP_TRAVELDOCS_VISA_EXPIRED';
+    }
+    const text = asText(value);
+    return isAlphanumeric(text) && text.length >= 8 && text.length <= 20
+      ? undefined
+      : 'NATIVE_PRO_APP_TRAVELDOCS_VISA_INVALID_NUMBER';
+  };
 
 const profileVisaExpirationDate: FieldValidator = (value) => {
   if (!readDate(asText(value))) {
@@ -218,11 +222,13 @@ const expiryDateWarnings = (
 };
 
 export const documentValidators = {
-  passportNumber,
+  passportNumber: passportNumberWith('passportExpiry'),
+  passportNumber2: passportNumberWith('passportExpiry2'),
   passportExpiry,
   passportIssuer: required,
   passportNationality: required,
-  profileVisaNumber,
+  profileVisaNumber: visaNumberWith('visaExpirationDate'),
+  profileVisaNumber2: visaNumberWith('visaExpirationDate2'),
   profileVisaExpirationDate,
   visaExpirationDate,
   visaEmisionCountry: required,

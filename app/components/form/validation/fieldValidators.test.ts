@@ -195,6 +195,11 @@ it('judges travel documents against the trip', () =>
         v.passportNumber('G12345678', { passportExpiry: '2027-07-10', dateToTravel: '2027-01-10' }),
         'NATIVE_PROFILE_APP_PASSPORT_EXPIRED',
       ],
+      [
+        'the second by its own date',
+        v.passportNumber2('G12345678', { passportExpiry: '2027-01-10' }),
+        undefined,
+      ],
       ['typed, day first', v.passportExpiry('31/12/2030'), undefined],
       ['16 years ahead', v.passportExpiry('2042-12-30'), 'TRANSACT_REVIEW_VALIDATION_EXPIRY_VALID'],
       [

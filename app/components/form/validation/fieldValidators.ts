@@ -1,4 +1,5 @@
 import { dateOfBirth } from '#/models/forms/dateOfBirth';
+import { receveryPasswordAccountNumber } from './accountSchemas';
 import { contactValidators } from './contactValidators';
 import { createValidator } from './createValidator';
 import { documentValidators } from './documentValidators';
@@ -13,6 +14,7 @@ export const fieldValidators = {
   isEmpty,
   isAlphanumeric,
   dateOfBirth,
+  receveryPasswordAccountNumber,
   ...personValidators,
   ...contactValidators,
   ...documentValidators,
