@@ -43,16 +43,19 @@ interface OverlayFrameProps extends OverlayProps {
   isAtBottom?: boolean;
   /** The colour between the page below and the card. */
   ground?: string;
+  /** Lets the card grow from nothing, and shrink again once it is false. */
+  isGrown?: boolean;
   /** Names the page below on a band along the screen's upper edge, which has the cross then. */
   band?: string;
 }
 
-/** Lets the card rise to its place, free of the device's edges. */
+/** Lets the card come to its place, free of the device's edges. */
 const Place = ({
   isAtBottom,
   sheetTop,
+  isGrown,
   children,
-}: Pick<OverlayFrameProps, 'isAtBottom' | 'sheetTop' | 'children'>) => {
+}: Pick<OverlayFrameProps, 'isAtBottom' | 'sheetTop' | 'isGrown' | 'children'>) => {
   const { top, bottom } = useSafeAreaInsets();
   const edges =
     sheetTop === undefined
@@ -60,9 +63,10 @@ const Place = ({
       : { top: sheetTop };
   return (
     <Moving
-      from={{ opacity: 0, translateY: 40 }}
-      to={{ opacity: 1 }}
+      from={isGrown === undefined ? { opacity: 0, translateY: 40 } : { opacity: 1, scale: 0 }}
+      to={{ opacity: 1, scale: isGrown === false ? 0 : 1 }}
       duration={200}
+      delay={isGrown ? 200 : 0}
       style={[
         sheetTop === undefined ? styles.layer : styles.sheetLayer,
         edges,
@@ -101,6 +105,7 @@ export const OverlayFrame = ({
   ground = 'rgba(52, 52, 52, 0.5)',
   sheetTop,
   footer,
+  isGrown,
   band,
 }: OverlayFrameProps) => {
   const { bottom } = useSafeAreaInsets();
@@ -120,8 +125,9 @@ export const OverlayFrame = ({
     <ModalWindow isOpen={visible} label={accessibilityLabel} isAlert={!showClose} onBack={onBack}>
       <Moving
         from={{ opacity: 0 }}
-        to={{ opacity: 1 }}
+        to={{ opacity: isGrown === false ? 0 : 1 }}
         duration={200}
+        delay={isGrown === false ? 200 : 0}
         style={StyleSheet.absoluteFill}
       >
         <PressArea
@@ -135,7 +141,7 @@ export const OverlayFrame = ({
         />
       </Moving>
       {band !== undefined && <Band title={band} cross={cross} />}
-      <Place isAtBottom={isAtBottom} sheetTop={sheetTop}>
+      <Place {...{ isAtBottom, sheetTop, isGrown }}>
         <Card
           padding={0}
           style={[styles.card, isSheet && styles.sheet, isSheet && { paddingBottom: bottom }]}

@@ -4,32 +4,30 @@ import { View } from 'react-native';
 import { motionTime } from './index';
 import type { MovingProps } from './MovingProps';
 
-const toFrame = (opacity: number, translateY: number) => ({
+const toFrame = ({ opacity, translateY = 0, scale = 1 }: MovingProps['to']) => ({
   opacity,
-  transform: `translateY(${translateY}px)`,
+  transform: `translateY(${translateY}px) scale(${scale})`,
 });
 
-/** Fades and moves its content up or down. The browser does it beside the page's own work. */
+/** Fades its content, moves it up or down, and lets it grow. The browser does it beside the page's own work. */
 export const Moving = ({ from, to, duration, delay = 0, style, children }: MovingProps) => {
   const view = useRef<View & HTMLElement>(null);
   const place = useRef(from ?? to);
-  const { opacity, translateY = 0 } = to;
+  const { opacity, translateY = 0, scale = 1 } = to;
   useLayoutEffect(() => {
-    const before = place.current;
-    place.current = { opacity, translateY };
-    if (before.opacity === opacity && (before.translateY ?? 0) === translateY) return;
-    view.current?.animate(
-      [toFrame(before.opacity, before.translateY ?? 0), toFrame(opacity, translateY)],
-      {
-        duration: motionTime(duration),
-        delay: motionTime(delay),
-        easing: 'cubic-bezier(.215,.61,.355,1)',
-        fill: 'backwards',
-      },
-    );
-  }, [opacity, translateY, duration, delay]);
+    const before = toFrame(place.current);
+    place.current = { opacity, translateY, scale };
+    const after = toFrame(place.current);
+    if (before.opacity === opacity && before.transform === after.transform) return;
+    view.current?.animate([before, after], {
+      duration: motionTime(duration),
+      delay: motionTime(delay),
+      easing: 'cubic-bezier(.215,.61,.355,1)',
+      fill: 'backwards',
+    });
+  }, [opacity, translateY, scale, duration, delay]);
   return (
-    <View ref={view} style={[style, { opacity, transform: [{ translateY }] }]}>
+    <View ref={view} style={[style, { opacity, transform: [{ translateY }, { scale }] }]}>
       {children}
     </View>
   );

@@ -5,6 +5,8 @@ interface Place {
   opacity: number;
   /** How far below its place in the layout, in points. */
   translateY?: number;
+  /** Its share of its own size. */
+  scale?: number;
 }
 
 export interface MovingProps {

@@ -127,7 +127,7 @@ const MyProfileInformation = ({ componentId, dispatch }: Props) => {
           <ButtonGeneral
             size="big"
             type="outline"
-            color="QV_LIGHT_BLUE"
+            color="QV_BRAND_BLUE"
             requireInternet
             onPress={leave}
           >
@@ -143,11 +143,12 @@ const MyProfileInformation = ({ componentId, dispatch }: Props) => {
         </Text>
         <ButtonFlat
           isFullWidth={false}
+          textColor="QV_BRAND_BLUE"
+          borderColor="QV_BRAND_BLUE"
           rightIcon="EXTERNAL"
           iconSize={15}
           style={styles.centered}
           styleQVR={styles.siteLink}
-          textStyle={styles.underlined}
           onPress={() => (isConnected() ? dispatch(openMemberSite()) : showNoInternetMessage())}
         >
           {t('NATIVE_PROFILEINFO_BUTTON')}
@@ -174,6 +175,9 @@ const styles = StyleSheet.create({
   verified: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   site: { alignItems: 'center', gap: 8, marginTop: 16 },
   centered: { alignSelf: 'center' },
-  siteLink: { flexDirection: 'row', alignItems: 'baseline' },
-  underlined: { textDecorationLine: 'underline' },
+  siteLink: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    borderBottomWidth: 2 * StyleSheet.hairlineWidth,
+  },
 });

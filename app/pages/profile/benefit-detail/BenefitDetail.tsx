@@ -1,9 +1,11 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
-import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
+import { motionTime } from '#/components/page/motion';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
@@ -33,11 +35,12 @@ const Use = ({ benefit }: { benefit: Benefit }) => {
       {redeemPhoneNumber && (
         <ButtonGeneral
           type="outline"
-          color="QV_LIGHT_BLUE"
+          size="small"
+          color="QV_MEDIUM_BLUE_ALT"
           iconRight="PHONE_STAND_BY"
-          iconColor="QV_LIGHT_BLUE"
-          iconSize={20}
-          iconLineHeight={20}
+          iconColor="QV_MEDIUM_BLUE_ALT"
+          iconSize={28}
+          iconLineHeight={28}
           onPress={() => openAddress(`tel:${redeemPhoneNumber.replace(/^tel:(\/\/)?/, '')}`)}
         >
           {t('NATIVE_PROFILE_BENEFIT_DETAIL_CALL_TO_REDEEM')}
@@ -67,11 +70,23 @@ const BenefitDetail = ({
 }: PropsOf<'MY_PROFILE_BENEFIT_DETAIL'>) => {
   const t = useTexts();
   const { icon, title, subtitle, description, isUpgradeBenefit } = benefit;
+  const [isOpen, setOpen] = useState(true);
+  const close = () => {
+    if (!isOpen) return;
+    setOpen(false);
+    // The card first, and then the ground.
+    setTimeout(() => void NavigationService.dismissOverlay(componentId), motionTime(400));
+  };
   return (
-    <OverlayModalWrapper
+    <OverlayFrame
       visible
+      staysOpen
+      isGrown={isOpen}
+      ground={colors.BLACK_70_ALPHA}
       accessibilityLabel={title}
-      onPress={() => void NavigationService.dismissOverlay(componentId)}
+      crossColor="QV_BRAND_BLUE"
+      onPress={close}
+      onBack={close}
     >
       <View style={styles.content}>
         <Gradient colors={['#5547B3', '#0A78C2']} to="bottom right" style={styles.badge}>
@@ -94,7 +109,7 @@ const BenefitDetail = ({
         {isLocked && <View style={styles.line} />}
         {isLocked ? <Locked /> : <Use benefit={benefit} />}
       </View>
-    </OverlayModalWrapper>
+    </OverlayFrame>
   );
 };
 

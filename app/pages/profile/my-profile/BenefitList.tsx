@@ -26,7 +26,7 @@ export const BenefitList = ({ data, title, onPress }: Props) => {
   return (
     <View style={styles.list}>
       {title !== undefined && (
-        <Text level={2} variant="title">
+        <Text level={2} variant="heading">
           {title}
         </Text>
       )}

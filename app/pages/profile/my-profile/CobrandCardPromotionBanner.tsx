@@ -29,6 +29,7 @@ export const CobrandCardPromotionBanner = ({ offer }: { offer: CobrandOffer }) =
         <ButtonGeneral
           type="outline"
           color="QV_LIGHT_BLUE"
+          borderColor="QV_BRAND_BLUE"
           onPress={() => openAddress(offer.ctaUrl)}
         >
           {offer.ctaLabel}

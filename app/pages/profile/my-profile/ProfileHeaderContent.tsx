@@ -29,18 +29,18 @@ export const ProfileHeaderContent = ({ member }: { member: UserProfileUIModel })
       <Text {...SMALL} numberOfLines={1}>
         {`${t(NorvaneRewardsTierTitleEnum[tierCode])} - #${ffNumber}`}
       </Text>
-      <Text {...SMALL} variant="heading" numberOfLines={1}>
+      <Text {...SMALL} numberOfLines={1}>
         {t('NATIVE_APP_PROFILE_LOYALTY_PROGRAM_QV_REWARDS_POINTS_COUNT', {
           points: MessageFormat.formatPoints(account.balance),
         })}
       </Text>
       <ProgressBar active={points} total={goal} width={width - 2 * metrics.padding} />
       <View style={styles.row}>
-        <Text {...SMALL} variant="caption" numberOfLines={1} style={styles.own}>
+        <Text {...SMALL} numberOfLines={1} style={styles.own}>
           {ownPoints}
         </Text>
         {nextTierCode && (
-          <Text {...SMALL} variant="caption" numberOfLines={2} style={styles.goal}>
+          <Text {...SMALL} numberOfLines={2} style={styles.goal}>
             {t('NATIVE_PROFILE_LOYALTY_PROGRAM_POINTS_COUNT_NEXT_LEVEL', {
               points: MessageFormat.formatPoints(goal),
               level: t(NorvaneRewardsTierTitleEnum[nextTierCode]),

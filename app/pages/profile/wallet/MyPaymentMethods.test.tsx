@@ -18,14 +18,3 @@ test('only whoever has a card with a heart is told to tap it', async () => {
   }
   expect(hints).toEqual([0, 1]);
 });
-
-test('a card that has expired says so where a new one is added', async () => {
-  const personalCreditCards = [
-    { id: 1, cardType: 'VISA', expiryDate: '2021-03' },
-    { id: 2, cardType: 'VISA', expiryDate: '2068-03' },
-  ];
-  await openPage(MyPaymentMethods, {}, makeState({ member: { personalCreditCards } }));
-  const word = TranslateManager.get('NATIVE_PAYMENT_CARD_EXPIRED');
-  expect(screen.getByText(`${word} 03/21`)).toBeTruthy();
-  expect(screen.getAllByText(new RegExp(word))).toHaveLength(1);
-});

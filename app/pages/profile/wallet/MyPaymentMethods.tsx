@@ -9,6 +9,7 @@ import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import { isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
@@ -88,6 +89,10 @@ const MyPaymentMethods = () => {
   );
 };
 
+MyPaymentMethods.navigatorStyle = {
+  navBarBackgroundColor: colors.BLACK,
+  statusBarColor: colors.BLACK,
+};
 MyPaymentMethods.navigatorOptions = screenBar({
   title: 'NATIVE_PAGETITLE_PROFILE_MY_PAYMENT_METHODS',
 });

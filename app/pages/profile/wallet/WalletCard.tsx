@@ -10,7 +10,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
 import { findImage } from '#/config/theme/images';
-import { formatApiExpDateToCardDate, hasExpired, isCreditCard } from '#/models/profile/cardHelpers';
+import { isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
 
 const GiftCardNumber = ({ cardCode }: { cardCode: string }) => {
@@ -58,13 +58,8 @@ export const WalletCard = ({ card, favorite }: Props) => {
           )}
         </View>
         <View style={[styles.line, styles.lower]}>
-          {hasExpired(card.expiryDate) && (
-            <Text fsClass="fs-exclude" tone="late" style={styles.expiry}>
-              {`${t('NATIVE_PAYMENT_CARD_EXPIRED')} ${formatApiExpDateToCardDate(card.expiryDate)}`}
-            </Text>
-          )}
-          <Text tone="link">{t('NATIVE_ADD_CARD_EDIT_CARD_DETAILS')}</Text>
-          <Icon name="ARROW_RIGHT" size={16} lineHeight={20} color="QV_LIGHT_BLUE" />
+          {isBankCard && <Text tone="quiet">{t('NATIVE_ADD_CARD_EDIT_CARD_DETAILS')}</Text>}
+          <Icon name="ARROW_RIGHT" size={16} lineHeight={20} color="QV_BRAND_BLUE" />
         </View>
       </Touchable>
       {favorite && (
@@ -95,7 +90,5 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.GREY_LIGHT_EXTRA,
   },
-  /** Beside the star. */
-  expiry: { flex: 1, paddingLeft: 40 },
   star: { position: 'absolute', left: 16, bottom: 0, height: LOWER, justifyContent: 'center' },
 });
