@@ -5,14 +5,24 @@ import { Text } from '#/components/text';
 import { AppConfig } from '#/config/appConfig';
 import { device } from '#/platform/device';
 
+interface Props {
+  /** The environment's letter stands behind the bracket, not in it. */
+  isLetterApart?: boolean;
+  onLongPress?: () => void;
+}
+
 /** Version, build and environment, for whoever is asked about them. A long press does what its screen wants. */
-export const VersionLine = ({ onLongPress }: { onLongPress?: () => void }) => (
-  <Touchable onLongPress={onLongPress} style={styles.footer}>
-    <Text variant="caption" tone="quiet">
-      {`${device.appVersion} (${device.buildNumber}-${AppConfig.getEnvironment().charAt(0)})`}
-    </Text>
-  </Touchable>
-);
+export const VersionLine = ({ isLetterApart = false, onLongPress }: Props) => {
+  const { appVersion, buildNumber } = device;
+  const letter = AppConfig.getEnvironment().charAt(0);
+  return (
+    <Touchable onLongPress={onLongPress} style={styles.footer}>
+      <Text variant="caption" tone="quiet">
+        {`${appVersion} (${buildNumber}${isLetterApart ? `) ${letter}` : `-${letter})`}`}
+      </Text>
+    </Touchable>
+  );
+};
 
 const styles = StyleSheet.create({
   footer: { height: 50, alignItems: 'center', justifyContent: 'center' },

@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import type { PickerOption } from '#/components/form/openPicker';
 import { SearchField, useSearchFieldScale } from '#/components/form/SearchField';
+import { SectionListHeader } from '#/components/layout/SectionListHeader';
 import { useEndRoom } from '#/components/page/useEndRoom';
 import { Announced, Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
@@ -12,6 +13,8 @@ import { FuzzySearch } from './FuzzySearch';
 import { SelectModalItem } from './SelectModalItem';
 
 export interface SelectListProps {
+  /** The list begins with it. */
+  title?: string;
   list?: readonly PickerOption[];
   /** The value of the current choice. */
   selected?: unknown;
@@ -46,6 +49,7 @@ const useFoundEntries = (list: readonly PickerOption[], typed: string) => {
 };
 
 export const SelectList = ({
+  title,
   list = [],
   selected = '',
   showSearch = false,
@@ -82,7 +86,12 @@ export const SelectList = ({
             </Text>
           </Announced>
         }
-        ListHeaderComponent={<View style={[styles.band, showSearch && styles.bandUnderSearch]} />}
+        ListHeaderComponent={
+          <>
+            <View style={styles.band} />
+            <SectionListHeader title={title} />
+          </>
+        }
         contentContainerStyle={endRoom}
         data={found}
         extraData={selected}
@@ -114,11 +123,10 @@ const BAND_ABOVE = 270;
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
   band: {
-    height: scaled(BAND_ABOVE),
+    height: scaled(BAND_ABOVE + 30),
     marginTop: -scaled(BAND_ABOVE),
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
-  bandUnderSearch: { height: scaled(BAND_ABOVE + 30), marginBottom: scaled(30) },
   nothing: { padding: scaled(20) },
   search: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
 });

@@ -10,7 +10,6 @@ import { SelectList, type SelectListProps } from './SelectList';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     SELECT_MODAL: Omit<SelectListProps, 'onPress'> & {
-      title?: string;
       /** Names the page for analytics. */
       originPageName?: string;
       /** Gets the value that was tapped. The opener closes the picker. */
@@ -26,7 +25,7 @@ const Content = ({ componentId, title = ' ', onPress, ...list }: Props) => {
     NavigationService.setTitle(componentId, { title });
   }, [componentId, title]);
 
-  return <SelectList {...list} onPress={(value) => onPress?.(value, componentId)} />;
+  return <SelectList {...list} title={title} onPress={(value) => onPress?.(value, componentId)} />;
 };
 
 /** The screen SELECT_MODAL: a list to choose from, with a search where the opener wants one. */

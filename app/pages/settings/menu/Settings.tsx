@@ -44,7 +44,7 @@ const rows: readonly Row[] = [
   {
     screen: ScreenNames.SETTINGS_STOREFRONT,
     title: 'NATIVE_PAGETITLE_SETTINGS_STOREFRONT',
-    icon: 'LANGUAGE_REGION',
+    icon: 'WORLD_LANGUAGE',
   },
   {
     screen: ScreenNames.SETTINGS_PASSENGER_DETAILS,
@@ -55,12 +55,12 @@ const rows: readonly Row[] = [
   {
     screen: ScreenNames.SETTINGS_NOTIFICATIONS,
     title: 'NATIVE_PAGETITLE_SETTINGS_NOTIFICATIONS',
-    icon: 'NOTIFICATIONS',
+    icon: 'BELL',
   },
   {
     screen: ScreenNames.SETTINGS_LEGAL,
     title: 'NATIVE_PAGETITLE_SETTINGS_LEGAL',
-    icon: 'LEGAL',
+    icon: 'DOCUMENT',
   },
   {
     screen: ScreenNames.TUTORIAL,
@@ -100,7 +100,7 @@ const Settings = ({ componentId, dispatch }: Props) => {
             onPress={() => goTo(row)}
           />
         ))}
-      <VersionLine onLongPress={copyDiagnosis} />
+      <VersionLine isLetterApart onLongPress={copyDiagnosis} />
     </Page>
   );
 };
