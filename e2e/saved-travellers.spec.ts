@@ -190,7 +190,7 @@ for (const language of ['es', 'en'] as const) {
       await openList(page);
       await press(page, `${editData}: Leoncito`);
       await press(page, say.NATIVE_REMOVE_PASSENGER);
-      await press(page, say.NATIVE_PRO_APP_TRAVELDOCS_CTA_DELETE);
+      await press(page, say.NATIVE_BUTTON_ACCEPT);
       await expect(page.getByRole('heading', { name: 'Ana Rivera' })).toBeVisible();
       await expect(page.getByRole('heading', { name: 'Leoncito' })).toHaveCount(0);
     });
@@ -215,7 +215,7 @@ test('what is typed for somebody whom another phone removes stays until its form
   await number.fill('5533334444');
 
   await press(anotherPhone, say.NATIVE_REMOVE_PASSENGER);
-  await press(anotherPhone, say.NATIVE_PRO_APP_TRAVELDOCS_CTA_DELETE);
+  await press(anotherPhone, say.NATIVE_BUTTON_ACCEPT);
   await expect(anotherPhone.getByRole('heading', { name: 'Sofía Luna' })).toBeVisible();
 
   await press(page, say[`${DOCUMENT}CTA_SAVE_INFORMATION`]);

@@ -203,7 +203,7 @@ test('what was typed for one member gets into no other profile on the same phone
   const phone = page.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER);
   const headers = { 'access-control-allow-origin': '*' };
   await page.evaluate(
-    "NavigationService.showModal({ screen: 'MY_PROFILE_PASSENGERS_MODAL_FORM', passProps: { owner: 'member', part: 'contact' } })",
+    "NavigationService.showModal({ screen: 'MY_PROFILE_PASSENGERS_MODAL_FORM', passProps: { owner: 'member', part: 'contact', title: '' } })",
   );
   await phone.fill('5599990000');
   await context.route(answersSignIn, (route) =>

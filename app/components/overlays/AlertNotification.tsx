@@ -16,7 +16,7 @@ interface AlertNotificationProps {
   /** Says more, below both titles. */
   message?: string;
   /** Its texts are white. */
-  color?: 'QV_LIGHT_BLUE' | 'QV_GREEN' | 'QV_PURPLE' | 'QV_ORANGE';
+  color?: 'QV_LIGHT_BLUE' | 'QV_GREEN' | 'QV_PURPLE' | 'QV_ORANGE' | 'QV_RED';
   icon?: GlyphName;
   /** Called when the banner has gone: its owner takes it away for good. */
   onPress?: () => unknown;

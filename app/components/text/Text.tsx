@@ -52,13 +52,22 @@ export const variants = StyleSheet.create({
 /** How far a text grows with the device's settings. What is large by itself would leave no room for the rest. */
 const largest = { display: 1.3, heading: 1.5, time: 1.6 };
 
-const getLargest = (variant: TextVariant): number =>
-  variant in largest ? largest[variant as keyof typeof largest] : LARGEST_TYPE;
+const getLargest = (variant: TextVariant, size = 0): number => {
+  if (size >= 30) return largest.display;
+  return variant in largest ? largest[variant as keyof typeof largest] : LARGEST_TYPE;
+};
 
-const limitSize = (variant: TextVariant, most: number) => {
+const limitSize = (variant: TextVariant, most: number, size?: number) => {
   const share = getShareUpTo(most);
-  const { fontSize = 0, lineHeight = 0 }: TextStyle = variants[variant];
-  return share < 1 && { fontSize: share * fontSize, lineHeight: share * lineHeight };
+  const { fontSize = 0, lineHeight = 0 }: TextStyle = size
+    ? { fontSize: scaled(size), lineHeight: scaled(size * 1.25) }
+    : variants[variant];
+  return (
+    (size !== undefined || share < 1) && {
+      fontSize: share * fontSize,
+      lineHeight: share * lineHeight,
+    }
+  );
 };
 
 export const tones = StyleSheet.create({
@@ -81,6 +90,8 @@ type Placement = Omit<TextStyle, Looks> & { [Name in Looks]?: undefined };
 export interface TextProps extends Omit<NativeTextProps, 'style' | 'aria-live'> {
   variant?: TextVariant;
   tone?: TextTone;
+  /** In place of that of the variant, whose face stays. */
+  size?: number;
   /** A colour that comes with the data, such as that of a fare or a banner, in place of a tone. */
   color?: string;
   /** Makes the text a heading of this level for those who jump from one to the next. */
@@ -122,11 +133,12 @@ export const Text = memo(
   ({
     variant = 'body',
     tone = 'ink',
+    size,
     color,
     level,
     center = false,
     'aria-live': live,
-    maxFontSizeMultiplier = getLargest(variant),
+    maxFontSizeMultiplier = getLargest(variant, size),
     style,
     children,
     ...others
@@ -140,7 +152,7 @@ export const Text = memo(
         {...others}
         style={[
           variants[variant],
-          limitSize(variant, maxFontSizeMultiplier ?? Infinity),
+          limitSize(variant, maxFontSizeMultiplier ?? Infinity, size),
           tones[tone],
           color && { color },
           center && styles.center,

@@ -3,7 +3,6 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { openPage } from '#/components/page/pageForTest';
 import { NavigationService } from '#/config/NavigationService';
 import { isDirty } from '#/models/forms/formRecord';
-import { showDialog } from '#/platform/dialog';
 import { change } from '#/reducers/form';
 import { makeState } from '#/reducers/stateForTest';
 import say from '#/static/texts/en';
@@ -13,7 +12,6 @@ import TravelerSummary from '../traveler-summary';
 import { getPartForm } from '../shared/travelerParts';
 import EditTraveler from '.';
 
-jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 jest.mock('#/store/savePerson', () => ({
   ...jest.requireActual('#/store/savePerson'),
   savePerson: jest.fn(),
@@ -35,7 +33,7 @@ test('nothing can be typed while a part is being saved, and everything again onc
     .mockReturnValue(() => new Promise((resolve) => (answer = resolve as typeof answer)));
   await openPage(
     EditTraveler,
-    { owner, part: 'personal' },
+    { owner, part: 'personal', title: '' },
     makeState({ member: { travelers: [leo] } }),
   );
   const label = say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FIRSTNAME;
@@ -69,7 +67,7 @@ test('who corrects only the country of a phone keeps its number', async () => {
   const phone = { country: 'MX', number: '5125550123', type: 'home' };
   await openPage(
     EditTraveler,
-    { owner, part: 'contact' },
+    { owner, part: 'contact', title: '' },
     makeState({ member: { travelers: [{ ...leo, contactDetails: [phone] }] } }),
   );
   fireEvent.press(screen.getByLabelText(new RegExp(`^${say.NATIVE_COUNTRY_CODE}`)));
@@ -91,7 +89,7 @@ test('a passport is saved as a whole, and where its holder lives only once that 
   const passports = [{ ...country, number: 'G1234567', expirationDate: '2040-01-01' }];
   await openPage(
     EditTraveler,
-    { owner, part: 'passport' },
+    { owner, part: 'passport', title: '' },
     makeState({ member: { travelers: [{ ...leo, countryOfResidence: 'MX', passports }] } }),
   );
   fireEvent.press(
@@ -111,13 +109,13 @@ test('a slow deletion takes nothing away that is typed for somebody else meanwhi
   const passports = [{ number: 'G1234567' }, { number: 'H1234567' }];
   const { store, unmount } = await openPage(
     EditTraveler,
-    { owner, part: 'passport' },
+    { owner, part: 'passport', title: '' },
     makeState({ member: { travelers: [{ ...leo, passports }] } }),
   );
   const deleted = getPartForm('passport');
   act(() => void store.dispatch(change(deleted, 'passportExpiry', '2035-01-01')));
   fireEvent.press(screen.getByText(say.NATIVE_PRO_APP_TRAVELDOCS_DELETE_PASSPORT));
-  act(() => void jest.mocked(showDialog).mock.lastCall![0].buttons!.at(-1)!.onPress!());
+  fireEvent.press(screen.getByText(say.NATIVE_PRO_APP_TRAVELDOCS_CTA_DELETE));
   unmount();
   const form = getPartForm('passport2');
   store.dispatch(change(form, 'passportNumber2', 'K1234567'));

@@ -4,11 +4,10 @@ import { useDispatch, useStore } from 'react-redux';
 import { useTravelerForm } from '#/components/form/useTravelerForm';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
+import { colors } from '#/config/theme';
 import { type FormValues, isSameData } from '#/models/forms/valuePath';
 import type { PersonField } from '#/models/person/PersonValues';
-import { showDialog } from '#/platform/dialog';
 import { Navigation } from '#/platform/navigation';
 import { destroy } from '#/reducers/form';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -25,6 +24,7 @@ import {
   travelerParts,
 } from '../shared/travelerParts';
 import { useMembersPage } from '../shared/useMembersPage';
+import { AlertAction } from './AlertAction';
 import { PartForm } from './PartForm';
 import { checkPart, getStartingValues } from './partValues';
 import { useSaving } from './useSaving';
@@ -34,6 +34,7 @@ declare module '#/config/ScreenProps' {
     MY_PROFILE_PASSENGERS_MODAL_FORM: {
       owner: PersonOwner;
       part: TravelerPart;
+      title: string;
       /** Hints that were closed since somebody came to the traveller. */
       closedHints?: Set<PaperKind>;
     };
@@ -77,7 +78,7 @@ const useOpened = (owner: PersonOwner) => {
 
 /** One part of a person, such as a passport, filled in and saved by itself. */
 const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
-  const { componentId, owner, part, closedHints } = props;
+  const { componentId, owner, part, title, closedHints } = props;
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   useMembersPage();
@@ -107,7 +108,9 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
     // After Back the fields may hold what was typed since.
     if (Navigation.isOpen(componentId)) settle();
   };
+  const [isAsking, setAsking] = useState(false);
   const remove = async () => {
+    setAsking(false);
     if (!place || !words) return;
     const { kind, suffix } = place;
     const number = `${kind}Number${suffix}` as const;
@@ -123,34 +126,42 @@ const EditTraveler = (props: PropsOf<'MY_PROFILE_PASSENGERS_MODAL_FORM'>) => {
     // The other paper may have moved up.
     dispatch(destroy(getPartForm(suffix ? kind : `${kind}2`)));
   };
-  const askToRemove = () =>
-    words &&
-    showDialog({
-      title: t(words.question),
-      buttons: [
-        { text: t('NATIVE_PRO_APP_TRAVELDOCS_CTA_CANCEL'), isCancel: true },
-        { text: t('NATIVE_PRO_APP_TRAVELDOCS_CTA_DELETE'), isDestructive: true, onPress: remove },
-      ],
-    });
 
   return (
-    <PartForm
-      owner={owner}
-      part={part}
-      locked={locked}
-      closedHints={closedHints}
-      form={form}
-      // Who closes it by mistake finds everything as it was.
-      destroyOnUnmount={saving.success !== undefined}
-      validate={(typed) => checkPart(typed, { person, isMember, nicknames })}
-      saving={saving}
-      onSave={save}
-      removal={isSavedPaper && words ? { label: t(words.remove), onPress: askToRemove } : undefined}
-      onClose={() => NavigationService.dismissModal(componentId)}
-    />
+    <>
+      <PartForm
+        owner={owner}
+        part={part}
+        title={title}
+        locked={locked}
+        closedHints={closedHints}
+        form={form}
+        // Who closes it by mistake finds everything as it was.
+        destroyOnUnmount={saving.success !== undefined}
+        validate={(typed) => checkPart(typed, { person, isMember, nicknames })}
+        saving={saving}
+        onSave={save}
+        removal={
+          isSavedPaper && words
+            ? { label: t(words.remove), onPress: () => setAsking(true) }
+            : undefined
+        }
+        onClose={() => NavigationService.dismissModal(componentId)}
+      />
+      {words && (
+        <AlertAction
+          visible={isAsking}
+          message={t(words.question)}
+          textCancelButton={t('NATIVE_PRO_APP_TRAVELDOCS_CTA_CANCEL')}
+          textActionButton={t('NATIVE_PRO_APP_TRAVELDOCS_CTA_DELETE')}
+          onPress={remove}
+          onPressCancel={() => setAsking(false)}
+        />
+      )}
+    </>
   );
 };
 
-EditTraveler.navigatorOptions = screenBar({ hasCross: true });
+EditTraveler.navigatorStyle = { navBarHidden: true, statusBarColor: colors.BLACK };
 
 export default EditTraveler;

@@ -1,13 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { ButtonFlat } from '#/components/controls/button-flat';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { type FormContent, useFormContent } from '#/components/form/engine/useFormContent';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import { AlertNotification } from '#/components/overlays/AlertNotification';
-import { Notice } from '#/components/page/Notice';
-import { Page } from '#/components/page/Page';
-import { PageFooter } from '#/components/page/PageFooter';
 import { useTexts } from '#/components/text';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { PersonField } from '#/models/person/PersonValues';
@@ -22,11 +19,13 @@ import {
 } from '../shared/travelerParts';
 import { isExpiryWarning } from '../shared/travelerValidation';
 import { PartFields } from './PartFields';
+import { PartFrame } from './PartFrame';
 import type { useSaving } from './useSaving';
 
 interface Props {
   owner: PersonOwner;
   part: TravelerPart;
+  title: string;
   /** What is settled. */
   locked: readonly PersonField[];
   closedHints?: Set<PaperKind>;
@@ -63,17 +62,19 @@ const Outcome = ({ saving, onClose }: Pick<Props, 'saving' | 'onClose'>) => {
   }
   return (
     refusal && (
-      <View style={styles.refusal}>
-        <Notice kind="failure" onClose={forgetRefusal}>
-          {checkErrorsTravelsDocs(refusal)}
-        </Notice>
-      </View>
+      <AlertNotification
+        title={checkErrorsTravelsDocs(refusal)}
+        icon="CROSS"
+        color="QV_RED"
+        removeAfter
+        onPress={forgetRefusal}
+      />
     )
   );
 };
 
 const Form = (props: Props & InjectedFormProps) => {
-  const { owner, part, locked, closedHints, saving, removal, onClose, handleSubmit } = props;
+  const { owner, part, title, locked, closedHints, saving, removal, onClose, handleSubmit } = props;
   const t = useTexts();
   const { isSaving, isDeleted, success } = saving;
   const unknown = useFormContent(({ values }) => locked.filter((name) => !values[name]));
@@ -89,29 +90,10 @@ const Form = (props: Props & InjectedFormProps) => {
       ? [...locked, `visaRecoverInCheckIn${place.suffix}`]
       : locked;
   return (
-    <Page
-      ground="white"
-      header={<Outcome saving={saving} onClose={onClose} />}
-      footer={
-        <PageFooter>
-          {success ? (
-            <ButtonGeneral size="big" onPress={onClose}>
-              {t('NATIVE_BUTTON_CLOSE')}
-            </ButtonGeneral>
-          ) : (
-            <ButtonGeneral
-              size="big"
-              requireInternet
-              isLoading={isSaving}
-              disabled={isIncomplete || isSaving}
-              onPress={() => void handleSubmit()}
-            >
-              {t('NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION')}
-            </ButtonGeneral>
-          )}
-        </PageFooter>
-      }
-      style={styles.fields}
+    <PartFrame
+      title={title}
+      outcome={<Outcome saving={saving} onClose={onClose} />}
+      onClose={onClose}
     >
       {!isDeleted && (
         <PartFields
@@ -127,6 +109,8 @@ const Form = (props: Props & InjectedFormProps) => {
       {removal && !success && (
         <ButtonFlat
           isFullWidth={false}
+          textColor="QV_BRAND_BLUE"
+          borderColor="QV_BRAND_BLUE"
           backgroundColor="TRANSPARENT"
           isDisabled={isSaving}
           onPress={removal.onPress}
@@ -135,7 +119,23 @@ const Form = (props: Props & InjectedFormProps) => {
           {removal.label}
         </ButtonFlat>
       )}
-    </Page>
+      {success ? (
+        <ButtonGeneral size="big" onPress={onClose} style={styles.end}>
+          {t('NATIVE_BUTTON_CLOSE')}
+        </ButtonGeneral>
+      ) : (
+        <ButtonGeneral
+          size="big"
+          requireInternet
+          isLoading={isSaving}
+          disabled={isIncomplete || isSaving}
+          onPress={() => void handleSubmit()}
+          style={styles.end}
+        >
+          {t('NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION')}
+        </ButtonGeneral>
+      )}
+    </PartFrame>
   );
 };
 
@@ -146,7 +146,6 @@ export const PartForm = withForm<Props>({
 })(Form);
 
 const styles = StyleSheet.create({
-  fields: { gap: 8 },
-  refusal: { paddingHorizontal: 16, paddingTop: 16 },
   delete: { alignSelf: 'flex-end' },
+  end: { marginTop: 12 },
 });

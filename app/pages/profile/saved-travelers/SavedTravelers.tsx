@@ -53,9 +53,11 @@ const SavedTravelers = () => {
   const add = () =>
     NavigationService.showModal({
       screen: ScreenNames.MY_PROFILE_PASSENGERS_MODAL_FORM,
-      title: t('NATIVE_PASSENGER_DETAILS_BUTTON_ADD_INFORMATION'),
-      topBarColor: color,
-      passProps: { owner: 'new', part: 'personal' },
+      passProps: {
+        owner: 'new',
+        part: 'personal',
+        title: t('NATIVE_PASSENGER_DETAILS_BUTTON_ADD_INFORMATION'),
+      },
     });
 
   return (
@@ -77,7 +79,7 @@ const SavedTravelers = () => {
 };
 
 SavedTravelers.navigatorOptions = screenBar({
-  title: 'NATIVE_PROFILE_NAV_BAR_PASSENGERS_INFORMATION',
+  title: 'NATIVE_SETTINGS_PASSENGER_DETAILS_PASSENGER_INFORMATION',
 });
 
 export default SavedTravelers;

@@ -6,6 +6,7 @@ import { ButtonFlat } from '#/components/controls/button-flat';
 import { Icon } from '#/components/controls/icon';
 import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
 import tierTypeByName from '#/models/cart/tiers';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import type { RootState } from '#/store/asyncActions';
@@ -59,19 +60,9 @@ export const TravelerCard = memo(({ traveler, isMember, onEdit }: Props) => {
   const edit = t('NATIVE_PASSENGER_INFO_CARD_EDIT_BUTTON');
   return (
     <Card padding={16} style={styles.card}>
-      <View style={styles.head}>
-        <Text variant="title" level={2} style={styles.name}>
-          {name}
-        </Text>
-        <ButtonFlat
-          isFullWidth={false}
-          backgroundColor="TRANSPARENT"
-          accessibilityLabel={`${edit}: ${name}`}
-          onPress={() => onEdit(traveler, isMember)}
-        >
-          {edit}
-        </ButtonFlat>
-      </View>
+      <Text variant="title" level={2}>
+        {name}
+      </Text>
       {isMember && <Membership />}
       {getWarnings(traveler).map((warning) => (
         <View key={warning} style={styles.row}>
@@ -81,6 +72,17 @@ export const TravelerCard = memo(({ traveler, isMember, onEdit }: Props) => {
           </Text>
         </View>
       ))}
+      <View style={styles.separator} />
+      <ButtonFlat
+        isFullWidth={false}
+        textColor="QV_BRAND_BLUE"
+        borderColor="QV_BRAND_BLUE"
+        backgroundColor="TRANSPARENT"
+        accessibilityLabel={`${edit}: ${name}`}
+        onPress={() => onEdit(traveler, isMember)}
+      >
+        {edit}
+      </ButtonFlat>
     </Card>
   );
 });
@@ -88,6 +90,10 @@ export const TravelerCard = memo(({ traveler, isMember, onEdit }: Props) => {
 const styles = StyleSheet.create({
   card: { gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  name: { flex: 1 },
+  separator: {
+    height: StyleSheet.hairlineWidth,
+    marginVertical: 4,
+    marginHorizontal: -16,
+    backgroundColor: colors.GREY_LIGHT,
+  },
 });

@@ -2,7 +2,6 @@ import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { getMemberColor } from '#/components/account/memberColor';
 import { ButtonFlat } from '#/components/controls/button-flat';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { Card } from '#/components/layout/card';
@@ -47,7 +46,6 @@ type Props = PropsOf<'MY_PROFILE_PASSENGERS_INFO_PASSENGER_INFO_FORM'> & {
 const useTravelerOfPage = ({ owner }: Props): TravelerOfPage => {
   const t = useTexts();
   const person = useSelector((state: RootState) => getPerson(state, owner));
-  const color = useSelector(getMemberColor);
   const countries = useSelector(({ country }: RootState) => country.countryContent);
   const values = useMemo(() => toKnownValues(person), [person]);
   const errors = useMemo(
@@ -64,9 +62,7 @@ const useTravelerOfPage = ({ owner }: Props): TravelerOfPage => {
     await preparePhoneNumbers();
     return NavigationService.showModal({
       screen: ScreenNames.MY_PROFILE_PASSENGERS_MODAL_FORM,
-      title: t(getPartTitle(part, person)),
-      topBarColor: color,
-      passProps: { owner, part, closedHints },
+      passProps: { owner, part, title: t(getPartTitle(part, person)), closedHints },
     });
   };
   return { owner, person, values, errors, countries, edit };
@@ -97,15 +93,18 @@ const RemoveButton = ({ nickname }: { nickname: string }) => {
   const [isRemoving, remove] = useWork(() => dispatch(removeTraveler(nickname)));
   const ask = () =>
     showDialog({
-      title: t('NATIVE_REMOVE_PASSENGER_ALERT_BODY'),
+      title: '',
+      message: t('NATIVE_REMOVE_PASSENGER_ALERT_BODY'),
       buttons: [
         { text: t('NATIVE_BUTTON_CANCEL'), isCancel: true },
-        { text: t('NATIVE_PRO_APP_TRAVELDOCS_CTA_DELETE'), isDestructive: true, onPress: remove },
+        { text: t('NATIVE_BUTTON_ACCEPT'), isDestructive: true, onPress: remove },
       ],
     });
   return (
     <ButtonFlat
       isFullWidth={false}
+      textColor="QV_BRAND_BLUE"
+      borderColor="QV_BRAND_BLUE"
       backgroundColor="TRANSPARENT"
       isLoading={isRemoving}
       isDisabled={isRemoving}

@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ButtonIcon } from '#/components/controls/button-icon';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { Page } from '#/components/page/Page';
+import { Text } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
+
+interface Props {
+  title: string;
+  /** What has become of the last save. It lies over the form. */
+  outcome: ReactNode;
+  onClose: () => unknown;
+  children: ReactNode;
+}
+
+/** A blue head, and a white box over its edge. */
+export const PartFrame = ({ title, outcome, onClose, children }: Props) => {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={styles.frame}>
+      <Page
+        ground="white"
+        padded={false}
+        header={
+          <View style={[styles.backdrop, { paddingTop: top }]}>
+            <View style={styles.head}>
+              <Text
+                level={1}
+                variant="title"
+                size={24}
+                tone="light"
+                numberOfLines={1}
+                maxFontSizeMultiplier={1.3}
+                style={styles.title}
+              >
+                {title}
+              </Text>
+              <ButtonIcon icon="CROSS" fontSize={17} lineHeight={17} onPress={onClose} />
+            </View>
+          </View>
+        }
+      >
+        <View style={styles.edge} />
+        <View style={[softShadow, styles.box]}>{children}</View>
+      </Page>
+      <View pointerEvents="box-none" style={[styles.outcome, { top: top + HEAD }]}>
+        {outcome}
+      </View>
+    </View>
+  );
+};
+
+/** So far the box reaches into the blue. */
+const OVERLAP = 20 * metrics.scaleCoefficient;
+const HEAD = 78 * metrics.scaleCoefficient - OVERLAP;
+
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  backdrop: { backgroundColor: colors.BLACK },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    height: HEAD,
+    paddingHorizontal: 19,
+    borderTopLeftRadius: 18,
+    borderTopRightRadius: 18,
+    backgroundColor: colors.QV_LIGHT_BLUE,
+  },
+  title: { flex: 1 },
+  // It scrolls away with the box.
+  edge: { height: OVERLAP, backgroundColor: colors.QV_LIGHT_BLUE },
+  box: {
+    gap: 8,
+    minHeight: 244,
+    marginTop: -OVERLAP,
+    marginHorizontal: 19,
+    padding: 16,
+    borderRadius: metrics.borderRadius,
+    backgroundColor: colors.WHITE,
+  },
+  outcome: { position: 'absolute', left: 0, right: 0 },
+});
