@@ -35,11 +35,11 @@ test('two adults and an infant choose seats both ways, and one that was just tak
   await expectNoSeriousFindings(page);
 
   await take('20D');
-  await expect(page.getByText('Continuar sin asiento para Luis')).toBeVisible();
+  await expect(page.getByText('Continuar sin elegir asiento')).toBeVisible();
   await take('14A');
   await expect(page.getByText('¿Puedes ayudar en una emergencia?')).toBeVisible();
   await press(page, 'Sí, puedo ayudar');
-  await expect(page.getByRole('tab', { name: 'Luis P.' })).toContainText('14A · $520');
+  await expect(page.getByRole('tab', { name: 'Luis P.' })).toContainText('14A $520');
 
   await press(page, 'Siguiente vuelo');
   await expect(page.getByText('CUN → MEX')).toBeVisible();
@@ -52,7 +52,7 @@ test('two adults and an infant choose seats both ways, and one that was just tak
   await expect(page.getByText(/Alguien tomó ese asiento/)).toBeVisible();
   await press(page, 'Elegir otro');
   await expect(page.getByText('MEX → CUN')).toBeVisible();
-  await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toContainText('Elige asiento');
+  await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toHaveText('Ana + Leo$0');
   await take('16A');
   await press(page, 'Siguiente vuelo');
 
@@ -116,7 +116,7 @@ test.describe('in English', () => {
     await seat(page, '2A').click();
     await press(page, 'Choose this seat');
     await expect(page.getByRole('tab', { name: 'Luis P.' })).toContainText('2A');
-    await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toContainText('Choose a seat');
+    await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toHaveText('Ana + Leo$0');
     await expect(seat(page, '16A')).toBeHidden();
 
     // Who gives that seat back has the old fare again, with its seats and its price.

@@ -14,6 +14,8 @@ import { press } from './press';
 import { beginsWith, words } from './words';
 
 const MEMBER = '100200302';
+/** Below a name, without the code of a seat. */
+const NO_SEAT = /\.\$0/;
 
 /** What the airline answers when the points were spent elsewhere meanwhile. */
 const TOO_FEW_POINTS = {
@@ -52,7 +54,7 @@ for (const language of ['es', 'en'] as const) {
     await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
   };
 
-  const expectSeats = async (page: Page, seats: Record<string, string>) => {
+  const expectSeats = async (page: Page, seats: Record<string, string | RegExp>) => {
     for (const [name, text] of Object.entries(seats)) {
       await expect(page.getByRole('tab', { name: beginsWith(name) })).toContainText(text);
     }
@@ -68,7 +70,7 @@ for (const language of ['es', 'en'] as const) {
     await press(page, say.NATIVE_CHECKIN_CONTINUE);
     await take(page, '2A');
     await expect(page.getByRole('button', { name: /^16A, / })).toHaveCount(0);
-    await expectSeats(page, { Ana: '2A · $0' });
+    await expectSeats(page, { Ana: '2A $0' });
     await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
     await expect(page.getByRole('heading', { name: 'Ana Rivera' })).toBeVisible();
     await press(page, say.NATIVE_BUTTON_CONTINUE);
@@ -101,7 +103,7 @@ for (const language of ['es', 'en'] as const) {
     await press(page, say.NATIVE_UPGRADE_CONFIRMATION_DONE);
     await take(page, '2A');
     await expect(page.getByRole('button', { name: /^16A, / })).toHaveCount(0);
-    await expectSeats(page, { Ana: '2A · $0' });
+    await expectSeats(page, { Ana: '2A $0' });
   };
 
   /** On a Basic fare a seat in front brings everybody a better one: declined, taken, and given back. */
@@ -116,9 +118,10 @@ for (const language of ['es', 'en'] as const) {
     await front.click();
     const total = await page.getByRole('dialog').last().getByText(/^\$/).last().textContent();
     await press(page, say.TRANSACT_CONFIRM);
-    await expectSeats(page, { Ana: say.NATIVE_SEATMAP_NO_SEAT_YET, Luis: '2A · $0' });
+    await expectSeats(page, { Ana: NO_SEAT, Luis: '2A $0' });
     await expect(page.getByText(total!).first()).toBeVisible();
-    await front.click();
+    // Ana's turn has come: a seat of Luis opens by his name.
+    await page.getByRole('tab', { name: /^Luis/ }).click();
     await press(page, say.NATIVE_OVERLAY_SEATINFO_COMP_REMOVE);
     await page.getByRole('alertdialog').getByRole('button').first().click();
     await expect(page.getByRole('button', { name: /^16A, / })).toBeVisible();
@@ -138,7 +141,7 @@ for (const language of ['es', 'en'] as const) {
       await take(page, '9A');
       await take(page, '11A', true);
       await take(page, '11B');
-      const onFirst = { Ana: '9A · $0', Luis: '11A', Rosa: '11B · $' };
+      const onFirst = { Ana: '9A $0', Luis: '11A', Rosa: '11B $' };
       await expectSeats(page, onFirst);
       await expectNoSeriousFindings(page);
       const total = page.getByText(/^\$[\d,.]+\s\w{3}\s\+\s[\d,]+\s/).first();
@@ -165,7 +168,7 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
       await expect(page.getByText(say.NATIVE_SEATS_WARNING_NOT_AVAILABLE)).toBeVisible();
       await press(page, say.NATIVE_SEATS_WARNING_NOT_AVAILABLE_CTA);
-      await expectSeats(page, { Luis: '23A', Rosa: say.NATIVE_SEATMAP_NO_SEAT_YET });
+      await expectSeats(page, { Luis: '23A', Rosa: NO_SEAT });
       await expect(page.getByRole('button', { name: /^20D, / })).toHaveCount(0);
       await take(page, '25A');
 
@@ -253,7 +256,7 @@ test('a better cabin bought over the paid seats of a check-in is asked about, an
   await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
   await press(page, say.NATIVE_UPGRADE_CONFIRMATION_CONTINUE);
   // The airline has seated them in the first rows that are free.
-  await expect(page.getByRole('tab', { name: /^Ana/ })).toContainText(/[1-3][A-F] · \$0/);
+  await expect(page.getByRole('tab', { name: /^Ana/ })).toContainText(/[1-3][A-F] \$0/);
 });
 
 test('a better cabin that another phone has just paid is not paid again', async ({
@@ -321,7 +324,7 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
   await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
   await press(page, say.NATIVE_SEATS_WARNING_NOT_AVAILABLE_CTA);
-  await expect(seatOf('Luis')).toContainText(say.NATIVE_SEATMAP_NO_SEAT_YET);
+  await expect(seatOf('Luis')).toContainText(NO_SEAT);
   const other = await takeSeat();
   await page.goBack();
   await press(page, say.NATIVE_CHECKIN_CONTINUE);
@@ -363,13 +366,13 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await seatOf('Ana').click();
   const third = await takeSeat();
   await expect(seatOf('Ana')).toContainText(third);
-  await expect(seatOf('Rosa')).toContainText(say.NATIVE_SEATMAP_NO_SEAT_YET);
+  await expect(seatOf('Rosa')).toContainText(NO_SEAT);
   // The others check in later: Ana goes on without theirs.
   await expect(
     page.getByRole('button', { name: say.NATIVE_SEAT_SELECTION_CONTINUE, exact: true }),
   ).toBeDisabled();
-  await page.getByText(/^Continuar sin asiento para Rosa, /).click();
-  await expect(page.getByText(say.NATIVE_SEATMAP_NO_SEAT_YET)).toHaveCount(0);
+  await page.getByText(say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();
+  await expect(page.getByTestId('cabin')).toBeHidden();
 });
 
 test('whoever comes back after a restart reads once that the unpaid seat is gone, and not at all after leaving', async ({
@@ -386,7 +389,7 @@ test('whoever comes back after a restart reads once that the unpaid seat is gone
   const takeSeat = async () => {
     await press(page, /^5A, /);
     await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
-    await page.getByText(/^Continuar sin asiento para Luis/).click();
+    await page.getByText(say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();
     await expect.poll(() => readAllThatStays(page)).toContain('"count":1');
   };
   const lost = page.getByText(say.NATIVE_CHECK_IN_LOST_CHOICES_TITLE);

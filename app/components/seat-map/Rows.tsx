@@ -24,7 +24,7 @@ export interface RowsProps {
 
 /** `index` counts the seats of the row from the left, not its aisles. */
 const shellOf = (beds: RowsProps['beds'], index: number): SeatButtonProps['shell'] => {
-  if (beds === 'alike') return 'both';
+  if (beds === 'alike') return 'none';
   return beds && (index % 2 === 0 ? 'left' : 'right');
 };
 
@@ -42,7 +42,11 @@ const Row = memo(({ row, places, ...props }: RowsProps & CabinRow) => {
       return <Image key={key} source={images.ALTIVA_LIGHT_BLOCKED_SEAT_ICON} style={size} />;
     }
     const state = stateOf(place, section.code);
-    if (state.look === 'taken') return <Place key={key} section={section} kind="taken" text="×" />;
+    const shell = shellOf(beds, places.slice(0, index).filter((one) => one !== 'aisle').length);
+    if (state.look === 'taken') {
+      const letter = place.getSeatLetter();
+      return <Place key={key} kind="taken" text={letter} {...{ section, shell }} />;
+    }
     return (
       <SeatButton
         key={key}
@@ -55,7 +59,7 @@ const Row = memo(({ row, places, ...props }: RowsProps & CabinRow) => {
         isPressed={place.code === pressed}
         isLocked={state.isLocked ?? false}
         isEntry={place.code === entry}
-        shell={shellOf(beds, places.slice(0, index).filter((one) => one !== 'aisle').length)}
+        shell={shell}
         onPress={onPress}
       />
     );

@@ -7,17 +7,26 @@ import { colors } from '#/config/theme';
 import type { SeatLook } from './seatLooks';
 import { Place, SeatRows } from './seatParts';
 
-const section = { seatWidth: 22, seatHeight: 22, aisleWidth: 0, pitch: 22 };
+const section = {
+  size: 'xSmall',
+  seatWidth: 22,
+  seatHeight: 22,
+  aisleWidth: 0,
+  pitch: 22,
+} as const;
 
-const SIGNS: Readonly<Record<SeatLook, string>> = { free: 'A', held: '✓', taken: '×', barred: 'A' };
-
-/** Tells the seats of the map apart. */
+/** Tells the seats of the map apart, and why some free ones are not for the traveller. */
 export const SeatLegend = ({ barredText }: { barredText?: string }) => {
   const t = useTexts();
   const entry = (look: SeatLook, text: string) => (
     <View style={styles.entry}>
       <SeatRows section={section} rows={1}>
-        <Place section={section} kind={look} text={SIGNS[look]} color={colors.QV_BRAND_BLUE} />
+        <Place
+          section={section}
+          kind={look}
+          text={look === 'held' ? '✓' : 'A'}
+          color={colors.QV_BRAND_BLUE}
+        />
       </SeatRows>
       <Text variant="caption">{text}</Text>
     </View>
@@ -26,8 +35,7 @@ export const SeatLegend = ({ barredText }: { barredText?: string }) => {
     <View style={styles.legend}>
       {entry('free', t('NATIVE_SEATMAP_LEGEND_FREE'))}
       {entry('held', t('NATIVE_SEATMAP_LEGEND_CHOSEN'))}
-      {entry('taken', t('NATIVE_SEATMAP_LEGEND_TAKEN'))}
-      {barredText && entry('barred', barredText)}
+      {entry('taken', [t('NATIVE_SEATMAP_LEGEND_TAKEN'), barredText].filter(Boolean).join(' · '))}
     </View>
   );
 };

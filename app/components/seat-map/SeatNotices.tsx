@@ -8,8 +8,6 @@ import { Failed } from '#/components/page/Failed';
 import { Text, useTexts } from '#/components/text';
 import { getOriginAndDestinationPerLegCode } from '#/models/trips/segmentCode';
 
-import type { useWayWithoutSeat } from './useWayWithoutSeat';
-
 const Body = ({ children }: { children: ReactNode }) => <View style={styles.body}>{children}</View>;
 
 interface UnavailableProps {
@@ -90,8 +88,6 @@ interface WithoutSeatProps {
   visible: boolean;
   /** Without infants. */
   travelersNumber: number;
-  /** Says who goes on without. */
-  wayWithout: ReturnType<typeof useWayWithoutSeat>;
   isFinalSegment: boolean;
   onContinueWithoutSeatSelectionPress: () => unknown;
   onSelectSeatPress: () => void;
@@ -106,10 +102,10 @@ export const ContinueWithoutSeatSelectionModal = (props: WithoutSeatProps) => {
     <OverlayBigHeaderModalWrapper
       visible={visible}
       warningModal
-      title={props.wayWithout.question}
+      title={t('NATIVE_BOOKING_NOT_SELECT_SEAT_CONFIRMATION_QUESTION', { travelers })}
       onPress={onSelectSeatPress}
       showCancel
-      cancelLabel={props.wayWithout.text}
+      cancelLabel={t('NATIVE_BOOKING_CONTINUE_WITHOUT_SEAT', { travelers })}
       onCancelPress={props.onContinueWithoutSeatSelectionPress}
     >
       <Body>

@@ -1,30 +1,24 @@
-import type { ReactNode, Ref } from 'react';
+import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { ButtonIcon } from '#/components/controls/button-icon';
-import { Moving } from '#/components/page/motion/Moving';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
-import { colors, metrics } from '#/config/theme';
-import { isSeatNoWindow } from '#/models/cart/seatHelpers';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
-import { useBackToClose } from '#/platform/navigation';
 
-import { drawingTypeOf, sectionColor } from './aircraft';
+import { sectionColor } from './aircraft';
 import { Benefit } from './Benefit';
 import { BenefitConditions } from './BenefitConditions';
+import { PanelFrame } from './PanelFrame';
 import type { SeatPrice } from './seatRules';
 import { cabinOf, useSectionTexts } from './sectionTexts';
-import { usePanelFocus } from './usePanelFocus';
 
 interface Props {
   seatmap: SeatmapUIModel;
   sectionCode: string;
-  /** Without a seat it tells about the part of the cabin alone. */
+  /** Without a seat it tells what that part of the cabin brings. */
   seat?: SeatUIModel | null;
-  /** That part is told by what it brings, in place of what is said of its seats. */
-  listsBenefits?: boolean;
   /** Whose seat it is or will be. */
   sitter?: string;
   price?: SeatPrice | null;
@@ -39,130 +33,97 @@ interface Props {
   children?: ReactNode;
 }
 
-const ARROW = 10;
-
 /** What there is to know about a pressed seat, in place of the bar at the lower edge of the screen. */
 export const SeatPanel = (props: Props) => {
-  const { seatmap, sectionCode, seat, price, cost, x, button, onClose, children } = props;
-  const { listsBenefits = false, sitter } = props;
+  const { seatmap, sectionCode, seat, sitter, price, cost } = props;
+  const { x, button, onClose, children } = props;
   const t = useTexts();
   const { aircraftType } = seatmap.segment;
   const section = useSectionTexts(sectionCode, cabinOf(seatmap), aircraftType);
   const { details, features, picture } = section;
-  const title = listsBenefits ? section.title : section.seatTitle;
-  useBackToClose(true, onClose);
-  const panel = usePanelFocus(seat?.code ?? sectionCode);
+  const title = seat ? section.seatTitle : section.title;
   const hasFee = sectionCode === 'COACH' && price != null;
-  const aboutSeat = [
-    ...(hasFee
-      ? [t('NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_COACH_WITH_SEAT_SELECTION_FEE')]
-      : details),
-    ...(seat?.choice?.isNonRecliningSeat ? [t('NATIVE_SEAT_SELECTION_NO_RECLINABLE')] : []),
-    ...(isSeatNoWindow(drawingTypeOf(aircraftType), seat?.code)
-      ? [t('NATIVE_SEAT_SELECTION_NO_WINDOW')]
-      : []),
-  ];
+  const aboutSeat = hasFee
+    ? [t('NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_COACH_WITH_SEAT_SELECTION_FEE')]
+    : details;
   return (
-    <Moving from={{ opacity: 0, translateY: 24 }} to={{ opacity: 1 }} duration={200}>
-      {seat && x ? <View style={[styles.arrow, { left: x - ARROW }]} /> : null}
-      <View
-        ref={panel as Ref<View>}
-        tabIndex={-1}
-        role="group"
-        accessible={false}
-        aria-label={[sitter, seat?.code, title].filter(Boolean).join(', ')}
-        style={styles.panel}
-      >
-        <View style={styles.row}>
-          <Image source={picture} style={styles.picture} />
-          <View style={[styles.texts, listsBenefits && styles.alone]}>
-            <View style={styles.title}>
-              {seat && <Text variant="heading">{seat.code}</Text>}
-              <Text variant="title" level={2}>
-                {title}
+    <PanelFrame
+      label={[sitter, seat?.code, title].filter(Boolean).join(', ')}
+      subject={seat?.code ?? sectionCode}
+      {...{ x, onClose }}
+    >
+      <View style={styles.row}>
+        <Image source={picture} style={styles.picture} />
+        <View style={[styles.texts, !seat && styles.alone]}>
+          <View style={styles.title}>
+            {seat && <Text variant="heading">{seat.code}</Text>}
+            <Text variant="title" level={2}>
+              {title}
+            </Text>
+          </View>
+          {seat &&
+            aboutSeat.map((note) => (
+              <Text key={note} tone="quiet">
+                {note}
               </Text>
-            </View>
-            {!listsBenefits &&
-              aboutSeat.map((note) => (
-                <Text key={note} tone="quiet">
-                  {note}
-                </Text>
-              ))}
-          </View>
-          <ButtonIcon
-            icon="CROSS"
-            color="QV_BRAND_BLUE"
-            fontSize={15}
-            lineHeight={15}
-            width={15}
-            height={15}
-            touchablePadding={14}
-            onPress={onClose}
-            style={styles.close}
-          />
-        </View>
-        {listsBenefits && (
-          <View style={styles.features}>
-            {features.map((feature) => (
-              <Benefit key={feature.text} {...feature} color={sectionColor(sectionCode)} />
             ))}
-            <View style={styles.conditions}>
-              <BenefitConditions />
-            </View>
-          </View>
-        )}
-        {children}
-        {(price || button) && (
-          <View style={styles.foot}>
-            {(price || cost) && !children && !button?.label && (
-              <View style={styles.price}>
-                <Text variant="figure">
-                  {price ? MessageFormat.formatCurrency(price.total) : cost}
-                  {price && <Text variant="caption">{` ${price.currencyCode ?? ''}`}</Text>}
-                </Text>
-                {price && (
-                  <Text variant="caption" tone="quiet">
-                    {t('NATIVE_BOOKING_SELECT_SEAT_PER_SEAT')}
-                  </Text>
-                )}
-              </View>
-            )}
-            {button && (
-              <ButtonGeneral
-                size="big"
-                style={styles.button}
-                accessibilityLabel={button.label}
-                disabled={button.isDisabled}
-                onPress={button.onPress}
-              >
-                {button.text}
-              </ButtonGeneral>
-            )}
-          </View>
-        )}
+        </View>
+        <ButtonIcon
+          icon="CROSS"
+          color="QV_BRAND_BLUE"
+          fontSize={15}
+          lineHeight={15}
+          width={15}
+          height={15}
+          touchablePadding={14}
+          onPress={onClose}
+          style={styles.close}
+        />
       </View>
-    </Moving>
+      {!seat && (
+        <View style={styles.features}>
+          {features.map((feature) => (
+            <Benefit key={feature.text} {...feature} color={sectionColor(sectionCode)} />
+          ))}
+          <View style={styles.conditions}>
+            <BenefitConditions />
+          </View>
+        </View>
+      )}
+      {children}
+      {(price || button) && (
+        <View style={styles.foot}>
+          {(price || cost) && !children && !button?.label && (
+            <View style={styles.price}>
+              <Text variant="figure">
+                {price ? MessageFormat.formatCurrency(price.total) : cost}
+                {price && <Text variant="caption">{` ${price.currencyCode ?? ''}`}</Text>}
+              </Text>
+              {price && (
+                <Text variant="caption" tone="quiet">
+                  {t('NATIVE_BOOKING_SELECT_SEAT_PER_SEAT')}
+                </Text>
+              )}
+            </View>
+          )}
+          {button && (
+            <ButtonGeneral
+              size="big"
+              style={styles.button}
+              accessibilityLabel={button.label}
+              disabled={button.isDisabled}
+              onPress={button.onPress}
+            >
+              {button.text}
+            </ButtonGeneral>
+          )}
+        </View>
+      )}
+    </PanelFrame>
   );
 };
 
 const styles = StyleSheet.create({
-  arrow: {
-    position: 'absolute',
-    top: -ARROW,
-    width: 2 * ARROW,
-    height: 2 * ARROW,
-    borderRadius: 3,
-    backgroundColor: colors.WHITE,
-    boxShadow: '-3px -3px 6px rgba(12, 31, 63, 0.16)',
-    transform: [{ rotate: '45deg' }],
-  },
-  panel: {
-    outlineWidth: 0,
-    gap: 12,
-    padding: metrics.padding,
-    backgroundColor: colors.WHITE,
-    boxShadow: '0 -2px 12px rgba(12, 31, 63, 0.16)',
-  },
   row: { flexDirection: 'row', gap: 12 },
   picture: { width: 56, height: 56, borderRadius: 28 },
   texts: { flex: 1, gap: 2 },

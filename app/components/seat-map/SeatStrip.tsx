@@ -5,6 +5,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { useHasRoom } from '#/components/layout/useHasRoom';
 import { Said, Text, useTexts } from '#/components/text';
+import { VisualFlightSectionDescription } from '#/components/trip/check-in-route-line';
 import { MessageFormat } from '#/config/MessageFormat';
 import { type ColorKey, colors, metrics } from '#/config/theme';
 
@@ -21,17 +22,24 @@ interface SeatStripTraveler {
   /** What stands under the name in place of the seat's price, such as points. */
   cost?: string;
   price?: SeatPrice | null;
-  color: ColorKey;
+  /** Of who is choosing, and has a seat. */
+  color?: ColorKey;
 }
 
 interface Props {
   /** Its code. */
   flight?: string;
-  /** From where to where it goes. */
-  route: string;
-  flightNumber?: string | null;
-  /** "Outbound 1/2". */
-  place?: string;
+  from?: string | null;
+  to?: string | null;
+  /** Where nothing above the strip names the flight. */
+  about?: {
+    flightNumber: string;
+    /** "Outbound". */
+    way: string;
+    /** Of so many flights, from 1. */
+    place: number;
+    count: number;
+  };
   travelers: readonly SeatStripTraveler[];
   /** Who is choosing. */
   active: number;
@@ -42,7 +50,7 @@ const GAP = 8;
 
 /** Which flight is on the map, and who sits where. Pressing a traveller lets them choose. */
 export const SeatStrip = (props: Props) => {
-  const { flight, route, flightNumber, place, travelers, active, onSelect } = props;
+  const { flight, from, to, about, travelers, active, onSelect } = props;
   const t = useTexts();
   const scroller = useRef<ScrollView>(null);
   const lefts = useRef<number[]>([]);
@@ -62,11 +70,7 @@ export const SeatStrip = (props: Props) => {
     void whenDrawn().then(() => focusOn(chooser.current));
   }, [flight]);
 
-  const costOf = ({ seat, price, cost }: SeatStripTraveler) =>
-    seat
-      ? `${seat} · ${cost ?? MessageFormat.formatCurrency(price?.total)}`
-      : t('NATIVE_SEATMAP_NO_SEAT_YET');
-
+  const place = about && `${about.way} ${about.place}/${about.count}`;
   const chooses = travelers[active];
   const isOneLine = useHasRoom() && metrics.isLow;
   const turn = chooses && `${chooses.name}: ${chooses.seat ?? t('NATIVE_SEATMAP_NO_SEAT_YET')}`;
@@ -74,29 +78,40 @@ export const SeatStrip = (props: Props) => {
     <View style={[styles.strip, isOneLine && styles.oneLine]}>
       {/* The turn moves on by itself, which a colour tells those alone who see it. */}
       {turn && <Said words={turn} />}
-      {flightNumber && (
+      {about && (
         <View style={[styles.flight, isOneLine && styles.beside]}>
-          <Text variant="strong" level={2}>
-            {flightNumber}
+          <View style={styles.words}>
+            {!isOneLine && (
+              <VisualFlightSectionDescription
+                layout="medium"
+                from={from ?? ''}
+                to={to ?? ''}
+                color={colors.QV_BRAND_BLUE}
+                arrowColor="QV_BRAND_BLUE"
+                arrowSize={5}
+              />
+            )}
+            <Text level={2}>{about.flightNumber}</Text>
+          </View>
+          <Text variant="caption" tone="quiet">
+            {`${about.way} `}
+            <Text variant="caption">{about.place}</Text>
+            {`/${about.count}`}
           </Text>
-          {place && (
-            <Text variant="caption" tone="quiet">
-              {place}
-            </Text>
-          )}
         </View>
       )}
       <ScrollView ref={scroller} horizontal showsHorizontalScrollIndicator={false}>
         <View
           role="tablist"
-          aria-label={[route, place].filter(Boolean).join(', ')}
+          aria-label={[`${from} → ${to}`, place].filter(Boolean).join(', ')}
           style={styles.travelers}
         >
-          {travelers.map((traveler, index) => {
+          {travelers.map(({ id, name, seat, cost, price, color }, index) => {
             const isActive = index === active;
+            const ground = colors[(seat && color) || 'QV_LIGHT_BLUE'];
             return (
               <Touchable
-                key={traveler.id}
+                key={id}
                 ref={isActive ? chooser : undefined}
                 role="tab"
                 aria-selected={isActive}
@@ -107,17 +122,17 @@ export const SeatStrip = (props: Props) => {
                 }}
                 style={[
                   styles.traveler,
-                  isActive && {
-                    backgroundColor: colors[traveler.color],
-                    borderColor: colors[traveler.color],
-                  },
+                  isActive && { backgroundColor: ground, borderColor: ground },
                 ]}
               >
-                <Text variant="strong" tone={isActive ? 'light' : 'ink'}>
-                  {traveler.name}
-                </Text>
-                <Text variant="caption" tone={isActive ? 'light' : 'quiet'}>
-                  {costOf(traveler)}
+                <Text tone={isActive ? 'light' : 'quiet'}>{name}</Text>
+                <Text tone={isActive ? 'light' : 'quiet'}>
+                  {seat && (
+                    <Text variant="strong" tone={isActive ? 'light' : 'link'}>
+                      {`${seat} `}
+                    </Text>
+                  )}
+                  {seat ? (cost ?? MessageFormat.formatCurrency(price?.total)) : '$0'}
                 </Text>
               </Touchable>
             );
@@ -140,20 +155,33 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     // Large letters take a line each.
     flexWrap: 'wrap',
-    alignItems: 'baseline',
+    alignItems: 'center',
     justifyContent: 'space-between',
+    alignContent: 'center',
+    minHeight: metrics.scale(40),
+    marginTop: -10,
     paddingHorizontal: metrics.padding,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_LIGHT_EXTRA,
   },
+  words: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10 },
   // A low phone has few rows of seats in view.
   oneLine: { flexDirection: 'row', alignItems: 'center', gap: 0, paddingVertical: 6 },
-  beside: { flexDirection: 'column', alignItems: 'flex-start', paddingRight: 0 },
+  beside: {
+    flexDirection: 'column',
+    alignItems: 'flex-start',
+    justifyContent: 'center',
+    marginTop: 0,
+    paddingRight: 0,
+    borderBottomWidth: 0,
+  },
   travelers: { flexDirection: 'row', gap: GAP, paddingHorizontal: metrics.padding },
   traveler: {
-    minWidth: 128,
+    minWidth: metrics.scale(160),
     paddingVertical: 6,
     paddingHorizontal: 14,
     borderWidth: 1,
-    borderColor: colors.GREY_LIGHT,
+    borderColor: colors.BLACK_10_ALPHA,
     borderRadius: 14,
   },
 });

@@ -25,18 +25,28 @@ const drawings = Object.keys(CODES_BY_DRAWING) as DrawingType[];
 export const drawingTypeOf = (aircraftType?: string | null): DrawingType | undefined =>
   drawings.find((drawing) => CODES_BY_DRAWING[drawing].some((code) => code === aircraftType));
 
+/** Seats are circles: so many of them would fill the width of the window. */
+export const seatSizes = {
+  big: { inWindow: 6.5, line: 3, pressedLine: 5, letter: 16 },
+  medium: { inWindow: 9, line: 2, pressedLine: 4, letter: 16 },
+  small: { inWindow: 11, line: 2, pressedLine: 3, letter: 14 },
+  xSmall: { inWindow: 13.5, line: 1, pressedLine: 2, letter: 12 },
+} as const;
+
+export type SeatSize = keyof typeof seatSizes;
+
 export interface Fuselage {
-  /** How much of the window's width it takes. */
-  width: number;
+  /** Of the seats in front, and of all others. */
+  seats: readonly [front: SeatSize, main: SeatSize];
   /** The letters that sit behind an aisle, counted from the left. */
   aisles: string;
   /** Where along the cabin the wings begin and how far they reach, from 0 at its front to 1. */
   wings: readonly [from: number, length: number];
 }
 
-const regional: Fuselage = { width: 0.76, aisles: 'C', wings: [0.34, 0.25] };
-const narrow: Fuselage = { width: 0.88, aisles: 'D', wings: [0.33, 0.28] };
-const wide: Fuselage = { width: 0.96, aisles: 'DG', wings: [0.3, 0.32] };
+const regional: Fuselage = { seats: ['big', 'big'], aisles: 'C', wings: [0.34, 0.25] };
+const narrow: Fuselage = { seats: ['big', 'medium'], aisles: 'D', wings: [0.33, 0.28] };
+const wide: Fuselage = { seats: ['medium', 'xSmall'], aisles: 'DG', wings: [0.3, 0.32] };
 
 export const aircraftGeometryMap: Readonly<Record<DrawingType, Fuselage>> = {
   AIRCRAFT_E70: regional,
@@ -45,8 +55,8 @@ export const aircraftGeometryMap: Readonly<Record<DrawingType, Fuselage>> = {
   AIRCRAFT_737_700: narrow,
   AIRCRAFT_737_800: narrow,
   AIRCRAFT_737_900: narrow,
-  AIRCRAFT_772: wide,
-  AIRCRAFT_777: wide,
+  AIRCRAFT_772: { ...wide, seats: ['small', 'xSmall'] },
+  AIRCRAFT_777: { ...wide, seats: ['small', 'xSmall'] },
   AIRCRAFT_787_800: wide,
   AIRCRAFT_788_800: wide,
   AIRCRAFT_787_900: wide,

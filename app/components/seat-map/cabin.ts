@@ -1,7 +1,14 @@
+import { metrics } from '#/config/theme';
 import { SEAT_TYPES } from '#/models/cart/seatClasses';
 import type { SeatmapRowUIModel, SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 
-import { aircraftGeometryMap, drawingTypeOf, type Fuselage } from './aircraft';
+import {
+  aircraftGeometryMap,
+  drawingTypeOf,
+  type Fuselage,
+  type SeatSize,
+  seatSizes,
+} from './aircraft';
 
 /** A seat, a place that is kept free, an aisle, or nothing where the row is shorter than others. */
 export type Place = SeatUIModel | 'blocked' | 'aisle' | 'gap';
@@ -14,11 +21,12 @@ export interface CabinRow {
 export interface CabinSection {
   code: string;
   rows: readonly CabinRow[];
+  size: SeatSize;
   /** In points, as all that follows. */
   seatWidth: number;
   seatHeight: number;
   aisleWidth: number;
-  /** From the front of one row to the next: the better seats have more room for the legs. */
+  /** From the front of one row to the next. */
   pitch: number;
 }
 
@@ -31,22 +39,21 @@ export interface Cabin {
 
 export const WALL = 6;
 export const GAP = 4;
-const INNER_MARGIN = 6;
+const INNER_MARGIN = 10;
+/** Above and below the seats of a row, and above its number. */
+export const ROW_MARGIN = 5;
 
-/** An aisle beside a seat this wide is as wide as … */
-const AISLE = 0.7;
-const WIDEST = { seat: 48, frontSeat: 60, aisle: 52 };
-/** More than in other rows. */
-const LEG_ROOM: Readonly<Record<string, number | undefined>> = {
-  FIRST_CLASS: 4,
-  QV_PLUS: 4,
-  EXIT_ROW: 6,
-};
+/** The aircraft is this wide in a window of 375. A tablet shows more beside it. */
+const BODY = 342;
+const WINDOW = 375;
+
+/** A seat that becomes a bed is drawn from above. */
+export const BED = { width: 36, height: 62 };
+
+/** An aisle is at least so wide beside a seat of 1. */
+const NARROWEST_AISLE = 0.4;
 /** The number of a row has a line of its own above the seats. */
-export const NUMBER_HEIGHT = 14;
-/** So far the ring around a pressed seat reaches. */
-export const RING_WIDTH = 5;
-const BETWEEN_ROWS = RING_WIDTH + NUMBER_HEIGHT + RING_WIDTH;
+export const NUMBER_HEIGHT = metrics.getScaledRoundedValue(26);
 
 /**
  * In the front cabin of Altiva Light nobody sits in the middle: a place stays free after the first seat of a row, and one
@@ -83,14 +90,14 @@ const placeSeats = (
   return { row, places: columns.map(placeOf) };
 };
 
-const measure = (columns: readonly string[], room: number, isInFront: boolean) => {
+/** More seats than such an aircraft has side by side are smaller. */
+const measure = (columns: readonly string[], room: number, seat: number) => {
   const aisles = columns.filter((column) => column === 'aisle').length;
   const seats = columns.length - aisles;
-  const seat = Math.floor(
-    Math.min(isInFront ? WIDEST.frontSeat : WIDEST.seat, room / (seats + aisles * AISLE)),
-  );
-  const aisle = aisles ? Math.min(WIDEST.aisle, (room - seats * seat) / aisles) : 0;
-  return { seatWidth: seat - GAP, aisleWidth: Math.floor(aisle) };
+  const share = (room + GAP) / (seats + aisles * NARROWEST_AISLE);
+  const seatWidth = Math.floor(Math.min(seat, share - GAP));
+  const aisle = aisles && (room + GAP - seats * (seatWidth + GAP)) / aisles;
+  return { seatWidth, aisleWidth: Math.floor(aisle) };
 };
 
 /**
@@ -100,9 +107,10 @@ const measure = (columns: readonly string[], room: number, isInFront: boolean) =
 export function layCabin(seatmap: SeatmapUIModel, windowWidth: number): Cabin | null {
   const drawing = drawingTypeOf(seatmap.segment.aircraftType);
   if (!drawing || !seatmap.isAvailable) return null;
-  const { width: share, aisles, wings } = aircraftGeometryMap[drawing];
+  const { seats: sizes, aisles, wings } = aircraftGeometryMap[drawing];
+  const drawn = Math.min(windowWidth, metrics.scale(WINDOW));
   // An even number, so that both walls stand on whole points.
-  const width = 2 * Math.round((windowWidth * share) / 2);
+  const width = 2 * Math.round((drawn * BODY) / WINDOW / 2);
   const room = width - 2 * (WALL + INNER_MARGIN);
   const isLight = seatmap.getIsSegmentAltivaLight();
   const isOne = seatmap.getIsSegmentAltivaOne();
@@ -113,20 +121,22 @@ export function layCabin(seatmap: SeatmapUIModel, windowWidth: number): Cabin | 
       .flatMap(({ rows }) => rows.flatMap(({ seats }) => seats.map((one) => one.getSeatLetter())));
     const keptFree = isInFront && isLight ? listKeptFree(letters) : [];
     const columns = columnsOf([...letters, ...keptFree], aisles);
-    return { columns, keptFree, ...measure(columns, room, isInFront) };
+    // The first rows of Altiva Light have as many places as those behind.
+    const size = sizes[isInFront && seatmap.segment.aircraftType !== 'JC2' ? 0 : 1];
+    const seat = drawn / seatSizes[size].inWindow;
+    return { columns, keptFree, size, ...measure(columns, room, seat) };
   };
   const [front, main] = [cabinOf(true), cabinOf(false)];
 
   const sections = seatmap.sections.map(({ code, rows }): CabinSection => {
-    const { columns, keptFree, seatWidth, aisleWidth } = isFront(code) ? front : main;
-    const seatHeight = isFront(code) && isOne ? Math.round(seatWidth * 1.4) : seatWidth + 2;
+    const { columns, keptFree, ...sizesOfSeats } = isFront(code) ? front : main;
+    const seatHeight = isFront(code) && isOne ? BED.height : sizesOfSeats.seatWidth;
     return {
       code,
       rows: rows.map((row) => placeSeats(row, columns, keptFree)),
-      seatWidth,
+      ...sizesOfSeats,
       seatHeight,
-      aisleWidth,
-      pitch: seatHeight + BETWEEN_ROWS + (LEG_ROOM[code] ?? 0),
+      pitch: seatHeight + NUMBER_HEIGHT + 2 * ROW_MARGIN,
     };
   });
   return { width, sections, wings };

@@ -9,7 +9,6 @@ export { findPlace, type SeatPress } from './seatPlaces';
 export { describeHeld, isBarred, priceOfSeat, type SeatPrice, type SeatState } from './seatRules';
 export { SeatStrip } from './SeatStrip';
 export { usePriceLine } from './usePriceLine';
-export { useWayWithoutSeat } from './useWayWithoutSeat';
 export { useSeatChoice } from './useSeatChoice';
 export { type Seating, useSeating } from './useSeating';
 export {

@@ -1,14 +1,18 @@
 import { colors, fonts, metrics } from '#/config/theme';
 
-import { type CabinSection, NUMBER_HEIGHT, RING_WIDTH } from './cabin';
+import { seatSizes } from './aircraft';
+import { type CabinSection, NUMBER_HEIGHT, ROW_MARGIN } from './cabin';
 import type { SeatState } from './seatRules';
 
 export type SeatLook = SeatState['look'];
 
 interface InSection {
   /** Gives the sizes. */
-  section: Pick<CabinSection, 'seatWidth' | 'seatHeight' | 'aisleWidth' | 'pitch'>;
+  section: Pick<CabinSection, 'size' | 'seatWidth' | 'seatHeight' | 'aisleWidth' | 'pitch'>;
 }
+
+/** Seats that become beds stand in a shell with a wall on this side. */
+export type Shell = 'left' | 'right' | 'none';
 
 export interface SeatButtonProps extends InSection {
   code: string;
@@ -22,8 +26,8 @@ export interface SeatButtonProps extends InSection {
   /** Its panel is open. */
   isPressed: boolean;
   isLocked: boolean;
-  /** Seats that become beds stand in a shell with a higher wall on this side. */
-  shell?: 'left' | 'right' | 'both';
+  /** It is drawn from above. */
+  shell?: Shell;
   /** The one seat that the Tab key stops at; the arrows lead on from there. */
   isEntry: boolean;
   onPress: (code: string, event: unknown) => void;
@@ -34,51 +38,65 @@ export interface PlaceProps extends InSection {
   kind: SeatLook | 'aisle' | 'gap';
   text?: string;
   color?: string;
+  shell?: Shell;
 }
 
-/** Seen from above, the passenger looks to the front: the thick edge is the back of the seat. */
-export const BACK = 5;
-const LINE = 1.5;
-export const RING = `0 0 0 2px ${colors.WHITE}, 0 0 0 ${RING_WIDTH}px ${colors.QV_RED}`;
+const greyed = {
+  fill: colors.GREY_LIGHT_EXTRA,
+  line: colors.GREY_LIGHT_EXTRA,
+  text: colors.GREY,
+};
 
 const LOOKS = {
   free: (color: string) => ({ fill: colors.WHITE, line: color, text: color }),
   held: (color: string) => ({ fill: color, line: color, text: colors.WHITE }),
-  barred: () => ({ fill: colors.WHITE, line: colors.GREY_MEDIUM, text: colors.GREY }),
-  taken: () => ({
-    fill: colors.GREY_LIGHT_EXTRA,
-    line: colors.GREY_LIGHT_EXTRA,
-    text: colors.GREY,
-  }),
+  barred: () => greyed,
+  taken: () => greyed,
 };
+
+export const isOpen = (look: SeatLook): boolean => look === 'free' || look === 'held';
 
 export const boxOf = (look: SeatLook, color: string) => {
   const { fill, line } = LOOKS[look](color);
-  return {
-    backgroundColor: fill,
-    borderColor: line,
-    borderStyle: look === 'barred' ? ('dashed' as const) : ('solid' as const),
-    borderWidth: LINE,
-    borderBottomWidth: look === 'barred' ? LINE : BACK,
-  };
+  return { backgroundColor: fill, borderColor: line };
 };
 
-export const textOf = (look: SeatLook, color: string) => ({
-  color: LOOKS[look](color).text,
-  textDecorationLine: look === 'barred' ? ('line-through' as const) : ('none' as const),
-});
+export const textOf = (look: SeatLook, color: string) => ({ color: LOOKS[look](color).text });
 
-export const seatFont = { fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM } as const;
+export const linesOf = ({ size }: InSection['section']) => seatSizes[size];
+
+export const fontSizeIn = ({ size }: InSection['section']): number =>
+  metrics.scale(seatSizes[size].letter);
+
+export const seatFont = { fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR } as const;
 export const numberFont = {
   color: colors.GREY,
-  fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
-  fontSize: 12,
+  fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
+  fontSize: metrics.scale(20),
   lineHeight: NUMBER_HEIGHT,
 } as const;
+export const numberPlace = { position: 'absolute', top: ROW_MARGIN, left: 10 } as const;
 
-/** How far below the row before it the number of a row stands. */
-export const numberTop = ({ pitch, seatHeight }: InSection['section']): number =>
-  pitch - seatHeight - RING_WIDTH - NUMBER_HEIGHT;
+/** The shapes of a bed, from back to front. One that nobody can choose has a cross in place of its letter. */
+export const bedShapes = (shell: Shell, look: SeatLook): readonly string[] => [
+  'M1 19a17 17 0 0 1 34 0v31a11 11 0 0 1-11 11H12a11 11 0 0 1-11-11Z',
+  {
+    left: 'M1 18a17 17 0 0 1 34 0h-5a12 12 0 0 0-24 0v37h-5Z',
+    right: 'M35 18a17 17 0 0 0-34 0h5a12 12 0 0 1 24 0v37h5Z',
+    none: 'M1 18a17 17 0 0 1 34 0h-5a12 12 0 0 0-24 0Z',
+  }[shell],
+  'M7.5 48h21a6.5 6.5 0 0 1 0 13h-21a6.5 6.5 0 0 1 0-13Z',
+  ...(isOpen(look) ? [] : ['M11 25l14 14M25 25l-14 14']),
+];
 
-export const fontSizeIn = ({ seatWidth }: { seatWidth: number }): number =>
-  seatWidth < 32 ? 12 : metrics.scale(14);
+/** All beds have one colour, whoever lies in them. */
+export const bedColors = (look: SeatLook, isPressed = false) => {
+  const color = colors.FARE_ALTIVA_PURPLE;
+  if (!isOpen(look)) return { fill: colors.WHITE, line: colors.GREY_LIGHT, text: colors.GREY };
+  const isFilled = isPressed || look === 'held';
+  return {
+    fill: isFilled ? color : colors.WHITE,
+    line: isFilled ? colors.FARE_ALTIVA_LINE_COLOR : color,
+    text: isFilled ? colors.WHITE : color,
+  };
+};

@@ -1,30 +1,76 @@
 import { memo, type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
 
-import { GAP } from './cabin';
+import { BED, GAP } from './cabin';
 import {
-  BACK,
+  bedColors,
+  bedShapes,
   boxOf,
   fontSizeIn,
+  isOpen,
+  linesOf,
   numberFont,
-  numberTop,
+  numberPlace,
   type PlaceProps,
-  RING,
   type SeatButtonProps,
   seatFont,
+  type SeatLook,
+  type Shell,
   textOf,
 } from './seatLooks';
 
 type Section = SeatButtonProps['section'];
 
-const sizeOf = ({ seatWidth, seatHeight }: Section) => ({
-  width: seatWidth,
-  height: seatHeight,
-  borderRadius: Math.round(seatWidth / 4),
-});
+interface FaceProps {
+  section: Section;
+  look: SeatLook;
+  color: string;
+  shell?: Shell;
+  isPressed?: boolean;
+  text?: string;
+}
+
+const Face = ({ section, look, color, shell, isPressed, text }: FaceProps) => {
+  const bed = shell && bedColors(look, isPressed);
+  const font = [seatFont, { fontSize: fontSizeIn(section) }];
+  return (
+    <>
+      {bed && (
+        <Svg {...BED} fill={bed.fill} stroke={bed.line} strokeWidth={2} style={styles.bed}>
+          {bedShapes(shell, look).map((shape) => (
+            <Path key={shape} d={shape} />
+          ))}
+        </Svg>
+      )}
+      {(!bed || isOpen(look)) && (
+        <Text
+          allowFontScaling={false}
+          style={[font, bed ? { color: bed.text } : textOf(look, color)]}
+        >
+          {text}
+        </Text>
+      )}
+    </>
+  );
+};
+
+const frameOf = ({ section, look, color, shell, isPressed }: Omit<FaceProps, 'text'>) => {
+  const { seatWidth, seatHeight } = section;
+  const { line, pressedLine } = linesOf(section);
+  return [
+    styles.place,
+    { width: seatWidth, height: seatHeight },
+    !shell && {
+      ...boxOf(look, color),
+      borderRadius: seatWidth / 2,
+      borderWidth: isPressed ? pressedLine : line,
+    },
+  ];
+};
 
 export const SeatButton = memo((props: SeatButtonProps) => {
-  const { section, code, text, label, look, color, shell, isLocked, isPressed, onPress } = props;
+  const { section, code, label, look, isLocked, isPressed, onPress } = props;
   const isDisabled = isLocked || look === 'barred';
   return (
     <Pressable
@@ -35,44 +81,20 @@ export const SeatButton = memo((props: SeatButtonProps) => {
       disabled={isDisabled}
       hitSlop={{ top: section.pitch - section.seatHeight, left: GAP / 2, right: GAP / 2 }}
       onPress={(event) => onPress(code, event)}
-      style={[
-        styles.place,
-        sizeOf(section),
-        boxOf(look, color),
-        shell && shell !== 'right' && { borderLeftWidth: BACK },
-        shell && shell !== 'left' && { borderRightWidth: BACK },
-        isPressed && { boxShadow: RING },
-      ]}
+      style={frameOf(props)}
     >
-      <Text
-        allowFontScaling={false}
-        style={[seatFont, textOf(look, color), { fontSize: fontSizeIn(section) }]}
-      >
-        {text}
-      </Text>
+      <Face {...props} />
     </Pressable>
   );
 });
 
-export const Place = memo(({ section, kind, text, color = '' }: PlaceProps) => {
+export const Place = memo(({ section, kind, text, color = '', shell }: PlaceProps) => {
   if (kind === 'gap') return <View style={{ width: section.seatWidth }} />;
-  const isAisle = kind === 'aisle';
+  if (kind === 'aisle') return <View style={{ width: section.aisleWidth - GAP }} />;
+  const face = { section, look: kind, text, color, shell };
   return (
-    <View
-      aria-hidden
-      importantForAccessibility="no-hide-descendants"
-      style={[
-        styles.place,
-        sizeOf(section),
-        isAisle ? { width: section.aisleWidth - GAP } : boxOf(kind, color),
-      ]}
-    >
-      <Text
-        allowFontScaling={false}
-        style={!isAisle && [seatFont, textOf(kind, color), { fontSize: fontSizeIn(section) }]}
-      >
-        {text}
-      </Text>
+    <View aria-hidden importantForAccessibility="no-hide-descendants" style={frameOf(face)}>
+      <Face {...face} />
     </View>
   );
 });
@@ -88,7 +110,7 @@ export const SeatRow = ({ section, number, children }: Content & { number: strin
       aria-hidden
       importantForAccessibility="no"
       allowFontScaling={false}
-      style={[numberFont, styles.number, { top: numberTop(section) }]}
+      style={[numberFont, numberPlace]}
     >
       {number}
     </Text>
@@ -100,6 +122,6 @@ export const SeatRows = ({ children }: Content & { rows: number }) => children;
 
 const styles = StyleSheet.create({
   place: { alignItems: 'center', justifyContent: 'center' },
-  number: { position: 'absolute', left: 10 },
+  bed: { position: 'absolute' },
   row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', gap: GAP },
 });

@@ -6,19 +6,22 @@ import {
   type ReactNode,
 } from 'react';
 
-import { GAP } from './cabin';
+import { BED, GAP } from './cabin';
 import { moveFocus } from './moveFocus.web';
 import {
-  BACK,
+  bedColors,
+  bedShapes,
   boxOf,
   fontSizeIn,
+  isOpen,
+  linesOf,
   numberFont,
-  numberTop,
+  numberPlace,
   type PlaceProps,
-  RING,
   type SeatButtonProps,
   seatFont,
   type SeatLook,
+  type Shell,
   textOf,
 } from './seatLooks';
 
@@ -38,18 +41,19 @@ const lookCss = (look: SeatLook): string =>
   `.nv-seat[data-look=${look}]{${toCss({ ...boxOf(look, COLOR), ...textOf(look, COLOR) })}}`;
 
 const CSS = `
-.nv-rows{content-visibility:auto;padding-bottom:6px;margin-bottom:-6px}
+.nv-rows{content-visibility:auto}
 .nv-row{position:relative;display:flex;align-items:flex-end;justify-content:center;gap:${GAP}px;height:var(--pitch)}
 .nv-seat,.nv-aisle{display:flex;align-items:center;justify-content:center;flex-shrink:0;box-sizing:border-box;
 padding:0;margin:0;width:var(--seat-width);height:var(--seat-height)}
-.nv-seat{border-radius:calc(var(--seat-width)/4);${toCss(seatFont)};font-size:var(--seat-font)}
+.nv-seat{border:var(--line) solid;border-radius:50%;${toCss(seatFont)};font-size:var(--seat-font)}
 button.nv-seat{cursor:pointer;touch-action:manipulation;-webkit-tap-highlight-color:transparent}
 .nv-aisle{width:var(--aisle-width)}
-.nv-number{position:absolute;top:var(--number-top);left:10px;${toCss(numberFont)}}
+.nv-number{${toCss({ ...numberPlace, ...numberFont })}}
 ${(['free', 'held', 'barred', 'taken'] as const).map(lookCss).join('\n')}
-.nv-seat[data-shell=left],.nv-seat[data-shell=both]{border-left-width:${BACK}px}
-.nv-seat[data-shell=right],.nv-seat[data-shell=both]{border-right-width:${BACK}px}
-.nv-seat[aria-pressed=true]{box-shadow:${RING};z-index:1}`;
+.nv-seat[aria-pressed=true]{border-width:var(--pressed-line)}
+.nv-seat.nv-bed{position:relative;border:0;border-radius:18px 18px 11px 11px;background:none}
+.nv-bed svg{position:absolute;stroke-width:2}
+.nv-bed span{position:relative}`;
 
 const addStyles = (): void => {
   if (document.getElementById('nv-seats')) return;
@@ -67,10 +71,34 @@ const sizesOf = (section: Section) =>
     '--seat-font': `${fontSizeIn(section)}px`,
     '--aisle-width': `${section.aisleWidth - GAP}px`,
     '--pitch': `${section.pitch}px`,
-    '--number-top': `${numberTop(section)}px`,
+    '--line': `${linesOf(section).line}px`,
+    '--pressed-line': `${linesOf(section).pressedLine}px`,
   }) as CSSProperties;
 
 const colored = (color: string) => ({ '--seat-color': color }) as CSSProperties;
+
+interface BedProps {
+  shell: Shell;
+  look: SeatLook;
+  isPressed?: boolean;
+  text?: string;
+}
+
+const Bed = ({ shell, look, isPressed, text }: BedProps) => {
+  const colors = bedColors(look, isPressed);
+  return (
+    <>
+      <svg {...BED} fill={colors.fill} stroke={colors.line}>
+        {bedShapes(shell, look).map((shape) => (
+          <path key={shape} d={shape} />
+        ))}
+      </svg>
+      {isOpen(look) && <span style={{ color: colors.text }}>{text}</span>}
+    </>
+  );
+};
+
+const classOf = (shell?: Shell) => (shell ? 'nv-seat nv-bed' : 'nv-seat');
 
 export const SeatButton = memo((props: SeatButtonProps) => {
   const { code, text, label, look, color, shell, isLocked, isPressed, isEntry, onPress } = props;
@@ -78,10 +106,9 @@ export const SeatButton = memo((props: SeatButtonProps) => {
   return (
     <button
       type="button"
-      className="nv-seat"
+      className={classOf(shell)}
       data-seat={code}
       data-look={look}
-      data-shell={shell}
       aria-label={label}
       aria-pressed={isPressed || undefined}
       aria-disabled={isDisabled || undefined}
@@ -90,24 +117,22 @@ export const SeatButton = memo((props: SeatButtonProps) => {
       onKeyDown={(event: KeyboardEvent<HTMLButtonElement>) => moveFocus(event)}
       style={colored(color)}
     >
-      {text}
+      {shell ? <Bed {...{ shell, look, isPressed, text }} /> : text}
     </button>
   );
 });
 
-export const Place = memo(({ kind, text, color }: PlaceProps) =>
-  kind === 'aisle' ? (
-    <div aria-hidden className="nv-aisle">
-      {text}
-    </div>
+export const Place = memo(({ kind, text, color, shell }: PlaceProps) =>
+  kind === 'aisle' || kind === 'gap' ? (
+    <div aria-hidden className={kind === 'aisle' ? 'nv-aisle' : 'nv-seat nv-bed'} />
   ) : (
     <div
       aria-hidden
-      className="nv-seat"
+      className={classOf(shell)}
       data-look={kind}
       style={color === undefined ? undefined : colored(color)}
     >
-      {text}
+      {shell ? <Bed {...{ shell, look: kind }} /> : text}
     </div>
   ),
 );
@@ -136,7 +161,7 @@ export const SeatRow = ({ number, children }: Content & { number: string }) => (
   </div>
 );
 
-/** Rows out of view keep their place without being laid out. What marks a seat needs the room below the last one. */
+/** Rows out of view keep their place without being laid out. */
 export const SeatRows = ({ section, rows, children }: Content & { rows: number }) => {
   addStyles();
   const height = { containIntrinsicHeight: `${rows * section.pitch}px` };

@@ -1,5 +1,4 @@
 import type { ColorKey } from '#/config/theme';
-import { colorOfTraveler } from '#/models/booking/travelerColorList';
 import { checkSeatBenefit, soldAs } from '#/models/cart/seatHelpers';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 import type { Sitter } from '#/store/seatmapSelectors';
@@ -11,6 +10,7 @@ export interface SeatState {
   /** Of who holds it. */
   initials?: string;
   name?: string;
+  /** That of its part of the cabin, where none is named. */
   color?: ColorKey;
   /** A held seat that reacts to no press. */
   isLocked?: boolean;
@@ -43,7 +43,6 @@ export const describeHeld = (
       look: 'held',
       initials: holder.getTravelerInitials().toUpperCase(),
       name: holder.firstName ?? '',
-      color: colorOfTraveler(place!),
     }
   );
 };

@@ -2,7 +2,9 @@ import { act, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 
+import { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { rootReducer } from '#/reducers/rootReducer';
+import { initSeatmap } from '#/store/seatmapActions';
 
 import { makeSeatmap } from './cabinForTest';
 import { useSeatChoice } from './useSeatChoice';
@@ -32,3 +34,34 @@ test.each([true, false])(
     expect(result.current.pressed === null).toBe(!isNew);
   },
 );
+
+test('in a new booking the panel of a seat stays for another traveller, who can take it over', () => {
+  const store = createStore(rootReducer);
+  const { result } = renderHook(() => useSeatChoice(true), {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  const { sections } = makeSeatmap({ aircraftType: '738', sections: { COACH: { 12: 'A' } } });
+  const [row] = sections[0]!.rows;
+  const press = () =>
+    result.current.press({ seat: row!.seats[0]!, row: row!, sectionCode: 'COACH', x: 0 });
+  const travelerInfo = ['1', '2'].map((id) => BookingTravelerUIModel.create({ id }));
+  act(() => {
+    store.dispatch(
+      initSeatmap({
+        isMobileSeatmap: true,
+        segmentsToDisplay: ['MEX_MAD'],
+        totalSegments: 1,
+        totalTravelers: 2,
+        travelerInfo,
+      }),
+    );
+  });
+  act(press);
+  act(() => result.current.save(row!.seats[0]!));
+  act(press);
+  expect(result.current).toMatchObject({ active: 0, isRemoving: true });
+  act(() => result.current.select(1));
+  expect(result.current).toMatchObject({ isRemoving: false, pressed: { code: '12A' } });
+  act(() => result.current.save(row!.seats[0]!));
+  expect(result.current.holders).toEqual({ '12A': 1 });
+});

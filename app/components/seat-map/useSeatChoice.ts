@@ -2,6 +2,8 @@ import { useCallback, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useTexts } from '#/components/text';
+import { showMessage } from '#/config/showMessage';
+import { isSeatNoWindow } from '#/models/cart/seatHelpers';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { RootState } from '#/reducers/rootReducer';
 import {
@@ -18,6 +20,7 @@ import {
   getSitter,
 } from '#/store/seatmapSelectors';
 
+import { drawingTypeOf } from './aircraft';
 import type { SeatPress } from './seatPlaces';
 
 /**
@@ -52,12 +55,25 @@ export const useSeatChoice = (isNewBooking: boolean) => {
     [close],
   );
 
+  /** In a new booking an open panel stays, and is about the seat for that traveller then. */
   const select = useCallback(
     (index: number) => {
-      close();
+      if (!isNewBooking) close();
       dispatch(updateTravelerIndex(index));
     },
-    [dispatch, close],
+    [dispatch, close, isNewBooking],
+  );
+
+  const aircraftType = seatmap?.segment.aircraftType;
+  const tellBefore = useCallback(
+    async ({ choice, code }: SeatUIModel) => {
+      if (choice?.isNonRecliningSeat)
+        await showMessage('', t('NATIVE_SEAT_SELECTION_NO_RECLINABLE'));
+      if (isSeatNoWindow(drawingTypeOf(aircraftType), code)) {
+        await showMessage('', t('NATIVE_SEAT_SELECTION_NO_WINDOW'));
+      }
+    },
+    [aircraftType, t],
   );
 
   const open = display.showMobileSeatSelectionInfo ? display.seatModel : null;
@@ -68,6 +84,7 @@ export const useSeatChoice = (isNewBooking: boolean) => {
   const press = useCallback(
     ({ seat, row, sectionCode, x }: SeatPress) => {
       if (!isNewBooking && seat.code === open?.code) return close();
+      void tellBefore(seat);
       setAbout(null);
       const holder = holders[seat.code];
       if (holder !== undefined && holder !== active) dispatch(updateTravelerIndex(holder));
@@ -85,11 +102,15 @@ export const useSeatChoice = (isNewBooking: boolean) => {
       );
       return undefined;
     },
-    [dispatch, holders, active, isNewBooking, open, close],
+    [dispatch, holders, active, isNewBooking, open, close, tellBefore],
   );
 
   const save = (seatModel: SeatUIModel, options: { index?: number; redeemedLQ?: boolean } = {}) => {
     const { index = active, redeemedLQ } = options;
+    const holder = holders[seatModel.code];
+    if (holder !== undefined && holder !== index) {
+      dispatch(removeSeat(seatModel, holder, segmentCode));
+    }
     dispatch(
       saveSeat({
         currentTravelerIndex: index,
@@ -121,7 +142,7 @@ export const useSeatChoice = (isNewBooking: boolean) => {
     pressed: open,
     pressedSection: display.sectionCode ?? '',
     pressedX: display.buttonX,
-    isRemoving: display.isRemovingSeat,
+    isRemoving: open !== null && holders[open.code] === active,
     press,
     close,
     /** The part of the cabin that a panel tells about. */

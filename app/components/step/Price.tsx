@@ -9,22 +9,27 @@ interface Props {
   isSum?: boolean;
   /** Of the points; "urgent" while they cannot be paid. */
   tone?: TextTone;
+  /** In the bar above a step. */
+  isSmall?: boolean;
 }
 
 /** Keeps an amount and its unit on one line. */
 const SPACE = '\u00a0';
 
 /** A price in money, and the points that pay beside it. */
-export const Price = ({ money, currencyCode, points = 0, isSum, tone }: Props) => {
+export const Price = ({ money, currencyCode, points = 0, isSum, tone, isSmall }: Props) => {
   const t = useTexts();
+  const [amount, unit] = isSmall
+    ? (['smallFigure', 'unit'] as const)
+    : (['figure', 'caption'] as const);
   return (
-    <Text variant="figure" style={{ flexShrink: 1, textAlign: 'right' }}>
+    <Text variant={amount} style={{ flexShrink: 1, textAlign: 'right' }}>
       {`${MessageFormat.formatCurrency(money, isSum)}${SPACE}`}
-      <Text variant="caption">{currencyCode}</Text>
+      <Text variant={unit}>{currencyCode}</Text>
       {points > 0 && (
-        <Text variant="figure" tone={tone}>
+        <Text variant={amount} tone={tone}>
           {` +${SPACE}${MessageFormat.formatPoints(points)}${SPACE}`}
-          <Text variant="caption" tone={tone}>
+          <Text variant={unit} tone={tone}>
             {t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}
           </Text>
         </Text>

@@ -41,7 +41,7 @@ export const StepTotals = ({ from, to, isSelectingSeats = false }: Props) => {
   return (
     <View style={styles.bar}>
       <VisualFlightSectionDescription
-        layout="medium"
+        layout="small"
         from={from ?? trip.leg.departureAirportCode ?? ''}
         to={to ?? trip.leg.arrivalAirportCode ?? ''}
         color={colors.QV_BRAND_BLUE}
@@ -50,8 +50,8 @@ export const StepTotals = ({ from, to, isSelectingSeats = false }: Props) => {
         style={styles.route}
       />
       <View style={styles.due}>
-        <Text variant="caption" tone="quiet">{`${t('TRANSACT_TOTAL')}:`}</Text>
-        <Price {...due} />
+        <Text variant="caption">{`${t('TRANSACT_TOTAL')}:`}</Text>
+        <Price isSmall {...due} />
       </View>
       <CartButton onPress={() => openSummary(isSelectingSeats)} />
     </View>

@@ -40,8 +40,6 @@ export const SeatmapSeatSummaryTransformer = {
       'highestCoachPricePoints',
       'highestExitRowPrice',
       'highestExitRowPricePoints',
-      'highestFirstClassPrice',
-      'highestFirstClassPricePoints',
       'highestPreferedPrice',
       'highestPreferedPricePoints',
       'lowestExitRowPrice',

@@ -2,11 +2,11 @@ import { useEffect } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
 import { bookingButtons } from '#/components/booking/BookingBar';
+import { barOverHead } from '#/components/booking/useRouteHead';
 import { SeatmapsFailed, useSeating } from '#/components/seat-map';
 import { type BookingStepControl, Step, StepOf, useBookingStep } from '#/components/step';
 import { lacksSeat } from '#/store/lostSeat';
 import { screenBar } from '#/config/screenBar';
-import { colors } from '#/config/theme';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
@@ -16,6 +16,7 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { isBookingTraveler } from '#/store/seatmapSelectors';
 import { getStorefront } from '#/store/sessionSelectors';
 
+import { BehindTheBar } from './BehindTheBar';
 import { withAllowedSeats } from './seatChoices';
 import { SeatsOfFlight } from './SeatsOfFlight';
 
@@ -71,19 +72,18 @@ const BookingSeats = (props: StepPropsOf<'BOOKING_SEAT_SELECTION'>) => {
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_ASIENTOS }));
   }, [dispatch]);
   return (
-    <StepOf step={step} work={step.cart}>
-      {(cart) => <Content step={step} cart={cart} />}
-    </StepOf>
+    <BehindTheBar>
+      <StepOf step={step} work={step.cart}>
+        {(cart) => <Content step={step} cart={cart} />}
+      </StepOf>
+    </BehindTheBar>
   );
 };
 
 BookingSeats.navigatorOptions = screenBar({
   title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_SEAT_SELECTION',
 });
-BookingSeats.navigatorStyle = {
-  navBarBackgroundColor: colors.QV_BRAND_BLUE,
-  statusBarColor: colors.QV_BRAND_BLUE,
-};
+BookingSeats.navigatorStyle = barOverHead;
 BookingSeats.navigatorButtons = bookingButtons();
 
 export default BookingSeats;

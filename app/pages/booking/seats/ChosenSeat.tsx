@@ -1,14 +1,11 @@
 import { useState } from 'react';
 
-import {
-  priceOfSeat,
-  SeatPanel,
-  SeatWarningModal,
-  type useSeatChoice,
-} from '#/components/seat-map';
+import { isBarred, priceOfSeat, SeatWarningModal, type useSeatChoice } from '#/components/seat-map';
 import { useTexts } from '#/components/text';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
+
+import { SelectSeatView } from './SelectSeatView';
 
 interface Props {
   choice: ReturnType<typeof useSeatChoice>;
@@ -25,7 +22,7 @@ export const ChosenSeat = ({ choice, traveler, seatmap, seat, onRemove }: Props)
   const take = () => (seat.choice?.isExitRowSeat ? setAskedForExit(true) : choice.save(seat));
   return (
     <>
-      <SeatPanel
+      <SelectSeatView
         seatmap={seatmap}
         sectionCode={choice.pressedSection}
         seat={seat}
@@ -36,7 +33,11 @@ export const ChosenSeat = ({ choice, traveler, seatmap, seat, onRemove }: Props)
         button={
           choice.isRemoving
             ? { text: t('NATIVE_BOOKING_REMOVE_SEAT'), onPress: () => onRemove(seat) }
-            : { text: t('NATIVE_BOOKING_SELECT_SEAT'), onPress: take }
+            : {
+                text: t('NATIVE_BOOKING_SELECT_SEAT'),
+                onPress: take,
+                isDisabled: isBarred(seat, choice.sitter),
+              }
         }
       />
       <SeatWarningModal

@@ -1,10 +1,6 @@
 import { useState } from 'react';
 
-import {
-  ContinueWithoutSeatSelectionModal,
-  type Seating,
-  useWayWithoutSeat,
-} from '#/components/seat-map';
+import { ContinueWithoutSeatSelectionModal, type Seating } from '#/components/seat-map';
 import { type BookingStepControl, StepFooter } from '#/components/step';
 import { useTexts } from '#/components/text';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
@@ -26,10 +22,6 @@ export const SeatsFooter = ({ step, seating, steps, travelers }: Props) => {
   const [isLeavingWithout, setLeavingWithout] = useState(false);
   const { isFinalSegment: isFinal, segmentIndex } = seating.choice;
   const { isEveryoneSeated, isQvPlus } = steps;
-  const wayWithout = useWayWithoutSeat(
-    travelers,
-    (index) => travelers[index]?.hasSeatChoiceForSegment(seating.choice.segmentCode) === true,
-  );
   // Who came from the cart changes or gives back what they like.
   const canGoOn = isEveryoneSeated || (step.isAside && !isQvPlus);
   const goOn = () => (isFinal ? steps.finish() : seating.goOn());
@@ -60,7 +52,7 @@ export const SeatsFooter = ({ step, seating, steps, travelers }: Props) => {
         isQvPlus || canGoOn
           ? undefined
           : {
-              text: wayWithout.text,
+              text: t('NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION'),
               onPress: () => setLeavingWithout(true),
             }
       }
@@ -77,7 +69,6 @@ export const SeatsFooter = ({ step, seating, steps, travelers }: Props) => {
       <ContinueWithoutSeatSelectionModal
         visible={isLeavingWithout}
         travelersNumber={travelers.length}
-        wayWithout={wayWithout}
         isFinalSegment={isFinal}
         onSelectSeatPress={() => setLeavingWithout(false)}
         onContinueWithoutSeatSelectionPress={leaveWithout(steps.finish)}

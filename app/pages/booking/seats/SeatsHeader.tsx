@@ -37,16 +37,20 @@ export const SeatsHeader = memo((props: Props) => {
   const isRoundTrip = cart.getTripType() === TripTypes.ROUND_TRIP;
   const way =
     cart.getLegIndexBySegmentIndex(segmentIndex) === 0 ? 'DEPARTURE_FLIGHT' : 'RETURN_FLIGHT';
-  const name = t(`NATIVE_BOOKING_SEATMAP_${isRoundTrip ? way : 'FLIGHT'}`);
   const route = `${segment?.departureAirport} → ${segment?.arrivalAirport}`;
   return (
     <>
       <TitleInBar route={route} />
       <SeatStrip
         flight={segmentCode}
-        route={route}
-        flightNumber={segment?.getOperatingFlightNumber()}
-        place={`${name} ${segmentIndex + 1}/${cart.getSegmentCodesForSeatmap()?.length}`}
+        from={segment?.departureAirport}
+        to={segment?.arrivalAirport}
+        about={{
+          flightNumber: segment?.getOperatingFlightNumber() ?? '',
+          way: t(`NATIVE_BOOKING_SEATMAP_${isRoundTrip ? way : 'FLIGHT'}`),
+          place: segmentIndex + 1,
+          count: cart.getSegmentCodesForSeatmap()?.length ?? 1,
+        }}
         active={active}
         onSelect={onSelect}
         travelers={travelers.map((traveler, index) => {

@@ -6,7 +6,6 @@ import {
   isDrawn,
   SeatMap,
   SeatmapUnavailable,
-  SeatPanel,
   usePriceLine,
 } from '#/components/seat-map';
 import { Step } from '#/components/step';
@@ -19,6 +18,7 @@ import { ChosenSeat } from './ChosenSeat';
 import { FareUpgradeOffer } from './FareUpgradeOffer';
 import { SeatsFooter } from './SeatsFooter';
 import { SeatsHeader } from './SeatsHeader';
+import { SelectSeatView } from './SelectSeatView';
 import { useSeatState } from './useSeatState';
 import { type SeatsProps, useSeatSteps } from './useSeatSteps';
 
@@ -59,7 +59,7 @@ export const SeatsOfFlight = ({ step, cart, seating }: SeatsProps) => {
       );
     }
     return choice.about ? (
-      <SeatPanel seatmap={seatmap} sectionCode={choice.about} onClose={choice.closeAbout} />
+      <SelectSeatView seatmap={seatmap} sectionCode={choice.about} onClose={choice.closeAbout} />
     ) : (
       <SeatsFooter {...{ step, seating, steps, travelers }} />
     );

@@ -27,7 +27,7 @@ test('a chosen seat is in the cart as soon as its page is left: a browser takes 
   await host.goOn();
   await host.reach(SEATS);
   await act(() => host.airline.whenQuiet());
-  fireEvent.press(screen.getAllByText('A').at(-1)!);
+  fireEvent.press(screen.getAllByLabelText(/^\d+A, /).at(-1)!);
   fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_BOOKING_SELECT_SEAT')));
   await act(() => host.airline.whenQuiet());
   let seats: unknown[] = [];

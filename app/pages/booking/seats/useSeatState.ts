@@ -9,6 +9,8 @@ import {
 } from '#/components/seat-map';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { colorOfTraveler } from '#/models/booking/travelerColorList';
+import { SEAT_TYPES } from '#/models/cart/seatClasses';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 
 interface Options {
@@ -25,10 +27,15 @@ export const useSeatState = ({ cart, choice, travelers, offersUpgrades }: Option
   const traveler = travelers[choice.active];
   const party = travelers.length;
   return useMemo(() => {
+    const isLight = seatmap?.getIsSegmentAltivaLight();
     const sections: readonly string[] = cart.getAvailableSelectingFares(segmentIndex);
     return (seat: SeatUIModel, sectionCode: string): SeatState => {
       const held = describeHeld(seat, holders, travelers);
-      if (held) return held;
+      if (held) {
+        const isInLight = sectionCode === SEAT_TYPES.FIRST_CLASS && isLight;
+        const color = isInLight ? 'FARE_ALTIVA_PURPLE' : colorOfTraveler(holders[seat.code]!);
+        return { ...held, color };
+      }
       const fare = seat.choice && 'upsell' in seat.choice ? seat.choice.upsell.legFare : undefined;
       const isOpen =
         seat.status === 'AVAILABLE' &&

@@ -1,6 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 
-import { type useSeatChoice, useWayWithoutSeat } from '#/components/seat-map';
+import type { useSeatChoice } from '#/components/seat-map';
 import { type StepControl, StepFooter } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { metrics } from '#/config/theme';
@@ -25,11 +25,7 @@ export const SeatsFooter = ({ step, choice, party, actions }: Props) => {
   const dispatch = useDispatch();
   const sellsForPoints = hasPointsForSeats(useSelector(getStorefront), step);
   const isGuest = !useSelector(checkIsSignedIn);
-  const { isSeated, money, points, travelers } = party;
-  const wayWithout = useWayWithoutSeat(
-    travelers,
-    (index) => travelers[index]?.getSegmentChoice(choice.segmentCode) !== undefined,
-  );
+  const { isSeated, money, points } = party;
   const hasPrice = money > 0 || points > 0;
   const skip = () => {
     dispatch(trackContinueToReviewAndPayEvent());
@@ -57,7 +53,7 @@ export const SeatsFooter = ({ step, choice, party, actions }: Props) => {
         isSeated
           ? undefined
           : {
-              text: wayWithout.text,
+              text: t('NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION'),
               onPress: skip,
             }
       }

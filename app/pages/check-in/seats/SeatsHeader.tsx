@@ -3,7 +3,6 @@ import { memo } from 'react';
 import { nameSitter, SeatStrip, type useSeatChoice } from '#/components/seat-map';
 import { StepTotals } from '#/components/step';
 import { useTexts } from '#/components/text';
-import { colorOfTraveler } from '#/models/booking/travelerColorList';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
 import { costOfSeat } from './costOfSeat';
@@ -29,7 +28,6 @@ export const SeatsHeader = memo((props: Props) => {
     name: nameSitter(one),
     seat: one.getSegmentChoice(segmentCode)?.getSeatCode(),
     ...costOfSeat(one, segmentCode),
-    color: colorOfTraveler(index),
   }));
   return (
     <>
@@ -37,7 +35,8 @@ export const SeatsHeader = memo((props: Props) => {
       {isMapped && (
         <SeatStrip
           flight={segmentCode}
-          route={`${segment?.departureAirport} → ${segment?.arrivalAirport}`}
+          from={segment?.departureAirport}
+          to={segment?.arrivalAirport}
           active={active}
           onSelect={onSelect}
           travelers={sitters}

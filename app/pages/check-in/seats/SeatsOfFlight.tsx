@@ -47,25 +47,18 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
   const isMapped = !isPartner && isDrawn(seatmap);
   const onPreviousFlightPress = segmentIndex > 0 ? actions.goBack : undefined;
 
-  /** A press on who is choosing opens their seat, as one on the seat itself does. */
+  /** A press on a traveller opens their seat, as one on the seat itself does. */
   const select = useStableCallback((index: number) => {
-    const held = party.traveler?.getSegmentChoice(segmentCode)?.getSeatCode();
-    const place = index === active && seatmap ? findPlace(seatmap, held) : undefined;
-    if (place) choice.press({ ...place, seat: party.seatFor(place.seat) });
+    const held = party.travelers[index]?.getSegmentChoice(segmentCode)?.getSeatCode();
+    const place = seatmap && findPlace(seatmap, held);
+    if (place) choice.press(place);
     else choice.select(index);
   });
 
   const drawFooter = () => {
     if (!isMapped) return undefined;
     if (choice.about) {
-      return (
-        <SeatPanel
-          seatmap={seatmap}
-          sectionCode={choice.about}
-          listsBenefits
-          onClose={choice.closeAbout}
-        />
-      );
+      return <SeatPanel seatmap={seatmap} sectionCode={choice.about} onClose={choice.closeAbout} />;
     }
     return pressed ? (
       <ChosenSeat

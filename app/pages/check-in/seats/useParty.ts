@@ -57,7 +57,11 @@ export const useParty = (choice: Choice, cart: CartPNR, booked = cart) => {
   const stateOf = useCallback(
     (seat: SeatUIModel, sectionCode: string): SeatState => {
       const held = describeHeld(seat, holders, travelers);
-      if (held) return held;
+      if (held) {
+        return holders[seat.code] === active
+          ? { ...held, color: 'QV_RED' }
+          : { ...held, isLocked: true };
+      }
       if (seat.status !== 'AVAILABLE' || !seat.choice) return { look: 'taken' };
       if (isUpFront && sectionCode !== SEAT_TYPES.FIRST_CLASS) return { look: 'taken' };
       // The fare is for everybody, and so has to be the room.
@@ -67,7 +71,7 @@ export const useParty = (choice: Choice, cart: CartPNR, booked = cart) => {
       const price = isPaidFor(seat) ? null : priceOfSeat(seat, seatmap ?? {}, traveler);
       return { look: 'free', price, isElsewhere: fare !== undefined };
     },
-    [holders, travelers, traveler, isUpFront, isPaidFor, movers, sitter, seatmap],
+    [holders, active, travelers, traveler, isUpFront, isPaidFor, movers, sitter, seatmap],
   );
 
   /**

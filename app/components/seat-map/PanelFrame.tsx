@@ -1,0 +1,66 @@
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Moving } from '#/components/page/motion/Moving';
+import { type ColorKey, colors, metrics } from '#/config/theme';
+import { useBackToClose } from '#/platform/navigation';
+
+import { usePanelFocus } from './usePanelFocus';
+
+interface Props {
+  /** What the panel tells about, as a screen reader says it. */
+  label: string;
+  /** The code of the seat, or of the part of the cabin. */
+  subject: string;
+  /** The middle of the seat, from the left of the window: the panel points at it. */
+  x?: number | null;
+  ground?: ColorKey;
+  arrow?: ColorKey;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+const ARROW = 12;
+
+/** Tells about something pressed on the map, in place of the bar at the lower edge of the screen. */
+export const PanelFrame = (props: Props) => {
+  const { label, subject, x, ground = 'WHITE', arrow = ground, onClose, children } = props;
+  useBackToClose(true, onClose);
+  const panel = usePanelFocus(subject);
+  return (
+    <Moving from={{ opacity: 0, translateY: 24 }} to={{ opacity: 1 }} duration={200}>
+      {x ? (
+        <View style={[styles.arrow, { left: x - ARROW, borderBottomColor: colors[arrow] }]} />
+      ) : null}
+      <View
+        ref={panel as Ref<View>}
+        tabIndex={-1}
+        role="group"
+        accessible={false}
+        aria-label={label}
+        style={[styles.panel, { backgroundColor: colors[ground] }]}
+      >
+        {children}
+      </View>
+    </Moving>
+  );
+};
+
+const styles = StyleSheet.create({
+  arrow: {
+    position: 'absolute',
+    top: -ARROW,
+    width: 0,
+    height: 0,
+    borderWidth: ARROW,
+    borderTopWidth: 0,
+    borderColor: colors.TRANSPARENT,
+    zIndex: 1,
+  },
+  panel: {
+    outlineWidth: 0,
+    gap: 12,
+    padding: metrics.padding,
+    boxShadow: '0 -2px 12px rgba(12, 31, 63, 0.16)',
+  },
+});

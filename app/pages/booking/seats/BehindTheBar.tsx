@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { images } from '#/config/theme/images';
+import { useTopBarHeight } from '#/platform/navigation';
+
+const BELOW_BAR = 10;
+
+/** The step, and a picture of the way to it behind the top bar, as the step of the passengers has. */
+export const BehindTheBar = ({ children }: { children: ReactNode }) => {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={styles.page}>
+      <View style={[styles.head, { height: top + useTopBarHeight() + BELOW_BAR }]}>
+        <Image source={images.BOOKING_PASSENGERS_HEADER} style={styles.sky} />
+        <View style={[styles.fill, styles.shade]} />
+      </View>
+      {children}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  head: { overflow: 'hidden' },
+  fill: { position: 'absolute', width: '100%', height: '100%' },
+  // As large as this, its aeroplane stays out of the title's way.
+  sky: { position: 'absolute', width: '200%', height: undefined, aspectRatio: 780 / 400 },
+  // White words can be read on it.
+  shade: { backgroundColor: 'rgba(8, 23, 48, 0.55)' },
+});

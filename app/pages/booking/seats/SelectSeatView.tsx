@@ -1,0 +1,173 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonIcon } from '#/components/controls/button-icon';
+import type { SeatPrice } from '#/components/seat-map';
+import { PanelFrame } from '#/components/seat-map/PanelFrame';
+import { cabinOf, useSectionTexts } from '#/components/seat-map/sectionTexts';
+import { Text, useTexts } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { type ColorKey, colors, metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
+import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
+import type { FrontCabin } from '#/models/trips/frontCabin';
+
+interface Props {
+  seatmap: SeatmapUIModel;
+  sectionCode: string;
+  /** Without a seat it tells about the part of the cabin alone. */
+  seat?: SeatUIModel;
+  /** Whose seat it is or will be. */
+  sitter?: string;
+  price?: SeatPrice | null;
+  /** The middle of the seat, from the left of the window. */
+  x?: number | null;
+  button?: { text: string; onPress: () => unknown; isDisabled?: boolean };
+  onClose: () => void;
+}
+
+interface Look {
+  ground: ColorKey;
+  arrow: ColorKey;
+  title: ColorKey;
+  text: ColorKey;
+  detail: ColorKey;
+  button: ColorKey;
+  label: ColorKey;
+  disc: ColorKey;
+}
+
+const onBlue: Look = {
+  ground: 'QV_LIGHT_BLUE_ALT',
+  arrow: 'QV_DARK_BLUE_SEATS',
+  title: 'WHITE',
+  text: 'WHITE',
+  detail: 'WHITE_90_ALPHA',
+  button: 'WHITE',
+  label: 'QV_LIGHT_BLUE',
+  disc: 'WHITE',
+};
+
+const LOOKS: Readonly<Record<FrontCabin, Look>> = {
+  ALTIVA: onBlue,
+  ALTIVA_LIGHT: {
+    ground: 'FARE_ALTIVA_LIGHT_BACKGROUND',
+    arrow: 'FARE_ALTIVA_LIGHT_BACKGROUND',
+    title: 'FARE_ALTIVA_PURPLE',
+    text: 'QV_BRAND_DARK_BLUE',
+    detail: 'GREY',
+    button: 'FARE_ALTIVA_PURPLE',
+    label: 'WHITE',
+    disc: 'FARE_ALTIVA_BACKGROUND',
+  },
+  ALTIVA_ONE: {
+    ...onBlue,
+    ground: 'FARE_ALTIVA',
+    arrow: 'FARE_ALTIVA',
+    label: 'FARE_ALTIVA_PURPLE',
+    disc: 'ALTIVA_UPGRADE_BORDER',
+  },
+};
+
+/** What a seat of a new booking is, what it costs, and the button that takes it or gives it back. */
+export const SelectSeatView = (props: Props) => {
+  const { seatmap, sectionCode, seat, sitter, price, x, button, onClose } = props;
+  const t = useTexts();
+  const cabin = cabinOf(seatmap);
+  const section = useSectionTexts(sectionCode, cabin, seatmap.segment.aircraftType);
+  const front = sectionCode === 'FIRST_CLASS' ? cabin : 'ALTIVA';
+  const look = LOOKS[front];
+  const details =
+    sectionCode === 'COACH' && price
+      ? [t('NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_COACH_WITH_SEAT_SELECTION_FEE')]
+      : section.details;
+  return (
+    <PanelFrame
+      label={[sitter, seat?.code, section.seatTitle].filter(Boolean).join(', ')}
+      subject={seat?.code ?? sectionCode}
+      ground={look.ground}
+      arrow={look.arrow}
+      {...{ x, onClose }}
+    >
+      {front === 'ALTIVA' && (
+        <Image
+          accessible={false}
+          source={images.BOOKING_SEATS_MODAL_BG}
+          resizeMode="cover"
+          style={styles.sky}
+        />
+      )}
+      <View style={styles.row}>
+        <View style={styles.words}>
+          <Text variant="title" level={2} color={colors[look.title]}>
+            {section.seatTitle}
+          </Text>
+        </View>
+        <ButtonIcon
+          icon="CROSS"
+          color={look.title}
+          fontSize={13}
+          lineHeight={13}
+          width={13}
+          height={13}
+          touchablePadding={16}
+          onPress={onClose}
+          style={styles.close}
+        />
+      </View>
+      <View style={styles.row}>
+        <View style={[styles.disc, { backgroundColor: colors[look.disc] }]}>
+          <Image
+            source={front === 'ALTIVA_LIGHT' ? images.ALTIVA_FARE_BANNER_ICON : section.picture}
+            style={front === 'ALTIVA_ONE' ? styles.cabin : styles.picture}
+          />
+        </View>
+        <View style={styles.words}>
+          {details.map((detail) => (
+            <Text key={detail} color={colors[look.text]}>
+              {detail}
+            </Text>
+          ))}
+          {price && (
+            <Text variant="figure" color={colors[look.text]}>
+              {MessageFormat.formatCurrency(price.total)}
+              <Text variant="caption" color={colors[look.detail]}>
+                {` ${price.currencyCode ?? ''} ${t('NATIVE_BOOKING_SELECT_SEAT_PER_SEAT')}`}
+              </Text>
+            </Text>
+          )}
+        </View>
+      </View>
+      {button && (
+        <ButtonGeneral
+          color={look.button}
+          textColor={button.isDisabled ? undefined : look.label}
+          disabled={button.isDisabled}
+          onPress={button.onPress}
+        >
+          {button.text}
+        </ButtonGeneral>
+      )}
+    </PanelFrame>
+  );
+};
+
+const DISC = metrics.scale(75);
+const CABIN = metrics.scale(60);
+
+const styles = StyleSheet.create({
+  // White words can be read on it.
+  sky: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto', opacity: 0.25 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 20 },
+  words: { flex: 1, gap: 2 },
+  close: { margin: -16 },
+  disc: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: DISC,
+    height: DISC,
+    borderRadius: DISC / 2,
+  },
+  picture: { width: DISC, height: DISC, borderRadius: DISC / 2 },
+  cabin: { width: CABIN, height: CABIN, borderRadius: CABIN / 2 },
+});
