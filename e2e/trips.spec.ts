@@ -181,6 +181,23 @@ for (const language of ['es', 'en'] as const) {
     await expect(alerts).toBeChecked();
   });
 
+  test('a member is told of a trip by email where the phone refuses alerts', async ({ page }) => {
+    await startAsGuest(page, language);
+    await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+    await signIn(page, language, MEMBER);
+    await openMyTrips(page);
+    await page.getByTestId('TRIP_ABIERT').click();
+    await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).first().click();
+    const alerts = page.getByRole('switch', {
+      name: beginsWith(say.NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE),
+    });
+    await expect(alerts).not.toBeChecked();
+    await alerts.click();
+    await press(page, say.NATIVE_BUTTON_OK);
+    await expect(alerts).toBeChecked();
+    await expect(page.getByText(say.NATIVE_FLIGHT_DETAIL_NOTIFICATION_EMAIL)).toBeVisible();
+  });
+
   test('a link closes the window over its trip, and asks first where something was typed', async ({
     page,
   }) => {

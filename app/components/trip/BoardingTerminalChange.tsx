@@ -71,14 +71,20 @@ const styles = StyleSheet.create({
   picture: { width: 50, height: 50 },
   headTexts: { flex: 1, gap: 4 },
 
-  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  /** Two boxes in one. */
+  tags: { flexDirection: 'row', alignSelf: 'flex-start', borderRadius: 10, overflow: 'hidden' },
   tag: {
     paddingHorizontal: 8,
     paddingVertical: 2,
-    borderRadius: 10,
-    backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
+    backgroundColor: colors.QV_LIGHT_BLUE_ALPHA_10,
   },
-  walk: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  walk: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 8,
+    backgroundColor: colors.QV_LIGHT_BLUE_ALPHA_30,
+  },
   text: { color: colors.GREY },
   steps: { gap: 4, paddingLeft: 12 },
 });

@@ -2,14 +2,15 @@ import { StyleSheet } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { Text } from '#/components/text';
+import { Text, type TextTone } from '#/components/text';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { GlyphName } from '#/config/theme';
 import { useIsOnline } from '#/store/storeHooks';
 
 interface Props {
-  icon: GlyphName;
+  icon?: GlyphName;
   children: string;
+  tone?: TextTone;
   onPress: () => unknown;
   /** Leads to a page of the web site. */
   isLink?: boolean;
@@ -19,7 +20,7 @@ interface Props {
 
 /** Leads to one thing more about a trip. */
 export const DetailRow = (props: Props) => {
-  const { icon, children, onPress, isLink = false, requireInternet = false } = props;
+  const { icon, children, tone, onPress, isLink = false, requireInternet = false } = props;
   const isOnline = useIsOnline();
   const isOffline = requireInternet && !isOnline;
   return (
@@ -28,8 +29,10 @@ export const DetailRow = (props: Props) => {
       onPress={isOffline ? showNoInternetMessage : onPress}
       style={styles.row}
     >
-      <Icon name={icon} color={isOffline ? 'GREY' : 'QV_LIGHT_BLUE'} size={20} lineHeight={22} />
-      <Text variant="strong" tone={isOffline ? 'quiet' : 'ink'} style={styles.label}>
+      {icon && (
+        <Icon name={icon} color={isOffline ? 'GREY' : 'QV_LIGHT_BLUE'} size={20} lineHeight={22} />
+      )}
+      <Text variant="strong" tone={isOffline ? 'quiet' : tone} style={styles.label}>
         {children}
       </Text>
       {isOffline ? (

@@ -1,8 +1,10 @@
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { useTexts } from '#/components/text';
 import { isProduction } from '#/config/appConfig';
 import { goToWebview } from '#/config/goToWebview';
+import { colors, metrics } from '#/config/theme';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import { getLanguage } from '#/store/sessionSelectors';
 
@@ -11,6 +13,11 @@ import { DetailRow } from '../DetailRow';
 interface Booking {
   pnrCode: string;
   lastName?: string | null;
+}
+
+interface Props extends Booking {
+  /** A row among others; else it is the foot of a card. */
+  previousTrips?: boolean;
 }
 
 /** The page that follows the bags of a booking. */
@@ -29,18 +36,32 @@ export const getBaggageTrackerMicrositeUrl = (
 };
 
 /** Leads to the page that tells where the bags of a booking are. */
-export const BaggageTracker = (booking: Booking) => {
+export const BaggageTracker = ({ previousTrips = false, ...booking }: Props) => {
   const t = useTexts();
   const language = useSelector(getLanguage);
   const title = t('NATIVE_CKI_BAG_NOTIFY_BANNER_STATUS');
   return (
-    <DetailRow
-      icon="BAGGAGE_TRACKING"
-      isLink
-      requireInternet
-      onPress={() => goToWebview(getBaggageTrackerMicrositeUrl(language, booking), title)}
-    >
-      {title}
-    </DetailRow>
+    <View style={!previousTrips && styles.foot}>
+      <DetailRow
+        icon={previousTrips ? 'BAGGAGE_TRACKING' : undefined}
+        isLink
+        requireInternet
+        tone={previousTrips ? 'ink' : 'link'}
+        onPress={() => goToWebview(getBaggageTrackerMicrositeUrl(language, booking), title)}
+      >
+        {title}
+      </DetailRow>
+    </View>
   );
 };
+
+const styles = StyleSheet.create({
+  foot: {
+    paddingHorizontal: 20,
+    borderTopWidth: 1,
+    borderTopColor: colors.BENEFIT_LIGHT_BLUE_BORDER,
+    borderBottomLeftRadius: metrics.borderRadius,
+    borderBottomRightRadius: metrics.borderRadius,
+    backgroundColor: colors.QV_LIGHTER_BLUE,
+  },
+});

@@ -1,3 +1,3 @@
 export { AmenityList } from './AmenityList';
 export { FlightPartCard } from './FlightPartCard';
-export { FlightPlace, FlightStop, FlightWay } from './FlightWay';
+export { FlightPlace, FlightWay } from './FlightWay';

@@ -5,7 +5,7 @@ import { Markdown } from '#/components/content/markdown';
 import { Icon } from '#/components/controls/icon';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { Text, useTexts } from '#/components/text';
+import { Text, tones, useTexts } from '#/components/text';
 import { BoardingTerminalChange } from '#/components/trip/BoardingTerminalChange';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { type ColorKey, colors } from '#/config/theme';
@@ -86,11 +86,16 @@ export const Connection = ({ color, flight, next }: Props) => {
     <View style={styles.wait}>
       <DashedLine color={color} />
       <Icon name="CLOCK" color="GREY" size={16} lineHeight={20} />
-      <Text variant="strong" style={styles.words}>
-        {`${t('NATIVE_TERMINAL_CHANGE_DETAIL_LAYOVER_DURATION', {
-          layover: getTextHoursMinutes(layover),
-        })} · ${city} ${code}`}
-      </Text>
+      <View style={styles.words}>
+        <Markdown styles={{ paragraph: tones.quiet, strong: { color: colors[color] } }}>
+          {t('NATIVE_TERMINAL_CHANGE_DETAIL_LAYOVER_DURATION', {
+            layover: `**${getTextHoursMinutes(layover)}**`,
+          })}
+        </Markdown>
+        <Text variant="strong" tone="quiet">
+          {`${city} - ${code}`}
+        </Text>
+      </View>
     </View>
   );
 };

@@ -1,10 +1,73 @@
-import { useTexts } from '#/components/text';
-import { FlightPlace, FlightStop, FlightWay } from '#/components/trip/flight-part';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Text, useTexts } from '#/components/text';
+import { FlightWay } from '#/components/trip/flight-part';
+import { TerminalTag } from '#/components/trip/TerminalTag';
+import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import type { ColorKey } from '#/config/theme';
+import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
 import type { WallClock } from '#/models/trips/dates';
-import { describeDay, describeWay } from '#/models/trips/flightTimes';
+import { describeWay } from '#/models/trips/flightTimes';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
+import type { RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
+
+const useCity = (code: string) =>
+  useSelector(({ airport }: RootState) => airport.airportsMapModel.getAirportCityByCode(code));
+
+interface EndProps {
+  code?: string | null;
+  time: string;
+  /** What is expected now. */
+  newTime?: string;
+  /** Told in Mexico City only, where they lie far apart. */
+  terminal?: string | null;
+  isNextDay?: boolean;
+}
+
+const End = ({ code, time, newTime, terminal, isNextDay = false }: EndProps) => {
+  const t = useTexts();
+  const city = useCity(code ?? '');
+  return (
+    <View style={styles.end}>
+      {isNextDay && (
+        <Text variant="caption" tone="quiet">
+          {t('NATIVE_FLIGHT_DETAIL_NEXT_DAY')}
+        </Text>
+      )}
+      <Text variant="time">{time}</Text>
+      <Text variant="strong">{code}</Text>
+      <Text>{city}</Text>
+      {code === MEXICO_CITY && <TerminalTag terminal={terminal} showFullText />}
+      {newTime && (
+        <Text variant="strong" tone="late">
+          {`${t('NATIVE_FLIGHT_STATUS_ESTIMATED')} ${newTime}`}
+        </Text>
+      )}
+    </View>
+  );
+};
+
+/** Where the aircraft lands on its way, with those who fly on still on board. */
+const Stop = ({ code, minutes }: { code: string; minutes?: number }) => {
+  const t = useTexts();
+  const city = useCity(code);
+  const duration = getTextHoursMinutes(minutes);
+  return (
+    <View>
+      <Text variant="strong">{`${code} ${city}`.trim()}</Text>
+      <Text variant="caption" tone="quiet">
+        {[
+          duration && t('NATIVE_BOOKING_FLIGHT_DETAIL_STOP', { duration }),
+          t('NATIVE_BOOKING_FLIGHT_DETAIL_TECHNICAL_STOP'),
+        ]
+          .filter(Boolean)
+          .join('\n')}
+      </Text>
+    </View>
+  );
+};
 
 interface Props {
   flight: SegmentUIModel;
@@ -16,41 +79,33 @@ const countMinutes = (from?: WallClock, to?: WallClock) =>
 
 /** Where and when a flight begins and ends, on one line. */
 export const FlightEnds = ({ flight, color }: Props) => {
-  const t = useTexts();
-  const market = useConfig();
   const { departureDateTime, arrivalDateTime, flightStatus: status } = flight;
   const { thruFlightStopsSegments: stops = [] } = flight;
-  const { departure, arrival, leavesAt, plusDays } = describeWay(
+  const { departure, arrival, plusDays } = describeWay(
     { status, planned: departureDateTime, expected: flight.estimatedDepartureTime },
     { status, planned: arrivalDateTime, expected: flight.estimatedArrivalTime },
-    market,
+    useConfig(),
   );
   return (
     <FlightWay color={color}>
-      <FlightPlace
-        isNarrow
-        {...departure}
-        code={flight.departureAirport}
-        day={describeDay(leavesAt, market.language)}
-        terminal={flight.boardingTerminal}
-      />
+      <End {...departure} code={flight.departureAirport} terminal={flight.boardingTerminal} />
       {stops
         .slice(1)
         .map(({ departureAirportCode: code = '', departureDateTime: leavesAgainAt }, index) => (
-          <FlightStop
-            isNarrow
+          <Stop
             key={code}
             code={code}
             minutes={countMinutes(stops[index]?.arrivalDateTime, leavesAgainAt)}
           />
         ))}
-      <FlightPlace
-        isNarrow
+      <End
         {...arrival}
         code={flight.arrivalAirport}
-        day={plusDays > 0 && t('NATIVE_FLIGHT_DETAIL_NEXT_DAY')}
+        isNextDay={plusDays > 0}
         terminal={flight.arrivalTerminal}
       />
     </FlightWay>
   );
 };
+
+const styles = StyleSheet.create({ end: { alignItems: 'flex-start', gap: 1 } });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useHasPush } from '#/components/account/useHasPush';
@@ -12,6 +13,7 @@ import { allowPush } from '#/config/allowPush';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
+import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { useIsOnline } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { followTrip } from '#/store/trips/tripActions';
@@ -33,6 +35,7 @@ interface BagProps {
 const useFlightNotifications = ({ pnr, leg }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const { pnrCode } = pnr;
+  const isMember = useSelector(checkIsSignedIn);
   const isOn = useSelector((state: RootState) => getPNRHasNotification(state, pnrCode));
   const [wish, setWish] = useState<boolean>();
   const [failedWish, setFailedWish] = useState<boolean>();
@@ -43,7 +46,8 @@ const useFlightNotifications = ({ pnr, leg }: Props) => {
   const [isChanging, change] = useWork(async (isWanted: boolean) => {
     setWish(isWanted);
     setFailedWish(undefined);
-    if (isWanted && !(await allowPush())) {
+    // Members also get e-mails.
+    if (isWanted && !(await allowPush()) && !isMember) {
       setWish(undefined);
       return;
     }
@@ -65,7 +69,7 @@ const useFlightNotifications = ({ pnr, leg }: Props) => {
   });
   const isBusy = isChanging || isUpdating;
   if (!isBusy && wish !== undefined) setWish(undefined);
-  return { isOn: wish ?? isOn, change, isBusy, failedWish };
+  return { isOn: wish ?? isOn, isMember, change, isBusy, failedWish };
 };
 
 /** What the traveller is told of without asking: changes of the flights, and where the bags are. */
@@ -85,31 +89,46 @@ export const FlightNotifications = ({ pnr, leg, onBagNews }: Props & BagProps) =
   const [hasPush] = useHasPush(!flights.isBusy && !bags.isBusy);
   const isMuted = hasPush === false;
   const ofTrip = hasSeveralFlights ? 'NATIVE_FLIGHT_DETAIL_NOTIFICATION_TRIP' : undefined;
+  const tracker = bags.isTracked && (
+    <BaggageTracker pnrCode={pnr.pnrCode} lastName={pnr.lastName} />
+  );
   return (
-    <Card paddingVertical={12} style={softShadow}>
-      <NotificationSection
-        desc={flights.isOn && isMuted ? 'NATIVE_NOTIFICATIONS_OFF' : ofTrip}
-        iconName="BELL"
-        onValueChange={flights.change}
-        switchDisabled={flights.isBusy || !isOnline}
-        title="NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE"
-        value={flights.isOn && !isMuted}
-      />
-      {flights.failedWish === !flights.isOn && (
-        <Announced role="alert" words={failure}>
-          <Text tone="urgent">{failure}</Text>
-        </Announced>
-      )}
+    <>
+      <Card padding={0} style={softShadow}>
+        <View style={styles.news}>
+          <NotificationSection
+            desc={flights.isOn && isMuted ? 'NATIVE_NOTIFICATIONS_OFF' : ofTrip}
+            iconName="BELL"
+            mutedTitle="NATIVE_FLIGHT_DETAIL_NOTIFICATION_EMAIL"
+            onValueChange={flights.change}
+            switchDisabled={flights.isBusy || !isOnline}
+            title="NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE"
+            value={flights.isOn && (flights.isMember || !isMuted)}
+          />
+          {flights.failedWish === !flights.isOn && (
+            <Announced role="alert" words={failure}>
+              <Text tone="urgent">{failure}</Text>
+            </Announced>
+          )}
+        </View>
+        {!bags.hasSwitch && tracker}
+      </Card>
       {bags.hasSwitch && (
-        <NotificationSection
-          iconName="LUGGAGE"
-          onValueChange={bags.change}
-          switchDisabled={bags.isBusy || !isOnline}
-          title="NATIVE_CKI_BAG_NOTIFY_BANNER_HEADER"
-          value={bags.isOn && !isMuted}
-        />
+        <Card padding={0} style={softShadow}>
+          <View style={styles.news}>
+            <NotificationSection
+              iconName="LUGGAGE"
+              onValueChange={bags.change}
+              switchDisabled={bags.isBusy || !isOnline}
+              title="NATIVE_CKI_BAG_NOTIFY_BANNER_HEADER"
+              value={bags.isOn && !isMuted}
+            />
+          </View>
+          {tracker}
+        </Card>
       )}
-      {bags.isTracked && <BaggageTracker pnrCode={pnr.pnrCode} lastName={pnr.lastName} />}
-    </Card>
+    </>
   );
 };
+
+const styles = StyleSheet.create({ news: { paddingVertical: 12, paddingHorizontal: 20 } });

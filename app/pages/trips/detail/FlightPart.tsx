@@ -1,7 +1,7 @@
-import { StyleSheet } from 'react-native';
+import { Fragment } from 'react';
+import { Image, StyleSheet } from 'react-native';
 
-import { Text, useTexts } from '#/components/text';
-import { FlightPartCard } from '#/components/trip/flight-part';
+import { Strong, Text, useTexts } from '#/components/text';
 import { FlightStatusBadge } from '#/components/trip/FlightStatusBadge';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { images } from '#/config/theme/images';
@@ -11,6 +11,7 @@ import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
 import { Amenities } from './Amenities';
 import { getFareLook } from '#/models/trips/fareOfFlight';
+import { FlightCard } from './FlightCard';
 import { FlightEnds } from './FlightEnds';
 
 const BRIDGE_NOTES = [
@@ -23,11 +24,15 @@ const BRIDGE_NOTES = [
 const Crossing = ({ flight }: { flight: SegmentUIModel }) => {
   const t = useTexts();
   return (
-    <FlightPartCard
+    <FlightCard
       ground="FARE_ZIV_BG_COLOR"
-      title={t('NATIVE_ZIV FLIGHT_DETAIL_ZIV_TITLE')}
-      about={[t('NATIVE_ZIV_FLIGHT_DETAIL_ZIV_OPBY')]}
-      picture={images.ZIV_LOGO}
+      head={[
+        <Fragment key="start">
+          <Text variant="strong">{t('NATIVE_ZIV FLIGHT_DETAIL_ZIV_TITLE')}</Text>
+          <Text>{t('NATIVE_ZIV_FLIGHT_DETAIL_ZIV_OPBY')}</Text>
+        </Fragment>,
+        <Image key="end" accessible={false} source={images.ZIV_LOGO} style={styles.picture} />,
+      ]}
       aside={BRIDGE_NOTES.map((note) => (
         <Text key={note} variant="caption" style={styles.note}>
           {`• ${t(note)}`}
@@ -35,7 +40,7 @@ const Crossing = ({ flight }: { flight: SegmentUIModel }) => {
       ))}
     >
       <FlightEnds flight={flight} color="QV_LIGHT_BLUE" />
-    </FlightPartCard>
+    </FlightCard>
   );
 };
 
@@ -46,13 +51,22 @@ export const FlightPart = ({ flight }: { flight: SegmentUIModel }) => {
   const { color, ground } = getFareLook(flight);
   const carrier = OperatingCarrierNames[flight.operatingCarrier ?? ''];
   return (
-    <FlightPartCard
+    <FlightCard
       ground={ground}
-      title={flight.getOperatingFlightNumber()}
-      duration={getTextHoursMinutes(flight.flightDurationInMinutes?.asMinutes())}
-      about={[
-        AIRCRAFT_MODEL_BY_TYPE[flight.aircraftType ?? ''],
-        carrier && `${t('NATIVE_FLIGHT_DETAIL_OPERATED_BY')} ${carrier}`,
+      head={[
+        <Fragment key="start">
+          <Text variant="strong">{flight.getOperatingFlightNumber()}</Text>
+          <Text>{getTextHoursMinutes(flight.flightDurationInMinutes?.asMinutes())}</Text>
+        </Fragment>,
+        <Fragment key="end">
+          <Text variant="caption">{AIRCRAFT_MODEL_BY_TYPE[flight.aircraftType ?? '']}</Text>
+          {carrier && (
+            <Text variant="caption" style={styles.carrier}>
+              {`${t('NATIVE_FLIGHT_DETAIL_OPERATED_BY')} `}
+              <Strong>{carrier}</Strong>
+            </Text>
+          )}
+        </Fragment>,
       ]}
       aside={
         flight.isCancelled() ? (
@@ -63,8 +77,12 @@ export const FlightPart = ({ flight }: { flight: SegmentUIModel }) => {
       }
     >
       <FlightEnds flight={flight} color={color} />
-    </FlightPartCard>
+    </FlightCard>
   );
 };
 
-const styles = StyleSheet.create({ note: { marginBottom: 8 } });
+const styles = StyleSheet.create({
+  note: { marginBottom: 8 },
+  picture: { width: 32, height: 32, resizeMode: 'contain' },
+  carrier: { textAlign: 'right' },
+});

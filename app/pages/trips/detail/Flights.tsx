@@ -24,15 +24,23 @@ export const Flights = ({ leg }: { leg: BookedLegUIModel }) => {
   return (
     <>
       <View style={styles.fare}>
-        <Text variant="heading" level={2}>
-          {`${t('NATIVE_PAGETITLE_MY_TRIPS_FLIGHT_DETAIL')} ${leg.departureAirportCode} → ${leg.arrivalAirportCode}`}
-        </Text>
+        <View style={styles.title}>
+          <Text variant="heading" level={2}>
+            {t('NATIVE_PAGETITLE_MY_TRIPS_FLIGHT_DETAIL')}
+          </Text>
+          <Text variant="title">{`${leg.departureAirportCode} → ${leg.arrivalAirportCode}`}</Text>
+        </View>
         {!fare.isGuessed && (
           <View style={styles.name}>
             <Icon name={fare.icon} color={fare.color} size={16} lineHeight={20} />
             <Text variant="strong" color={colors[fare.color]}>
-              {[fare.name && t(fare.name), isFlex && 'Flex'].filter(Boolean).join(' ')}
+              {fare.name && t(fare.name)}
             </Text>
+            {isFlex && (
+              <Text variant="strong" color={colors.FARE_FLEX_TEXT}>
+                Flex
+              </Text>
+            )}
           </View>
         )}
         {!fare.isGuessed && isFlex && (
@@ -54,5 +62,12 @@ export const Flights = ({ leg }: { leg: BookedLegUIModel }) => {
 
 const styles = StyleSheet.create({
   fare: { gap: 4 },
+  title: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
   name: { flexDirection: 'row', gap: 8 },
 });

@@ -8,10 +8,11 @@ import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
+import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import Pager, { NEIGHBOUR_GAP, type PagerHandle } from '#/components/layout/pager';
-import { Notice } from '#/components/page/Notice';
-import { NameAndDetail, Text, useTexts } from '#/components/text';
+import { NameAndDetail, Text, tones, useTexts, variants } from '#/components/text';
 import { describeSeat } from '#/components/trip/leg-card';
+import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import {
@@ -53,7 +54,7 @@ const Passenger = ({ traveler, seat }: { traveler: BookedTraveler; seat: string 
           detail={
             frequentFlyerNumber &&
             frequentFlyerProgram &&
-            `${getProgram(traveler)} ${frequentFlyerNumber}`.trim()
+            `${getProgram(traveler)}\n${frequentFlyerNumber}`.trim()
           }
           style={styles.name}
         />
@@ -111,37 +112,35 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
   const flight = flights[place];
   if (!flight || travelers.length === 0) return null;
   const step = (icon: 'BACK' | 'CHEVRON_RIGHT', by: number, label: string) => (
-    <ButtonIcon
-      style={[styles.step, !flights[place + by] && styles.dimmed]}
-      accessibilityLabel={label}
-      color="QV_LIGHT_BLUE"
-      fontSize={16}
-      lineHeight={20}
-      width={20}
-      height={20}
-      disabled={!flights[place + by]}
-      icon={icon}
-      onPress={() => go(by)}
-      touchablePadding={12}
-    />
+    <View style={styles.step}>
+      {flights[place + by] && (
+        <ButtonIcon
+          accessibilityLabel={label}
+          color="GREY"
+          fontSize={16}
+          lineHeight={20}
+          width={20}
+          height={20}
+          icon={icon}
+          onPress={() => go(by)}
+          touchablePadding={12}
+        />
+      )}
+    </View>
   );
   return (
     <Card style={styles.card}>
       <View style={styles.row}>
+        {step('BACK', -1, t('TRANSACT_PREVIOUS_FLIGHT'))}
         <View style={styles.wide}>
-          <Text variant="title" level={2}>
+          <Text variant="title" level={2} center>
             {t('NATIVE_PASSENGER_INFO_CARD_TITLE')}
           </Text>
-          <Text>
+          <Text center>
             {`${flight.departureAirport} → ${flight.arrivalAirport} (${place + 1}/${flights.length})`}
           </Text>
         </View>
-        {flights.length > 1 && (
-          <View style={styles.steps}>
-            {step('BACK', -1, t('TRANSACT_PREVIOUS_FLIGHT'))}
-            {step('CHEVRON_RIGHT', 1, t('TRANSACT_NEXT_FLIGHT'))}
-          </View>
-        )}
+        {step('CHEVRON_RIGHT', 1, t('TRANSACT_NEXT_FLIGHT'))}
       </View>
       <View style={styles.row}>
         <Text variant="caption" tone="quiet" style={styles.wide}>
@@ -175,14 +174,26 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
         </Pager>
       </View>
       {flight.isAltivaLight && flight.fareFamily === 'ALTIVA' && (
-        <Notice>
-          <Markdown>{t('NATIVE_PASSENGER_INFO_CARD_BANNER_ALTIVA_LIGHT')}</Markdown>
-        </Notice>
+        <View style={styles.note}>
+          <Markdown styles={{ paragraph: [variants.caption, styles.centered], strong: tones.late }}>
+            {t('NATIVE_PASSENGER_INFO_CARD_BANNER_ALTIVA_LIGHT')}
+          </Markdown>
+        </View>
       )}
       {hasMoreToTell && canAddDetails(leg) && (
-        <ButtonFlat icon={isOnline ? 'PLUS' : 'OFFLINE'} onPress={onEdit}>
-          {t('NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON')}
-        </ButtonFlat>
+        <>
+          <SectionSeparator />
+          <ButtonFlat
+            borderColor="QV_BRAND_BLUE"
+            icon={isOnline ? 'PLUS' : 'OFFLINE'}
+            isFullWidth={false}
+            onPress={onEdit}
+            style={styles.edit}
+            textColor="QV_BRAND_BLUE"
+          >
+            {t('NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON')}
+          </ButtonFlat>
+        </>
       )}
     </Card>
   );
@@ -196,8 +207,15 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   wide: { flex: 1 },
   name: { flexShrink: 1 },
-  steps: { flexDirection: 'row', gap: 24 },
-  // Its glyph stands in line with the card's texts.
-  step: { margin: -12 },
-  dimmed: { opacity: 0.3 },
+  /** Keeps its room without an arrow. An arrow stands in line with the card's texts. */
+  step: { width: 44, height: 44, margin: -12 },
+  note: {
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: colors.QV_YELLOW,
+    backgroundColor: colors.QV_CREAM,
+  },
+  centered: { textAlign: 'center' },
+  edit: { alignSelf: 'center' },
 });

@@ -57,7 +57,7 @@ export const PreviousTrip = memo(({ pnr, onRemove }: Props) => {
           <TripPeople summary={summary} />
         </View>
       </View>
-      {isBagTracked && <BaggageTracker pnrCode={pnrCode} lastName={lastName} />}
+      {isBagTracked && <BaggageTracker previousTrips pnrCode={pnrCode} lastName={lastName} />}
       <ButtonFlat
         accessibilityLabel={`${t('NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE')} ${pnrCode}`}
         isDisabled={!canRemove}

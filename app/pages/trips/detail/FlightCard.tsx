@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { type ColorKey, colors, growWithType } from '#/config/theme';
+
+interface Props {
+  ground: ColorKey;
+  /** What stands at the start and at the end of its head. */
+  head: readonly [start: ReactNode, end: ReactNode];
+  /** Stands beside the way, and below it in large letters. */
+  aside: ReactNode;
+  children: ReactNode;
+}
+
+/** One flight of a leg, or the way over the bridge. */
+export const FlightCard = ({ ground, head: [start, end], aside, children }: Props) => (
+  <Card padding={0} style={styles.card}>
+    <View style={[styles.head, { backgroundColor: colors[ground] }]}>
+      <View>{start}</View>
+      <View style={styles.end}>{end}</View>
+    </View>
+    <View style={styles.body}>
+      <View style={styles.column}>{children}</View>
+      <View style={styles.column}>{aside}</View>
+    </View>
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  card: { ...softShadow, overflow: 'hidden' },
+  head: { flexDirection: 'row', gap: 16, paddingVertical: 12, paddingHorizontal: 16 },
+  end: { flex: 1, alignItems: 'flex-end', justifyContent: 'center' },
+  body: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, padding: 16 },
+  column: { flexGrow: 1, flexShrink: 1, flexBasis: growWithType(132) },
+});
