@@ -54,10 +54,10 @@ export const OFFER_TERMS: Texts = {
 };
 
 /** Leads to the page of the terms, and has two lines in small letters. */
-const SHORT_TERMS: Texts = {
-  es: 'Tarifa Básica, solo ida, con impuestos. Lugares limitados. Ver términos',
-  en: 'One-way Basic fare, taxes included. Seats are limited. See the terms',
-};
+const shortTermsFrom = (city: string): Texts => ({
+  es: `Desde ${city}, solo ida, tarifa Básica con impuestos. Lugares limitados. Ver términos`,
+  en: `One-way Basic fare from ${city}, taxes included. Seats are limited. See the terms`,
+});
 
 /** On which day an offer's price is to be had. */
 const dayOfPrice = (date: string, language: Language): string => {
@@ -160,13 +160,14 @@ export function campaignPromotions(storefrontId: string, reader: Reader) {
   const isSpanish = language === 'es';
   const from = cityOf(market.origin, language);
   const item = (iata: string, index: number) => {
-    const { title, name } = destinationOf(iata);
+    const { name } = destinationOf(iata);
     const image = picture(origin, sceneOf(iata)).src;
     const { price, date } = lowestFare(reader.world, market.origin, iata, market.currency);
     return {
       nid: String(7100 + index),
       iata,
-      title: title[language],
+      // The first name may stand before it.
+      title: isSpanish ? `${name.es} te espera` : `${name.en} is waiting for you`,
       imageApp: image,
       totemApp: image,
       buttonText: isSpanish ? 'Ver vuelos' : 'See flights',
@@ -174,7 +175,7 @@ export function campaignPromotions(storefrontId: string, reader: Reader) {
       buttonUrl: `${origin}/${language}-${store}/${searchOf(market.origin, iata, date)}&fare=basic`,
       currency: market.currency,
       price: String(price),
-      textFrom: isSpanish ? `De ${from} a ${name.es}, desde` : `${from} to ${name.en}, from`,
+      textFrom: isSpanish ? 'Desde' : 'From',
     };
   };
   return {
@@ -184,7 +185,7 @@ export function campaignPromotions(storefrontId: string, reader: Reader) {
         .slice(0, FOR_EVERYBODY)
         .map((iata, index) => item(iata, index + 10)),
       moreOptions: {
-        term_and_conditions: `<p>${SHORT_TERMS[language]}</p>`,
+        term_and_conditions: `<p>${shortTermsFrom(from)[language]}</p>`,
         term_and_conditions_url: `${origin}/${isSpanish ? 'es-mx/informacion-legal' : 'en-us/legal-information'}`,
       },
     },

@@ -143,6 +143,7 @@ export const pictures = {
   CLOUD_UPDATE_TOKEN: sign('cloud-sync', paint.sky),
   CLUB_ALTIVA_LOGO_ICON: disc('workspace-premium', paint.white, paint.premium),
   CROSS: sign('close', paint.white, 24),
+  DOCUMENT_VERIFIED: noted('description', paint.sky, paint.ice, 'check-circle', paint.good),
   ERROR_PASSPORT_NOTIFICATION: picture(
     120,
     120,

@@ -1,7 +1,5 @@
 // Skies and cabins that fill a screen, a header or a banner, beside those that an illustrator has drawn.
 import {
-  at,
-  box,
   chance,
   circle,
   cloud,
@@ -10,33 +8,16 @@ import {
   newId,
   paint,
   partOf,
-  path,
   picture,
   poster,
   smallPlane,
-  stroke,
   sun,
 } from './kit.mjs';
 
 const header = (...parts) => picture(390, 200, ...parts);
 
-/** A reclined seat from the side, 100 by 120. */
-const cabinSeat = (x, y, scale, color, shade) =>
-  at(
-    x,
-    y,
-    scale,
-    path(
-      'M14 12c8-5 18-2 21 7l15 47c2 6-2 12-8 13l-10 1c-5 0-9-3-10-8L9 26c-1-6 0-11 5-14Z',
-      color,
-    ),
-    path('M28 70h46c8 0 13 5 13 12s-5 11-12 11H38c-7 0-12-4-13-10Z', color),
-    path('M30 93h38l-4 21H38Z', shade),
-    box(34, 56, 44, 8, shade, 4),
-    box(16, 10, 17, 15, '#FFFFFF', 6, 'fill-opacity=".85"'),
-  );
-
-const banner = (...parts) => picture(140, 110, ...parts);
+/** The middle of an extra's picture, for a circle. */
+const extra = (name, left) => partOf(`backend/pictures/extras/${name}`, [left, 0, 240, 240], 70);
 
 const softClouds = (seed, width, height) => {
   const next = chance(seed);
@@ -85,25 +66,9 @@ export const pictures = {
     hills(390, 250, 226, '#A9C4E0', { swing: 12, shift: 1 }),
   ),
 
-  ANCILLARY_BANNER_QV_PLUS: banner(
-    circle(76, 58, 46, paint.white, 0.14),
-    cabinSeat(30, 6, 0.84, paint.white, '#BBD5EE'),
-    stroke('M92 96h36M120 88l8 8-8 8', paint.dawn, 4),
-  ),
-  ANCILLARY_BANNER_ZIV: banner(
-    circle(70, 58, 46, paint.white, 0.12),
-    stroke('M8 84H132', paint.white, 5),
-    stroke('M36 84V34M104 84V34M8 78Q30 66 36 36 70 92 104 36 110 66 132 78', paint.white, 3),
-    stroke('M52 84V62M64 84V70M76 84V70M88 84V62', paint.white, 2),
-    circle(70, 38, 9, paint.dawn),
-  ),
-  ANCILLARY_BANNER_ZONDA_KIT: banner(
-    circle(70, 58, 46, paint.white, 0.12),
-    box(32, 42, 76, 52, paint.white, 12),
-    box(32, 58, 76, 7, '#BBD5EE'),
-    stroke('M54 42V34a8 8 0 0 1 8-8h16a8 8 0 0 1 8 8v8', paint.white, 5),
-    path('M70 70l4 8 9 1-7 6 2 9-8-4-8 4 2-9-7-6 9-1Z', paint.dawn),
-  ),
+  ANCILLARY_BANNER_QV_PLUS: extra('seat', 264),
+  ANCILLARY_BANNER_ZIV: extra('walk', 270),
+  ANCILLARY_BANNER_ZONDA_KIT: extra('package', 280),
 
   BENEFIT_BAG: poster('places/clouds'),
   // Higher up, with room for words below.

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
@@ -6,6 +6,7 @@ import { useStableCallback } from '#/components/page/useStableCallback';
 import { colors, getCDNImageWithDimensions, metrics } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
 import { Gradient } from '#/platform/gradient';
+import { useEffectEvent } from '#/platform/useEffectEvent';
 import { contentPicture } from '#/services/content/pictureAddresses';
 import { useIsOnline } from '#/store/storeHooks';
 
@@ -14,6 +15,8 @@ export type BackdropPicture = { uri: string } | { image: ImageKey };
 
 interface Scene {
   picture: BackdropPicture;
+  /** What may be seen next is there by then. */
+  next?: readonly BackdropPicture[];
   /** At which the picture is drawn, as wide as the window. */
   height: number;
   /** Between the foot of the page and that of the picture. */
@@ -28,31 +31,33 @@ const sourceOf = (picture: BackdropPicture, height: number): ImageSourcePropType
     : contentPicture(getCDNImageWithDimensions(picture.uri, { width: metrics.width, height }));
 
 interface LayerProps extends Scene {
+  isShown: boolean;
   /** Called when the picture stands there, or when it cannot be had: then the ground is seen. */
   onSettled: () => void;
 }
 
-const Layer = ({ picture, height, bottom = 0, children, onSettled }: LayerProps) => {
+const Layer = ({ picture, height, bottom = 0, children, isShown, onSettled }: LayerProps) => {
   const isOnline = useIsOnline();
-  const [hasFailedOffline, setFailedOffline] = useState(false);
+  const [outcome, setOutcome] = useState<'loaded' | 'failed' | 'failed offline'>();
   const [opacity] = useState(() => new Animated.Value(0));
-  const appear = () =>
-    Animated.timing(opacity, {
-      toValue: 1,
-      duration: motionTime(300),
-      useNativeDriver: hasNativeDriver,
-    }).start(({ finished }) => finished && onSettled());
-  const fail = () => {
-    setFailedOffline(!isOnline);
-    onSettled();
-  };
+  const appear = useEffectEvent(() => {
+    if (!isShown) opacity.setValue(0);
+    else if (outcome === 'loaded') {
+      Animated.timing(opacity, {
+        toValue: 1,
+        duration: motionTime(300),
+        useNativeDriver: hasNativeDriver,
+      }).start(({ finished }) => finished && onSettled());
+    } else if (outcome) onSettled();
+  });
+  useEffect(() => appear(), [isShown, outcome]);
   // Drawn anew, it is loaded anew.
-  if (hasFailedOffline && !isOnline) return null;
+  if (outcome === 'failed offline' && !isOnline) return null;
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
       <Animated.Image
-        onError={fail}
-        onLoad={appear}
+        onError={() => setOutcome(isOnline ? 'failed' : 'failed offline')}
+        onLoad={() => setOutcome('loaded')}
         resizeMode="cover"
         source={sourceOf(picture, height)}
         style={[styles.picture, { height, bottom }]}
@@ -69,10 +74,21 @@ const Fading = (scene: Scene) => {
   const [former, setFormer] = useState<Scene>();
   const settle = useStableCallback(() => setFormer(scene));
   const isNew = former && keyOf(former.picture) !== keyOf(scene.picture);
-  const layers = isNew ? [former, scene] : [scene];
-  return layers
+  const shown = isNew ? [former, scene] : [scene];
+  const keys = shown.map(({ picture }) => keyOf(picture));
+  const next = (former ? (scene.next ?? []) : [])
+    .filter((picture) => !keys.includes(keyOf(picture)))
+    .map((picture) => ({ ...scene, picture }));
+  return [...next, ...shown]
     .filter(({ picture }) => keyOf(picture))
-    .map((layer) => <Layer {...layer} key={keyOf(layer.picture)} onSettled={settle} />);
+    .map((layer) => (
+      <Layer
+        {...layer}
+        key={keyOf(layer.picture)}
+        isShown={keys.includes(keyOf(layer.picture))}
+        onSettled={settle}
+      />
+    ));
 };
 
 const INK = colors.QV_BRAND_DARK_BLUE;
@@ -85,8 +101,7 @@ const HEAD = ['rgba(8, 23, 48, 0.6)', 'rgba(8, 23, 48, 0.6)', CLEAR] as const;
 /** Below what a picture shows lies quiet ground, where white words can be read. */
 const GROUND = metrics.height * 0.375;
 
-export interface BackdropProps {
-  picture: BackdropPicture;
+export interface BackdropProps extends Pick<Scene, 'picture' | 'next'> {
   /** How far the words at the foot of the page reach up. */
   wordsHeight?: number;
   /** Tabs stand at the head of the page, which on a low phone reach down to what the picture shows. */
@@ -94,13 +109,13 @@ export interface BackdropProps {
 }
 
 /** A picture that fills the page. More words than its ground has room for lift it up, out of the night. */
-export const Backdrop = ({ picture, wordsHeight = 0, hasTabs = false }: BackdropProps) => {
+export const Backdrop = ({ wordsHeight = 0, hasTabs = false, ...pictures }: BackdropProps) => {
   const lift = Math.max(0, wordsHeight - GROUND);
   const dusk = Math.min(lift * 4, wordsHeight);
   return (
     <View aria-hidden pointerEvents="none" style={StyleSheet.absoluteFill}>
       <Gradient colors={SKY} locations={[0, 0.4, 1]} style={StyleSheet.absoluteFill} />
-      <Fading picture={picture} height={metrics.height} bottom={lift}>
+      <Fading {...pictures} height={metrics.height} bottom={lift}>
         {(lift > 0 || (hasTabs && metrics.isLow)) && (
           <Gradient colors={HEAD} locations={[0, 0.6, 1]} style={styles.head} />
         )}
@@ -116,8 +131,8 @@ export const Backdrop = ({ picture, wordsHeight = 0, hasTabs = false }: Backdrop
   );
 };
 
-/** Few heights are asked for, so that a picture stays when a card grows by a line. */
-const STRIPS = [170, 124, 96];
+/** Few heights are asked for, so that a picture stays when a card grows by a line. A lower one would cut its landmark. */
+const STRIPS = [170, 124];
 
 /** Stands last in what scrolls, and shows a strip of the picture whole in the room that the cards leave. */
 export const Horizon = ({ picture }: { picture: BackdropPicture }) => {
@@ -145,6 +160,6 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', left: 0, width: '100%' },
   head: { position: 'absolute', top: 0, left: 0, right: 0, height: 180 },
   foot: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-  horizon: { flexGrow: 1, minHeight: 96, marginHorizontal: -metrics.padding },
+  horizon: { flexGrow: 1, minHeight: 16, marginHorizontal: -metrics.padding },
   dusk: { position: 'absolute', top: 0, left: 0, right: 0, height: '40%' },
 });

@@ -37,7 +37,7 @@ export const LastUpdate = ({ pnr, isRefreshing, onRefresh }: Props) => {
     <View style={styles.row}>
       <Said words={said} />
       <Text variant="caption" tone="quiet" style={styles.words}>
-        {words}
+        <Icon name="LAST_UPDATED" color="GREY" size={10} lineHeight={14} /> {words}
       </Text>
       {Platform.OS === 'web' && isOnline && (
         // It stays while it works, and the keyboard with it.
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     minHeight: 32,
   },
-  refresh: { justifyContent: 'center', minHeight: 44, marginVertical: -6, paddingLeft: 6 },
+  refresh: { justifyContent: 'center', minHeight: 44, marginVertical: -6, paddingLeft: 4 },
   words: { flexShrink: 1, textAlign: 'right' },
   unseen: { opacity: 0 },
 });

@@ -103,6 +103,7 @@ export const pictures = {
   COMPARE_CLASSIC_FARE_BG: () => require('#/static/image/scenes/fare-details-classic.webp'),
   COMPARE_DAZAVI_FARE_BG: () => require('#/static/image/scenes/fare-details-qv-plus.webp'),
   CROSS: () => require('#/static/image/marks/cross.webp'),
+  DOCUMENT_VERIFIED: () => require('#/static/image/marks/document-verified.webp'),
   ERROR_PASSPORT_NOTIFICATION: () =>
     require('#/static/image/marks/error-passport-notification.webp'),
   FARE_DETAILS_ALTIVA: () => require('#/static/image/scenes/fare-details-altiva.webp'),

@@ -3,10 +3,10 @@ import { Animated, Easing } from 'react-native';
 
 import { useWhileSeen } from '#/platform/navigation';
 
-import { FALL, type FallingProps, FALLS, HALF_WAY } from './FallingProps';
+import { FALL, type FallingProps, HALF_WAY } from './FallingProps';
 import { motionTime } from './index';
 
-/** Falls past its place a few times each time that it comes into view, and is not seen otherwise. */
+/** Falls past its place as long as it is in view. Who wants less motion doesn't see it. */
 export const Falling = ({ isFalling, style, children }: FallingProps) => {
   const [way] = useState(() => new Animated.Value(0));
   useWhileSeen(() => {
@@ -18,7 +18,7 @@ export const Falling = ({ isFalling, style, children }: FallingProps) => {
       isInteraction: false,
       useNativeDriver: true,
     });
-    const falls = Animated.loop(fall, { iterations: FALLS });
+    const falls = Animated.loop(fall);
     falls.start();
     return () => falls.reset();
   }, [isFalling, way]);

@@ -3,14 +3,14 @@ import { View } from 'react-native';
 
 import { useWhileSeen } from '#/platform/navigation';
 
-import { FALL, type FallingProps, FALLS, HALF_WAY } from './FallingProps';
+import { FALL, type FallingProps, HALF_WAY } from './FallingProps';
 import { motionTime } from './index';
 
 const places = [-HALF_WAY, 0, HALF_WAY].map((y) => `translateY(${y}px)`);
 
 /**
- * Falls past its place a few times each time that it comes into view, and is not seen otherwise. The browser does it
- * beside the page's own work, so that a press meanwhile is answered at once.
+ * Falls past its place as long as it is in view. Who wants less motion doesn't see it. The browser does it beside the
+ * page's own work, so that a press meanwhile is answered at once.
  */
 export const Falling = ({ isFalling, style, children }: FallingProps) => {
   const view = useRef<View & HTMLElement>(null);
@@ -18,7 +18,7 @@ export const Falling = ({ isFalling, style, children }: FallingProps) => {
     if (!isFalling || !motionTime(FALL)) return undefined;
     const falls = view.current?.animate(
       { opacity: [0, 1, 0], transform: places },
-      { duration: FALL, iterations: FALLS, easing: 'ease-out' },
+      { duration: FALL, iterations: Infinity, easing: 'ease-out' },
     );
     return () => falls?.cancel();
   }, [isFalling]);

@@ -9,7 +9,5 @@ export interface FallingProps {
 
 /** One fall, in milliseconds. */
 export const FALL = 1500;
-/** What moves longer than five seconds distracts from reading. */
-export const FALLS = 3;
 /** How far above its place it begins, and how far below it ends, in points. */
 export const HALF_WAY = 25;

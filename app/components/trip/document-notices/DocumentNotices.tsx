@@ -1,7 +1,5 @@
-import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { Notice } from '#/components/page/Notice';
 import { useTexts } from '#/components/text';
 import { getTimaticNotOKPassengers } from '#/models/cart/timaticPeople';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -18,7 +16,10 @@ import {
 import { getDocumentCheck } from '#/models/trips/travelersOfLeg';
 import { getStorefrontSsrAdocFlag } from '#/store/trips/tripStatus';
 
+import { NotifiationCardTwo } from '../NotifiationCardTwo';
+import { NotificationBox } from './NotificationBox';
 import { openDocumentSite } from './openDocumentSite';
+import { TimaticNotOkToBoardCard } from './TimaticNotOkToBoardCard';
 
 interface Props {
   pnr: PNRUIModel;
@@ -45,39 +46,24 @@ export const DocumentNotices = ({
       ? getTimaticNotOKPassengers(pnr.getCartForLeg(legCode)?.getAllTravelers() ?? [])
       : [];
   const check = getDocumentCheck(pnr, legCode, asksForDocuments);
-  const [isNoted, setNoted] = useState(false);
   // Nobody boards a flight that is cancelled, with papers or without.
   const isCancelled = getLegFlightStatus(leg, getActiveSegment(leg)) === 'CANCELLED';
   if (hasLastFlightLeft(leg) || isCancelled) return null;
   return (
     <>
-      {refused.length > 0 && (
-        <Notice
-          kind="warning"
-          title={t(
-            refused.length > 1
-              ? 'NATIVE_TIMATIC_CHECK_IN_NOT_UNSUCCESSFUL_PLURAL'
-              : 'NATIVE_TIMATIC_CHECK_IN_NOT_UNSUCCESSFUL',
-          )}
-        >
-          {refused.join('\n')}
-        </Notice>
-      )}
+      {refused.length > 0 && <TimaticNotOkToBoardCard notOkToBoardTravelers={refused} />}
       {check === 'owed' && haveAllUsersCheckedInByLegCode(pnr, legCode) && (
-        <Notice
-          kind="warning"
+        <NotificationBox
           title={t('NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS')}
-          action={{ label: t('NATIVE_HOME_UPLOAD_DOCUMENTS'), onPress: openDocumentSite }}
-        >
-          {t('NATIVE_CKN_APP_SSR_ADOC_WARNING_VALIDATE_DOCUMENTS')}
-        </Notice>
-      )}
-      {check === 'verified' && showsVerified && !isNoted && (
-        <Notice
-          kind="good"
-          title={t('NATIVE_CKN_APP_SSR_ADOC_VERIFIED_DOCS')}
-          onClose={() => setNoted(true)}
+          bodyText={t('NATIVE_CKN_APP_SSR_ADOC_WARNING_VALIDATE_DOCUMENTS')}
+          linkText={t('NATIVE_HOME_UPLOAD_DOCUMENTS')}
+          onPressLink={openDocumentSite}
         />
+      )}
+      {check === 'verified' && showsVerified && (
+        <NotifiationCardTwo color="QV_CREAM" picture="DOCUMENT_VERIFIED" showCloseBtn>
+          {t('NATIVE_CKN_APP_SSR_ADOC_VERIFIED_DOCS')}
+        </NotifiationCardTwo>
       )}
     </>
   );

@@ -10,6 +10,7 @@ import { handleFormat } from '#/config/dates';
 import { showBookingTab } from '#/config/showBookingTab';
 import { colors } from '#/config/theme';
 import { payHeldTrip } from '#/flows/actions/payHeldTrip';
+import { isPurchaseOver } from '#/models/purchases/purchaseStatus';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { findPaidAgain } from '#/store/purchases/paidAgain';
@@ -49,35 +50,37 @@ export const HeldTrip = ({ pnrCode, legCode, destination }: Props) => {
   };
 
   const pay = paidAgain ? 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_PAY' : 'NATIVE_MY_TRIPS_ON_HOLD_PAY';
-  const button = t(action === 'pay' ? pay : 'NATIVE_HOME_PNR_ONHOLD_BOOK');
+  const isLockOver = status.kind === 'lapsed' && status.reason === 'fare-lock';
+  const book = isLockOver ? 'NATIVE_CTA_FL_BOOKING_BA' : 'NATIVE_HOME_PNR_ONHOLD_BOOK';
+  const button = t(action === 'pay' ? pay : book);
   const [isStarting, startPayment] = useWork(() =>
     dispatch(payHeldTrip({ componentId, pnrCode, legCode })),
   );
+  const isOver = isPurchaseOver(status);
+  // The airline keeps the price for a member; a guest's booking waits.
   const sign =
-    held?.reason === 'fare-lock' ? (
+    isMember && (held || isOver) ? (
       <IconPadLock width={24} height={24} />
     ) : (
-      // The airline keeps the price for a member; a guest's booking waits.
-      <Icon
-        name={held && isMember ? 'LOCK' : 'PENDING'}
-        color="QV_ORANGE"
-        size={20}
-        lineHeight={22}
-      />
+      <Icon name="PENDING" color="QV_ORANGE" size={20} lineHeight={22} />
     );
+  const hasBadge = !isMember || !held || held.reason === 'fare-lock';
 
   return (
     <View style={styles.offer}>
       <View style={[styles.row, !destination && styles.band]}>
-        {destination && <RoundPicture airportCode={destination} size={PICTURE} />}
-        {!destination && sign}
-        <View style={styles.words}>
-          <View style={styles.title}>
-            {destination && sign}
-            <Text variant="title" level={3} style={styles.words}>
-              {t(title, values)}
-            </Text>
+        {destination ? (
+          <View aria-hidden style={isOver && styles.over}>
+            <RoundPicture airportCode={destination} size={PICTURE} />
+            {hasBadge && <View style={styles.badge}>{sign}</View>}
           </View>
+        ) : (
+          sign
+        )}
+        <View style={styles.words}>
+          <Text variant="title" level={3} tone={isOver ? 'quiet' : 'ink'}>
+            {t(title, values)}
+          </Text>
           <Text tone="quiet">{t(text, values)}</Text>
           {!isMember && !paidAgain && hoursLeft !== undefined && (
             <Text variant="strong" tone="late">
@@ -107,5 +110,16 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
   band: { padding: 12, borderRadius: 12, backgroundColor: colors.QV_CREAM },
   words: { flex: 1, gap: 4 },
-  title: { flexDirection: 'row', gap: 8 },
+  over: { opacity: 0.5 },
+  badge: {
+    position: 'absolute',
+    top: PICTURE - 24,
+    left: PICTURE - 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 28,
+    height: 28,
+    borderRadius: 14,
+    backgroundColor: colors.WHITE,
+  },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Text, useTexts } from '#/components/text';
@@ -43,6 +43,7 @@ interface Props {
   hasPasses?: boolean;
   /** How the flight stands, told beside its place among the flights of the leg. */
   status?: ShownStatus;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** What a traveller looks up on the way: the seats, and from five hours before also when and where to board. */
@@ -53,6 +54,7 @@ export const LegFacts = ({
   cart = pnr.getCartForLeg(leg.legCode),
   hasPasses = false,
   status,
+  style,
 }: Props) => {
   const t = useTexts();
   const market = useConfig();
@@ -88,7 +90,7 @@ export const LegFacts = ({
   const isToBoard = isNear || hasPasses;
   if (!hasHead && !isToBoard && seats.length === 0) return null;
   return (
-    <View style={styles.facts}>
+    <View style={[styles.facts, style]}>
       {hasHead && (
         <View style={[styles.head, styles.wholeRow]}>
           <Icon name="PLANE" color="QV_BRAND_BLUE" size={13} lineHeight={20} />

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { useTexts } from '#/components/text';
@@ -15,9 +14,10 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import type { TimedLeg } from '#/store/trips/legTimes';
 
+import { AncillaryBanner } from './AncillaryBanner';
 import { BRIDGE_AIRPORT, chooseOffers, hasOffers, type OfferKind } from './chooseOffers';
+import { HighlightBenefitBanner } from './HighlightBenefitBanner';
 import { findLoungeAccess } from './lounge';
-import { OfferRow } from './OfferRow';
 import { useOfferFacts } from './useOfferFacts';
 
 interface Extra {
@@ -74,7 +74,6 @@ export const LegOffers = ({ trip, isBrief = false }: Props) => {
   const kinds = chooseOffers(facts).filter((kind) => !isBrief || kind === 'QV_PLUS');
   const lounge =
     hasOffers(trip.leg) && facts.isOnBoard ? findLoungeAccess(facts.cards, facts.tier) : undefined;
-  const [isLoungeClosed, setLoungeClosed] = useState(false);
   const codes = { pnrCode: trip.pnr.pnrCode, legCode: trip.leg.legCode };
 
   const redeemer = facts.cards.find(
@@ -100,7 +99,7 @@ export const LegOffers = ({ trip, isBrief = false }: Props) => {
       return dispatch((isSeat ? buySeats : buyBridgePass)({ componentId, ...codes }));
     };
     return (
-      <OfferRow
+      <AncillaryBanner
         key={kind}
         {...texts}
         image={images[image]}
@@ -126,7 +125,7 @@ export const LegOffers = ({ trip, isBrief = false }: Props) => {
       });
     };
     return (
-      <OfferRow
+      <AncillaryBanner
         key="HERTZ"
         {...texts}
         image={{ uri: image }}
@@ -140,15 +139,13 @@ export const LegOffers = ({ trip, isBrief = false }: Props) => {
   return (
     <>
       {kinds.map((kind) => (kind === 'HERTZ' ? null : drawExtra(kind)))}
-      {lounge && !isLoungeClosed && (
-        <OfferRow
+      {lounge && (
+        <HighlightBenefitBanner
           title={t('NATIVE_SALON_ALTIVA_BANNER_TITLE')}
-          body={t(lounge.text)}
-          discount={t('NATIVE_SALON_ALTIVA_BANNER_CTA_TEXT')}
-          image={images.SALON_ALTIVA_BANNER_THUMBNAIL}
-          color="QV_BRAND_DARK_BLUE"
-          onClose={() => setLoungeClosed(true)}
-          onPress={() =>
+          content={t(lounge.text)}
+          buttonText={t('NATIVE_SALON_ALTIVA_BANNER_CTA_TEXT')}
+          imgSrc={images.SALON_ALTIVA_BANNER_THUMBNAIL}
+          onButtonPress={() =>
             NavigationService.showModal({
               screen: ScreenNames.HIGHLIGHT_BENEFIT_DETAIL,
               passProps: { cardCode: lounge.cardCode },

@@ -13,7 +13,7 @@ export const HomeHeader = () => {
   const name = useSelector(getFirstName);
   return (
     <View role="heading" aria-level={1} style={[styles.header, { paddingTop: top + 12 }]}>
-      <SplashProfile name={name} />
+      <SplashProfile name={name} withLine />
     </View>
   );
 };

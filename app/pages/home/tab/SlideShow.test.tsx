@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
 import { openPage } from '#/components/page/pageForTest';
@@ -15,15 +15,17 @@ const Benefits = () => (
   </SlideShow>
 );
 
-test('who swipes on from the last slide is at the first one again', async () => {
-  await openPage(Benefits);
-  fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: HEIGHT } } });
-  jest.useFakeTimers();
-  for (const place of [1, 2]) {
+test.each([
+  [1.4, 1],
+  [1.6, 0],
+  [2, 0],
+])(
+  'at %s most of what is in view is slide %i: behind the last one comes the first',
+  async (place, slide) => {
+    await openPage(Benefits);
+    fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: HEIGHT } } });
     const nativeEvent = { contentOffset: { x: 0, y: place * HEIGHT } };
     fireEvent.scroll(screen.getByTestId('PAGER'), { nativeEvent });
-    act(() => jest.runOnlyPendingTimers());
-  }
-  jest.useRealTimers();
-  expect(onSlide.mock.calls).toEqual([[1], [0]]);
-});
+    expect(onSlide).toHaveBeenLastCalledWith(slide);
+  },
+);

@@ -15,7 +15,7 @@ interface Props {
   /** One slide each, stacked from top to bottom. */
   children: ReactNode;
   index: number;
-  /** The slide that has come to rest. */
+  /** The slide that fills more than half of the view. */
   onSlide: (index: number) => void;
   /** Milliseconds after which the next slide comes by itself, if it does. */
   interval?: number;
@@ -50,10 +50,11 @@ export const SlideShow = (props: Props) => {
   const hasEcho = isEndless && slides.length > 1;
   const next = hasEcho ? index + 1 : (index + 1) % slides.length;
   const stop = useAdvance(() => show(next), interval, isCurrent);
+  const follow = (place: number) => onSlide(Math.round(place) % slides.length);
   const rest = (place: number) => {
     // Behind the last slide stands the first one again, and from there nobody sees the way back to it.
     if (place === slides.length) pager.current?.goTo(0, true);
-    onSlide(place % slides.length);
+    follow(place);
   };
 
   return (
@@ -64,7 +65,13 @@ export const SlideShow = (props: Props) => {
       style={styles.fill}
     >
       {height > 0 && (
-        <Pager ref={pager} index={isEndless ? index : undefined} itemHeight={height} onPage={rest}>
+        <Pager
+          ref={pager}
+          index={isEndless ? index : undefined}
+          itemHeight={height}
+          onMove={follow}
+          onPage={rest}
+        >
           {hasEcho ? [...slides, slides[0]] : slides}
         </Pager>
       )}

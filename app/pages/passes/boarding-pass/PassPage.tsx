@@ -7,12 +7,15 @@ import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { Card } from '#/components/layout/card';
 import { NEIGHBOUR_GAP } from '#/components/layout/pager';
 import { Notice } from '#/components/page/Notice';
-import { useTexts } from '#/components/text';
+import { Strong, useTexts } from '#/components/text';
+import { NotifiationCardTwo } from '#/components/trip/NotifiationCardTwo';
 import type { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { shouldShowSsrPTBBMessage } from '#/models/trips/restrictedServices';
 import type { RootState } from '#/store/asyncActions';
+import { getStorefrontSsrPtbbFlag } from '#/store/trips/tripStatus';
 
 import { describePass } from './describePass';
 import { getNoBoardingPassText, NoBoardingPassCodes } from './noBoardingPass';
@@ -45,6 +48,10 @@ export const PassPage = memo(({ pnrCode, legCode, imageTrip, pass, passes, pnr, 
   const refusal = getNoBoardingPassText(
     facts.isCancelled ? NoBoardingPassCodes.CANCELLED : failure,
   );
+  const segmentCode = pass.segmentStatus?.segment.segmentCode;
+  const asksForPriority = useSelector(getStorefrontSsrPtbbFlag);
+  const hasPriority = shouldShowSsrPTBBMessage(pnr, asksForPriority, { legCode, segmentCode });
+  const [benefit, howTo] = t('NATIVE_CKI_APP_PRI_BANNER').split('.');
   return (
     <FormScrollView contentContainerStyle={[styles.page, { paddingBottom: 24 + bottom }]}>
       {refusal && <Notice kind="failure">{t(refusal)}</Notice>}
@@ -53,9 +60,15 @@ export const PassPage = memo(({ pnrCode, legCode, imageTrip, pass, passes, pnr, 
           {t('NATIVE_HOME_CANCELED_TEXT')}
         </Notice>
       )}
+      {hasPriority && !facts.isCancelled && (
+        <NotifiationCardTwo color="QV_LIGHT_BLUE_ULTRA" picture="CHECK_OK">
+          <Strong tone="good">{`${benefit}.`}</Strong>
+          {`${howTo}.`}
+        </NotifiationCardTwo>
+      )}
       <PassCard {...{ pnrCode, pass, facts }} />
       <PassActions {...{ pnrCode, legCode, pass, facts, leg, imageTrip }} />
-      {!facts.isCancelled && <PassNotices {...{ pass, passes, pnr, airports }} />}
+      {!facts.isCancelled && <PassNotices {...{ pass, pnr }} />}
       {hasForm && (
         <Card padding={16}>
           <SendPasses {...{ pnrCode, legCode, leg }} />

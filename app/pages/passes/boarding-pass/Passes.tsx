@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { useMail } from '#/components/form/SendByMail';
 import Pager, { PageTabs } from '#/components/layout/pager';
@@ -11,7 +12,10 @@ import { getActiveSegment } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { showDialog } from '#/platform/dialog';
 import { useEffectEvent } from '#/platform/useEffectEvent';
+import type { RootState } from '#/store/asyncActions';
 
+import { CannotCheckInMessage } from './CannotCheckInMessage';
+import { takesMobilePasses } from './describePass';
 import { nameTabs } from './nameTabs';
 import { PassPage } from './PassPage';
 import { MailOfPasses } from './SendPasses';
@@ -53,8 +57,22 @@ export const Passes = (props: Props) => {
   });
   useEffect(() => warn(), []);
 
+  const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
+  const withoutMobile = passes.items
+    .map(({ segmentStatus }) => segmentStatus?.segment.departureAirport ?? '')
+    .filter((code) => !takesMobilePasses(airports, code));
+
   return (
     <View style={styles.ground}>
+      {withoutMobile.length > 0 && (
+        <CannotCheckInMessage
+          customMsg={
+            withoutMobile.length > 1
+              ? t('INIT_CANNOT_USE_MOBILE_CHECKIN_MULTI')
+              : t('INIT_CANNOT_USE_MOBILE_CHECKIN', { airportCode: withoutMobile[0]! })
+          }
+        />
+      )}
       {shown.length > 1 && <PageTabs pages={nameTabs(shown)} index={index} onPress={show} />}
       <MailOfPasses value={mail}>
         <Pager hasNeighbours ref={pager} index={index} onPage={choose}>

@@ -108,11 +108,7 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
         </Card>
         <LostFlight pnr={pnr} leg={leg} />
         <CheckInNotice pnr={pnr} leg={leg} />
-        {partner && (
-          <Card style={softShadow}>
-            <PartnerCheckIn {...partner} />
-          </Card>
-        )}
+        {partner && <PartnerCheckIn {...partner} />}
         <DocumentNotices pnr={pnr} leg={leg} showsVerified />
         {!isCancelled && (
           <Card style={softShadow}>

@@ -34,10 +34,11 @@ export const BenefitsPage = ({ card, homeCard, isCurrent, onScene }: Props) => {
   const [index, setIndex] = useState(0);
   const { title, benefits } = getCardBenefits(card);
   const image = benefits[index]?.image ?? 'BENEFIT_POINTS';
+  const following = benefits[(index + 1) % benefits.length]?.image ?? image;
   const { wordsHeight, measureAt } = useWordsHeight(index);
   useEffect(
-    () => onScene(card.code, { picture: { image }, wordsHeight }),
-    [card.code, image, wordsHeight, onScene],
+    () => onScene(card.code, { picture: { image }, next: [{ image: following }], wordsHeight }),
+    [card.code, image, following, wordsHeight, onScene],
   );
 
   const open = (benefit: Benefit) => {
@@ -62,7 +63,6 @@ export const BenefitsPage = ({ card, homeCard, isCurrent, onScene }: Props) => {
     >
       {benefits.map((benefit, place) => (
         <Slide key={benefit.code} onHeight={measureAt(place)}>
-          <Text tone="light">{t(title)}</Text>
           <SlideTitle>{t(benefit.title)}</SlideTitle>
           <Text tone="light">{t(benefit.text)}</Text>
           <View style={slideStyles.actions}>

@@ -1,9 +1,13 @@
 import { type ReactNode, useMemo, useRef, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { useDeviceToken } from '#/components/account/useDeviceToken';
-import { Notice } from '#/components/page/Notice';
-import { useTexts } from '#/components/text';
+import { ButtonIcon } from '#/components/controls/button-icon';
+import { Card } from '#/components/layout/card';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import { device } from '#/platform/device';
 import { useFirstSight } from '#/platform/navigation';
 import type { AppDispatch, AppThunk } from '#/store/asyncActions';
@@ -28,14 +32,24 @@ interface Props {
 const NoAlertsNotice = ({ onShow, onClose }: Props) => {
   const t = useTexts();
   useFirstSight(onShow);
+  const title = t('NATIVE_NOTIFICATIONS_REINSTALL_TITLE');
   return (
-    <Notice
-      picture="HOME_UPDATE_TOKEN"
-      title={t('NATIVE_NOTIFICATIONS_REINSTALL_TITLE')}
-      onClose={onClose}
-    >
-      {t('NATIVE_NOTIFICATIONS_REINSTALL_DESCRIPCION')}
-    </Notice>
+    <Card color={colors.OCEAN_BOAT_BLUE} padding={0} style={styles.card}>
+      <Image accessible={false} source={images.HOME_UPDATE_TOKEN} style={styles.picture} />
+      <View style={styles.words}>
+        <Text variant="strong" tone="light">
+          {title}
+        </Text>
+        <Text tone="light">{t('NATIVE_NOTIFICATIONS_REINSTALL_DESCRIPCION')}</Text>
+      </View>
+      <ButtonIcon
+        icon="CLOSE"
+        fontSize={18}
+        accessibilityLabel={`${t('NATIVE_BUTTON_CLOSE')}: ${title}`}
+        onPress={onClose}
+        style={styles.close}
+      />
+    </Card>
   );
 };
 
@@ -57,3 +71,15 @@ export const useNoAlertsNotice = (): ReactNode => {
     return <NoAlertsNotice onShow={tell} onClose={() => setIsClosed(true)} />;
   }, [hasNoToken, isClosed, dispatch]);
 };
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 12 },
+  picture: { width: 32, height: 32 },
+  words: { flex: 1, gap: 4, paddingVertical: 12 },
+  close: {
+    alignSelf: 'stretch',
+    paddingHorizontal: 12,
+    borderLeftWidth: 1,
+    borderColor: colors.TUFTS_BLUE,
+  },
+});

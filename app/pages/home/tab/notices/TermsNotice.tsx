@@ -50,7 +50,10 @@ export const TermsNotice = () => {
         {hasFailed ? (
           <Text>{t('NATIVE_PROFILE_UPDATE_TYC_FAILED_TEXT')}</Text>
         ) : (
-          <TextCombineStrong keyCopy={t('NATIVE_PROFILE_UPDATE_TYC_SUCCESS_TEXT')} />
+          <TextCombineStrong
+            keyCopy={t('NATIVE_PROFILE_UPDATE_TYC_SUCCESS_TEXT')}
+            styleLink={styles.link}
+          />
         )}
       </View>
       <Touchable
@@ -76,5 +79,6 @@ const styles = StyleSheet.create({
   },
   good: { backgroundColor: colors.QV_LIGHT_GREEN },
   words: { flex: 1 },
+  link: { color: colors.BLACK, textDecorationLine: 'underline' },
   close: { alignItems: 'center', justifyContent: 'center', width: 48, height: 44 },
 });

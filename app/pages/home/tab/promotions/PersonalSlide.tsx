@@ -1,41 +1,56 @@
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Touchable } from '#/components/controls/touchable';
-import { roomForWords } from '#/components/layout/roomForWords';
+import { AutoFitText } from '#/components/layout/auto-fit-text';
 import { Text } from '#/components/text';
-import { MessageFormat } from '#/config/MessageFormat';
-import { colors, metrics } from '#/config/theme';
+import { colors, fonts, getCDNImageWithDimensions, metrics } from '#/config/theme';
+import { Gradient } from '#/platform/gradient';
 import { useScreenId } from '#/platform/navigation';
 import type { PromotionCard } from '#/services/content/campaignPromotions';
+import { contentPicture } from '#/services/content/pictureAddresses';
 import type { AppDispatch } from '#/store/asyncActions';
 
 import { openPersonalPromotion, openPersonalTerms } from './personalPromotions';
 import { Slide, SlideTitle } from './Slide';
+import { SlidePrice } from './SlidePrice';
 import { slideStyles } from './slideStyles';
 import { step } from './slides';
 
-const priceOf = ({ price, currency = '', textFrom = '' }: PromotionCard): string =>
-  price
-    ? `${textFrom} ${MessageFormat.getCurrencySymbol(currency || undefined)}${MessageFormat.formatNumber(Number(price))} ${currency}`.trim()
-    : '';
+interface PriceProps {
+  promotion: PromotionCard;
+  size: 'personal' | 'tile';
+}
+
+const Price = ({ promotion: { price, currency, textFrom }, size }: PriceProps) =>
+  price ? <SlidePrice price={Number(price)} from={textFrom} {...{ currency, size }} /> : null;
 
 interface TileProps {
   promotion: PromotionCard;
   onPress: () => void;
 }
 
+const TILE = {
+  width: Math.round(metrics.width * 0.45),
+  height: metrics.getScaledRoundedValue(metrics.isLow ? 80 : 120),
+};
+
+/** Where words stand. */
+const SHADE = ['rgba(8, 23, 48, 0)', 'rgba(8, 23, 48, 0.7)'] as const;
+
 const Tile = ({ promotion, onPress }: TileProps) => (
   <Touchable onPress={onPress} style={styles.tile}>
-    <Text variant="strong" tone="light">
-      {promotion.Title}
-    </Text>
-    {!metrics.isLow && (
-      <Text variant="caption" tone="light">
-        {priceOf(promotion)}
-      </Text>
-    )}
+    <Image
+      accessible={false}
+      source={contentPicture(getCDNImageWithDimensions(promotion.Image.src ?? '', TILE))}
+      style={StyleSheet.absoluteFill}
+    />
+    <Gradient colors={SHADE} locations={[0.1, 0.5]} style={StyleSheet.absoluteFill} />
+    <AutoFitText defaultFontSize={metrics.fontSmall} style={styles.name} width="100%">
+      {promotion.Title ?? ''}
+    </AutoFitText>
+    <Price promotion={promotion} size="tile" />
   </Touchable>
 );
 
@@ -56,11 +71,8 @@ export const PersonalSlide = (props: Props) => {
   const neighbours = ([-1, 1] as const).map((by) => step(position, by, promotions.length));
   return (
     <Slide onHeight={onHeight}>
-      {firstName !== '' && !metrics.isLow && <Text tone="light">{`${firstName},`}</Text>}
-      <SlideTitle isSmall>{promotion.Title}</SlideTitle>
-      <Text variant="strong" tone="light">
-        {priceOf(promotion)}
-      </Text>
+      <SlideTitle size={24}>{[firstName, promotion.Title].filter(Boolean).join(', ')}</SlideTitle>
+      <Price promotion={promotion} size="personal" />
       <View style={slideStyles.actions}>
         <ButtonGeneral
           accessibilityLabel={`${promotion.CTA ?? ''}: ${promotion.Title}`}
@@ -92,13 +104,16 @@ export const PersonalSlide = (props: Props) => {
 };
 
 const styles = StyleSheet.create({
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 12 },
+  tiles: { flexDirection: 'row', gap: 12, marginTop: 12, marginRight: -20 },
   tile: {
-    ...roomForWords,
-    minHeight: 44,
-    padding: 10,
+    flex: 1,
+    justifyContent: 'flex-end',
+    minHeight: TILE.height,
+    padding: 8,
+    overflow: 'hidden',
     borderWidth: 1,
     borderRadius: 16,
     borderColor: colors.WHITE,
   },
+  name: { color: colors.WHITE, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
 });

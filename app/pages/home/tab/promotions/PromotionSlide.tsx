@@ -7,7 +7,6 @@ import { openBookingLink } from '#/components/content/openBookingLink';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts } from '#/components/text';
-import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { useScreenId } from '#/platform/navigation';
@@ -20,6 +19,7 @@ import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { Slide, SlideTitle } from './Slide';
+import { SlidePrice } from './SlidePrice';
 import { slideStyles as styles } from './slideStyles';
 
 interface Props {
@@ -56,12 +56,16 @@ export const PromotionSlide = ({ promotion, onHeight }: Props) => {
   return (
     <Slide onHeight={onHeight}>
       <Text tone="light">{readText(hasPrice ? promotion.Departure : promotion.Pretitle)}</Text>
-      <SlideTitle>{name}</SlideTitle>
+      {hasPrice ? (
+        <SlideTitle size={40} lines={2}>
+          {name}
+        </SlideTitle>
+      ) : (
+        <SlideTitle>{name}</SlideTitle>
+      )}
       <Text tone="light">{subtitle}</Text>
       {hasPrice && price !== null && (
-        <Text variant="heading" tone="light">
-          {`${t('NATIVE_UPGRADE_FROM')} ${MessageFormat.getCurrencySymbol(currency || undefined)}${MessageFormat.formatNumber(price)} ${currency}`}
-        </Text>
+        <SlidePrice {...{ price, currency }} from={t('NATIVE_UPGRADE_FROM')} size="offer" />
       )}
       <View style={styles.actions}>
         <ButtonGeneral

@@ -58,12 +58,18 @@ export const PromotionsPage = memo(({ isAlone, isCurrent, notice, onScene }: Pro
 
   // Trips come before adverts.
   const areSlidesShown = !areTripsUnread;
-  const picture = areSlidesShown ? getPicture(slides[index], position) : '';
+  const [before, picture, after] = [index - 1, index, index + 1].map((place) =>
+    areSlidesShown ? getPicture(slides[place], position) : '',
+  );
   const { wordsHeight, measureAt } = useWordsHeight(index);
   // It fades in behind the page, which does not wait for it.
   useEffect(
-    () => startTransition(() => onScene('promotions', { picture: { uri: picture }, wordsHeight })),
-    [onScene, picture, wordsHeight],
+    () =>
+      startTransition(() => {
+        const next = [{ uri: before! }, { uri: after! }];
+        onScene('promotions', { picture: { uri: picture! }, next, wordsHeight });
+      }),
+    [onScene, before, picture, after, wordsHeight],
   );
   const hasPersonal = areSlidesShown && slides.some((slide) => 'personal' in slide);
   useFirstSight(() => dispatch(tellImpression()), hasPersonal);

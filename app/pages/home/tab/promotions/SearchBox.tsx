@@ -1,13 +1,13 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { Text, useTexts } from '#/components/text';
+import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { showBookingTab } from '#/config/showBookingTab';
-import { colors } from '#/config/theme';
+import { colors, fonts, metrics } from '#/config/theme';
 import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getSearchForm } from '#/store/bookingSearch';
@@ -43,9 +43,11 @@ export const SearchBox = () => {
       style={styles.box}
     >
       <View style={styles.words}>
-        <Text variant="title">{city || question}</Text>
+        <Text style={styles.question}>{city || question}</Text>
       </View>
-      <Icon name="PLANE" color="QV_LIGHT_BLUE" size={20} lineHeight={22} />
+      <View style={styles.plane}>
+        <Icon name="PLANE" color="GREY" size={20} lineHeight={22} />
+      </View>
     </Touchable>
   );
 };
@@ -60,4 +62,10 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE,
   },
   words: { flex: 1 },
+  question: {
+    color: colors.GREY,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: metrics.getScaledRoundedValue(17),
+  },
+  plane: { paddingBottom: 2, borderBottomWidth: 1, borderColor: colors.GREY },
 });

@@ -36,16 +36,17 @@ export const Slide = ({ children, onHeight }: Props) => {
 
 interface TitleProps {
   children?: string;
-  /** Leaves room for much below it. */
-  isSmall?: boolean;
+  /** In points. */
+  size?: number;
+  lines?: number;
 }
 
 /** Grows smaller until it fits. */
-export const SlideTitle = ({ children = '', isSmall = metrics.isLow }: TitleProps) => (
+export const SlideTitle = ({ children = '', size = 30, lines = 3 }: TitleProps) => (
   <View role="heading" aria-level={2}>
     <AutoFitText
-      defaultFontSize={metrics.scale(isSmall ? 26 : 34)}
-      numberOfLines={3}
+      defaultFontSize={metrics.scale(metrics.isLow ? Math.min(size, 26) : size)}
+      numberOfLines={lines}
       style={styles.title}
       width="100%"
     >

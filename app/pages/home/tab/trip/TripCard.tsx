@@ -104,10 +104,11 @@ export const TripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
         </>
       )}
       {!isPurchaseOver(purchase) && (
-        <>
-          <View style={styles.rule} />
-          <LegFacts {...{ pnr, leg, times, status }} />
-        </>
+        <LegFacts
+          {...{ pnr, leg, times }}
+          status={times.shouldShowHomeSegmentStatus ? status : undefined}
+          style={styles.facts}
+        />
       )}
       {isPaid && status !== 'CANCELLED' && getHasLegBeenOpenedForCheckin(leg) && (
         <BridgePassOfLeg pnr={pnr} leg={leg} bannerType="CONFIRMATION" />
@@ -126,7 +127,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     columnGap: 8,
   },
-  head: { alignItems: 'baseline' },
+  head: { alignItems: 'baseline', columnGap: 4 },
   /** At the end, alone too. Its words break before they leave the line. */
   update: { ...roomForWords, flexDirection: 'row', justifyContent: 'flex-end' },
   priority: {
@@ -134,5 +135,6 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: colors.QV_RED,
   },
+  facts: { paddingTop: 16, borderTopWidth: 1, borderColor: colors.GREY_LIGHT_EXTRA },
   rule: { height: 1, backgroundColor: colors.GREY_LIGHT_EXTRA },
 });

@@ -1,0 +1,47 @@
+import { type ReactNode, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { ButtonIcon } from '#/components/controls/button-icon';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { Text } from '#/components/text';
+import { type ColorKey, colors } from '#/config/theme';
+import { type ImageKey, images } from '#/config/theme/images';
+
+interface Props {
+  color: ColorKey;
+  picture: ImageKey;
+  /** Words, and those that stand out among them. */
+  children: ReactNode;
+  /** Whoever has taken note can take it away. */
+  showCloseBtn?: boolean;
+}
+
+/** Good news about a trip, beside a picture of it. */
+export const NotifiationCardTwo = ({ color, picture, children, showCloseBtn = false }: Props) => {
+  const [isVisible, setVisible] = useState(true);
+  if (!isVisible) return null;
+  return (
+    <Card color={colors[color]} padding={12} style={[softShadow, styles.card]}>
+      <Image accessible={false} source={images[picture]} style={styles.picture} />
+      <View style={styles.words}>
+        <Text variant="strong">{children}</Text>
+      </View>
+      {showCloseBtn && (
+        <ButtonIcon
+          icon="CROSS"
+          color="BLACK"
+          fontSize={12}
+          lineHeight={17}
+          onPress={() => setVisible(false)}
+        />
+      )}
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  picture: { width: 36, height: 36 },
+  words: { flex: 1 },
+});

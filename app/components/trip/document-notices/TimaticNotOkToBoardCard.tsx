@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { Announced, Text, useTexts } from '#/components/text';
+
+interface Props {
+  notOkToBoardTravelers: readonly string[];
+}
+
+/** Names who may not board yet. */
+export const TimaticNotOkToBoardCard = ({ notOkToBoardTravelers: names }: Props) => {
+  const t = useTexts();
+  const title = t(
+    names.length > 1
+      ? 'NATIVE_TIMATIC_CHECK_IN_NOT_UNSUCCESSFUL_PLURAL'
+      : 'NATIVE_TIMATIC_CHECK_IN_NOT_UNSUCCESSFUL',
+  );
+  return (
+    <Announced role="alert" words={`${title}. ${names.join(', ')}`}>
+      <Card padding={16} style={[softShadow, styles.card]}>
+        <View style={styles.row}>
+          <Icon name="WARNING" size={24} lineHeight={24} color="QV_BRAND_BLUE" />
+          <Text variant="strong" style={styles.words}>
+            {title}
+          </Text>
+        </View>
+        {names.map((name, place) => (
+          // oxlint-disable-next-line react/no-array-index-key -- two travelers may have one name
+          <View key={place} style={styles.row}>
+            <Icon name="PEOPLE" size={14} lineHeight={14} color="QV_BRAND_BLUE" />
+            <Text numberOfLines={1} style={styles.words}>
+              {name}
+            </Text>
+          </View>
+        ))}
+      </Card>
+    </Announced>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 15 },
+  words: { flex: 1 },
+});

@@ -1,0 +1,67 @@
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { Text } from '#/components/text';
+import { type ColorKey, colors } from '#/config/theme';
+import { useFirstSight } from '#/platform/navigation';
+
+interface Props {
+  title: string;
+  body: string;
+  /** What makes the offer good, or its price. */
+  discount?: string;
+  image: ImageSourcePropType;
+  color: ColorKey;
+  onPress: () => unknown;
+  /** Called once, when the offer is first seen. */
+  onShown?: () => void;
+}
+
+/** Something that may be of use for a leg, with a way to have it. */
+export const AncillaryBanner = ({ title, body, discount, image, color, ...props }: Props) => {
+  const { onPress, onShown } = props;
+  useFirstSight(() => onShown?.());
+  return (
+    <Touchable
+      onPress={onPress}
+      styleOverlay={styles.pressed}
+      style={[styles.offer, { backgroundColor: colors[color] }]}
+    >
+      <Image accessible={false} source={image} style={styles.picture} />
+      <View style={styles.words}>
+        <Text variant="strong" tone="light">
+          {title}
+        </Text>
+        <Text variant="caption" tone="light">
+          {body}
+        </Text>
+        {discount ? (
+          <Text variant="strong" tone="light">
+            {discount}
+          </Text>
+        ) : null}
+      </View>
+      <Icon name="PLUS" size={16} lineHeight={18} color="WHITE" />
+    </Touchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  offer: {
+    borderRadius: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    paddingRight: 16,
+  },
+  pressed: { borderRadius: 16, backgroundColor: colors.QV_BRAND_BLUE },
+  picture: {
+    width: 70,
+    height: 70,
+    borderRadius: 35,
+    backgroundColor: colors.WHITE_10_ALPHA,
+  },
+  words: { flex: 1, gap: 2 },
+});

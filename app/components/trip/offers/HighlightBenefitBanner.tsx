@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonIcon } from '#/components/controls/button-icon';
+import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
+
+interface Props {
+  title: string;
+  content: string;
+  imgSrc: ImageSourcePropType;
+  buttonText: string;
+  onButtonPress: () => unknown;
+}
+
+/** What a member has already, until they close it. */
+export const HighlightBenefitBanner = (props: Props) => {
+  const { title, content, imgSrc, buttonText, onButtonPress } = props;
+  const t = useTexts();
+  const [isVisible, setVisible] = useState(true);
+  if (!isVisible) return null;
+  return (
+    <View style={styles.banner}>
+      <Image accessible={false} source={imgSrc} style={styles.picture} />
+      <View style={styles.divider} />
+      <View style={styles.words}>
+        <View style={styles.head}>
+          <Text variant="strong" tone="light" style={styles.title}>
+            {title}
+          </Text>
+          <ButtonIcon
+            icon="CLOSE"
+            fontSize={18}
+            accessibilityLabel={`${t('NATIVE_BUTTON_CLOSE')}: ${title}`}
+            onPress={() => setVisible(false)}
+          />
+        </View>
+        <Text variant="caption" tone="light">
+          {content}
+        </Text>
+        <ButtonGeneral
+          color="WHITE"
+          onPress={onButtonPress}
+          size="small"
+          style={styles.button}
+          type="outline"
+        >
+          {buttonText}
+        </ButtonGeneral>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderRadius: 16,
+    backgroundColor: colors.QV_BRAND_DARK_BLUE,
+  },
+  picture: { width: 70, height: 70, borderRadius: 35 },
+  divider: { alignSelf: 'stretch', width: 1, backgroundColor: colors.WHITE_30_ALPHA },
+  words: { flex: 1, gap: 4 },
+  head: { flexDirection: 'row', gap: 8 },
+  title: { flex: 1 },
+  button: { alignSelf: 'flex-start', marginTop: 4 },
+});

@@ -1,0 +1,62 @@
+import { StyleSheet, Text, type TextStyle, View } from 'react-native';
+
+import { Spoken } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { colors, fonts, metrics } from '#/config/theme';
+import { getShareUpTo } from '#/platform/letters';
+
+/** Of the number, the sign before it, "from" and the currency, in points. */
+const sizes = {
+  offer: [45, 18, 12, 21],
+  personal: [60, 40, 20, 28],
+  tile: [22, 14, 12, 12],
+} as const;
+
+/** What is so large grows a little only with the device's settings. */
+const LARGEST = 1.3;
+
+const letters = (size: number): TextStyle => {
+  const fontSize = metrics.scale(size) * getShareUpTo(LARGEST);
+  return { fontSize, lineHeight: fontSize * 1.15 };
+};
+
+interface Props {
+  price: number;
+  currency?: string;
+  from?: string;
+  size: keyof typeof sizes;
+}
+
+/** A price to be seen from afar, with "from" above its currency. */
+export const SlidePrice = ({ price, currency = '', from = '', size }: Props) => {
+  const [number, sign, label, money] = sizes[size];
+  const symbol = MessageFormat.getCurrencySymbol(currency || undefined);
+  const amount = MessageFormat.formatNumber(price);
+  const write = (words: string, points: number) => (
+    <Text maxFontSizeMultiplier={LARGEST} style={[styles.words, letters(points)]}>
+      {words}
+    </Text>
+  );
+  return (
+    <Spoken words={`${from} ${symbol}${amount} ${currency}`.trim()} style={styles.row}>
+      <View style={styles.amount}>
+        {write(symbol, sign)}
+        {write(amount, number)}
+      </View>
+      <View>
+        {write(from, label)}
+        {write(currency, money)}
+      </View>
+    </Spoken>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  amount: { flexDirection: 'row', alignItems: 'baseline', gap: 2 },
+  words: {
+    color: colors.WHITE,
+    fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT,
+    fontVariant: ['tabular-nums'],
+  },
+});
