@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     minHeight: 32,
   },
-  refresh: { justifyContent: 'center', minHeight: 44, marginVertical: -6, paddingLeft: 4 },
+  refresh: { justifyContent: 'center', minHeight: 44, marginVertical: -6 },
   words: { flexShrink: 1, textAlign: 'right' },
   unseen: { opacity: 0 },
 });

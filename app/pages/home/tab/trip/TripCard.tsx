@@ -131,7 +131,7 @@ const styles = StyleSheet.create({
   /** At the end, alone too. Its words break before they leave the line. */
   update: { ...roomForWords, flexDirection: 'row', justifyContent: 'flex-end' },
   priority: {
-    paddingHorizontal: 6,
+    paddingHorizontal: 4,
     borderRadius: 4,
     backgroundColor: colors.QV_RED,
   },
