@@ -40,12 +40,12 @@ const PictureBody = ({
   <View style={styles.scene}>
     <Image source={images[picture]} resizeMode="contain" style={styles.picture} />
     {title ? (
-      <Text variant="heading" level={2} center>
+      <Text variant="heading" size={25} level={2} center>
         {title}
       </Text>
     ) : null}
     {description ? (
-      <Text variant="lead" center>
+      <Text variant="lead" size={19} center>
         {description}
       </Text>
     ) : null}
@@ -53,18 +53,20 @@ const PictureBody = ({
 );
 
 const TextBody = ({ description, list, isDescriptionIndentedGrey }: OverlayWarningProps) => {
-  const tone = isDescriptionIndentedGrey ? 'quiet' : 'ink';
+  const look = isDescriptionIndentedGrey
+    ? ({ variant: 'body', tone: 'quiet' } as const)
+    : ({ variant: 'lead', tone: 'ink' } as const);
   const style = [styles.text, isDescriptionIndentedGrey && styles.indented];
   return (
     <View>
       {description ? (
-        <Text tone={tone} style={style}>
+        <Text {...look} style={style}>
           {description}
         </Text>
       ) : null}
       {list ? (
         <ScrollView nestedScrollEnabled style={styles.list}>
-          <Text tone={tone} style={style}>
+          <Text {...look} style={style}>
             {list}
           </Text>
         </ScrollView>
@@ -80,7 +82,7 @@ const Buttons = (props: OverlayWarningProps) => {
     <View style={[styles.buttons, !haveSeat && styles.ruled]}>
       {isShowWhite && buttonWhite ? (
         <Touchable onPress={actionWhiteButton} style={styles.link}>
-          <Text variant="lead" tone="link" center style={styles.underlined}>
+          <Text variant="lead" size={18} tone="link" center style={styles.underlined}>
             {buttonWhite}
           </Text>
         </Touchable>

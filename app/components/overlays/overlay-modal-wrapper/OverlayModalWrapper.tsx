@@ -33,7 +33,7 @@ const Header = (props: HeaderProps) => {
     <View style={[styles.header, !showClose && styles.headerWithoutClose]}>
       {icon && <Icon name={icon} color={iconColor} size={iconSize} lineHeight={iconSize} />}
       {count === 1 && <Image source={images.CARDS_WARNING} style={styles.picture} />}
-      <Text variant="title" level={2} style={styles.title}>
+      <Text variant="title" size={18} level={2} style={styles.title}>
         {title}
       </Text>
     </View>

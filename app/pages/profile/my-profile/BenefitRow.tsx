@@ -28,8 +28,8 @@ export const BenefitRow = ({ benefit, isLast, animDelayIndex, onPress }: Props) 
           <Icon
             name={isGlyphName(icon) ? icon : 'CHECK'}
             color="QV_DARK_BLUE_SEATS"
-            size={26}
-            lineHeight={30}
+            size={30}
+            lineHeight={32}
           />
         </View>
         <View style={styles.words}>
