@@ -10,7 +10,7 @@ import { colors, metrics } from '#/config/theme';
 
 interface Props {
   title: string;
-  /** What has become of the last save. It lies over the form. */
+  /** What has become of the last save. */
   outcome: ReactNode;
   onClose: () => unknown;
   children: ReactNode;
@@ -20,36 +20,31 @@ interface Props {
 export const PartFrame = ({ title, outcome, onClose, children }: Props) => {
   const { top } = useSafeAreaInsets();
   return (
-    <View style={styles.frame}>
-      <Page
-        ground="white"
-        padded={false}
-        header={
-          <View style={[styles.backdrop, { paddingTop: top }]}>
-            <View style={styles.head}>
-              <Text
-                level={1}
-                variant="title"
-                size={24}
-                tone="light"
-                numberOfLines={1}
-                maxFontSizeMultiplier={1.3}
-                style={styles.title}
-              >
-                {title}
-              </Text>
-              <ButtonIcon icon="CROSS" fontSize={17} lineHeight={17} onPress={onClose} />
-            </View>
+    <Page
+      ground="white"
+      padded={false}
+      header={
+        <View style={[styles.backdrop, { paddingTop: top }]}>
+          <View style={styles.head}>
+            <Text
+              level={1}
+              variant="title"
+              size={24}
+              tone="light"
+              maxFontSizeMultiplier={1.3}
+              style={styles.title}
+            >
+              {title}
+            </Text>
+            <ButtonIcon icon="CROSS" fontSize={17} lineHeight={17} onPress={onClose} />
           </View>
-        }
-      >
-        <View style={styles.edge} />
-        <View style={[softShadow, styles.box]}>{children}</View>
-      </Page>
-      <View pointerEvents="box-none" style={[styles.outcome, { top: top + HEAD }]}>
-        {outcome}
-      </View>
-    </View>
+          <View style={styles.outcome}>{outcome}</View>
+        </View>
+      }
+    >
+      <View style={styles.edge} />
+      <View style={[softShadow, styles.box]}>{children}</View>
+    </Page>
   );
 };
 
@@ -58,13 +53,14 @@ const OVERLAP = 20 * metrics.scaleCoefficient;
 const HEAD = 78 * metrics.scaleCoefficient - OVERLAP;
 
 const styles = StyleSheet.create({
-  frame: { flex: 1 },
-  backdrop: { backgroundColor: colors.BLACK },
+  // What has become of a save lies over the form.
+  backdrop: { zIndex: 1, backgroundColor: colors.BLACK },
   head: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 16,
-    height: HEAD,
+    minHeight: HEAD,
+    paddingVertical: 4,
     paddingHorizontal: 19,
     borderTopLeftRadius: 18,
     borderTopRightRadius: 18,
@@ -82,5 +78,5 @@ const styles = StyleSheet.create({
     borderRadius: metrics.borderRadius,
     backgroundColor: colors.WHITE,
   },
-  outcome: { position: 'absolute', left: 0, right: 0 },
+  outcome: { position: 'absolute', top: '100%', left: 0, right: 0 },
 });
