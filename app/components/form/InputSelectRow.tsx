@@ -49,7 +49,7 @@ const InputSelectRowView = <Data,>({
       style={[styles.row, selected && styles.selected]}
     >
       <VisualChecked checked={selected} />
-      <Text variant="lead" style={styles.text}>
+      <Text variant="lead" size={18} style={styles.text}>
         {text}
       </Text>
       {flag ? (

@@ -3,7 +3,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { BareButtonGeneral } from '#/components/controls/button-general';
 import { ButtonIcon } from '#/components/controls/button-icon';
-import { Icon } from '#/components/controls/icon';
 import { Moving } from '#/components/page/motion/Moving';
 import { Text, useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
@@ -73,7 +72,6 @@ const Box = ({
             onPress={onClose}
             testID="ERROR_CROSS"
           />
-          <Icon name="WARNING" color="QV_ORANGE" size={36} lineHeight={44} style={styles.sign} />
           <Text level={2} variant="heading" center style={styles.title}>
             {title}
           </Text>
@@ -90,11 +88,17 @@ const Box = ({
               </Text>
             )}
           </ScrollView>
-          <BareButtonGeneral size="big" onPress={onPress} testID="ERROR_BUTTON">
+          <BareButtonGeneral
+            color="WHITE"
+            textColor="QV_BRAND_BLUE"
+            size="big"
+            onPress={onPress}
+            testID="ERROR_BUTTON"
+          >
             {buttonLabel ?? t('NATIVE_ALERT_ERROR_CLOSE')}
           </BareButtonGeneral>
           {/\d/.test(String(code)) ? (
-            <Text variant="caption" tone="quiet" center style={styles.code}>
+            <Text variant="caption" center style={styles.code}>
               {code}
             </Text>
           ) : null}
@@ -104,7 +108,7 @@ const Box = ({
   );
 };
 
-/** The box that tells of an error, over a dimmed screen. It slides in from the bottom edge. */
+/** The yellow box that tells of an error, over a dimmed screen. It slides in from the bottom edge. */
 const ErrorBox = (props: Props) => (
   <CloseOnFailure onClose={props.onClose}>
     <Box {...props} />
@@ -121,10 +125,9 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
     padding: 24,
     borderRadius: 16,
-    backgroundColor: colors.WHITE,
+    backgroundColor: colors.QV_YELLOW,
   },
   cross: { position: 'absolute', top: 4, right: 4, zIndex: 1 },
-  sign: { alignSelf: 'center' },
   title: { paddingHorizontal: 24 },
   scroller: { flexGrow: 0 },
   message: { minHeight: 64, justifyContent: 'center', paddingVertical: 16 },

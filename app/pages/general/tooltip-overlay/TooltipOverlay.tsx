@@ -58,13 +58,15 @@ const TooltipOverlay = ({
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [-20, 0] });
   return (
     <View style={styles.window}>
-      <Pressable
-        style={[StyleSheet.absoluteFill, styles.ground]}
-        accessible={false}
-        tabIndex={-1}
-        onPress={close}
-        testID="TOOLTIP_GROUND"
-      />
+      <Animated.View style={[StyleSheet.absoluteFill, styles.ground, { opacity: progress }]}>
+        <Pressable
+          style={StyleSheet.absoluteFill}
+          accessible={false}
+          tabIndex={-1}
+          onPress={close}
+          testID="TOOLTIP_GROUND"
+        />
+      </Animated.View>
       <View pointerEvents="box-none" style={[styles.column, !isBelow && styles.fromBelow]}>
         {isBelow && <Distance height={positionYOffset - TOP_EDGE} />}
         <Animated.View style={{ opacity: progress, transform: [{ translateY }] }}>

@@ -45,15 +45,12 @@ test.each([
 });
 
 test.each([
-  ['cross', cross],
-  ['link', later],
-])('the %s withdraws the offer for this run', (_way, find) => {
+  ['cross leaves the offer for the next screen that makes it', cross, []],
+  ['link withdraws it for this run', later, ['SHOW_MODAL', 'IS_REQUIRED']],
+])('the %s', (_what, find, types) => {
   open(false);
   fireEvent.press(find()!);
-  expect(dispatch.mock.calls.map(([action]) => action)).toEqual([
-    { type: 'SHOW_MODAL', payload: false },
-    { type: 'IS_REQUIRED', payload: false },
-  ]);
+  expect(dispatch.mock.calls.map(([{ type }]) => type)).toEqual(types);
   expect(dismiss).toHaveBeenCalledTimes(1);
 });
 

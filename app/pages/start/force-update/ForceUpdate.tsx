@@ -40,11 +40,12 @@ const ForceUpdate = ({ componentId, dispatch, required, newVersion, updateVersio
   useBackPress(() => true);
   useHold('due');
 
+  const close = () => void NavigationService.dismissModal(componentId);
   /** Whoever goes on without it is asked again at the next start. */
   const postpone = () => {
     dispatch(showModal(false));
     dispatch(isRequired(false));
-    void NavigationService.dismissModal(componentId);
+    close();
   };
 
   return (
@@ -55,7 +56,7 @@ const ForceUpdate = ({ componentId, dispatch, required, newVersion, updateVersio
       updateText={versions.updateText || get('NATIVE_FORCE_UPDATE_MODAL_BUTTON')}
       logo={versions.iconLogo ? <ContentPicture path={versions.iconLogo} {...LOGO} /> : undefined}
       hasNews={news !== undefined}
-      onClose={required ? undefined : postpone}
+      onClose={required ? undefined : close}
       later={
         canWait
           ? {

@@ -123,10 +123,10 @@ test('goes on once when the position is found after a hand has pressed on', asyn
 });
 
 test.each([
-  ['before the notice opens', 'they lie beneath it', 'ONBOARDING_START'],
-  ['while it is being read', 'they follow it', 'ONBOARDING_START'],
-  ['never', "the app's own tutorial does", 'TUTORIAL_START'],
-])('with banners that come %s, %s', async (time, _outcome, next) => {
+  ['before the notice opens', 'they lie beneath it', 1],
+  ['while it is being read', 'they follow it', 1],
+  ['never', 'the start goes on', 0],
+])('with banners that come %s, %s', async (time, _outcome, introductions) => {
   standIn('GP');
   const resetTo = jest.spyOn(NavigationService, 'resetTo').mockResolvedValue();
   const loadBanners = () =>
@@ -144,8 +144,8 @@ test.each([
   if (time.startsWith('while')) await loadBanners();
   const { passProps } = showModal.mock.lastCall![0];
   (passProps as { onComplete: () => void }).onComplete();
-  expect(resetTo).toHaveBeenCalledTimes(1);
-  expect(resetTo.mock.lastCall![1].screen).toBe(next);
+  expect(resetTo).toHaveBeenCalledTimes(introductions);
+  expect(onComplete).toHaveBeenCalledTimes(1 - introductions);
   // Whoever ends the app now goes on with the notice.
   expect(store.getState().kx.app.isFirstStart).toBe(false);
 });

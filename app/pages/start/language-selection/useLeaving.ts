@@ -40,9 +40,9 @@ export const useLeaving = ({
     const goOn = () => {
       if (isGoingOn) return;
       isGoingOn = true;
-      // A market without an introduction of its own has that of the app.
+      if (!hasOnboarding()) return onComplete?.();
       void NavigationService.resetTo(componentId, {
-        screen: hasOnboarding() ? ScreenNames.ONBOARDING_START : ScreenNames.TUTORIAL_START,
+        screen: ScreenNames.ONBOARDING_START,
         passProps: { onComplete: (page?: string) => onComplete?.(page) },
       });
     };

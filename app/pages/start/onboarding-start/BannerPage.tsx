@@ -29,12 +29,12 @@ const BannerPage = memo(({ banner, index, isCurrent }: Props) => {
           </View>
         ) : null}
         {title ? (
-          <Text level={2} variant="display" tone="light" center>
+          <Text level={2} variant="title" size={30} tone="light" center>
             {title}
           </Text>
         ) : null}
         {description ? (
-          <Text variant="lead" tone="light" center>
+          <Text variant="lead" size={18} tone="light" center>
             {description}
           </Text>
         ) : null}
