@@ -58,7 +58,13 @@ const LanguageSelection = (props: Props) => {
         <SplashProfile />
       </Appearing>
       <Appearing isShown={isShown} delay={400} duration={300}>
-        <Text level={2} variant="title" size={20} color={colors.WHITE_80_ALPHA} style={styles.title}>
+        <Text
+          level={2}
+          variant="title"
+          size={20}
+          color={colors.WHITE_80_ALPHA}
+          style={styles.title}
+        >
           {t('NATIVE_SELECT_YOUR_LANGUAGE')}
         </Text>
       </Appearing>
