@@ -66,7 +66,7 @@ test('what comes after a payment is there before it', async ({ page, context }) 
   await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
   await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
   await page.getByRole('link', { name: say.NATIVE_CHECKIN_CONFIRMATION_DETAILS }).click();
-  await expect(page.getByText('•••• 1111')).toBeVisible();
+  await expect(page.getByText('**** 1111')).toBeVisible();
 });
 
 test('a start without the code for the trips says so, and loses none of them', async ({

@@ -76,7 +76,7 @@ for (const language of ['es', 'en'] as const) {
       expect(orders()).toBe(2);
       const link = page.getByRole('link', { name: say.NATIVE_CHECKIN_CONFIRMATION_DETAILS });
       await link.click();
-      await expect(page.getByText('•••• 8903')).toBeVisible();
+      await expect(page.getByText('**** 8903')).toBeVisible();
     });
 
     test('that takes long can be left, and Home tells its result', async ({ page }) => {

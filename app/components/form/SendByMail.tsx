@@ -12,6 +12,7 @@ import { asText } from '#/components/form/validation/fieldValidator';
 import { fieldValidators } from '#/components/form/validation/fieldValidators';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { Announced, Text, useTexts } from '#/components/text';
+import { showMessage } from '#/config/showMessage';
 import { whenDrawn } from '#/platform/idle';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
@@ -38,21 +39,30 @@ interface Props {
   send: (address: string) => Promise<boolean>;
   /** Says so. */
   sentText: string;
+  /** What follows then: both are told over the page, whose main step this is. */
+  sentMessage?: string;
   /** Of a traveller: the one to begin with for guests. */
   address?: string | null;
   /** Of several forms for the same mail, which show the same. */
   mail?: Mail;
 }
 
+const QUIET = { type: 'outline', color: 'QV_LIGHT_BLUE' } as const;
+
 /** Sends something to an address, a member's own to begin with, and to each address once. */
-export const SendByMail = ({ send, sentText, ...props }: Props) => {
+export const SendByMail = ({ send, sentText, sentMessage, ...props }: Props) => {
   const t = useTexts();
   const ownMail = useMail(props.address);
   const { address, sentTo, change } = props.mail ?? ownMail;
   const [isSending, press] = useWork(async () => {
-    if (await send(address)) change((now) => ({ ...now, sentTo: address }));
+    if (!(await send(address))) return;
+    change((now) => ({ ...now, sentTo: address }));
+    if (sentMessage) void showMessage(sentText, sentMessage);
   });
-  const sendTyped = useStableCallback(sendByKey(isAddress(address) && !isSending, press));
+  const isSent = sentTo !== '' && address === sentTo;
+  const sendTyped = useStableCallback(
+    sendByKey(isAddress(address) && !isSending && !isSent, press),
+  );
   return (
     <View style={styles.column}>
       <Text variant="strong" level={2}>
@@ -70,7 +80,7 @@ export const SendByMail = ({ send, sentText, ...props }: Props) => {
         autoComplete="email"
       />
       {/* The answer stands where one looks: in the place of the button. */}
-      {sentTo !== '' && address === sentTo ? (
+      {isSent && !sentMessage ? (
         <Announced role="status" words={sentText} style={styles.sent}>
           <Icon name="CHECK" color="QV_GREEN" size={14} lineHeight={20} />
           <Text variant="strong" tone="good">
@@ -79,10 +89,9 @@ export const SendByMail = ({ send, sentText, ...props }: Props) => {
         </Announced>
       ) : (
         <ButtonGeneral
-          type="outline"
-          color="QV_LIGHT_BLUE"
+          {...(!sentMessage && QUIET)}
           requireInternet
-          disabled={!isAddress(address)}
+          disabled={isSent || !isAddress(address)}
           isLoading={isSending}
           onPress={press}
         >

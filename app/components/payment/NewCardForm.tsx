@@ -2,6 +2,7 @@ import { memo, type Ref, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 
+import { Agreement } from '#/components/form/Agreement';
 import { AddressFields, ContactFields } from '#/components/form/cards/BillingFields';
 import { CardFields } from '#/components/form/cards/CardFields';
 import { names } from '#/components/form/cards/creditCardConfig';
@@ -27,7 +28,7 @@ import { getMember, getStorefront } from '#/store/sessionSelectors';
 import { defaultValues, getValidationSchema, noBilling } from './newCardConfig';
 import { useKeptEntry } from './useKeptEntry';
 
-const TO_BE_KEPT = 'isToBeKept';
+const SAVE_CARD = 'saveCard';
 
 const toEntry = (values: FormValues): PaymentEntry => ({
   kind: 'new-card',
@@ -35,7 +36,7 @@ const toEntry = (values: FormValues): PaymentEntry => ({
     ...(values as unknown as NewCard),
     cardType: getCardType(asText(values.ccNumber)) ?? '',
   },
-  isToBeKept: values[TO_BE_KEPT] === true,
+  isToBeKept: values[SAVE_CARD] === true,
 });
 
 /**
@@ -125,6 +126,7 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
   const report = useStableCallback(onEntry);
   useEffect(() => report(isValid ? toEntry(values) : undefined), [report, values, isValid]);
 
+  const keep = (isWanted: unknown) => setFieldValue(SAVE_CARD, isWanted);
   const ccNumber = asText(values.ccNumber);
   useEffect(() => onNumber?.(ccNumber), [onNumber, ccNumber]);
   useEffect(() => () => onNumber?.(''), [onNumber]);
@@ -136,7 +138,7 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
         <>
           <AddressFields startsWithCountry={!isForBooking} {...cardForm} />
           <ContactFields {...cardForm} />
-          {canBeKept && (
+          {canBeKept && isForBooking && (
             <SelectableGroup
               label={t('NATIVE_BOOKING_PAX_INFO_FORM_SUBTITLE_SAVE_ON_PROFILE', {
                 name: firstName,
@@ -153,11 +155,15 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
                   label: t('NATIVE_BOOKING_PAX_INFO_FORM_LABEL_DONT_SAVE_ON_PROFILE'),
                 },
               ]}
-              input={{
-                value: values[TO_BE_KEPT],
-                onChange: (value) => setFieldValue(TO_BE_KEPT, value),
-              }}
+              input={{ value: values[SAVE_CARD], onChange: keep }}
               meta={{}}
+            />
+          )}
+          {canBeKept && !isForBooking && (
+            <Agreement
+              text={t('NATIVE_ADD_CARD_TO_PROFILE')}
+              isAccepted={values[SAVE_CARD] === true}
+              onPress={() => keep(values[SAVE_CARD] !== true)}
             />
           )}
         </>

@@ -37,7 +37,7 @@ import { SharedPayment } from './SharedPayment';
 import type { PaymentInquiry } from './usePayment';
 
 /** The height of what opens a way to pay. */
-const HEADER = 72;
+const HEADER = 80;
 
 const CARDS: readonly ImageKey[] = [
   'PAYMENT_METHOD_MASTER',
@@ -50,7 +50,7 @@ const PICTURES: Readonly<Record<PaymentMethod, readonly ImageKey[]>> = {
   CARD: CARDS,
   UATP: ['UATP_LOGO_LARGE'],
   POINTS: [],
-  MIXED_CARD_POINTS: CARDS,
+  MIXED_CARD_POINTS: ['PAYMENT_METHOD_CARDS'],
   MIXED_UATP_POINTS: ['UATP_LOGO_LARGE'],
 };
 
@@ -64,10 +64,15 @@ interface PicturesProps {
 
 const Pictures = memo(({ method, brand }: PicturesProps) => (
   <View aria-hidden style={styles.pictures}>
-    {PICTURES[method].map((key) => (
-      <View key={key} style={brand !== '' && key !== `PAYMENT_METHOD_${brand}` && styles.pale}>
-        <PaymentPicture name={key} width={28} />
-      </View>
+    {PICTURES[method].map((key, index, { length }) => (
+      <Fragment key={key}>
+        {index > 0 && <View style={styles.line} />}
+        <View
+          style={length > 1 && brand !== '' && key !== `PAYMENT_METHOD_${brand}` && styles.pale}
+        >
+          <PaymentPicture name={key} width={28} />
+        </View>
+      </Fragment>
     ))}
     {paysWithPoints(method) && (
       <Fragment>
@@ -89,6 +94,8 @@ const useSavedCards = (method: PaymentMethod): readonly SavedCard[] =>
 
 interface ContentProps {
   method: PaymentMethod;
+  /** It wasn't open from the start. */
+  isPressed: boolean;
   payment: PaymentInquiry;
   hasBilling: boolean;
   terms?: ReactNode;
@@ -112,7 +119,7 @@ const Cards = (props: CardsProps) => {
   const isGift = isGiftCardMethod(method);
   const switchTo = (adds: boolean) => () => {
     setEntry(undefined);
-    choice.chooseAnew();
+    choice.choose(undefined);
     setAdding(adds);
   };
 
@@ -191,14 +198,13 @@ const useLedTo = (isThere: boolean) => {
 
 /** What one way to pay asks for, what it then pays, and the terms of it. */
 const Content = (props: ContentProps) => {
-  const { method, payment, terms } = props;
+  const { method, isPressed, payment, terms } = props;
   const cards = useSavedCards(method);
   const choice = useChosenCard(cards);
   const [isAdding, setAdding] = useState(cards.length === 0);
   // The first field is there before what stands below them all.
   const isWhole = useDeferredValue(true, false);
-  // Points alone are open without a press.
-  const place = useLedTo(isWhole && method !== 'POINTS');
+  const place = useLedTo(isWhole && isPressed);
   return (
     <View ref={place} style={styles.content}>
       <Cards {...props} {...{ cards, choice, isAdding, setAdding }} />
@@ -218,7 +224,7 @@ const Content = (props: ContentProps) => {
   );
 };
 
-interface Props extends Omit<ContentProps, 'onNumber'> {
+interface Props extends Omit<ContentProps, 'isPressed' | 'onNumber'> {
   isOpen: boolean;
   onOpen: () => void;
 }
@@ -227,6 +233,11 @@ interface Props extends Omit<ContentProps, 'onNumber'> {
 export const PaymentMethodBox = ({ isOpen, onOpen, ...content }: Props) => {
   const t = useTexts();
   const [brand, setBrand] = useState('');
+  const [isPressed, setPressed] = useState(false);
+  const open = () => {
+    setPressed(true);
+    onOpen();
+  };
   const readBrand = useStableCallback((ccNumber: string) =>
     setBrand(ccNumber && (getCardTypeImageKey(ccNumber) ?? 'UNKNOWN')),
   );
@@ -234,7 +245,7 @@ export const PaymentMethodBox = ({ isOpen, onOpen, ...content }: Props) => {
     <Card padding={0} style={[softShadow, styles.box, isOpen && styles.openBox]}>
       <Touchable
         aria-expanded={isOpen}
-        onPress={content.method === 'POINTS' ? undefined : onOpen}
+        onPress={content.method === 'POINTS' ? undefined : open}
         style={styles.header}
       >
         <Text variant="title" style={styles.title}>
@@ -242,7 +253,7 @@ export const PaymentMethodBox = ({ isOpen, onOpen, ...content }: Props) => {
         </Text>
         <Pictures method={content.method} brand={brand} />
       </Touchable>
-      {isOpen && <Content {...content} onNumber={readBrand} />}
+      {isOpen && <Content {...content} isPressed={isPressed} onNumber={readBrand} />}
     </Card>
   );
 };
@@ -264,6 +275,7 @@ const styles = StyleSheet.create({
   },
   title: { flexGrow: 1, flexShrink: 1 },
   pictures: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  line: { width: StyleSheet.hairlineWidth, height: 14, backgroundColor: colors.GREY_LIGHT },
   pale: { opacity: 0.1 },
 
   content: { paddingHorizontal: 16, paddingBottom: 16 },

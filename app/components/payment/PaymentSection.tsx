@@ -11,6 +11,7 @@ import { whenDrawn } from '#/platform/idle';
 import { retrieveCountries } from '#/store/api/contentActions';
 import type { RootState } from '#/store/asyncActions';
 import type { PaymentMeans } from '#/store/payment/payable';
+import { getBankCards } from '#/store/paymentCards';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import { getOfferedMethods, type PaymentMethod } from './paymentMethods';
@@ -20,7 +21,7 @@ import type { PaymentInquiry } from './usePayment';
 interface PaymentSectionProps {
   /** Of `usePayment`. */
   payment: PaymentInquiry;
-  /** Asks for the bill's address too, and offers a member to keep a new card. */
+  /** Shows a member's cards at once, and asks of a new one for the bill's address, too, and whether to keep it. */
   hasBilling?: boolean;
   /** What is accepted before the payment. It ends the open way to pay. */
   terms?: ReactNode;
@@ -33,9 +34,12 @@ const Methods = ({
   acceptsCards,
 }: PaymentSectionProps & PaymentMeans) => {
   const { payable, setEntry } = payment;
-  const [chosen, setChosen] = useLayoutAnimationState<PaymentMethod | undefined>(undefined);
   const { money: total, points } = payable.due;
   const methods = getOfferedMethods({ total, points, acceptsCards });
+  const hasCards = useSelector((state: RootState) => getBankCards(state).length > 0);
+  const [chosen, setChosen] = useLayoutAnimationState<PaymentMethod | undefined>(
+    hasBilling && acceptsCards && hasCards ? methods[0] : undefined,
+  );
   return (
     <View style={styles.section}>
       {methods.map((method) => (

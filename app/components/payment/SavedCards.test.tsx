@@ -11,12 +11,11 @@ const cardOf = (id: number) =>
   new UserProfileCreditCardUIModel({ id, cardType: 'VISA', maskedCreditCard: `XXXX000${id}` });
 
 interface CardsProps {
-  first?: UserProfileCreditCardUIModel[];
   onEntry: (entry: unknown) => void;
 }
 
-const Cards = ({ first = [1, 2, 3].map(cardOf), onEntry }: CardsProps) => {
-  const [cards, setCards] = useState(first);
+const Cards = ({ onEntry }: CardsProps) => {
+  const [cards, setCards] = useState(() => [1, 2, 3].map(cardOf));
   const { chosen, choose } = useChosenCard(cards);
   return (
     <>
@@ -29,16 +28,11 @@ const Cards = ({ first = [1, 2, 3].map(cardOf), onEntry }: CardsProps) => {
 const listChosen = () =>
   screen.getAllByRole('radio').map((row) => row.props.accessibilityState.checked);
 
-test('beside a card that has expired the new one is chosen at once', async () => {
-  const expired = new UserProfileCreditCardUIModel({ ...cardOf(2), expiryDate: '2021-03' });
-  await openPage(Cards, { first: [cardOf(1), expired], onEntry: jest.fn() });
-  expect(listChosen()).toEqual([true, false]);
-});
-
 test('a card that is removed elsewhere takes no other one into its place, and pays nothing', async () => {
   const onEntry = jest.fn();
   await openPage(Cards, { onEntry });
   const removeFirst = () => fireEvent.press(screen.getByText('Remove the first'));
+  expect(listChosen()).toEqual([false, false, false]);
   fireEvent.press(screen.getAllByRole('radio')[1]!);
   expect(listChosen()).toEqual([false, true, false]);
   removeFirst();

@@ -1,6 +1,5 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { Touchable } from '#/components/controls/touchable';
 import { MaskedCreditCardNumber } from '#/components/form/cards/MaskedCreditCardNumber';
@@ -11,7 +10,6 @@ import { colors, metrics } from '#/config/theme';
 import { ExtraCardTypes } from '#/models/forms/cards';
 import { formatApiExpDateToCardDate, hasExpired, isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
-import type { RootState } from '#/store/asyncActions';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
 
 import { PaymentCardsImagesEnum } from './paymentMethods';
@@ -49,6 +47,7 @@ const CardRow = ({ card, isChosen, onPress }: RowProps) => {
     >
       <VisualChecked checked={isChosen} color="green" width={22} height={22} />
       {picture && <PaymentPicture name={picture} width={40} />}
+      <View style={styles.line} />
       <View style={styles.texts}>
         <MaskedCreditCardNumber
           maskedCreditCard={isCreditCard(card) ? card.maskedCreditCard : card.cardCode}
@@ -69,22 +68,12 @@ const CardRow = ({ card, isChosen, onPress }: RowProps) => {
 const nameOf = (card?: SavedCard): string | undefined =>
   card && `${card.id} ${isCreditCard(card) ? card.maskedCreditCard : card.cardCode}`;
 
-/**
- * Which of the member's cards is chosen. At first it is the one that they most likely pay with: then only its code is
- * left to type.
- */
+/** Which of the member's cards is chosen: none at first. */
 export const useChosenCard = (cards: readonly SavedCard[]) => {
-  const favorite = useSelector(({ profile }: RootState) => profile.favoriteCreditCardID);
-  const findUsual = () => {
-    const valid = cards.filter(({ expiryDate }) => !hasExpired(expiryDate));
-    const isUsual = ({ id }: SavedCard) => valid.length === 1 || String(id) === String(favorite);
-    return nameOf(valid.find((card) => isCreditCard(card) && isUsual(card)));
-  };
-  const [name, setName] = useState(findUsual);
+  const [name, setName] = useState<string>();
   return {
-    chosen: cards.find((card) => nameOf(card) === name),
+    chosen: cards.find((card) => name !== undefined && nameOf(card) === name),
     choose: useStableCallback((card?: SavedCard) => setName(nameOf(card))),
-    chooseAnew: () => setName(findUsual()),
   };
 };
 
@@ -149,10 +138,12 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     columnGap: 12,
-    minHeight: 72,
+    minHeight: scaled(100),
     paddingVertical: 8,
   },
+  line: { width: StyleSheet.hairlineWidth, height: 40, backgroundColor: colors.GREY_LIGHT },
   // Beside a wide picture it has a line of its own where the phone is narrow.
   texts: { flexGrow: 1, alignItems: 'flex-end', gap: 4 },
   number: { gap: 8, marginHorizontal: 0 },

@@ -1,10 +1,9 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { KorvelBlue } from '#/components/controls/svg-icons';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
-import { findImage } from '#/config/theme/images';
 import { getPaymentNumberMask, isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
@@ -14,19 +13,11 @@ import { getMember } from '#/store/sessionSelectors';
 
 import { formatPurchaseTotal } from './PurchaseLines';
 
-const GIFT_CARD = 'UATP';
-
-/** The brand and the number of the card that pays, as far as the app has them. */
-const readCard = (entry?: PaymentEntry, chosen?: SavedCard) => {
-  if (chosen) {
-    return isCreditCard(chosen)
-      ? { brand: chosen.cardType, number: chosen.maskedCreditCard }
-      : { brand: GIFT_CARD, number: chosen.cardCode };
-  }
-  if (entry?.kind === 'new-card') {
-    return { brand: entry.card.cardType, number: entry.card.ccNumber };
-  }
-  return entry?.kind === 'gift-card' ? { brand: GIFT_CARD, number: entry.cardCode } : undefined;
+/** The number of the card that pays, as far as the app has it. */
+const getNumber = (entry?: PaymentEntry, chosen?: SavedCard): string | undefined => {
+  if (chosen) return isCreditCard(chosen) ? chosen.maskedCreditCard : chosen.cardCode;
+  if (entry?.kind === 'new-card') return entry.card.ccNumber;
+  return entry?.kind === 'gift-card' ? entry.cardCode : undefined;
 };
 
 interface Props {
@@ -44,31 +35,31 @@ export const SharedPayment = ({ due, entry, chosen, isAdding }: Props) => {
   const t = useTexts();
   const number = useSelector((state: RootState) => getMember(state)?.ffNumber);
   const { money, points, currencyCode } = due;
-  const card = readCard(entry, chosen);
+  const cardNumber = getNumber(entry, chosen);
   const toDo = t(
     isAdding ? 'NATIVE_CHECKOUT_SUMMARY_ADD_CARD' : 'NATIVE_CHECKOUT_SUMMARY_SELECT_CARD',
   );
   const shares = [
     money > 0 && {
-      name: card ? `•••• ${getPaymentNumberMask(card.number)}` : toDo,
-      isChosen: card !== undefined,
-      logo: card && <Image source={findImage(`PAYMENT_CARD_${card.brand}`)} style={styles.card} />,
+      name: cardNumber ? `**** ${getPaymentNumberMask(cardNumber)}` : toDo,
+      isChosen: Boolean(cardNumber),
       amount: formatPurchaseTotal(money, 0, currencyCode),
     },
     points > 0 && {
       name: `Norvane Rewards ${number ?? ''}`.trim(),
       isChosen: true,
-      logo: <KorvelBlue width={60} height={25} />,
       amount: formatPurchaseTotal(0, points),
     },
   ].flatMap((share) => share || []);
   return (
     <View style={styles.shares}>
       {money > 0 && <Text variant="strong">{t('NATIVE_CHECKOUT_SUMMARY_TITLE')}</Text>}
-      {shares.map(({ name, isChosen, logo, amount }) => (
+      {shares.map(({ name, isChosen, amount }) => (
         <View key={amount} style={styles.share}>
           <View aria-hidden style={styles.frame}>
-            {logo}
+            <View style={!isChosen && styles.faint}>
+              <KorvelBlue width={60} height={25} />
+            </View>
           </View>
           <Text fsClass="fs-exclude" tone={isChosen ? 'ink' : 'quiet'} style={styles.name}>
             {name}
@@ -92,6 +83,6 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     borderColor: colors.GREY_LIGHT_EXTRA,
   },
-  card: { width: 49, height: 32 },
+  faint: { opacity: 0.2 },
   name: { flex: 1 },
 });

@@ -4,17 +4,18 @@ import { Text, useTexts } from '#/components/text';
 import { formatPurchaseTotal } from './PurchaseLines';
 
 interface TotalRowProps {
+  name?: string;
   total: number;
   points?: number;
   currencyCode?: string;
 }
 
 /** The sum under a purchase, as the airline charges it. */
-export const TotalRow = ({ total, points = 0, currencyCode }: TotalRowProps) => {
+export const TotalRow = ({ name, total, points = 0, currencyCode }: TotalRowProps) => {
   const t = useTexts();
   return (
     <AmountRow
-      name={<Text variant="title">{t('NATIVE_CHECKOUT_TOTAL_COST')}</Text>}
+      name={<Text variant="title">{name ?? t('NATIVE_CHECKOUT_TOTAL_COST')}</Text>}
       amount={
         <Text variant="time" style={{ textAlign: 'right' }}>
           {formatPurchaseTotal(total, points, currencyCode)}

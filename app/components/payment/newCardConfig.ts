@@ -6,11 +6,11 @@ import { asText, type FieldValidator } from '../form/validation/fieldValidator';
 import { fieldValidators } from '../form/validation/fieldValidators';
 import { type FormSchema, testOf } from '../form/validation/schema';
 
-export const defaultValues = { ...card.defaultValues, cvc: '', isToBeKept: undefined };
+export const defaultValues = { ...card.defaultValues, cvc: '', saveCard: undefined };
 
-const { email, billingAddress, phone, isToBeKept } = defaultValues;
+const { email, billingAddress, phone, saveCard } = defaultValues;
 /** What a form that doesn't ask for it neither sends nor does. */
-export const noBilling = { email, billingAddress, phone, isToBeKept };
+export const noBilling = { email, billingAddress, phone, saveCard };
 
 /** The brand is read off the number, so that the code is judged right whichever was typed first. */
 const codeOfCard: FieldValidator = (code, { ccNumber } = {}) =>

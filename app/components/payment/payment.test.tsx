@@ -137,7 +137,7 @@ test('a member pays with a saved card and nothing but its code', async () => {
   await openCards();
   const [card] = await screen.findAllByRole('radio');
   fireEvent.press(card);
-  expect(await screen.findByText(/^•••• \d{4}$/)).toBeVisible();
+  expect(await screen.findByText(/^\*{4} \d{4}$/)).toBeVisible();
   await type('NATIVE_PAYMENT_FORM_INPUT_CVC', '987');
   fireEvent.press(await screen.findByText('Pay'));
   await waitFor(() =>
@@ -158,10 +158,10 @@ test("what a member has typed for a booking's card is neither sent nor kept with
   );
   await type('NATIVE_ADD_CARD_STREET_LABEL', 'Calle Luna');
   fireEvent.press(
-    screen.getByText(TranslateManager.get('NATIVE_BOOKING_PAX_INFO_FORM_LABEL_SAVE_ON_PROFILE')),
+    screen.getByRole('checkbox', { name: TranslateManager.get('NATIVE_ADD_CARD_TO_PROFILE') }),
   );
   screen.unmount();
-  expect(store.getState().form.payment?.values).toMatchObject({ isToBeKept: true });
+  expect(store.getState().form.payment?.values).toMatchObject({ saveCard: true });
 
   await open('APARTA');
   await openCards();

@@ -10,6 +10,14 @@ interface PricesOfKind {
  */
 export type HeldFares = Readonly<Record<string, PricesOfKind | undefined>> | readonly [];
 
+/** What the flights cost before taxes. */
+export const getBaseFare = (fares?: HeldFares | null): number =>
+  sumAmounts(
+    Object.values(fares ?? {}).flatMap((prices) =>
+      (prices?.currencyValues ?? []).map(({ base = 0 }) => base),
+    ),
+  );
+
 /** What the flights cost the travellers of each kind, with taxes. */
 export const getFareTotals = (fares?: HeldFares | null): { paxType: string; total: number }[] =>
   Object.entries(fares ?? {}).map(([paxType, prices]) => ({

@@ -6,8 +6,8 @@ import { readPaidBooking } from '#/models/booking/paidBooking';
 import { Receipt } from './Receipt';
 
 it.each([
-  [{ cardType: 'VISA', maskedCcNumber: 'XXXXXXXXXXXX1111' }, '•••• 1111'],
-  [{ cardCode: 'UATP', maskedCardCode: 'XXXXXXXXXXXX0123' }, '•••• 0123'],
+  [{ cardType: 'VISA', maskedCcNumber: 'XXXXXXXXXXXX1111' }, '**** 1111'],
+  [{ cardCode: 'UATP', maskedCardCode: 'XXXXXXXXXXXX0123' }, '**** 0123'],
 ])('names the card that has paid: %j', async (payment, text) => {
   const booking = readPaidBooking({
     pnr: 'ABCDEF',

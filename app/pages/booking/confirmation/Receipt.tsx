@@ -49,7 +49,7 @@ const PaidWith = ({ payment }: PaidBooking) => {
       {picture && <PaymentPicture name={picture} width={44} />}
       <Text tone="quiet">
         {[
-          `•••• ${number.slice(-4)}`,
+          `**** ${number.slice(-4)}`,
           ...(months > 1 ? [t('NATIVE_BOOKING_CONFIRMATION_MONTHS', { months })] : []),
         ].join(' · ')}
       </Text>

@@ -72,11 +72,12 @@ const Payment = (props: Props & { cart: CartPNR; pnr: PNRUIModel }) => {
         </PageFooter>
       }
     >
+      <PaymentSection payment={payment} hasBilling />
       <Card padding={16}>
         <PurchaseLines purchases={getPurchasesInCart(cart.getTravelerArray())} />
         <Taxes amount={cart.currencyTotal} />
       </Card>
-      <PaymentSection payment={payment} hasBilling terms={terms.box} />
+      {terms.box}
       {payment.notices}
     </Page>
   );

@@ -133,7 +133,7 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
           {t('NATIVE_CHECKOUT_NOTHING_DUE')}
         </Text>
       )}
-      {!isHeldTrip && <LegSummary {...{ pnr, leg, cart }} />}
+      {!hasTotal && <LegSummary {...{ pnr, leg, cart }} />}
       {!hasTotal && purchases.length > 0 && (
         <Card padding={16} style={softShadow}>
           <PurchaseLines purchases={purchases} total={cart.getCartTotal()} />

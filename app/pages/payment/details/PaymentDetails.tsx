@@ -59,7 +59,7 @@ const Method = ({ confirmation }: { confirmation: PaymentConfirmation }) => {
           {t('NATIVE_PAYMENT_DETAILS_PAYMENT_METHOD')}
         </Text>
         {picture && <PaymentPicture name={picture} width={44} />}
-        {number && <Text tone="quiet">{`•••• ${number.slice(-4)}`}</Text>}
+        {number && <Text tone="quiet">{`**** ${number.slice(-4)}`}</Text>}
       </View>
       {'billingAddress' in payment && <BillingAddress address={payment.billingAddress} />}
     </>

@@ -26,6 +26,7 @@ export const SendReceipt = ({ pnr }: { pnr: PNRUIModel }) => {
         )
       }
       sentText={t('NATIVE_PAYMENT_DETAILS_ALERT_TITLE')}
+      sentMessage={t('NATIVE_PAYMENT_DETAILS_ALERT_MESSAGE')}
     />
   );
 };

@@ -1,15 +1,17 @@
+import { AmountRow } from '#/components/layout/AmountRow';
+import { formatPurchaseTotal } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { Touchable } from '#/components/controls/touchable';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { CartSection } from '#/components/purchase/CartSection';
 import { PriceRow } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import type { HeldFares } from '#/models/trips/heldFares';
+import { getBaseFare, type HeldFares } from '#/models/trips/heldFares';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 import { Flights } from '../shared/Flights';
@@ -35,6 +37,7 @@ const HeldCart = (props: PropsOf<'SHOPPING_CART_ON_HOLD'>) => {
   const { pnrUIModel: pnr, shoppingCartModel: cart, pricePerPassengerTypeMap: fares } = props;
   const t = useTexts();
   const { total = 0, currencyCode } = cart.currencyTotal;
+  const baseFare = getBaseFare(fares);
   const close = () => NavigationService.dismissModal(props.componentId);
   return (
     <Page
@@ -57,7 +60,17 @@ const HeldCart = (props: PropsOf<'SHOPPING_CART_ON_HOLD'>) => {
         <TripSection pnr={pnr} cart={cart} />
       </CartSection>
       <CartSection place={2} title={t('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')}>
-        <Flights hasTitle={false} pnr={pnr} cart={cart} fares={fares} />
+        <Flights hasTitle={false} pnr={pnr} cart={cart} />
+        {baseFare > 0 && (
+          <AmountRow
+            name={
+              <Text>
+                {`${t('NATIVE_BOOKING_ITINERARY_PRICE')} ${t('NATIVE_BOOKING_BASE_FARE_PRICE')}`}
+              </Text>
+            }
+            amount={<Text variant="strong">{formatPurchaseTotal(baseFare, 0, currencyCode)}</Text>}
+          />
+        )}
       </CartSection>
       <CartSection place={3} title={t('NATIVE_BOOKING_CART_STEP_TITLE_PASSENGERS')}>
         <PeopleSection cart={cart} />
@@ -69,7 +82,7 @@ const HeldCart = (props: PropsOf<'SHOPPING_CART_ON_HOLD'>) => {
         <ExtrasSection pnr={pnr} cart={cart} />
       </CartSection>
       <CartSection place={6} title={t('NATIVE_BOOKING_CART_STEP_TITLE_FINISH')}>
-        <Taxes amount={cart.currencyTotal} />
+        <Taxes hasAll amount={cart.currencyTotal} />
       </CartSection>
     </Page>
   );

@@ -33,6 +33,9 @@ const ShoppingCart = (props: PropsOf<'SHOPPING_CART'>) => {
   const cart = useCartInView(props.shoppingCartModel, props.isSelectingSeats);
   const purchases = getCartContents(cart.getTravelerArray(), props.legCode);
   const total = cart.getAmountDue();
+  const points = cart.getTotalShoppingCartPoints();
+  const currencyCode = cart.getCartCurrencyCode();
+  const nameTotal = (currency = '') => t('NATIVE_CHECKOUT_CART_TOTAL_IN', { currency });
   const close = () => void NavigationService.dismissOverlay(props.componentId);
   return (
     <OverlayModalWrapper visible title={t('NATIVE_SHOPPING_CART_TITLE')} onPress={close}>
@@ -43,11 +46,16 @@ const ShoppingCart = (props: PropsOf<'SHOPPING_CART'>) => {
           <PurchaseLines purchases={purchases} total={total} />
         )}
         <SectionSeparator />
-        <TotalRow
-          total={total}
-          points={cart.getTotalShoppingCartPoints()}
-          currencyCode={cart.getCartCurrencyCode()}
-        />
+        {(total > 0 || points === 0) && (
+          <TotalRow name={nameTotal(currencyCode)} {...{ total, currencyCode }} />
+        )}
+        {points > 0 && (
+          <TotalRow
+            name={nameTotal(t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS'))}
+            total={0}
+            points={points}
+          />
+        )}
       </View>
     </OverlayModalWrapper>
   );
