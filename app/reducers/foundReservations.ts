@@ -26,6 +26,8 @@ export type FoundReservations = ActionWith<{
   isRefresh?: boolean;
   /** The member whose trips the found ones become. */
   owner?: string;
+  /** The last name of whoever adds the found ones; nobody does who only reads theirs anew. */
+  addedAs?: string;
 }>;
 
 /** Turns the answer of a manage-booking look-up into the form in which trips are kept. */
@@ -66,7 +68,7 @@ export function readFound(action: FoundReservations) {
   const mark = {
     ...(isManage ? { isCalledManage: true } : { isCalledCheckin: true }),
     owner: action.owner,
-    addedAs: action.isRefresh ? undefined : action.params.lastName,
+    addedAs: action.addedAs,
   };
   const source: ReservationSource = isManage ? 'manage' : 'checkin';
   return {

@@ -61,6 +61,12 @@ describe('saved trips', () => {
     expect(trip).toMatchObject({ lastName: 'Rivera', reservationStatus: 'PAID' });
   });
 
+  it('stay with whoever has added them when check-in reads them by the name of another', () => {
+    const added = { ...light({}), lastName: 'Luna' };
+    const next = reduce(initialState, added, found('A'));
+    expect(next.tripsCollection[0]!.getPNRByIndex(0)).toMatchObject({ addedAs: 'Luna' });
+  });
+
   it('are one for each reservation that a look-up finds, and each can be removed alone', () => {
     const items = ['C', 'A', 'D'].map((pnrCode) => ({ pnrCode, legs: [makeLeg()] }));
     const several = { ...found(''), result: new PNRCollectionUIModel({ items }) };

@@ -70,7 +70,7 @@ const findLight =
 const findWhole =
   (
     search: TripSearch,
-    kind: Pick<FoundReservations, 'isRefresh' | 'owner'>,
+    kind: Pick<FoundReservations, 'isRefresh' | 'owner' | 'addedAs'>,
   ): AppThunk<Promise<string[] | Failure>> =>
   async (dispatch, getState) => {
     const { lastName } = search;
@@ -103,7 +103,9 @@ export const findTrips =
       search.code.length === RESERVATION_CODE_LENGTH &&
       getState().kx.controlPanel.isActivePnrLight === 'EnabledPnrLight';
     const codes = await dispatch(
-      isLight ? findLight(search.lastName, search.code, owner) : findWhole(search, { owner }),
+      isLight
+        ? findLight(search.lastName, search.code, owner)
+        : findWhole(search, { owner, addedAs: search.lastName }),
     );
     if (isFailure(codes)) return codes;
     return codes

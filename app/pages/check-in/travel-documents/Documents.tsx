@@ -7,6 +7,8 @@ import { useTravelerForm } from '#/components/form/useTravelerForm';
 import { type StepControl, StepOf, type StepTrip } from '#/components/step';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
 import type { LegStepProps } from '#/flows/engine/FlowPassProps';
 import { TIMATIC_VISA_INFO_FORM_ID } from '#/models/booking/formIds';
 import { type FormTraveler, isLapInfant } from '#/models/cart/BookedInfantUIModel';
@@ -150,32 +152,43 @@ const DocumentsForm = withForm<Props>({
     });
   };
 
-  // Norvane's counter looks at who comes without; a partner wants to have it confirmed first.
-  const needsCounter = !isPartners && paper === 'none';
-  const asksAgain = isPartners && paper === 'none';
+  const { flowObject, pnrCode, legCode, isModal, skipUpgrade, passengerIndex } = step.props;
+  const openPassport = () =>
+    NavigationService.push(step.props.componentId, {
+      screen: ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO,
+      passProps: {
+        ...{ flowObject, pnrCode, legCode, isModal, skipUpgrade, passengerIndex },
+        resetForms: ['PassportInfoSection'],
+      },
+    });
+
+  const isWithout = paper === 'none';
   return (
     <StepOfTraveler
       step={step}
       traveler={traveler}
-      canGoOn={paper !== undefined && !invalid && (!asksAgain || isSure)}
+      canGoOn={paper !== undefined && !invalid && (isSure || !isPartners || !isWithout)}
       onContinue={goOn}
       onShowMissing={invalid ? handleSubmit : undefined}
     >
       <PaperChoice chosen={paper} hasETA={trip.cart.isETA} onChoose={choose} />
       {paper === 'visa' && <VisaFields hasCamera={!isPartners} />}
       {paper === 'card' && <CardFields />}
-      {needsCounter && (
-        <Notice kind="warning" title={t('NATIVE_TIMATIC_NO_VISA_WARNING')}>
-          <Text>{counterText}</Text>
-        </Notice>
-      )}
-      {asksAgain && (
-        <Notice kind="warning" title={t('NATIVE_TIMATIC_NO_VISA_WARNING')}>
-          <CheckRow
-            label={t('NATIVE_TIMATIC_NO_VISA_CONFIRM')}
-            isChosen={isSure}
-            onPress={() => setSure(!isSure)}
-          />
+      {isWithout && (
+        <Notice
+          kind="warning"
+          title={t('NATIVE_TIMATIC_NO_VISA_WARNING')}
+          action={{ label: t('NATIVE_TIMATIC_NO_VISA_CITIZEN'), onPress: openPassport }}
+        >
+          {isPartners ? (
+            <CheckRow
+              label={t('NATIVE_TIMATIC_NO_VISA_CONFIRM')}
+              isChosen={isSure}
+              onPress={() => setSure(!isSure)}
+            />
+          ) : (
+            <Text>{counterText}</Text>
+          )}
         </Notice>
       )}
     </StepOfTraveler>

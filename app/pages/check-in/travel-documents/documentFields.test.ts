@@ -84,3 +84,8 @@ test.each([
   const kind = isOnlyWarning(error, values) ? 'warning' : 'error';
   expect(error && kind).toBe(expected);
 });
+
+test('a residence card may tell since when its owner lives there', () => {
+  const card = { ...typed, cardIssueDate: '2009-03-01', departureDate: '2029-01-10' };
+  expect(checkDocuments(card)).toEqual({});
+});

@@ -1,5 +1,5 @@
 import { createValidator } from '#/components/form/validation/createValidator';
-import { type FieldValidator, required } from '#/components/form/validation/fieldValidator';
+import { required } from '#/components/form/validation/fieldValidator';
 import { fieldValidators as rules } from '#/components/form/validation/fieldValidators';
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 import type { TimaticFormValues } from '#/models/cart/timaticUpdates';
@@ -38,24 +38,17 @@ export interface DocumentValues {
   cardCountry?: string;
 }
 
-const endsInTime =
-  (issueField?: string): FieldValidator =>
-  (value, { departureDate, ...values } = {}) =>
-    rules.visaExpirationDate(value, {
-      departureDate,
-      issueDate: issueField && values[issueField],
-    });
-
 /** What is wrong with the papers. Only the fields of the chosen one count. */
 export const checkDocuments = createValidator({
   visaNumber: [rules.visaNumber],
-  visaExpirationDate: [required, endsBeforeFlight('departureDate'), endsInTime()],
+  visaExpirationDate: [required, endsBeforeFlight('departureDate'), rules.visaExpirationDate],
   visaEmisionCountry: [required],
   visaCountry: [required],
   numberDocument: [rules.residenceDocument],
   cardIssuer: [required],
+  // It may tell since when somebody lives there, long before the card itself was issued.
   cardIssueDate: [required, rules.issueDate],
-  cardExpirationDate: [required, endsBeforeFlight('departureDate'), endsInTime('cardIssueDate')],
+  cardExpirationDate: [required, endsBeforeFlight('departureDate'), rules.visaExpirationDate],
   cardCountry: [required],
 });
 
