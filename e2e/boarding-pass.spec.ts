@@ -107,7 +107,7 @@ test('an open pass stays that of its traveller when the other one checks in', as
   airline,
 }) => {
   const say = words.es;
-  const { openCheckIn, accept, passHazards } = checkInSteps('es');
+  const { openCheckIn, accept, passHazards, goToMissing } = checkInSteps('es');
   const openPassOf = async (phone: Page, name: string) => {
     await startAsGuest(phone, 'es');
     await addTrip(phone, 'es', 'VAYVEN');
@@ -117,7 +117,10 @@ test('an open pass stays that of its traveller when the other one checks in', as
     await passHazards(phone);
     // The airline knows the party's number from then on.
     const contact = phone.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER);
-    if (name === 'Luis') await contact.fill('5512345678');
+    if (name === 'Luis') {
+      await goToMissing(phone);
+      await contact.fill('5512345678');
+    }
     await press(phone, say.NATIVE_CHECKIN_CONTINUE);
     await press(phone, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
     await phone.getByText(say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();

@@ -38,7 +38,7 @@ const openLastTrip = async (page: Page, language: keyof typeof words, code: stri
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
-  const { accept, passHazards } = checkInSteps(language);
+  const { accept, passHazards, goToMissing } = checkInSteps(language);
 
   /** From the trip to the map, past the offer of a better cabin. */
   const openSeats = async (page: Page, code: string) => {
@@ -66,6 +66,7 @@ for (const language of ['es', 'en'] as const) {
     await accept(page);
     await passHazards(page);
     const phone = say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER;
+    await goToMissing(page);
     await page.getByLabel(phone).fill('5512345678');
     await press(page, say.NATIVE_CHECKIN_CONTINUE);
     await take(page, '2A');
@@ -289,7 +290,7 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   page,
 }) => {
   const say = words.es;
-  const { openCheckIn, accept, passHazards } = checkInSteps('es');
+  const { openCheckIn, accept, passHazards, goToMissing } = checkInSteps('es');
   const seatOf = (name: string) => page.getByRole('tab', { name: beginsWith(name) });
   /** One that costs nothing, in the main cabin. */
   const takeSeat = async (): Promise<string> => {
@@ -308,6 +309,7 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await accept(page);
   await passHazards(page);
   const phone = page.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER);
+  await goToMissing(page);
   await phone.fill('5512345678');
   await press(page, say.NATIVE_CHECKIN_CONTINUE);
   await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();

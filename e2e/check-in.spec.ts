@@ -15,7 +15,7 @@ const heldVisa = 'store.getState().shoppingCart.cartModel.travelerInfo.first().v
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
 
-  const { openCheckIn, accept, passHazards } = checkInSteps(language);
+  const { openCheckIn, accept, passHazards, goToMissing } = checkInSteps(language);
 
   /** In a family Ana signs, for Luis and Emma too. */
   const declareHealth = async (page: Page, isFamily = false) => {
@@ -54,12 +54,6 @@ for (const language of ['es', 'en'] as const) {
     await press(page, say.NATIVE_BUTTON_CONTINUE);
   };
 
-  /** By the line that names what is still missing. */
-  const goToMissing = async (page: Page) => {
-    const words = say.NATIVE_PASSENGER_INFO_MISSING.split('{')[0]!;
-    await page.getByRole('link', { name: words }).click();
-  };
-
   /** The English market is that of the United States, which asks who lives there. */
   const answerResidence = async (page: Page) => {
     if (language !== 'en') return;
@@ -92,6 +86,7 @@ for (const language of ['es', 'en'] as const) {
 
   /** What a known traveller has to add for a flight abroad. */
   const fillInPassport = async (page: Page) => {
+    await goToMissing(page);
     await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
     await goToMissing(page);
     await page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true }).fill('G12345678');
@@ -160,6 +155,7 @@ for (const language of ['es', 'en'] as const) {
 
       await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
       await expectNoSeriousFindings(page);
+      await goToMissing(page);
       await page.getByLabel(say[`${FIELD}EMAIL`]).fill('luis@example.com');
       await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
       if (language === 'en') await goToMissing(page);
@@ -205,6 +201,7 @@ for (const language of ['es', 'en'] as const) {
       await declareHealth(page);
       await passHazards(page);
 
+      await goToMissing(page);
       await page.getByRole('radio', { name: say.TRANSACT_PAX_FEMALE }).click();
       await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
       await page.getByLabel(say[`${FIELD}BIRTHDAY`]).fill('05051990');
@@ -235,6 +232,7 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say.NATIVE_BUTTON_CONTINUE);
       await keepDeclared(page);
       await passHazards(page);
+      await goToMissing(page);
       const number = page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true });
       await expect(number).toHaveValue('G12345678');
       await chooseCountries(page);
@@ -249,22 +247,33 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(say.NATIVE_HAVE_FILLED_COPY)).toHaveCount(0);
 
       await tellStay(page, say.NATIVE_TIMATIC_TYPE_OF_STAY_VACATION);
+      if (language === 'en') {
+        // A citizen flies home with the other passport, and needs neither visa nor counter.
+        await page.getByLabel(say.NATIVE_TIMATIC_NO_VISA_LABEL).click();
+        await page.getByRole('link', { name: say.NATIVE_TIMATIC_NO_VISA_CITIZEN }).click();
+        await press(page, beginsWith(say.NATIVE_SETTINGS_PASSENGER_DETAILS_PASSPORT_LABEL));
+        await number.fill('555000111');
+        await press(page, beginsWith(say[`${FIELD}PASSPORT_NATIONALITY`]));
+        await page.getByRole('radio', { name: 'United States' }).first().click();
+        await press(page, say.NATIVE_CHECKIN_CONTINUE);
+        await expect(page.getByText(say.NATIVE_HAVE_FILLED_COPY)).toHaveCount(0);
+        await expect(page.getByText(say.NATIVE_TIMATIC_TYPE_OF_VISA_SELECT_COPY)).toHaveCount(0);
+        return;
+      }
       await fillInVisa(page);
       await expectNoSeriousFindings(page);
-      // The same for the papers; one language tells it.
-      if (language === 'es') {
-        await pause(page);
-        await page.reload();
-        await openCheckIn(page);
-        await accept(page);
-        await press(page, say.NATIVE_BUTTON_CONTINUE);
-        await keepDeclared(page);
-        await passHazards(page);
-        // The stay has been told.
-        await press(page, say.NATIVE_CHECKIN_CONTINUE);
-        const visa = page.getByLabel(say.NATIVE_TIMATIC_VISA_NUMBER_LABEL);
-        await expect(visa).toHaveValue('K1234567');
-      }
+      // What was told of the papers outlives a dead battery, too.
+      await pause(page);
+      await page.reload();
+      await openCheckIn(page);
+      await accept(page);
+      await press(page, say.NATIVE_BUTTON_CONTINUE);
+      await keepDeclared(page);
+      await passHazards(page);
+      // The stay has been told.
+      await press(page, say.NATIVE_CHECKIN_CONTINUE);
+      const visa = page.getByLabel(say.NATIVE_TIMATIC_VISA_NUMBER_LABEL);
+      await expect(visa).toHaveValue('K1234567');
       await press(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByText(say.NATIVE_TIMATIC_TYPE_OF_VISA_SELECT_COPY)).toHaveCount(0);
       expect(await page.evaluate(heldVisa)).toBe('K1234567');
@@ -285,6 +294,7 @@ for (const language of ['es', 'en'] as const) {
         await chooseCountries(page);
         await chooseDate(page, ['05', '06', '2032']);
       };
+      await goToMissing(page);
       await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
       await goToMissing(page);
       await passport.fill('G11111111');
@@ -302,6 +312,7 @@ for (const language of ['es', 'en'] as const) {
 
       // Of the infant and of Luis only the papers are missing.
       await expect(page.getByRole('heading', { name: 'Bruno Rivera' })).toBeVisible();
+      await goToMissing(page);
       await passport.fill('G22222222');
       await giveRest();
       await press(page, say.NATIVE_CHECKIN_CONTINUE);
@@ -311,6 +322,7 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say.NATIVE_CHECKIN_CONTINUE);
 
       await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
+      await goToMissing(page);
       await passport.fill('G33333333');
       await giveRest();
       await expect(page.getByText(say.NATIVE_HAVE_FILLED_COPY)).toBeVisible();

@@ -17,7 +17,7 @@ export const checkInSteps = (language: keyof typeof words) => {
         name: say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE,
       });
       const papers = page
-        .getByRole('dialog', { name: say.NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS })
+        .getByRole('alertdialog', { name: say.NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS })
         .getByRole('button', { name: say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN });
       await expect(first.or(noUpgrade).or(papers).first()).toBeVisible();
       if (await noUpgrade.isVisible())
@@ -41,5 +41,9 @@ export const checkInSteps = (language: keyof typeof words) => {
       await expect(goods.or(standby)).toBeVisible();
       await press(page, say.NATIVE_BUTTON_ACCEPT);
     },
+
+    /** All parts of a traveller's page are closed at first. Opens the next one that lacks something. */
+    goToMissing: (page: Page) =>
+      page.getByRole('link', { name: say.NATIVE_MUST_FILL_IN_COPY }).click(),
   };
 };

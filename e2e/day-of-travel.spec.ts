@@ -32,7 +32,7 @@ interface Trip {
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
-  const { accept, passHazards } = checkInSteps(language);
+  const { accept, passHazards, goToMissing } = checkInSteps(language);
 
   const fill = (page: Page, key: keyof typeof say, text: string) =>
     page.getByLabel(say[key], { exact: true }).fill(text);
@@ -140,13 +140,12 @@ for (const language of ['es', 'en'] as const) {
 
   const introduce = async (page: Page, { first, last, gender }: (typeof PEOPLE)[number]) => {
     await expect(page.getByRole('heading', { name: `${first} ${last}` })).toBeVisible();
+    await goToMissing(page);
     await page.getByRole('radio', { name: say[gender], exact: true }).click();
     await fill(page, `${FIELDS}CONTACT_NUMBER`, '5512345678');
     if (language === 'en' && first === PEOPLE[0]!.first) {
       // The market of the United States asks once for a family who lives there.
-      await page
-        .getByRole('link', { name: say.NATIVE_PASSENGER_INFO_MISSING.split('{')[0]! })
-        .click();
+      await goToMissing(page);
       await page
         .getByRole('radio', { name: say.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA })
         .click();

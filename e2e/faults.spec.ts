@@ -77,7 +77,7 @@ const SILENCES: Record<string, Fault> = {
 
 for (const [name, fault] of Object.entries(SILENCES)) {
   test(`somebody checks in and gets a pass although all else ${name}`, async ({ page }) => {
-    const { openCheckIn, accept, passHazards } = checkInSteps('es');
+    const { openCheckIn, accept, passHazards, goToMissing } = checkInSteps('es');
     await startAsGuest(page, 'es');
     await addTrip(page, 'es', 'ABIERT');
     for (const address of Object.values(OPTIONAL)) await page.route(address, fault);
@@ -85,6 +85,7 @@ for (const [name, fault] of Object.entries(SILENCES)) {
     await openCheckIn(page);
     await accept(page);
     await passHazards(page);
+    await goToMissing(page);
     await page
       .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER)
       .fill('5512345678');

@@ -15,7 +15,7 @@ import { pause } from './press';
 import { words } from './words';
 
 const say = words.es;
-const { openCheckIn, accept, passHazards } = checkInSteps('es');
+const { openCheckIn, accept, passHazards, goToMissing } = checkInSteps('es');
 
 /** A phone that has kept the page, and a trip. */
 const openWithTrip = async (browser: Browser, airline: Airline, baseURL: string, code: string) => {
@@ -116,6 +116,7 @@ test('a screen whose code has gone with an older version opens the new one, with
     // Only the journeys' own page waits between two presses by itself.
     await pause(page);
     await passHazards(page);
+    await goToMissing(page);
     await expect(email).toBeVisible();
   };
   await openForm();

@@ -8,7 +8,7 @@ import { press } from './press';
 import { beginsWith, words } from './words';
 
 const say = words.es;
-const { accept, passHazards } = checkInSteps('es');
+const { accept, passHazards, goToMissing } = checkInSteps('es');
 
 /** How often the app is ended. KILLS=50 npm test -- e2e/kill.spec.ts looks closer. */
 const KILLS = Number(process.env.KILLS ?? 3);
@@ -28,6 +28,7 @@ const reachPayment = async (page: Page) => {
   await accept(page);
   await passHazards(page);
   await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
+  await goToMissing(page);
   await fill(page, 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL', 'luis@example.com');
   await fill(page, 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER', '5512345678');
   await press(page, say.NATIVE_CHECKIN_CONTINUE);

@@ -60,7 +60,7 @@ const nameTraveller = async (phone: Phone) => {
   await phone.press(say.TRANSACT_PAX_FEMALE);
   await phone.type(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FIRSTNAME, 'Ana');
   await phone.type(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_LASTNAME, 'Ruiz');
-  await phone.type(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_BIRTHDAY, '05/05/1990');
+  await phone.type(beginsWith(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_BIRTHDAY), '05/05/1990');
   await phone.type(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL, 'ana@example.com');
   await phone.type(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER, '5512345678');
   await phone.press(say.NATIVE_FLIGHTSTATUS_DONE);

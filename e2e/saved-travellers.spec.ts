@@ -19,7 +19,7 @@ const UNITED_STATES = { es: 'Estados Unidos', en: 'United States' };
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
-  const { openCheckIn, accept, passHazards } = checkInSteps(language);
+  const { openCheckIn, accept, passHazards, goToMissing } = checkInSteps(language);
   const edit = say[`${DOCUMENT}MODAL_EDIT`];
 
   const fill = (page: Page, label: string, text: string) =>
@@ -55,6 +55,7 @@ for (const language of ['es', 'en'] as const) {
   /** The English market is that of the United States, which asks who lives there. */
   const answerResidence = async (page: Page) => {
     if (language !== 'en') return;
+    await goToMissing(page);
     const answer = say.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA;
     await page.getByRole('radio', { name: answer }).click();
   };
@@ -90,7 +91,9 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByLabel(say[`${FIELD}FIRSTNAME`], { exact: true })).toHaveValue('Leo');
       await fill(page, say[`${FIELD}LASTNAME`], 'Rivera');
       await fill(page, say.NATIVE_PASSENGER_DETAILS_FIELDS_NICKNAME, 'Leoncito');
-      await fill(page, say[`${FIELD}BIRTHDAY`], `0505${new Date().getFullYear() - 8}`);
+      await page
+        .getByLabel(say[`${FIELD}BIRTHDAY`])
+        .fill(`0505${new Date().getFullYear() - 8}`);
       await expectNoSeriousFindings(page);
       await save(page);
       await expect(page.getByRole('heading', { name: 'Leoncito' })).toBeVisible();

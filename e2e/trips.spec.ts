@@ -13,7 +13,7 @@ const MEMBER = '100200302';
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
-  const { accept } = checkInSteps(language);
+  const { accept, goToMissing } = checkInSteps(language);
 
   const openMyTrips = (page: Page) =>
     page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_MY_TRIPS }).click();
@@ -239,6 +239,7 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say.NATIVE_BUTTON_ACCEPT);
       // Who checks in later finds them there.
       if (name === 'Ana') {
+        await goToMissing(page);
         await page
           .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER)
           .fill('5512345678');
@@ -331,6 +332,7 @@ for (const language of ['es', 'en'] as const) {
     await accept(page);
     await passHazards(page);
     const phone = page.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER);
+    await goToMissing(page);
     await phone.fill('5512345678');
     await page
       .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL)

@@ -1,4 +1,5 @@
 // Small signs: an icon of the family, alone or on a coloured disc, and the airline's word marks.
+import { pictures as flags } from './flags.mjs';
 import { at, box, circle, icon, paint, path, picture, stroke, text, wing } from './kit.mjs';
 
 const SIZE = 48;
@@ -102,17 +103,23 @@ const scannerExample = (page) =>
     stroke('M10 40V10H40M280 10h30V40M310 190v30H280M40 220H10V190', paint.dawn, 4),
   );
 
-const americanFlag = () =>
-  box(6, 20, 84, 56, '#FFFFFF', 6) +
-  [0, 2, 4, 6]
-    .map((row) => box(6, 20 + row * 8, 84, 8, '#C8364A', row === 0 || row === 6 ? 4 : 0))
-    .join('') +
-  box(6, 20, 36, 32, '#27407C', 4) +
-  [0, 1, 2]
-    .flatMap((row) =>
-      [0, 1, 2, 3].map((column) => circle(12 + column * 8, 27 + row * 9, 1.6, '#FFFFFF')),
-    )
-    .join('');
+/** The same as an iPhone shows it, which is held across. */
+const iphoneExample = (page) =>
+  picture(
+    320,
+    230,
+    box(0, 34, 320, 162, paint.ink, 32),
+    box(7, 41, 306, 148, paint.deep, 26),
+    at(62, 50, 0.68, page.svg),
+    stroke('M54 62V43H73M240 43h19V62M259 168v19H240M73 187H54V168', paint.dawn, 4),
+    box(15, 88, 14, 54, paint.ink, 7),
+    circle(286, 115, 13, paint.white),
+    stroke('M286 97a18 18 0 1 0 .01 0', paint.white, 2.5),
+  );
+
+/** The flag that the lists of countries show, with a small sign. */
+const notedFlag = (note) =>
+  picture(96, 96, at(2, 2, 88 / 30, flags.US.svg), circle(76, 76, 20, paint.white), note);
 
 const page = documentPage('#E3ECF7', paint.deep, 'PASSPORT · PASAPORTE');
 const visa = documentPage('#F6E9EC', '#A93A4E', 'VISA', [186, 147, 84, 18], 'K1234567');
@@ -232,22 +239,11 @@ export const pictures = {
     [98, 78, 148, 19],
   ),
   TIP_HELP: sign('lightbulb', paint.amber, 24),
-  USA_FLAG_WITH_CHECK: picture(
-    96,
-    96,
-    americanFlag(),
-    circle(78, 76, 17, paint.white),
-    icon('check-circle', 62, 60, 32, paint.good),
-  ),
-  USA_WARNING: picture(
-    96,
-    96,
-    americanFlag(),
-    circle(78, 76, 17, paint.white),
-    icon('warning', 63, 59, 30, paint.amber),
-  ),
+  USA_FLAG_WITH_CHECK: notedFlag(icon('check-circle', 60, 60, 32, paint.good)),
+  USA_WARNING: notedFlag(icon('warning', 61, 59, 30, paint.amber)),
   ANDROID_PASSPORT_SCANNER_EXAMPLE: scannerExample(page),
   ANDROID_VISA_SCANNER_EXAMPLE: scannerExample(visa),
+  IOS_VISA_SCANNER_EXAMPLE: iphoneExample(visa),
   VISA_SCANNER_ICON_FRONT_ANIMATION: picture(
     120,
     120,

@@ -14,6 +14,8 @@ interface AgreementProps {
   text: string;
   isAccepted: boolean;
   isDisabled?: boolean;
+  /** In small print. */
+  isQuiet?: boolean;
   onPress: () => void;
 }
 
@@ -21,18 +23,24 @@ const withoutMarks = (text: string): string => text.replace(/\[(.+?)\]\(.*?\)/g,
 
 interface WordsProps {
   text: string;
+  isQuiet: boolean;
   onPress?: () => void;
 }
 
 /** They stay as they are while the box is ticked. */
-const Words = memo(({ text, onPress }: WordsProps) => (
+const Words = memo(({ text, isQuiet, onPress }: WordsProps) => (
   // The box says these words already. They are read for their links only.
   <View aria-hidden={withoutMarks(text) === text} style={styles.text}>
     <Markdown
       openLink={goToWebview}
       rules={{
         paragraph: ({ children }) => (
-          <Text variant={metrics.isLow ? 'caption' : 'body'} suppressHighlighting onPress={onPress}>
+          <Text
+            variant={isQuiet || metrics.isLow ? 'caption' : 'body'}
+            tone={isQuiet ? 'quiet' : 'ink'}
+            suppressHighlighting
+            onPress={onPress}
+          >
             {children}
           </Text>
         ),
@@ -44,7 +52,13 @@ const Words = memo(({ text, onPress }: WordsProps) => (
 ));
 
 /** Something that has to be accepted; what it links to can be read first, without leaving the app. */
-export const Agreement = ({ text, isAccepted, isDisabled = false, onPress }: AgreementProps) => {
+export const Agreement = ({
+  text,
+  isAccepted,
+  isDisabled = false,
+  isQuiet = false,
+  onPress,
+}: AgreementProps) => {
   const press = useStableCallback(onPress);
   return (
     <View style={styles.row}>
@@ -54,7 +68,7 @@ export const Agreement = ({ text, isAccepted, isDisabled = false, onPress }: Agr
         disabled={isDisabled}
         onPress={press}
       />
-      <Words text={text} onPress={isDisabled ? undefined : press} />
+      <Words text={text} isQuiet={isQuiet} onPress={isDisabled ? undefined : press} />
     </View>
   );
 };

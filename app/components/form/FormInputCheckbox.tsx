@@ -1,15 +1,18 @@
 import { memo, type ReactNode, useEffect, useId, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { Text } from '#/components/text';
 import TranslateManager, { type ValidationResult } from '#/config/TranslateManager';
 import { metrics } from '#/config/theme';
+import { type ImageKey, images } from '#/config/theme/images';
 import type { FieldBinding } from './engine/Field';
 import { FieldError } from './FieldError';
 import { VisualChecked } from './VisualChecked';
 
 export interface FormInputCheckboxProps {
   label?: ReactNode;
+  /** Stands before the label. */
+  picture?: ImageKey;
   /** Whether the error may show at all. */
   checkMetaAndChanged?: boolean;
   disabled?: boolean;
@@ -28,6 +31,7 @@ const FormInputCheckboxView = ({
   input,
   meta,
   label = '',
+  picture,
   checkMetaAndChanged = true,
   disabled = false,
   checked = false,
@@ -61,6 +65,7 @@ const FormInputCheckboxView = ({
             onPress={toggle}
           />
         </View>
+        {picture && <Image accessible={false} source={images[picture]} style={style.picture} />}
         <Text
           aria-hidden={name !== undefined}
           onPress={disabled ? undefined : toggle}
@@ -95,6 +100,7 @@ export const style = StyleSheet.create({
     marginBottom: scaled(20),
   },
   box: { marginRight: scaled(10) },
+  picture: { width: scaled(32), height: scaled(32), marginRight: scaled(10) },
   // Its words count for the width of what holds the box.
   label: { flexGrow: 1, flexShrink: 1 },
   error: { marginBottom: scaled(20) },

@@ -37,6 +37,7 @@ const getBoxStyle = ({ checked, disabled, color = 'blue', radio, ...props }: Pro
   const look = {
     borderColor: props.borderColor ?? (disabled ? colors.GREY_LIGHT : emptyBorder),
     borderWidth: props.borderWidth ?? StyleSheet.hairlineWidth,
+    ...(props.square && { borderRadius: 4 * metrics.scaleCoefficient }),
     backgroundColor: disabled ? colors.GREY_BACKGROUND_10 : colors.TRANSPARENT,
   };
   if (radio) {

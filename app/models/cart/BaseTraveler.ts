@@ -78,6 +78,10 @@ export abstract class BaseTraveler extends partOf(TRAVELER_DEFAULTS) {
     return plain;
   }
 
+  getTravelerSegmentCodesWithoutBookingClass(bookingClass: string): string[] {
+    return this.segmentCodesByBookingClass((booked) => booked !== bookingClass);
+  }
+
   getTravelerSegmentCodesWithBookingClass(bookingClass: string): string[] {
     return this.segmentCodesByBookingClass((booked) => booked === bookingClass);
   }

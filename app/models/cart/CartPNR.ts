@@ -154,6 +154,15 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
     return this.getUpsellOffers().some(({ segmentCode }) => open.includes(segmentCode ?? ''));
   }
 
+  shouldOfferCabinUpgrade(): boolean {
+    const first = this.travelerInfo.first();
+    if (!first || !this.upsellOffers) return false;
+    const segmentCodes = first.getTravelerSegmentCodesWithoutBookingClass('F');
+    return this.upsellOffers
+      .getWithMoreSeatsThan(this.travelerInfo.size)
+      .some((offer) => offer.upgradeAvailable && segmentCodes.includes(offer.segmentCode ?? ''));
+  }
+
   // Travellers
 
   getAllTravelers(): List<BookedTraveler> {

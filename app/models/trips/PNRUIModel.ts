@@ -155,6 +155,15 @@ export class PNRUIModel extends Reservation {
     this.osiStaffPs2Sa2 = record.osiStaffPs2Sa2;
   }
 
+  /** The codes of the special services of each of the travellers; none where those of one are not known. */
+  getSsrCodes(
+    travelers: readonly BookedTraveler[] = this.carts.getAllCarts()[0]?.travelerInfo.toArray() ??
+      [],
+  ): (readonly string[])[] {
+    const codes = travelers.map(({ ssrRemarks }) => ssrRemarks?.ssrCodes);
+    return codes.every((list) => list !== undefined) ? codes : [];
+  }
+
   getPrimaryTravelerLastName() {
     return this.carts.getPrimaryTravelerLastName();
   }

@@ -47,6 +47,10 @@ export abstract class Reservation {
     return cart && leg ? cart.hasUpsellOffersNotPurchasedForLeg(leg) : false;
   }
 
+  hasAllSegmentsExcludedFromMYBUpgrade(): boolean {
+    return segmentsOf(this).every(isExcludedFromUpgrade);
+  }
+
   getAllExcludedSegmentCodesFromMYBUpgradeArray(): string[] {
     return toCodes(segmentsOf(this).filter(isExcludedFromUpgrade));
   }

@@ -40,14 +40,14 @@ const TRAVEL_DOCUMENT_REMARK = 'ADOC';
 
 /** Whether the airline has verified the documents of all who fly the leg to the United States, where it asks for them. */
 export const getDocumentCheck = (
-  pnr: Reservation,
+  pnr: PNRUIModel,
   legCode: string,
   isAsked: boolean,
 ): 'owed' | 'verified' | undefined => {
-  const codes = getTravelers(pnr, legCode).map(({ ssrRemarks }) => ssrRemarks?.ssrCodes);
+  const codes = pnr.getSsrCodes(getTravelers(pnr, legCode));
   const isToUsa = pnr.getCartForLeg(legCode)?.isContactTracingUSA;
-  if (!isAsked || !isToUsa || codes.length === 0 || codes.includes(undefined)) return undefined;
-  return codes.every((each) => each?.includes(TRAVEL_DOCUMENT_REMARK)) ? 'verified' : 'owed';
+  if (!isAsked || !isToUsa || codes.length === 0) return undefined;
+  return codes.every((each) => each.includes(TRAVEL_DOCUMENT_REMARK)) ? 'verified' : 'owed';
 };
 
 /** What analytics learn when a promotion is shown beside a leg. */

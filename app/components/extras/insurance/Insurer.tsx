@@ -16,7 +16,11 @@ export const InsurerLogo = ({ width = 120 }: { width?: number }) => (
 export const Insurer = () => {
   const t = useTexts();
   return (
-    <ImageBackground source={images.BOOKING_INTERNATIONAL_INSURANCE_HEADER} style={styles.picture}>
+    <ImageBackground
+      source={images.BOOKING_INTERNATIONAL_INSURANCE_HEADER}
+      imageStyle={styles.picture}
+      style={styles.band}
+    >
       <Text variant="caption" tone="light">
         {t('NATIVE_BOOKING_TRAVELER_INSURANCE_POWERED_BY')}
       </Text>
@@ -26,5 +30,7 @@ export const Insurer = () => {
 };
 
 const styles = StyleSheet.create({
-  picture: { gap: 2, height: 96, overflow: 'hidden', padding: 16, borderRadius: 16 },
+  // Of a built-in picture else its upper left corner would be seen, in its own size.
+  picture: { width: '100%', height: '100%' },
+  band: { gap: 2, height: 96, overflow: 'hidden', padding: 16, borderRadius: 16 },
 });

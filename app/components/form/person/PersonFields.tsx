@@ -94,11 +94,10 @@ const draw = (asked: AskedField, field: FieldProps, fields: Fields): ReactElemen
   switch (asked.kind) {
     case 'text':
       return renderFormUIInputText({ ...text, ...asked.settings, ...field.addition });
-    case 'birthDate':
-      return renderFormUIDateInput({
-        ...text,
-        placeholder: getPartOrder().map(getPartLabel).join('/'),
-      });
+    case 'birthDate': {
+      const order = getPartOrder().map(getPartLabel).join('/');
+      return renderFormUIDateInput({ ...text, label: `${label} ${order}`, placeholder: order });
+    }
     case 'country':
       return renderFormUICountrySelect({
         ...fields.country(name, label, placeholder),

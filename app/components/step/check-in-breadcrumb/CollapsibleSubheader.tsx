@@ -82,7 +82,7 @@ const CollapsibleSubheader = ({
         >
           <Text variant="figure" tone="light" maxFontSizeMultiplier={LARGEST}>
             {substeps ? (
-              <Text variant="lead" tone="light" maxFontSizeMultiplier={LARGEST}>
+              <Text variant="lead" color={colors.WHITE_80_ALPHA} maxFontSizeMultiplier={LARGEST}>
                 {substeps}
               </Text>
             ) : null}

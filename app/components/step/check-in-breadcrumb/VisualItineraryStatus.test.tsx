@@ -46,7 +46,7 @@ const isOpen = () => screen.queryByText(/^1 {2}/) !== null;
 
 test('leads back to an earlier step of its flow and closes', async () => {
   const flowObject = show('CHECKIN', { isModal: true });
-  expect(screen.getByText(/STEP4/)).toHaveTextContent('STEP 4/5 STEP4');
+  expect(screen.getByText(/STEP4/)).toHaveTextContent('4/5 STEP4');
   await open();
   ['5  STEP5', '3  STEP3', '2  STEP2'].forEach((row) => fireEvent.press(screen.getByText(row)));
   await settle();
@@ -77,5 +77,5 @@ test('a purchase that began elsewhere is not left by its first step', async () =
 
 test('a partner checks in with two steps', () => {
   show('SKYTEAM_CHECKIN', { step: 2 });
-  expect(screen.getByText(/STEP5/)).toHaveTextContent('STEP 2/2 STEP5');
+  expect(screen.getByText(/STEP5/)).toHaveTextContent('2/2 STEP5');
 });

@@ -88,8 +88,7 @@ const VisualItineraryStatus = (props: Props) => {
 
   return (
     <CollapsibleSubheader
-      // The traveller whose turn it is has a place of their own, just below.
-      substeps={`${TranslateManager.get('NATIVE_COMP_ITINERARYSTATUS_STEP')} ${step}/${list.length}`}
+      substeps={`${step}/${list.length}`}
       title={` ${list[step - 1]?.title ?? ''}`}
       maxHeight={ROW_HEIGHT * list.length * metrics.scaleCoefficient}
     >

@@ -64,11 +64,11 @@ const Rules = () => {
         </Link>
       </View>
       {showsList && (
-        <Card style={styles.list}>
+        <View style={styles.list}>
           {purposes.map((purpose) => (
             <Text key={purpose}>{t(`NATIVE_APP_CUBA_TRAVEL_PURPOSE_${purpose}`)}</Text>
           ))}
-        </Card>
+        </View>
       )}
     </>
   );
@@ -95,6 +95,7 @@ const Statement = (props: Props & InjectedFormProps) => {
       };
   return (
     <Page
+      ground="blue"
       footer={
         <View style={styles.bar}>
           {hasRead && renderCheckBox(t('NATIVE_APP_CUBA_STATE_BOOK_FLIGHT'), 'iUnderstand')}
@@ -114,10 +115,12 @@ const Statement = (props: Props & InjectedFormProps) => {
         </View>
       }
     >
-      <Text variant="heading" level={1}>
-        {t('NATIVE_APP_CUBA_PERMITTED_TRAVEL')}
-      </Text>
-      {hasRead ? <Text>{t('NATIVE_APP_CUBA_US_CITIZEN_STATEMENT_4')}</Text> : <Rules />}
+      <Card style={styles.sheet}>
+        <Text variant="heading" level={1}>
+          {t('NATIVE_APP_CUBA_PERMITTED_TRAVEL')}
+        </Text>
+        {hasRead ? <Text>{t('NATIVE_APP_CUBA_US_CITIZEN_STATEMENT_4')}</Text> : <Rules />}
+      </Card>
     </Page>
   );
 };
@@ -136,6 +139,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 16 },
   picture: { width: 32, height: 32, resizeMode: 'contain' },
   list: { gap: 8 },
+  sheet: { flexGrow: 1, gap: 16 },
   bar: { padding: metrics.padding, backgroundColor: colors.WHITE },
   button: { flex: 1 },
 });

@@ -114,7 +114,7 @@ const DeclarationCodes = () => {
 
 export default DeclarationCodes;
 
-const SIZE = 200;
+const SIZE = 140;
 
 const styles = StyleSheet.create({
   page: { paddingVertical: 16 },

@@ -4,6 +4,7 @@ import { Markdown } from '#/components/content/markdown';
 import { Answers } from '#/components/page/Answers';
 import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';
+import { useScreenName } from '#/components/page/useScreenName';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { UrlsManager } from '#/services/website/UrlsManager';
@@ -29,6 +30,7 @@ export const DeclarationPage = (props: Props) => {
   const { isOwn, start, isIndispensable, buttonText, onDeclare, children } = props;
   const t = useTexts();
   const { language, storefront } = useConfig();
+  useScreenName(t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE'));
   const [chosen, setChosen] = useState(start);
   const endsCheckIn =
     isIndispensable && chosen !== undefined && !isAccepted({ declarationType: chosen });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Card } from '#/components/layout/card';
 import { Text } from '#/components/text';
+import { colors } from '#/config/theme';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
 import type { PassengerDeclaration } from './declarations';
@@ -30,16 +31,20 @@ export const DeclarationSection = ({ title, subtitle, rows, onChange }: Props) =
         {subtitle}
       </Text>
     </View>
-    <Card paddingVertical={4} paddingHorizontal={16}>
-      {rows.map(({ passenger, declaration }) => (
-        <PassengerDeclarationRow
-          key={passenger.id}
-          {...{ passenger, declaration }}
-          onChange={() => declaration && onChange(declaration)}
-        />
+    <Card paddingVertical={0} paddingHorizontal={16}>
+      {rows.map(({ passenger, declaration }, index) => (
+        <View key={passenger.id} style={index > 0 && styles.next}>
+          <PassengerDeclarationRow
+            {...{ passenger, declaration }}
+            onChange={() => declaration && onChange(declaration)}
+          />
+        </View>
       ))}
     </Card>
   </View>
 );
 
-const styles = StyleSheet.create({ section: { gap: 8 } });
+const styles = StyleSheet.create({
+  section: { gap: 8 },
+  next: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.GREY_LIGHT },
+});

@@ -50,7 +50,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.WHITE,
   },
   title: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  flag: { width: 30, height: 20, borderRadius: 3 },
+  flag: { width: metrics.scale(40), height: metrics.scale(40) },
   text: { paddingBottom: 12 },
   words: { flex: 1 },
 });

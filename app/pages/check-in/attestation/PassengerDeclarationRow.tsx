@@ -33,12 +33,12 @@ export const PassengerDeclarationRow = ({ passenger, declaration, onChange }: Pr
         {declaration && (
           <View style={styles.status}>
             <Icon
-              name={isGood ? 'CHECK_FAT' : 'WARNING'}
-              color={isGood ? 'QV_GREEN' : 'QV_ORANGE'}
-              size={12}
+              name={isGood ? 'CHECK_FAT' : 'TOOLTIP'}
+              color={isGood ? 'QV_GREEN' : 'GREY_MEDIUM'}
+              size={isGood ? 12 : 20}
               lineHeight={20}
             />
-            <Text tone={isGood ? 'good' : 'late'}>
+            <Text tone="quiet" style={styles.outcome}>
               {t(
                 isGood
                   ? 'NATIVE_ATTESTATION_DECLARATION_ACCEPTED'
@@ -64,7 +64,8 @@ export const PassengerDeclarationRow = ({ passenger, declaration, onChange }: Pr
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 72, paddingVertical: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 90, paddingVertical: 8 },
   words: { flex: 1 },
   status: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  outcome: { flexShrink: 1 },
 });

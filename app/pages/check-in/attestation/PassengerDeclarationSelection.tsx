@@ -6,7 +6,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
-import { getDeclarationBar } from './declarationBar';
+import { nextDeclarationBar } from './declarationBar';
 import { DeclarationPage } from './DeclarationPage';
 import type { DeclarationType, PassengerDeclaration } from './declarations';
 
@@ -44,7 +44,7 @@ const PassengerDeclarationSelection = ({ componentId, ...props }: Props) => {
     }
     return NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_PASSENGER_DECLARATION_SELECTION,
-      ...getDeclarationBar(),
+      ...nextDeclarationBar,
       passProps: {
         signatoryPassengerName,
         passengers,

@@ -36,7 +36,7 @@ const SignatoryDeclaration = (props: Props) => {
         return NavigationService.dismissModal(componentId);
       }}
     >
-      <Text variant="heading" level={1}>
+      <Text variant="title" size={30} level={1}>
         {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_TITLE')}
       </Text>
       <Markdown>

@@ -10,9 +10,10 @@ import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
-import { getDeclarationBar } from './declarationBar';
+import { nextDeclarationBar } from './declarationBar';
 import type { DeclarationType } from './declarations';
 
 declare module '#/config/ScreenProps' {
@@ -34,7 +35,7 @@ const SignatorySelection = ({ componentId, adultPassengers, onComplete }: Props)
     chosen &&
     NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION,
-      ...getDeclarationBar(),
+      ...nextDeclarationBar,
       passProps: { passenger: chosen, setSignatoryPassengerAndDeclaration: onComplete },
     });
   return (
@@ -43,17 +44,17 @@ const SignatorySelection = ({ componentId, adultPassengers, onComplete }: Props)
         <Answers accept={{ color: 'QV_LIGHT_BLUE_ALT', isDisabled: !chosen, onPress: declare }} />
       }
     >
-      <Text variant="heading" level={1}>
+      <Text variant="title" size={30} level={1}>
         {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_TITLE')}
       </Text>
       <Text tone="quiet">{t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_SUBTITLE')}</Text>
       <Card
-        paddingVertical={4}
-        paddingHorizontal={16}
+        padding={0}
+        style={styles.list}
         role="radiogroup"
         aria-label={t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_TITLE')}
       >
-        {adultPassengers.map((passenger) => {
+        {adultPassengers.map((passenger, index) => {
           const isChosen = passenger === chosen;
           return (
             <Touchable
@@ -62,7 +63,7 @@ const SignatorySelection = ({ componentId, adultPassengers, onComplete }: Props)
               aria-checked={isChosen}
               accessibilityLabel={passenger.getTravelerName()}
               onPress={() => setChosen(isChosen ? undefined : passenger)}
-              style={styles.row}
+              style={[styles.row, index > 0 && styles.next, isChosen && styles.chosen]}
             >
               <VisualChecked radio checked={isChosen} />
               <Text variant="title" style={styles.words}>
@@ -82,6 +83,15 @@ const SignatorySelection = ({ componentId, adultPassengers, onComplete }: Props)
 export default SignatorySelection;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60 },
+  list: { overflow: 'hidden' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 60,
+    paddingHorizontal: 16,
+  },
+  next: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.GREY_LIGHT_EXTRA },
+  chosen: { backgroundColor: colors.GREY_BLUE_LIGHT },
   words: { flex: 1 },
 });

@@ -4,7 +4,6 @@ import { useDispatch } from 'react-redux';
 
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
 import { Touchable } from '#/components/controls/touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
@@ -12,6 +11,7 @@ import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { Text, tones, useTexts } from '#/components/text';
 import { toDate } from '#/config/dates';
+import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
@@ -67,7 +67,7 @@ const Sworn = ({
       onPress={onPress}
       style={styles.sworn}
     >
-      <VisualChecked checked={isTicked} />
+      <VisualChecked square width={20} height={20} checked={isTicked} />
       <View style={styles.words}>
         <Markdown styles={{ strong: tones.link }}>{swear(`**${name}**`)}</Markdown>
       </View>
@@ -83,9 +83,11 @@ const Result = ({ isSent }: { isSent: boolean }) => {
       {isSent ? (
         <Image source={images.USA_FLAG_WITH_CHECK} accessible={false} style={styles.flag} />
       ) : (
-        <Icon name="WARNING" color="QV_RED" size={40} lineHeight={44} />
+        <View style={styles.disc}>
+          <Image source={images.ALERT_YELLOW} accessible={false} style={styles.sign} />
+        </View>
       )}
-      <Text variant="strong" level={2} tone={isSent ? 'good' : 'urgent'}>
+      <Text variant="strong" level={2} tone={isSent ? 'link' : 'urgent'}>
         {t(`NATIVE_ATTESTATION_SUBMIT_OVERLAY_${outcome}_HEADING`)}
       </Text>
       <Text variant="heading" center>
@@ -173,11 +175,32 @@ const SubmitSheet = ({ componentId, declarations, pnrCode, legUIModel, onComplet
 
 export default SubmitSheet;
 
+const { scale } = metrics;
+
 const styles = StyleSheet.create({
   content: { gap: 16, minHeight: 160, padding: 20, justifyContent: 'center' },
-  sworn: { flexDirection: 'row', gap: 12 },
+  // From edge to edge of the sheet.
+  sworn: {
+    flexDirection: 'row',
+    gap: 12,
+    marginHorizontal: -20,
+    padding: 20,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.GREY_LIGHT,
+    backgroundColor: colors.GREY_BLUE_LIGHT,
+  },
   words: { flex: 1 },
   result: { alignItems: 'center', gap: 8 },
-  flag: { width: 86, height: 86, resizeMode: 'contain' },
+  flag: { width: scale(86), height: scale(86), resizeMode: 'contain' },
+  disc: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 86,
+    height: 86,
+    borderRadius: 43,
+    backgroundColor: colors.GREY_BLUE,
+  },
+  sign: { width: scale(40), height: scale(40) },
   cancel: { alignSelf: 'center' },
 });

@@ -1,9 +1,18 @@
-import { closeNavigationButton } from '#/config/tabs';
-import TranslateManager from '#/config/TranslateManager';
+import { backNavigationButton, closeNavigationButton } from '#/config/tabs';
+import { colors } from '#/config/theme';
 
-/** The bar above each question of the declarations: its cross closes all of them. */
-export const getDeclarationBar = () => ({
-  title: TranslateManager.get('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE'),
+const ink = { color: colors.QV_BRAND_BLUE };
+const rightButtons = [{ ...closeNavigationButton, ...ink }];
+
+/** The bar above the first question of the declarations: its cross closes all of them. */
+export const declarationBar = {
   modalPresentationStyle: 'pageSheet' as const,
-  navigatorButtons: { rightButtons: [closeNavigationButton] },
-});
+  topBarColor: colors.WHITE,
+  navigatorButtons: { rightButtons },
+};
+
+/** The same above those that follow. */
+export const nextDeclarationBar = {
+  ...declarationBar,
+  navigatorButtons: { leftButtons: [{ ...backNavigationButton, ...ink }], rightButtons },
+};

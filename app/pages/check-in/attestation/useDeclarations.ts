@@ -8,7 +8,7 @@ import type { AttestationAnswers } from '#/reducers/attestation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { answerAttestation } from '#/store/checkInActions';
 
-import { getDeclarationBar } from './declarationBar';
+import { declarationBar } from './declarationBar';
 import type { DeclarationType, PassengerDeclaration } from './declarations';
 
 const findAnswers = ({ attestation: { answers } }: RootState, flight: string) =>
@@ -56,13 +56,13 @@ export const useDeclarations = (cart: CartPNR, flight: string) => {
   const askSignatory = (passenger: BookedTraveler, currentDeclarationType?: DeclarationType) =>
     NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION,
-      ...getDeclarationBar(),
+      ...declarationBar,
       passProps: { passenger, currentDeclarationType, setSignatoryPassengerAndDeclaration: sign },
     });
   const askWhoSigns = () =>
     NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_SELECTION,
-      ...getDeclarationBar(),
+      ...declarationBar,
       passProps: { adultPassengers: adults, onComplete: sign },
     });
   const askForOthers = (
@@ -71,7 +71,7 @@ export const useDeclarations = (cart: CartPNR, flight: string) => {
   ) =>
     NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_PASSENGER_DECLARATION_SELECTION,
-      ...getDeclarationBar(),
+      ...declarationBar,
       passProps: {
         signatoryPassengerName: signatory?.passenger.getTravelerName() ?? '',
         passengers,

@@ -1,12 +1,14 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
+import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
+import { Answers } from '#/components/page/Answers';
 import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
 import { Text, useTexts } from '#/components/text';
 import type { PropsOf } from '#/config/ScreenProps';
-
-import { Answers } from '#/components/page/Answers';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -36,17 +38,30 @@ const CubaStatement = (props: PropsOf<'INFORMATION_SCREEN_CHECKIN'>) => {
       </Page>
     );
   }
+  /** Neither looks like the right one. */
+  const answer = (text: string, onPress: () => unknown) => (
+    <ButtonGeneral
+      size="big"
+      type="outline"
+      color="QV_LIGHT_BLUE"
+      borderColor="GREY_LIGHT"
+      style={styles.answer}
+      onPress={onPress}
+    >
+      {text}
+    </ButtonGeneral>
+  );
   return (
     <Page
       footer={
-        <Answers
-          accept={{ text: t('INIT_CUBA_YES'), onPress: () => setConcerned(true) }}
-          cancelText={t('INIT_CUBA_NO')}
-          onCancel={() => onCancel(componentId)}
-        >
+        <PageFooter>
           <Text tone="quiet">{t('NATIVE_CKI_MODAL_CUBA_FOOTER_1')}</Text>
           <Text variant="strong">{t('NATIVE_CKI_MODAL_CUBA_FOOTER_2')}</Text>
-        </Answers>
+          <View style={styles.answers}>
+            {answer(t('INIT_CUBA_NO'), () => onCancel(componentId))}
+            {answer(t('INIT_CUBA_YES'), () => setConcerned(true))}
+          </View>
+        </PageFooter>
       }
     >
       <Text variant="heading" level={1}>
@@ -64,3 +79,8 @@ const CubaStatement = (props: PropsOf<'INFORMATION_SCREEN_CHECKIN'>) => {
 };
 
 export default CubaStatement;
+
+const styles = StyleSheet.create({
+  answers: { flexDirection: 'row', gap: 12 },
+  answer: { flex: 1 },
+});

@@ -50,7 +50,6 @@ const useLeadToOpened = ({ opened }: SectionsView, headWay: number) => {
   const scroller = useFormScroller();
   const page = useRef<View>(null);
   const places = useRef(new Map<SectionKey, View | null>());
-  const isFirst = useRef(true);
 
   const lead = useEffectEvent(() => {
     const { section, leadsTo } = opened;
@@ -67,9 +66,7 @@ const useLeadToOpened = ({ opened }: SectionsView, headWay: number) => {
     );
   });
   useEffect(() => {
-    const wasFirst = isFirst.current;
-    isFirst.current = false;
-    if (!opened.section || wasFirst) return undefined;
+    if (!opened.section) return undefined;
     const timer = setTimeout(() => lead(), UNTIL_SETTLED);
     return () => clearTimeout(timer);
   }, [opened]);

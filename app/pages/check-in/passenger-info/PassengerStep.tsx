@@ -1,17 +1,12 @@
-import { useSelector } from 'react-redux';
-
 import { Link } from '#/components/controls/link';
 import { Step, StepFooter, type StepControl, type StepTrip } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
-import type { RootState } from '#/store/asyncActions';
 
 import { describePassenger } from '../shared/PassengerHeader';
 import type { OpenedPassenger } from './openPassenger';
-import { usePassenger } from './PassengerContext';
 import { PassengerForm } from './PassengerForm';
 import { PassengerSections } from './PassengerSections';
 import { useSections } from './SectionsContext';
-import { getSectionName } from './sectionTitles';
 import { useBetterCabinOffer } from './useBetterCabinOffer';
 import { useCompanyReport } from './useCompanyReport';
 import { useSavePassenger } from './useSavePassenger';
@@ -22,34 +17,9 @@ interface Props {
   passenger: OpenedPassenger;
 }
 
-/** Names the next section that lacks something, and leads there. On a small phone there is no room for all names. */
-const Missing = () => {
-  const t = useTexts();
-  const { missing, leadToMissing } = useSections();
-  const { isContactTracingUSA: isToUsa, passengerIndex } = usePassenger();
-  const livesInUsa = useSelector(({ travelersResidence }: RootState) =>
-    travelersResidence.some((one) => one.passengerIndex === passengerIndex && one.isLivingInUSA),
-  );
-  const [next, ...others] = missing;
-  if (!next) {
-    return <Text tone="good">{t('NATIVE_HAVE_FILLED_COPY')}</Text>;
-  }
-  const section = t(getSectionName(next, { isToUsa, livesInUsa }));
-  return (
-    <Link onPress={leadToMissing}>
-      {t('NATIVE_PASSENGER_INFO_MISSING', {
-        sections:
-          others.length > 0
-            ? t('NATIVE_PASSENGER_INFO_MISSING_AND_MORE', { section, count: others.length })
-            : section,
-      })}
-    </Link>
-  );
-};
-
 const Footer = ({ save }: { save: () => unknown }) => {
   const t = useTexts();
-  const { missing } = useSections();
+  const { missing, leadToMissing } = useSections();
   return (
     <StepFooter
       button={{
@@ -58,7 +28,11 @@ const Footer = ({ save }: { save: () => unknown }) => {
         onPress: save,
       }}
     >
-      <Missing />
+      {missing.length > 0 ? (
+        <Link onPress={leadToMissing}>{t('NATIVE_MUST_FILL_IN_COPY')}</Link>
+      ) : (
+        <Text tone="good">{t('NATIVE_HAVE_FILLED_COPY')}</Text>
+      )}
     </StepFooter>
   );
 };

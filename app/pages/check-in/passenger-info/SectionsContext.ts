@@ -33,14 +33,14 @@ export const useSections = (): SectionsView => {
   return view;
 };
 
-/** Which sections a passenger's page has, and how far they are. It begins with the first that lacks something. */
+/** Which sections a passenger's page has, and how far they are. All of them are closed at first. */
 export const useSectionsView = (passenger: OpenedPassenger): SectionsView => {
   const progress = useSectionProgress(passenger);
   const missing = useMemo(
     () => progress.filter(({ isComplete }) => !isComplete).map(({ section }) => section),
     [progress],
   );
-  const [opened, setOpened] = useState<Opened>({ section: missing[0] ?? null });
+  const [opened, setOpened] = useState<Opened>({ section: null });
   const setOpenSection = useCallback((section: SectionKey | null) => setOpened({ section }), []);
   const leadToMissing = useCallback(() => {
     const section = missing[0] ?? null;

@@ -76,11 +76,6 @@ const isDestinationComplete: Complete = (form) =>
         'destinationZipCode',
       ));
 
-/** Whether the traveller has named somebody to call, or wants to name nobody. */
-export const isContactSettled = (form: FormContent): boolean =>
-  Boolean(form.values.emergencyContactOptOut) ||
-  areRight(form, ...personFields[sections.EMERGENCY_CONTACT]);
-
 const isResidenceComplete: Complete = (_form, _facts, residence) =>
   residence !== undefined && (!residence.isLivingInUSA || Boolean(residence.selectedUSAState));
 

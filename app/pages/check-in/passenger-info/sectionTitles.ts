@@ -16,14 +16,3 @@ export const getSectionTitle = (section: SectionKey, isToUsa: boolean): Translat
   section === sections.DESTINATION_INFO && isToUsa
     ? 'NATIVE_CONTACT_TRACING_DESTINATION_SECTION_TITLE'
     : titles[section];
-
-/** What a section is called where it is still missing: a question is no name. */
-export const getSectionName = (
-  section: SectionKey,
-  { isToUsa, livesInUsa = false }: { isToUsa: boolean; livesInUsa?: boolean },
-): TranslationKey => {
-  if (section !== sections.RESIDENCE) return getSectionTitle(section, isToUsa);
-  return livesInUsa
-    ? 'NATIVE_BOOKING_PAX_INFO_FORM_LABEL_RESIDENCE_COUNTRY'
-    : 'NATIVE_MYB_TRAVELER_INSURANCE_LIVING_USA_MISSING';
-};

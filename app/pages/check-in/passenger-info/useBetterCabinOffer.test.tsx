@@ -1,4 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
 import { createTestStore } from '#/components/page/pageForTest';
@@ -10,25 +11,24 @@ import { useBetterCabinOffer } from './useBetterCabinOffer';
 
 const { open, save, pay } = checkInForTest();
 
-test('a better cabin that was paid is offered no more to who manages that flight', async () => {
+test('a better cabin is offered to who manages a trip until it is paid for every flight', async () => {
   const show = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
   const store = createTestStore();
   const step = { props: {}, isManageBooking: true } as StepControl;
-  const openTrip = () => open('SEMANA', 'Rivera', 'MANAGE');
-  const listOffered = ({ pnr, cart }: Awaited<ReturnType<typeof openTrip>>) =>
-    pnr.getAllLegs().map((leg) => {
-      show.mockClear();
-      renderHook(() => useBetterCabinOffer(step, { pnr, leg, cart }, 0), {
-        wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
-      });
-      return show.mock.calls.length > 0;
-    });
-
-  const trip = await openTrip();
-  expect(listOffered(trip)).toEqual([true, true]);
-  const ofWayOut = trip.cart
-    .getUpsellOffers()
-    .find(({ segmentCode }) => trip.leg.getSegmentCodes().includes(segmentCode ?? ''))!;
-  await pay(await save(trip.cart.addCabinUpgradeForAllPassengers(ofWayOut)));
-  expect(listOffered(await openTrip())).toEqual([false, true]);
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>{children}</Provider>
+  );
+  const offered: boolean[] = [];
+  for (const place of [0, 1, 2]) {
+    const trip = await open('SEMANA', 'Rivera', 'MANAGE');
+    show.mockClear();
+    renderHook(() => useBetterCabinOffer(step, trip, 0), { wrapper });
+    offered.push(show.mock.calls.length > 0);
+    const flight = trip.pnr.getAllLegs()[place]?.getSegmentCodes() ?? [];
+    const offer = trip.cart
+      .getUpsellOffers()
+      .find(({ segmentCode }) => flight.includes(segmentCode ?? ''));
+    if (offer) await pay(await save(trip.cart.addCabinUpgradeForAllPassengers(offer)));
+  }
+  expect(offered).toEqual([true, true, false]);
 });

@@ -14,10 +14,10 @@ import { getStorefront } from '#/store/sessionSelectors';
 import { renewManagedCart } from '../shared/openManagedCart';
 import { getOpenOffers } from '../shared/openOffers';
 
-/** Offers a better cabin to whoever begins to manage a flight that can have one. */
+/** Offers a better cabin to whoever begins to manage a trip that can have one. */
 export const useBetterCabinOffer = (
   { props, isManageBooking }: StepControl,
-  { cart, leg, pnr }: StepTrip,
+  { cart, pnr }: StepTrip,
   passengerIndex: number,
 ): void => {
   const dispatch = useDispatch<AppDispatch>();
@@ -27,12 +27,14 @@ export const useBetterCabinOffer = (
   const begin = useEffectEvent(() => {
     const action = InteractionStudioEventNames.PAGINA_ADMINISTRA_VIAJE;
     void dispatch(retrieveISEvents({ action }));
-    const flights = leg.getSegmentCodes();
     const isOffered =
       isManageBooking &&
       !props.skipUpgrade &&
       passengerIndex === 0 &&
-      getOpenOffers(cart, pnr).some(({ segmentCode }) => flights.includes(segmentCode ?? '')) &&
+      cart.shouldOfferCabinUpgrade() &&
+      !pnr.hasAllSegmentsExcludedFromMYBUpgrade() &&
+      // What was paid is offered no more.
+      getOpenOffers(cart, pnr).length > 0 &&
       !isBeingPaid;
     if (!isOffered) return;
     void NavigationService.showModal({

@@ -24,6 +24,7 @@ export const Agreements = ({ isDisabled, isLeavingUk, accepted, onChange }: Prop
   return (
     <View>
       <Agreement
+        isQuiet
         text={t(
           isLeavingUk ? 'NATIVE_CHECKIN_AGREE_DOCUMENTATION_UK' : 'NATIVE_CHECKIN_REQUIRED_DOCS',
         )}
@@ -32,6 +33,7 @@ export const Agreements = ({ isDisabled, isLeavingUk, accepted, onChange }: Prop
         onPress={toggle('documents')}
       />
       <Agreement
+        isQuiet
         text={t('NATIVE_CHECKIN_PRIVACY_POLICY', { link: getLegalPage(market) })}
         isAccepted={accepted.privacy}
         isDisabled={isDisabled}

@@ -26,6 +26,8 @@ export const ChangesAfterCheckIn = ({ step }: { step: StepControl }) => {
     <ButtonGeneral
       type="outline"
       color="QV_LIGHT_BLUE"
+      borderColor="QV_SKY_BLUE"
+      sizeText="small"
       disabled={isBusy}
       style={styles.button}
       onPress={() => saveAndStart(flow)}

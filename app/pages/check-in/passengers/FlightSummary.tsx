@@ -51,8 +51,9 @@ const Words = ({
       <Text variant={city.length > LONG_NAME ? 'heading' : 'display'} level={1}>
         {city}
       </Text>
-      <Animated.View style={{ opacity: fading }}>
-        <Text tone="quiet">{[day, flight].filter(Boolean).join(' · ')}</Text>
+      <Animated.View style={[styles.ends, { opacity: fading }]}>
+        <Text tone="quiet">{day}</Text>
+        <Text tone="quiet">{flight}</Text>
       </Animated.View>
     </>
   );
@@ -118,4 +119,5 @@ const styles = StyleSheet.create({
     boxShadow: '0 2px 12px rgba(12, 31, 63, 0.08)',
   },
   words: { flex: 1 },
+  ends: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12 },
 });

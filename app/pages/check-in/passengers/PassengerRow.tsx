@@ -9,7 +9,7 @@ import { Link } from '#/components/controls/link';
 import { Touchable } from '#/components/controls/touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { Text, useTexts } from '#/components/text';
-import { colors } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { getNamesWithInfant } from '#/models/cart/travelerNames';
 import { getServicePage, type RestrictedService } from '#/models/trips/restrictedServices';
@@ -108,7 +108,7 @@ export const PassengerRow = (props: Props) => {
   const isSelected = (isSelectedToCheckin || isDone || isAlwaysSelected) && !onStandByList;
 
   return (
-    <View style={[styles.row, isSelected && styles.selected]}>
+    <View style={styles.row}>
       <Touchable
         role="checkbox"
         aria-checked={isSelected}
@@ -142,13 +142,12 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    minHeight: 72,
+    minHeight: metrics.scale(100),
     paddingVertical: 12,
     paddingHorizontal: 16,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: colors.GREY_LIGHT,
   },
-  selected: { backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
   choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
   words: { flex: 1, alignItems: 'flex-start', gap: 2 },
   status: { flexDirection: 'row', alignItems: 'center', gap: 6 },

@@ -3,10 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
 import { openDocumentSite } from '#/components/trip/document-notices/openDocumentSite';
+import { colors } from '#/config/theme';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getDocumentCheck } from '#/models/trips/travelersOfLeg';
 import { getStorefrontSsrAdocFlag } from '#/store/trips/tripStatus';
@@ -22,24 +24,31 @@ export const UnverifiedDocuments = ({ pnr, legCode, isManageBooking }: Props) =>
   const t = useTexts();
   const isAsked = useSelector(getStorefrontSsrAdocFlag);
   const [isRead, setRead] = useState(false);
-  const close = () => setRead(true);
   return (
     <OverlayModalWrapper
       visible={!isRead && getDocumentCheck(pnr, legCode, isAsked) === 'owed'}
       count={2}
-      icon="TRAVEL_REQUIREMENTS"
-      iconSize={24}
-      title={t('NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS')}
-      onPress={close}
-      closesByBack
-      staysOpen
+      accessibilityLabel={t('NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS')}
+      showClose={false}
     >
+      <View style={styles.head}>
+        <Icon name="TRAVEL_REQUIREMENTS" color="QV_LIGHT_BLUE" size={24} lineHeight={24} />
+        <Text variant="title" level={2} style={styles.title}>
+          {t('NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS')}
+        </Text>
+      </View>
       <View style={styles.content}>
         <Text>{t('NATIVE_CKN_APP_SSR_ADOC_WARNING_VALIDATE_DOCUMENTS')}</Text>
         <Link containerStyles={styles.link} onPress={openDocumentSite}>
           {t('NATIVE_CKN_APP_SSR_ADOC_VISIT_MICROSITE')}
         </Link>
-        <ButtonGeneral size="big" onPress={close}>
+        <ButtonGeneral
+          size="big"
+          iconRight="ARROW_RIGHT_2"
+          iconColor="WHITE"
+          iconSize={10}
+          onPress={() => setRead(true)}
+        >
           {t(
             isManageBooking
               ? 'NATIVE_MANAGEBOOKING_BUTTON'
@@ -52,6 +61,16 @@ export const UnverifiedDocuments = ({ pnr, legCode, isManageBooking }: Props) =>
 };
 
 const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    minHeight: 64,
+    paddingVertical: 8,
+    paddingHorizontal: 20,
+    backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
+  },
+  title: { flex: 1 },
   content: { gap: 8, padding: 20 },
   link: { minHeight: 44 },
 });

@@ -20,6 +20,7 @@ interface Props {
 /** How to hold a document before the camera, or the way around it. */
 export const Introduction = ({ heading, title, text, picture, scan, typeInstead }: Props) => (
   <Page
+    ground="blue"
     footer={
       <PageFooter>
         <Link underline containerStyles={styles.link} onPress={typeInstead.onPress}>
@@ -40,7 +41,7 @@ export const Introduction = ({ heading, title, text, picture, scan, typeInstead 
     <Text variant="title" tone="link" center>
       {heading}
     </Text>
-    <Text variant="heading" level={1} center>
+    <Text variant="title" size={36} level={1} center>
       {title}
     </Text>
     <Text center>{text}</Text>

@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 import {
   navigateToVisaScannerRequestingPermissions,
   type VisaScan,
@@ -25,7 +27,7 @@ const VisaScannerDetails = ({ componentId, ...scan }: Props) => {
       heading={t('NATIVE_CKN_APP_SCAN_VISA_PRINCIPAL_TITLE')}
       title={t('NATIVE_CKN_APP_SCAN_VISA_SECONDARY_TITLE')}
       text={t('NATIVE_CKN_APP_SCAN_VISA_FUNCTIONALITY_DESCRIPTION')}
-      picture={images.ANDROID_VISA_SCANNER_EXAMPLE}
+      picture={images[`${Platform.OS === 'ios' ? 'IOS' : 'ANDROID'}_VISA_SCANNER_EXAMPLE`]}
       scan={{
         text: t('NATIVE_CKN_APP_SCAN_VISA_CTA_START_SCANNING'),
         onPress: () => navigateToVisaScannerRequestingPermissions(componentId, scan),

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { Markdown } from '#/components/content/markdown';
-import { Icon } from '#/components/controls/icon';
 import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
 import {
   Step,
@@ -68,17 +67,11 @@ const Content = ({ step, cart, changed, onChange }: Props) => {
               key={id}
               name={traveler.getTravelerName()}
               place={`${index + 1}/${travelers.length}`}
-              mark={
-                <Icon
-                  name="WHEELCHAIR"
-                  size={28}
-                  lineHeight={32}
-                  color={isWanted ? 'QV_LIGHT_BLUE' : 'GREY_MEDIUM'}
-                />
-              }
             >
+              <Text tone="quiet">{t('INIT_APP_SPECIAL_SERVICES')}</Text>
               <FormInputCheckbox
                 label={t('NATIVE_CKN_APP_SSWHEELCHAIR_REQUEST')}
+                picture={isWanted ? 'WHEEL_CHAIR_WITH_CHECK' : 'WHEELCHAIR_GRAY'}
                 // Who is checked in already is no longer part of what is saved.
                 disabled={index >= cart.travelerInfo.size}
                 input={{

@@ -171,7 +171,12 @@ const DocumentsForm = withForm<Props>({
       onContinue={goOn}
       onShowMissing={invalid ? handleSubmit : undefined}
     >
-      <PaperChoice chosen={paper} hasETA={trip.cart.isETA} onChoose={choose} />
+      <PaperChoice
+        chosen={paper}
+        hasETA={trip.cart.isETA}
+        isPartners={isPartners}
+        onChoose={choose}
+      />
       {paper === 'visa' && <VisaFields hasCamera={!isPartners} />}
       {paper === 'card' && <CardFields />}
       {isWithout && (

@@ -19,18 +19,19 @@ const papers: readonly (readonly [Paper, TranslationKey])[] = [
 interface RowProps {
   label: string;
   isChosen: boolean;
+  isRadio?: boolean;
   onPress: () => void;
 }
 
-export const CheckRow = ({ label, isChosen, onPress }: RowProps) => (
+export const CheckRow = ({ label, isChosen, isRadio = false, onPress }: RowProps) => (
   <Touchable
-    role="checkbox"
+    role={isRadio ? 'radio' : 'checkbox'}
     aria-checked={isChosen}
     accessibilityLabel={label}
     onPress={onPress}
     style={styles.row}
   >
-    <VisualChecked checked={isChosen} />
+    <VisualChecked radio={isRadio} checked={isChosen} />
     <Text style={styles.label}>{label}</Text>
   </Touchable>
 );
@@ -39,12 +40,14 @@ interface Props {
   chosen?: Paper;
   /** The country of arrival knows an electronic authorisation. */
   hasETA: boolean;
+  /** Another airline flies. */
+  isPartners: boolean;
   /** Nothing, once the chosen one is pressed again. */
   onChoose: (paper?: Paper) => void;
 }
 
 /** With which paper the traveller enters the country. */
-export const PaperChoice = ({ chosen, hasETA, onChoose }: Props) => {
+export const PaperChoice = ({ chosen, hasETA, isPartners, onChoose }: Props) => {
   const t = useTexts();
   return (
     <View style={styles.choice}>
@@ -59,6 +62,7 @@ export const PaperChoice = ({ chosen, hasETA, onChoose }: Props) => {
               <CheckRow
                 label={t(label)}
                 isChosen={paper === chosen}
+                isRadio={isPartners}
                 onPress={() => onChoose(paper === chosen ? undefined : paper)}
               />
             </View>

@@ -1,15 +1,13 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { Link } from '#/components/controls/link';
 import { PersonFields } from '#/components/form/person/PersonFields';
 import { renderFormUICountrySelect } from '#/components/form/renderFields';
 import { useFormFields } from '#/components/form/useFormFields';
 import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
-import { NavigationService } from '#/config/NavigationService';
-import { ScreenNames } from '#/config/ScreenNames';
 import type { FormFields } from '#/models/forms/FormFields';
 
+import { HelpMark } from '../shared/HelpMark';
 import { FixedValue } from './FixedValue';
 import { ScanVisa } from './ScanVisa';
 
@@ -25,17 +23,15 @@ export const VisaFields = ({ hasCamera }: { hasCamera: boolean }) => {
   const fields = useFormFields<FormFields['timaticVisaInfo']>();
   return (
     <Card padding={16}>
-      <Text variant="title" level={2}>
-        {t('NATIVE_CKN_APP_SCAN_VISA_DATA')}
-      </Text>
-      <Link
-        containerStyles={styles.help}
-        onPress={() =>
-          NavigationService.showModal({ screen: ScreenNames.MY_TRIPS_CHECK_IN_TIMATIC_VISA_HELP })
-        }
-      >
-        {t('NATIVE_TIMATIC_VISA_HELP_TITLE')}
-      </Link>
+      <View style={styles.head}>
+        <Text variant="title" level={2} style={styles.title}>
+          {t('NATIVE_CKN_APP_SCAN_VISA_DATA')}
+        </Text>
+        <HelpMark
+          label={t('NATIVE_TIMATIC_VISA_HELP_TITLE')}
+          screen="MY_TRIPS_CHECK_IN_TIMATIC_VISA_HELP"
+        />
+      </View>
       <PersonFields
         names={NUMBER}
         labels={labels}
@@ -58,5 +54,6 @@ export const VisaFields = ({ hasCamera }: { hasCamera: boolean }) => {
 };
 
 const styles = StyleSheet.create({
-  help: { minHeight: 44, marginBottom: 8 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 12 },
+  title: { flex: 1 },
 });

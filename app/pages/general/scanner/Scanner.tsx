@@ -67,7 +67,7 @@ export const Scanner = (props: Props) => {
           </Text>
         )}
       </View>
-      <Text variant="heading" level={1} center>
+      <Text variant="title" size={30} level={1} center>
         {title}
       </Text>
       <Text center>{text}</Text>
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   },
   page: {
     position: 'absolute',
-    top: Math.round(metrics.height / 12),
+    top: Math.round(metrics.height / 8),
     left: 8,
     right: 8,
     height: pageHeight,

@@ -1,13 +1,8 @@
-import {
-  type FormContent,
-  useFormContent,
-  useFormValue,
-} from '#/components/form/engine/useFormContent';
+import { type FormContent, useFormValue } from '#/components/form/engine/useFormContent';
 import { PersonFields } from '#/components/form/person/PersonFields';
 import { renderCheckBox } from '#/components/form/renderFields';
 import { Text, useTexts } from '#/components/text';
 
-import { isContactSettled } from '../completeness';
 import { usePassenger } from '../PassengerContext';
 import { personFields, sections } from '../passengerFields';
 import { FormSection } from './FormSection';
@@ -32,14 +27,8 @@ export const EmergencyContactSection = () => {
   const t = useTexts();
   const { isContactTracingUSA, isFirstOfSeveral, facts } = usePassenger();
   const isDeclined = Boolean(useFormValue('emergencyContactOptOut'));
-  // Where nobody has to name one, the section is complete without it, and yet not done.
-  const isSettled = useFormContent(isContactSettled);
   return (
-    <FormSection
-      section={sections.EMERGENCY_CONTACT}
-      mark={isSettled ? undefined : false}
-      summary={<Summary lines={findMissing} />}
-    >
+    <FormSection section={sections.EMERGENCY_CONTACT} summary={<Summary lines={findMissing} />}>
       {isContactTracingUSA && (
         <Text style={{ marginBottom: 12 }}>
           {t('NATIVE_EMERGENCY_LABEL_EMERGENCY_CONTACT_MESSAGE')}

@@ -1,10 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
-import { Touchable } from '#/components/controls/touchable';
-import { slopFor } from '#/components/controls/touchable/hitSlop';
 import { ScanButton } from '#/components/form/camera/ScanButton';
 import {
   type FormContent,
@@ -15,13 +12,12 @@ import { useFormController } from '#/components/form/engine/withForm';
 import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
 import { PersonFields } from '#/components/form/person/PersonFields';
 import { Text, useTexts } from '#/components/text';
-import { NavigationService } from '#/config/NavigationService';
-import { ScreenNames } from '#/config/ScreenNames';
 import { spellDate } from '#/models/forms/dateText';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
 import { getForm } from '#/reducers/form';
 import type { RootState } from '#/store/asyncActions';
 
+import { HelpMark } from '../../shared/HelpMark';
 import { asksPassport, isPassportSettled } from '../completeness';
 import { findPassportNews } from '../keepPassport';
 import { personFields, sections } from '../passengerFields';
@@ -58,23 +54,6 @@ const PassportFields = ({ scan }: { scan?: () => unknown }) => {
       />
       <ResidenceHint />
     </>
-  );
-};
-
-const Help = () => {
-  const t = useTexts();
-  return (
-    <Touchable
-      accessibilityLabel={t('NATIVE_CKI_APP_PASSPORT_TOOLTIP_HELP')}
-      hitSlop={slopFor(22, 18)}
-      onPress={() =>
-        NavigationService.showModal({
-          screen: ScreenNames.MY_TRIPS_CHECK_IN_TIMATIC_PASSPORT_HELP,
-        })
-      }
-    >
-      <Icon name="QUESTION_FULL" color="GREY" size={18} lineHeight={22} />
-    </Touchable>
   );
 };
 
@@ -134,6 +113,7 @@ const Passport = ({ saved, scan }: PassportProps) => {
 
 /** The papers of the traveller, or only where they live when the country of arrival wants no more. */
 export const PassportSection = () => {
+  const t = useTexts();
   const countries = useSelector(({ country }: RootState) => country.countryContent);
   const camera = usePassportScan();
   const saved = useSavedPassports();
@@ -185,7 +165,14 @@ export const PassportSection = () => {
           {hasWholePassport && <AddPassport {...saved} />}
         </>
       }
-      help={hasWholePassport && <Help />}
+      help={
+        hasWholePassport && (
+          <HelpMark
+            label={t('NATIVE_CKI_APP_PASSPORT_TOOLTIP_HELP')}
+            screen="MY_TRIPS_CHECK_IN_TIMATIC_PASSPORT_HELP"
+          />
+        )
+      }
       onOpen={hasWholePassport ? camera?.explainOnce : undefined}
     >
       {hasWholePassport ? (

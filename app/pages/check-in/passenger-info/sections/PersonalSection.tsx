@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { FormContent } from '#/components/form/engine/useFormContent';
@@ -83,17 +82,15 @@ export const PersonalSection = () => {
   const isKnown = 'email' in traveler && traveler.email && traveler.phones?.items.length;
   return (
     <FormSection section={sections.PASSENGER_INFO} summary={<About names={names} />}>
-      {lockedFields.length > 0 && (
-        <View style={{ marginBottom: 16 }}>
-          <About names={lockedFields} />
-        </View>
-      )}
       {isKnown && names.includes('email') && (
         <Notice title={t('NATIVE_PASSENGER_DETAILS_CONFIRMATION_BANNER_TITLE')}>
           {t('NATIVE_PASSENGER_DETAILS_CONFIRMATION_BANNER_DESCRIPTION')}
         </Notice>
       )}
-      <PersonFields names={names.filter((name) => !lockedFields.includes(name))} />
+      <PersonFields
+        names={[names[0]!, 'firstName', ...names.slice(1)]}
+        locked={['firstName', ...names.filter((name) => lockedFields.includes(name))]}
+      />
     </FormSection>
   );
 };
