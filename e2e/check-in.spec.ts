@@ -119,7 +119,7 @@ for (const language of ['es', 'en'] as const) {
 
   const fillInVisa = async (page: Page) => {
     await page.getByLabel(say.NATIVE_TIMATIC_PHYSICAL_VISA_LABEL, { exact: true }).click();
-    await page.getByLabel(say.NATIVE_TIMATIC_VISA_NUMBER_LABEL).fill('K1234567');
+    await page.getByLabel(say.NATIVE_TIMATIC_VISA_NUMBER_LABEL, { exact: true }).fill('K1234567');
     await chooseDate(page, ['05', '06', '2032']);
     await choose(page, say.NATIVE_TIMATIC_CITY_VISA_ISSUED_PLACEHOLDER, /^M[eé]xico$/);
   };
@@ -252,6 +252,9 @@ for (const language of ['es', 'en'] as const) {
         await page.getByLabel(say.NATIVE_TIMATIC_NO_VISA_LABEL).click();
         await page.getByRole('link', { name: say.NATIVE_TIMATIC_NO_VISA_CITIZEN }).click();
         await press(page, beginsWith(say.NATIVE_SETTINGS_PASSENGER_DETAILS_PASSPORT_LABEL));
+        await page
+          .getByRole('link', { name: say.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA })
+          .click();
         await number.fill('555000111');
         await press(page, beginsWith(say[`${FIELD}PASSPORT_NATIONALITY`]));
         await page.getByRole('radio', { name: 'United States' }).first().click();
@@ -272,7 +275,7 @@ for (const language of ['es', 'en'] as const) {
       await passHazards(page);
       // The stay has been told.
       await press(page, say.NATIVE_CHECKIN_CONTINUE);
-      const visa = page.getByLabel(say.NATIVE_TIMATIC_VISA_NUMBER_LABEL);
+      const visa = page.getByLabel(say.NATIVE_TIMATIC_VISA_NUMBER_LABEL, { exact: true });
       await expect(visa).toHaveValue('K1234567');
       await press(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByText(say.NATIVE_TIMATIC_TYPE_OF_VISA_SELECT_COPY)).toHaveCount(0);

@@ -91,9 +91,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByLabel(say[`${FIELD}FIRSTNAME`], { exact: true })).toHaveValue('Leo');
       await fill(page, say[`${FIELD}LASTNAME`], 'Rivera');
       await fill(page, say.NATIVE_PASSENGER_DETAILS_FIELDS_NICKNAME, 'Leoncito');
-      await page
-        .getByLabel(say[`${FIELD}BIRTHDAY`])
-        .fill(`0505${new Date().getFullYear() - 8}`);
+      await page.getByLabel(say[`${FIELD}BIRTHDAY`]).fill(`0505${new Date().getFullYear() - 8}`);
       await expectNoSeriousFindings(page);
       await save(page);
       await expect(page.getByRole('heading', { name: 'Leoncito' })).toBeVisible();

@@ -33,9 +33,9 @@ export const PassengerDeclarationRow = ({ passenger, declaration, onChange }: Pr
         {declaration && (
           <View style={styles.status}>
             <Icon
-              name={isGood ? 'CHECK_FAT' : 'TOOLTIP'}
-              color={isGood ? 'QV_GREEN' : 'GREY_MEDIUM'}
-              size={isGood ? 12 : 20}
+              name={isGood ? 'CHECK_FAT' : 'INFO'}
+              color={isGood ? 'QV_GREEN' : 'GREY'}
+              size={isGood ? 12 : 16}
               lineHeight={20}
             />
             <Text tone="quiet" style={styles.outcome}>
