@@ -14,7 +14,7 @@ const amountIn = (text: string): number => Number(AMOUNT.exec(text)![0].replace(
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
-  const { accept, passHazards, goToMissing } = checkInSteps(language);
+  const { accept, passHazards } = checkInSteps(language);
 
   const tomorrow = () => {
     const options = { timeZone: 'America/Mexico_City', day: 'numeric', month: 'long' } as const;
@@ -76,7 +76,6 @@ for (const language of ['es', 'en'] as const) {
     await passHazards(page);
     await expect(page.getByRole('heading', { name: 'Hugo Salas' })).toBeVisible();
     if (language === 'en') {
-      await goToMissing(page);
       await page
         .getByRole('radio', { name: say.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA })
         .click();

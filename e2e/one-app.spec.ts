@@ -23,7 +23,7 @@ const priceIn = (text: string): number => Number(/\$([\d,.]+)/.exec(text)![1]!.r
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
-  const { accept, passHazards, goToMissing } = checkInSteps(language);
+  const { accept, passHazards } = checkInSteps(language);
   const openTab = (page: Page, key: 'HOME' | 'RESERVE' | 'PROFILE') =>
     page.getByRole('tab', { name: say[`NATIVE_TAB_LABEL_${key}`] }).click();
 
@@ -147,7 +147,6 @@ for (const language of ['es', 'en'] as const) {
         await expect(page.getByRole('heading', { name })).toBeVisible();
         // The market of the United States asks who lives there, at each check-in anew.
         if (language === 'en') {
-          await goToMissing(page);
           await page
             .getByRole('radio', { name: say.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA })
             .click();

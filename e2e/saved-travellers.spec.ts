@@ -19,7 +19,7 @@ const UNITED_STATES = { es: 'Estados Unidos', en: 'United States' };
 
 for (const language of ['es', 'en'] as const) {
   const say = words[language];
-  const { openCheckIn, accept, passHazards, goToMissing } = checkInSteps(language);
+  const { openCheckIn, accept, passHazards } = checkInSteps(language);
   const edit = say[`${DOCUMENT}MODAL_EDIT`];
 
   const fill = (page: Page, label: string, text: string) =>
@@ -55,7 +55,6 @@ for (const language of ['es', 'en'] as const) {
   /** The English market is that of the United States, which asks who lives there. */
   const answerResidence = async (page: Page) => {
     if (language !== 'en') return;
-    await goToMissing(page);
     const answer = say.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA;
     await page.getByRole('radio', { name: answer }).click();
   };
