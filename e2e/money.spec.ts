@@ -75,11 +75,10 @@ for (const language of ['es', 'en'] as const) {
     await accept(page);
     await passHazards(page);
     await expect(page.getByRole('heading', { name: 'Hugo Salas' })).toBeVisible();
-    if (language === 'en') {
+    if (language === 'en')
       await page
         .getByRole('radio', { name: say.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA })
         .click();
-    }
     await press(page, say.NATIVE_CHECKIN_CONTINUE);
   };
 
