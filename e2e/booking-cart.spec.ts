@@ -1,8 +1,12 @@
 import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
 import { holdBack } from './holdBack';
+import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
 import { press } from './press';
+import { words } from './words';
+
+const say = words.es;
 
 test('a traveller changes seats in the cart, and goes on where the cart was opened', async ({
   page,
@@ -43,8 +47,33 @@ test('a traveller changes seats in the cart, and goes on where the cart was open
   await press(page, 'Compartir');
   expect((await picture).suggestedFilename()).toBe('norvane.png');
   await press(page, 'Salir de la compra');
+  await page.getByRole('dialog', { name: 'Más opciones' }).getByRole('button').click();
   await press(page, 'Salir');
   await expect(payment).toBeHidden();
+});
+
+test('whose day is over chooses another one, and nothing lies over the calendar', async ({
+  page,
+  airline,
+}) => {
+  await page.clock.install();
+  await startAsGuest(page, 'es');
+  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
+  await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT');
+  await press(page, say.NATIVE_BUTTON_CONTINUE);
+  await expect(page.getByText(say.NATIVE_BOOKING_RESULT_TITLE_HOMEWARD)).toBeVisible();
+  const wait = 60 * 24 * 3_600_000;
+  airline.setTime(new Date(Date.now() + wait));
+  await page.clock.fastForward(wait);
+  // The flights that close meanwhile would be looked for again, and found sold out.
+  const searches: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().includes('/booking/')) searches.push(request.url());
+  });
+  await press(page, say.NATIVE_BOOKING_MODAL_DAY_OVER_CTA);
+  await expect(page.getByText(say.NATIVE_BOOK_A_FLIGHT_CALENDAR_SELECT_DATES)).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  expect(searches).toEqual([]);
 });
 
 test.describe('in English', () => {

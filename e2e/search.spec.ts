@@ -162,7 +162,7 @@ test("points lead to the airline's site, which knows the search, the coupon and 
   const voucher = page.getByRole('checkbox', { name: say.NATIVE_BOOK_A_FLIGHT_FORM_VOUCHER });
   await voucher.click();
   await page.getByRole('switch', { name: say.NATIVE_BOOK_A_FLIGHT_FORM_POINTS }).click();
-  await expect(voucher).not.toBeChecked();
+  await expect(voucher).toBeChecked();
 
   await context.setOffline(true);
   await press(page, say.TRANSACT_APP_SEARCH_FLIGHTS);

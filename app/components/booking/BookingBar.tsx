@@ -1,20 +1,33 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { Card } from '#/components/layout/card';
 import { AlertNotification } from '#/components/overlays/AlertNotification';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
-import { useTexts } from '#/components/text';
+import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { backNavigationButton, closeNavigationButton } from '#/config/tabs';
+import { backNavigationButton } from '#/config/tabs';
 import { fonts, IconGlyphs } from '#/config/theme';
-import { type ButtonPress, useHold, useScreenEvents, useScreenId } from '#/platform/navigation';
+import {
+  type ButtonPress,
+  ModalWindow,
+  TOP_BAR_HEIGHT,
+  useHold,
+  useScreenEvents,
+  useScreenId,
+} from '#/platform/navigation';
+import { PressArea } from '#/platform/touch';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { shareItinerary } from '#/store/shareItinerary';
 
-const EXIT = { ...closeNavigationButton, id: 'exit' };
-const SHARE = { id: 'share', icon: { glyph: IconGlyphs.SHARE, fontFamily: fonts.NORV_ICON } };
+const glyph = (character: string) => ({ glyph: character, fontFamily: fonts.NORV_ICON });
+const EXIT = { id: 'exit', icon: glyph(IconGlyphs.MORE_OPTIONS) };
+const SHARE = { id: 'share', icon: glyph(IconGlyphs.SHARE) };
 const TO_SEARCH = { ...backNavigationButton, id: 'toSearch' };
 
 interface Buttons {
@@ -29,6 +42,36 @@ export const bookingButtons = ({ isFirst = false, canShare = !isFirst }: Buttons
   leftButtons: isFirst ? [TO_SEARCH] : undefined,
   rightButtons: canShare ? [SHARE, EXIT] : [EXIT],
 });
+
+interface MenuProps {
+  isOpen: boolean;
+  onClose: () => void;
+  onExit: () => void;
+}
+
+/** Opens below the dots in the bar. */
+const BookingMenu = ({ isOpen, onClose, onExit }: MenuProps) => {
+  const t = useTexts();
+  const { top } = useSafeAreaInsets();
+  return (
+    <ModalWindow isOpen={isOpen} label={t('NATIVE_A11Y_MORE_OPTIONS')} onBack={onClose}>
+      <PressArea
+        accessible={false}
+        tabIndex={-1}
+        aria-hidden
+        onPress={onClose}
+        onPressOpacity={1}
+        style={styles.ground}
+      />
+      <Card padding={0} style={[styles.menu, { top: top + TOP_BAR_HEIGHT }]}>
+        <Touchable onPress={onExit} style={styles.entry}>
+          <Icon name="CROSS" size={13} lineHeight={20} color="QV_BRAND_BLUE" />
+          <Text>{t('NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_CTA_EXIT')}</Text>
+        </Touchable>
+      </Card>
+    </ModalWindow>
+  );
+};
 
 interface ExitProps {
   visible: boolean;
@@ -67,7 +110,7 @@ interface Props {
   toSearch?: () => void;
 }
 
-/** The buttons in the top bar of a booking step: one shares the trip, one leaves after a question. */
+/** The buttons in the top bar of a booking step: one shares the trip, the dots open a menu whose entry leaves after a question. */
 export const BookingBar = ({ screenName, leave, toSearch }: Props) => {
   const t = useTexts();
   const componentId = useScreenId();
@@ -78,7 +121,8 @@ export const BookingBar = ({ screenName, leave, toSearch }: Props) => {
   );
   const [sharing, setSharing] = useState<'running' | 'failed'>();
   const isSharing = useRef(false);
-  const [isLeaving, setLeaving] = useState(false);
+  const [open, setOpen] = useState<'menu' | 'question'>();
+  const close = () => setOpen(undefined);
   useHold('begun');
 
   const canShare = Boolean(cartId);
@@ -98,14 +142,15 @@ export const BookingBar = ({ screenName, leave, toSearch }: Props) => {
   useScreenEvents({
     navigationButtonPressed: ({ buttonId }: ButtonPress) => {
       if (buttonId === 'share') void share();
-      if (buttonId === 'exit') setLeaving(true);
+      if (buttonId === 'exit') setOpen('menu');
       if (buttonId === 'toSearch') toSearch?.();
     },
   });
 
   return (
     <>
-      <BookingExitModal visible={isLeaving} onCancelExit={() => setLeaving(false)} onExit={leave} />
+      <BookingMenu isOpen={open === 'menu'} onClose={close} onExit={() => setOpen('question')} />
+      <BookingExitModal visible={open === 'question'} onCancelExit={close} onExit={leave} />
       {sharing && (
         <AlertNotification
           key={sharing}
@@ -123,4 +168,15 @@ export const BookingBar = ({ screenName, leave, toSearch }: Props) => {
   );
 };
 
-const styles = StyleSheet.create({ exit: { padding: 20 } });
+const styles = StyleSheet.create({
+  exit: { padding: 20 },
+  ground: { flex: 1, backgroundColor: 'rgba(52, 52, 52, 0.5)' },
+  menu: { position: 'absolute', right: 8 },
+  entry: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 48,
+    paddingHorizontal: 16,
+  },
+});

@@ -73,7 +73,11 @@ const Days = memo(({ opensAt, onPress }: DaysProps & { opensAt: string | null })
   const [firstRow] = useState(() =>
     Math.max(
       0,
-      rows.findIndex(({ key }) => key === opensAt?.slice(0, 7)),
+      rows.findIndex((row) =>
+        opensAt || row.kind === 'month'
+          ? row.key === opensAt?.slice(0, 7)
+          : row.days.includes(today),
+      ),
     ),
   );
   return (
@@ -137,6 +141,14 @@ const styles = StyleSheet.create({
   },
   weekday: { flex: 1 },
   list: { flex: 1 },
-  month: { justifyContent: 'flex-end', height: MONTH_HEIGHT, padding: 20, paddingBottom: 8 },
+  month: {
+    justifyContent: 'flex-end',
+    height: MONTH_HEIGHT,
+    marginHorizontal: WEEK_SIDE,
+    padding: 14,
+    paddingBottom: 8,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_LIGHT_EXTRA,
+  },
   name: { textTransform: 'capitalize' },
 });

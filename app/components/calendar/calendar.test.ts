@@ -63,7 +63,6 @@ test('a year of months, each day under its weekday, also where weeks begin on Mo
   setDateLocale('es');
   expect(getWeekdays()[0]).toBe('lun');
   expect(weeksOf('2027-03')).toHaveLength(5);
-  // What has gone by of this month is not there.
-  expect(weeksOf('2027-02')[0]![0]).toBe('2027-02-15');
-  expect(weeksOf('2027-02')).toHaveLength(2);
+  // What has gone by of this month stands there, too.
+  expect(weeksOf('2027-02')).toHaveLength(4);
 });

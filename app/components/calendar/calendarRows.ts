@@ -8,12 +8,9 @@ export type CalendarRow =
 const MONTHS = 13;
 const WEEK = 7;
 
-/**
- * This month from this week on, and the twelve after it, week by week. Weeks begin as they do in the language.
- */
+/** This month and the twelve after it, week by week. Weeks begin as they do in the language. */
 export const getCalendarRows = (): CalendarRow[] => {
   const today = toDate();
-  const thisDay = today.format('YYYY-MM-DD');
   const firstWeekday = today.startOf('week').day();
   return Array.from({ length: MONTHS }, (_, index) => {
     const month = today.startOf('month').add(index, 'month');
@@ -32,8 +29,7 @@ export const getCalendarRows = (): CalendarRow[] => {
       }),
     );
     const name = month.format(month.year() === today.year() ? 'MMMM' : 'MMMM YYYY');
-    const toCome = weeks.filter((week) => week.days.some((day) => day && day >= thisDay));
-    return [{ key: id, kind: 'month', name } as const, ...toCome];
+    return [{ key: id, kind: 'month', name } as const, ...weeks];
   }).flat();
 };
 

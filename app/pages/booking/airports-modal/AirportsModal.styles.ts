@@ -43,8 +43,13 @@ export const airportsList = StyleSheet.create({
   },
   // The spaces between the texts would bring the system's own font in.
   texts: { flex: 1, fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR },
-  city: { ...variants.lead, ...tones.ink },
-  code: { ...variants.lead, ...tones.quiet },
+  city: {
+    ...tones.ink,
+    fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
+    fontSize: scaled(21),
+    lineHeight: scaled(27),
+  },
+  code: { ...tones.quiet, fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT, fontSize: scaled(17) },
   unmatched: { color: colors.GREY },
   match: { color: colors.QV_BRAND_BLUE, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM },
   country: { ...variants.body, ...tones.quiet },

@@ -45,14 +45,14 @@ const ChosenDates = ({ isRoundTrip, departing, returning, language }: HeaderProp
     <View aria-live="polite" style={styles.header}>
       {(isRoundTrip ? ways : ways.slice(0, 1)).map(({ day, name, isActive }) => (
         <View key={name} style={styles.way}>
-          <Text center tone="light" variant="heading">
-            {day ? formatDateSmall(day, language) : ' - '}
-          </Text>
           {isRoundTrip && (
             <View style={styles.name}>
               <ButtonDestinationType active={isActive} title={name} />
             </View>
           )}
+          <Text center tone="light" variant="heading">
+            {day ? formatDateSmall(day, language) : ' - '}
+          </Text>
         </View>
       ))}
     </View>
@@ -95,7 +95,7 @@ const Content = ({ componentId, language, flightType, onComplete, ...given }: Pr
                 {t('NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURN_SAME_DAY')}
               </ButtonGeneral>
             ) : (
-              <ButtonGeneral onPress={confirm} size="big">
+              <ButtonGeneral color="QV_MEDIUM_BLUE_ALT" onPress={confirm} size="big">
                 {t('NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM')}
               </ButtonGeneral>
             )}
@@ -128,6 +128,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 16,
     paddingHorizontal: 16,
+    paddingBottom: 8,
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
   way: { flex: 1, gap: 4 },

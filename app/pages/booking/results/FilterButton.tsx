@@ -13,12 +13,13 @@ import { getBookingFiltersCount } from '#/store/bookingResults';
 interface Props {
   legIndex: number;
   onApplyFilters: () => void;
-  /** Only its sign shows: the way on stands beside it. */
-  isSmall: boolean;
 }
 
+/** What the list leaves free below it, where the button lies over the page. */
+export const FILTER_ROOM = 60;
+
 /** Opens the filters of the list, and tells how many are on. */
-export const FilterButton = ({ legIndex, onApplyFilters, isSmall }: Props) => {
+export const FilterButton = ({ legIndex, onApplyFilters }: Props) => {
   const t = useTexts();
   const count = useSelector((state: RootState) => getBookingFiltersCount(state, legIndex));
   const open = () =>
@@ -30,14 +31,12 @@ export const FilterButton = ({ legIndex, onApplyFilters, isSmall }: Props) => {
     <Touchable
       aria-label={[t('NATIVE_BOOKING_FILTER_CTA'), count || ''].join(' ').trim()}
       onPress={open}
-      style={[styles.button, isSmall && styles.small]}
+      style={styles.button}
     >
       <Icon name="FILTER_ICON" size={16} lineHeight={18} color="WHITE" />
-      {!isSmall && (
-        <Text variant="strong" tone="light">
-          {t('NATIVE_BOOKING_FILTER_CTA')}
-        </Text>
-      )}
+      <Text variant="strong" tone="light">
+        {t('NATIVE_BOOKING_FILTER_CTA')}
+      </Text>
       {count > 0 && (
         <View style={styles.badge}>
           <Text variant="caption" tone="light">
@@ -51,6 +50,9 @@ export const FilterButton = ({ legIndex, onApplyFilters, isSmall }: Props) => {
 
 const styles = StyleSheet.create({
   button: {
+    position: 'absolute',
+    bottom: '100%',
+    marginBottom: 12,
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'center',
@@ -59,8 +61,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 18,
     borderRadius: 22,
     backgroundColor: colors.QV_LIGHT_BLUE,
+    boxShadow: '0 2px 12px rgba(12, 31, 63, 0.3)',
   },
-  small: { paddingHorizontal: 14 },
   badge: {
     alignItems: 'center',
     minWidth: 20,

@@ -21,6 +21,7 @@ import { getSearchForm, getWishedFares } from '#/store/bookingSearch';
 import { useConfig } from '#/store/storeHooks';
 
 import { FeeSwitch } from './FeeSwitch';
+import { FILTER_ROOM } from './FilterButton';
 import { FlightList, NoFlights } from './FlightList';
 import { LegFares } from './LegFares';
 import type { FareChoice } from './useFareChoice';
@@ -115,12 +116,14 @@ export const Flights = memo((props: Props) => {
         )}
       </FlightList>
       {disclaimer && legs.length > 0 && <Notice>{disclaimer}</Notice>}
+      <View style={styles.end} />
     </>
   );
 });
 
 const styles = StyleSheet.create({
   top: { position: 'absolute', top: 0 },
+  end: { height: FILTER_ROOM - 16 },
   head: {
     flexDirection: 'row',
     flexWrap: 'wrap',

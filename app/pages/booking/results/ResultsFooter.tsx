@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useMemo } from 'react';
+import { memo, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
 import { AmountRow } from '#/components/layout/AmountRow';
@@ -34,11 +34,10 @@ interface SoldOutProps {
   legIndex: number;
   sold: PickedFare;
   choice: FareChoice;
-  filter: ReactNode;
 }
 
 /** Says that somebody else was faster, and what there is instead. */
-const SoldOut = ({ legIndex, sold, choice, filter }: SoldOutProps) => {
+const SoldOut = ({ legIndex, sold, choice }: SoldOutProps) => {
   const t = useTexts();
   const market = useConfig();
   const legs = useSelector((state: RootState) =>
@@ -64,7 +63,6 @@ const SoldOut = ({ legIndex, sold, choice, filter }: SoldOutProps) => {
             price: MessageFormat.formatCurrency(getPrice(next.legFare, true)),
           })}
       </Notice>
-      {filter}
     </PageFooter>
   );
 };
@@ -97,11 +95,7 @@ const usePriceOf = (picked: PickedFare, { legIndex, travelers, cart, quote }: Pr
   };
 };
 
-const Picked = ({
-  picked,
-  filter,
-  ...props
-}: Props & { picked: PickedFare; filter: ReactNode }) => {
+const Picked = ({ picked, ...props }: Props & { picked: PickedFare }) => {
   const { legIndex, travelers, choice } = props;
   const t = useTexts();
   const market = useConfig();
@@ -119,7 +113,7 @@ const Picked = ({
   const people = t(title, { people: describeTravelers(travelers) });
   return (
     <StepFooter
-      beside={filter}
+      beside={false}
       button={{ text: t('NATIVE_BUTTON_CONTINUE'), onPress: () => choice.goOn() }}
     >
       {lostChoices && (
@@ -155,15 +149,16 @@ interface FooterProps extends Props {
   onApplyFilters: () => void;
 }
 
-/** What the picked fare is and costs everybody, and the way on. The filters are here: over the list they hid prices. */
+/** What the picked fare is and costs everybody, and the way on. The filters float above it. */
 export const ResultsFooter = memo(({ sold, onApplyFilters, ...props }: FooterProps) => {
   const { legIndex, choice } = props;
   const { picked } = choice;
   const hasFlights = useSelector((state: RootState) => getLegs(state, legIndex).length > 0);
-  const filter = hasFlights && (
-    <FilterButton {...{ legIndex, onApplyFilters }} isSmall={!sold && picked !== undefined} />
+  return (
+    <>
+      {hasFlights && <FilterButton {...{ legIndex, onApplyFilters }} />}
+      {sold && <SoldOut {...{ legIndex, sold, choice }} />}
+      {!sold && picked && <Picked {...{ picked }} {...props} />}
+    </>
   );
-  if (sold) return <SoldOut {...{ legIndex, sold, choice, filter }} />;
-  if (picked) return <Picked {...{ picked, filter }} {...props} />;
-  return filter && <PageFooter>{filter}</PageFooter>;
 });

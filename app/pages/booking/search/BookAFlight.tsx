@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -16,7 +17,7 @@ import type { AppDispatch } from '#/store/asyncActions';
 
 import { Greeting } from './Greeting';
 import { KeptBooking } from './KeptBooking';
-import { beginSearch, renewSearchDates, takeOverChosenDays } from './searchActions';
+import { beginSearch, forgetCoupon, renewSearchDates, takeOverChosenDays } from './searchActions';
 import { SearchForm } from './SearchForm';
 import { TripTypeTabs } from './TripTypeTabs';
 import { useDestinationPicture } from './useDestinationPicture';
@@ -41,6 +42,7 @@ const Content = () => {
   const { top } = useSafeAreaInsets();
   const endRoom = useEndRoom(metrics.isLow ? undefined : 0);
   useNextScreens(NEXT_SCREENS);
+  useEffect(() => void dispatch(forgetCoupon()), [dispatch]);
   useWhileSeen(() => {
     dispatch(beginSearch());
     dispatch(takeOverChosenDays());

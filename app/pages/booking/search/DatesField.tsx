@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { useHasRoom } from '#/components/layout/useHasRoom';
 import { useTexts } from '#/components/text';
-import { formatDateSmall, toDate } from '#/config/dates';
+import { formatDateSmall, formatDateXLarge, toDate } from '#/config/dates';
 import { openCalendar } from '#/flows/actions/openCalendar';
 import { TripTypes } from '#/models/booking/tripTypes';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -24,7 +24,7 @@ export const DatesField = () => {
   // In letters of double size no weekday fits beside another.
   const hasRoom = useHasRoom();
   const describe = (day?: string) => ({
-    value: day && formatDateSmall(day, language),
+    value: day && (isRoundTrip ? formatDateSmall : formatDateXLarge)(day, language),
     detail: day && toDate(day).format('dddd'),
     placeholder: t('INIT_BOOKER_SELECT_DATE'),
     onPress: () => dispatch(openCalendar({ departing, returning })),

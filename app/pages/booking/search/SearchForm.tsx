@@ -18,12 +18,12 @@ import { PassengersField } from './PassengersField';
 import { RouteField } from './RouteField';
 import { formIsValid } from './searchValues';
 import { startSearch } from './startSearch';
-import { getPoints, type WayToPay } from './wayToPay';
 import { WaysToPay } from './WaysToPay';
+import { getPoints, type WaysToPay as Ways } from './ways';
 
 const Line = () => <SectionSeparator color="GREY_LIGHT_EXTRA" />;
 
-const SearchButton = ({ wayToPay }: { wayToPay: WayToPay }) => {
+const SearchButton = ({ ways }: { ways: Ways }) => {
   const t = useTexts();
   const componentId = useScreenId();
   const dispatch = useDispatch<AppDispatch>();
@@ -34,7 +34,7 @@ const SearchButton = ({ wayToPay }: { wayToPay: WayToPay }) => {
       <ButtonGeneral
         disabled={!isComplete}
         isLoading={isLoading}
-        onPress={() => dispatch(startSearch({ componentId, wayToPay }))}
+        onPress={() => dispatch(startSearch({ componentId, ways }))}
         size="big"
       >
         {t('TRANSACT_APP_SEARCH_FLIGHTS')}
@@ -45,10 +45,10 @@ const SearchButton = ({ wayToPay }: { wayToPay: WayToPay }) => {
 
 /** Where, when and who; its values stay in the store, so that nothing is lost on the way. */
 export const SearchForm = () => {
-  const [chosenWay, chooseWay] = useState<WayToPay>('money');
+  const [chosen, choose] = useState<Ways>({ voucher: false, points: false });
   // Whoever signs out meanwhile has no points any more.
   const hasPoints = useSelector((state: RootState) => Boolean(getPoints(state)));
-  const wayToPay = chosenWay === 'points' && !hasPoints ? 'money' : chosenWay;
+  const ways = { ...chosen, points: chosen.points && hasPoints };
   return (
     <>
       <Card padding={0} style={styles.card}>
@@ -57,12 +57,12 @@ export const SearchForm = () => {
         <DatesField />
         <Line />
         <PassengersField />
-        <SearchButton wayToPay={wayToPay} />
+        <SearchButton ways={ways} />
       </Card>
       <Card padding={0} style={styles.card}>
         <FareFamilyField />
         <Line />
-        <WaysToPay wayToPay={wayToPay} onChoose={chooseWay} />
+        <WaysToPay ways={ways} onChoose={choose} />
       </Card>
     </>
   );

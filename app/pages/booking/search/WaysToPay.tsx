@@ -13,7 +13,7 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { configSelector } from '#/store/storeHooks';
 
 import { getVoucherAddress } from './webAddresses';
-import { getPoints, type WayToPay } from './wayToPay';
+import { getPoints, type WaysToPay as Ways } from './ways';
 
 /** Who can pay with points, told before they look for flights. */
 const Points = ({ balance }: { balance: number | undefined }) => {
@@ -30,17 +30,16 @@ const Points = ({ balance }: { balance: number | undefined }) => {
 };
 
 interface Props {
-  wayToPay: WayToPay;
-  onChoose: (way: WayToPay) => void;
+  ways: Ways;
+  onChoose: (ways: Ways) => void;
 }
 
 /** What the airline's site takes in place of money. */
-export const WaysToPay = ({ wayToPay, onChoose }: Props) => {
+export const WaysToPay = ({ ways, onChoose }: Props) => {
   const t = useTexts();
   const market = useSelector(configSelector);
   const balance = useSelector(getPoints);
-  const paysWithVoucher = wayToPay === 'voucher';
-  const toggleVoucher = () => onChoose(paysWithVoucher ? 'money' : 'voucher');
+  const toggleVoucher = () => onChoose({ ...ways, voucher: !ways.voucher });
   const explainVoucher = () =>
     goToWebview(getVoucherAddress(market), t('NATIVE_BOOK_A_FLIGHT_VOUCHER_PAGE'));
   return (
@@ -49,7 +48,7 @@ export const WaysToPay = ({ wayToPay, onChoose }: Props) => {
         <View style={styles.icon}>
           <VisualChecked
             accessibilityLabel={t('NATIVE_BOOK_A_FLIGHT_FORM_VOUCHER')}
-            checked={paysWithVoucher}
+            checked={ways.voucher}
             onPress={toggleVoucher}
           />
         </View>
@@ -69,8 +68,8 @@ export const WaysToPay = ({ wayToPay, onChoose }: Props) => {
         <Toggle
           accessibilityLabel={t('NATIVE_BOOK_A_FLIGHT_FORM_POINTS')}
           disabled={!balance}
-          onValueChange={(isChosen) => onChoose(isChosen ? 'points' : 'money')}
-          value={wayToPay === 'points'}
+          onValueChange={(points) => onChoose({ ...ways, points })}
+          value={ways.points}
         />
       </View>
     </View>

@@ -12,6 +12,7 @@ import {
   setNewReturningDate,
 } from '#/store/bookingFlowActions';
 import { getSearchForm } from '#/store/bookingSearch';
+import { hasBegunBooking } from '#/store/bookingStatus';
 
 import { renewDates } from '../shared/renewDates';
 import { ONE_ADULT } from '../shared/chooseParty';
@@ -27,6 +28,14 @@ const write =
       }
     }
   };
+
+/** A coupon that was typed before the app was closed has no part in another booking. */
+export const forgetCoupon = (): AppThunk => (dispatch, getState) => {
+  const { passengers } = getSearchForm(getState());
+  if (passengers?.promoCode && !hasBegunBooking(getState())) {
+    dispatch(write({ passengers: { ...passengers, promoCode: null } }));
+  }
+};
 
 /** Fills in what is known before anybody has said anything: a round trip for one, from the nearest airport. */
 export const beginSearch = (): AppThunk => (dispatch, getState) => {

@@ -17,7 +17,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { renewSearchDates } from './searchActions';
 import { formIsValid } from './searchValues';
-import type { WayToPay } from './wayToPay';
+import type { WaysToPay } from './ways';
 import { getResultsAddress } from './webAddresses';
 
 const HAVANA = 'HAV';
@@ -79,18 +79,18 @@ const comesFromUSA = (state: RootState): boolean => {
 interface Wishes {
   /** The screen of the search. */
   componentId: string;
-  wayToPay: WayToPay;
+  ways: WaysToPay;
 }
 
 /** Looks for flights. Before those to Havana one reads which trips to Cuba are allowed. */
 export const startSearch =
-  ({ componentId, wayToPay }: Wishes): AppThunk<Promise<unknown>> =>
+  ({ componentId, ways }: Wishes): AppThunk<Promise<unknown>> =>
   (dispatch, getState) => {
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_REGISTRO }));
     const state = getState();
     const { destination } = getSearchForm(state);
-    const isInApp = state.kx.controlPanel.isNativeBookingActive && wayToPay === 'money';
-    const search = { componentId, isOnSite: !isInApp, paysWithPoints: wayToPay === 'points' };
+    const isOnSite = !state.kx.controlPanel.isNativeBookingActive || ways.voucher || ways.points;
+    const search = { componentId, isOnSite, paysWithPoints: ways.points };
     if (!destination || destination.code !== HAVANA) return dispatch(showFlights(search));
     dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'isUSAPax', comesFromUSA(state)));
     return NavigationService.showModal({

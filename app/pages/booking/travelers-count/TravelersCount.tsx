@@ -77,7 +77,7 @@ const Picker = ({ componentId, data, maxTotalPassengers, onComplete }: Props) =>
     <Page
       footer={
         <PageFooter>
-          <ButtonGeneral onPress={confirm} requireInternet size="big">
+          <ButtonGeneral color="QV_MEDIUM_BLUE_ALT" onPress={confirm} requireInternet size="big">
             {t('NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA')}
           </ButtonGeneral>
         </PageFooter>

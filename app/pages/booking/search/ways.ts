@@ -1,8 +1,11 @@
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
-/** The airline's site takes a voucher, or points, in place of money. */
-export type WayToPay = 'money' | 'voucher' | 'points';
+/** What the airline's site takes in place of money, or beside it. */
+export interface WaysToPay {
+  voucher: boolean;
+  points: boolean;
+}
 
 /** What a member can spend. Guests have no points. */
 export const getPoints = (state: RootState): number | undefined => {
