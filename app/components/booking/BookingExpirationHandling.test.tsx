@@ -30,11 +30,14 @@ const at = (minute: number) => {
 const open = async (showsPrices: boolean, departing = '') => {
   const actions = { searchAnew: jest.fn(), abort: jest.fn() };
   const { booking } = makeState();
+  const bookingShoppingCart = BookingShoppingCartUIModel.create({
+    meta: { cartId: 'C1', cartExpirationTimeInSeconds: null, total: null },
+  });
   const earlierCart = { cartId: 'C1', lastUpdate: START };
   const form = { bookAFlight: createFormRecord({ departing }) };
   const state = makeState({
     form,
-    booking: { ...booking, earlierCart, shoppingCartLastUpdate: START },
+    booking: { ...booking, bookingShoppingCart, earlierCart, shoppingCartLastUpdate: START },
   });
   setClock(new Date(START));
   const { store } = await openPage(BookingExpirationHandling, { showsPrices, ...actions }, state);
