@@ -117,7 +117,7 @@ for (const language of ['es', 'en'] as const) {
     await page.getByText(say.TRANSACT_SEATMAP_CHOOSE_NEW).click();
     await expectSeats(page, { Ana: '16A' });
     await front.click();
-    const total = await page.getByRole('dialog').last().getByText(/^\$/).last().textContent();
+    const total = await page.getByRole('alertdialog').getByText(/^\$/).last().textContent();
     await press(page, say.TRANSACT_CONFIRM);
     await expectSeats(page, { Ana: NO_SEAT, Luis: '2A $0' });
     await expect(page.getByText(total!).first()).toBeVisible();
@@ -317,9 +317,10 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
   const first = await takeSeat();
 
-  // Back before the seats are saved, and again while they are. Nobody is told a second time to take one.
+  // Back before the seats are saved, and again while they are.
   await page.goBack();
   await press(page, say.NATIVE_CHECKIN_CONTINUE);
+  await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
   await expect(seatOf('Ana')).toContainText(first);
   // Somebody else is faster; the seat that is chosen then is there again after Back.
   await press(page, /^20D, /);

@@ -14,7 +14,6 @@ interface UnavailableProps {
   /** Code of the flight without a seat map. */
   segment: string;
   isFinalSegment: boolean;
-  isCheckingIn?: boolean;
   onContinuePress: () => unknown;
   onNextFlightPress: () => unknown;
   /** To the flight before; from the first one to the step before. */
@@ -23,8 +22,8 @@ interface UnavailableProps {
 }
 
 /** Lies over the step where nobody can choose a seat: there are only the ways on and back. */
-export const SeatmapUnavailable = (props: UnavailableProps) => {
-  const { segment, isFinalSegment, isCheckingIn, onContinuePress, onNextFlightPress } = props;
+export const SeatmapUnavailableModal = (props: UnavailableProps) => {
+  const { segment, isFinalSegment, onContinuePress, onNextFlightPress } = props;
   const t = useTexts();
   const { origin, destination } = getOriginAndDestinationPerLegCode(segment);
   return (
@@ -40,11 +39,9 @@ export const SeatmapUnavailable = (props: UnavailableProps) => {
     >
       <Body>
         <Text>
-          {isCheckingIn
-            ? t('TRANSACT_SEAT_SELECT_NOT_AVAILABLE')
-            : t('NATIVE_BOOKING_SEAT_SELECTION_UNAVAILABLE_SUBTITLE', {
-                segment: `${origin}-${destination}`,
-              })}
+          {t('NATIVE_BOOKING_SEAT_SELECTION_UNAVAILABLE_SUBTITLE', {
+            segment: `${origin}-${destination}`,
+          })}
         </Text>
         <ButtonGeneral
           size="big"

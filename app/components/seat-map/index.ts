@@ -1,7 +1,5 @@
 export { AfterTheSeats } from './AfterTheSeats';
 export { BackToFlight } from './BackToFlight';
-export { FareUpgradeCard } from './FareUpgradeCard';
-export { PreviousFlightButton } from './PreviousFlightButton';
 export { isDrawn, SeatMap } from './SeatMap';
 export { nameSitter } from './nameSitter';
 export { SeatPanel } from './SeatPanel';
@@ -14,6 +12,6 @@ export { type Seating, useSeating } from './useSeating';
 export {
   ContinueWithoutSeatSelectionModal,
   SeatmapsFailed,
-  SeatmapUnavailable,
+  SeatmapUnavailableModal,
   SeatWarningModal,
 } from './SeatNotices';

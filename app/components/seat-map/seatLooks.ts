@@ -63,6 +63,9 @@ export const boxOf = (look: SeatLook, color: string) => {
 
 export const textOf = (look: SeatLook, color: string) => ({ color: LOOKS[look](color).text });
 
+/** In a bed initials have less room. */
+export const BED_LETTERS = 0.85;
+
 export const linesOf = ({ size }: InSection['section']) => seatSizes[size];
 
 export const fontSizeIn = ({ size }: InSection['section']): number =>

@@ -4,6 +4,7 @@ import Svg, { Path } from 'react-native-svg';
 
 import { BED, GAP } from './cabin';
 import {
+  BED_LETTERS,
   bedColors,
   bedShapes,
   boxOf,
@@ -33,7 +34,7 @@ interface FaceProps {
 
 const Face = ({ section, look, color, shell, isPressed, text }: FaceProps) => {
   const bed = shell && bedColors(look, isPressed);
-  const font = [seatFont, { fontSize: fontSizeIn(section) }];
+  const font = [seatFont, { fontSize: fontSizeIn(section) * (bed ? BED_LETTERS : 1) }];
   return (
     <>
       {bed && (

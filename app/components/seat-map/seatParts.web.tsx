@@ -9,6 +9,7 @@ import {
 import { BED, GAP } from './cabin';
 import { moveFocus } from './moveFocus.web';
 import {
+  BED_LETTERS,
   bedColors,
   bedShapes,
   boxOf,
@@ -53,7 +54,7 @@ ${(['free', 'held', 'barred', 'taken'] as const).map(lookCss).join('\n')}
 .nv-seat[aria-pressed=true]{border-width:var(--pressed-line)}
 .nv-seat.nv-bed{position:relative;border:0;border-radius:18px 18px 11px 11px;background:none}
 .nv-bed svg{position:absolute;stroke-width:2}
-.nv-bed span{position:relative}`;
+.nv-bed span{position:relative;font-size:${BED_LETTERS}em}`;
 
 const addStyles = (): void => {
   if (document.getElementById('nv-seats')) return;

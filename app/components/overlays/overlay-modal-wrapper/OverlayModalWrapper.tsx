@@ -18,6 +18,8 @@ interface OverlayModalWrapperProps extends OverlayProps {
   count?: number;
   /** Android's back button closes it as the cross does. */
   closesByBack?: boolean;
+  /** Where that button leads, and the browser's, from a card without a cross. */
+  onBack?: () => unknown;
 }
 
 const ignore = (): void => undefined;
@@ -48,6 +50,7 @@ const OverlayModalWrapper = ({
   iconSize = 40,
   count = 0,
   closesByBack,
+  onBack,
   children,
   ...frame
 }: OverlayModalWrapperProps) => {
@@ -59,7 +62,7 @@ const OverlayModalWrapper = ({
       {...frame}
       title={title}
       crossColor="QV_BRAND_BLUE"
-      onBack={hasWayBack ? onPress : ignore}
+      onBack={onBack ?? (hasWayBack ? onPress : ignore)}
       isAtBottom={count !== 0}
     >
       {title ? <Header {...{ title, icon, iconColor, iconSize, showClose, count }} /> : null}

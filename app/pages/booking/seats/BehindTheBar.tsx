@@ -14,7 +14,6 @@ export const BehindTheBar = ({ children }: { children: ReactNode }) => {
     <View style={styles.page}>
       <View style={[styles.head, { height: top + useTopBarHeight() + BELOW_BAR }]}>
         <Image source={images.BOOKING_PASSENGERS_HEADER} style={styles.sky} />
-        <View style={[styles.fill, styles.shade]} />
       </View>
       {children}
     </View>
@@ -24,9 +23,13 @@ export const BehindTheBar = ({ children }: { children: ReactNode }) => {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   head: { overflow: 'hidden' },
-  fill: { position: 'absolute', width: '100%', height: '100%' },
-  // As large as this, its aeroplane stays out of the title's way.
-  sky: { position: 'absolute', width: '200%', height: undefined, aspectRatio: 780 / 400 },
-  // White words can be read on it.
-  shade: { backgroundColor: 'rgba(8, 23, 48, 0.55)' },
+  // The evening above the aircraft, on which white words can be read.
+  sky: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    height: undefined,
+    aspectRatio: 780 / 1248,
+    marginBottom: '-103%',
+  },
 });

@@ -1,6 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { FareUpgradeCard } from '#/components/seat-map';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
@@ -9,6 +8,8 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import { isFlexFare } from '#/models/booking/brandedFares';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { getFrontCabin } from '#/models/trips/frontCabin';
+
+import { FareUpgradeCard } from './FareUpgradeCard';
 
 interface Props {
   cart: BookingShoppingCartUIModel;
@@ -56,7 +57,7 @@ export const FareUpgradeOffer = (props: Props) => {
   return (
     <FareUpgradeCard
       title={`${t(CABINS[getFrontCabin(current ?? undefined)].plain)}  ${extra}`}
-      prices={[{ name: t('NATIVE_APP_BNK_MODAL_UPGRADE_PER_PAX'), amount: extra }]}
+      price={{ name: t('NATIVE_APP_BNK_MODAL_UPGRADE_PER_PAX'), amount: extra }}
       accept={t('NATIVE_APP_BKN_MODAL_UPGRADE_CTA')}
       decline={t('NATIVE_APP_BKN_MODAL_UPGRADE_LINK_CANCEL')}
       {...{ onAccept, onClose }}

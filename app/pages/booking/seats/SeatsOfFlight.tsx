@@ -5,7 +5,7 @@ import {
   BackToFlight,
   isDrawn,
   SeatMap,
-  SeatmapUnavailable,
+  SeatmapUnavailableModal,
   usePriceLine,
 } from '#/components/seat-map';
 import { Step } from '#/components/step';
@@ -97,7 +97,7 @@ export const SeatsOfFlight = ({ step, cart, seating }: SeatsProps) => {
           barredText={choice.barredText}
         />
       ) : (
-        <SeatmapUnavailable
+        <SeatmapUnavailableModal
           segment={segmentCode}
           isFinalSegment={isFinal}
           onContinuePress={steps.finish}

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 
 import { OverlayWarning } from '#/components/overlays/OverlayWarning';
 import { useTexts } from '#/components/text';
@@ -13,29 +13,27 @@ import {
 
 interface Props {
   flight: Parameters<typeof getFareNotice>[0];
+  /** Since the seats were opened, each thing once. */
+  told: readonly Notice[];
+  setTold: (told: readonly Notice[]) => void;
   onAnswer: (takesSeat: boolean) => void;
   onGoOn: () => unknown;
 }
 
-/** What the lower fares were told in this check-in, by its cart: who comes back to the seats knows it. */
-const toldBefore = new Map<string | null, readonly Notice[]>();
 const ALL: readonly Notice[] = ['choose', 'full'];
 
-/** Tells the lower fares what they can expect of the map, each thing once. */
-export const FareNotice = ({ flight, onAnswer, onGoOn }: Props) => {
+/** Tells the lower fares what they can expect of the map. */
+export const FareNotice = ({ flight, told, setTold, onAnswer, onGoOn }: Props) => {
   const t = useTexts();
-  const { id } = flight.cart;
-  const [told, setTold] = useState(() => toldBefore.get(id) ?? []);
   const isOver = endsFareNotices(flight);
   useEffect(() => {
-    if (isOver) toldBefore.set(id, ALL);
-  }, [isOver, id]);
+    if (isOver) setTold(ALL);
+  }, [isOver, setTold]);
   const notice = getFareNotice(flight);
-  if (!notice || told.includes(notice) || toldBefore.get(id)?.includes(notice)) return null;
+  if (!notice || told.includes(notice)) return null;
 
   const isBasic = flight.segment.fareFamily === 'BASIC';
   const answer = (takesSeat: boolean) => {
-    toldBefore.set(id, [...told, notice]);
     setTold([...told, notice]);
     // Only to the basic fare that is an offer.
     if (isBasic || !takesSeat) onAnswer(takesSeat);

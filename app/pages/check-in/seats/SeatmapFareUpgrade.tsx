@@ -1,10 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { AmountRow } from '#/components/layout/AmountRow';
 import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
-import { FareUpgradeCard } from '#/components/seat-map';
+import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
-import { metrics } from '#/config/theme';
+import { getCDNImageWithDimensions, metrics } from '#/config/theme';
+import { useIsBusy } from '#/flows/engine/busyScreens';
 import { sumAmounts } from '#/models/base/money';
 import { CurrencyCodes } from '#/models/cart/passengerFormOptions';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
@@ -39,6 +42,7 @@ const ONE_TRAVELER = {
 export const SeatmapFareUpgrade = (props: Props) => {
   const { seatModel, seatmapModel, totalTravelers, onConfirm, onCancel } = props;
   const t = useTexts();
+  const isBusy = useIsBusy();
   const { choice } = seatModel;
   if (!choice || !('upsell' in choice)) return null;
 
@@ -56,33 +60,59 @@ export const SeatmapFareUpgrade = (props: Props) => {
     amount: write(sumAmounts(Array.from({ length: totalTravelers }, () => price))),
   };
 
+  const prices = isParty ? [perPerson, total] : [total];
   return (
-    <FareUpgradeCard
-      title={t(texts.title)}
-      picture={
-        !metrics.isLow && (
-          <AnimatedCachedImage
-            source={contentPicture(
-              addBaseUrlToRoute(getPictureOfFront(seatmapModel.segment.aircraftType)),
-            )}
-            style={styles.picture}
-          />
-        )
-      }
-      prices={isParty ? [perPerson, total] : [total]}
-      accept={t('TRANSACT_CONFIRM')}
-      decline={t('TRANSACT_SEATMAP_CHOOSE_NEW')}
-      onAccept={onConfirm}
-      onClose={onCancel}
+    <OverlayModalWrapper
+      visible
+      showClose={false}
+      accessibilityLabel={t(texts.title)}
+      onBack={() => (isBusy ? undefined : onCancel())}
     >
-      <View>
+      <AnimatedCachedImage
+        source={contentPicture(
+          getCDNImageWithDimensions(
+            addBaseUrlToRoute(getPictureOfFront(seatmapModel.segment.aircraftType)),
+            { width: metrics.width, height: PICTURE_HEIGHT },
+          ),
+        )}
+        style={styles.picture}
+      />
+      <View style={styles.body}>
+        <Text variant="heading" level={2}>
+          {t(texts.title)}
+        </Text>
         <Text variant="title">{t(texts.tagline)}</Text>
         <Text tone="quiet">{t(texts.about)}</Text>
+        {prices.map(({ name, amount }) => (
+          <AmountRow
+            key={name}
+            name={<Text>{name}</Text>}
+            amount={<Text variant="figure">{amount}</Text>}
+          />
+        ))}
+        <ButtonGeneral
+          size="big"
+          type="outline"
+          color="QV_LIGHT_BLUE"
+          onPress={() => (isBusy ? undefined : onCancel())}
+        >
+          {t('TRANSACT_SEATMAP_CHOOSE_NEW')}
+        </ButtonGeneral>
+        <ButtonGeneral
+          size="big"
+          isLoading={isBusy}
+          onPress={() => (isBusy ? undefined : onConfirm())}
+        >
+          {t('TRANSACT_CONFIRM')}
+        </ButtonGeneral>
       </View>
-    </FareUpgradeCard>
+    </OverlayModalWrapper>
   );
 };
 
+const PICTURE_HEIGHT = metrics.isLow ? 110 : 170;
+
 const styles = StyleSheet.create({
-  picture: { width: '100%', height: 130, borderRadius: 16 },
+  picture: { width: '100%', height: PICTURE_HEIGHT },
+  body: { gap: 12, padding: 20 },
 });

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import {
@@ -5,12 +6,14 @@ import {
   BackToFlight,
   findPlace,
   isDrawn,
-  SeatmapUnavailable,
+  SeatmapUnavailableModal,
   SeatPanel,
   type Seating,
 } from '#/components/seat-map';
+import { drawingTypeOf } from '#/components/seat-map/aircraft';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { Step, type StepControl, type StepTrip } from '#/components/step';
+import { useTexts } from '#/components/text';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { QV_OPERATING_CARRIERS } from '#/models/cart/carriers';
 import type { RootState } from '#/store/asyncActions';
@@ -18,7 +21,8 @@ import type { RootState } from '#/store/asyncActions';
 import { Cabin } from './Cabin';
 import { ChosenSeat } from './ChosenSeat';
 import { FareNotice } from './FareNotice';
-import { PartnerFlight } from './PartnerFlight';
+import type { FareNotice as Notice } from './getFareNotice';
+import { NoMap } from './NoMap';
 import { SeatsFooter } from './SeatsFooter';
 import { SeatsHeader } from './SeatsHeader';
 import { useFrontOffer } from './useFrontOffer';
@@ -33,7 +37,9 @@ interface Props extends StepTrip {
 
 /** One flight, and who sits where. */
 export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
+  const t = useTexts();
   const { choice } = seating;
+  const [told, setTold] = useState<readonly Notice[]>([]);
   const party = useParty(choice, cart, pnr.getCartForLeg(leg.legCode));
   const { seatmap, segmentCode, segmentIndex, pressed, active } = choice;
   const { seatmapCollection, loading } = useSelector(({ seatmap }: RootState) => seatmap.api);
@@ -45,7 +51,6 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
   const segment = leg.getSegmentByCode(segmentCode)?.segment;
   const isPartner = !QV_OPERATING_CARRIERS.includes(segment?.operatingCarrier ?? '');
   const isMapped = !isPartner && isDrawn(seatmap);
-  const onPreviousFlightPress = segmentIndex > 0 ? actions.goBack : undefined;
 
   /** A press on a traveller opens their seat, as one on the seat itself does. */
   const select = useStableCallback((index: number) => {
@@ -73,6 +78,36 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
     );
   };
 
+  const drawWayAround = () => {
+    const isFirstSegment = segmentIndex === 0;
+    const onBack = isFirstSegment ? step.leave : actions.goBack;
+    const isUndrawn = seatmap && !drawingTypeOf(seatmap.segment.aircraftType);
+    if (isUndrawn && !isPartner) {
+      return (
+        <SeatmapUnavailableModal
+          segment={segmentCode}
+          isFinalSegment={choice.isFinalSegment}
+          onContinuePress={actions.goOn}
+          onNextFlightPress={actions.goOn}
+          {...{ isFirstSegment, onBack }}
+        />
+      );
+    }
+    const route = `${segment?.departureAirport}-${segment?.arrivalAirport}`;
+    const words = isPartner
+      ? {
+          title: t('NATIVE_SEAT_SELECTION_THIRD_PARTY_TITLE'),
+          text: t('NATIVE_SEAT_SELECTION_THIRD_PARTY_DESCRIPTION', { segment: route }),
+          next: t('NATIVE_SEAT_SELECTION_CONTINUE'),
+        }
+      : {
+          title: t('INIT_WERE_SORRY'),
+          text: t('TRANSACT_SEAT_SELECT_NOT_AVAILABLE'),
+          next: t(choice.isFinalSegment ? 'TRANSACT_SAVE_SEATS_PROMPT' : 'TRANSACT_NEXT_FLIGHT'),
+        };
+    return <NoMap {...{ ...words, isFirstSegment, onBack }} onNext={actions.goOn} />;
+  };
+
   const footer = drawFooter();
 
   return (
@@ -90,24 +125,7 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
       }
       footer={footer && <AfterTheSeats>{footer}</AfterTheSeats>}
     >
-      {isPartner && (
-        <PartnerFlight
-          route={`${segment?.departureAirport}-${segment?.arrivalAirport}`}
-          onGoOn={actions.goOn}
-          onPreviousFlightPress={onPreviousFlightPress}
-        />
-      )}
-      {!isPartner && !isMapped && (
-        <SeatmapUnavailable
-          segment={segmentCode}
-          isFinalSegment={choice.isFinalSegment}
-          isCheckingIn={!step.isManageBooking}
-          onContinuePress={actions.finish}
-          onNextFlightPress={actions.goOn}
-          isFirstSegment={segmentIndex === 0}
-          onBack={onPreviousFlightPress ?? step.leave}
-        />
-      )}
+      {!isMapped && drawWayAround()}
       {isMapped && (
         <Cabin
           {...{ step, cart, leg, seating, party, seatmap, front }}
@@ -120,6 +138,7 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
       {isMapped && segment && !step.isManageBooking && (
         <FareNotice
           flight={{ cart, leg, segment, seats }}
+          {...{ told, setTold }}
           onAnswer={reports.noticeAnswered}
           onGoOn={actions.goOnWithoutSeat}
         />

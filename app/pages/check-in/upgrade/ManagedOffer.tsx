@@ -1,6 +1,6 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { Link } from '#/components/controls/link';
+import { Touchable } from '#/components/controls/touchable';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { Card } from '#/components/layout/card';
 import { Answers } from '#/components/page/Answers';
@@ -114,6 +114,16 @@ const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFF
       passProps: { pnrCode: pnrUIModel.pnrCode, legCode, onUpgradeSuccess },
     });
 
+  const openTerms = () =>
+    NavigationService.showModal({
+      screen: ScreenNames.WEB_VIEW,
+      title: t('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_PAGE_TITLE'),
+      topBarColor: colors.ALTIVA_UPGRADE,
+      passProps: {
+        uri: UrlsManager.getInstance().resolveCabinUpgradeTermsAndConditionUrl('en'),
+      },
+    });
+
   return (
     <Page
       footer={
@@ -125,32 +135,22 @@ const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFF
       }
     >
       <OfferHead cabin={cabin} title={t(title)} subtitle={t(subtitle)} />
-      {isMixed && (
-        <Card padding={16}>
-          <MixedCabins flights={flights} />
-        </Card>
-      )}
-      <Card padding={16}>
+      <Card padding={16} style={styles.card}>
+        {isMixed && (
+          <View style={styles.flights}>
+            <MixedCabins flights={flights} />
+          </View>
+        )}
         <Benefits
           cabin={isMixed ? undefined : cabin}
           isAtHome={!pnrUIModel.getLegByCode(legCode ?? '')?.isInternationalFlight()}
         />
+        <Touchable accessibilityRole="link" style={styles.terms} onPress={openTerms}>
+          <Text tone="link" center style={styles.underlined}>
+            {t(`${TEXT}_TERMS_AND_CONDITIONS_CTA`)}
+          </Text>
+        </Touchable>
       </Card>
-      <Link
-        underline
-        containerStyles={styles.terms}
-        onPress={() =>
-          NavigationService.showModal({
-            screen: ScreenNames.WEB_VIEW,
-            title: t('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_PAGE_TITLE'),
-            passProps: {
-              uri: UrlsManager.getInstance().resolveCabinUpgradeTermsAndConditionUrl('en'),
-            },
-          })
-        }
-      >
-        {t(`${TEXT}_TERMS_AND_CONDITIONS_CTA`)}
-      </Link>
     </Page>
   );
 };
@@ -164,5 +164,18 @@ export default ManagedOffer;
 
 const styles = StyleSheet.create({
   price: { alignItems: 'center' },
-  terms: { alignSelf: 'center', minHeight: 44 },
+  card: { gap: 16, paddingBottom: 0 },
+  flights: {
+    paddingBottom: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_LIGHT_EXTRA,
+  },
+  // The whole strip below the line can be pressed.
+  terms: {
+    justifyContent: 'center',
+    minHeight: 48,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.GREY_LIGHT_EXTRA,
+  },
+  underlined: { textDecorationLine: 'underline' },
 });

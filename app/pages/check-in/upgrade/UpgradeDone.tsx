@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
+import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
 import { Card } from '#/components/layout/card';
 import { useVisitReport } from '#/components/page/useVisitReport';
 import { WhileSeen } from '#/components/page/WhileSeen';
@@ -21,7 +22,7 @@ import type { RootState } from '#/store/asyncActions';
 
 import { AfterUpgrade } from './AfterUpgrade';
 import { CabinScene } from './CabinScene';
-import { cabinOfFlight, nameCabins } from './cabins';
+import { cabinOfFlight, getCabinPicture, nameCabins } from './cabins';
 import { UpgradeReceipt } from './UpgradeReceipt';
 
 declare module '#/config/ScreenProps' {
@@ -38,7 +39,7 @@ declare module '#/config/ScreenProps' {
 const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
   const { componentId, pnrCode, isManaged = false, onUpgradeSuccess } = props;
   const t = useTexts();
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
   const confirmed = useSelector(({ confirmation }: RootState) => confirmation.confirmationModel);
   const hasReceipt = Boolean(confirmed?.paymentSummary?.length);
@@ -62,7 +63,13 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
         <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
           <CabinScene cabin={cabin} />
           <Card style={styles.card}>
-            <Image source={images.CHECK_OK} style={styles.mark} />
+            <View style={[styles.disc, cabin === 'ALTIVA_ONE' && styles.ofOne]}>
+              <AnimatedCachedImage
+                source={getCabinPicture(cabin, { width: DISC, height: DISC })}
+                style={cabin === 'ALTIVA_ONE' ? styles.pictureOfOne : styles.picture}
+              />
+              {cabin !== 'ALTIVA' && <Image source={images.CHECK_OK} style={styles.mark} />}
+            </View>
             <Text variant="heading" level={1} center aria-live="polite">
               {t('NATIVE_CHECKIN_CONFIRMATION_MESSAGE')}
             </Text>
@@ -85,10 +92,12 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
             )}
             {!isManaged && <AfterUpgrade {...props} />}
           </Card>
-          <ButtonGeneral type="outline" color="WHITE" borderColor="TRANSPARENT" onPress={close}>
+        </ScrollView>
+        <View style={[styles.done, { top: top + 8 }]}>
+          <ButtonGeneral color="BLACK_60_ALPHA" onPress={close}>
             {t('NATIVE_UPGRADE_CONFIRMATION_DONE')}
           </ButtonGeneral>
-        </ScrollView>
+        </View>
       </View>
     </WhileSeen>
   );
@@ -98,10 +107,17 @@ UpgradeDone.navigatorStyle = { navBarHidden: true, statusBarColor: colors.TRANSP
 
 export default UpgradeDone;
 
+const DISC = 170;
+
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.QV_BRAND_DARK_BLUE },
   content: { flexGrow: 1, gap: 16 },
   card: { alignItems: 'center', gap: 16, marginHorizontal: 16 },
-  mark: { width: 50, height: 50 },
+  disc: { width: DISC, height: DISC, borderRadius: DISC / 2 },
+  ofOne: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#F1EFFA' },
+  picture: { width: DISC, height: DISC, borderRadius: DISC / 2 },
+  pictureOfOne: { width: 140, height: 140, borderRadius: 70 },
+  mark: { position: 'absolute', right: 0, bottom: 0, width: 50, height: 50 },
+  done: { position: 'absolute', right: 16 },
   receipt: { minHeight: 44 },
 });

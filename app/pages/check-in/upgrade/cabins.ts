@@ -25,16 +25,10 @@ const ofSeat: Record<FrontCabin, Benefit> = {
 };
 
 /**
- * What a traveller gets there, the seat first. Without a cabin, what all of them have in common. The smaller
- * cabins have a line of their own for the hand luggage at home.
+ * What a traveller gets there; without a cabin, what all of them have in common. The smaller cabins have a line of
+ * their own for the hand luggage at home.
  */
 export const benefitsOf = (cabin?: FrontCabin, isAtHome = false): readonly Benefit[] => [
-  ...(cabin ? [ofSeat[cabin]] : []),
-  {
-    icon: 'UPGRADE_BENEFIT_EXTRA_BAGS',
-    text: `${BENEFIT}_2`,
-    detail: `${BENEFIT}_2_DESCRIPTION`,
-  },
   {
     icon: 'UPGRADE_BENEFIT_CARRY_ON',
     text: `${BENEFIT}_1`,
@@ -43,6 +37,12 @@ export const benefitsOf = (cabin?: FrontCabin, isAtHome = false): readonly Benef
         ? `${OFFER}_DOMESTIC_BENEFIT_1_DESCRIPTION`
         : `${BENEFIT}_1_DESCRIPTION`,
   },
+  {
+    icon: 'UPGRADE_BENEFIT_EXTRA_BAGS',
+    text: `${BENEFIT}_2`,
+    detail: `${BENEFIT}_2_DESCRIPTION`,
+  },
+  ...(cabin ? [ofSeat[cabin]] : []),
   { icon: 'UPGRADE_BENEFIT_DIAMOND', text: `${BENEFIT}_4` },
   {
     icon: 'UPGRADE_BENEFIT_CUTLERY',

@@ -8,15 +8,13 @@ import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper
 import { Text, useTexts } from '#/components/text';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 
-import { Benefit } from './Benefit';
+import { Benefit } from '#/components/seat-map/Benefit';
 
 interface Props {
   title: string;
-  /** Stands above what the seat brings. */
-  picture?: ReactNode;
   /** What else changes, and for whom. */
   children: ReactNode;
-  prices: readonly { name: string; amount: string }[];
+  price: { name: string; amount: string };
   accept: string;
   decline: string;
   onAccept: () => unknown;
@@ -25,7 +23,7 @@ interface Props {
 
 /** A seat of the front cabin comes with a better fare for everybody: what it brings, and its price. */
 export const FareUpgradeCard = (props: Props) => {
-  const { title, picture, children, prices, accept, decline, onAccept, onClose } = props;
+  const { title, children, price, accept, decline, onAccept, onClose } = props;
   const t = useTexts();
   const isBusy = useIsBusy();
   return (
@@ -36,7 +34,6 @@ export const FareUpgradeCard = (props: Props) => {
       onPress={() => (isBusy ? undefined : onClose())}
     >
       <View style={styles.body}>
-        {picture}
         <Text variant="heading">{t('NATIVE_APP_BNK_MODAL_UPGRADE_SEAT_TITLE')}</Text>
         <Benefit
           icon="UPGRADE_BENEFIT_EXTRA_BAGS"
@@ -49,13 +46,10 @@ export const FareUpgradeCard = (props: Props) => {
         />
         <Benefit icon="UPGRADE_BENEFIT_CUTLERY" text={t('NATIVE_APP_BKN_MODAL_UPG_MENU_BEN')} />
         {children}
-        {prices.map(({ name, amount }) => (
-          <AmountRow
-            key={name}
-            name={<Text>{name}</Text>}
-            amount={<Text variant="figure">{amount}</Text>}
-          />
-        ))}
+        <AmountRow
+          name={<Text>{price.name}</Text>}
+          amount={<Text variant="figure">{price.amount}</Text>}
+        />
         <ButtonGeneral
           size="big"
           isLoading={isBusy}
