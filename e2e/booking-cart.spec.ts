@@ -8,28 +8,27 @@ import { words } from './words';
 
 const say = words.es;
 
-test('a traveller changes seats in the cart, and goes on where the cart was opened', async ({
-  page,
-}) => {
-  const edit = (name: string) => page.getByRole('link', { name: `Cambiar: ${name}` }).click();
+test('the cart leads back to the seats, which the booking then costs', async ({ page }) => {
   const take = async (code: string) => {
     await press(page, new RegExp(`^${code}, `));
     await press(page, 'Elegir asiento');
   };
   const cart = page.getByRole('heading', { name: 'Resumen de compra' });
-  const payment = page.getByRole('heading', { name: '¿Cómo quieres pagar?' });
+  const extras = page.getByRole('heading', { name: '¿Qué más necesitas?' });
   const total = page.getByRole('button', { name: /^Total/ });
   const readTotal = async () => Number((await total.textContent())!.replace(/[^\d.]/g, ''));
 
-  await openBookingStep(page, 'BOOKING_PAYMENT');
-  await expect(total).toHaveText(/MXN$/);
+  await openBookingStep(page, 'BOOKING_SEAT_SELECTION');
+  await page.getByRole('link', { name: 'Continuar sin elegir asiento' }).click();
+  await press(page, /^Continuar sin/);
+  await expect(extras).toBeVisible();
   const before = await readTotal();
   await total.click();
   await expect(cart).toBeVisible();
   await expect(page.getByText('Ana Rivera').first()).toBeVisible();
   await expectNoSeriousFindings(page);
 
-  await edit('Asientos');
+  await page.getByRole('link', { name: 'Cambiar: Asientos' }).click();
   for (const seats of [
     ['16A', '9A'],
     ['16A', '25A'],
@@ -37,11 +36,11 @@ test('a traveller changes seats in the cart, and goes on where the cart was open
     for (const seat of seats) await take(seat);
     await press(page, /^(Siguiente vuelo|Continuar)$/);
   }
-  await expect(cart).toBeVisible();
+  await expect(extras).toBeVisible();
+  await expect.poll(readTotal).toBe(before + 340);
+  await total.click();
   await expect(page.getByText('Preferente (9A)')).toBeVisible();
   await total.click();
-  await expect(payment).toBeVisible();
-  await expect.poll(readTotal).toBe(before + 340);
 
   const picture = page.waitForEvent('download');
   await press(page, 'Compartir');
@@ -49,7 +48,7 @@ test('a traveller changes seats in the cart, and goes on where the cart was open
   await press(page, 'Salir de la compra');
   await page.getByRole('dialog', { name: 'Más opciones' }).getByRole('button').click();
   await press(page, 'Salir');
-  await expect(payment).toBeHidden();
+  await expect(extras).toBeHidden();
 });
 
 test('whose day is over chooses another one, and nothing lies over the calendar', async ({

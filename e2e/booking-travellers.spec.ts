@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
 import { signIn, startAsGuest } from './firstStart';
+import { holdBack } from './holdBack';
 import { expect, test } from './journey';
 import { press } from './press';
 import { words } from './words';
@@ -54,6 +55,15 @@ test('a guest names two adults and a baby, mends a name, and reads the airport f
   await press(page, 'Continuar');
   await expect(page.getByText('Total, pasajeros: 3')).toBeVisible();
   await expectNoSeriousFindings(page);
+  // The airline takes its time and then fails: nobody is typed again.
+  const letGo = await holdBack(page, /booking\/cart/, { end: (route) => route.abort() });
+  await press(page, 'Continuar');
+  await expect(page.getByText('Guardando tu vuelo')).toBeVisible();
+  letGo();
+  await page.getByRole('alertdialog').getByRole('button').first().click();
+  await page.unrouteAll();
+  await expect(page.getByText('Guardando tu vuelo')).toBeHidden();
+  await press(page, 'Continuar');
   await press(page, 'Continuar');
   await expect(page.getByRole('tab', { name: 'Luis R.' })).toBeVisible();
 });

@@ -20,6 +20,7 @@ import { LONGEST_WAIT_FOR_OPTIONAL } from '#/store/ifInTime';
 import { SUBHEADER_HEIGHT } from './check-in-breadcrumb';
 import { Gone } from './Gone';
 import { ProfileNotice } from './ProfileNotice';
+import { SavingAdvice } from './SavingAdvice';
 import { type AnyStepControl, StepContext } from './StepContext';
 import { StepProgress } from './StepProgress';
 import { Unsaved } from './Unsaved';
@@ -135,6 +136,13 @@ export const Step = <Data,>(props: Props<Data>) => {
               {drawContent()}
             </Unsaved>
           </Page>
+          {isBooking && (step.place === 3 || step.place === 4) && (
+            <SavingAdvice
+              step={step}
+              index={step.place === 3 ? 2 : 4}
+              isUnderBar={props.head !== undefined}
+            />
+          )}
           <OverlayWarning
             visible={step.lostSeats !== undefined}
             title={t('NATIVE_SEATS_WARNING_NOT_AVAILABLE')}

@@ -14,7 +14,6 @@ import { getBookingTotal } from '#/store/bookingSelectors';
 import { getTravelerSlots } from '#/store/bookingTravelers';
 
 import { CartFooter } from './CartFooter';
-import { closeAndGoBack, type EditedPlace, editStep } from './editStep';
 import { ExtrasSection } from './ExtrasSection';
 import { FlightsSection } from '../shared/purchase/FlightsSection';
 import { PriceSection } from './PriceSection';
@@ -39,8 +38,12 @@ const Sections = ({ cart, ...opened }: Props & { cart: BookingShoppingCartUIMode
   const { currentBookingFlowIndex: current } = opened;
   const t = useTexts();
   const total = useSelector(getBookingTotal);
-  const goBack = (place: number) => closeAndGoBack(opened, place);
-  const edit = (place: EditedPlace) => editStep(opened, place);
+  const goBack = async (place: number) => {
+    await NavigationService.dismissModal(opened.componentId);
+    opened.goBack(place);
+  };
+  /** Nothing changes a step that is yet to come. */
+  const edit = (place: number) => (place < current ? () => goBack(place) : undefined);
   const choices = cart.fareChoices?.collection.toArray() ?? [];
   // Seats and extras are chosen by then.
   const isFilled = current > 4;

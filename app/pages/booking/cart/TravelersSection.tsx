@@ -1,5 +1,6 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { roomForWords } from '#/components/layout/roomForWords';
 import { Text, useTexts } from '#/components/text';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 
@@ -21,13 +22,23 @@ export const TravelersSection = ({ cart }: { cart: BookingShoppingCartUIModel })
     const count = counts[code] ?? 0;
     return (
       count > 0 && (
-        <View key={paxType}>
-          <Text variant="strong">{t.count(key, count)}</Text>
-          {names.map((name, place) => (
-            <Text key={place}>{name}</Text>
-          ))}
+        <View key={paxType} style={styles.kind}>
+          <Text variant="strong" style={styles.count}>
+            {t.count(key, count)}
+          </Text>
+          <View style={roomForWords}>
+            {names.map((name, place) => (
+              <Text key={place}>{name}</Text>
+            ))}
+          </View>
         </View>
       )
     );
   });
 };
+
+const styles = StyleSheet.create({
+  kind: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16 },
+  // The names of all kinds begin below one another.
+  count: { minWidth: 80 },
+});

@@ -14,7 +14,6 @@ import {
   useBookingStep,
 } from '#/components/step';
 import { useTexts } from '#/components/text';
-import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
@@ -32,10 +31,7 @@ import { useExtras } from './useExtras';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    BOOKING_ANCILLARIES: StepProps & {
-      /** Opened from the cart to change something, over a later step. */
-      openAsModal?: boolean;
-    };
+    BOOKING_ANCILLARIES: StepProps;
   }
 }
 
@@ -67,8 +63,6 @@ const Content = ({ step, cart }: ContentProps) => {
   // A held fare is sold with bags and priority only. What was chosen before can still be seen and given back.
   const further = isHeld ? others.filter((offer) => findHeld(cart, offer)) : others;
   const insurance = useInsuranceStep(step, cart);
-  const goOn = () =>
-    step.isAside ? NavigationService.dismissModal(step.props.componentId) : insurance.goOn();
   return (
     <Step
       step={step}
@@ -78,7 +72,7 @@ const Content = ({ step, cart }: ContentProps) => {
         <StepFooter
           button={{
             text: t('NATIVE_BOOKING_ANCILLARIES_SELECCTION_CTA'),
-            onPress: goOn,
+            onPress: insurance.goOn,
           }}
         />
       }
@@ -100,11 +94,7 @@ const Content = ({ step, cart }: ContentProps) => {
 
 /** What a new booking can have beside its flights and seats. */
 const BookingAncillaries = (props: StepPropsOf<'BOOKING_ANCILLARIES'>) => {
-  const step = useBookingStep(props, {
-    name: 'bookExtras',
-    place: 5,
-    isAside: props.openAsModal,
-  });
+  const step = useBookingStep(props, { name: 'bookExtras', place: 5 });
   useNextScreens(NEXT_SCREENS);
   return (
     <StepOf step={step} work={step.cart}>

@@ -1,16 +1,24 @@
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
+import bookingFlow from '#/flows/bookingFlow';
 import { AncillaryOfferUIModel, type BookingAncillaryOffer } from '#/models/booking/bookingOffers';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 
-import { openAside } from '../shared/openAside';
+/** Better seats are chosen over the extras, which are there again afterwards. */
+const openSeats = () =>
+  NavigationService.showModal({
+    screen: ScreenNames.BOOKING_SEAT_SELECTION,
+    navigatorButtons: { rightButtons: [closeNavigationButton] },
+    passProps: { flowObject: bookingFlow, openAsModal: true },
+  });
 
 /** Opens the choice of an extra: of its parts, of who gets it on which leg, or of who gets it at all. */
 export const openExtra = (offer: BookingAncillaryOffer): unknown => {
   const { showModal } = NavigationService;
-  if (!(offer instanceof AncillaryOfferUIModel)) return openAside(4);
+  if (!(offer instanceof AncillaryOfferUIModel)) return openSeats();
   const title = TranslateManager.get('NATIVE_BOOKING_ANCILLARIES_MODAL_TITLE');
   const passProps = { ancillaryItem: offer };
   if (offer.isZondaKitAncillary) {

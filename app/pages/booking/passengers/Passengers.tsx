@@ -38,10 +38,7 @@ import { usePlaces } from './usePlaces';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
-    BOOKING_PASSENGER_SELECTION: StepProps & {
-      /** Opened from the cart to change somebody: it closes when that is saved. */
-      openAsModal?: boolean;
-    };
+    BOOKING_PASSENGER_SELECTION: StepProps;
   }
 }
 
@@ -63,11 +60,10 @@ const SignInLink = () => {
 };
 
 /** What the steps after this one begin with, however often somebody comes back. */
-const useFreshStart = (isAside = false) => {
+const useFreshStart = () => {
   const dispatch = useDispatch<AppDispatch>();
   useScreenEvents({
     componentDidAppear: () => {
-      if (isAside) return;
       dispatch(setEnableInsuranceAncillarySelect(false));
       dispatch(setAcceptedTUACharge(false));
     },
@@ -109,9 +105,8 @@ const Party = ({ slots }: { slots: readonly TravelerSlot[] }) => {
 
 /** Asks who takes each place of the booking. */
 const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
-  const { openAsModal: isAside } = props;
   const t = useTexts();
-  const step = useBookingStep(props, { name: 'bookPassengers', place: 3, isAside });
+  const step = useBookingStep(props, { name: 'bookPassengers', place: 3 });
   const head = useRouteHead({
     title: t('NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE'),
     subtitle: useTripDates(),
@@ -122,7 +117,7 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
   const [isTooYoung, setTooYoung] = useState(false);
   const lockOffer = useLockOffer(isFull);
   const goOn = useGoOn(step, places.slots);
-  useFreshStart(isAside);
+  useFreshStart();
   useNextScreens(NEXT_SCREENS);
 
   const checkAndGoOn = () => {

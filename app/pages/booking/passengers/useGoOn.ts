@@ -26,7 +26,7 @@ export const useGoOn = (step: BookingStepControl, slots: readonly TravelerSlot[]
       },
     });
   const asksFee = (cart: BookingShoppingCartUIModel) =>
-    cart.hasTUACharge && storefront === 'mx' && !cart.isFareLockOfferSelected && !step.isAside;
+    cart.hasTUACharge && storefront === 'mx' && !cart.isFareLockOfferSelected;
   return () => {
     const cart = step.cart?.setTravelers(slots.flatMap(({ passenger }) => passenger ?? []));
     return cart && (asksFee(cart) ? showFee(cart) : step.saveAndGoOn(cart));

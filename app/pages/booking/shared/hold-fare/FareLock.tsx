@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Markdown } from '#/components/content/markdown';
-import { Link } from '#/components/controls/link';
 import { Toggle } from '#/components/controls/toggle';
 import { useTexts } from '#/components/text';
 
 import { FareLockTerms } from './FareLockTerms';
 import { useFareLock } from './useFareLock';
+import { WithTerms } from './WithTerms';
 
 interface Props {
   /** Runs once the choice is made, such as the way back to the travellers. */
@@ -28,15 +27,12 @@ export const FareLock = ({ onChange }: Props) => {
   return (
     <View style={styles.offer}>
       <View style={styles.words}>
-        <Markdown>
+        <WithTerms onTerms={() => setTermsShown(true)}>
           {t(isUSA ? 'NATIVE_BKN_APP_FLOCK_CART_BLOCK_USA' : 'NATIVE_BKN_APP_FLOCK_CART_BLOCK', {
             total,
             currencyCode,
           })}
-        </Markdown>
-        <Link underline onPress={() => setTermsShown(true)}>
-          {t('NATIVE_BOOK_A_FLIGHT_EXPLORE_FARES_TERMS')}
-        </Link>
+        </WithTerms>
       </View>
       <Toggle
         accessibilityLabel={t('NATIVE_BKN_APP_FARE_LOCK')}

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { Link } from '#/components/controls/link';
 import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
 import { Text, useTexts } from '#/components/text';
 import { images } from '#/config/theme/images';
 
 import { FareLockTerms } from './FareLockTerms';
 import { useFareLock } from './useFareLock';
+import { WithTerms } from './WithTerms';
 
 interface Props {
   visible: boolean;
@@ -45,10 +45,9 @@ export const FareLockSheet = ({ visible, onClose }: Props) => {
               {t(`${BANNER}TITLE`)}
             </Text>
           </View>
-          <Text>{t(isUSA ? `${BANNER}SUBTITLE_USA` : `${BANNER}SUBTITLE`)}</Text>
-          <Link underline onPress={() => setTermsShown(true)}>
-            {t('NATIVE_BOOK_A_FLIGHT_EXPLORE_FARES_TERMS')}
-          </Link>
+          <WithTerms onTerms={() => setTermsShown(true)}>
+            {t(isUSA ? `${BANNER}SUBTITLE_USA` : `${BANNER}SUBTITLE`)}
+          </WithTerms>
           <ButtonGeneral size="big" color="QV_LIGHT_BLUE" onPress={hold}>
             {t(`${BANNER}BTN`, { price, currency })}
           </ButtonGeneral>

@@ -12,8 +12,6 @@ const PEOPLE: Readonly<Record<string, 'ADULTS' | 'CHILDREN' | 'INFANTS' | undefi
   INFANT: 'INFANTS',
 };
 
-const PERSON = { ADULTS: 'ADULT', CHILDREN: 'CHILD', INFANTS: 'INFANT' } as const;
-
 const NAMES: Readonly<Record<string, TranslationKey | undefined>> = {
   ...TAX_NAMES,
   feeEquipaje: 'NATIVE_BKN_CART_YRI',
@@ -45,7 +43,10 @@ const Detail = ({ name, amount }: Pick<RowProps, 'name' | 'amount'>) => (
 
 const OfKind = ({ kind }: { kind: PassengerTotals }) => {
   const t = useTexts();
-  const people = PEOPLE[kind.paxType ?? ''] ?? 'CHILDREN';
+  const people = t.count(
+    `NATIVE_BKN_CART_${PEOPLE[kind.paxType ?? ''] ?? 'CHILDREN'}`,
+    kind.quantity,
+  );
   const taxes = Object.entries(kind.totalTaxDetailsForPassengersType);
   const valueAddedTax = getValueAddedTax(kind);
   const nameOf = (code: string) => (NAMES[code] ? t(NAMES[code]) : code);
@@ -53,7 +54,7 @@ const OfKind = ({ kind }: { kind: PassengerTotals }) => {
     <View style={styles.kind}>
       <PriceLine
         variant="title"
-        name={t.count(`NATIVE_NUMBER_OF_${people}`, kind.quantity)}
+        name={`${kind.quantity} ${people}`}
         amount={kind.totalForPassengersType}
       />
       <PriceLine
@@ -61,7 +62,7 @@ const OfKind = ({ kind }: { kind: PassengerTotals }) => {
         amount={kind.totalFlightAndFeesForPassengersType}
       />
       <Detail
-        name={`${t('NATIVE_BKN_CART_TICKET')} · ${t(`NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_TYPE_${PERSON[people]}`)}`}
+        name={t('NATIVE_BKN_CART_TICKET', { people })}
         amount={kind.totalBaseForPassengersType}
       />
       {Object.entries(kind.totalFeesForPassengersType).map(([fee, amount]) => (

@@ -37,7 +37,6 @@ export const SeatsSection = ({ cart }: Props) => {
     const choice = cart.fareChoices?.collection.get(leg);
     const seatOf = (traveler: BookingTravelerUIModel) =>
       traveler.getSegmentChoiceBySegmentCode(code)?.getSeatCode();
-    const waiting = travelers.filter((traveler) => !seatOf(traveler));
     const flight = choice?.segments?.collection.find((segment) => segment.segmentCode === code);
     // Where there is no map to choose from, check-in gives no seat either.
     const hasMap =
@@ -50,7 +49,19 @@ export const SeatsSection = ({ cart }: Props) => {
           from={showAirport(code.slice(0, 3).toUpperCase(), cart, leg)}
           to={showAirport(code.slice(4, 7).toUpperCase(), cart, leg)}
         />
-        {travelers.filter(seatOf).map((traveler) => {
+        {travelers.map((traveler) => {
+          if (!seatOf(traveler)) {
+            return (
+              <SummaryItem
+                key={traveler.indexId}
+                title={t(
+                  hasMap ? 'NATIVE_BOOKING_SEAT_AT_CHECK_IN' : 'NATIVE_BOOKING_SEAT_AT_AIRPORT',
+                )}
+                subtitle={traveler.getTravelerName()}
+                isIncluded={false}
+              />
+            );
+          }
           const held = traveler.getSegmentChoiceBySegmentCode(code);
           const seatType = held && choice && nameSeat(held, choice, code);
           const details =
@@ -66,13 +77,6 @@ export const SeatsSection = ({ cart }: Props) => {
             />
           );
         })}
-        {waiting.length > 0 && (
-          <SummaryItem
-            title={t(hasMap ? 'NATIVE_BOOKING_SEAT_AT_CHECK_IN' : 'NATIVE_BOOKING_SEAT_AT_AIRPORT')}
-            subtitle={waiting.map((traveler) => traveler.getTravelerName()).join(', ')}
-            isIncluded={false}
-          />
-        )}
       </View>
     );
   });

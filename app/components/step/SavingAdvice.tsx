@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { TipsLoadingIndicator } from '#/components/booking/TipsLoadingIndicator';
+import { useIsLong } from '#/components/page/useIsLong';
+import { colors } from '#/config/theme';
+import { useIsBusy } from '#/flows/engine/busyScreens';
+import { useTopBarHeight } from '#/platform/navigation';
+
+import type { BookingStepControl } from './useBookingStep';
+
+interface Props {
+  step: Pick<BookingStepControl, 'cartId' | 'leave'>;
+  /** Of the step that is being prepared. */
+  index: 2 | 4;
+  /** The bar lies over the page and has no ground of its own. */
+  isUnderBar: boolean;
+}
+
+const Advice = ({ step, index, isUnderBar }: Props) => {
+  const bar = useSafeAreaInsets().top + useTopBarHeight();
+  return (
+    useIsLong() && (
+      <View style={styles.whole}>
+        {isUnderBar && <View style={[styles.bar, { height: bar }]} />}
+        <TipsLoadingIndicator index={index} onFlowExit={step.leave} />
+      </View>
+    )
+  );
+};
+
+/** Lies over a step of a booking while the airline saves it. What was chosen there stays below, should that fail. */
+export const SavingAdvice = (props: Props) => useIsBusy(props.step.cartId) && <Advice {...props} />;
+
+const styles = StyleSheet.create({
+  whole: { ...StyleSheet.absoluteFill, zIndex: 1 },
+  bar: { backgroundColor: colors.QV_BRAND_BLUE },
+});
