@@ -25,9 +25,14 @@ const {
 /** A store takes no number twice: this one is higher each minute. */
 const buildNumber = Math.floor((Date.now() - Date.UTC(2026, 0, 1)) / 60_000);
 
-const blockedPermissions = ['RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW', 'WRITE_SETTINGS'].map(
-  (permission) => `android.permission.${permission}`,
-);
+const blockedPermissions = [
+  'RECORD_AUDIO',
+  'SYSTEM_ALERT_WINDOW',
+  'WRITE_SETTINGS',
+  // The app keeps pictures among the phone's photos, and looks at none of them.
+  'READ_EXTERNAL_STORAGE',
+  'READ_MEDIA_VISUAL_USER_SELECTED',
+].map((permission) => `android.permission.${permission}`);
 /** The service that alone asks for the phone's advertising ID. Both stores want to know of each app that could. */
 const hasAdvertising = Boolean(process.env.EXPO_PUBLIC_AD_CONVERSION_ADDRESS);
 if (!hasAdvertising) blockedPermissions.push('com.google.android.gms.permission.AD_ID');

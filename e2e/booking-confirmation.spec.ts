@@ -99,6 +99,10 @@ test('who pays in cash learns where and until when, and finds the held trip', as
     .getByText(/^\d{11}$/)
     .first()
     .innerText();
+  const picture = page.waitForEvent('download');
+  await press(page, 'Guardar referencias');
+  expect((await picture).suggestedFilename()).toBe(`norvane-${code}.png`);
+  await expect(page.getByText('Guardamos tus referencias.')).toBeVisible();
   await press(page, 'Ir a Mis viajes');
   await expect(page.getByText(code).first()).toBeVisible();
   // The airline tells the references once: they stay with the trip, whatever the phone's clock says.

@@ -87,7 +87,7 @@ describe.each([
     });
     expect(await cms.getAncillaries('es', 'MANAGE')).toMatchObject({ code: 23220901 });
     expect(await cms.getAppPromotions(428, 'es')).toEqual({ items: [], error_: true });
-    expect(await cms.getCobrandSpot('mx', 'es', 'bkn')).toEqual([]);
+    expect(await cms.getCobrandSpot('es', 'bkn')).toEqual([]);
     await expect(cms.getStorefrontConfig('MX')).rejects.toBeDefined();
   });
 });

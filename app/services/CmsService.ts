@@ -162,9 +162,9 @@ export interface CobrandBanner {
 
 /** Offers of the co-brand card for a flow: "bkn", "cki" or "myb". */
 const getCobrandSpot = async (
-  storefront: string,
   language: string,
   flow: string,
+  storefront?: string,
 ): Promise<CobrandBanner[]> => {
   try {
     const params = { storefront, language, flujo: flow };

@@ -9,6 +9,7 @@ import { Strong, Text, type TextVariant } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { isConnected } from '#/platform/network';
+import { colors } from '#/config/theme';
 import { useScreenId } from '#/platform/navigation';
 import { loadPicture } from '#/platform/picture';
 import { contentPicture } from '#/services/content/pictureAddresses';
@@ -41,8 +42,7 @@ export const CardPicture = ({ picture, width }: { picture?: string; width: numbe
     />
   );
 
-/** Leads to the page about the card. */
-export const useOpenSpot = ({ url }: CobrandSpot) => {
+const useOpenSpot = ({ url }: CobrandSpot) => {
   const componentId = useScreenId();
   return () =>
     isConnected()
@@ -62,12 +62,27 @@ const useIsUpright = (picture?: string): boolean => {
   return picture !== undefined && upright === picture;
 };
 
+/** Leads to the page about the card. */
+export const SpotButton = ({ spot }: { spot: CobrandSpot }) => (
+  <ButtonGeneral
+    requireInternet
+    size="small"
+    color="QV_LIGHT_BLUE"
+    style={styles.button}
+    accessibilityLabel={`${spot.button}: ${spot.title}`}
+    onPress={useOpenSpot(spot)}
+  >
+    {spot.button}
+  </ButtonGeneral>
+);
+
 /** Offers the airline's payment card. */
 export const CobrandCard = ({ spot }: { spot: CobrandSpot }) => {
   const open = useOpenSpot(spot);
+  const border = spot.isForBookings && styles.bordered;
   if (useIsUpright(spot.picture)) {
     return (
-      <Card padding={16} style={[softShadow, styles.head]}>
+      <Card padding={16} style={[softShadow, styles.head, border]}>
         <Image
           source={contentPicture(spot.picture ?? '')}
           resizeMode="contain"
@@ -90,7 +105,7 @@ export const CobrandCard = ({ spot }: { spot: CobrandSpot }) => {
     );
   }
   return (
-    <Card padding={16} style={[softShadow, styles.card]}>
+    <Card padding={16} style={[softShadow, styles.card, border]}>
       <View style={styles.head}>
         <CardPicture picture={spot.picture} width={72} />
         <Text level={2} variant="title" style={styles.title}>
@@ -98,21 +113,15 @@ export const CobrandCard = ({ spot }: { spot: CobrandSpot }) => {
         </Text>
       </View>
       <Description text={spot.text} />
-      <ButtonGeneral
-        requireInternet
-        type="outline"
-        color="QV_LIGHT_BLUE"
-        accessibilityLabel={`${spot.button}: ${spot.title}`}
-        onPress={open}
-      >
-        {spot.button}
-      </ButtonGeneral>
+      <SpotButton spot={spot} />
     </Card>
   );
 };
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
+  button: { alignSelf: 'flex-start' },
+  bordered: { borderWidth: 1, borderColor: colors.QV_LIGHT_BLUE },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { flex: 1 },
   upright: { width: 33, height: 65 },

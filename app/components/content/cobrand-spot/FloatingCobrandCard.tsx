@@ -2,14 +2,13 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
-import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Moving } from '#/components/page/motion/Moving';
 import { Text, useTexts } from '#/components/text';
 import { Medallia } from '#/config/Medallia';
 
-import { CardPicture, Description, useOpenSpot } from './CobrandCard';
+import { CardPicture, Description, SpotButton } from './CobrandCard';
 import type { CobrandSpot } from './useCobrandSpot';
 
 /** On lower screens it would leave too little of the page. */
@@ -27,7 +26,6 @@ interface Props {
 export const FloatingCobrandCard = ({ spot, isShown }: Props) => {
   const t = useTexts();
   const { height } = useWindowDimensions();
-  const open = useOpenSpot(spot);
   const [isClosed, setClosed] = useState(false);
   const [hasSurvey, setSurvey] = useState(false);
   useEffect(() => {
@@ -47,7 +45,7 @@ export const FloatingCobrandCard = ({ spot, isShown }: Props) => {
         <View style={styles.words}>
           <Text variant="strong">{spot.title}</Text>
           <Description text={spot.text} variant="caption" />
-          <Link onPress={open}>{spot.button}</Link>
+          <SpotButton spot={spot} />
         </View>
         <ButtonIcon
           icon="CROSS"
@@ -63,6 +61,6 @@ export const FloatingCobrandCard = ({ spot, isShown }: Props) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  words: { flex: 1 },
+  words: { flex: 1, alignItems: 'flex-start', gap: 4 },
   place: { position: 'absolute', bottom: 12, left: 12, right: 12 },
 });

@@ -14,6 +14,8 @@ export interface CobrandSpot {
   button: string;
   url: string;
   picture?: string;
+  /** It was made for new bookings. */
+  isForBookings: boolean;
 }
 
 /** Nothing unless the offer is complete. */
@@ -21,7 +23,14 @@ const toSpot = (banner?: CobrandBanner): CobrandSpot | undefined => {
   const { TitleCard: title, TextButton: button, Url: url, Description: text } = banner ?? {};
   const isComplete = !Object.values(banner ?? {}).includes(null);
   return isComplete && title && button && url
-    ? { title, button, url, text: text ?? '', picture: banner?.Imagen?.src }
+    ? {
+        title,
+        button,
+        url,
+        text: text ?? '',
+        picture: banner?.Imagen?.src,
+        isForBookings: banner?.Flujo === 'bkn',
+      }
     : undefined;
 };
 
@@ -36,7 +45,7 @@ export const useCobrandSpot = (flow: CobrandFlow): CobrandSpot | undefined => {
   useEffect(() => {
     let isCurrent = true;
     if (!hasCard) {
-      void CmsService.getCobrandSpot(storefront, language, flow).then(
+      void CmsService.getCobrandSpot(language, flow, storefront).then(
         ([banner]) => isCurrent && setSpot(toSpot(banner)),
       );
     }

@@ -22,7 +22,6 @@ import TranslateManager from '#/config/TranslateManager';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { showAirport } from '#/models/booking/bridgePasses';
 import { type PaidBooking, readPaidBooking } from '#/models/booking/paidBooking';
-import { isHeld } from '#/models/booking/travelerExtras';
 import type { RootState } from '#/store/asyncActions';
 import { usePurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { getLanguage } from '#/store/sessionSelectors';
@@ -80,9 +79,6 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
     .getAllSegments()
     .map(([first]) => formatDateSmall(first?.departureDateTime ?? undefined, language))
     .join(' – ');
-  const hasExtras = cart
-    .getTravelersCollection()
-    ?.some(({ ancillaries }) => ancillaries.collection.some(isHeld));
   const offered = listOffers(cart, offerCodes, trip);
 
   return (
@@ -114,11 +110,9 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
             onAdd={isPaid ? () => buy('bags') : undefined}
             isAdding={isBuying}
           />
-          {hasExtras && (
-            <Section title={t('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')}>
-              <TravelersExtras isBoughtOnly cart={cart} />
-            </Section>
-          )}
+          <Section title={t('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')}>
+            <TravelersExtras joinsBags cart={cart} />
+          </Section>
           <Receipt {...{ booking, status }} isPaidInShop={trip?.cashPayment !== undefined} />
           {isPaid && (
             <Offers

@@ -1,16 +1,17 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useWork } from '#/components/controls/touchable/useWork';
-import { Carousel } from '#/components/layout/pager';
 import { Notice } from '#/components/page/Notice';
 import { useCashWords } from '#/components/payment/CashReferences';
 import { Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
 import type { CashPayment } from '#/models/booking/paymentSummary';
-import { sharePage } from '#/platform/printing';
+import { savePhoto } from '#/platform/photos';
 
-import { drawReferences } from './drawReferences';
+import { ReferencesPicture } from './ReferencesPicture';
 import { Section } from './Section';
 
 interface Props {
@@ -18,50 +19,78 @@ interface Props {
   payment: CashPayment;
 }
 
-/** Where to pay in cash, until when, and with which number: a card for each chain of shops. */
+/** Where to pay in cash, until when, and with which number. */
 export const CashInstructions = ({ pnrCode, payment }: Props) => {
   const t = useTexts();
-  const { references } = payment;
   const { title, deadline } = useCashWords(payment);
-  const [hasFailed, setFailed] = useState(false);
+  const heads = [
+    t('NATIVE_BOOKING_CONFIRMATION_CASH_SHOP'),
+    t('NATIVE_BOOKING_CONFIRMATION_CASH_REFERENCE'),
+  ] as const;
+  const rows = payment.references.map(({ shops, number }) => ({
+    shops: shops.split(', '),
+    number: number.trim(),
+  }));
+  const takePicture = useRef<(base64: string) => void>(undefined);
+  const [isKept, setKept] = useState<boolean>();
   const [isSaving, save] = useWork(async () => {
-    setFailed(false);
-    const isSaved = await sharePage(
-      `norvane-${pnrCode}`,
-      drawReferences({
-        title: `${t('NATIVE_BOOKING_CONFIRMATION_NUMBER')}${pnrCode}`,
-        lines: [title, deadline],
-        heads: [
-          t('NATIVE_BOOKING_CONFIRMATION_CASH_SHOP'),
-          t('NATIVE_BOOKING_CONFIRMATION_CASH_REFERENCE'),
-        ],
-        references,
-      }),
-    );
-    setFailed(!isSaved);
+    setKept(undefined);
+    const base64 = await new Promise<string>((resolve) => (takePicture.current = resolve));
+    const name = `norvane-${pnrCode}.png`;
+    setKept(await savePhoto({ name, mimeType: 'image/png', base64 }));
   });
   return (
-    <>
-      <Text variant="title" level={2}>
-        {title}
-      </Text>
-      <Carousel isWide name={title}>
-        {references.map(({ shops, number }) => (
-          <Section key={number} title={shops}>
-            <Markdown>
-              {t('NATIVE_BOOKING_CONFIRMATION_PAYMENT_CASH_INSTRUCTIONS_REFERENCES')}
-            </Markdown>
-            <Text variant="time" selectable>
+    <Section title={title}>
+      <Markdown>{t('NATIVE_BOOKING_CONFIRMATION_PAYMENT_CASH_INSTRUCTIONS_REFERENCES')}</Markdown>
+      <View>
+        <View style={styles.row}>
+          {heads.map((head) => (
+            <Text key={head} variant="caption" tone="quiet" style={styles.column}>
+              {head}
+            </Text>
+          ))}
+        </View>
+        {rows.map(({ shops, number }) => (
+          <View key={number} style={styles.row}>
+            <Text style={styles.column}>{shops.join('\n')}</Text>
+            <Text variant="figure" selectable style={styles.column}>
               {number}
             </Text>
-            <Text tone="late">{deadline}</Text>
-          </Section>
+          </View>
         ))}
-      </Carousel>
-      {hasFailed && <Notice kind="warning">{t('NATIVE_BOOKING_CONFIRMATION_CASH_FAILED')}</Notice>}
+      </View>
+      <Text tone="late">{deadline}</Text>
+      {isKept !== undefined && (
+        <Notice kind={isKept ? 'good' : 'warning'}>
+          {t(
+            isKept
+              ? 'NATIVE_BOOKING_CONFIRMATION_CASH_SAVED'
+              : 'NATIVE_BOOKING_CONFIRMATION_CASH_FAILED',
+          )}
+        </Notice>
+      )}
       <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" isLoading={isSaving} onPress={save}>
         {t('NATIVE_BOOKING_CONFIRMATION_CASH_SAVE')}
       </ButtonGeneral>
-    </>
+      {isSaving && (
+        <ReferencesPicture
+          onDrawn={(base64) => takePicture.current?.(base64)}
+          title={`${t('NATIVE_BOOKING_CONFIRMATION_NUMBER')} ${pnrCode}`}
+          lines={[title, deadline]}
+          {...{ heads, rows }}
+        />
+      )}
+    </Section>
   );
 };
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: 12,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+    borderColor: colors.GREY_LIGHT_EXTRA,
+  },
+  column: { flex: 1 },
+});

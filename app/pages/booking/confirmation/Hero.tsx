@@ -25,8 +25,8 @@ import { useConfig } from '#/store/storeHooks';
 import { describeOutcome } from './outcome';
 import { PlaneToDestination } from './PlaneToDestination';
 
-/** The first card below shows a little above the page's footer. */
-const PEEK = 164;
+/** The page's footer with its button. */
+const FOOTER = 86;
 
 interface Props {
   pnrCode: string;
@@ -72,7 +72,7 @@ const ShareButton = ({ pnrCode }: { pnrCode: string }) => {
 /** What became of the booking, over a picture of where it goes. */
 export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
   const t = useTexts();
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const market = useConfig();
   const { language } = market;
   const destination = useSelector(({ airport }: RootState) =>
@@ -97,7 +97,7 @@ export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
   );
   const barHeight = top + TOP_BAR_HEIGHT;
   return (
-    <View style={[styles.hero, { minHeight: metrics.height - PEEK }]}>
+    <View style={[styles.hero, { minHeight: metrics.height - FOOTER - bottom }]}>
       <Room style={[styles.scene, { minHeight: barHeight + 80 }]}>
         {(height) => <DestinationHead airportCode={to} {...{ height, barHeight }} />}
       </Room>

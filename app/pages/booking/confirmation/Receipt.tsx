@@ -92,7 +92,7 @@ const Tickets = ({ cart, ticketNumbers }: PaidBooking) => {
   );
 };
 
-/** The flights of each kind of passenger: "2 × Round trip, Adult". */
+/** The flights of each kind of passenger without taxes: "2 × Round trip, Adult". */
 const Fares = ({ cart }: Pick<PaidBooking, 'cart'>) => {
   const t = useTexts();
   const fares = cart.fareChoices?.collection;
@@ -116,7 +116,9 @@ const Fares = ({ cart }: Pick<PaidBooking, 'cart'>) => {
         </Text>
       }
       amount={
-        <Text tone="quiet">{MessageFormat.formatCurrency(kind.totalForPassengersType, true)}</Text>
+        <Text tone="quiet">
+          {MessageFormat.formatCurrency(kind.totalFlightAndFeesForPassengersType, true)}
+        </Text>
       }
     />
   ));
@@ -149,7 +151,7 @@ export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
   const feesInTotal = fees.cash + fees.plan;
   // Whoever pays later by another way does so without the fee of the first one.
   const isFeeDue = !hold || (hold.reason === 'cash' && (!isPaid || isPaidInShop));
-  const { passengers } = getTotalBookingCartAndTaxes(cart.fareChoices?.collection);
+  const { passengers, totalTax } = getTotalBookingCartAndTaxes(cart.fareChoices?.collection);
   const send = async (address: string) =>
     !isFailure(
       await dispatch(sendEmailItineraryRequest(storefront, language, address, lastName, pnrCode)),
@@ -158,11 +160,11 @@ export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
     <Section title={t(describeSums(status))}>
       <View>
         <Fares cart={cart} />
-        <Sums
-          {...{ cart, feesInTotal }}
-          fees={isFeeDue ? fees : {}}
-          isWithoutFlights={passengers.length === 1}
+        <AmountRow
+          name={<Text tone="quiet">{t('NATIVE_BKN_CART_TOTAL_TAXES')}</Text>}
+          amount={<Text tone="quiet">{MessageFormat.formatCurrency(totalTax, true)}</Text>}
         />
+        <Sums {...{ cart, feesInTotal }} fees={isFeeDue ? fees : {}} isWithoutFlights />
       </View>
       <ExpandableBox
         title={t(isOpen ? 'NATIVE_BKN_CART_HIDE_LIST' : 'NATIVE_BKN_CART_SHOW_LIST')}

@@ -1,6 +1,8 @@
 import { Animated, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { Icon } from '#/components/controls/icon';
+import { VerticalDivider } from '#/components/layout/VerticalDivider';
 import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { TOP_BAR_HEIGHT } from '#/platform/navigation';
@@ -28,9 +30,14 @@ export const RouteBar = ({ y, from, to, dates }: Props) => {
       style={[styles.bar, { height: top + TOP_BAR_HEIGHT, paddingTop: top, opacity }]}
     >
       <Text variant="strong" tone="light">
-        {`${from} → ${to}`}
+        {from}
       </Text>
-      <Text tone="light">{`· ${dates}`}</Text>
+      <Icon name="TRANSIT_ONE_WAY" color="WHITE" size={10} flip />
+      <Text variant="strong" tone="light">
+        {to}
+      </Text>
+      <VerticalDivider color={colors.WHITE} />
+      <Text tone="light">{dates}</Text>
     </Animated.View>
   );
 };

@@ -15,8 +15,8 @@ import { useExtraTexts } from './useExtraTexts';
 
 interface Props {
   cart: BookingShoppingCartUIModel;
-  /** What the fare includes stands elsewhere. */
-  isBoughtOnly?: boolean;
+  /** Bags of one kind are one line. */
+  joinsBags?: boolean;
 }
 
 interface OfTravelerProps extends Props {
@@ -25,16 +25,12 @@ interface OfTravelerProps extends Props {
 }
 
 const OfTraveler = (props: OfTravelerProps) => {
-  const { cart, traveler, isBoughtOnly = false, names } = props;
+  const { cart, traveler, joinsBags = false, names } = props;
   const t = useTexts();
   const storefront = useSelector(getStorefront);
   const offers = useSelector(({ booking }: RootState) => booking.ancillaries?.collection) ?? [];
-  const extras = getExtras(traveler, { offers, storefront, names, joinsBags: isBoughtOnly });
-  const { ofTrip, hasBought } = extras;
-  const ofLegs = extras.ofLegs.map(({ legCode, lines }) => ({
-    legCode,
-    lines: isBoughtOnly ? lines.filter(({ price }) => price !== undefined) : lines,
-  }));
+  const extras = getExtras(traveler, { offers, storefront, names, joinsBags });
+  const { ofTrip, ofLegs, hasBought } = extras;
   const draw = ({ name, detail, price }: ExtraLine, place: number) => (
     <SummaryItem
       key={place}

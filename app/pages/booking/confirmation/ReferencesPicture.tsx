@@ -1,0 +1,80 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Rect, Text } from 'react-native-svg';
+
+import { colors } from '#/config/theme';
+import { useEffectEvent } from '#/platform/useEffectEvent';
+
+interface Props {
+  /** Takes the picture, as Base64 text. */
+  onDrawn: (base64: string) => void;
+  title: string;
+  lines: readonly string[];
+  heads: readonly [shop: string, reference: string];
+  rows: readonly { shops: readonly string[]; number: string }[];
+}
+
+const WIDTH = 1080;
+const MARGIN = 60;
+const SECOND_COLUMN = 560;
+const LINE = 48;
+
+/** What one takes along to the shop, drawn unseen. */
+export const ReferencesPicture = ({ onDrawn, title, lines, heads, rows }: Props) => {
+  const picture = useRef<Svg>(null);
+  const handOver = useEffectEvent(() => picture.current?.toDataURL(onDrawn));
+  useEffect(() => void handOver(), []);
+  let y = MARGIN;
+  const write = (text: string, x = MARGIN, fontWeight = '400') => (
+    <Text
+      key={`${x}/${y}`}
+      {...{ x, y, fontWeight }}
+      fontSize={32}
+      fontFamily="sans-serif"
+      fill={colors.QV_BRAND_BLUE}
+    >
+      {text}
+    </Text>
+  );
+  const below = (height: number) => {
+    y += height;
+  };
+  const drawn = [title, ...lines].map((text, index) => {
+    below(LINE);
+    return write(text, MARGIN, index === 0 ? '600' : '400');
+  });
+  below(2 * LINE);
+  drawn.push(write(heads[0]), write(heads[1], SECOND_COLUMN));
+  for (const { shops, number } of rows) {
+    below(LINE / 2);
+    drawn.push(
+      <Rect
+        key={y}
+        x={MARGIN}
+        y={y}
+        width={WIDTH - 2 * MARGIN}
+        height={2}
+        fill={colors.GREY_LIGHT}
+      />,
+    );
+    below(LINE);
+    drawn.push(write(number, SECOND_COLUMN, '600'));
+    for (const [index, shop] of shops.entries()) {
+      if (index > 0) below(LINE);
+      drawn.push(write(shop));
+    }
+  }
+  const height = y + MARGIN;
+  return (
+    <View aria-hidden style={styles.unseen}>
+      <Svg ref={picture} width={WIDTH} height={height}>
+        <Rect width={WIDTH} height={height} fill={colors.WHITE} />
+        {drawn}
+      </Svg>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  unseen: { position: 'absolute', top: 0, left: 0, opacity: 0, pointerEvents: 'none' },
+});
