@@ -14,8 +14,6 @@ import {
   sun,
 } from './kit.mjs';
 
-const header = (...parts) => picture(390, 200, ...parts);
-
 /** The middle of an extra's picture, for a circle. */
 const extra = (name, left) => partOf(`backend/pictures/extras/${name}`, [left, 0, 240, 240], 70);
 
@@ -48,12 +46,7 @@ export const pictures = {
     [0, 256, 390, 624],
     390,
   ),
-  BOOKING_PAYMENT_HEADER: header(
-    fade(390, 200, [paint.ink, '#12336F', paint.sky]),
-    cloud(220, 150, 170, 0.16),
-    cloud(-40, 190, 190, 0.14),
-    hills(390, 200, 182, '#0E2C60', { swing: 10, shift: 1 }),
-  ),
+  BOOKING_PAYMENT_HEADER: picture(390, 200, box(0, 0, 390, 200, paint.sky)),
 
   NO_IMAGE: picture(
     390,

@@ -10,7 +10,7 @@ import { Tracking } from '../Tracking';
 
 const { EVENTS } = Tracking;
 
-const BOOKING_PROFILE_INFO_EVENT = 'Book Profile Info';
+export const PROFILE_CONSTANTS = { BOOKING_PROFILE_INFO_EVENT: 'Book Profile Info' } as const;
 
 const GENDERS: Readonly<Record<string, string | undefined>> = { M: 'Male', F: 'Female' };
 
@@ -81,12 +81,16 @@ const actionsMap = {
       benefit: payload,
     }),
   PROFILE_INFO: (state) =>
-    trackEvent(BOOKING_PROFILE_INFO_EVENT, BOOKING_PROFILE_INFO_EVENT, {
-      actionType: 'Use',
-      ProfileField: 'Traveler',
-      detailProfile: 'ContactInfo',
-      storefront: getStorefront(state),
-    }),
+    trackEvent(
+      PROFILE_CONSTANTS.BOOKING_PROFILE_INFO_EVENT,
+      PROFILE_CONSTANTS.BOOKING_PROFILE_INFO_EVENT,
+      {
+        actionType: 'Use',
+        ProfileField: 'Traveler',
+        detailProfile: 'ContactInfo',
+        storefront: getStorefront(state),
+      },
+    ),
 } satisfies EventMap;
 
 export default actionsMap;

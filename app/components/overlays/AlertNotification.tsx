@@ -16,7 +16,7 @@ interface AlertNotificationProps {
   /** Says more, below both titles. */
   message?: string;
   /** Its texts are white. */
-  color?: 'QV_LIGHT_BLUE' | 'QV_GREEN' | 'QV_PURPLE' | 'QV_ORANGE' | 'QV_RED';
+  color?: 'QV_LIGHT_BLUE' | 'QV_GREEN' | 'QV_PURPLE' | 'QV_ORANGE' | 'QV_RED' | 'BLACK';
   icon?: GlyphName;
   /** Called when the banner has gone: its owner takes it away for good. */
   onPress?: () => unknown;
@@ -24,6 +24,8 @@ interface AlertNotificationProps {
   onAlertPress?: () => unknown;
   /** It goes by itself after five seconds. */
   removeAfter?: boolean;
+  /** Without it the banner only goes by itself. */
+  hasCross?: boolean;
   /** It rises from the lower edge of its place. */
   rises?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -38,7 +40,7 @@ const place = {
   below: { opacity: 0, translateY: 40 },
 };
 
-/** A coloured banner that slides in, with a cross to close it. */
+/** A coloured banner that slides in. */
 export const AlertNotification = ({
   title,
   subTitle,
@@ -49,6 +51,7 @@ export const AlertNotification = ({
   onAlertPress,
   removeAfter = false,
   rises = false,
+  hasCross = true,
   style,
 }: AlertNotificationProps) => {
   const hidden = rises ? place.below : place.above;
@@ -88,7 +91,9 @@ export const AlertNotification = ({
             {message ? <Text tone="light">{message}</Text> : null}
           </View>
         </Touchable>
-        <ButtonIcon icon="CROSS" fontSize={14} lineHeight={24} onPress={() => setGoing(true)} />
+        {hasCross && (
+          <ButtonIcon icon="CROSS" fontSize={14} lineHeight={24} onPress={() => setGoing(true)} />
+        )}
       </Announced>
     </Moving>
   );

@@ -44,6 +44,8 @@ export const useFavorite = () => {
       key={told.key}
       removeAfter
       rises
+      hasCross={false}
+      color="BLACK"
       icon={told.icon}
       title={told.text}
       onPress={() => setTold(undefined)}

@@ -9,14 +9,23 @@ const born = (...dates: string[]) =>
 const aged = (...ages: number[]) => born(...ages.map((age) => `${2027 - age}-01-15`));
 
 test.each([
-  [[16], true],
-  [[15], false],
-  [[14, 16], true],
+  [[15], true],
+  [[14], false],
+  [[14, 15], true],
   [[11, 17], false],
   [[1, 18], true],
   [[13, 11, 18], true],
 ])('may people of %j travel together? %s', (ages, answer) => {
   expect(validateRules(aged(...ages), DEPARTURE)).toBe(answer);
+});
+
+test('who is of age today may take a child along', () => {
+  const dayOfBirth = (years: number) => {
+    const today = new Date();
+    return `${today.getFullYear() - years}-01-01`;
+  };
+  expect(validateRules(born(dayOfBirth(18), dayOfBirth(5)))).toBe(true);
+  expect(validateRules(born(dayOfBirth(17), dayOfBirth(5)))).toBe(false);
 });
 
 test('the birthday counts that comes before the flight; empty places and unknown dates break no rule', () => {

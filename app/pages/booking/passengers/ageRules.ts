@@ -4,13 +4,16 @@ import ages from '#/static/seeds/ages.json';
 
 type Slots = readonly Pick<TravelerSlot, 'passenger'>[];
 
-/** The age of each traveller on the day of the flight; undefined for an empty place. */
-export const getYearsArray = (slots: Slots, departure: string): (number | undefined)[] =>
-  slots.map(({ passenger }) => getAge(passenger?.dateOfBirth, departure));
+/** The age of each traveller, today or on another day: null for an empty place, no number for an unknown birthday. */
+export const getYearsArray = (slots: Slots, day?: string): (number | null)[] =>
+  slots.map(({ passenger }) => (passenger ? (getAge(passenger.dateOfBirth, day) ?? NaN) : null));
 
-/** Whether these may travel together: a child with a grown-up, and nobody alone before a certain age. */
-export const validateRules = (slots: Slots, departure: string): boolean => {
-  const years = getYearsArray(slots, departure).filter((age) => age !== undefined);
+/** Whether these may travel together: a child with a grown-up, and who is little older with somebody who no longer is. */
+export const validateRules = (slots: Slots, day?: string): boolean => {
+  const years = getYearsArray(slots, day).filter((age) => age !== null);
   const isAnyone = (from: number) => years.some((age) => age >= from);
-  return years.every((age) => isAnyone(age < ages.adultAge ? ages.grownUpAge : ages.aloneAge));
+  return years.every((age) => {
+    if (age < ages.adultAge) return isAnyone(ages.grownUpAge);
+    return !(age < ages.companionAge) || isAnyone(ages.companionAge);
+  });
 };

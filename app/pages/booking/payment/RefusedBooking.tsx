@@ -3,22 +3,29 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
-import { Text, useTexts } from '#/components/text';
+import { Strong, Text, type TextTone, useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { Refusal } from '#/store/payment/payable';
 
-const WORDS: Partial<Record<Refusal, Record<'title' | 'subtitle' | 'text', TranslationKey>>> = {
+interface Words extends Record<'title' | 'subtitle' | 'text', TranslationKey> {
+  tone: TextTone;
+}
+
+const WORDS: Partial<Record<Refusal, Words>> = {
   'declined-and-cancelled': {
+    tone: 'link',
     title: 'NATIVE_BKN_FLOCK_MODAL_ERROR_PAYMENT_DECLINED',
     subtitle: 'NATIVE_BKN_FLOCK_MODAL_ERROR_RESERVATION_NOT_AVAILABLE',
     text: 'NATIVE_BKN_FLOCK_MODAL_ERROR_PAYMENT_ERROR_OCURRED',
   },
   'payment-not-completed': {
+    tone: 'urgent',
     title: 'NATIVE_BKN_FLOCK_MODAL_ERROR_PAYMENT_DECLINED',
     subtitle: 'NATIVE_BKN_FLOCK_MODAL_ERROR_PAYMENT_NOT_COMPLETED',
     text: 'NATIVE_BKN_FLOCK_MODAL_ERROR_REVIEW_PAYMENT',
   },
   'reservation-cancelled': {
+    tone: 'urgent',
     title: 'NATIVE_BKN_FLOCK_MODAL_ERROR_CANCELLED_RESERVATION',
     subtitle: 'NATIVE_BKN_FLOCK_MODAL_ERROR_RESERVATION_NOT_AVAILABLE',
     text: 'NATIVE_BKN_FLOCK_MODAL_ERROR_RESERVATION_LOCKED_PREVIOUSLY',
@@ -45,7 +52,8 @@ export const RefusedBooking = ({ refusal, onClose, searchAnew, leave }: Props) =
     <OverlayModalWrapper
       visible
       count={2}
-      title={t(words.title)}
+      title={<Strong tone={words.tone}>{t(words.title)}</Strong>}
+      accessibilityLabel={t(words.title)}
       onPress={isStillThere ? onClose : leave}
     >
       <View style={styles.content}>
