@@ -1,5 +1,6 @@
 // Skies and cabins that fill a screen, a header or a banner, beside those that an illustrator has drawn.
 import {
+  box,
   chance,
   circle,
   cloud,

@@ -17,5 +17,5 @@ test.each([
 ])('who flies to %s without a chosen seat reads where they get one', async (to, text) => {
   const { cart } = await open({ to, returnsIn: undefined });
   await openPage(SeatsSection, { cart });
-  expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(screen.getAllByText(text)).toHaveLength(cart.getNonInfantTravelersCollection()!.length);
 });
