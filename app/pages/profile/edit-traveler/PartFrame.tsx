@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { softShadow } from '#/components/layout/card/softShadow';
@@ -17,36 +16,33 @@ interface Props {
 }
 
 /** A blue head, and a white box over its edge. */
-export const PartFrame = ({ title, outcome, onClose, children }: Props) => {
-  const { top } = useSafeAreaInsets();
-  return (
-    <Page
-      ground="white"
-      padded={false}
-      header={
-        <View style={[styles.backdrop, { paddingTop: top }]}>
-          <View style={styles.head}>
-            <Text
-              level={1}
-              variant="title"
-              size={24}
-              tone="light"
-              maxFontSizeMultiplier={1.3}
-              style={styles.title}
-            >
-              {title}
-            </Text>
-            <ButtonIcon icon="CROSS" fontSize={17} lineHeight={17} onPress={onClose} />
-          </View>
-          <View style={styles.outcome}>{outcome}</View>
+export const PartFrame = ({ title, outcome, onClose, children }: Props) => (
+  <Page
+    ground="white"
+    padded={false}
+    header={
+      <View style={styles.backdrop}>
+        <View style={styles.head}>
+          <Text
+            level={1}
+            variant="title"
+            size={24}
+            tone="light"
+            maxFontSizeMultiplier={1.3}
+            style={styles.title}
+          >
+            {title}
+          </Text>
+          <ButtonIcon icon="CROSS" fontSize={17} lineHeight={17} onPress={onClose} />
         </View>
-      }
-    >
-      <View style={styles.edge} />
-      <View style={[softShadow, styles.box]}>{children}</View>
-    </Page>
-  );
-};
+        <View style={styles.outcome}>{outcome}</View>
+      </View>
+    }
+  >
+    <View style={styles.edge} />
+    <View style={[softShadow, styles.box]}>{children}</View>
+  </Page>
+);
 
 /** So far the box reaches into the blue. */
 const OVERLAP = 20 * metrics.scaleCoefficient;
