@@ -17,7 +17,7 @@ export const ScheduleChanged = ({ leg }: { leg: BookedLegUIModel }) => {
       <SectionSeparator />
       <View style={styles.title}>
         <View aria-hidden style={styles.mark}>
-          <Text variant="caption" tone="light">
+          <Text variant="caption" tone="light" maxFontSizeMultiplier={1}>
             !
           </Text>
         </View>

@@ -6,7 +6,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Announced, Text, useTexts, variants } from '#/components/text';
 import { RoundPicture } from '#/components/trip/destination-pictures/DestinationPicture';
 import { LostFlight } from '#/components/trip/LostFlight';
-import { colors, fonts } from '#/config/theme';
+import { colors, fonts, growWithType } from '#/config/theme';
 import { openTripPage } from '#/flows/actions/openTripPage';
 import { getLostFlights } from '#/models/trips/legOptions';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -42,7 +42,9 @@ const ScheduleChange = ({ pnr, summary, language, isOpen }: Props) => {
       <View>
         <RoundPicture airportCode={arrivalAirport} size={PICTURE} />
         <View aria-hidden style={styles.mark}>
-          <Text variant="strong">!</Text>
+          <Text variant="strong" maxFontSizeMultiplier={1}>
+            !
+          </Text>
         </View>
       </View>
       <View style={styles.words}>
@@ -76,6 +78,7 @@ export const TripChange = (trip: Props) =>
 const styles = StyleSheet.create({
   notice: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 12,
     marginHorizontal: 16,
@@ -100,7 +103,8 @@ const styles = StyleSheet.create({
     borderColor: colors.WHITE,
     backgroundColor: colors.QV_YELLOW,
   },
-  words: { flex: 1, gap: 2 },
+  /** In large letters the button comes below them. */
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: growWithType(80), gap: 2 },
   strong: { fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR, color: colors.QV_LIGHT_BLUE },
   button: { minWidth: 80, borderColor: colors.GREY_LIGHT_EXTRA },
 });

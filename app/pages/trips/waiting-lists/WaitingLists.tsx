@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ExpandableBox } from '#/components/layout/expandable-box';
@@ -107,11 +107,11 @@ const WaitingLists = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: 
           <WaitingListPage key="upgradeList" leg={leg} load={upgrades} cabin="altiva" />,
         ]}
       </Pager>
-      <View style={[styles.notes, endRoom]}>
+      <ScrollView contentContainerStyle={endRoom} style={styles.notes}>
         <ExpandableBox title={t('NATIVE_WAITINGLIST_DISCLAIMER_TITLE')} expanded={false}>
           <Text tone="quiet">{t('NATIVE_WAITINGLIST_DISCLAIMER_TEXT')}</Text>
         </ExpandableBox>
-      </View>
+      </ScrollView>
     </View>
   );
 };
@@ -125,5 +125,11 @@ export default WaitingLists;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.QV_LIGHT_BLUE },
-  notes: { paddingTop: 12, paddingHorizontal: 16, backgroundColor: colors.WHITE },
+  notes: {
+    flexGrow: 0,
+    maxHeight: '50%',
+    paddingTop: 12,
+    paddingHorizontal: 16,
+    backgroundColor: colors.WHITE,
+  },
 });
