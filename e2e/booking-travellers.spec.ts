@@ -25,21 +25,33 @@ test('a guest names two adults and a baby, mends a name, and reads the airport f
   await press(page, 'Siguiente pasajero');
   await expect(page.getByText('Escribe el nombre.')).toBeVisible();
   await page.getByRole('radio', { name: 'Femenino' }).click();
-  await fill(page, { Nombre: 'Ana', Apellidos: 'Ruiz', 'Fecha de nacimiento': '04/05/1990' });
+  await fill(page, {
+    Nombre: 'Ana',
+    Apellidos: 'Ruiz',
+    'Fecha de nacimiento DD/MM/AAAA': '04/05/1990',
+  });
   await fill(page, { 'Correo electrónico': 'ana@example.com', Teléfono: '5512345678' });
   await expectNoSeriousFindings(page);
   await press(page, 'Siguiente pasajero');
 
   await expect(page.getByText('Pasajero 2 de 3 · Adulto')).toBeVisible();
   await page.getByRole('radio', { name: 'Masculino' }).click();
-  await fill(page, { Nombre: 'Ana', Apellidos: 'Ruiz', 'Fecha de nacimiento': '04/05/1990' });
+  await fill(page, {
+    Nombre: 'Ana',
+    Apellidos: 'Ruiz',
+    'Fecha de nacimiento DD/MM/AAAA': '04/05/1990',
+  });
   await press(page, 'Siguiente pasajero');
 
   await page.getByRole('radio', { name: 'Masculino' }).click();
-  await fill(page, { Nombre: 'Leo', Apellidos: 'Ruiz', 'Fecha de nacimiento': '01/02/2015' });
+  await fill(page, {
+    Nombre: 'Leo',
+    Apellidos: 'Ruiz',
+    'Fecha de nacimiento DD/MM/AAAA': '01/02/2015',
+  });
   await press(page, 'Listo');
   await expect(page.getByText('Pasajero 3 de 3 · Bebé')).toBeVisible();
-  await fill(page, { 'Fecha de nacimiento': `01/10/${new Date().getFullYear() - 1}` });
+  await fill(page, { 'Fecha de nacimiento DD/MM/AAAA': `01/10/${new Date().getFullYear() - 1}` });
   await press(page, 'Listo');
 
   await expect(page.getByText('Elegiste dos veces a la misma persona. Cambia una.')).toBeVisible();
@@ -78,7 +90,11 @@ test('whoever comes back with one passenger named finds the next one in view', a
   await page.getByRole('link', { name: 'Seguir con Clásica' }).click();
   await press(page, 'Agregar pasajero');
   await page.getByRole('radio', { name: 'Femenino' }).click();
-  await fill(page, { Nombre: 'Ana', Apellidos: 'Ruiz', 'Fecha de nacimiento': '04/05/1990' });
+  await fill(page, {
+    Nombre: 'Ana',
+    Apellidos: 'Ruiz',
+    'Fecha de nacimiento DD/MM/AAAA': '04/05/1990',
+  });
   await fill(page, { 'Correo electrónico': 'ana@example.com', Teléfono: '5512345678' });
   await press(page, 'Siguiente pasajero');
   await expect(page.getByText('Pasajero 2 de 3 · Adulto')).toBeVisible();
@@ -110,7 +126,11 @@ test.describe('in English', () => {
     await press(page, 'Add passenger');
 
     await page.getByRole('radio', { name: 'Female', exact: true }).click();
-    await fill(page, { 'First name': 'Eva', 'Last name': 'Sol', 'Date of birth': '05/04/1990' });
+    await fill(page, {
+      'First name': 'Eva',
+      'Last name': 'Sol',
+      'Date of birth MM/DD/YYYY': '05/04/1990',
+    });
     await press(page, /^Country of residence/);
     await page.getByRole('radio', { name: 'Mexico', exact: true }).click();
     await page.getByRole('radio', { name: 'Yes, save them' }).click();
@@ -131,7 +151,7 @@ test.describe('in English', () => {
     // Somebody else in her place needs a name of their own for the profile.
     await press(page, /^Passenger 2 of/);
     await page.getByRole('link', { name: 'Edit' }).click();
-    await fill(page, { 'First name': 'Iris', 'Date of birth': '05/04/1995' });
+    await fill(page, { 'First name': 'Iris', 'Date of birth MM/DD/YYYY': '05/04/1995' });
     await expect(page.getByLabel('Nickname', { exact: true })).toHaveValue('');
     await page.getByRole('link', { name: 'Clear' }).click();
     await page.getByRole('radio', { name: 'Yes, save them' }).click();

@@ -144,7 +144,11 @@ export const OverlayFrame = ({
       <Place {...{ isAtBottom, sheetTop, isGrown }}>
         <Card
           padding={0}
-          style={[styles.card, isSheet && styles.sheet, isSheet && { paddingBottom: bottom }]}
+          style={[
+            styles.card,
+            isSheet && styles.sheet,
+            isSheet && { ...SQUARE, paddingBottom: bottom },
+          ]}
         >
           <FormScrollView
             bounces={false}
@@ -161,6 +165,9 @@ export const OverlayFrame = ({
   );
 };
 
+/** Of a sheet, at the screen's lower edge. In a browser a style sheet would lose against the card's own corners. */
+const SQUARE = { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 };
+
 const EDGE = 5 * metrics.scaleCoefficient;
 
 const styles = StyleSheet.create({
@@ -173,7 +180,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   sheetLayer: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-  sheet: { flex: 1, marginHorizontal: 0, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
+  sheet: { flex: 1, marginHorizontal: 0 },
   fill: { flex: 1 },
   filled: { flexGrow: 1 },
   layerAtBottom: { justifyContent: 'flex-end' },

@@ -25,8 +25,8 @@ import { useConfig } from '#/store/storeHooks';
 import { describeOutcome } from './outcome';
 import { PlaneToDestination } from './PlaneToDestination';
 
-/** The page's footer with its button. */
-const FOOTER = 86;
+/** At least so high is the footer with its button. */
+const FOOTER = 80;
 
 interface Props {
   pnrCode: string;
