@@ -28,7 +28,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     bottom: 0,
     width: '100%',
-    height: undefined,
+    height: 'auto',
     aspectRatio: 780 / 1248,
     marginBottom: '-103%',
   },
