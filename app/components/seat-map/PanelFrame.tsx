@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Moving } from '#/components/page/motion/Moving';
 import { type ColorKey, colors, metrics } from '#/config/theme';
@@ -25,6 +26,7 @@ const ARROW = 12;
 /** Tells about something pressed on the map, in place of the bar at the lower edge of the screen. */
 export const PanelFrame = (props: Props) => {
   const { label, subject, x, ground = 'WHITE', arrow = ground, onClose, children } = props;
+  const { bottom } = useSafeAreaInsets();
   useBackToClose(true, onClose);
   const panel = usePanelFocus(subject);
   return (
@@ -38,7 +40,15 @@ export const PanelFrame = (props: Props) => {
         role="group"
         accessible={false}
         aria-label={label}
-        style={[styles.panel, { backgroundColor: colors[ground] }]}
+        style={[
+          styles.panel,
+          // To the very edge of the phone, where the page leaves room.
+          {
+            backgroundColor: colors[ground],
+            marginBottom: -bottom,
+            paddingBottom: metrics.padding + bottom,
+          },
+        ]}
       >
         {children}
       </View>
