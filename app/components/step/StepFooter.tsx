@@ -37,8 +37,6 @@ interface Props {
   isSum?: boolean;
   /** Stands above everything else. */
   children?: ReactNode;
-  /** Stands at the left of the button, in place of what a new booking costs so far. */
-  beside?: ReactNode;
   /** Seats are being chosen, and count as the seat map has them. */
   isSelectingSeats?: boolean;
 }
@@ -105,13 +103,13 @@ export const StepFooter = ({
   isSum,
   onPricePress,
   children,
-  beside,
   isSelectingSeats,
 }: Props) => {
   const { place = 0 } = useFrame();
   // Whoever chooses extras and pays reads first what that costs.
   const isTotalFirst = place >= 5;
-  const total = place > 0 && !beside && (
+  // The flights tell their own.
+  const total = place > 2 && (
     <BookingTotal isSelectingSeats={isSelectingSeats} isFirst={isTotalFirst} />
   );
   return (
@@ -125,7 +123,6 @@ export const StepFooter = ({
           </View>
         )}
         <View style={[styles.part, styles.buttons]}>
-          {beside}
           {otherButton && (
             <ButtonGeneral
               size="big"

@@ -8,6 +8,7 @@ import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
+import { Card } from '#/components/layout/card';
 import { ExpandableBox } from '#/components/layout/expandable-box';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
@@ -96,7 +97,6 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
   return (
     <Page
       ground="white"
-      header={<Header {...data} />}
       footer={
         <PageFooter>
           <UpgradePrice
@@ -122,20 +122,24 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
         </PageFooter>
       }
     >
-      <ExpandableBox
-        title={data.modalTitle ?? ''}
-        expanded={isOpen}
-        onToggle={() => setOpen(!isOpen)}
-      >
-        {data.fareBenefitsFrom.map(({ icon, title }) => (
-          <View key={title} style={styles.missing}>
-            <CmsUrlIcon url={icon} size={20} />
-            <Text tone="quiet" style={styles.words}>
-              {title}
-            </Text>
-          </View>
-        ))}
-      </ExpandableBox>
+      <Header {...data} />
+      {/* Half of its title lies over the head. */}
+      <Card paddingHorizontal={16} paddingVertical={2} marginTop={-40}>
+        <ExpandableBox
+          title={data.modalTitle ?? ''}
+          expanded={isOpen}
+          onToggle={() => setOpen(!isOpen)}
+        >
+          {data.fareBenefitsFrom.map(({ icon, title }) => (
+            <View key={title} style={styles.missing}>
+              <CmsUrlIcon url={icon} size={20} />
+              <Text tone="quiet" style={styles.words}>
+                {title}
+              </Text>
+            </View>
+          ))}
+        </ExpandableBox>
+      </Card>
       <View>
         <View style={styles.name}>
           {data.betterPicture ? (
@@ -163,7 +167,15 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
 export default AcceptFareRestrictions;
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16, paddingBottom: 24 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    margin: -16,
+    marginBottom: 0,
+    padding: 16,
+    paddingBottom: 40,
+  },
   badge: {
     alignItems: 'center',
     justifyContent: 'center',

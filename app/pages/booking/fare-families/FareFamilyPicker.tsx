@@ -4,7 +4,6 @@ import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
 import { IconRound } from '#/components/controls/icon-round';
-import { Link } from '#/components/controls/link';
 import { Touchable } from '#/components/controls/touchable';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
@@ -89,12 +88,18 @@ const Content = ({ componentId, availableFaresByFamily, onItemSelected }: Props)
         <Text tone="quiet">
           {t('NATIVE_FARES_MODAL_HEADER_TITLE') + t('NATIVE_FARES_MODAL_HEADER_SUBTITLE')}
         </Text>
-        <Link
-          icon="INFO"
+        <Touchable
+          role="link"
           onPress={() => NavigationService.showModal({ screen: ScreenNames.BOOKING_EXPLORE_FARES })}
+          style={styles.explore}
         >
-          {t('NATIVE_BOOK_A_FLIGHT_EXPLORE_FARES')}
-        </Link>
+          <Text tone="link" style={styles.underlined}>
+            {t('NATIVE_BOOK_A_FLIGHT_EXPLORE_FARES')}
+          </Text>
+          <View style={styles.sign}>
+            <Icon name="INFO" color="QV_LIGHT_BLUE" size={10} lineHeight={12} />
+          </View>
+        </Touchable>
       </View>
       {availableFaresByFamily.length === 0 && (
         <Text style={styles.noRoute}>{t('NATIVE_FARES_MODAL_NO_ROUTE')}</Text>
@@ -124,7 +129,24 @@ export default class FareFamilyPicker extends PageComponent<Props> {
 
 const styles = StyleSheet.create({
   noRoute: { padding: 16 },
-  head: { gap: 12, padding: 16, backgroundColor: colors.GREY_BACKGROUND },
+  head: { padding: 16, paddingBottom: 4, backgroundColor: colors.GREY_BACKGROUND },
+  explore: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-end',
+    gap: 8,
+    minHeight: 44,
+  },
+  underlined: { textDecorationLine: 'underline' },
+  sign: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 22,
+    height: 22,
+    borderWidth: 1,
+    borderRadius: 11,
+    borderColor: colors.QV_LIGHT_BLUE,
+  },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -5,11 +5,12 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { CheckRow } from '#/components/extras/CheckRow';
-import { SelectableOption } from '#/components/form/SelectableGroup';
-import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { RadioRow } from '#/components/form/RadioRow';
+import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
+import { colors } from '#/config/theme';
 import type { FlightFilters } from '#/reducers/bookingState';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { applyFilters } from '#/store/bookingFlowActions';
@@ -68,48 +69,15 @@ const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
   };
 
   return (
-    <OverlayModalWrapper
+    <OverlayFrame
       visible
-      count={2}
-      staysOpen
-      closesByBack
       title={t('NATIVE_BOOKING_FILTER_RESULTS_PAGE_TITLE')}
+      crossColor="QV_BRAND_BLUE"
+      onBack={close}
       onPress={close}
-    >
-      <View style={styles.body}>
-        <Text variant="strong" level={3}>
-          {t('NATIVE_BOOKING_FILTER_ITEM_TITLE')}
-        </Text>
-        <View>
-          {/* What is ticked can be unticked, even if there are no such flights. */}
-          <CheckRow
-            name={t('NATIVE_BOOKING_FILTER_ITEM_NO_STOPS')}
-            detail={countOf(nonStopLegs)}
-            isChecked={nonStop !== ''}
-            isLocked={nonStopLegs.length === 0 && !nonStop}
-            onPress={() => change({ nonStop: nonStop ? '' : 'nonStop' })}
-          />
-          <CheckRow
-            name={t('NATIVE_BOOKING_FILTER_ITEM_OPERATED_QV')}
-            detail={countOf(ownLegs)}
-            isChecked={QVLeg !== ''}
-            isLocked={ownLegs.length === 0 && !QVLeg}
-            onPress={() => change({ QVLeg: QVLeg ? '' : 'QVLeg' })}
-          />
-        </View>
-        <Text variant="strong" level={3}>
-          {t('NATIVE_BOOKING_SORT_TITLE')}
-        </Text>
-        <View role="radiogroup" aria-label={t('NATIVE_BOOKING_SORT_TITLE')} style={styles.orders}>
-          {orderKeys.map((order) => (
-            <SelectableOption
-              key={order}
-              title={t(orders[order])}
-              isSelected={order === sortBy}
-              onSelectHandler={() => change({ sortBy: order === sortBy ? '' : order })}
-            />
-          ))}
-        </View>
+      staysOpen
+      sheetTop="35%"
+      footer={
         <View style={styles.footer}>
           {countFilters(filters) > 0 && (
             <Link underline onPress={() => setFilters({})}>
@@ -120,15 +88,63 @@ const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
             {t('NATIVE_BOOKING_FILTER_SORT_CTA')}
           </ButtonGeneral>
         </View>
+      }
+    >
+      <View style={styles.body}>
+        <Text variant="title" level={2}>
+          {t('NATIVE_BOOKING_FILTER_RESULTS_PAGE_TITLE')}
+        </Text>
+        <Text variant="strong" level={3}>
+          {t('NATIVE_BOOKING_FILTER_ITEM_TITLE')}
+        </Text>
+        <View>
+          {/* What is ticked can be unticked, even if there are no such flights. */}
+          <CheckRow
+            name={t('NATIVE_BOOKING_FILTER_ITEM_NO_STOPS')}
+            detail={countOf(nonStopLegs)}
+            hasSquareBox
+            isChecked={nonStop !== ''}
+            isLocked={nonStopLegs.length === 0 && !nonStop}
+            onPress={() => change({ nonStop: nonStop ? '' : 'nonStop' })}
+          />
+          <CheckRow
+            name={t('NATIVE_BOOKING_FILTER_ITEM_OPERATED_QV')}
+            detail={countOf(ownLegs)}
+            hasSquareBox
+            isChecked={QVLeg !== ''}
+            isLocked={ownLegs.length === 0 && !QVLeg}
+            onPress={() => change({ QVLeg: QVLeg ? '' : 'QVLeg' })}
+          />
+        </View>
+        <Text variant="strong" level={3}>
+          {t('NATIVE_BOOKING_SORT_TITLE')}
+        </Text>
+        <View role="radiogroup" aria-label={t('NATIVE_BOOKING_SORT_TITLE')}>
+          {orderKeys.map((order) => (
+            <RadioRow
+              key={order}
+              isChosen={order === sortBy}
+              onPress={() => change({ sortBy: order === sortBy ? '' : order })}
+            >
+              <Text>{t(orders[order])}</Text>
+            </RadioRow>
+          ))}
+        </View>
       </View>
-    </OverlayModalWrapper>
+    </OverlayFrame>
   );
 };
 
 const styles = StyleSheet.create({
   body: { gap: 12, padding: 20 },
-  orders: { gap: 8 },
-  footer: { flexDirection: 'row', alignItems: 'center', gap: 16, marginTop: 8 },
+  footer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    padding: 16,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.GREY_LIGHT,
+  },
   apply: { flex: 1 },
 });
 

@@ -24,10 +24,12 @@ interface Props {
   flight: BookingSegmentUIModel;
   cabin: Cabin;
   known?: readonly AmenitiesModel[];
+  /** Of the fare in view; otherwise that of the cabin. */
+  color?: ColorKey;
 }
 
 /** What one cabin of a flight offers on board. The front one is named also where that is not known. */
-export const CabinAmenities = ({ flight, cabin, known }: Props) => {
+export const CabinAmenities = ({ flight, cabin, known, color }: Props) => {
   const t = useTexts();
   const amenities = getCabinAmenities(flight, cabin, known);
   const hasCabin = cabin === 'main' || flight.isAltivaAvailable !== false;
@@ -36,7 +38,7 @@ export const CabinAmenities = ({ flight, cabin, known }: Props) => {
     <AmenityList
       title={t(`NATIVE_APP_BKN_MODAL_DETAILED_TITLE_AMENITIES_${name}`)}
       amenities={amenities}
-      color={colorOf[name]}
+      color={color ?? colorOf[name]}
     />
   );
 };

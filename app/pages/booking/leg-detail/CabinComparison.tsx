@@ -8,7 +8,9 @@ import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
+import type { ColorKey } from '#/config/theme';
 import { isFlexFare } from '#/models/booking/brandedFares';
+import type { FareType } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 import { useScreenId } from '#/platform/navigation';
 
@@ -27,7 +29,7 @@ import {
 } from '../shared/fares';
 import { useAmenities } from '../shared/amenities';
 import { CabinAmenities } from './CabinAmenities';
-import { FarePicker } from './FarePicker';
+import { FareDropdown } from './FareDropdown';
 import { FlightsOfLeg } from './FlightsOfLeg';
 import { LegHeading } from './LegHeading';
 
@@ -77,7 +79,7 @@ const Choice = (props: ChoiceProps) => {
       )}
       <TakeFare
         {...offer}
-        look="main"
+        isMain
         fare={taken}
         price={getFarePrice(taken, offer.showTUAPrice)}
         continueWithSelectedFare={async (leg, chosen) => {
@@ -88,6 +90,14 @@ const Choice = (props: ChoiceProps) => {
       <PriceNote fare={taken} leadsBack={offer.leadsBack} showTUATag={offer.showTUATag} />
     </PageFooter>
   );
+};
+
+const AMENITY_COLORS: Partial<Record<FareType, ColorKey>> = {
+  COACH_EC: 'FARE_BASIC_WEIGHT',
+  COACH_CL: 'FARE_CLASSIC_BLUE',
+  COACH_QV: 'FARE_QV_PLUS_BLUE',
+  FIRST_FL: 'FARE_ALTIVA_BLUE',
+  FIRST_PO: 'FARE_ALTIVA_BLUE',
 };
 
 /** The flights of a leg as each fare has them, so that travellers can compare the cabins. */
@@ -126,8 +136,8 @@ const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTI
       }
     >
       <LegHeading leg={leg} />
-      {shown && fares.length > 1 && (
-        <FarePicker
+      {shown && (
+        <FareDropdown
           leg={leg}
           families={fares.map((one) => one.family)}
           value={shown.family}
@@ -138,7 +148,13 @@ const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTI
       <FlightsOfLeg
         flights={flights}
         renderCabins={(flight) =>
-          cabins.map((cabin) => <CabinAmenities key={cabin} {...{ cabin, flight, known }} />)
+          cabins.map((cabin) => (
+            <CabinAmenities
+              key={cabin}
+              {...{ cabin, flight, known }}
+              color={shown && AMENITY_COLORS[shown.family]}
+            />
+          ))
         }
       />
     </Page>

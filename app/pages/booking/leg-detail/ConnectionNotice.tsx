@@ -46,7 +46,8 @@ const Wait = ({ airport, minutes, changesAirport }: Extract<Connection, { kind: 
     state.airport.airportsMapModel.getAirportCityByCode(code),
   );
   const stop = t('NATIVE_BOOKING_FLIGHT_DETAIL_STOP', { duration: getTextHoursMinutes(minutes) });
-  const words = `${stop} ${t('NATIVE_APP_BKN_MODAL_DETAILED_TITLE_LAYOVER_IN')} ${`${city} ${code}`.trim()}`;
+  const place = [city, code].filter(Boolean).join(' - ');
+  const words = `${stop} ${t('NATIVE_APP_BKN_MODAL_DETAILED_TITLE_LAYOVER_IN')} ${place}`;
   if (changesAirport) {
     return (
       <Notice kind="warning" title={t('NATIVE_BOOKING_FLIGHT_DETAIL_STOP_AIRPORT_CHANGE')}>

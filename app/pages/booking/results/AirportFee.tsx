@@ -5,7 +5,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { FittedImage } from '#/components/layout/FittedImage';
 import { Page } from '#/components/page/Page';
-import { Text, useTexts } from '#/components/text';
+import { Strong, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
@@ -31,8 +31,8 @@ const AirportFee = ({
   return (
     <Page ground="white">
       <FittedImage source={images.TUA_AIR_TRAFFIC_CONTROL} style={styles.picture} />
-      <Text variant="heading" level={1} center>
-        {t('NATIVE_TUA_DESCRIPTION_MODAL_TITLE')}
+      <Text variant="display" level={1} center>
+        <Strong>{t('NATIVE_TUA_DESCRIPTION_MODAL_TITLE')}</Strong>
       </Text>
       <Text center>{t('NATIVE_TUA_DESCRIPTION_MODAL_TEXT_1')}</Text>
       <Text tone="quiet" center>
@@ -49,7 +49,11 @@ const AirportFee = ({
           }
         />
       </View>
-      <ButtonGeneral size="big" onPress={() => NavigationService.dismissModal(componentId)}>
+      <ButtonGeneral
+        size="big"
+        style={styles.button}
+        onPress={() => NavigationService.dismissModal(componentId)}
+      >
         {t('NATIVE_TUA_DESCRIPTION_MODAL_CTA')}
       </ButtonGeneral>
       <Markdown styles={{ paragraph: styles.more }}>
@@ -67,6 +71,7 @@ export default AirportFee;
 
 const styles = StyleSheet.create({
   picture: { alignSelf: 'center' },
+  button: { alignSelf: 'center', minWidth: 203 },
   price: {
     paddingVertical: 16,
     borderTopWidth: 1,

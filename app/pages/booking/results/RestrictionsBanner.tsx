@@ -1,8 +1,12 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Notice } from '#/components/page/Notice';
+import { ButtonIcon } from '#/components/controls/button-icon';
+import { Card } from '#/components/layout/card';
 import { useLoad } from '#/components/page/useLoad';
+import { Strong, Text, TextLink } from '#/components/text';
+import { colors } from '#/config/theme';
 import { whenDrawn } from '#/platform/idle';
 import { openAddress } from '#/platform/open-address';
 import { BenefitsCmsService } from '#/services/content/fareContent';
@@ -27,12 +31,29 @@ export const RestrictionsBanner = () => {
   if (!banner || isClosed) return null;
   const address = UrlsManager.getInstance().resolveHomePathUrl(banner.urlCallAction, storefront);
   return (
-    <Notice
-      title={banner.title}
-      action={{ label: banner.textCallAction, onPress: () => openAddress(address) }}
-      onClose={() => setClosed(true)}
-    >
-      {banner.description}
-    </Notice>
+    <Card paddingHorizontal={15} paddingVertical={10} style={styles.card}>
+      <Text variant="caption" style={styles.words}>
+        <Strong>{banner.title}</Strong>
+        {` ${banner.description} `}
+        <TextLink onPress={() => openAddress(address)}>{banner.textCallAction}</TextLink>
+      </Text>
+      <ButtonIcon
+        icon="CROSS"
+        color="QV_BRAND_BLUE"
+        fontSize={12}
+        lineHeight={20}
+        onPress={() => setClosed(true)}
+      />
+    </Card>
   );
 };
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    gap: 15,
+    borderWidth: 1,
+    borderColor: colors.QV_LIGHT_BLUE_ALPHA_30,
+  },
+  words: { flex: 1 },
+});

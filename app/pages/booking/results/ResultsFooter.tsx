@@ -112,10 +112,7 @@ const Picked = ({ picked, ...props }: Props & { picked: PickedFare }) => {
   const { total, currencyCode } = pricedCart?.meta?.total?.currency ?? {};
   const people = t(title, { people: describeTravelers(travelers) });
   return (
-    <StepFooter
-      beside={false}
-      button={{ text: t('NATIVE_BUTTON_CONTINUE'), onPress: () => choice.goOn() }}
-    >
+    <StepFooter button={{ text: t('NATIVE_BUTTON_CONTINUE'), onPress: () => choice.goOn() }}>
       {lostChoices && (
         <Notice kind="warning">{t(`NATIVE_BOOKING_RESULT_CHOOSE_ANEW_${lostChoices}`)}</Notice>
       )}

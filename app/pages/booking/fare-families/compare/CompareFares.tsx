@@ -109,6 +109,9 @@ const CompareFares = ({ leg, fareTypeBenefits }: PropsOf<'BOOKING_COMPARE_FARES'
         <Said words={t(`NATIVE_COMPARE_FARES_${fare}_TITLE`)} />
         <View style={styles.head}>
           <Text variant="heading" tone="light">
+            {t(`NATIVE_COMPARE_FARES_${fare}_TITLE`)}
+          </Text>
+          <Text variant="lead" tone="light">
             {t(`NATIVE_COMPARE_FARES_${fare}_SUBTITLE`)}
           </Text>
         </View>

@@ -65,7 +65,8 @@ export const FareInfoCard = (props: FareInfoCardProps) => {
   const { family, leg, fareTypeBenefits } = props;
   const t = useTexts();
   const [isFlexible, setIsFlexible] = useLayoutAnimationState(false);
-  const label = t('NATIVE_COMPARE_FARES_SWITCH_LABEL');
+  const isBasic = family === 'COACH_EC';
+  const label = t(`NATIVE_COMPARE_FARES_SWITCH_LABEL${isBasic ? '_BASIC' : ''}`);
   const { benefits } = generateFareBenefits({
     fareTypeBenefits,
     segments: leg.segments?.collection ?? [],
@@ -77,12 +78,17 @@ export const FareInfoCard = (props: FareInfoCardProps) => {
   const conditions = isFlexible ? content?.flexibleConditions : content?.plainConditions;
   return (
     <Card padding={0} style={[styles.card, { backgroundColor: getFareLook(family).ground }]}>
-      {family !== 'COACH_EC' && (
-        <View style={[styles.switch, isFlexible ? styles.flexible : styles.plain]}>
-          <Text style={styles.words}>{label}</Text>
-          <Toggle accessibilityLabel={label} value={isFlexible} onValueChange={setIsFlexible} />
-        </View>
-      )}
+      <View style={[styles.switch, isFlexible ? styles.flexible : styles.plain]}>
+        <Text tone={isBasic ? 'quiet' : 'ink'} style={styles.words}>
+          {label}
+        </Text>
+        <Toggle
+          accessibilityLabel={label}
+          disabled={isBasic}
+          value={isFlexible}
+          onValueChange={setIsFlexible}
+        />
+      </View>
       <View style={styles.part}>
         <Family {...props} />
         <BenefitList

@@ -20,15 +20,12 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import { MARKETS } from '#/models/cart/markets';
-import { Gradient } from '#/platform/gradient';
 import type { RootState } from '#/store/asyncActions';
 
 import type { ExploredFamily } from './fareFamilies';
 
 const GROWING_TIME = 300;
 const BUTTON = 56;
-/** Words lie on the dark part. */
-const SHADE = ['rgba(12, 31, 63, 0)', 'rgba(12, 31, 63, 0.8)', 'rgba(12, 31, 63, 0.92)'] as const;
 
 const useBenefits = ({ benefits }: ExploredFamily) => {
   const t = useTexts();
@@ -38,20 +35,6 @@ const useBenefits = ({ benefits }: ExploredFamily) => {
     return { icon, text: t(isDomestic ? 'NATIVE_FARE_BENEFITS_BASIC_2_DOMESTIC' : text) };
   });
 };
-
-/** What the fare includes, in short, over the picture of a closed card. */
-const Summary = ({ family }: { family: ExploredFamily }) => (
-  <Gradient colors={SHADE} locations={[0, 0.35, 1]} style={styles.summary}>
-    {useBenefits(family).map(({ icon, text }) => (
-      <View key={text} style={styles.benefit}>
-        <Icon color="WHITE" lineHeight={24} name={icon} size={24} />
-        <Text tone="light" variant="lead" maxFontSizeMultiplier={1.5} style={styles.benefitText}>
-          {text}
-        </Text>
-      </View>
-    ))}
-  </Gradient>
-);
 
 /** The rest of the card, for who wants to know more. */
 const Details = ({ family }: { family: ExploredFamily }) => {
@@ -147,7 +130,6 @@ export const FareDetails = ({ family, isOpen, onToggle, top }: Props) => {
             <Image resizeMode="cover" source={images[family.image]} style={styles.image} />
           </Animated.View>
         </Touchable>
-        {!isOpen && <Summary family={family} />}
       </Animated.View>
       <Animated.View
         style={[styles.button, { top: between(height - headHeight - BUTTON / 2, top) }]}
@@ -184,17 +166,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.BLACK,
   },
   image: { width: '100%', height: '100%' },
-  summary: {
-    position: 'absolute',
-    right: 0,
-    bottom: 0,
-    left: 0,
-    gap: 12,
-    paddingHorizontal: 24,
-    paddingTop: 96,
-    paddingBottom: BUTTON / 2 + 12,
-    pointerEvents: 'none',
-  },
   button: { position: 'absolute', right: 20 },
   round: {
     alignItems: 'center',

@@ -103,8 +103,7 @@ it('opens the picked fare, and hands back the very fares of the leg', async () =
   expect(pick.mock.lastCall[0]).toBe(classic);
   screen.getByText('One bag');
 
-  screen.getByText(/Price per adult: \$1,100\sMXN/);
-  press('Choose Classic');
+  press(/^Choose Classic · \$1,100\sMXN/);
   expect(take).toHaveBeenLastCalledWith(leg, classic);
   press(/Choose Classic Flex · \+\$160\sMXN/);
   expect(take.mock.lastCall[1]).toBe(classicFlex);

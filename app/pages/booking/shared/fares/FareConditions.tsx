@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { Link } from '#/components/controls/link';
 import { Text, useTexts } from '#/components/text';
-import { colors } from '#/config/theme';
 import { BrandedFareFlexibleTypesMap, isFlexFare } from '#/models/booking/brandedFares';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import type { FareConditions as Conditions } from '#/services/content/fareBenefits';
@@ -91,7 +90,7 @@ const FlexibleOffer = (props: FlexibleOfferProps) => {
         </View>
       )}
       {offer && price ? (
-        <TakeFare {...props} fare={offer.fare} price={price} look="upgrade" />
+        <TakeFare {...props} fare={offer.fare} price={price} />
       ) : (
         <Text tone="quiet">{t('NATIVE_BRANDED_FARE_CARD_UNAVAILABLE')}</Text>
       )}
@@ -118,7 +117,7 @@ export const FareConditions = (props: PickedFareProps) => {
           <ConditionsRow {...props} {...{ conditions, price }} fareType={fareType ?? ''} />
         )}
         <TakeFare {...props} price={price} />
-        <PriceNote {...{ fare, price, leadsBack }} showTUATag={props.showTUATag} />
+        <PriceNote {...{ fare, leadsBack }} showTUATag={props.showTUATag} />
       </View>
       {flexibleType && (
         <FlexibleOffer {...props} fareType={flexibleType} conditions={content?.flexibleOffer} />
@@ -140,6 +139,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 12,
     padding: 12,
-    backgroundColor: colors.QV_LIGHT_GREEN,
+    backgroundColor: 'rgba(40, 74, 140, 0.07)',
   },
 });

@@ -37,7 +37,7 @@ export const FlexUpgradePrompt = (props: FlexUpgradePromptProps) => {
         {conditions.benefits.map((benefit, index) => (
           <BenefitRow key={index} benefit={benefit} fareType={fare.fareType ?? ''} />
         ))}
-        <TakeFare {...props} look="main" />
+        <TakeFare {...props} isMain />
       </View>
     </OverlayModalWrapper>
   );

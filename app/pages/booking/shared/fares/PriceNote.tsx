@@ -20,20 +20,16 @@ export const WayBackNote = ({ fare, leadsBack, style }: WayBackNoteProps) => {
   ) : null;
 };
 
-interface PriceNoteProps extends WayBackNoteProps, Pick<FareOffer, 'showTUATag'> {
-  /** Where it does not stand above the note. */
-  price?: string;
-}
+type PriceNoteProps = WayBackNoteProps & Pick<FareOffer, 'showTUATag'>;
 
 /** For whom a fare's price is, what it leaves out, and what else one decides with it. */
-export const PriceNote = ({ price, showTUATag, ...wayBack }: PriceNoteProps) => {
+export const PriceNote = ({ showTUATag, ...wayBack }: PriceNoteProps) => {
   const t = useTexts();
-  const perAdult = t('NATIVE_FARE_PRICE_PER_ADULT');
   return (
     <>
       <Text variant="caption" tone="quiet" center>
         {[
-          price ? `${perAdult}: ${price}` : perAdult,
+          t('NATIVE_FARE_PRICE_PER_ADULT'),
           ...(showTUATag ? [t('NATIVE_BOOKING_RESULT_WITHOUT_FEE')] : []),
         ].join(', ')}
       </Text>

@@ -1,0 +1,166 @@
+import { useRef, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { Text, useTexts } from '#/components/text';
+import { colors, growWithType } from '#/config/theme';
+import { images } from '#/config/theme/images';
+import { faresAndIcons, getFareLook } from '#/models/booking/brandedFareLooks';
+import type { FareType } from '#/models/booking/fareTypes';
+import type { Leg } from '#/models/booking/Leg';
+import { ModalWindow } from '#/platform/navigation';
+import { PressArea } from '#/platform/touch';
+
+import { generateTitles } from '../shared/fares';
+
+interface FareProps {
+  leg: Leg;
+  family: FareType;
+}
+
+const Fare = ({ leg, family }: FareProps) => {
+  const isLight = family === 'FIRST_FL' && leg.hasAllAltivaLightSegments();
+  const { cartTitle } = generateTitles({
+    segments: leg.segments?.collection ?? [],
+    fareType: family,
+  });
+  return (
+    <>
+      <Image
+        source={isLight ? images.ALTIVA_LIGHT_FARE_ICON : faresAndIcons[family]}
+        resizeMode="contain"
+        style={styles.picture}
+      />
+      <Text
+        variant="title"
+        color={getFareLook(family).accent}
+        numberOfLines={1}
+        style={styles.name}
+      >
+        {cartTitle}
+      </Text>
+    </>
+  );
+};
+
+interface Props {
+  leg: Leg;
+  /** The fares that the leg sells. */
+  families: readonly FareType[];
+  value: FareType;
+  onPick: (family: FareType) => void;
+}
+
+/** The fare in view. A press opens the others below it; a single one stays shut. */
+export const FareDropdown = ({ leg, families, value, onPick }: Props) => {
+  const t = useTexts();
+  const box = useRef<View>(null);
+  const [place, setPlace] = useState<{ top: number; left: number }>();
+  const others = families.filter((family) => family !== value);
+  const close = () => setPlace(undefined);
+  const open = () =>
+    box.current?.measureInWindow((left, y, _width, height) => setPlace({ top: y + height, left }));
+  return (
+    <View ref={box} collapsable={false} style={styles.place}>
+      <Touchable
+        aria-expanded={place !== undefined}
+        disabled={others.length === 0}
+        onPress={open}
+        style={styles.touch}
+      >
+        <View style={[styles.box, place && styles.open]}>
+          <Fare leg={leg} family={value} />
+          {others.length > 0 && (
+            <View style={place && styles.turned}>
+              <Icon name="ARROW_DOWN" color="QV_RED" size={10} lineHeight={20} />
+            </View>
+          )}
+        </View>
+        <Text variant="caption" style={styles.label}>
+          {t('NATIVE_FARE_TITLE')}
+        </Text>
+      </Touchable>
+      <ModalWindow isOpen={place !== undefined} label={t('NATIVE_FARE_TITLE')} onBack={close}>
+        <PressArea
+          accessible={false}
+          tabIndex={-1}
+          aria-hidden
+          onPress={close}
+          onPressOpacity={1}
+          style={styles.ground}
+        />
+        <View style={[styles.list, place]}>
+          {others.map((family) => (
+            <Touchable
+              key={family}
+              onPress={() => {
+                close();
+                onPick(family);
+              }}
+              style={styles.row}
+            >
+              <Fare leg={leg} family={family} />
+            </Touchable>
+          ))}
+        </View>
+      </ModalWindow>
+    </View>
+  );
+};
+
+const WIDTH = growWithType(182);
+const LABEL = 8;
+
+const styles = StyleSheet.create({
+  place: { width: WIDTH },
+  touch: { paddingTop: LABEL },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 40,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.GREY_LIGHT,
+    backgroundColor: colors.WHITE,
+  },
+  open: {
+    borderColor: colors.QV_LIGHT_BLUE,
+    borderBottomLeftRadius: 0,
+    borderBottomRightRadius: 0,
+  },
+  // On the upper edge of the box.
+  label: {
+    position: 'absolute',
+    top: 0,
+    left: 10,
+    paddingHorizontal: 4,
+    borderRadius: 4,
+    backgroundColor: colors.WHITE,
+  },
+  turned: { transform: [{ rotate: '180deg' }] },
+  picture: { width: 17, height: 17 },
+  name: { flex: 1 },
+  ground: { flex: 1 },
+  list: {
+    position: 'absolute',
+    width: WIDTH,
+    borderWidth: 1,
+    borderTopWidth: 0,
+    borderColor: colors.QV_LIGHT_BLUE,
+    borderBottomLeftRadius: 8,
+    borderBottomRightRadius: 8,
+    backgroundColor: colors.WHITE,
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 44,
+    paddingHorizontal: 10,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.GREY_LIGHT_EXTRA,
+  },
+});
