@@ -37,7 +37,7 @@ for (const language of ['es', 'en'] as const) {
 
       await link(say.NATIVE_BOOKING_FLIGHT_DETAILS_TITLE).click();
       await expect(page.getByText(say.TRANSACT_AMENITY_SNACK)).toBeVisible();
-      await page.getByRole('button', { name: classic }).click();
+      await page.getByRole('button', { name: classic, expanded: false }).click();
       await page
         .getByRole('dialog', { name: say.NATIVE_FARE_TITLE })
         .getByRole('button', { name: say.NATIVE_BRANDED_FARE_CARD_ALTIVA_NAME })
