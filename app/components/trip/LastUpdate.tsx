@@ -63,7 +63,13 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     minHeight: 32,
   },
-  refresh: { justifyContent: 'center', minHeight: 44, marginVertical: -6 },
+  refresh: {
+    justifyContent: 'center',
+    minHeight: 44,
+    marginVertical: -6,
+    marginRight: -3,
+    paddingLeft: 3,
+  },
   words: { flexShrink: 1, textAlign: 'right' },
   unseen: { opacity: 0 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
 import { useStableCallback } from '#/components/page/useStableCallback';
+import { useHasRoom } from '#/components/layout/useHasRoom';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { motionTime } from '#/components/page/motion';
 import { useTexts } from '#/components/text';
@@ -43,6 +44,7 @@ const useAdvance = (next: () => void, interval: number | undefined, isCurrent: b
 export const SlideShow = (props: Props) => {
   const { children, index, onSlide, interval, isEndless = false, isCurrent } = props;
   const t = useTexts();
+  const hasRoom = useHasRoom();
   const slides = Children.toArray(children);
   const [height, setHeight] = useState(0);
   const pager = useRef<PagerHandle>(null);
@@ -75,7 +77,7 @@ export const SlideShow = (props: Props) => {
           {hasEcho ? [...slides, slides[0]] : slides}
         </Pager>
       )}
-      {slides.length > 1 && !metrics.isLow && <FallingArrow isCurrent={isCurrent} />}
+      {slides.length > 1 && hasRoom && !metrics.isLow && <FallingArrow isCurrent={isCurrent} />}
       {slides.length > 1 && (
         <View style={styles.dots}>
           <View>

@@ -63,8 +63,10 @@ export const BenefitsPage = ({ card, homeCard, isCurrent, onScene }: Props) => {
     >
       {benefits.map((benefit, place) => (
         <Slide key={benefit.code} onHeight={measureAt(place)}>
-          <SlideTitle>{t(benefit.title)}</SlideTitle>
-          <Text tone="light">{t(benefit.text)}</Text>
+          <SlideTitle size={32}>{t(benefit.title)}</SlideTitle>
+          <Text tone="light" style={slideStyles.intro}>
+            {t(benefit.text)}
+          </Text>
           <View style={slideStyles.actions}>
             <ButtonGeneral
               onPress={() => open(benefit)}

@@ -73,8 +73,8 @@ export const useNoAlertsNotice = (): ReactNode => {
 };
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 12 },
-  picture: { width: 32, height: 32 },
+  card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  picture: { width: 32, height: 32, marginLeft: 12 },
   words: { flex: 1, gap: 4, paddingVertical: 12 },
   close: {
     alignSelf: 'stretch',

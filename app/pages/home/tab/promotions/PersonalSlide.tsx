@@ -14,13 +14,13 @@ import type { AppDispatch } from '#/store/asyncActions';
 
 import { openPersonalPromotion, openPersonalTerms } from './personalPromotions';
 import { Slide, SlideTitle } from './Slide';
-import { SlidePrice } from './SlidePrice';
+import { type PriceSize, SlidePrice } from './SlidePrice';
 import { slideStyles } from './slideStyles';
 import { step } from './slides';
 
 interface PriceProps {
   promotion: PromotionCard;
-  size: 'personal' | 'tile';
+  size: PriceSize;
 }
 
 const Price = ({ promotion: { price, currency, textFrom }, size }: PriceProps) =>
@@ -72,7 +72,7 @@ export const PersonalSlide = (props: Props) => {
   return (
     <Slide onHeight={onHeight}>
       <SlideTitle size={24}>{[firstName, promotion.Title].filter(Boolean).join(', ')}</SlideTitle>
-      <Price promotion={promotion} size="personal" />
+      <Price promotion={promotion} size={metrics.isLow ? 'offer' : 'personal'} />
       <View style={slideStyles.actions}>
         <ButtonGeneral
           accessibilityLabel={`${promotion.CTA ?? ''}: ${promotion.Title}`}

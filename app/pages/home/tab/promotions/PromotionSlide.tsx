@@ -63,7 +63,9 @@ export const PromotionSlide = ({ promotion, onHeight }: Props) => {
       ) : (
         <SlideTitle>{name}</SlideTitle>
       )}
-      <Text tone="light">{subtitle}</Text>
+      <Text tone="light" style={styles.intro}>
+        {subtitle}
+      </Text>
       {hasPrice && price !== null && (
         <SlidePrice {...{ price, currency }} from={t('NATIVE_UPGRADE_FROM')} size="offer" />
       )}

@@ -12,6 +12,8 @@ const sizes = {
   tile: [22, 14, 12, 12],
 } as const;
 
+export type PriceSize = keyof typeof sizes;
+
 /** What is so large grows a little only with the device's settings. */
 const LARGEST = 1.3;
 
@@ -24,7 +26,7 @@ interface Props {
   price: number;
   currency?: string;
   from?: string;
-  size: keyof typeof sizes;
+  size: PriceSize;
 }
 
 /** A price to be seen from afar, with "from" above its currency. */

@@ -1,6 +1,9 @@
 import { StyleSheet } from 'react-native';
 
+import { metrics } from '#/config/theme';
+
 export const slideStyles = StyleSheet.create({
+  intro: { maxWidth: metrics.width * 0.75 },
   actions: { flexDirection: 'row', alignItems: 'center', gap: 16, marginTop: 12 },
   button: { paddingHorizontal: 28 },
   mark: { width: 50, height: 50 },
