@@ -105,7 +105,7 @@ test('two adults and a baby add bags, a kit, a pass and an insurance, and pay wh
 
   // Back again, everything stands there and can be given back.
   await page.goBack();
-  await expect(page.getByText('Viajas protegido: $220 MXN')).toBeVisible();
+  await expect(page.getByText('Viajas con seguro: $220 MXN')).toBeVisible();
   await press(page, /^Equipaje/);
   await page
     .getByRole('button', { name: /^Eliminar: Equipo de golf|^Quitar: Equipo de golf/ })
@@ -169,7 +169,7 @@ test.describe('in English', () => {
     expect(await readTotal(page)).toBeCloseTo(total, 2);
     await page.goBack();
     await page.goBack();
-    await expect(page.getByText('You travel without insurance.')).toBeVisible();
+    await expect(page.getByText("You're traveling without insurance.")).toBeVisible();
     await press(page, 'Continue');
     await expect(page.getByText('How do you want to pay?')).toBeVisible();
 
