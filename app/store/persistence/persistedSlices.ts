@@ -58,6 +58,8 @@ const ofDevice = {
   errorHandling: inMemory,
   interactStudioPromotions: inMemory,
   network: inMemory,
+  // What is sold for a cart, also to the next member who pays it.
+  ancillary: inMemory,
   updateVersionsApp: inMemory,
   upsellBenefits: inMemory,
   kx: persistedKx,
@@ -132,7 +134,6 @@ const ofTrips = {
  * starts without them, and when another member signs in.
  */
 const unfinished = {
-  ancillary: inMemory,
   ancillaryChubb: inMemory,
   boardingPass: inMemory,
   carRentals: inMemory,
