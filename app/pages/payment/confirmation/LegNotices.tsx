@@ -34,6 +34,8 @@ interface Props {
   cart?: CartPNR;
   /** The page has told already who may not board. */
   isCheckIn: boolean;
+  /** Somebody has a pass to come. */
+  hasCheckedIn: boolean;
 }
 
 /** Whoever flies to Havana has to read it before anything else. */
@@ -76,7 +78,7 @@ const SecurityNotice = () => {
 };
 
 /** What the travellers have to know, bring or do before the flight. */
-export const LegNotices = ({ pnr, leg, cart, isCheckIn }: Props) => {
+export const LegNotices = ({ pnr, leg, cart, isCheckIn, hasCheckedIn }: Props) => {
   const t = useTexts();
   const componentId = useScreenId();
   const hasDeclarations = useSelector(
@@ -90,7 +92,7 @@ export const LegNotices = ({ pnr, leg, cart, isCheckIn }: Props) => {
   return (
     <>
       {cart?.toHavana && <TouristCard />}
-      {pnr.tsaRequired && <SecurityNotice />}
+      {pnr.tsaRequired && hasCheckedIn && <SecurityNotice />}
       <DocumentNotices pnr={pnr} leg={leg} namesRefused={!isCheckIn} />
       <WheelchairNotice travelers={cart ? getComing(cart) : []} />
       {change && arrivalTerminal && departureTerminal && (

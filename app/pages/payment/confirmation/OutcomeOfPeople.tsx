@@ -2,44 +2,69 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Card } from '#/components/layout/card';
-import { Notice } from '#/components/page/Notice';
-import { Text, useTexts } from '#/components/text';
+import { SectionSeparator } from '#/components/layout/SectionSeparator';
+import { Announced, Text, useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
 
 import type { Outcome } from './outcome';
 
-/** Who is checked in, and who still has to go to the counter. */
-export const OutcomeOfPeople = ({ outcome }: { outcome: Outcome }) => {
+const Names = ({ names }: { names: readonly string[] }) =>
+  names.map((name) => (
+    <View key={name} style={styles.row}>
+      <Icon name="PEOPLE" color="QV_BRAND_BLUE" size={14} lineHeight={20} />
+      <Text style={styles.words}>{name}</Text>
+    </View>
+  ));
+
+const Refused = ({ refused, isFinishedByPartner }: Outcome) => {
   const t = useTexts();
-  const { checkedIn, waiting, refused, isFinishedByPartner } = outcome;
+  const title = t('NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN');
   return (
-    <>
-      {refused.length > 0 && (
-        <Notice kind="warning" title={t('NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN')}>
-          <Text>
+    <Card padding={16}>
+      <Announced role="alert" words={title} style={styles.card}>
+        <View style={styles.row}>
+          <Icon name="WARNING" color="QV_BRAND_BLUE" size={24} lineHeight={24} />
+          <Text variant="title" level={2} style={styles.words}>
+            {title}
+          </Text>
+        </View>
+        <SectionSeparator />
+        <View style={styles.box}>
+          <Text variant="strong">
             {t(
-              isFinishedByPartner
-                ? 'NATIVE_TIMATIC_CHECK_IN_CONFIRMATION_ERROR'
-                : 'NATIVE_TIMATIC_PLEASE_PROCEED_TO_COUNTER',
+              refused.length > 1
+                ? 'NATIVE_TIMATIC_CHECK_IN_NOT_UNSUCCESSFUL_PLURAL'
+                : 'NATIVE_TIMATIC_CHECK_IN_NOT_UNSUCCESSFUL',
             )}
           </Text>
-          {refused.map((name) => (
-            <Text key={name} variant="strong">
-              {name}
-            </Text>
-          ))}
-        </Notice>
-      )}
+          <Names names={refused} />
+        </View>
+        <Text variant="strong">
+          {t(
+            isFinishedByPartner
+              ? 'NATIVE_TIMATIC_CHECK_IN_CONFIRMATION_ERROR'
+              : 'NATIVE_TIMATIC_PLEASE_PROCEED_TO_COUNTER',
+          )}
+        </Text>
+      </Announced>
+    </Card>
+  );
+};
+
+/** Who still has to go to the counter, and who is checked in. */
+export const OutcomeOfPeople = ({ outcome }: { outcome: Outcome }) => {
+  const t = useTexts();
+  const { checkedIn, waiting, refused } = outcome;
+  return (
+    <>
+      {refused.length > 0 && <Refused {...outcome} />}
       {checkedIn.length > 0 && (
         <Card padding={16} style={styles.card}>
           <Text variant="title" level={2}>
             {t('NATIVE_TIMATIC_SUCCESSFUL_CHECK_IN')}
           </Text>
-          {checkedIn.map((name) => (
-            <View key={name} style={styles.person}>
-              <Icon name="CHECK_FAT" color="QV_GREEN" size={12} lineHeight={20} />
-              <Text style={styles.name}>{name}</Text>
-            </View>
-          ))}
+          <SectionSeparator />
+          <Names names={checkedIn} />
           {waiting.length > 0 && (
             <Text>{t('NATIVE_CHECKIN_CONFIRMATION_WAITING', { names: waiting.join(', ') })}</Text>
           )}
@@ -50,7 +75,8 @@ export const OutcomeOfPeople = ({ outcome }: { outcome: Outcome }) => {
 };
 
 const styles = StyleSheet.create({
-  card: { gap: 8 },
-  person: { flexDirection: 'row', gap: 8 },
-  name: { flex: 1 },
+  card: { gap: 12 },
+  box: { gap: 8, padding: 12, borderRadius: 12, backgroundColor: colors.QV_YELLOW },
+  row: { flexDirection: 'row', gap: 8 },
+  words: { flex: 1 },
 });

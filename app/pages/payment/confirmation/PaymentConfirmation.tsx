@@ -33,6 +33,7 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { LegSummary } from '../shared/LegSummary';
+import { Boarding } from './Boarding';
 import { LegNotices } from './LegNotices';
 import { describeOutcome, type Outcome } from './outcome';
 import { OutcomeOfPeople } from './OutcomeOfPeople';
@@ -122,6 +123,8 @@ const PaymentConfirmation = (props: Props) => {
   useOutcomeReport({ flowObject, pnr, leg, cart, confirmation, outcome });
   useFollowUp({ flowObject, pnr, legCode });
 
+  const isAboutPeople = outcome.checkedIn.length + outcome.refused.length > 0;
+
   const leave = () =>
     void (isComingFromBookingFlow(flowObject)
       ? NavigationService.dismissAllModals()
@@ -151,11 +154,12 @@ const PaymentConfirmation = (props: Props) => {
       {pnr && leg && (
         <LegSummary
           {...{ pnr, leg }}
-          hasPasses={outcome.checkedIn.length > 0}
+          isCheckedIn={isAboutPeople}
           receipt={outcome.hasReceipt ? getReceipt(props, cart) : undefined}
         />
       )}
       <OutcomeOfPeople outcome={outcome} />
+      {pnr && leg && isAboutPeople && <Boarding pnr={pnr} leg={leg} />}
       {outcome.list === 'standBy' && (
         <Link onPress={() => openStandByList({ pnrCode, legCode })}>
           {t('NATIVE_HOME_VIEW_VIEW_STANDBY_LIST')}
@@ -166,7 +170,13 @@ const PaymentConfirmation = (props: Props) => {
           {t('NATIVE_HOME_UPGRADELIST')}
         </Link>
       )}
-      {pnr && leg && <LegNotices {...{ pnr, leg, cart }} isCheckIn={checksIn(flowObject)} />}
+      {pnr && leg && (
+        <LegNotices
+          {...{ pnr, leg, cart }}
+          isCheckIn={checksIn(flowObject)}
+          hasCheckedIn={outcome.checkedIn.length > 0}
+        />
+      )}
       <CobrandAffiliationSpots flow={flowObject.name === FlowNames.CHECKIN ? 'cki' : 'myb'} />
     </Page>
   );

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
+import { FlightStatusBadge } from '#/components/trip/FlightStatusBadge';
 import { LegFacts, LegRoute, LegTitle } from '#/components/trip/leg-card';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -19,18 +20,17 @@ interface Props {
   leg: BookedLegUIModel;
   /** With the seats that are about to be bought. */
   cart?: CartPNR;
-  /** It is checked in. */
-  hasPasses?: boolean;
+  /** The page tells by itself when and where it boards. */
+  isCheckedIn?: boolean;
   /** What the receipt takes, where something was bought for it. */
   receipt?: ScreenProps['PAYMENT_DETAILS'];
 }
 
 /** The leg that is checked in or paid for. */
-export const LegSummary = memo(({ pnr, leg, cart, hasPasses, receipt }: Props) => {
+export const LegSummary = memo(({ pnr, leg, cart, isCheckedIn, receipt }: Props) => {
   const t = useTexts();
   const componentId = useScreenId();
   const times = useLegTimes(pnr.pnrCode, leg.legCode);
-  const status = hasPasses ? times?.status : undefined;
   return (
     <Card padding={16} style={styles.card}>
       <Text variant="caption" tone="quiet">
@@ -38,7 +38,12 @@ export const LegSummary = memo(({ pnr, leg, cart, hasPasses, receipt }: Props) =
       </Text>
       <LegTitle leg={leg} />
       <LegRoute leg={leg} />
-      {times && <LegFacts {...{ pnr, leg, cart, times, hasPasses, status }} />}
+      {times &&
+        (isCheckedIn ? (
+          times.status && <FlightStatusBadge status={times.status} />
+        ) : (
+          <LegFacts {...{ pnr, leg, cart, times }} />
+        ))}
       {receipt && (
         <Link
           onPress={() =>
