@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { files } from '#/platform/storage/filesForTest';
 import { connectToAirline, credentialsOf } from '#/services/connectForTest';
+import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import { OrderActionTypes } from '#/reducers/orderActionTypes';
 import type { Order } from '#/reducers/orders';
@@ -42,6 +43,7 @@ const useEverything = async ({ dispatch, getState }: AppStore) => {
   const { followTrip, refreshMemberTrips, refreshTrip } = await import('#/store/trips/tripActions');
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const { change } = await import('#/reducers/form');
+  const { saveNewCart } = await import('#/reducers/shoppingCart');
   const { updateSelectedPassengers } = await import('#/store/bookingFlowActions');
   const { answerAttestation } = await import('#/store/checkInActions');
   const { setResident } = await import('#/store/insuranceActions');
@@ -52,7 +54,8 @@ const useEverything = async ({ dispatch, getState }: AppStore) => {
   const { legCode } = trip.getAllLegs()[0]!;
   await dispatch(ApiActions.retrieveBoardingPassesSilent('mx', 'ABORDA', legCode, 'es'));
   await dispatch(followTrip({ pnrCode: 'ABORDA' }));
-  await dispatch(retrieveManageCart({ pnrCode: 'APARTA', lastName: 'Rivera' }));
+  const cart = await dispatch(retrieveManageCart({ pnrCode: 'APARTA', lastName: 'Rivera' }));
+  dispatch(saveNewCart(cart as CartPNR));
   dispatch(change('passengerInfo/ABIERT/1', 'passportNumber', 'N55500011'));
   const traveler = 'passengerInfo/ABIERT/1';
   dispatch(

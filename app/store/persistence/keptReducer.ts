@@ -12,25 +12,29 @@ import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { getSessionMember } from '#/store/sessionSelectors';
 
 import type { Stays } from './PersistedSlice';
-import { endingKeys, getPersistedSlice, isPersisted } from './persistedSlices';
+import { endingKeys, getPersistedSlice, isPersisted, openWork } from './persistedSlices';
 
 type State = Partial<RootState>;
 type SignedIn = ActionWith<{ result: UserProfileSignInResponse }>;
 
-/** Of the session itself its reducer tells what waits for the member. */
-const endSession = ({ profile, ...state }: RootState, end: SessionEnd): State => {
-  const left: State = state;
-  for (const key of endingKeys[end]) delete left[key];
-  return { ...left, profile };
+const without = (state: State, keys: readonly (keyof RootState)[]): State => {
+  const left = { ...state };
+  for (const key of keys) delete left[key];
+  return left;
 };
 
-/** What stays of all that belongs to a person. */
+/** Of the session itself its reducer tells what waits for the member. */
+const endSession = (state: RootState, end: SessionEnd): State => ({
+  ...without(state, endingKeys[end]),
+  profile: state.profile,
+});
+
+/** What stays of all that belongs to a person. What is open on a screen goes on. */
 const keepOf = ({ profile, ...state }: RootState, stays: Stays): State => {
   const kept: Record<string, unknown> = state;
-  for (const key of endingKeys.asked) {
-    const { keep } = isPersisted(key) ? getPersistedSlice(key) : {};
-    if (keep) kept[key] = keep(kept[key], stays);
-    else if (!stays()) delete kept[key];
+  for (const key of endingKeys.asked.filter(isPersisted)) {
+    const { keep = (slice) => (stays() ? slice : undefined) } = getPersistedSlice(key);
+    kept[key] = keep(kept[key], stays);
   }
   return { ...kept, profile };
 };
@@ -65,7 +69,7 @@ const prepare = (state: RootState, action: PlainAction): State => {
     case ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS:
       return welcome(state, action as SignedIn);
     case tripCollectionActionTypes.FORGET_LEFTOVERS:
-      return keepOf(state, isHere(state));
+      return without(keepOf(state, isHere(state)), openWork);
     default:
       return state;
   }

@@ -58,8 +58,6 @@ const ofDevice = {
   errorHandling: inMemory,
   interactStudioPromotions: inMemory,
   network: inMemory,
-  // What is sold for a cart, also to the next member who pays it.
-  ancillary: inMemory,
   updateVersionsApp: inMemory,
   upsellBenefits: inMemory,
   kx: persistedKx,
@@ -118,6 +116,9 @@ const ofDevice = {
  * leaves with a trip.
  */
 const ofTrips = {
+  boardingPass: inMemory,
+  carRentals: inMemory,
+  purchases: inMemory,
   boardingPasses: persistedBoardingPasses,
   cashPayments: {
     ...oneByOne(({ pnrCode }) => pnrCode),
@@ -127,20 +128,18 @@ const ofTrips = {
   tripsCollection: { ...persistedTrips, keep: (trips) => trips },
   tripCentral: { ...plain(), keep: (flights) => flights },
   flightStatus: { ...persistedFlightStatus, keep: (flights) => flights },
-} satisfies { [Key in keyof RootState]?: SliceOfTrips<RootState[Key]> };
+} satisfies { [Key in keyof RootState]?: SliceOfTrips<RootState[Key]> | typeof inMemory };
 
 /**
  * What somebody is at. It stays when their session ends in the middle of that, and ends when they sign out, when the app
  * starts without them, and when another member signs in.
  */
 const unfinished = {
+  ancillary: inMemory,
   ancillaryChubb: inMemory,
-  boardingPass: inMemory,
-  carRentals: inMemory,
   confirmation: inMemory,
   email: inMemory,
   formsOfPayment: inMemory,
-  purchases: inMemory,
   shoppingCart: inMemory,
   standByList: inMemory,
   upgradeList: inMemory,
@@ -209,6 +208,9 @@ export const endingKeys: Record<SessionEnd, readonly Slice[]> = {
   atStart: namesOf({ ...unfinished, ...ofSession }),
   inUse: namesOf(ofSession),
 };
+
+/** What the device keeps nothing of, and only open screens need. */
+export const openWork = namesOf(unfinished).filter((key) => !isPersisted(key));
 
 export const getPersistedSlice = (key: PersistedKey): PersistedSlice<unknown> =>
   slices[key] as PersistedSlice<never> as PersistedSlice<unknown>;
