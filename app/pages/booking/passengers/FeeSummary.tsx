@@ -121,7 +121,7 @@ const FeeSummary = ({
       }
     >
       <View style={styles.sheet}>
-        <Text variant="display" level={2} style={styles.heading}>
+        <Text variant="display" size={32} level={2} style={styles.heading}>
           {t(`${FEE}TITLE`)}
         </Text>
         <Text>{t(`${SUMMARY}DESCRIPTION`)}</Text>
