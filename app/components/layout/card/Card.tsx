@@ -11,7 +11,6 @@ export interface CardProps extends ViewProps {
   paddingVertical?: number;
   margin?: number;
   marginHorizontal?: number;
-  marginVertical?: number;
   marginTop?: number;
   marginBottom?: number;
   style?: StyleProp<ViewStyle>;
@@ -25,7 +24,6 @@ const Card = ({
   paddingVertical = padding,
   margin = 0,
   marginHorizontal,
-  marginVertical,
   marginTop = 0,
   marginBottom = 0,
   style,
@@ -40,7 +38,6 @@ const Card = ({
         backgroundColor: color,
         paddingHorizontal,
         paddingVertical,
-        marginVertical: marginVertical || margin,
         marginHorizontal: marginHorizontal || margin,
         marginTop,
         marginBottom,
