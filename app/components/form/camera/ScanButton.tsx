@@ -2,6 +2,7 @@ import { Image, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Touchable } from '#/components/controls/touchable';
+import { useHasRoom } from '#/components/layout/useHasRoom';
 import { Text } from '#/components/text';
 import { images } from '#/config/theme/images';
 import { canReadTexts } from '#/platform/text-recognition';
@@ -14,23 +15,26 @@ export const useCanScan = (): boolean =>
 interface Props {
   /** What a screen reader says. */
   label: string;
-  /** Stands before the camera. */
+  /** Stands before the camera, unless large letters need the room for the number. */
   caption?: string;
   onPress: () => unknown;
 }
 
 /** A small camera at the end of a paper's number, which fills in the paper. */
-export const ScanButton = ({ label, caption, onPress }: Props) => (
-  <Touchable
-    accessibilityLabel={label}
-    hitSlop={{ top: 12, bottom: 12, left: 12, right: 12 }}
-    onPress={onPress}
-    style={styles.camera}
-  >
-    {caption && <Text variant="caption">{caption}</Text>}
-    <Image accessible={false} source={images.TIMATIC_VISA_CAMERA_SCAN} style={styles.picture} />
-  </Touchable>
-);
+export const ScanButton = ({ label, caption, onPress }: Props) => {
+  const hasRoom = useHasRoom();
+  return (
+    <Touchable
+      accessibilityLabel={label}
+      hitSlop={{ top: 12, bottom: 12, left: 12, right: 12 }}
+      onPress={onPress}
+      style={styles.camera}
+    >
+      {caption && hasRoom && <Text variant="caption">{caption}</Text>}
+      <Image accessible={false} source={images.TIMATIC_VISA_CAMERA_SCAN} style={styles.picture} />
+    </Touchable>
+  );
+};
 
 const styles = StyleSheet.create({
   camera: { flexDirection: 'row', alignItems: 'center', gap: 6 },
