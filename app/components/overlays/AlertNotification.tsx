@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type ReactElement, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
@@ -17,7 +17,8 @@ interface AlertNotificationProps {
   message?: string;
   /** Its texts are white. */
   color?: 'QV_LIGHT_BLUE' | 'QV_GREEN' | 'QV_PURPLE' | 'QV_ORANGE' | 'QV_RED' | 'BLACK';
-  icon?: GlyphName;
+  /** A glyph is drawn in white. */
+  icon?: GlyphName | ReactElement;
   /** Called when the banner has gone: its owner takes it away for good. */
   onPress?: () => unknown;
   /** What a press on the banner itself opens. The banner stays. */
@@ -78,7 +79,11 @@ export const AlertNotification = ({
         style={[styles.banner, { backgroundColor: colors[color] }]}
       >
         <Touchable onPress={onAlertPress} style={styles.body}>
-          {icon && <Icon name={icon} size={28} lineHeight={30} color="WHITE" />}
+          {typeof icon === 'string' ? (
+            <Icon name={icon} size={28} lineHeight={30} color="WHITE" />
+          ) : (
+            icon
+          )}
           <View style={styles.texts}>
             <Text variant="strong" tone="light">
               {title}
@@ -92,7 +97,9 @@ export const AlertNotification = ({
           </View>
         </Touchable>
         {hasCross && (
-          <ButtonIcon icon="CROSS" fontSize={14} lineHeight={24} onPress={() => setGoing(true)} />
+          <View style={styles.end}>
+            <ButtonIcon icon="CROSS" fontSize={14} lineHeight={24} onPress={() => setGoing(true)} />
+          </View>
         )}
       </Announced>
     </Moving>
@@ -110,4 +117,5 @@ const styles = StyleSheet.create({
   },
   body: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 40 },
   texts: { flex: 1 },
+  end: { borderLeftWidth: 1, borderLeftColor: colors.WHITE_30_ALPHA },
 });

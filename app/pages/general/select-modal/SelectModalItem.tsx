@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.GREY_LIGHT_EXTRA,
     backgroundColor: colors.WHITE,
   },
-  selected: { backgroundColor: colors.QV_LIGHTER_BLUE },
+  selected: { backgroundColor: colors.GREY_LIGHT_EXTRA },
   flag: { marginRight: 10 },
   text: { flex: 1 },
   number: { marginRight: '7%' },

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { ButtonFlat } from '#/components/controls/button-flat';
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { IconRound } from '#/components/controls/icon-round';
 import { type FormContent, useFormContent } from '#/components/form/engine/useFormContent';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import { AlertNotification } from '#/components/overlays/AlertNotification';
@@ -53,7 +54,7 @@ const Outcome = ({ saving, onClose }: Pick<Props, 'saving' | 'onClose'>) => {
     return (
       <AlertNotification
         title={t(success)}
-        icon="CHECK"
+        icon={<IconRound size={22} icon="CHECK" color="QV_GREEN" background="WHITE" />}
         color="QV_GREEN"
         removeAfter
         onPress={onClose}
@@ -64,7 +65,7 @@ const Outcome = ({ saving, onClose }: Pick<Props, 'saving' | 'onClose'>) => {
     refusal && (
       <AlertNotification
         title={checkErrorsTravelsDocs(refusal)}
-        icon="CROSS"
+        icon={<IconRound size={22} icon="CROSS" color="QV_RED" background="WHITE" iconSize={10} />}
         color="QV_RED"
         removeAfter
         onPress={forgetRefusal}

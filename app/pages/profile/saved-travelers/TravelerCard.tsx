@@ -42,7 +42,9 @@ const Membership = () => {
         <Icon name="USER" color="QV_BRAND_BLUE" size={16} lineHeight={20} />
         <Text>{t('NATIVE_PROFILE_PASSENGER_CARD_INFO_PRINCIPAL_PASSENGER')}</Text>
       </View>
-      <Text tone="quiet">{`${t('NATIVE_APP_QV_REWARDS')} - ${tierName}   ${ffNumber}`}</Text>
+      <Text tone="quiet" center>
+        {`${t('NATIVE_APP_QV_REWARDS')} - ${tierName}   ${ffNumber}`}
+      </Text>
     </>
   );
 };
@@ -60,7 +62,7 @@ export const TravelerCard = memo(({ traveler, isMember, onEdit }: Props) => {
   const edit = t('NATIVE_PASSENGER_INFO_CARD_EDIT_BUTTON');
   return (
     <Card padding={16} style={styles.card}>
-      <Text variant="title" level={2}>
+      <Text variant="title" level={2} center>
         {name}
       </Text>
       {isMember && <Membership />}
@@ -80,6 +82,7 @@ export const TravelerCard = memo(({ traveler, isMember, onEdit }: Props) => {
         backgroundColor="TRANSPARENT"
         accessibilityLabel={`${edit}: ${name}`}
         onPress={() => onEdit(traveler, isMember)}
+        style={styles.edit}
       >
         {edit}
       </ButtonFlat>
@@ -88,10 +91,12 @@ export const TravelerCard = memo(({ traveler, isMember, onEdit }: Props) => {
 });
 
 const styles = StyleSheet.create({
-  card: { gap: 8 },
+  card: { alignItems: 'center', gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  edit: { alignSelf: 'center' },
   separator: {
     height: StyleSheet.hairlineWidth,
+    alignSelf: 'stretch',
     marginVertical: 4,
     marginHorizontal: -16,
     backgroundColor: colors.GREY_LIGHT,
