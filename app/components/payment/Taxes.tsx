@@ -35,18 +35,12 @@ const Row = ({ name, amount, isPart = false }: RowProps) => {
   );
 };
 
-interface Props {
-  amount: CurrencyValue;
-  /** Tells each of them in every market. */
-  hasAll?: boolean;
-}
-
 /** The taxes within a total. Mexico's travellers read what each of them is. */
-export const Taxes = ({ amount, hasAll = false }: Props) => {
+export const Taxes = ({ amount }: { amount: CurrencyValue }) => {
   const t = useTexts();
   const isMexico = useSelector(getStorefront) === 'mx';
   const { totalTax = 0, taxDetails = {} } = amount;
-  const taxes = Object.entries(isMexico || hasAll ? taxDetails : {}).filter(([, tax]) => tax > 0);
+  const taxes = Object.entries(isMexico ? taxDetails : {}).filter(([, tax]) => tax > 0);
   return (
     <View>
       <Row name={t('NATIVE_CHECKOUT_TAXES_INCLUDED')} amount={totalTax} />

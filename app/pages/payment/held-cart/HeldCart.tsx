@@ -1,6 +1,6 @@
 import { AmountRow } from '#/components/layout/AmountRow';
+import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { formatPurchaseTotal } from '#/components/payment/PurchaseLines';
-import { Taxes } from '#/components/payment/Taxes';
 import { Touchable } from '#/components/controls/touchable';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
@@ -19,6 +19,7 @@ import { CartBar } from './CartBar';
 import { ExtrasSection } from './ExtrasSection';
 import { PeopleSection } from './PeopleSection';
 import { SeatsSection } from './SeatsSection';
+import { TaxesSection } from './TaxesSection';
 import { TripSection } from './TripSection';
 
 declare module '#/config/ScreenProps' {
@@ -62,14 +63,19 @@ const HeldCart = (props: PropsOf<'SHOPPING_CART_ON_HOLD'>) => {
       <CartSection place={2} title={t('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')}>
         <Flights hasTitle={false} pnr={pnr} cart={cart} />
         {baseFare > 0 && (
-          <AmountRow
-            name={
-              <Text>
-                {`${t('NATIVE_BOOKING_ITINERARY_PRICE')} ${t('NATIVE_BOOKING_BASE_FARE_PRICE')}`}
-              </Text>
-            }
-            amount={<Text variant="strong">{formatPurchaseTotal(baseFare, 0, currencyCode)}</Text>}
-          />
+          <>
+            <SectionSeparator />
+            <AmountRow
+              name={
+                <Text>
+                  {`${t('NATIVE_BOOKING_ITINERARY_PRICE')} ${t('NATIVE_BOOKING_BASE_FARE_PRICE')}`}
+                </Text>
+              }
+              amount={
+                <Text variant="strong">{formatPurchaseTotal(baseFare, 0, currencyCode)}</Text>
+              }
+            />
+          </>
         )}
       </CartSection>
       <CartSection place={3} title={t('NATIVE_BOOKING_CART_STEP_TITLE_PASSENGERS')}>
@@ -82,7 +88,7 @@ const HeldCart = (props: PropsOf<'SHOPPING_CART_ON_HOLD'>) => {
         <ExtrasSection pnr={pnr} cart={cart} />
       </CartSection>
       <CartSection place={6} title={t('NATIVE_BOOKING_CART_STEP_TITLE_FINISH')}>
-        <Taxes hasAll amount={cart.currencyTotal} />
+        <TaxesSection amount={cart.currencyTotal} />
       </CartSection>
     </Page>
   );

@@ -1,5 +1,7 @@
-import { View } from 'react-native';
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
 
+import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { Text, useTexts } from '#/components/text';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
@@ -9,14 +11,24 @@ import { getPeople, PEOPLE, PERSON_TYPES } from '../shared/people';
 export const PeopleSection = ({ cart }: { cart: CartPNR }) => {
   const t = useTexts();
   const people = getPeople(cart);
-  return PERSON_TYPES.filter((type) => people[type].length > 0).map((type) => (
-    <View key={type}>
-      <Text tone="quiet">{t.count(PEOPLE[type], people[type].length)}</Text>
-      {people[type].map((name, place) => (
-        <Text key={place} variant="strong">
-          {name}
-        </Text>
-      ))}
-    </View>
+  return PERSON_TYPES.filter((type) => people[type].length > 0).map((type, place) => (
+    <Fragment key={type}>
+      {place > 0 && <SectionSeparator />}
+      <View style={styles.kind}>
+        <Text style={styles.half}>{t.count(PEOPLE[type], people[type].length)}</Text>
+        <View style={styles.half}>
+          {people[type].map((name, index) => (
+            <Text key={index} variant="strong">
+              {name}
+            </Text>
+          ))}
+        </View>
+      </View>
+    </Fragment>
   ));
 };
+
+const styles = StyleSheet.create({
+  kind: { flexDirection: 'row', gap: 12 },
+  half: { flex: 1 },
+});

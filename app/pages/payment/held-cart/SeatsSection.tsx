@@ -32,8 +32,8 @@ export const SeatsSection = ({ pnr, cart }: { pnr: PNRUIModel; cart: CartPNR }) 
         return (
           <SummaryItem
             key={traveler.id}
-            title={[choice.getSeatCode(), nameUpgrade(type)].filter(Boolean).join(' · ')}
-            subtitle={nameWithInfant(traveler)}
+            title={nameWithInfant(traveler)}
+            subtitle={[choice.getSeatCode(), nameUpgrade(type)].filter(Boolean).join(' · ')}
             price={total}
             currencyCode={currencyCode}
           />

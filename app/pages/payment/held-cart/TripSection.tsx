@@ -21,7 +21,8 @@ export const TripSection = ({ pnr, cart }: { pnr: PNRUIModel; cart: CartPNR }) =
   return (
     <>
       <Route from={trip.departureCity} to={trip.arrivalCity} isRoundTrip={trip.isRoundTrip} />
-      <Text tone="quiet">{[dates.join(' – '), counts.join(', ')].join(' · ')}</Text>
+      <Text tone="quiet">{dates.join(' – ')}</Text>
+      <Text tone="quiet">{counts.join(', ')}</Text>
     </>
   );
 };

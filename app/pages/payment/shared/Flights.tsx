@@ -39,7 +39,7 @@ const Leg = ({ leg }: { leg: BookedLegUIModel }) => {
   return (
     <View style={styles.leg}>
       <Text variant="strong">
-        {`${leg.departureAirportCode} ${hourOf(leg.departureDateTime)} → ${leg.arrivalAirportCode} ${hourOf(leg.arrivalDateTime)}`}
+        {`${hourOf(leg.departureDateTime)} ${leg.departureAirportCode} → ${leg.arrivalAirportCode} ${hourOf(leg.arrivalDateTime)}`}
       </Text>
       <Text tone="quiet">
         {[

@@ -1,0 +1,34 @@
+import { SectionSeparator } from '#/components/layout/SectionSeparator';
+import { TAX_NAMES } from '#/components/payment/taxNames';
+import { SummaryItem } from '#/components/purchase/SummaryItem';
+import { useTexts } from '#/components/text';
+import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
+
+/** Each tax, and below them their sum. */
+export const TaxesSection = ({ amount }: { amount: CurrencyValue }) => {
+  const t = useTexts();
+  const { taxDetails = {}, totalTax, currencyCode } = amount;
+  return (
+    <>
+      {Object.entries(taxDetails).map(([code, tax]) => {
+        const name = TAX_NAMES[code];
+        return (
+          tax > 0 && (
+            <SummaryItem
+              key={code}
+              subtitle={name ? t(name) : code}
+              price={tax}
+              currencyCode={currencyCode}
+            />
+          )
+        );
+      })}
+      <SectionSeparator />
+      <SummaryItem
+        title={t('NATIVE_BOOKING_CART_TAXES_TITLE_TAX_TOTAL')}
+        price={totalTax}
+        currencyCode={currencyCode}
+      />
+    </>
+  );
+};
