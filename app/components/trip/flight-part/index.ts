@@ -1,3 +1,2 @@
 export { AmenityList } from './AmenityList';
-export { FlightPartCard } from './FlightPartCard';
-export { FlightPlace, FlightWay } from './FlightWay';
+export { FlightWay } from './FlightWay';

@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 
 import { useTexts } from '#/components/text';
-import { FlightPartCard, FlightPlace, FlightWay } from '#/components/trip/flight-part';
+import { FlightWay } from '#/components/trip/flight-part';
 import { handleFormat } from '#/config/dates';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
@@ -13,6 +13,8 @@ import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
 import { useConfig } from '#/store/storeHooks';
 
 import { ConnectionNotice } from './ConnectionNotice';
+import { FlightPartCard } from './FlightPartCard';
+import { FlightPlace } from './FlightPlace';
 import { getConnection } from './getConnection';
 import { listParts } from './listParts';
 
