@@ -61,7 +61,7 @@ export const useLegHead = ({ pnrCode, leg, status }: Options): PageHead => {
           style={[styles.words, { opacity: fade(0, 0.7, [1, 0]) }]}
         >
           <View style={styles.status}>{status && <FlightStatusBadge status={status} />}</View>
-          <View>
+          <View style={styles.names}>
             <Text tone="light">{`${nameCity(leg.departureAirportCode)} ${t('NATIVE_HOME_TO')}`}</Text>
             <Text variant="display" tone="light" level={1} maxFontSizeMultiplier={1.2}>
               {city}
@@ -96,6 +96,8 @@ const styles = StyleSheet.create({
   },
   /** At the top of the picture. */
   status: { alignSelf: 'flex-end', marginBottom: 'auto' },
+  /** Beside the landmark, on two lines where the name is long. */
+  names: { maxWidth: '64%' },
   foot: {
     flexDirection: 'row',
     flexWrap: 'wrap',

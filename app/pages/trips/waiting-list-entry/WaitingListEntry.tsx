@@ -10,7 +10,7 @@ import { Notice } from '#/components/page/Notice';
 import { useLoad } from '#/components/page/useLoad';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { colors, type GlyphName } from '#/config/theme';
+import { colors, type GlyphName, growWithType } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
@@ -151,8 +151,13 @@ export default WaitingListEntry;
 
 const styles = StyleSheet.create({
   ground: { flex: 1, backgroundColor: colors.QV_BRAND_BLUE },
-  // Of a built-in picture else its upper left corner would be seen, in its own size.
-  picture: { width: '100%', height: '100%' },
+  picture: {
+    // Of a built-in picture else its upper left corner would be seen, in its own size.
+    width: '100%',
+    height: '100%',
+    // Large words reach its bright parts.
+    opacity: growWithType(1) > 1.2 ? 0.3 : 1,
+  },
   page: { flexGrow: 1, gap: 24, padding: 24 },
   facts: { gap: 12 },
   fact: { flexDirection: 'row', gap: 12 },
