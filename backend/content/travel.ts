@@ -82,7 +82,7 @@ export function migrationDocuments(country: string, language: Language, origin: 
       countryName: new Intl.DisplayNames([language], { type: 'region' }).of(iso),
       useDefault: 'false',
       countryFlag: {
-        src: `${origin}/sites/default/files/flags/${iso.toLowerCase()}.svg`,
+        src: `${origin}/sites/default/files/flags/${iso.toLowerCase()}.webp`,
         alt: iso,
       },
       countryContent: found.content[language],

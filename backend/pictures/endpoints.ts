@@ -1,9 +1,11 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
 import { type Answer, Refusal } from '../server/answers';
 import type { Call } from '../server/call';
 import type { Endpoint } from '../server/endpoints';
 import { pictureOf } from './catalogue';
 import { drawPng, drawWebp } from './draw';
-import { flagAt } from './flags';
 import { iconAt } from './icons';
 
 const MOST_KEPT = 60;
@@ -17,11 +19,22 @@ function sizeOf({ query }: Call, { width, height }: { width: number; height: num
   return asked ? ([asked, (asked * height) / width] as [number, number]) : undefined;
 }
 
+const FLAGS = join(__dirname, '../../app/static/image/flags');
+
+/** The app's own flag that an address ending in "flags/us.webp" means. */
+const findFlag = (path: string): string | undefined => {
+  const name = /flags\/([a-z]{2}\.webp)$/.exec(path)?.[1];
+  const file = name && join(FLAGS, name);
+  return file && existsSync(file) ? file : undefined;
+};
+
 async function picture(call: Call): Promise<Answer> {
   const path = call.params.rest ?? '';
   if (path.endsWith('.svg')) {
-    return { file: { type: 'image/svg+xml', bytes: Buffer.from(flagAt(path) ?? iconAt(path)) } };
+    return { file: { type: 'image/svg+xml', bytes: Buffer.from(iconAt(path)) } };
   }
+  const flag = findFlag(path);
+  if (flag) return { file: { type: 'image/webp', bytes: readFileSync(flag) } };
   const found = pictureOf(path);
   if (!found) throw new Refusal(404, 'PICTURE_UNKNOWN', 'There is no such picture.', 'CONTINUE');
   const size = sizeOf(call, found);

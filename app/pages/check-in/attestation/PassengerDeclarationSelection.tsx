@@ -9,6 +9,7 @@ import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { nextDeclarationBar } from './declarationBar';
 import { DeclarationPage } from './DeclarationPage';
 import type { DeclarationType, PassengerDeclaration } from './declarations';
+import { QuestionHead } from './QuestionHead';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -65,7 +66,7 @@ const PassengerDeclarationSelection = ({ componentId, ...props }: Props) => {
       }
       onDeclare={declare}
     >
-      <View style={styles.people}>
+      <QuestionHead style={styles.people}>
         <View style={styles.person}>
           <Text variant="caption" tone="quiet">
             {t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_SIGNATORY_PASSENGER_LABEL')}
@@ -80,7 +81,7 @@ const PassengerDeclarationSelection = ({ componentId, ...props }: Props) => {
             {`${currentPassengerIndex + 1}/${passengers.length} ${passenger.getTravelerName()}`}
           </Text>
         </View>
-      </View>
+      </QuestionHead>
     </DeclarationPage>
   );
 };
@@ -88,6 +89,6 @@ const PassengerDeclarationSelection = ({ componentId, ...props }: Props) => {
 export default PassengerDeclarationSelection;
 
 const styles = StyleSheet.create({
-  people: { flexDirection: 'row', gap: 16 },
+  people: { flexDirection: 'row', gap: 16, borderTopWidth: StyleSheet.hairlineWidth },
   person: { flex: 1, gap: 4 },
 });

@@ -6,6 +6,7 @@ import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
 import { DeclarationPage } from './DeclarationPage';
 import type { DeclarationType } from './declarations';
+import { QuestionHead } from './QuestionHead';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -36,14 +37,16 @@ const SignatoryDeclaration = (props: Props) => {
         return NavigationService.dismissModal(componentId);
       }}
     >
-      <Text variant="title" size={30} level={1}>
-        {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_TITLE')}
-      </Text>
-      <Markdown>
-        {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_DECLARATION', {
-          passenger: passenger.getTravelerName(),
-        })}
-      </Markdown>
+      <QuestionHead>
+        <Text variant="title" size={30} level={1}>
+          {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_TITLE')}
+        </Text>
+        <Markdown>
+          {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_DECLARATION', {
+            passenger: passenger.getTravelerName(),
+          })}
+        </Markdown>
+      </QuestionHead>
       <Text tone="quiet">{t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_SUBTITLE')}</Text>
     </DeclarationPage>
   );

@@ -15,6 +15,7 @@ import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
 import { nextDeclarationBar } from './declarationBar';
 import type { DeclarationType } from './declarations';
+import { QuestionHead } from './QuestionHead';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -44,9 +45,11 @@ const SignatorySelection = ({ componentId, adultPassengers, onComplete }: Props)
         <Answers accept={{ color: 'QV_LIGHT_BLUE_ALT', isDisabled: !chosen, onPress: declare }} />
       }
     >
-      <Text variant="title" size={30} level={1}>
-        {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_TITLE')}
-      </Text>
+      <QuestionHead>
+        <Text variant="title" size={30} level={1}>
+          {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_TITLE')}
+        </Text>
+      </QuestionHead>
       <Text tone="quiet">{t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_SUBTITLE')}</Text>
       <Card
         padding={0}

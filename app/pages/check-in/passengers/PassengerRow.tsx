@@ -38,7 +38,7 @@ const Done = ({ isCheckedIn }: { isCheckedIn: boolean }) => {
   return (
     <View style={styles.status}>
       <Icon name="CHECK_FAT" size={10} lineHeight={20} color="QV_GREEN" />
-      <Text tone="good">
+      <Text>
         {t(
           isCheckedIn
             ? 'NATIVE_PASSENGER_DETAILS_CHECKED_IN'

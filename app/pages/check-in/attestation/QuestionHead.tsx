@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { colors, metrics } from '#/config/theme';
+
+interface Props {
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Who declares, and for whom: as white as the bar above it, from edge to edge of the page. */
+export const QuestionHead = ({ children, style }: Props) => (
+  <View style={[styles.head, style]}>{children}</View>
+);
+
+const { padding } = metrics;
+
+const styles = StyleSheet.create({
+  head: {
+    gap: 8,
+    marginTop: -padding,
+    marginHorizontal: -padding,
+    padding,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.GREY_LIGHT,
+    backgroundColor: colors.WHITE,
+  },
+});
