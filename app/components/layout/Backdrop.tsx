@@ -160,6 +160,7 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', left: 0, width: '100%' },
   head: { position: 'absolute', top: 0, left: 0, right: 0, height: 180 },
   foot: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-  horizon: { flexGrow: 1, minHeight: 16, marginHorizontal: -metrics.padding },
+  // The gap above it is room for it, too.
+  horizon: { flexGrow: 1, minHeight: 28, marginTop: -12, marginHorizontal: -metrics.padding },
   dusk: { position: 'absolute', top: 0, left: 0, right: 0, height: '40%' },
 });

@@ -20,6 +20,11 @@ const english = {
 };
 dayjs.locale(english, undefined, true);
 
+const spanish = dayjs.Ls.es!;
+// "Hace un momento" fits a card's first line.
+const relativeTime = { ...spanish.relativeTime, s: 'un momento' };
+dayjs.locale({ ...spanish, relativeTime }, undefined, true);
+
 export type DateInput = ConfigType;
 
 /**

@@ -3,15 +3,23 @@ import {
   type PurchaseNews,
   type PurchaseStatus,
 } from '#/models/purchases/purchaseStatus';
+import { getMinute } from '#/platform/clock';
 import type { SentOrder } from '#/reducers/orders';
-import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import {
+  getAllPNRFromTripCollection,
+  getPNRUIModelByPNRCode,
+} from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 import { canBeAsked } from '#/store/orders/orderSelectors';
+import { createTimedSelector } from '#/store/trips/createTimedSelector';
 import { useTimed } from '#/store/trips/useTimed';
 
 import { findCashPayment } from './cashPayment';
 
-const readReservation = (state: RootState, pnrCode: string): PurchaseNews['reservation'] => {
+/** What tells of a purchase. */
+type PurchaseState = Pick<RootState, 'tripsCollection' | 'profile' | 'orders' | 'cashPayments'>;
+
+const readReservation = (state: PurchaseState, pnrCode: string): PurchaseNews['reservation'] => {
   const pnr = getPNRUIModelByPNRCode(state, pnrCode);
   const listed = state.profile.myTrips.find((trip) => trip.pnrCode === pnrCode);
   const trip = pnr ?? listed;
@@ -44,7 +52,7 @@ const getProgress = (order: SentOrder) =>
  * What became of the purchase of a trip: paid, held, lapsed and so on. Whoever speaks of its payment, or offers one,
  * asks here: the answer to the order, the reservation and the time tell it only together.
  */
-export const getPurchaseStatus = (state: RootState, pnrCode: string): PurchaseStatus => {
+export const getPurchaseStatus = (state: PurchaseState, pnrCode: string): PurchaseStatus => {
   const { orders } = state;
   const payment = orders.findLast(
     ({ isPayment, subject, ...order }) =>
@@ -57,6 +65,26 @@ export const getPurchaseStatus = (state: RootState, pnrCode: string): PurchaseSt
     hasCashReferences: findCashPayment(state, pnrCode) !== undefined,
   });
 };
+
+/** The same for every trip on this device, by reservation code. What else changes in the store costs nothing here. */
+export const getPurchaseStatuses = createTimedSelector(
+  [
+    ({ tripsCollection }: PurchaseState) => tripsCollection,
+    ({ profile }: PurchaseState) => profile,
+    ({ orders }: PurchaseState) => orders,
+    ({ cashPayments }: PurchaseState) => cashPayments,
+    getMinute,
+  ],
+  (tripsCollection, profile, orders, cashPayments): Readonly<Record<string, PurchaseStatus>> => {
+    const state = { tripsCollection, profile, orders, cashPayments };
+    return Object.fromEntries(
+      getAllPNRFromTripCollection(state).map(({ pnrCode }) => [
+        pnrCode,
+        getPurchaseStatus(state, pnrCode),
+      ]),
+    );
+  },
+);
 
 /** The same for screens: it is asked again when a minute begins. */
 export const usePurchaseStatus = (pnrCode: string): PurchaseStatus =>

@@ -5,11 +5,11 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getLegTimeStatusModel, type LegTimeStatus } from '#/models/trips/legTimeStatus';
 import { getPNRAndLegObjectSortedByAsencindgDate } from '#/models/trips/nextLeg';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { isPurchaseOver } from '#/models/purchases/purchaseStatus';
+import { isPurchaseOver, type PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { getMinute } from '#/platform/clock';
 import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
-import { getPurchaseStatus } from '#/store/purchases/purchaseStatus';
+import { getPurchaseStatuses } from '#/store/purchases/purchaseStatus';
 
 import { createTimedSelector } from './createTimedSelector';
 
@@ -78,10 +78,8 @@ export const getLegTimes = (
   getLegTimeStatusMapFromAllSortedPNRAndLegs(state)[toLegKey(pnrCode, legCode)];
 
 /** Whether a trip is yet to be paid, and lost if nobody thinks of it. */
-const isToBePaid = (state: RootState, pnrCode: string): boolean => {
-  const status = getPurchaseStatus(state, pnrCode);
-  return status.kind !== 'paid' && !isPurchaseOver(status);
-};
+const isToBePaid = (purchase: PurchaseStatus): boolean =>
+  purchase.kind !== 'paid' && purchase.kind !== 'unknown' && !isPurchaseOver(purchase);
 
 /**
  * The legs that Home shows, the earliest departure first: from less than eight days before the departure until
@@ -89,11 +87,11 @@ const isToBePaid = (state: RootState, pnrCode: string): boolean => {
  * to know whether Home shows a trip asks here.
  */
 export const getLegsOnHome = createTimedSelector(
-  [getTimedLegs, (state: RootState) => state],
-  (legs, state) =>
+  [getTimedLegs, getPurchaseStatuses],
+  (legs, purchases) =>
     legs.filter(
       ({ pnr, leg, times }) =>
         times.shouldBeVisibleInHome ||
-        (!times.hasLeft && leg === pnr.getAllLegs()[0] && isToBePaid(state, pnr.pnrCode)),
+        (!times.hasLeft && leg === pnr.getAllLegs()[0] && isToBePaid(purchases[pnr.pnrCode]!)),
     ),
 );

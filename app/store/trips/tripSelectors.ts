@@ -8,7 +8,7 @@ import { summarizeTrip } from '#/models/trips/tripSummary';
 import { getMinute } from '#/platform/clock';
 import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
-import { getPurchaseStatus } from '#/store/purchases/purchaseStatus';
+import { getPurchaseStatuses } from '#/store/purchases/purchaseStatus';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import { createTimedSelector } from './createTimedSelector';
@@ -32,21 +32,14 @@ const isOver = (pnr: PNRUIModel): boolean => {
 const toDepartureOfLastLeg = (pnr: PNRUIModel) =>
   pnr.getAllLegs().at(-1)?.departureDateTime?.valueOf() ?? 0;
 
-/** The codes of the trips that nobody has paid, and that nobody can pay any more. */
-const listLapsed = (state: RootState): string =>
-  getAllPNRFromTripCollection(state)
-    .filter(({ pnrCode }) => isPurchaseOver(getPurchaseStatus(state, pnrCode)))
-    .map(({ pnrCode }) => pnrCode)
-    .join();
-
 /**
  * The trips that are not over: first who is on the way, then by the departure of the next leg. What has lapsed comes
  * last.
  */
 export const getAllActivePNRFromTripCollection = createTimedSelector(
-  [getAllPNRFromTripCollection, listLapsed, getMinute],
-  (reservations, lapsed) => {
-    const getPlace = ({ pnrCode }: PNRUIModel) => Number(lapsed.includes(pnrCode));
+  [getAllPNRFromTripCollection, getPurchaseStatuses, getMinute],
+  (reservations, purchases) => {
+    const getPlace = ({ pnrCode }: PNRUIModel) => Number(isPurchaseOver(purchases[pnrCode]!));
     return reservations
       .filter((pnr) => !isOver(pnr))
       .sort(

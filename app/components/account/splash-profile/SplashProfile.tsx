@@ -37,14 +37,13 @@ const SplashProfile = ({ name = '', withLine = false, style }: Props) => {
 
 export default memo(SplashProfile);
 
-const { scaleCoefficient, width } = metrics;
-const LOGO_SIZE = Math.max(24, 24 * scaleCoefficient);
+const LOGO_SIZE = Math.max(24, 24 * metrics.scaleCoefficient);
 
 const styles = StyleSheet.create({
   header: { width: '100%' },
   greeting: { marginTop: 8 },
   line: {
-    width: Math.round(width - 30 * scaleCoefficient),
+    width: metrics.width - 2 * metrics.padding,
     height: 1,
     marginTop: 12,
     backgroundColor: colors.WHITE,

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import SplashProfile from '#/components/account/splash-profile';
+import { metrics } from '#/config/theme';
 import { createGetUserNameSelector } from '#/store/appSelectors';
 
 const getFirstName = createGetUserNameSelector();
@@ -20,5 +21,5 @@ export const HomeHeader = () => {
 
 const styles = StyleSheet.create({
   // The menu's button stands at the right.
-  header: { paddingLeft: 20, paddingRight: 60, paddingBottom: 4 },
+  header: { paddingLeft: metrics.padding, paddingRight: 60, paddingBottom: 4 },
 });

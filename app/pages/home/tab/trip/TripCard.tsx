@@ -70,7 +70,7 @@ export const TripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
       <View style={[styles.row, styles.head]}>
         {getIsSkyPriority(pnr, legCode) && (
           <View style={styles.priority}>
-            <Text variant="caption" tone="light">
+            <Text size={10} tone="light">
               DER AZARAZAZ
             </Text>
           </View>
@@ -127,7 +127,8 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     columnGap: 8,
   },
-  head: { alignItems: 'baseline', columnGap: 4 },
+  // Its words stand in the middle of a line that is as high as what refreshes them.
+  head: { alignItems: 'baseline', columnGap: 4, marginVertical: -8 },
   /** At the end, alone too. Its words break before they leave the line. */
   update: { ...roomForWords, flexDirection: 'row', justifyContent: 'flex-end' },
   priority: {
