@@ -352,7 +352,7 @@ export function upsellBenefits({ chosen, market, language, origin }: Upsell) {
   const toTitle = isSpanish
     ? `Por poco más, ${name} te da`
     : `For a little more, ${name} gives you`;
-  const picture = iconAddress(origin, 'star');
+  const picture = iconAddress(origin, 'star-white');
   return [
     {
       fareTitle: fromTitle,

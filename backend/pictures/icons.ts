@@ -45,8 +45,9 @@ const OTHER_NAMES: Record<string, string> = {
   icon_LOPA_final_0: 'seat',
 };
 
-/** Every address has an icon: one that is not known yet is a star. */
+/** Every address has an icon: one that is not known yet is a star. On dark grounds stand those that end in "-white". */
 export function iconAt(path: string): string {
-  const name = path.split('/').at(-1)!.replace('.svg', '');
-  return iconSvg(entryOf(OTHER_NAMES, name) ?? name) ?? iconSvg('star')!;
+  const [, name = '', white] = /([^/]*?)(-white)?\.svg$/.exec(path) ?? [];
+  const colour = white && '#FFFFFF';
+  return iconSvg(entryOf(OTHER_NAMES, name) ?? name, colour) ?? iconSvg('star', colour)!;
 }

@@ -5,7 +5,7 @@ import { Icon } from '#/components/controls/icon';
 import { useHasRoom } from '#/components/layout/useHasRoom';
 import { Text } from '#/components/text';
 import { DestinationHead } from '#/components/trip/destination-pictures/DestinationHead';
-import { metrics } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 import type { ImageKey } from '#/config/theme/images';
 import type { BookingRoute } from '#/store/bookingRoute';
 
@@ -79,17 +79,18 @@ export const RoutePicture = memo((props: Props) => {
       <Animated.View
         fsClass="bki-animatedView-headerNav-bw"
         pointerEvents="none"
-        style={[styles.fill, styles.night, { opacity: fade(0.5, 1, [0, 1]) }]}
+        style={[styles.fill, styles.night, { opacity: fade(0.6, 1, [0, 1]) }]}
       />
       <Animated.View
         fsClass="bki-animatedView-route-bw"
         pointerEvents="none"
         style={[
           styles.words,
-          { top: barHeight, bottom: footHeight, opacity: fade(0, 0.7, [1, 0]) },
+          { top: barHeight, bottom: footHeight, opacity: fade(0, 0.6, [1, 0]) },
         ]}
       >
-        <View>
+        {/* Gone before it comes to the bar. */}
+        <Animated.View style={{ opacity: fade(0, 0.2, [1, 0]) }}>
           <Text
             variant="lead"
             level={1}
@@ -112,7 +113,7 @@ export const RoutePicture = memo((props: Props) => {
               {subtitle}
             </Text>
           )}
-        </View>
+        </Animated.View>
         <View fsClass="bki-view-ends-bw" style={styles.ends}>
           {end(origin)}
           <Icon name={glyph} color="WHITE" size={22} lineHeight={42} flip />
@@ -123,7 +124,7 @@ export const RoutePicture = memo((props: Props) => {
         aria-hidden
         pointerEvents="none"
         fsClass="bki-animatedView-routeLine-bw"
-        style={[styles.line, { bottom: LINE + lineRoom, opacity: fade(0.7, 1, [0, 1]) }]}
+        style={[styles.line, { bottom: LINE + lineRoom, opacity: fade(0.6, 1, [0, 1]) }]}
       >
         <Text variant="strong" tone="light" maxFontSizeMultiplier={1.2}>
           {origin.code}
@@ -133,14 +134,23 @@ export const RoutePicture = memo((props: Props) => {
           {destination.code}
         </Text>
       </Animated.View>
-      {foot && <View style={styles.foot}>{foot}</View>}
+      {foot && (
+        <View style={styles.foot}>
+          <Animated.View
+            style={[styles.ground, { transform: [{ scaleX: fade(0, 1, [NARROW, 1]) }] }]}
+          />
+          {foot}
+        </View>
+      )}
     </View>
   );
 });
 
-const { padding, scale } = metrics;
+const { padding, scale, width } = metrics;
 
 const LINE = scale(10);
+/** The foot's ground reaches to the sides only once the picture has shrunk. */
+const NARROW = 1 - (2 * padding) / width;
 
 const styles = StyleSheet.create({
   fill: { ...StyleSheet.absoluteFill },
@@ -162,5 +172,11 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 8,
   },
-  foot: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  foot: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingHorizontal: padding },
+  ground: {
+    ...StyleSheet.absoluteFill,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: colors.WHITE,
+  },
 });

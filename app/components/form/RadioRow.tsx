@@ -10,27 +10,33 @@ interface Props extends PropsWithChildren {
   isChosen: boolean;
   /** The mark stands behind the words. */
   endsInMark?: boolean;
+  /** Low, with a bullet, and no line between the rows. */
+  isPlain?: boolean;
   onPress: () => void;
 }
 
 /** One choice among several, with its mark and whatever is said of it. */
-export const RadioRow = ({ isChosen, endsInMark = false, onPress, children }: Props) => (
+export const RadioRow = ({ isChosen, endsInMark, isPlain = false, onPress, children }: Props) => (
   <Touchable
     role="radio"
     aria-checked={isChosen}
     onPress={onPress}
-    style={[styles.row, endsInMark && styles.turned]}
+    style={[styles.row, !isPlain && styles.tall, endsInMark && styles.turned]}
   >
-    <VisualChecked checked={isChosen} color="green" width={22} height={22} />
+    <VisualChecked
+      radio={isPlain}
+      checked={isChosen}
+      color={isPlain ? 'blue' : 'green'}
+      width={22}
+      height={22}
+    />
     {children}
   </Touchable>
 );
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
+  tall: {
     minHeight: 64,
     paddingVertical: 8,
     borderBottomWidth: StyleSheet.hairlineWidth,

@@ -105,6 +105,7 @@ export const Step = <Data,>(props: Props<Data>) => {
       <WhileSeen>
         <StepContext value={step}>
           <Page
+            ground={isReady ? 'grey' : 'white'}
             head={isReady ? props.head : props.head && { ...props.head, overlap: 0 }}
             bar={props.head && steps ? { height: SUBHEADER_HEIGHT, view: steps } : undefined}
             scroller={props.scroller}

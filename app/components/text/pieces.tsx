@@ -12,13 +12,14 @@ export const Strong = ({ tone, children }: { tone?: TextTone; children: ReactNod
 );
 
 interface TextLinkProps {
+  tone?: TextTone;
   onPress: () => unknown;
   children: ReactNode;
 }
 
 /** Words within a `Text` that lead somewhere. */
-export const TextLink = ({ onPress, children }: TextLinkProps) => (
-  <Text {...usePressableText(onPress)} role="link" style={styles.link}>
+export const TextLink = ({ tone, onPress, children }: TextLinkProps) => (
+  <Text {...usePressableText(onPress)} role="link" style={[styles.link, tone && tones[tone]]}>
     {children}
   </Text>
 );

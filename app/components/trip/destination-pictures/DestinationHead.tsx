@@ -30,12 +30,12 @@ const PLACES = {
 
 const INK = colors.QV_BRAND_BLUE;
 const SHADED = 'rgba(12, 31, 63, 0.6)';
-const LIGHTER = 'rgba(12, 31, 63, 0.3)';
+const LIGHTER = 'rgba(12, 31, 63, 0.4)';
 const CLEAR = 'rgba(12, 31, 63, 0)';
 
 const SHADES = {
   left: [SHADED, SHADED, CLEAR, CLEAR],
-  sides: [SHADED, LIGHTER, LIGHTER, SHADED],
+  sides: [SHADED, SHADED, LIGHTER, SHADED, SHADED],
 } as const;
 
 /** A page begins with where somebody flies. It fills its parent. */

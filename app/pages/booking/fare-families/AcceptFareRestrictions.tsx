@@ -182,7 +182,7 @@ const styles = StyleSheet.create({
     width: 60,
     height: 60,
     borderRadius: 30,
-    backgroundColor: colors.WHITE,
+    backgroundColor: colors.WHITE_10_ALPHA,
   },
   picture: { width: 30, height: 30 },
   sign: { width: 16, height: 16 },

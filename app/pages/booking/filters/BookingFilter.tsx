@@ -123,6 +123,7 @@ const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
           {orderKeys.map((order) => (
             <RadioRow
               key={order}
+              isPlain
               isChosen={order === sortBy}
               onPress={() => change({ sortBy: order === sortBy ? '' : order })}
             >

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonDestinationType } from '#/components/controls/button-destination-type';
 import { Loaded } from '#/components/page/Loaded';
 import { Notice } from '#/components/page/Notice';
+import { Skeleton } from '#/components/page/Skeleton';
 import { useLoad } from '#/components/page/useLoad';
 import type { PaymentInquiry } from '#/components/payment/usePayment';
 import type { FavoriteOf } from '#/components/payment/useFavorite';
@@ -52,7 +53,7 @@ export const HowToPay = ({ choice, payment, favoriteOf, total }: Props) => {
   const { payable, failures } = payment;
   const means = useLoad(payable.id, (dispatch) => dispatch(payable.getMeans()));
   return (
-    <Loaded load={means}>
+    <Loaded load={means} shape={<Skeleton height={160} borderRadius={16} />}>
       {() => (
         <>
           {choice.isHoldInTheWayOfCash && <Notice>{t('NATIVE_BOOKING_PAYMENT_HELD_CASH')}</Notice>}

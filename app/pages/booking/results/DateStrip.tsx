@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { Touchable } from '#/components/controls/touchable';
-import { Text, useTexts } from '#/components/text';
+import { Strong, Text, useTexts } from '#/components/text';
 import { formatDateMedium, formatDateSmall } from '#/config/dates';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors, growWithType, metrics } from '#/config/theme';
@@ -26,12 +26,12 @@ const DateBox = ({ date, price, active = false, disabled, onPress }: DateBoxProp
     aria-current={active}
     disabled={disabled}
     onPress={onPress}
-    style={[styles.box, active && styles.active, disabled && !active && styles.disabled]}
+    style={[styles.box, active ? styles.active : disabled && styles.disabled]}
   >
-    <Text variant={active ? 'strong' : 'caption'}>{date}</Text>
-    <Text variant="caption" tone={active ? 'ink' : 'quiet'}>
-      {price ? MessageFormat.formatCurrency(price) : ' - '}
+    <Text variant="caption" center>
+      <Strong>{date}</Strong>
     </Text>
+    <Text variant="caption">{price ? MessageFormat.formatCurrency(price) : ' - '}</Text>
   </Touchable>
 );
 
@@ -68,7 +68,7 @@ export const DateStrip = ({ legIndex, tabs: [before, searched, after] }: Props) 
 export const STRIP_HEIGHT = Math.max(52, growWithType(metrics.scale(37)) + 11);
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', height: STRIP_HEIGHT, backgroundColor: colors.WHITE },
+  strip: { flexDirection: 'row', height: STRIP_HEIGHT },
   box: {
     flex: 1,
     alignItems: 'center',
@@ -76,11 +76,9 @@ const styles = StyleSheet.create({
     borderBottomWidth: 3,
     borderColor: colors.WHITE,
   },
-  // Its weekday needs the room.
   active: {
-    flexGrow: 1.4,
     borderColor: colors.QV_LIGHT_BLUE,
     backgroundColor: colors.QV_LIGHT_BLUE_ULTRA,
   },
-  disabled: { opacity: 0.5 },
+  disabled: { opacity: 0.65 },
 });

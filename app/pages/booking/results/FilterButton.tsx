@@ -6,7 +6,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { colors } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 import type { RootState } from '#/store/asyncActions';
 import { getBookingFiltersCount } from '#/store/bookingResults';
 
@@ -51,11 +51,11 @@ export const FilterButton = ({ legIndex, onApplyFilters }: Props) => {
 const styles = StyleSheet.create({
   button: {
     position: 'absolute',
+    right: metrics.padding,
     bottom: '100%',
     marginBottom: 12,
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'center',
     gap: 8,
     minHeight: 44,
     paddingHorizontal: 18,

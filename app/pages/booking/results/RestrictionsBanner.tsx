@@ -35,12 +35,14 @@ export const RestrictionsBanner = () => {
       <Text variant="caption" style={styles.words}>
         <Strong>{banner.title}</Strong>
         {` ${banner.description} `}
-        <TextLink onPress={() => openAddress(address)}>{banner.textCallAction}</TextLink>
+        <TextLink tone="quiet" onPress={() => openAddress(address)}>
+          {banner.textCallAction}
+        </TextLink>
       </Text>
       <ButtonIcon
         icon="CROSS"
         color="QV_BRAND_BLUE"
-        fontSize={12}
+        fontSize={14}
         lineHeight={20}
         onPress={() => setClosed(true)}
       />

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { describeProductView, sendISEventsByTime } from '#/analytics/cartEvents';
-import { Touchable } from '#/components/controls/touchable';
-import { VisualChecked } from '#/components/form/VisualChecked';
+import { RadioRow } from '#/components/form/RadioRow';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { NameAndDetail, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
@@ -60,26 +59,23 @@ export const ExtraBag = ({ title, place, weight, legCode, onChoose }: Props) => 
     <View role="radiogroup" aria-label={title}>
       <Text variant="strong">{title}</Text>
       {Object.entries({ light, regular }).map(([each, bag]) => (
-        <Touchable
+        <RadioRow
           key={each}
-          role="radio"
-          aria-checked={each === weight}
+          isPlain
+          isChosen={each === weight}
           onPress={() => (each === weight ? undefined : onChoose(each as BagWeight))}
-          style={styles.weight}
         >
-          <VisualChecked radio checked={each === weight} width={20} height={20} />
           <AmountRow
             name={<Text>{limitOf(bag)}</Text>}
             amount={<Text variant="figure">{costOf(bag)}</Text>}
             style={styles.words}
           />
-        </Touchable>
+        </RadioRow>
       ))}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  weight: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44 },
   words: { flex: 1 },
 });
