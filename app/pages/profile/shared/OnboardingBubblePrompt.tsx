@@ -79,7 +79,7 @@ export const OnboardingBubblePrompt = ({
           style={styles.body}
         >
           <View style={styles.head}>
-            <Text variant="title" tone="light" style={styles.title}>
+            <Text variant="title" size={18} tone="light" style={styles.title}>
               {title}
             </Text>
             <ButtonIcon

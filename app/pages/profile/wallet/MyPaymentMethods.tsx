@@ -43,7 +43,7 @@ const EmptyWallet = () => {
 
 const addCard = () => NavigationService.showModal({ screen: ScreenNames.ADD_CARD });
 
-/** The member's cards. The one with the star is offered first when something is paid. */
+/** The member's cards. The one with the heart is offered first when something is paid. */
 const MyPaymentMethods = () => {
   const t = useTexts();
   const member = useSelector(getMember);
