@@ -6,10 +6,10 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
+import { WhiteHead } from '../shared/WhiteHead';
 import { nextDeclarationBar } from './declarationBar';
 import { DeclarationPage } from './DeclarationPage';
 import type { DeclarationType, PassengerDeclaration } from './declarations';
-import { QuestionHead } from './QuestionHead';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -66,7 +66,7 @@ const PassengerDeclarationSelection = ({ componentId, ...props }: Props) => {
       }
       onDeclare={declare}
     >
-      <QuestionHead style={styles.people}>
+      <WhiteHead style={styles.people}>
         <View style={styles.person}>
           <Text variant="caption" tone="quiet">
             {t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_SIGNATORY_PASSENGER_LABEL')}
@@ -81,7 +81,7 @@ const PassengerDeclarationSelection = ({ componentId, ...props }: Props) => {
             {`${currentPassengerIndex + 1}/${passengers.length} ${passenger.getTravelerName()}`}
           </Text>
         </View>
-      </QuestionHead>
+      </WhiteHead>
     </DeclarationPage>
   );
 };

@@ -4,9 +4,9 @@ import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
+import { WhiteHead } from '../shared/WhiteHead';
 import { DeclarationPage } from './DeclarationPage';
 import type { DeclarationType } from './declarations';
-import { QuestionHead } from './QuestionHead';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -37,7 +37,7 @@ const SignatoryDeclaration = (props: Props) => {
         return NavigationService.dismissModal(componentId);
       }}
     >
-      <QuestionHead>
+      <WhiteHead>
         <Text variant="title" size={30} level={1}>
           {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_TITLE')}
         </Text>
@@ -46,7 +46,7 @@ const SignatoryDeclaration = (props: Props) => {
             passenger: passenger.getTravelerName(),
           })}
         </Markdown>
-      </QuestionHead>
+      </WhiteHead>
       <Text tone="quiet">{t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_SUBTITLE')}</Text>
     </DeclarationPage>
   );

@@ -13,9 +13,9 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
+import { WhiteHead } from '../shared/WhiteHead';
 import { nextDeclarationBar } from './declarationBar';
 import type { DeclarationType } from './declarations';
-import { QuestionHead } from './QuestionHead';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -45,11 +45,11 @@ const SignatorySelection = ({ componentId, adultPassengers, onComplete }: Props)
         <Answers accept={{ color: 'QV_LIGHT_BLUE_ALT', isDisabled: !chosen, onPress: declare }} />
       }
     >
-      <QuestionHead>
+      <WhiteHead>
         <Text variant="title" size={30} level={1}>
           {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_TITLE')}
         </Text>
-      </QuestionHead>
+      </WhiteHead>
       <Text tone="quiet">{t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_SUBTITLE')}</Text>
       <Card
         padding={0}

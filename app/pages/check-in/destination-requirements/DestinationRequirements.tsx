@@ -11,6 +11,7 @@ import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { asksForWheelchair } from '#/models/trips/restrictedServices';
 import type { MigrationDoc } from '#/services/CmsService';
 
+import { WhiteHead } from '../shared/WhiteHead';
 import { AtTheAirport } from './AtTheAirport';
 import { DestinationDocuments } from './DestinationDocuments';
 import { Section } from './Section';
@@ -53,17 +54,17 @@ const DestinationRequirements = (
         </Answers>
       }
     >
-      <View>
+      <WhiteHead>
         <View style={styles.heading}>
           <Image source={images.ALERT_YELLOW} accessible={false} style={styles.sign} />
           <Text tone="quiet" style={styles.words}>
             {t('NATIVE_MIGRATION_DOCS_HEADER_HEADING')}
           </Text>
         </View>
-        <Text variant="heading" level={1}>
+        <Text variant="heading" size={32} level={1}>
           {t('NATIVE_MIGRATION_DOCS_HEADER_TITLE')}
         </Text>
-      </View>
+      </WhiteHead>
       <DestinationDocuments own={own} />
       {/* Whoever needs a wheelchair comes earlier than the others. */}
       {shouldShowBoardingProcessInfo && !travelers.some(asksForWheelchair) && (

@@ -108,7 +108,7 @@ export const PassengerRow = (props: Props) => {
   const isSelected = (isSelectedToCheckin || isDone || isAlwaysSelected) && !onStandByList;
 
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, isSelected && styles.selected]}>
       <Touchable
         role="checkbox"
         aria-checked={isSelected}
@@ -148,6 +148,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: colors.GREY_LIGHT,
   },
+  selected: { backgroundColor: colors.GREY_BLUE_LIGHT },
   choice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48 },
   words: { flex: 1, alignItems: 'flex-start', gap: 2 },
   status: { flexDirection: 'row', alignItems: 'center', gap: 6 },

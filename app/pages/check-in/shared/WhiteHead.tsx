@@ -8,8 +8,8 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Who declares, and for whom: as white as the bar above it, from edge to edge of the page. */
-export const QuestionHead = ({ children, style }: Props) => (
+/** What a page is about, above what it asks or tells: white from edge to edge. */
+export const WhiteHead = ({ children, style }: Props) => (
   <View style={[styles.head, style]}>{children}</View>
 );
 
