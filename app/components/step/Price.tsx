@@ -19,17 +19,17 @@ const SPACE = '\u00a0';
 /** A price in money, and the points that pay beside it. */
 export const Price = ({ money, currencyCode, points = 0, isSum, tone, isSmall }: Props) => {
   const t = useTexts();
-  const [amount, unit] = isSmall
-    ? (['smallFigure', 'unit'] as const)
-    : (['figure', 'caption'] as const);
+  const [size, unitSize] = isSmall ? [13, 11] : [];
   return (
-    <Text variant={amount} style={{ flexShrink: 1, textAlign: 'right' }}>
+    <Text variant="figure" size={size} style={{ flexShrink: 1, textAlign: 'right' }}>
       {`${MessageFormat.formatCurrency(money, isSum)}${SPACE}`}
-      <Text variant={unit}>{currencyCode}</Text>
+      <Text variant="caption" size={unitSize}>
+        {currencyCode}
+      </Text>
       {points > 0 && (
-        <Text variant={amount} tone={tone}>
+        <Text variant="figure" size={size} tone={tone}>
           {` +${SPACE}${MessageFormat.formatPoints(points)}${SPACE}`}
-          <Text variant={unit} tone={tone}>
+          <Text variant="caption" size={unitSize} tone={tone}>
             {t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}
           </Text>
         </Text>

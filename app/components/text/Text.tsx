@@ -47,12 +47,6 @@ export const variants = StyleSheet.create({
     ...type(16, 22, fonts.NEUEHAASUNICAPRO_MEDIUM),
     fontVariant: ['tabular-nums'],
   },
-  /** The price in a bar, and its currency. */
-  smallFigure: {
-    ...type(13, 18, fonts.NEUEHAASUNICAPRO_MEDIUM),
-    fontVariant: ['tabular-nums'],
-  },
-  unit: type(11, 18, fonts.NEUEHAASUNICAPRO_REGULAR),
 });
 
 /** How far a text grows with the device's settings. What is large by itself would leave no room for the rest. */
