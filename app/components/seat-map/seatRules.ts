@@ -5,7 +5,7 @@ import type { Sitter } from '#/store/seatmapSelectors';
 
 /** What a seat is for the traveller who is choosing. The flow around the map decides it. */
 export interface SeatState {
-  /** `barred` is free, but not for this traveller. */
+  /** `barred` is not for this traveller, though free or a companion's. */
   look: 'free' | 'taken' | 'barred' | 'held';
   /** Of who holds it. */
   initials?: string;

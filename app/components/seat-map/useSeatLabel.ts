@@ -18,10 +18,8 @@ export const useSeatLabel = (barredText = '') => {
   return useCallback(
     ({ code, choice }: SeatUIModel, { look, name, price }: SeatState): string => {
       const beside = choice?.isAisleSeat ? aisle : middle;
-      const more =
-        look === 'barred'
-          ? barredText
-          : (name ?? (price ? MessageFormat.formatPrice(price.total, price.currencyCode) : ''));
+      const cost = price ? MessageFormat.formatPrice(price.total, price.currencyCode) : '';
+      const more = name ?? (look === 'barred' ? barredText : cost);
       return `${code}, ${choice?.isWindowSeat ? window : beside}${more && `, ${more}`}`;
     },
     [window, aisle, middle, barredText],

@@ -54,7 +54,9 @@ export const ChosenSeat = (props: Props) => {
       : { price: priceOfSeat(seat, seatmap, traveler) };
   const points = member && sellsForPoints && price ? pointsOf(seat) : 0;
 
+  const held = traveler?.getSegmentChoice(choice.segmentCode);
   const whyFree = () => {
+    if (choice.isRemoving && held && 'isPaid' in held) return t('NATIVE_ANCILLARIES_PAID');
     const benefit = traveler?.benefit?.items[0]?.seatBenefits;
     const type = seat.choice && soldAs(seat.choice);
     if (traveler && benefit && checkSeatBenefit(traveler, type)) {
@@ -80,8 +82,8 @@ export const ChosenSeat = (props: Props) => {
     setAskedForExit(true);
   };
   const choose = () => {
-    const held = traveler?.getSegmentChoice(choice.segmentCode)?.getSeatCode();
-    const hasPaid = held && traveler && hasCurrentTravelerPayedSeat(held, seatmap, traveler);
+    const code = held?.getSeatCode();
+    const hasPaid = code && traveler && hasCurrentTravelerPayedSeat(code, seatmap, traveler);
     return hasPaid && !party.isPaidByParty(seat)
       ? ask(changeOfPaidSeat(Boolean(price), askForExit))
       : askForExit();

@@ -1,11 +1,9 @@
 import { formatPurchaseTotal } from '#/components/payment/PurchaseLines';
-import TranslateManager from '#/config/TranslateManager';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
-/** What the traveller's seat on a flight still costs: in money, or in words where it is paid or costs points. */
+/** What the traveller's seat on a flight still costs: in money, or in words where it costs points. */
 export const costOfSeat = (traveler: BookedTraveler, segmentCode: string) => {
   const held = traveler.getSegmentChoice(segmentCode);
-  if (held && 'isPaid' in held) return { cost: TranslateManager.get('NATIVE_ANCILLARIES_PAID') };
   const owed = traveler.seatsToPay().find((seat) => seat === held);
   const points = owed?.getUpgradePointsTotal();
   if (points) return { cost: formatPurchaseTotal(0, points) };

@@ -119,3 +119,27 @@ test('better seats that cost nothing are told of as a gift, and no others', () =
     ['PREFERRED', expect.objectContaining({ total: 0 })],
   ]);
 });
+
+test('who sits in a paid seat has companions in grey, who are still told by their names', () => {
+  const cart = makeCart([
+    { firstName: 'Ana', isSelectedToCheckin: true, segmentChoices: [paidSeat] },
+    { firstName: 'Luis', isSelectedToCheckin: true, segmentChoices: [chosenSeat] },
+  ]);
+  const [ofAna, ofLuis] = seatmap.sections[1]!.rows[0]!.seats;
+  const companionOf = (active: number) => {
+    const choice = {
+      seatmap,
+      segmentCode: FLIGHT,
+      holders: { '8A': 0, '8B': 1 },
+      active,
+      sitter: { isGrownUp: true, carriesInfant: false },
+      travelers: cart.travelerInfo,
+    };
+    const { result } = renderHook(() => useParty(choice, cart));
+    return result.current.stateOf(active === 0 ? ofLuis! : ofAna!, 'PREFERRED');
+  };
+  expect([companionOf(0), companionOf(1)]).toEqual([
+    expect.objectContaining({ look: 'barred', name: 'Luis', isLocked: true }),
+    expect.objectContaining({ look: 'held', name: 'Ana', isLocked: true }),
+  ]);
+});

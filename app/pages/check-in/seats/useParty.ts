@@ -54,13 +54,18 @@ export const useParty = (choice: Choice, cart: CartPNR, booked = cart) => {
     [isUpFront, ownSeat, paidSeats],
   );
 
+  const own = traveler?.getSegmentChoice(segmentCode);
+  const hasPaid = own !== undefined && own !== null && 'isPaid' in own;
   const stateOf = useCallback(
     (seat: SeatUIModel, sectionCode: string): SeatState => {
       const held = describeHeld(seat, holders, travelers);
       if (held) {
-        return holders[seat.code] === active
-          ? { ...held, color: 'QV_RED' }
-          : { ...held, isLocked: true };
+        if (holders[seat.code] === active) return { ...held, color: 'QV_RED' };
+        return {
+          ...held,
+          look: hasPaid || isBarred(seat, sitter) ? 'barred' : 'held',
+          isLocked: true,
+        };
       }
       if (seat.status !== 'AVAILABLE' || !seat.choice) return { look: 'taken' };
       if (isUpFront && sectionCode !== SEAT_TYPES.FIRST_CLASS) return { look: 'taken' };
@@ -71,7 +76,7 @@ export const useParty = (choice: Choice, cart: CartPNR, booked = cart) => {
       const price = isPaidFor(seat) ? null : priceOfSeat(seat, seatmap ?? {}, traveler);
       return { look: 'free', price, isElsewhere: fare !== undefined };
     },
-    [holders, active, travelers, traveler, isUpFront, isPaidFor, movers, sitter, seatmap],
+    [holders, active, travelers, traveler, hasPaid, isUpFront, isPaidFor, movers, sitter, seatmap],
   );
 
   /**
