@@ -97,5 +97,5 @@ const styles = StyleSheet.create({
   card: { gap: 12 },
   benefit: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   words: { flex: 1 },
-  choice: { gap: 8 },
+  choice: { gap: 14 },
 });

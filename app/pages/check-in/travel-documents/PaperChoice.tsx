@@ -49,10 +49,11 @@ interface Props {
 /** With which paper the traveller enters the country. */
 export const PaperChoice = ({ chosen, hasETA, isPartners, onChoose }: Props) => {
   const t = useTexts();
+  const question = t('NATIVE_TIMATIC_TYPE_OF_VISA_SELECT_COPY');
   return (
-    <View style={styles.choice}>
+    <View role={isPartners ? 'radiogroup' : 'group'} aria-label={question} style={styles.choice}>
       <Text variant="heading" level={2}>
-        {t('NATIVE_TIMATIC_TYPE_OF_VISA_SELECT_COPY')}
+        {question}
       </Text>
       <Card paddingVertical={4} paddingHorizontal={16}>
         {papers

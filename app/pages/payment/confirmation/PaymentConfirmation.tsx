@@ -149,7 +149,10 @@ const PaymentConfirmation = (props: Props) => {
         </PageFooter>
       }
     >
-      <Heading outcome={outcome} />
+      {/* Where nobody could check in, their card says so. */}
+      {!(
+        outcome.refused.length > 0 && outcome.title === 'NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN'
+      ) && <Heading outcome={outcome} />}
       <CardNotKept />
       {pnr && leg && (
         <LegSummary
