@@ -81,6 +81,7 @@ export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
   useDestinationPictures([to]);
   const { title, text } = describeOutcome(status);
   const isLocked = status.kind === 'held' && status.reason === 'fare-lock';
+  const isSettled = status.kind === 'paid' || isLocked;
   useScreenName(t(title, { destination }).replaceAll('*', ''));
   const until = status.kind === 'held' ? status.until : undefined;
   const limitTime = handleFormat({ date: until, ...market });
@@ -101,16 +102,18 @@ export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
       <Room style={[styles.scene, { minHeight: barHeight + 80 }]}>
         {(height) => <DestinationHead airportCode={to} {...{ height, barHeight }} />}
       </Room>
-      {(status.kind === 'paid' || isLocked) && <PlaneToDestination from={from} to={to} />}
+      {isSettled && <PlaneToDestination from={from} to={to} />}
       <View role="heading" aria-level={1}>
         <Markdown styles={{ paragraph: styles.title, strong: styles.strong }}>
           {t(title, { destination })}
         </Markdown>
       </View>
       {!isLocked && words}
-      <Text variant="title" tone="light" center>
-        {dates}
-      </Text>
+      {isSettled && (
+        <Text variant="title" tone="light" center>
+          {dates}
+        </Text>
+      )}
       <View style={styles.code}>
         <Text tone="light">{t('NATIVE_BOOKING_CONFIRMATION_NUMBER')}</Text>
         <Text variant="time" tone="light" selectable>
