@@ -19,8 +19,11 @@ import { useEndRoom } from './useEndRoom';
 import { WhileSeen } from './WhileSeen';
 
 interface PageProps {
-  /** Grey lets white cards stand out; white is for plain texts, forms and lists; blue for what is explained. */
-  ground?: 'white' | 'grey' | 'blue';
+  /**
+   * Grey lets white cards stand out; white is for plain texts, forms and lists; blue for what is explained; purple for
+   * a better cabin.
+   */
+  ground?: 'white' | 'grey' | 'blue' | 'purple';
   /** Shrinks while the page scrolls. It needs a page that scrolls by itself. */
   head?: PageHead;
   /** Stands above the head. */
@@ -120,6 +123,7 @@ const styles = StyleSheet.create({
   white: { backgroundColor: colors.WHITE },
   grey: { backgroundColor: colors.GREY_BACKGROUND },
   blue: { backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
+  purple: { backgroundColor: colors.ALTIVA_UPGRADE_LIGHT },
   // What lies over the page for a while leaves the footer in view.
   above: { zIndex: 1 },
   scroller: { flex: 1 },

@@ -15,7 +15,7 @@ export const Benefits = ({ cabin, isAtHome }: { cabin?: FrontCabin; isAtHome?: b
       {benefitsOf(cabin, isAtHome).map(({ icon, text, detail }) => (
         <View key={text} role="listitem" style={styles.row}>
           <View style={styles.icon}>
-            <Icon name={icon} size={22} lineHeight={24} color="QV_PURPLE" />
+            <Icon name={icon} size={25} lineHeight={25} color="ALTIVA_UPGRADE" />
           </View>
           <NameAndDetail name={t(text)} detail={detail && t(detail)} style={styles.words} />
         </View>

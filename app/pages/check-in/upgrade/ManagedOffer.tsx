@@ -1,14 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
+import { YesOrNo } from '#/components/controls/YesOrNo';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { Card } from '#/components/layout/card';
 import { Answers } from '#/components/page/Answers';
 import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
 import { NameAndDetail, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import type { PropsOf } from '#/config/ScreenProps';
@@ -67,11 +68,7 @@ const Footer = ({ offers, onDecline, onAccept }: FooterProps) => {
   const t = useTexts();
   const { currency } = findCheapest(offers) ?? {};
   return (
-    <Answers
-      accept={{ text: t(`${TEXT}_ACCEPT_CTA`), onPress: onAccept }}
-      onCancel={onDecline}
-      cancelText={t(`${TEXT}_CANCEL_CTA`)}
-    >
+    <PageFooter>
       <AmountRow
         name={
           <NameAndDetail name={t(`${TEXT}_PRICE_TITLE`)} detail={t(`${TEXT}_PRICE_DESCRIPTION`)} />
@@ -84,7 +81,11 @@ const Footer = ({ offers, onDecline, onAccept }: FooterProps) => {
         }
         style={styles.price}
       />
-    </Answers>
+      <YesOrNo
+        yes={{ text: t(`${TEXT}_ACCEPT_CTA`), onPress: onAccept }}
+        no={{ text: t(`${TEXT}_CANCEL_CTA`), onPress: onDecline }}
+      />
+    </PageFooter>
   );
 };
 
@@ -93,9 +94,13 @@ const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFF
   const { componentId, cart, pnrUIModel, legCode, onUpgradeSuccess } = props;
   const t = useTexts();
   const offers = getOpenOffers(cart, pnrUIModel);
+  const close = () => NavigationService.dismissModal(componentId);
   if (offers.length === 0) {
     return (
-      <Page>
+      <Page
+        ground="purple"
+        footer={<Answers accept={{ text: t('NATIVE_BUTTON_OK'), onPress: close }} />}
+      >
         <SoldOut cart={cart} />
       </Page>
     );
@@ -125,15 +130,7 @@ const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFF
     });
 
   return (
-    <Page
-      footer={
-        <Footer
-          offers={offers}
-          onDecline={() => NavigationService.dismissModal(componentId)}
-          onAccept={accept}
-        />
-      }
-    >
+    <Page ground="purple" footer={<Footer offers={offers} onDecline={close} onAccept={accept} />}>
       <OfferHead cabin={cabin} title={t(title)} subtitle={t(subtitle)} />
       <Card padding={16} style={styles.card}>
         {isMixed && (
@@ -155,10 +152,11 @@ const ManagedOffer = (props: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFF
   );
 };
 
-ManagedOffer.navigatorOptions = screenBar({
-  title: 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_PAGE_TITLE',
-  hasCross: true,
-});
+ManagedOffer.navigatorStyle = {
+  navBarHidden: true,
+  statusBarColor: colors.ALTIVA_UPGRADE_LIGHT,
+  statusBarStyle: 'dark',
+} as const;
 
 export default ManagedOffer;
 

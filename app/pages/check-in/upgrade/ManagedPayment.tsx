@@ -56,6 +56,7 @@ const Payment = (props: Props & { cart: CartPNR; pnr: PNRUIModel }) => {
 
   return (
     <Page
+      ground="purple"
       header={<UpgradeSteps step={2} onBack={() => NavigationService.pop(componentId)} />}
       footer={
         <PageFooter>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { PriceRow, useManagedCart } from '#/components/step';
@@ -90,6 +91,7 @@ const Flights = ({
 
   return (
     <Page
+      ground="purple"
       header={<UpgradeSteps step={1} />}
       footer={
         <PageFooter>
@@ -113,12 +115,19 @@ const Flights = ({
         </PageFooter>
       }
     >
-      <Text variant="heading" level={1}>
-        {t(`${TEXT}_TITLE`)}
-      </Text>
+      <View style={styles.title}>
+        <Text variant="title" level={1} center>
+          {t(`${TEXT}_TITLE`)}
+        </Text>
+      </View>
       <View style={styles.counts}>
         <Text tone="quiet">{t(`${TEXT}_SEGMENTS_COUNT`, { segments: flights.length })}</Text>
-        <Text tone="quiet">{t(`${TEXT}_PASSENGERS_COUNT`, { passengers: choice.travelers })}</Text>
+        <View style={styles.people}>
+          <Icon name="USER" color="ALTIVA_UPGRADE" size={16} lineHeight={20} />
+          <Text tone="quiet">
+            {t(`${TEXT}_PASSENGERS_COUNT`, { passengers: choice.travelers })}
+          </Text>
+        </View>
       </View>
       {flights.map((segmentCode) => {
         const offer = offers.find((one) => one.segmentCode === segmentCode);
@@ -152,5 +161,8 @@ ManagedSelection.navigatorOptions = screenBar({
 export default ManagedSelection;
 
 const styles = StyleSheet.create({
+  // To the edges of the page.
+  title: { margin: -16, marginBottom: 0, padding: 12, backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
+  people: { flexDirection: 'row', gap: 6 },
   counts: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
 });

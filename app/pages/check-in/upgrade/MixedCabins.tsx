@@ -26,7 +26,9 @@ export const MixedCabins = ({ flights }: Props) => {
         return (
           <View key={segmentCode} role="listitem">
             <View style={styles.head}>
-              <Text variant="strong">{t(`NATIVE_TOOLTIP_FARE_TITLE_${cabin}`)}</Text>
+              <Text variant="strong" color={colors.QV_PURPLE}>
+                {t(`NATIVE_TOOLTIP_FARE_TITLE_${cabin}`)}
+              </Text>
               <Text variant="caption" tone="quiet">{`${departure} → ${arrival}`}</Text>
             </View>
             <Text variant="caption" color={colors.QV_PURPLE}>

@@ -20,10 +20,14 @@ export const OfferHead = ({ cabin, title, subtitle }: Props) => (
       source={getCabinPicture(cabin, { width: metrics.width, height: PICTURE_HEIGHT })}
       style={styles.picture}
     />
-    <Text variant="heading" level={1} aria-live="polite">
+    <Text variant="heading" level={1} center aria-live="polite">
       {title}
     </Text>
-    {subtitle && <Text tone="quiet">{subtitle}</Text>}
+    {subtitle && (
+      <Text tone="quiet" center>
+        {subtitle}
+      </Text>
+    )}
   </View>
 );
 

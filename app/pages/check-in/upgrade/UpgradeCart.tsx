@@ -71,7 +71,7 @@ const UpgradeCart = ({ pnrCode }: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSEL
   // What the booking owes besides is paid with them.
   const others = pickPurchases(purchases, (kind) => kind !== 'upgrade');
   return (
-    <Page>
+    <Page ground="purple">
       {upgrades.total > 0 && (
         <Card padding={16} style={styles.card}>
           <View style={styles.head}>
