@@ -76,7 +76,7 @@ const Aircraft = memo((props: AircraftProps) => {
       {floats && <CabinNote cabin={front} aircraftType={aircraftType} isFloating />}
       <ScrollView
         ref={props.scroller}
-        style={[styles.scroller, styles.still]}
+        style={styles.scroller}
         contentContainerStyle={[styles.content, floats && styles.belowNote]}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => measure({ offset: nativeEvent.contentOffset.y })}
@@ -194,9 +194,12 @@ const Nose = memo(({ seatmap, flightNumber, barredText }: NoseProps) => {
 });
 
 const styles = StyleSheet.create({
-  scroller: { flex: 1, backgroundColor: colors.GREY_BLUE_LIGHT },
-  // Browsers would follow the tail, which moves away as the rest of the cabin is drawn.
-  still: { ...Platform.select({ web: { overflowAnchor: 'none' } }) },
+  scroller: {
+    flex: 1,
+    backgroundColor: colors.GREY_BLUE_LIGHT,
+    // Browsers would follow the tail, which moves away as the rest of the cabin is drawn.
+    ...Platform.select({ web: { overflowAnchor: 'none' } }),
+  },
   content: { alignItems: 'center', overflow: 'hidden' },
   belowNote: { paddingTop: NOTE_HEIGHT },
   nose: { gap: 6, maxWidth: '78%', paddingBottom: 4 },
