@@ -52,7 +52,7 @@ export const BagCard = memo((props: Props) => {
   );
 });
 
-export const CARD_WIDTH = growWithType(148);
+export const CARD_WIDTH = growWithType(140);
 
 const styles = StyleSheet.create({
   card: {

@@ -104,7 +104,13 @@ const styles = StyleSheet.create({
   slider: { gap: 12 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   picture: { width: 64, height: 64 },
-  card: { flexGrow: 1, gap: 12, paddingBottom: 16 },
+  card: {
+    flexGrow: 1,
+    gap: 12,
+    paddingBottom: 16,
+    borderWidth: 1,
+    borderColor: colors.GREY_LIGHT_EXTRA,
+  },
   band: {
     paddingHorizontal: 16,
     paddingVertical: 12,
