@@ -59,7 +59,7 @@ export const Passes = (props: Props) => {
 
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
   const withoutMobile = passes.items
-    .map(({ segmentStatus }) => segmentStatus?.segment.departureAirport ?? '')
+    .flatMap(({ segmentStatus }) => segmentStatus?.segment.departureAirport ?? [])
     .filter((code) => !takesMobilePasses(airports, code));
 
   return (
