@@ -34,7 +34,16 @@ test('two adults and an infant choose seats both ways, and one that was just tak
   await expect(seat(page, '9A')).toHaveAccessibleName('9A, ventana, $340 MXN');
   await expectNoSeriousFindings(page);
 
-  await take('20D');
+  // The arrow of the panel points at the seat right above it.
+  const choose = button('Elegir asiento');
+  const panel = page.getByRole('group').filter({ has: choose }).last();
+  const room = async () => {
+    const [above, below] = [await seat(page, '20D').boundingBox(), await panel.boundingBox()];
+    return below!.y - above!.y - above!.height;
+  };
+  await seat(page, '20D').click();
+  await expect.poll(room).toBeCloseTo(24, 0);
+  await choose.click();
   await expect(page.getByText('Continuar sin elegir asiento')).toBeVisible();
   await take('14A');
   await expect(page.getByText('¿Puedes ayudar en una emergencia?')).toBeVisible();

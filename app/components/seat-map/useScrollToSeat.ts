@@ -19,9 +19,8 @@ interface Goal {
 }
 
 /**
- * Begins with the seat `start`, scrolls once to a seat that is shown, and keeps one that was pressed in view while
- * the panel about it takes room from the map. The sizes of rows are known; only where their sections begin is
- * measured.
+ * Begins with the seat `start`, scrolls once to a seat that is shown, and keeps one that was pressed right above the
+ * panel about it, whose arrow points there. The sizes of rows are known; only where their sections begin is measured.
  */
 export const useScrollToSeat = (
   pressed?: PlacedSeat,
@@ -43,8 +42,8 @@ export const useScrollToSeat = (
     const top = cabin + section + seat.top;
     const begin = top - MARGIN - covered;
     const end = top + seat.height + MARGIN;
-    if (begin < offset) scroller.current?.scrollTo({ y: begin });
-    else if (end > offset + height) scroller.current?.scrollTo({ y: end - height });
+    if (isLasting || end > offset + height) scroller.current?.scrollTo({ y: end - height });
+    else if (begin < offset) scroller.current?.scrollTo({ y: begin });
     if (!isLasting) goal.current = undefined;
   }, [covered]);
 

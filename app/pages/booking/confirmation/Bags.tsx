@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   bags: { flexGrow: 1, gap: 8, paddingHorizontal: 16 },
   bag: {
     flexGrow: 1,
-    width: growWithType(148),
+    width: growWithType(144),
     gap: 4,
     padding: 12,
     borderWidth: 1,
