@@ -4,6 +4,7 @@ import { expectNoSeriousFindings } from './accessibility';
 import { allowAlerts } from './allowAlerts';
 import { checkInSteps } from './checkInSteps';
 import { signIn, startAsGuest } from './firstStart';
+import { holdBack } from './holdBack';
 import { type Airline, expect, test } from './journey';
 import { readAllThatStays } from './keptOnPhone';
 import { pause, press } from './press';
@@ -155,6 +156,7 @@ for (const language of ['es', 'en'] as const) {
     await startAsGuest(page, language);
     await openMyTrips(page);
     await addTrip(page, 'PARADA');
+    const tellOfBags = await holdBack(page, /availableStations|statusBagNotify/);
     await page.getByTestId('TRIP_PARADA').click();
     await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
     const name = beginsWith(say.NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE);
@@ -163,6 +165,8 @@ for (const language of ['es', 'en'] as const) {
       page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
     // The phone refuses them, until the person has allowed them there.
     await expect(page.getByText(say.NATIVE_NOTIFICATIONS_OFF)).toBeVisible();
+    await expect(alerts).not.toBeChecked({ timeout: 2000 });
+    tellOfBags();
     await alerts.click();
     await expect(page.getByText(say.NATIVE_NOTIFICATIONS_REFUSED_TITLE)).toBeVisible();
     await press(page, say.NATIVE_BUTTON_OK);

@@ -29,7 +29,13 @@ export const TimaticNotOkToBoardCard = ({ notOkToBoardTravelers: names }: Props)
         {names.map((name, place) => (
           // oxlint-disable-next-line react/no-array-index-key -- two travelers may have one name
           <View key={place} style={styles.row}>
-            <Icon name="PEOPLE" size={14} lineHeight={14} color="QV_BRAND_BLUE" />
+            <Icon
+              name="PEOPLE"
+              size={14}
+              lineHeight={14}
+              color="QV_BRAND_BLUE"
+              style={styles.person}
+            />
             <Text numberOfLines={1} style={styles.words}>
               {name}
             </Text>
@@ -43,5 +49,7 @@ export const TimaticNotOkToBoardCard = ({ notOkToBoardTravelers: names }: Props)
 const styles = StyleSheet.create({
   card: { gap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 15 },
+  // As wide as the sign above it, so that names stand below the title.
+  person: { width: 24, textAlign: 'center' },
   words: { flex: 1 },
 });

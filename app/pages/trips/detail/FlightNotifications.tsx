@@ -86,7 +86,7 @@ export const FlightNotifications = ({ pnr, leg, onBagNews }: Props & BagProps) =
   const flown = pnr.getAllLegs().flatMap(({ segments }) => segments);
   const hasSeveralFlights = flown.filter((flight) => !flight.isTJXSegment()).length > 1;
   // The airline sends alerts also to a phone that shows none.
-  const [hasPush] = useHasPush(!flights.isBusy && !bags.isBusy);
+  const [hasPush] = useHasPush(!flights.isBusy && !bags.isChanging);
   const isMuted = hasPush === false;
   const ofTrip = hasSeveralFlights ? 'NATIVE_FLIGHT_DETAIL_NOTIFICATION_TRIP' : undefined;
   const tracker = bags.isTracked && (

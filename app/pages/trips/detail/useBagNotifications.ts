@@ -90,5 +90,5 @@ export const useBagNotifications = ({ pnr, leg, onNews }: Options) => {
     isOffered && config.isSegmentInIatas && storefrontData?.smartNotifySwitch === 'true';
   const isOn = config.hasSmartNotifySuscription;
   const isBusy = isChanging || (isOffered && !isKnown);
-  return { isTracked, hasSwitch, isOn, isBusy, change };
+  return { isTracked, hasSwitch, isOn, isChanging, isBusy, change };
 };
