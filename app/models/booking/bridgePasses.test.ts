@@ -1,6 +1,6 @@
 import { zivAncillaryType } from '../cart/ancillaryTypes';
 import { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
-import { getBridgePasses, showAirport } from './bridgePasses';
+import { getBridgePasses, showAirport, showFlight } from './bridgePasses';
 import { makeFare, makeLeg } from './legForTest';
 
 const [OUT, BACK] = ['MEX 07:00 TIJ 10:10', 'TIJ 18:00 MEX 23:10'];
@@ -40,6 +40,11 @@ test.each([
 ])('the terminal in Tijuana with passes for %s', (_, passes, shown, [isZIV, isSinglePassZIV]) => {
   const cart = cartWith(passes);
   expect([0, 1].map((leg) => showAirport('TIJ', cart, leg)).join(' ')).toBe(shown);
-  expect(showAirport('MEX', cart, 0)).toBe('MEX');
+  const flights = cart
+    .getAllSegments()
+    .flat()
+    .map(({ segmentCode }) => showFlight(segmentCode!, cart));
+  const [out, back] = shown.split(' ');
+  expect(flights).toEqual([`MEX → ${out}`, `${back} → MEX`]);
   expect(getBridgePasses(cart)).toEqual({ isZIV, isSinglePassZIV });
 });

@@ -36,3 +36,13 @@ export const showAirport = (
   cart: Cart | null | undefined,
   legIndex: number,
 ): string => (code === 'TIJ' && cart && coversBridge(cart, legIndex) ? TJX : (code ?? ''));
+
+/** MEX → CUN, of a flight's code. */
+export const showFlight = (segmentCode: string, cart?: Cart | null): string => {
+  const legs = cart?.fareChoices?.collection.toArray() ?? [];
+  const leg = legs.findIndex(({ segments }) =>
+    segments?.collection.some((flight) => flight.segmentCode === segmentCode),
+  );
+  const ends = segmentCode.split('_').slice(0, 2);
+  return ends.map((code) => showAirport(code, cart, leg)).join(' → ');
+};

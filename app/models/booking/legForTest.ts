@@ -18,7 +18,7 @@ export const makeLeg = (
   const flights = way.split(' | ').map((flight) => flight.split(' '));
   const collection = flights.map(([from, leaves = '', to, lands = '']) =>
     BookingSegmentUIModel.create({
-      segmentCode: `${from}${leaves}${to}`,
+      segmentCode: `${from}_${to}_${leaves}`,
       departureAirport: from,
       departureDateTime: at(leaves),
       arrivalAirport: to,

@@ -1,6 +1,6 @@
 import { sumAmounts } from '#/models/base/money';
 import { type BookingAncillaryOffer, productOf } from '#/models/booking/bookingOffers';
-import { showAirport } from '#/models/booking/bridgePasses';
+import { showFlight } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { priceOfHeld, priceOfKit } from '#/models/booking/extraPrices';
@@ -41,15 +41,11 @@ const getRouteOf = (
   cart: BookingShoppingCartUIModel,
   { segmentCode, legCode }: TravelerAncillaryUIModel,
 ): string => {
-  const leg = (cart.fareChoices?.collection.toArray() ?? []).findIndex(({ segments }) =>
-    segmentCode
-      ? segments?.collection.some((flight) => flight.segmentCode === segmentCode)
-      : legCode && segments?.legCode === legCode,
+  if (segmentCode) return showFlight(segmentCode, cart);
+  const leg = (cart.fareChoices?.collection.toArray() ?? []).findIndex(
+    ({ segments }) => legCode && segments?.legCode === legCode,
   );
-  if (leg < 0) return '';
-  if (!segmentCode) return getRoute(cart, leg);
-  const ends = segmentCode.split('_').slice(0, 2);
-  return ends.map((code) => showAirport(code, cart, leg)).join(' → ');
+  return leg < 0 ? '' : getRoute(cart, leg);
 };
 
 /** The codes of the legs, each before its flights, in the order in which they are flown. */

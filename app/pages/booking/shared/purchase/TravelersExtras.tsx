@@ -29,7 +29,7 @@ const OfTraveler = (props: OfTravelerProps) => {
   const t = useTexts();
   const storefront = useSelector(getStorefront);
   const offers = useSelector(({ booking }: RootState) => booking.ancillaries?.collection) ?? [];
-  const extras = getExtras(traveler, { offers, storefront, names, joinsBags });
+  const extras = getExtras(traveler, { offers, storefront, cart, names, joinsBags });
   const { ofTrip, ofLegs, hasBought } = extras;
   const draw = ({ name, detail, price }: ExtraLine, place: number) => (
     <SummaryItem

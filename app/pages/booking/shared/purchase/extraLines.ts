@@ -19,7 +19,9 @@ import {
   type BookingAncillaryOffer,
   isZondaKit,
 } from '#/models/booking/bookingOffers';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { showFlight } from '#/models/booking/bridgePasses';
 import { priceOfHeld } from '#/models/booking/extraPrices';
 import type { TravelerAncillaryUIModel } from '#/models/booking/TravelerAncillaryUIModel';
 import { isHeld, typeOf } from '#/models/booking/travelerExtras';
@@ -58,6 +60,7 @@ export type ExtraNames = Readonly<Record<string, string | null | undefined>>;
 interface Context {
   offers: readonly BookingAncillaryOffer[];
   storefront: string;
+  cart?: BookingShoppingCartUIModel;
   names?: ExtraNames;
   /** Bags of one weight share a line. */
   joinsBags?: boolean;
@@ -99,7 +102,7 @@ const findWeights = (
 const describeExtra = (extra: TravelerAncillaryUIModel, context: Context): string => {
   if (typeOf(extra) === HEAVIER_CARRY_ON) return writeMoreCarryOn(context.storefront);
   return extra.segmentCode
-    ? extra.segmentCode.split('_').slice(0, 2).join(' → ')
+    ? showFlight(extra.segmentCode, context.cart)
     : writeWeights(findWeights(extra, context.offers), context.storefront);
 };
 
