@@ -92,7 +92,7 @@ test('who pays in cash learns where and until when, and finds the held trip', as
   await openBookingStep(page, 'BOOKING_CONFIRMATION', ['one way']);
   await expect(page.getByRole('heading', { level: 1 })).toContainText('Paga en efectivo');
   await expect(page.getByText('Farmacia Norte')).toBeVisible();
-  await expect(page.getByText(/^Tienes hasta las \d\d:\d\d del/).first()).toBeVisible();
+  await expect(page.getByText(/^Tienes hasta las? \d\d:\d\d del/).first()).toBeVisible();
   await expect(page.getByText('Cargo por pagar en efectivo')).toBeVisible();
   const code = await codeOf(page);
   const reference = await page

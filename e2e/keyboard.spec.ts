@@ -245,9 +245,9 @@ test('what Tab comes to is seen whole, and never below what lies over the page',
 
   // The open list of steps lies over the page: whoever goes on below it closes it.
   await page.keyboard.press('Home');
-  await reach(/^Paso 3\/5/);
+  await reach(/^3\/5/);
   await page.keyboard.press('Enter');
-  const steps = page.getByRole('button', { name: /^Paso 3\/5/, expanded: true });
+  const steps = page.getByRole('button', { name: /^3\/5/, expanded: true });
   await expect(steps).toBeVisible();
   await reach(/^Usar/);
   await expect(steps).toHaveCount(0);

@@ -33,7 +33,7 @@ test('a member whose password was changed elsewhere is told so at the next start
   const isSignedIn = otherTab.waitForResponse(answersSignIn);
   await otherTab.goto('/');
   await (await isSignedIn).finished();
-  await expect(otherTab.getByRole('heading', { name: /Ana/ })).toBeVisible();
+  await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toBeVisible();
   const headers = { 'access-control-allow-origin': '*' };
   await context.route(answersSignIn, (route) =>
     route.request().method() === 'POST'
@@ -44,7 +44,7 @@ test('a member whose password was changed elsewhere is told so at the next start
   await expect(page.getByText(say.NATIVE_AUTHENTICATION_FAILED_ALERT_TITLE)).toBeVisible();
   await context.unrouteAll();
   // Whoever signs in here next finds nobody else there.
-  await expect(otherTab.getByRole('heading', { name: /Ana/ })).toHaveCount(0);
+  await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toHaveCount(0);
   await press(page, say.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
   await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
   await signIn(page, 'es', '100200302');
@@ -112,7 +112,7 @@ test('a member signs out in every open tab, also in one that is just signing in 
   const asks = otherTab.waitForRequest(answersSignIn);
   await otherTab.goto('/');
   await asks;
-  await expect(otherTab.getByRole('heading', { name: /Ana/ })).toBeVisible();
+  await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toBeVisible();
 
   await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
   await press(page, say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
@@ -135,17 +135,17 @@ test('a member signs out in every open tab, also in one that is just signing in 
   await expect.poll(() => readAllThatStays(page)).toContain('ABIERT');
   // Nobody else signs in beside them: their session comes to the other tab with whoever goes back there.
   await otherTab.evaluate("document.dispatchEvent(new Event('visibilitychange'))");
-  await expect(otherTab.getByRole('heading', { name: /Ana/ })).toBeVisible();
+  await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toBeVisible();
   const countOpenTabs = () =>
     page.evaluate(async () => (await navigator.locks.query()).held?.length);
   await expect.poll(countOpenTabs).toBe(2);
   await page.reload();
-  await expect(page.getByRole('heading', { name: /Ana/ })).toBeVisible();
+  await expect(page.getByRole('heading', { name: /, Ana/ })).toBeVisible();
   await expect.poll(countOpenTabs).toBe(2);
-  await expect(otherTab.getByRole('heading', { name: /Ana/ })).toBeVisible();
+  await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toBeVisible();
   await page.close();
   await otherTab.reload();
-  await expect(otherTab.getByRole('heading', { name: /Ana/ })).toBeVisible();
+  await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toBeVisible();
   // In a wide window the app begins only once the page around it has come, which can take a while.
   const phoneSize = otherTab.viewportSize()!;
   await otherTab.setViewportSize({ width: 1200, height: 900 });
@@ -189,10 +189,10 @@ test('whoever signs in beside another member of a second tab is alone then in bo
   await signIn(page, 'es', '100200302');
   await expect.poll(() => readAllThatStays(page)).toContain('ABIERT');
   await signIn(otherTab, 'es', '100200301');
-  await expect(page.getByRole('heading', { name: /Diego/ })).toBeVisible();
+  await expect(page.getByRole('heading', { name: /, Diego/ })).toBeVisible();
   await expect.poll(() => readAllThatStays(page)).not.toContain('ABIERT');
   await otherTab.reload();
-  await expect(otherTab.getByRole('heading', { name: /Diego/ })).toBeVisible();
+  await expect(otherTab.getByRole('heading', { name: /, Diego/ })).toBeVisible();
 });
 
 test('what was typed for one member gets into no other profile on the same phone', async ({
