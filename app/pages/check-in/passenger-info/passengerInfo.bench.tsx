@@ -76,11 +76,16 @@ const showForm = async (): Promise<HTMLInputElement> => {
   );
   AppRegistry.registerComponent('passenger-bench', () => App);
   AppRegistry.runApplication('passenger-bench', { rootTag });
-  for (;;) {
-    await new Promise(requestAnimationFrame);
-    const field = rootTag.querySelector<HTMLInputElement>('input[autocomplete=email]');
-    if (field) return field;
-  }
+  const find = async <Found extends HTMLElement>(selector: string): Promise<Found> => {
+    for (;;) {
+      await new Promise(requestAnimationFrame);
+      const found = rootTag.querySelector<Found>(selector);
+      if (found) return found;
+    }
+  };
+  // All sections are closed at first.
+  (await find('[aria-expanded=false]')).click();
+  return find<HTMLInputElement>('input[autocomplete=email]');
 };
 
 /** Milliseconds until the page has drawn what follows from the typed text when its field is left. */
