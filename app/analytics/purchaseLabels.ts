@@ -13,6 +13,15 @@ export const UPSELL_CONSTANTS = {
   STATUS_NO_UPSELL: 'No Upsell',
 } as const;
 
+export const EVENT_FARE_FAMILIES = {
+  BASIC: 'Básica',
+  CLASSIC: 'Clásica',
+  QV_PLUS: 'QV Plus',
+  FLEXIBLE: 'Flexible',
+  COMFORT: 'Comfort',
+  ALTIVA: 'Altiva',
+} as const;
+
 export const EVENT_MARKETS_TYPES = {
   DOMESTIC: 'Domestic',
   TRANSBORDER: 'Transborder',

@@ -15,6 +15,7 @@ import { ActionTypes } from './asyncActionTypes';
 import {
   BookingFlowActionTypes as Types,
   BookingRequestTypes,
+  CLEAR_BOOKING_ERROR,
   PaymentConfirmationActionTypes,
   SET_BOOKING_CART,
 } from './bookingActionTypes';
@@ -188,6 +189,7 @@ export default createReducer<BookingState>()(initialBookingState, {
     errorOnService: true,
     error: incident ?? null,
   }),
+  [CLEAR_BOOKING_ERROR]: (state) => ({ ...state, errorOnService: false, error: null }),
   [BookingRequestTypes.PRICE_BOOKING_CART.SUCCESS]: (state) =>
     state.bookingShoppingCart ? noteAnswer(state) : state,
   [SET_BOOKING_CART]: (
@@ -212,6 +214,8 @@ export default createReducer<BookingState>()(initialBookingState, {
     cardToSave: undefined,
     isSavedCard: undefined,
   }),
+  [Types.CHANGE_FLIGHT_ORIGIN]: take('originAirport'),
+  [Types.CHANGE_FLIGHT_DESTINATION]: take('destinationAirport'),
   [Types.SET_NEW_DEPARTING_DATE]: take('newDepartingDate'),
   [Types.SET_NEW_RETURNING_DATE]: take('newReturningDate'),
   [Types.SET_MSI_DETAILS]: take('MSIdetails'),
@@ -243,6 +247,13 @@ export default createReducer<BookingState>()(initialBookingState, {
     faresBeforeSeats: [...(state.faresBeforeSeats ?? []), before],
   }),
 
+  [Types.INIT_SELECTED_PASSENGERS]: (
+    state,
+    { passengersAmountInBookingSearch }: ActionWith<{ passengersAmountInBookingSearch: number }>,
+  ) => ({
+    ...state,
+    selectedPassengers: (state.selectedPassengers ?? []).slice(0, passengersAmountInBookingSearch),
+  }),
   [Types.UPDATE_SELECTED_PASSENGERS]: (
     state,
     { index, passenger }: ActionWith<{ index: number; passenger: BookingPassenger }>,
@@ -264,6 +275,7 @@ export default createReducer<BookingState>()(initialBookingState, {
     bookingCachedCards[index] = cardData;
     return { ...state, bookingCachedCards };
   },
+  [Types.CLEAN_CACHED_CARDS]: ({ bookingCachedCards: _cards, ...state }) => state,
   [PaymentConfirmationActionTypes.SAVE_CARD]: (
     state,
     { creditCard }: ActionWith<{ creditCard: SavedCard }>,
@@ -274,7 +286,7 @@ export default createReducer<BookingState>()(initialBookingState, {
     ...state,
     currentBookingFlowIndex: index,
   }),
-  // Screens report their coming and going, so after a jump back the counts
+  // Screens report their coming and going, so after a jump back (CLEAN_FLOW_CONTROLLER) the counts
   // are right as soon as the screens are gone.
   [Types.UPDATE_FLOW_CONTROLLER]: (
     state,

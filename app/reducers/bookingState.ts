@@ -76,6 +76,8 @@ export interface BookingState {
   /** The leg whose flights are being chosen, from 0. */
   legToSelect: number;
   filters?: Record<number, FlightFilters | undefined>;
+  originAirport: Airport | null;
+  destinationAirport: Airport | null;
   newDepartingDate: string | null;
   newReturningDate: string | null;
   /** The latest first, each trip once. */
@@ -122,6 +124,8 @@ export const initialBookingState: BookingState = {
   shoppingCartLastUpdate: null,
   detailedFares: null,
   legToSelect: 0,
+  originAirport: null,
+  destinationAirport: null,
   newDepartingDate: null,
   newReturningDate: null,
   recentSearches: [],

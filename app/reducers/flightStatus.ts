@@ -42,6 +42,8 @@ export interface FlightStatusState {
   savedFlightStatusByTripCentralId: FlightStatusById;
   /** The same as one list, the earliest departure first. */
   savedFlightStatusCollection: SavedFlightStatus[];
+  /** The last refresh of the subscriptions was answered. */
+  successListFlights: boolean;
   errorListFlights: unknown;
   /** Date of the last search, "YYYY-MM-DD". */
   flightDate: string;
@@ -102,6 +104,7 @@ function takeSubscriptions(
     ...withSaved(state, isList ? removeFlightStatusNotInTripCentral(held, registrations) : held),
     updatingTripCentralFlightStatus: isUpdating,
     refreshingTripCentralFlightStatus: isUpdating && !!action.initTripCentralLoadingIndicator,
+    successListFlights: true,
   };
 }
 
@@ -161,6 +164,7 @@ const initialState: FlightStatusState = {
   tripCentralFlightStatusFailed: [],
   savedFlightStatusByTripCentralId: {},
   savedFlightStatusCollection: [],
+  successListFlights: false,
   errorListFlights: null,
   flightDate: getToday(),
   callFailed: { subscription: false, unsubscribe: false },
@@ -174,6 +178,7 @@ export default createReducer<FlightStatusState>()(initialState, {
   [subscriptions.START]: (state, action: ActionWith<Indicator>) => ({
     ...state,
     updatingTripCentralFlightStatus: true,
+    successListFlights: false,
     errorListFlights: null,
     refreshingTripCentralFlightStatus: !!action.initTripCentralLoadingIndicator,
   }),
@@ -184,9 +189,15 @@ export default createReducer<FlightStatusState>()(initialState, {
   ) => ({
     // A flight that was taken off the list is still followed when the airline couldn't be told.
     ...withSaved(state, state.savedFlightStatusByTripCentralId),
+    successListFlights: false,
     errorListFlights: payload,
     updatingTripCentralFlightStatus: false,
     refreshingTripCentralFlightStatus: false,
+  }),
+  [Types.RESET_RETRIEVE_TRIP_CENTRAL_FLIGHTS]: (state) => ({
+    ...state,
+    successListFlights: false,
+    errorListFlights: null,
   }),
 
   [retrieval.START]: (state, { tripCentralId }: OfSubscription) => ({
@@ -252,6 +263,10 @@ export default createReducer<FlightStatusState>()(initialState, {
     state,
     { tripCentralId }: OfSubscription,
   ) => removeSaved(state, [tripCentralId]),
+  [Types.REMOVE_FLIGHT_STATUS_SEGMENTS_BY_TRIP_CENTRAL_ID_COLLECTION]: (
+    state,
+    { tripCentralIdCollection }: ActionWith<{ tripCentralIdCollection: string[] }>,
+  ) => removeSaved(state, tripCentralIdCollection),
   [Types.REMOVE_ALL_SAVED_FLIGHT_STATUS]: (state) => ({
     ...state,
     tripCentralFlightStatusLoading: [],

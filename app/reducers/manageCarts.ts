@@ -12,6 +12,8 @@ import { type ActionWith, createReducer } from './createReducer';
 export type ManageRecord = ManagePNRUIModel & {
   /** When the cart was last taken as new, in milliseconds. Without it the cart counts as expired. */
   lastUpdateDateCart?: number;
+  /** As the baggage step keeps them. */
+  bagsSelectedByTraveler?: unknown;
 };
 
 export interface ManageCartsState {
@@ -107,6 +109,13 @@ export default createReducer<ManageCartsState>()(initialState, {
     state,
     { payload }: ActionWith<{ payload: { pnrCode: string } }>,
   ) => changeRecord(state, payload.pnrCode, ({ cart }) => ({ cart: keepPaidAncillaries(cart) })),
+  [ManageCartActionTypes.SET_BAGS_SELECTED]: (
+    state,
+    { payload }: ActionWith<{ payload: { pnrCode: string; bagsSelectedByTraveler: unknown } }>,
+  ) =>
+    changeRecord(state, payload.pnrCode, () => ({
+      bagsSelectedByTraveler: payload.bagsSelectedByTraveler,
+    })),
 
   [lookup.START]: (state) => ({ ...state, isManageCarLoading: true }),
   [lookup.SUCCESS]: endLookup,

@@ -259,7 +259,19 @@ const tripHandlers = {
       ? { ...state, removedTrips: [...state.removedTrips, trip.pnrCode] }
       : state,
   [ActionTypes.REMOVE_MY_TRIPS_FLIGHT.SUCCESS]: takeMyTrips,
-  [ActionTypes.ADD_MY_TRIPS_FLIGHT.SUCCESS]: takeMyTrips,
+  ...request<WithProfile>(ActionTypes.ADD_MY_TRIPS_FLIGHT, {
+    start: { successAddMyTrips: false, errorAddMyTrips: null },
+    success: (state, _result, action) => ({
+      ...takeMyTrips(state, action as Parameters<typeof takeMyTrips>[1]),
+      successAddMyTrips: true,
+    }),
+    fail: (action) => ({ errorAddMyTrips: getError(action) }),
+  }),
+  [Types.RESET_ADD_MY_TRIPS_FLIGHT]: (state: ProfileState): ProfileState => ({
+    ...state,
+    successAddMyTrips: false,
+    errorAddMyTrips: null,
+  }),
 };
 
 export default createReducer<ProfileState>()(initialProfileState, {

@@ -59,6 +59,9 @@ export interface ProfileState {
   removedTrips: readonly string[];
   loadingMyTrips: boolean;
   lastSuccessfulMyTripsCall: number | null;
+  /** The last trip that was added to the member's list has come there. */
+  successAddMyTrips: boolean;
+  errorAddMyTrips: unknown;
   /** The member is still to be asked whether the trips of this device become theirs. */
   shouldShowSyncTripsIfNecessary: boolean;
   /** A held booking has been paid, so the member's trips have changed. */
@@ -99,6 +102,8 @@ export const initialProfileState: ProfileState = {
   removedTrips: [],
   loadingMyTrips: false,
   lastSuccessfulMyTripsCall: null,
+  successAddMyTrips: false,
+  errorAddMyTrips: null,
   shouldShowSyncTripsIfNecessary: false,
   isPaidSomeFlightOnHold: false,
   isSavingCard: false,

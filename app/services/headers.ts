@@ -38,6 +38,9 @@ export const getAuthHeaderForFrequentFlyer = (
 ): string =>
   `PNR name="${toHeaderText(lastName)}",ffp="${toHeaderText(program)}",ffp_number="${toHeaderText(number)}"`;
 
+export const getAuthHeaderForPNRLight = (): string =>
+  `x-clientkey="${clientSettings.clientKeys.lightLookup}",POS="mobile",FLOW="MYB",client="ecommerce"`;
+
 /** Lays header records over one another, later ones winning whatever their capitals; absent values are left out. */
 export const mergeHeaders = (
   ...records: (Record<string, string | null | undefined> | undefined)[]

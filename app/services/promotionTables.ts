@@ -26,3 +26,11 @@ export const PROMOTIONS_SECCTIONS: Readonly<
   LIST: [PROMOTIONS_TYPES.AP3_SMALL],
   BANNERS: [PROMOTIONS_TYPES.BANNERS],
 };
+
+/** Banners of extras on the trip cards. */
+export const ANCILLARY_BANNERS = {
+  QV_PLUS: 'QV_PLUS',
+  ZIV: 'ZIV',
+  ZONDA_KIT: 'ZONDA_KIT',
+  HERTZ: 'HERTZ',
+} as const;

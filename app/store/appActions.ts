@@ -50,6 +50,8 @@ export const setNavigator = withPayload<NavigationHandle>()(AppActionTypes.SET_R
 export const clearNavigator = withPayload<{ index: number }>()(AppActionTypes.CLEAR_RNN_NAVIGATOR);
 export const removeNavigator = () => ({ type: AppActionTypes.REMOVE_RNN_NAVIGATOR }) as const;
 
+export const setAsShowForceModal = withPayload<boolean>()(AppActionTypes.SET_AS_SHOW_FORCE_MODAL);
+export const setAsVersionApp = withPayload<string>()(AppActionTypes.SET_AS_VERSION_APP);
 /** An app update is available and its modal is to be shown. */
 export const showModal = withPayload<boolean>()(AppActionTypes.SHOW_MODAL);
 /** The available update is mandatory. */

@@ -25,6 +25,16 @@ export const saveFlightSearch = (recentSearch: FlightSearch) => ({
   type: Types.SAVE_FLIGHT_SEARCH,
   recentSearch,
 });
+export const changeFlightOrigin = (originAirport: BookingState['originAirport']) => ({
+  type: Types.CHANGE_FLIGHT_ORIGIN,
+  originAirport,
+});
+export const changeFlightDestination = (
+  destinationAirport: BookingState['destinationAirport'],
+) => ({
+  type: Types.CHANGE_FLIGHT_DESTINATION,
+  destinationAirport,
+});
 
 /** Dates chosen on the results; null for those of the search. */
 export const setNewDepartingDate = (newDepartingDate: string | null) => ({
@@ -43,6 +53,11 @@ export const applyFilters = (filters: FlightFilters, legToSelect = 0) => ({
 
 // The passengers
 
+/** Leaves as many places as the search has passengers, infants included. */
+export const initSelectedPassengersSlots = (passengersAmountInBookingSearch: number) => ({
+  type: Types.INIT_SELECTED_PASSENGERS,
+  passengersAmountInBookingSearch,
+});
 export const updateSelectedPassengers = (index: number, passenger: BookingPassenger) =>
   hideField({ type: Types.UPDATE_SELECTED_PASSENGERS, index, passenger }, 'passenger');
 
@@ -51,6 +66,7 @@ export const updateSelectedPassengers = (index: number, passenger: BookingPassen
 /** Keeps the card of a payment slot while the booking lasts. */
 export const updateBookingFlowCachedCards = (index: number, cardData: SavedCard) =>
   hideField({ type: Types.UPDATE_CACHED_CARDS, index, cardData }, 'cardData');
+export const cleanBookingFlowCachedCards = () => ({ type: Types.CLEAN_CACHED_CARDS });
 export const setMSIdetails = (MSIdetails: BookingState['MSIdetails']) => ({
   type: Types.SET_MSI_DETAILS,
   MSIdetails,
@@ -124,4 +140,9 @@ export const updateFlowController = (currentIndex: number, step = 1) => ({
   type: Types.UPDATE_FLOW_CONTROLLER,
   currentIndex,
   step,
+});
+export const cleanFlowController = (goingToIndex: number, currentIndex: number) => ({
+  type: Types.CLEAN_FLOW_CONTROLLER,
+  goingToIndex,
+  currentIndex,
 });

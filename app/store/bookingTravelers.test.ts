@@ -21,7 +21,7 @@ const withCart = (passenger: BookingPassenger, member?: typeof MEMBER) => {
   return makeState({ member, booking: { ...booking, bookingShoppingCart } });
 };
 const signInAfter = (passenger: BookingPassenger, member?: typeof MEMBER) =>
-  getTravelerSlots(withCart(passenger, member))[0]?.passenger;
+  getTravelerSlots(withCart(passenger, member))[0]?.selectedPassenger;
 
 test('who types their own name and then signs in flies with their number', () => {
   expect(signInAfter(typed, MEMBER)).toMatchObject({ ...typed, ...asMember });

@@ -34,9 +34,10 @@ export const getTravelerSlots = createSelector(
   ({ booking }: RootState) => booking.selectedPassengers,
   getMember,
   (travelers, passengers, member): readonly TravelerSlot[] =>
-    (travelers?.collection.toArray() ?? []).map((traveler, index) => ({
+    (travelers?.collection.toArray() ?? []).map((traveler, index, all) => ({
       type: (traveler.paxType ?? 'ADULT') as PassengerType,
-      passenger: recognise(passengers?.[index] ?? readTraveler(traveler), member),
+      number: all.slice(0, index).filter(({ paxType }) => paxType === traveler.paxType).length,
+      selectedPassenger: recognise(passengers?.[index] ?? readTraveler(traveler), member),
     })),
 );
 
@@ -44,13 +45,13 @@ export const getTravelerSlots = createSelector(
 export const listTravelers = (
   state: RootState,
 ): readonly (BookingTravelerSimplifiedModel | undefined)[] => {
-  const placed = getTravelerSlots(state).map(({ passenger }) => passenger);
+  const placed = getTravelerSlots(state).map(({ selectedPassenger }) => selectedPassenger);
   return [...placed, ...(state.booking.selectedPassengers ?? []).slice(placed.length)];
 };
 
 /** How to reach the first traveller. */
 export const getContact = createSelector(getTravelerSlots, ([first]): Contact => {
-  const { email, phones } = first?.passenger ?? {};
+  const { email, phones } = first?.selectedPassenger ?? {};
   return {
     email,
     phones: phones?.collection.map(({ isoCode: country, phoneNumber: number }) => ({
@@ -84,7 +85,7 @@ const isKnownTo = (
 /** The cart with its travellers as they are known by now; nothing where it has them so. */
 export const recogniseInCart = (state: RootState): BookingShoppingCartUIModel | undefined => {
   const { bookingShoppingCart: cart } = state.booking;
-  const news = getTravelerSlots(state).map(({ passenger }, index) =>
+  const news = getTravelerSlots(state).map(({ selectedPassenger: passenger }, index) =>
     passenger && !isKnownTo(cart, index, passenger) ? passenger : undefined,
   );
   if (!cart || !news.some(Boolean)) return undefined;
@@ -118,7 +119,7 @@ export const getTravelersFor = createSelector(
       )
       .map((traveler) => ({
         traveler,
-        isTaken: slots.some(({ passenger }) => isSameTraveler(traveler, passenger)),
+        isTaken: slots.some(({ selectedPassenger }) => isSameTraveler(traveler, selectedPassenger)),
       }));
   },
 );
@@ -139,7 +140,7 @@ const moveChildren =
     { countryCode, stateCode }: BookingTravelerSimplifiedModel,
   ): AppThunk<void> =>
   (dispatch, getState) =>
-    getTravelerSlots(getState()).forEach(({ type, passenger }, slot) => {
+    getTravelerSlots(getState()).forEach(({ type, selectedPassenger: passenger }, slot) => {
       const isTyped = type === 'CHILD' && passenger && !passenger.id;
       const livedThere =
         passenger?.countryCode === from.countryCode && passenger?.stateCode === from.stateCode;
@@ -153,7 +154,7 @@ export const takePlace =
   ({ slot, traveler, holder, isSaved = false }: Place): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const readPlace = () => getTravelerSlots(getState())[slot];
-    const { type, passenger: before } = readPlace() ?? {};
+    const { type, selectedPassenger: before } = readPlace() ?? {};
     const typed = new BookingTravelerSimplifiedModel({ ...traveler, paxType: type });
     // The profile may have been read while the form was open.
     const isCorrected = before && holder && before.id === holder.id && typed.id === holder.id;
@@ -179,7 +180,7 @@ export const takePlace =
     const action = known ? PROFILE_ACTIONS.UPDATE : PROFILE_ACTIONS.ADD;
     dispatch(profileActionTravelerFail(action, true));
     // Another phone has given the name to somebody else meanwhile, who keeps it and all that is known of them.
-    const { passenger } = readPlace() ?? {};
+    const { selectedPassenger: passenger } = readPlace() ?? {};
     const isTaken = !canBeSamePerson(getPerson(getState(), { nickname }), traveler);
     if (isTaken && passenger?.nickname === nickname) {
       dispatch(updateSelectedPassengers(slot, { ...passenger, nickname: null }));

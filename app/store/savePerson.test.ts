@@ -311,7 +311,7 @@ const beginBooking = async () => {
   store.dispatch(setBookingCart(cart));
   return {
     cart,
-    getPassenger: (slot: number) => getTravelerSlots(store.getState())[slot]!.passenger,
+    getPassenger: (slot: number) => getTravelerSlots(store.getState())[slot]!.selectedPassenger,
     takePlace: (place: Parameters<typeof takePlace>[0]) => store.dispatch(takePlace(place)),
   };
 };

@@ -16,5 +16,9 @@ export const useConfig = () => useSelector(configSelector);
 export const useIsOnline = (): boolean =>
   useSelector(({ network }: RootState) => network.isConnected);
 
+/** The leg's cart in check-in and manage booking, not the cart of a new booking. */
+export const useShoppingCart = () =>
+  useSelector(({ shoppingCart }: RootState) => shoppingCart.cartModel);
+
 /** What can be added to that cart, and how far its loading is. */
 export const useAncillary = () => useSelector(({ ancillary }: RootState) => ancillary);

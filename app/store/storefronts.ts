@@ -95,3 +95,6 @@ export const getAvailableLanguages = createSelector(
       }))
       .sort(inPickerOrder),
 );
+
+/** Whether the seat map shows the highest price of a section. It does in every market. */
+export const getShouldShowHighestSectionPrice = (_state: RootState): boolean => true;

@@ -9,6 +9,6 @@ test.each([
   [{ email }, false],
   [{ phone }, false],
 ])('the airline reaches a party by an e-mail address and a phone: %j', (known, isReached) => {
-  const passenger = new BookingTravelerSimplifiedModel(known);
-  expect(isFirstPaxFulfilled([{ type: 'ADULT', passenger }])).toBe(isReached);
+  const selectedPassenger = new BookingTravelerSimplifiedModel(known);
+  expect(isFirstPaxFulfilled([{ selectedPassenger }])).toBe(isReached);
 });

@@ -6,7 +6,9 @@ export type PassengerType = keyof typeof PassengerTypes;
 /** A place in a new booking: what fare it has, and who takes it. */
 export interface TravelerSlot {
   type: PassengerType;
-  passenger?: BookingTravelerSimplifiedModel;
+  /** Its rank among those of its type, from 0. */
+  number: number;
+  selectedPassenger?: BookingTravelerSimplifiedModel;
 }
 
 const keyOf = ({ firstName, lastName, dateOfBirth }: BookingTravelerSimplifiedModel): string =>
@@ -14,13 +16,18 @@ const keyOf = ({ firstName, lastName, dateOfBirth }: BookingTravelerSimplifiedMo
 
 /** Whether one person takes two places. A son may be called as his father is. */
 export const isPassengerDuplicated = (slots: readonly TravelerSlot[]): boolean => {
-  const names = slots.flatMap(({ passenger }) => (passenger ? [keyOf(passenger)] : []));
+  const names = slots.flatMap(({ selectedPassenger: person }) => (person ? [keyOf(person)] : []));
   return new Set(names).size < names.length;
 };
 
 /** The airline reaches everybody by the first of them. */
-export const isFirstPaxFulfilled = ([first]: readonly TravelerSlot[]): boolean =>
-  Boolean(first?.passenger?.email) && Boolean(first?.passenger?.phones.collection[0]?.phoneNumber);
+export const isFirstPaxFulfilled = ([first]: readonly Pick<
+  TravelerSlot,
+  'selectedPassenger'
+>[]): boolean => {
+  const { email, phones } = first?.selectedPassenger ?? {};
+  return Boolean(email) && Boolean(phones?.collection[0]?.phoneNumber);
+};
 
 export const findEmptySlot = (slots: readonly TravelerSlot[]): number =>
-  slots.findIndex(({ passenger }) => !passenger);
+  slots.findIndex(({ selectedPassenger }) => !selectedPassenger);

@@ -33,34 +33,36 @@ const getBridgeItems = (traveler: BookedTraveler, legCode: string) =>
         : [],
     );
 
-/** The passes that the travellers hold for a leg. One that is paid for but has no code yet is none. */
-export const generateZIVData = (
-  travelers: Iterable<BookedTraveler>,
-  legCode: string,
-): BridgePass[] =>
-  [...travelers].flatMap((traveler) =>
-    getBridgeItems(traveler, legCode).flatMap(({ qrcode }) =>
-      qrcode
-        ? [
-            {
-              paxFullName: traveler.getTravelerName(),
-              qrCode: qrcode,
-              legCode,
-              isExitingTijuana: isExiting(legCode),
-            },
-          ]
-        : [],
-    ),
+const toPasses = (traveler: BookedTraveler, legCode: string): BridgePass[] =>
+  getBridgeItems(traveler, legCode).flatMap(({ qrcode }) =>
+    qrcode
+      ? [
+          {
+            paxFullName: traveler.getTravelerName(),
+            qrCode: qrcode,
+            legCode,
+            isExitingTijuana: isExiting(legCode),
+          },
+        ]
+      : [],
   );
 
-export const getHasZIVAncillaryInCart = (
-  travelers: Iterable<BookedTraveler>,
+/** The passes that the travellers hold for a leg, if they are known. One that is paid for but has no code yet is none. */
+export const generateZIVData = (
+  travelers: Iterable<BookedTraveler> | undefined,
   legCode: string,
-): boolean => [...travelers].some((traveler) => getBridgeItems(traveler, legCode).length > 0);
+): BridgePass[] | null =>
+  travelers ? [...travelers].flatMap((traveler) => toPasses(traveler, legCode)) : null;
+
+export const getHasZIVAncillaryInCart = (
+  travelers: Iterable<BookedTraveler> | undefined,
+  legCode: string,
+): boolean =>
+  [...(travelers ?? [])].some((traveler) => getBridgeItems(traveler, legCode).length > 0);
 
 /** Whether somebody walks over the bridge once they have landed: there the boarding pass is asked for again. */
 export const crossesAfterLanding = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean =>
   !isLongOver(leg) &&
-  generateZIVData(pnr.getCartForLeg(leg.legCode)?.getAllTravelers() ?? [], leg.legCode).some(
+  generateZIVData(pnr.getCartForLeg(leg.legCode)?.getAllTravelers(), leg.legCode)?.some(
     ({ isExitingTijuana }) => isExitingTijuana,
-  );
+  ) === true;

@@ -16,6 +16,8 @@ export const AppActionTypes = keyMirror(
   'USER_SET_SEEN_TUTORIAL',
   'START_TUTORIAL_VIDEO',
   'SET_AS_GUEST',
+  'SET_AS_SHOW_FORCE_MODAL',
+  'SET_AS_VERSION_APP',
   'SHOW_MODAL',
   'IS_REQUIRED',
   'NEW_VERSION_APP',

@@ -10,6 +10,13 @@ interface JumpLink {
   id: string;
 }
 
+export const bodyTextCssClasses = {
+  GALLERY_CSS_CLASS: 'Markdown-gallery',
+  TABLE_CSS_CLASS: 'Markdown-table',
+  TABLE_3_COLUMN_CSS_CLASS: 'Markdown-3ColumnTable',
+  TABLE_4_COLUMN_CSS_CLASS: 'Markdown-4ColumnTable',
+} as const;
+
 const FLAG_FIELDS = [
   'addTopPadding',
   'bottomBorder',

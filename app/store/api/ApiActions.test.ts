@@ -205,8 +205,9 @@ describe('a member', () => {
       path.includes('account/edit') ? answerWith('{"code":"25110101"}') : undefined,
     );
     const account = new UserProfileEditAccountUIModel({});
-    const answer = await dispatch(actions.userProfileEditAccount('mx', account, 'token'));
+    const answer = await dispatch(actions.userProfileEditAccountSilent('mx', account, 'token'));
     expect(isFailure(answer) && answer.incident.code).toBe('25110101');
+    expect(getState().errorHandling.warnings?.collection).toEqual([{ code: '25110101' }]);
   });
 
   it('keeps the trips of the device when the airline leaves them out', async () => {
@@ -284,7 +285,10 @@ describe('a failed request leaves no screen busy', () => {
     ],
     [
       'a new traveller',
-      () => dispatch(actions.addUserProfileTraveler('mx', new UserProfilePassengerUIModel({}), '')),
+      () =>
+        dispatch(
+          actions.addUserProfileTravelerSilent('mx', new UserProfilePassengerUIModel({}), ''),
+        ),
     ],
     [
       'a new card',

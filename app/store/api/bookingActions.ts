@@ -2,7 +2,11 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import { lacksChoices } from '#/models/booking/takeFare';
 import { foldName } from '#/models/trips/accentFolding';
 import { getDeviceTime } from '#/platform/clock';
-import { BookingRequestTypes, SET_BOOKING_CART } from '#/reducers/bookingActionTypes';
+import {
+  BookingRequestTypes,
+  CLEAR_BOOKING_ERROR,
+  SET_BOOKING_CART,
+} from '#/reducers/bookingActionTypes';
 import { doubleCharges } from '#/reducers/doubleCharges';
 import type { Order } from '#/reducers/orders';
 import type { BookingPayment } from '#/services/api/booking';
@@ -253,3 +257,5 @@ export const getFareRules = retryable(
       ApiService.getFareRules(storefront, bookingCart.meta?.cartId ?? '', language.language),
   }),
 );
+
+export const clearBookingError = () => ({ type: CLEAR_BOOKING_ERROR }) as const;

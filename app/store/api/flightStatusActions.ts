@@ -6,8 +6,17 @@ export const removeAllSavedFlightStatus = () =>
 export const removeFlightStatusByTripCentralId = (tripCentralId: string) =>
   ({ type: Types.REMOVE_FLIGHT_STATUS_SEGMENTS_BY_TRIP_CENTRAL_ID, tripCentralId }) as const;
 
+export const removeFlightStatusByTripCentralIdCollection = (tripCentralIdCollection: string[]) =>
+  ({
+    type: Types.REMOVE_FLIGHT_STATUS_SEGMENTS_BY_TRIP_CENTRAL_ID_COLLECTION,
+    tripCentralIdCollection,
+  }) as const;
+
 export const removeSavedFlightStatus = <Segment>(segment: Segment) =>
   ({ type: Types.REMOVE_SAVED_FLIGHT_STATUS, segment }) as const;
+
+export const resetRetrieveTripCentralFlights = () =>
+  ({ type: Types.RESET_RETRIEVE_TRIP_CENTRAL_FLIGHTS }) as const;
 
 export const retrieveFlightStatusAndSavedItFail = (
   tripCentralId: string,

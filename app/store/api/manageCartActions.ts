@@ -18,3 +18,9 @@ export const saveNewManageCart = (pnrCode: string, shoppingCartCopy: CartPNR) =>
     { type: ManageCartActionTypes.SAVE_NEW_MANAGE_CART, pnrCode, shoppingCartCopy } as const,
     'shoppingCartCopy',
   );
+
+export const setBagsSelected = <Bags>(pnrCode: string, bagsSelectedByTraveler: Bags) =>
+  ({
+    type: ManageCartActionTypes.SET_BAGS_SELECTED,
+    payload: { pnrCode, bagsSelectedByTraveler },
+  }) as const;

@@ -14,7 +14,14 @@ import {
 } from '#/models/profile/savedCards';
 import { hadAllLegsLanded } from '#/models/trips/legProgress';
 import { getIncidentFromAPI } from '#/services/incidents';
-import { ActionTypes, type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
+import {
+  ActionTypes,
+  type AppDispatch,
+  type AppThunk,
+  type Failure,
+  isFailure,
+} from '#/store/asyncActions';
+import { ErrorActionTypes } from '#/store/errorActions';
 import { getBankCards } from '#/store/paymentCards';
 import { getMember, getSessionMember } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -40,6 +47,14 @@ export const addUserProfileTraveler = retryable(
   }),
 );
 
+export const addUserProfileTravelerSilent = retryable(
+  (...args: Parameters<typeof addUserProfileTraveler>) =>
+    withOwnFailure(addUserProfileTraveler(...args), {
+      onFailure: ({ store }) =>
+        store.dispatch(profileActionTravelerFail(PROFILE_ACTIONS.ADD, true)),
+    }),
+);
+
 export const updateUserProfileTraveler = retryable(
   (storefront: string, nickname: string, traveler: UserProfilePassengerUIModel, token: string) => ({
     type: ActionTypes.UPDATE_USER_PROFILE_TRAVELER,
@@ -48,6 +63,35 @@ export const updateUserProfileTraveler = retryable(
       ApiService.updateUserProfileTraveler(storefront, nickname, traveler, token),
     ),
   }),
+);
+
+/** An answer with warnings changed nothing: whoever has sent the form stays there. */
+const remainWhenWarned = <Answer extends { warnings?: { collection: readonly unknown[] } }>(
+  answer: Answer,
+) => (answer.warnings?.collection.length ? { ...answer, remainInPage: true } : answer);
+
+/** Tells the forms of the profile, which wait for this one signal, that a change was refused. */
+function refuseProfileChange(dispatch: AppDispatch, code?: string | number) {
+  dispatch({ type: ActionTypes.ADD_USER_PROFILE_TRAVELER.FAIL });
+  dispatch({ type: ErrorActionTypes.WARNINGS_CAUGHT, warnings: { collection: [{ code }] } });
+}
+
+export const updateUserProfileTravelerSilent = retryable(
+  (...args: Parameters<typeof updateUserProfileTraveler>) => {
+    const update = updateUserProfileTraveler(...args);
+    return withOwnFailure(
+      {
+        ...update,
+        getPromise: async (state, store) => remainWhenWarned(await update.getPromise(state, store)),
+      },
+      {
+        onFailure: ({ incident, store: { dispatch } }) => {
+          refuseProfileChange(dispatch, incident.code);
+          dispatch(profileActionTravelerFail(PROFILE_ACTIONS.UPDATE, true));
+        },
+      },
+    );
+  },
 );
 
 export const removeUserProfileTraveler = retryable(
@@ -64,6 +108,22 @@ export const userProfileEditAccount = retryable(
     storefront,
     getPromise: forMember(() => ApiService.userProfileEditAccount(storefront, account, token)),
   }),
+);
+
+export const userProfileEditAccountSilent = retryable(
+  (...args: Parameters<typeof userProfileEditAccount>) => {
+    const edit = userProfileEditAccount(...args);
+    return withOwnFailure(
+      {
+        ...edit,
+        getPromise: async (state, store) => remainWhenWarned(await edit.getPromise(state, store)),
+      },
+      {
+        isTracked: false,
+        onFailure: ({ incident, store }) => refuseProfileChange(store.dispatch, incident.code),
+      },
+    );
+  },
 );
 
 /** Reads the wallet anew, and answers the profile if the card is in it. */

@@ -17,6 +17,7 @@ const plain =
     ({ type }) as const;
 
 export const clearLogInError = plain(ProfileActionTypes.CLEAR_ERROR);
+export const resetAddMyTripsFlights = plain(ProfileActionTypes.RESET_ADD_MY_TRIPS_FLIGHT);
 export const setHasFinishedOnboarding = plain(ProfileActionTypes.FINISH_ONBOARDING);
 export const setHasFinishedWalletOnboarding = plain(ProfileActionTypes.FINISH_WALLET_ONBOARDING);
 /** The member is signed out on this device, unasked. */

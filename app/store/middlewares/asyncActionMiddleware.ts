@@ -6,7 +6,13 @@ import {
   IncidentCodes,
   isCmsIncident,
 } from '#/services/incidents';
-import { type AsyncAction, type AsyncActionType, Failure, isFailure } from '#/store/asyncActions';
+import {
+  ActionTypes,
+  type AsyncAction,
+  type AsyncActionType,
+  Failure,
+  isFailure,
+} from '#/store/asyncActions';
 import type { AppMiddleware, Next, StoreAccess } from '#/store/asyncActions';
 import { ErrorActionTypes } from '#/store/errorActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -14,10 +20,14 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { dataFields } from './dataFields';
 import { openErrorOverlay, openErrorOverlayWhenConnected } from './errorOverlay';
 
-const getWarnings = (answer: unknown) =>
-  typeof answer === 'object' && answer !== null
-    ? (answer as { warnings?: { collection?: unknown[] } }).warnings
-    : undefined;
+interface AnswerExtras {
+  warnings?: { collection?: unknown[] };
+  /** The answer keeps the person on the page: it is no success. */
+  remainInPage?: boolean;
+}
+
+const extrasOf = (answer: unknown): AnswerExtras =>
+  typeof answer === 'object' && answer !== null ? answer : {};
 
 /** The incident of a fault in the app itself, met while an answer or a failure was handled. */
 export const getInternalIncident = (error: unknown, action: AsyncActionLike): Incident =>
@@ -115,11 +125,13 @@ function passFailure(action: AsyncAction, error: unknown, next: Next, store: Sto
 
 function passAnswer(action: AsyncAction, answer: unknown, next: Next, store: StoreAccess) {
   const fields = dataFields(action);
-  const warnings = getWarnings(answer);
+  const { warnings, remainInPage } = extrasOf(answer);
   if (warnings?.collection?.length) {
+    // The profile's forms wait for this one signal that a change was refused.
+    if (remainInPage) next({ type: ActionTypes.ADD_USER_PROFILE_TRAVELER.FAIL });
     next({ ...fields, warnings, type: ErrorActionTypes.WARNINGS_CAUGHT });
   }
-  passSuccess(action, { result: answer }, next, store);
+  if (!remainInPage) passSuccess(action, { result: answer }, next, store);
   action.onSuccess?.(store.getState(), store);
 }
 

@@ -95,6 +95,12 @@ describe('a single action', () => {
     expect(onSuccess).toHaveBeenCalledTimes(1);
   });
 
+  it('is no success when the answer keeps the person on the page', async () => {
+    const warnings = { collection: [{ code: '1' }] };
+    await dispatch({ type: ask, getPromise: answerWith({ warnings, remainInPage: true }) });
+    expect(types()).toEqual(['ASK', 'ADD_USER_PROFILE_TRAVELER_FAIL', 'WARNINGS_CAUGHT']);
+  });
+
   it('tells nobody else that content is missing', async () => {
     const incident = getIncidentFromCMS({ code: 500, endPoint: { url: '/content' } });
     expect(isFailure(await dispatch({ type: ask, getPromise: failWith(incident) }))).toBe(true);

@@ -131,7 +131,8 @@ export const persistedPnr: PersistedSlice<PnrState> = {
 
 const nameRecords = ({ pnrs }: ManageCartsState) => nameEach(pnrs, ({ pnrCode }) => pnrCode);
 
-type StoredManageRecord = ManagePNRRecord & Pick<ManageRecord, 'lastUpdateDateCart'>;
+type StoredManageRecord = ManagePNRRecord &
+  Pick<ManageRecord, 'lastUpdateDateCart' | 'bagsSelectedByTraveler'>;
 
 export const persistedManageCarts: PersistedSlice<ManageCartsState> = {
   serialize: (carts) => nameRecords(carts).map(([name]) => name),
@@ -140,9 +141,9 @@ export const persistedManageCarts: PersistedSlice<ManageCartsState> = {
   deserialize: (names, { parts }) => ({
     pnrs: rebuildEach(inOrder(names, parts), (name): ManageRecord => {
       const stored: StoredManageRecord = parts[name]!;
-      const { lastUpdateDateCart } = stored;
+      const { lastUpdateDateCart, bagsSelectedByTraveler } = stored;
       const record: ManageRecord = new ManagePNRUIModel(stored);
-      return copyWith(record, { lastUpdateDateCart });
+      return copyWith(record, { lastUpdateDateCart, bagsSelectedByTraveler });
     }),
   }),
   keep: (carts, stays) => ({

@@ -14,9 +14,9 @@ interface Props {
 /** Leads to the bridge passes that the travellers of a leg hold. Without any, or unpaid, there is nothing to see. */
 export const BridgePassOfLeg = ({ pnr, leg: { legCode }, ...banner }: Props) => {
   if (!isPaidPNR(pnr.reservationStatus)) return null;
-  const travelers = pnr.getCartForLeg(legCode)?.getAllTravelers() ?? [];
+  const travelers = pnr.getCartForLeg(legCode)?.getAllTravelers();
   const passes = generateZIVData(travelers, legCode);
-  if (passes.length > 0) {
+  if (passes?.length) {
     return <CrossBorderExpressBanner {...banner} zivData={passes} pnrCode={pnr.pnrCode} />;
   }
   // It is paid for, and its code is still to come.

@@ -52,7 +52,7 @@ test('a child moves with the first traveller, who has corrected where they live'
   const corrected = { ...ana, countryCode: 'MX', stateCode: null };
   await store.dispatch(takePlace({ slot: 0, traveler: corrected }));
   const countries = getTravelerSlots(store.getState()).map(
-    ({ passenger }) => passenger?.countryCode,
+    ({ selectedPassenger: person }) => person?.countryCode,
   );
   expect(countries).toEqual(['MX', 'MX', 'ES']);
 });

@@ -31,7 +31,8 @@ declare module '#/config/ScreenProps' {
 
 /** What there is to know of a place as its form opens. */
 const readFacts = (state: RootState, passengerIndex: number, isNew?: boolean): TravelerFacts => {
-  const { type = 'ADULT', passenger } = getTravelerSlots(state)[passengerIndex] ?? {};
+  const { type = 'ADULT', selectedPassenger: passenger } =
+    getTravelerSlots(state)[passengerIndex] ?? {};
   const member = getMember(state);
   const isOwn = passenger?.id === String(member?.passengerData.id);
   const isSaved = Boolean(passenger?.nickname);
@@ -66,7 +67,7 @@ const getFirstValues = (
   if (holder && !isNew) return toFormValues(holder);
   const typed = state.form[getTravelerFormId(passengerIndex)];
   if (!holder && typed && isDirty(typed)) return undefined;
-  const first = getTravelerSlots(state)[0]?.passenger;
+  const first = getTravelerSlots(state)[0]?.selectedPassenger;
   // Children live with the first traveller.
   return passengerType === 'CHILD' && first?.countryCode
     ? { countryCode: first.countryCode, stateCode: first.stateCode }
@@ -84,7 +85,9 @@ const AddPassenger = ({ componentId, dispatch, ...props }: Props) => {
     const known = readFacts(state, passengerIndex, props.isNew);
     return { facts: known, initialValues: getFirstValues(state, known) };
   }, [store, passengerIndex, props.isNew]);
-  const next = slots.findIndex((slot, index) => !slot.passenger && index !== passengerIndex);
+  const next = slots.findIndex(
+    (slot, index) => !slot.selectedPassenger && index !== passengerIndex,
+  );
   const hasNext = next >= 0 && !isMember;
   const isDone = useRef(false);
   useVisitReport('bookingAddPassenger');

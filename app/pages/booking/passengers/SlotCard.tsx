@@ -42,7 +42,10 @@ const Header = ({ slot, index, total, name }: HeaderProps) => {
   const place = t('NATIVE_BOOKING_PAX_INFO_FORM_PLACE', { place: index + 1, total, type });
   return (
     <View style={styles.header}>
-      <Initials person={slot.passenger} color={slot.passenger ? colorOfTraveler(index) : 'GREY'} />
+      <Initials
+        person={slot.selectedPassenger}
+        color={slot.selectedPassenger ? colorOfTraveler(index) : 'GREY'}
+      />
       <View style={styles.words}>
         <Text variant="title" level={2} aria-label={total > 1 ? `${place}: ${title}` : undefined}>
           {title}
@@ -79,7 +82,7 @@ export const SlotCard = (props: Props) => {
   const { slot, index, total, isMember, problems, onChoose, onEdit } = props;
   const t = useTexts();
   const language = useSelector(getLanguage);
-  const { passenger } = slot;
+  const { selectedPassenger: passenger } = slot;
   const fullName = passenger && `${passenger.firstName} ${passenger.lastName}`;
   const edit = t(`${CARD}COMPLETED_CARD_LINK_EDIT`);
   return (

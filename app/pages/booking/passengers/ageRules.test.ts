@@ -5,7 +5,9 @@ import { validateRules } from './ageRules';
 const DEPARTURE = '2027-01-15';
 
 const born = (...dates: string[]) =>
-  dates.map((dateOfBirth) => ({ passenger: new BookingTravelerSimplifiedModel({ dateOfBirth }) }));
+  dates.map((dateOfBirth) => ({
+    selectedPassenger: new BookingTravelerSimplifiedModel({ dateOfBirth }),
+  }));
 const aged = (...ages: number[]) => born(...ages.map((age) => `${2027 - age}-01-15`));
 
 test.each([

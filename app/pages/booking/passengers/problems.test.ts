@@ -9,9 +9,10 @@ const phone = { isoCode: 'MX', phoneNumber: '5512345678' };
 const born = { dateOfBirth: '1990-05-04' };
 const ana = { firstName: 'Ana', lastName: 'Ruiz', email: 'ana@example.com', phone, ...born };
 const take = (...people: (BookingPassenger | null)[]): TravelerSlot[] =>
-  people.map((person) => ({
+  people.map((person, number) => ({
     type: 'ADULT',
-    passenger: person ? new BookingTravelerSimplifiedModel(person) : undefined,
+    number,
+    selectedPassenger: person ? new BookingTravelerSimplifiedModel(person) : undefined,
   }));
 
 const trip = { departure: '2027-01-10', asksPurpose: false };
@@ -48,8 +49,8 @@ test.each([
   ['INFANT', '2027-01-04', 'TRANSACT_PAX_VALIDATION_INFANT_MIN'],
   ['CHILD', '2015-01-10', 'TRANSACT_PAX_VALIDATION_CHILDREN'],
 ] as const)('of an %s born on %s the flight makes %s', (type, dateOfBirth, problem) => {
-  const passenger = new BookingTravelerSimplifiedModel({ firstName: 'Leo', dateOfBirth });
-  const [, found] = findProblems([...take(ana), { type, passenger }], trip);
+  const selectedPassenger = new BookingTravelerSimplifiedModel({ firstName: 'Leo', dateOfBirth });
+  const [, found] = findProblems([...take(ana), { type, number: 0, selectedPassenger }], trip);
   expect(found).toEqual(problem ? [problem] : []);
 });
 

@@ -8,7 +8,7 @@ import { dateOfBirth } from '#/models/forms/dateOfBirth';
 
 /** The airline reaches everybody by the first of them: what it lacks for that. */
 const findLack = (slots: readonly TravelerSlot[]): TranslationKey | undefined => {
-  const first = slots[0]?.passenger;
+  const first = slots[0]?.selectedPassenger;
   if (!first || isFirstPaxFulfilled(slots)) return undefined;
   if (first.email) return 'NATIVE_BOOKING_MANDATORY_PASSENGER_FIELDS_MESSAGE_PHONE';
   return first.phones.collection[0]?.phoneNumber
@@ -29,7 +29,7 @@ export const findProblems = (
 ): TranslationKey[][] => {
   const isTwice = isPassengerDuplicated(slots);
   const lack = findLack(slots);
-  return slots.map(({ type, passenger }, passengerIndex) => {
+  return slots.map(({ type, selectedPassenger: passenger }, passengerIndex) => {
     if (!passenger) return [];
     // The day of the flight may have been chosen after them.
     const wrongAge = dateOfBirth(

@@ -28,7 +28,9 @@ export const useGoOn = (step: BookingStepControl, slots: readonly TravelerSlot[]
   const asksFee = (cart: BookingShoppingCartUIModel) =>
     cart.hasTUACharge && storefront === 'mx' && !cart.isFareLockOfferSelected;
   return () => {
-    const cart = step.cart?.setTravelers(slots.flatMap(({ passenger }) => passenger ?? []));
+    const cart = step.cart?.setTravelers(
+      slots.flatMap(({ selectedPassenger }) => selectedPassenger ?? []),
+    );
     return cart && (asksFee(cart) ? showFee(cart) : step.saveAndGoOn(cart));
   };
 };

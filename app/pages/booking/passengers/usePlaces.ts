@@ -24,7 +24,7 @@ export const usePlaces = () => {
     pager.current?.lead(index);
     setActive(index);
   };
-  const isReady = Boolean(slots[active]?.passenger) && problems[active]?.length === 0;
+  const isReady = Boolean(slots[active]?.selectedPassenger) && problems[active]?.length === 0;
   useScreenEvents({
     componentDidAppear: () => {
       if (isReady && empty >= 0) show(empty);

@@ -15,7 +15,7 @@ interface Props {
 export const BridgePassLink = ({ cart, legCode, pnrCode }: Props) => {
   const t = useTexts();
   const zivData = generateZIVData(cart.getAllTravelers(), legCode);
-  if (zivData.length === 0) return null;
+  if (!zivData?.length) return null;
   const open = () =>
     NavigationService.showModal({
       screen: ScreenNames.ZIV_BOARDING_PASS,
