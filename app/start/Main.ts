@@ -28,7 +28,6 @@ import { loadFonts } from '#/config/theme/loadFonts';
 import TranslateManager from '#/config/TranslateManager';
 import { configureScreens, preloadFirstScreens, preloadScreens } from './configureScreens';
 import { type DeepLink, openDeepLink, parseDeepLink } from './deepLinks';
-import { getFirstTab } from './firstTab';
 import { setHostDefaults } from './hostDefaults';
 import { nextAppearance } from './nextAppearance';
 import { prepareTabs } from './prepareTabs';
@@ -56,6 +55,12 @@ const UPKEEP: readonly (() => Promise<(store: AppStore) => void>)[] = [
   async () => (await import('./numberUpkeep')).followMemberNumber,
   async () => (await import('./untoldUpkeep')).followUntold,
 ];
+
+/** Only who has been here before can have another one than Home: its code comes with what the device has kept. */
+const chooseFirstTab = async (state: RootState): Promise<number> => {
+  const { getFirstTab } = await import('./firstTab');
+  return getFirstTab(state);
+};
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
@@ -101,7 +106,9 @@ export class Main {
     configureScreens(this.store!, Provider);
     const { isFirstStart } = getState().kx.app;
     const firstCode = Navigation.preloadScreens([
-      isFirstStart ? ScreenNames.LANGUAGE_SELECTION : tabs[getFirstTab(getState())]!.screen,
+      isFirstStart
+        ? ScreenNames.LANGUAGE_SELECTION
+        : tabs[await chooseFirstTab(getState())]!.screen,
     ]);
     const firstScreen = Promise.all([firstCode, nextAppearance()]);
     keepFree(firstScreen);
@@ -150,7 +157,7 @@ export class Main {
       });
       return;
     }
-    await showMainRoot(getFirstTab(state));
+    await showMainRoot(await chooseFirstTab(state));
   }
 
   /** Offers another try where the frame around all screens could not be drawn. */
