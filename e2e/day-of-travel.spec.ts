@@ -157,8 +157,15 @@ for (const language of ['es', 'en'] as const) {
   const takeSeat = async (page: Page, code: string): Promise<number> => {
     const seat = page.getByRole('button', { name: new RegExp(`^${code}, `) });
     const told = (await seat.getAttribute('aria-label')) ?? '';
-    await seat.click();
-    await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
+    const take = page.getByRole('button', {
+      name: beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT),
+    });
+    // A press while the map still scrolls stops it, and opens nothing.
+    await expect(async () => {
+      if (!(await take.isVisible())) await seat.click();
+      await expect(take).toBeVisible({ timeout: 3000 });
+    }).toPass();
+    await take.click();
     return priceIn(told);
   };
 

@@ -1,6 +1,6 @@
 // Measures each press of a booking and of the day of travel until its picture, on a processor slowed down four
 // times. The tests walk the same journeys.
-import { readFileSync, rmSync } from 'node:fs';
+import { closeSync, openSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { ROOT, run } from './setup.mjs';
@@ -14,10 +14,15 @@ const SHOWN_CHOICE = 500;
 const walk = (journey, page) => {
   const file = join(ROOT, 'dist/press-times');
   rmSync(file, { force: true });
-  const options = ['--grep=in en', '--workers=1', '--retries=0'];
+  // A walk takes as long as the machine lets it.
+  const options = ['--grep=in en', '--workers=1', '--retries=0', '--timeout=0'];
   const env = { NORVANE_PAGE: page, NORVANE_PRESS_TIMES: file };
-  const code = run('playwright', ['test', journey, ...options], { env, stdio: 'ignore' });
-  if (code) throw new Error(`${journey} does not reach its end`);
+  const report = join(ROOT, 'dist/walk.log');
+  const output = openSync(report, 'w');
+  const stdio = ['ignore', output, output];
+  const code = run('playwright', ['test', journey, ...options], { env, stdio });
+  closeSync(output);
+  if (code) throw new Error(`${journey} does not reach its end:\n${readFileSync(report, 'utf8')}`);
   const lines = readFileSync(file, 'utf8').trim().split('\n');
   return lines.map((line) => JSON.parse(line));
 };
