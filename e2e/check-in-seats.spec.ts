@@ -315,6 +315,10 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
   await press(page, say.NATIVE_CHECKIN_CONTINUE);
   await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
+  // Who only looks at a better cabin is not told of the seats again.
+  await press(page, /^2A, /);
+  await expect(page.getByText(say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SELECT)).toBeVisible();
+  await page.goBack();
   const first = await takeSeat();
 
   // Back before the seats are saved, and again while they are.

@@ -1,3 +1,4 @@
+import { useCallback, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
 import { SeatmapsFailed, useSeating } from '#/components/seat-map';
@@ -19,6 +20,7 @@ import type { RootState } from '#/store/asyncActions';
 import { isBooked } from '#/store/seatmapSelectors';
 import { getSiteMarket } from '#/store/sessionSelectors';
 
+import type { SeatNotice } from './getFareNotice';
 import { SeatsOfFlight } from './SeatsOfFlight';
 import { useDropCabins } from './useDropCabins';
 import { withChosenSeats } from './withChosenSeats';
@@ -32,6 +34,12 @@ declare module '#/config/ScreenProps' {
 const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => {
   const t = useTexts();
   const store = useStore<RootState>();
+  // Who closes an upgrade, which has a cart of its own, comes back to a map that is drawn anew.
+  const [told, setTold] = useState<readonly SeatNotice[]>([]);
+  const onTold = useCallback(
+    (...notices: SeatNotice[]) => setTold((known) => [...known, ...notices]),
+    [],
+  );
   const seating = useSeating(
     {
       id: cart.id ?? '',
@@ -49,7 +57,7 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
   const { maps } = seating;
 
   if (maps.data && !maps.failure) {
-    return <SeatsOfFlight step={step} cart={cart} leg={leg} pnr={pnr} seating={seating} />;
+    return <SeatsOfFlight {...{ step, cart, leg, pnr, seating, told, onTold }} />;
   }
   return maps.failure ? (
     <Step step={step} progress={2} scrolls={false}>

@@ -4,37 +4,29 @@ import { OverlayWarning } from '#/components/overlays/OverlayWarning';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 
-import {
-  endsFareNotices,
-  type FareNotice as Notice,
-  getFareNotice,
-  isChoiceCharged,
-} from './getFareNotice';
+import { endsFareNotices, getFareNotice, isChoiceCharged, type SeatNotice } from './getFareNotice';
 
 interface Props {
   flight: Parameters<typeof getFareNotice>[0];
-  /** Since the seats were opened, each thing once. */
-  told: readonly Notice[];
-  setTold: (told: readonly Notice[]) => void;
+  told: readonly SeatNotice[];
+  onTold: (...notices: SeatNotice[]) => void;
   onAnswer: (takesSeat: boolean) => void;
   onGoOn: () => unknown;
 }
 
-const ALL: readonly Notice[] = ['choose', 'full'];
-
 /** Tells the lower fares what they can expect of the map. */
-export const FareNotice = ({ flight, told, setTold, onAnswer, onGoOn }: Props) => {
+export const FareNotice = ({ flight, told, onTold, onAnswer, onGoOn }: Props) => {
   const t = useTexts();
   const isOver = endsFareNotices(flight);
   useEffect(() => {
-    if (isOver) setTold(ALL);
-  }, [isOver, setTold]);
+    if (isOver) onTold('choose', 'full');
+  }, [isOver, onTold]);
   const notice = getFareNotice(flight);
   if (!notice || told.includes(notice)) return null;
 
   const isBasic = flight.segment.fareFamily === 'BASIC';
   const answer = (takesSeat: boolean) => {
-    setTold([...told, notice]);
+    onTold(notice);
     // Only to the basic fare that is an offer.
     if (isBasic || !takesSeat) onAnswer(takesSeat);
   };

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import {
@@ -21,7 +20,7 @@ import type { RootState } from '#/store/asyncActions';
 import { Cabin } from './Cabin';
 import { ChosenSeat } from './ChosenSeat';
 import { FareNotice } from './FareNotice';
-import type { FareNotice as Notice } from './getFareNotice';
+import type { SeatNotice } from './getFareNotice';
 import { NoMap } from './NoMap';
 import { SeatsFooter } from './SeatsFooter';
 import { SeatsHeader } from './SeatsHeader';
@@ -33,20 +32,22 @@ import { useSeatReports } from './useSeatReports';
 interface Props extends StepTrip {
   step: StepControl;
   seating: Seating<BookedTraveler>;
+  /** Since the seats were opened, each thing once. */
+  told: readonly SeatNotice[];
+  onTold: (...notices: SeatNotice[]) => void;
 }
 
 /** One flight, and who sits where. */
-export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
+export const SeatsOfFlight = ({ step, cart, leg, pnr, seating, told, onTold }: Props) => {
   const t = useTexts();
   const { choice } = seating;
-  const [told, setTold] = useState<readonly Notice[]>([]);
   const party = useParty(choice, cart, pnr.getCartForLeg(leg.legCode));
   const { seatmap, segmentCode, segmentIndex, pressed, active } = choice;
   const { seatmapCollection, loading } = useSelector(({ seatmap }: RootState) => seatmap.api);
   const seats = seatmapCollection.getAvailableSeats(leg.getSegmentCodesForSeatmap(), segmentIndex);
   const reports = useSeatReports({ step, pnr, leg, seats });
   const actions = useSeatActions({ step, cart, seating, onChosen: reports.chosen });
-  const front = useFrontOffer({ step, cart, pnr, party, segmentCode });
+  const front = useFrontOffer({ step, cart, pnr, party, segmentCode, told, onTold });
 
   const segment = leg.getSegmentByCode(segmentCode)?.segment;
   const isPartner = !QV_OPERATING_CARRIERS.includes(segment?.operatingCarrier ?? '');
@@ -138,7 +139,7 @@ export const SeatsOfFlight = ({ step, cart, leg, pnr, seating }: Props) => {
       {isMapped && segment && !step.isManageBooking && (
         <FareNotice
           flight={{ cart, leg, segment, seats }}
-          {...{ told, setTold }}
+          {...{ told, onTold }}
           onAnswer={reports.noticeAnswered}
           onGoOn={actions.goOnWithoutSeat}
         />

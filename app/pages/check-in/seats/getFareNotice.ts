@@ -5,8 +5,11 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import SEATMAP_ACTIONS from '#/models/trips/seatmapActions';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
-/** What the lower fares are told before they choose: that seats are on sale, or that none is left. */
-export type FareNotice = 'choose' | 'full';
+/**
+ * What the map tells once: to the lower fares, before they choose, that seats are on sale or that none is left; to all
+ * that the cabin in front is on sale.
+ */
+export type SeatNotice = 'choose' | 'full' | 'front';
 
 /** Whether a seat of one's own choice is no part of the fare. */
 export const excludesSeatChoice = ({ seatSelectionType }: BookedLegUIModel): boolean =>
@@ -37,7 +40,7 @@ export const isChoiceCharged = ({ cart, seats }: Pick<Flight, 'cart' | 'seats'>)
     }),
   );
 
-export function getFareNotice({ cart, leg, segment, seats }: Flight): FareNotice | null {
+export function getFareNotice({ cart, leg, segment, seats }: Flight): SeatNotice | null {
   const { fareFamily, isAltivaLight, isAltivaOne } = segment;
   const isUpgraded = cart.travelerInfo.some(
     (traveler) =>

@@ -7,18 +7,21 @@ import { hasOpenOrder } from '#/store/orders/orderSelectors';
 
 import { openBetterCabin } from '../shared/openBetterCabin';
 import { getOpenOffers } from '../shared/openOffers';
+import type { SeatNotice } from './getFareNotice';
 import type { Party } from './useParty';
 
 interface Options extends Pick<StepTrip, 'cart' | 'pnr'> {
   step: StepControl;
   party: Party;
   segmentCode: string;
+  told: readonly SeatNotice[];
+  onTold: (notice: SeatNotice) => void;
 }
 
 /** The cabin in front, where it is on sale as an upgrade for everybody who is seated here. */
-export const useFrontOffer = ({ step, cart, pnr, party, segmentCode }: Options) => {
+export const useFrontOffer = (options: Options) => {
+  const { step, cart, pnr, party, segmentCode, told, onTold } = options;
   const dispatch = useDispatch<AppDispatch>();
-  const [isRead, setRead] = useState(false);
   const [hasScrolled, setScrolled] = useState(false);
   const isBeingPaid = useSelector((state: RootState) => hasOpenOrder(state, pnr.pnrCode));
   const isOnSale = getOpenOffers(cart, pnr).some((offer) => offer.segmentCode === segmentCode);
@@ -31,8 +34,8 @@ export const useFrontOffer = ({ step, cart, pnr, party, segmentCode }: Options) 
       dispatch(openBetterCabin(step.props, { travelerIds }));
     },
     /** A banner tells of it once somebody has looked around, until it is closed. */
-    hasBanner: isOnSale && !isBeingPaid && hasScrolled && !isRead,
+    hasBanner: isOnSale && !isBeingPaid && hasScrolled && !told.includes('front'),
     onScroll: () => setScrolled(true),
-    closeBanner: () => setRead(true),
+    closeBanner: () => onTold('front'),
   };
 };
