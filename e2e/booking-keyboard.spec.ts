@@ -110,6 +110,12 @@ test('whoever only hears the screen is told what others see change on it', async
   await expect(page.getByRole('heading', { name: /^Pasajero 2 de 4/ })).toBeFocused();
 
   await openBookingStep(page, 'BOOKING_SEAT_SELECTION', ['1 adult']);
+  // Who would rather not sit at an exit goes on at that seat.
+  const exit = page.getByRole('button', { name: /^14A, / });
+  await exit.press('Enter');
+  await press('Elegir asiento');
+  await press('Elegir otro asiento');
+  await expect(exit).toBeFocused();
   await (await reach(page, 'link', 'Continuar sin elegir asiento')).press('Enter');
   await pause(page);
   await press('Siguiente vuelo');

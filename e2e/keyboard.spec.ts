@@ -45,6 +45,13 @@ test('a choice takes one stop of Tab, arrows lead through it, and Space presses'
   await expect(consent).toBeChecked();
 });
 
+test('the keyboard passes by a picture that fingers alone press', async ({ page }) => {
+  await openGallery(page);
+  await page.evaluate("NavigationService.showModal({ screen: 'BOOKING_EXPLORE_FARES' })");
+  await expect(page.getByRole('button', { expanded: false }).first()).toBeVisible();
+  await expectNoSeriousFindings(page);
+});
+
 test('the days of a calendar take one stop of Tab, and arrows lead from one to the next', async ({
   page,
 }) => {

@@ -1,4 +1,5 @@
 import { colors, fonts, metrics } from '#/config/theme';
+import { getShareUpTo } from '#/platform/letters';
 
 import { seatSizes } from './aircraft';
 import { type CabinSection, NUMBER_HEIGHT, ROW_MARGIN } from './cabin';
@@ -72,11 +73,13 @@ export const fontSizeIn = ({ size }: InSection['section']): number =>
   metrics.scale(seatSizes[size].letter);
 
 export const seatFont = { fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR } as const;
+/** In larger letters a number would lie on the seats below it. */
+const shareOfNumber = getShareUpTo(1.3);
 export const numberFont = {
   color: colors.GREY,
   fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-  fontSize: metrics.scale(20),
-  lineHeight: NUMBER_HEIGHT,
+  fontSize: metrics.scale(20) * shareOfNumber,
+  lineHeight: NUMBER_HEIGHT * shareOfNumber,
 } as const;
 export const numberPlace = { position: 'absolute', top: ROW_MARGIN, left: 10 } as const;
 

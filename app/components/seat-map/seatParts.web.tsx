@@ -6,6 +6,8 @@ import {
   type ReactNode,
 } from 'react';
 
+import { colors } from '#/config/theme';
+
 import { BED, GAP } from './cabin';
 import { moveFocus } from './moveFocus.web';
 import {
@@ -48,6 +50,7 @@ const CSS = `
 padding:0;margin:0;width:var(--seat-width);height:var(--seat-height)}
 .nv-seat{border:var(--line) solid;border-radius:50%;${toCss(seatFont)};font-size:var(--seat-font)}
 button.nv-seat{cursor:pointer;touch-action:manipulation;-webkit-tap-highlight-color:transparent}
+button.nv-seat:focus-visible{outline:2px solid ${colors.QV_BRAND_DARK_BLUE};outline-offset:2px}
 .nv-aisle{width:var(--aisle-width)}
 .nv-number{${toCss({ ...numberPlace, ...numberFont })}}
 ${(['free', 'held', 'barred', 'taken'] as const).map(lookCss).join('\n')}

@@ -45,7 +45,7 @@ export const PressArea = ({
       </Pressable>
     );
 
-  const { disabled = false, tabIndex = disabled ? -1 : 0, style } = others;
+  const { disabled = false, focusable = !disabled, tabIndex = focusable ? 0 : -1, style } = others;
   const click = (event: MouseEvent) => {
     // Not what it stands in as well.
     event.stopPropagation();

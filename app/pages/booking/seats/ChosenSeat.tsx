@@ -20,6 +20,11 @@ export const ChosenSeat = ({ choice, traveler, seatmap, seat, onRemove }: Props)
   const t = useTexts();
   const [isAskedForExit, setAskedForExit] = useState(false);
   const take = () => (seat.choice?.isExitRowSeat ? setAskedForExit(true) : choice.save(seat));
+  /** The question closes before the panel, so that the keyboard goes on at the seat. */
+  const pickAnother = () => {
+    setAskedForExit(false);
+    choice.close();
+  };
   return (
     <>
       <SelectSeatView
@@ -43,7 +48,7 @@ export const ChosenSeat = ({ choice, traveler, seatmap, seat, onRemove }: Props)
       <SeatWarningModal
         visible={isAskedForExit}
         saveSeat={() => choice.save(seat)}
-        pickNewSeat={choice.close}
+        pickNewSeat={pickAnother}
       />
     </>
   );
