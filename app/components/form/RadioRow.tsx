@@ -12,20 +12,30 @@ interface Props extends PropsWithChildren {
   endsInMark?: boolean;
   /** Low, with a bullet, and no line between the rows. */
   isPlain?: boolean;
+  isDisabled?: boolean;
   onPress: () => void;
 }
 
 /** One choice among several, with its mark and whatever is said of it. */
-export const RadioRow = ({ isChosen, endsInMark, isPlain = false, onPress, children }: Props) => (
+export const RadioRow = ({
+  isChosen,
+  endsInMark,
+  isPlain = false,
+  isDisabled = false,
+  onPress,
+  children,
+}: Props) => (
   <Touchable
     role="radio"
     aria-checked={isChosen}
+    disabled={isDisabled}
     onPress={onPress}
     style={[styles.row, !isPlain && styles.tall, endsInMark && styles.turned]}
   >
     <VisualChecked
       radio={isPlain}
       checked={isChosen}
+      disabled={isDisabled}
       color={isPlain ? 'blue' : 'green'}
       width={22}
       height={22}

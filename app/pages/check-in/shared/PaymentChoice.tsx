@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { KorvelBlue } from '#/components/controls/svg-icons';
-import { SelectableOption } from '#/components/form/SelectableGroup';
+import { RadioRow } from '#/components/form/RadioRow';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
+import { colors } from '#/config/theme';
 
 interface Props {
   money: { total: number; currencyCode?: string };
@@ -14,44 +15,45 @@ interface Props {
   onChange: (paysWithPoints: boolean) => void;
 }
 
-/** Lets a member pay a seat or a bag with money or with points. */
+/** Lets a member pay a seat with money or with points. */
 export const PaymentChoice = ({ money, points, balance, paysWithPoints, onChange }: Props) => {
   const t = useTexts();
   const isAffordable = points <= balance;
   return (
-    <View style={styles.choice}>
+    <View>
       <View style={styles.head}>
         <Text variant="strong">{t('NATIVE_SEATS_SELECT_PAYMENT_OPTION')}</Text>
         <KorvelBlue width={50} height={25} />
       </View>
-      <View
-        role="radiogroup"
-        aria-label={t('NATIVE_SEATS_SELECT_PAYMENT_OPTION')}
-        style={styles.options}
-      >
-        <SelectableOption
-          title={MessageFormat.formatPrice(money.total, money.currencyCode)}
-          isSelected={!paysWithPoints}
-          onSelectHandler={() => onChange(false)}
-        />
-        <SelectableOption
-          title={`${MessageFormat.formatPoints(points)} ${t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}`}
-          isSelected={paysWithPoints}
-          disabled={!isAffordable}
-          onSelectHandler={() => onChange(true)}
-        />
+      <View role="radiogroup" aria-label={t('NATIVE_SEATS_SELECT_PAYMENT_OPTION')}>
+        <RadioRow isPlain isChosen={!paysWithPoints} onPress={() => onChange(false)}>
+          <Text>{MessageFormat.formatPrice(money.total, money.currencyCode)}</Text>
+        </RadioRow>
+        <View style={styles.line} />
+        <RadioRow
+          isPlain
+          isChosen={paysWithPoints}
+          isDisabled={!isAffordable}
+          onPress={() => onChange(true)}
+        >
+          <View style={styles.words}>
+            <Text tone={isAffordable ? 'ink' : 'quiet'}>
+              {`${MessageFormat.formatPoints(points)} ${t('NATIVE_CHECKIN_FOOTER_ALTIVA_POINTS')}`}
+            </Text>
+            {!isAffordable && (
+              <Text variant="caption" tone="quiet">
+                {t('NATIVE_MYB_INSUFFICIENT_POINTS')}
+              </Text>
+            )}
+          </View>
+        </RadioRow>
       </View>
-      {!isAffordable && (
-        <Text variant="caption" tone="quiet">
-          {t('NATIVE_MYB_INSUFFICIENT_POINTS')}
-        </Text>
-      )}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  choice: { gap: 8 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  options: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  line: { height: StyleSheet.hairlineWidth, backgroundColor: colors.GREY_LIGHT },
+  words: { flex: 1 },
 });
