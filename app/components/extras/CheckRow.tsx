@@ -17,7 +17,6 @@ interface Props {
   isChecked: boolean | 'mixed';
   /** There is nothing to choose: it is paid, included or not on offer. */
   isLocked?: boolean;
-  hasSquareBox?: boolean;
   /** The box stands behind the words and the price. */
   endsInBox?: boolean;
   /** Of the tick. */
@@ -36,7 +35,6 @@ export const CheckRow = ({
   detail,
   isChecked,
   isLocked = false,
-  hasSquareBox,
   endsInBox = false,
   color = 'blue',
   badge,
@@ -53,7 +51,7 @@ export const CheckRow = ({
     <VisualChecked
       checked={isChecked}
       disabled={isLocked}
-      square={hasSquareBox}
+      square
       color={isLocked ? 'green' : color}
       width={22}
       height={22}

@@ -14,7 +14,7 @@ interface AgreementProps {
   text: string;
   isAccepted: boolean;
   isDisabled?: boolean;
-  /** In small print. */
+  /** In small print, with a round mark. */
   isQuiet?: boolean;
   onPress: () => void;
 }
@@ -66,6 +66,7 @@ export const Agreement = ({
         accessibilityLabel={withoutMarks(text)}
         checked={isAccepted}
         disabled={isDisabled}
+        square={!isQuiet}
         onPress={press}
       />
       <Words text={text} isQuiet={isQuiet} onPress={isDisabled ? undefined : press} />

@@ -70,9 +70,7 @@ const VisualCheckedView = (props: Props) => {
   const width = (props.width ?? DEFAULT_SIZE) * metrics.scaleCoefficient;
   const height = (props.height ?? DEFAULT_SIZE) * metrics.scaleCoefficient;
   const box = (
-    <View
-      style={[styles.box, props.square && styles.square, { width, height }, getBoxStyle(props)]}
-    >
+    <View style={[styles.box, { width, height }, getBoxStyle(props)]}>
       {checked && <Mark {...props} size={width} />}
     </View>
   );
@@ -99,7 +97,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 25 * metrics.scaleCoefficient,
   },
-  square: { borderRadius: 3 * metrics.scaleCoefficient },
   dash: { height: 2, borderRadius: 1, backgroundColor: colors.WHITE },
 });
 

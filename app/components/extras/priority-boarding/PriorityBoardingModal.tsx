@@ -142,7 +142,6 @@ const Choice = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) => {
       </View>
       {chosen[0] && <FirstFlight {...chosen[0]} />}
       <CheckRow
-        hasSquareBox
         name={t('NATIVE_MYB_ANCILLARIES_PRI_ADD_ALL_SEGMENTS')}
         isChecked={isAll}
         onPress={() => set(!isAll, () => true)}

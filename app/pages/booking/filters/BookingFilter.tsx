@@ -102,7 +102,6 @@ const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
           <CheckRow
             name={t('NATIVE_BOOKING_FILTER_ITEM_NO_STOPS')}
             detail={countOf(nonStopLegs)}
-            hasSquareBox
             isChecked={nonStop !== ''}
             isLocked={nonStopLegs.length === 0 && !nonStop}
             onPress={() => change({ nonStop: nonStop ? '' : 'nonStop' })}
@@ -110,7 +109,6 @@ const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
           <CheckRow
             name={t('NATIVE_BOOKING_FILTER_ITEM_OPERATED_QV')}
             detail={countOf(ownLegs)}
-            hasSquareBox
             isChecked={QVLeg !== ''}
             isLocked={ownLegs.length === 0 && !QVLeg}
             onPress={() => change({ QVLeg: QVLeg ? '' : 'QVLeg' })}

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { useStableCallback } from '#/components/page/useStableCallback';
-import { useTexts } from '#/components/text';
+import { CheckRow } from '#/components/extras/CheckRow';
+import { Text, useTexts } from '#/components/text';
 import { findWeight, getWeightUnit, MORE_CARRY_ON } from '#/models/base/bagWeights';
 import { getStorefront } from '#/store/sessionSelectors';
 
@@ -25,11 +25,11 @@ export const CarryOnPiece = ({
   const costOf = usePieceCost(legCode);
   const unit = getWeightUnit(storefront);
   const weight = findWeight(MORE_CARRY_ON, unit) ?? 0;
-  const press = useStableCallback(() => {
+  const press = () => {
     const choose = () => onChange(chooseCarryOn(cart, carryOn, { who, legCode }));
     if (isChosen) choose();
     else askFirst(who, choose);
-  });
+  };
   if (isPaid) {
     return (
       <BagRow
@@ -38,8 +38,6 @@ export const CarryOnPiece = ({
           isAnother ? t('NATIVE_BAGGAGE_ALLOWANCE_CARRY_ON_ANOTHER') : `+${weight}\u00a0${unit}`
         }
         cost={t('NATIVE_BAGGAGE_ALLOWANCE_PAID')}
-        isOwned
-        isChosen={isChosen}
       />
     );
   }
@@ -47,10 +45,14 @@ export const CarryOnPiece = ({
 
   return (
     <View style={styles.piece}>
-      <BagRow
-        title={t('NATIVE_BAGGAGE_ALLOWANCE_CARRY_ON_ADD_WEIGHT', { weight, unit })}
-        cost={costOf(offer, paysWithPoints)}
-        isChosen={isChosen}
+      <CheckRow
+        name={
+          <>
+            {t('NATIVE_BAGGAGE_ALLOWANCE_CARRY_ON_ADD_WEIGHT', { weight, unit })}
+            {!isChosen && <Text variant="strong">{` +\u00a0${costOf(offer)}`}</Text>}
+          </>
+        }
+        isChecked={isChosen}
         onPress={press}
       />
       {isChosen && storefront !== 'eu' && (

@@ -82,8 +82,6 @@ export const TravelerBags = (props: Props) => {
             name: traveler?.infantFirstName ?? '',
           })}
           cost={t('NATIVE_BAGGAGE_ALLOWANCE_INCLUDED_PAYMENT')}
-          isOwned
-          isChosen
         />
       )}
       {(allowance?.carryOn ?? 0) > 0 && (
@@ -99,8 +97,6 @@ export const TravelerBags = (props: Props) => {
             )
           }
           cost={t('NATIVE_BOOKING_CART_INCLUDED')}
-          isOwned
-          isChosen
         />
       )}
       <CarryOnPiece {...piece} carryOn={heavierCarryOn} />

@@ -21,7 +21,7 @@ interface Props {
   isChosen: boolean;
   /** Why nobody can choose it. */
   closed?: 'isFull' | 'isBought';
-  /** Names the airports by their codes. */
+  /** Names the airports by their codes, and counts no seats. */
   isShort?: boolean;
   onPress: () => void;
 }
@@ -47,20 +47,22 @@ export const FlightChoice = (props: Props) => {
       style={[styles.flight, isChosen && styles.chosen, closed && styles.closed]}
     >
       <View aria-hidden pointerEvents="none">
-        <VisualChecked checked={isChosen} />
+        <VisualChecked square checked={isChosen} />
       </View>
       <View style={styles.words}>
         <Text variant="strong">{`${nameOf(departure)} → ${nameOf(arrival)}`}</Text>
         <Text variant="caption">
           {t(`NATIVE_SEGMENT_UPSELL_OFFER_${cabinOfFlight(pnr, segmentCode)}`)}
         </Text>
-        <Text variant="caption" tone="quiet">
-          {closed
-            ? t(REASONS[closed])
-            : t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SEATS_REMAINING', {
-                seats: offer?.seatsRemaining ?? 0,
-              })}
-        </Text>
+        {(closed ?? !isShort) && (
+          <Text variant="caption" tone="quiet">
+            {closed
+              ? t(REASONS[closed])
+              : t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SEATS_REMAINING', {
+                  seats: offer?.seatsRemaining ?? 0,
+                })}
+          </Text>
+        )}
       </View>
       {!closed && (
         <View style={styles.price}>

@@ -39,12 +39,7 @@ export const InsuranceChubbCard = (props: Props) => {
   const way = t(isOpen ? 'NATIVE_BOOKING_INSURANCE_CLOSE' : 'NATIVE_BOOKING_INSURANCE_OPEN');
   return (
     <View style={[styles.card, checked === true && styles.taken]}>
-      <CheckRow
-        hasSquareBox
-        name={<CoverName code={type} />}
-        isChecked={checked}
-        onPress={onChange}
-      />
+      <CheckRow name={<CoverName code={type} />} isChecked={checked} onPress={onChange} />
       <View style={styles.row}>
         <Text tone="quiet">{t.count('NATIVE_BOOKING_INSURANCE_HOLDERS', passengersSelected)}</Text>
         <Link accessibilityLabel={`${way}: ${title}`} onPress={toggle}>
