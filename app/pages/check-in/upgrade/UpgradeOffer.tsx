@@ -7,11 +7,12 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { useVisitReport } from '#/components/page/useVisitReport';
 import { BenefitConditions } from '#/components/seat-map/BenefitConditions';
-import { Text, useTexts } from '#/components/text';
+import { Spoken, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getFlowPageName } from '#/flows/tracking/flowTracking';
+import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
 import type { FrontCabin } from '#/models/trips/frontCabin';
 import { useScreenEvents } from '#/platform/navigation';
@@ -42,6 +43,30 @@ const CABIN_NAMES = {
   ALTIVA_ONE: 'NATIVE_SEAT_SELECTION_TITLE_ALTIVA_ONE',
 } as const satisfies Record<FrontCabin, string>;
 
+/** With "from" above the currency. */
+const Price = ({ total, currencyCode }: Partial<CurrencyValue>) => {
+  const t = useTexts();
+  const amount = MessageFormat.formatCurrency(total);
+  const from = t('NATIVE_UPGRADE_FROM');
+  const unit = t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_PER_PAX');
+  return (
+    <Spoken words={`${from} ${amount} ${currencyCode} ${unit}`} style={styles.price}>
+      <Text variant="display" tone="light">
+        {amount}
+      </Text>
+      <View>
+        <Text variant="caption" tone="light">
+          {from}
+        </Text>
+        <Text variant="strong" tone="light">
+          {currencyCode}
+        </Text>
+      </View>
+      <Text tone="light">{`${unit}*`}</Text>
+    </Spoken>
+  );
+};
+
 interface WordsProps {
   cabin: FrontCabin;
   /** Missing where none is left to buy. */
@@ -67,17 +92,7 @@ const Words = ({ cabin, offer }: WordsProps) => {
           })}
         </Text>
       )}
-      {offer && (
-        <View style={styles.price}>
-          <Text tone="light">{t('NATIVE_UPGRADE_FROM')}</Text>
-          <Text variant="display" tone="light">
-            {MessageFormat.formatCurrency(offer.currency?.total)}
-          </Text>
-          <Text tone="light">
-            {`${offer.currency?.currencyCode ?? ''} ${t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_PER_PAX')}*`}
-          </Text>
-        </View>
-      )}
+      {offer && <Price {...offer.currency} />}
       <Text variant="caption" tone="light">
         {`* ${t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_TERMS_CONDITIONS_APPLY')}`}
       </Text>
@@ -186,7 +201,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.QV_BRAND_DARK_BLUE },
   content: { flexGrow: 1 },
   words: { gap: 12, paddingHorizontal: 20 },
-  price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
+  price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 8 },
   // As wide as its words, and its part of what is left.
   button: { flexGrow: 1 },

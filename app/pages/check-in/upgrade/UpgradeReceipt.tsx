@@ -34,7 +34,12 @@ export const UpgradeReceipt = ({ confirmation, upgrades }: Props) => {
   const payment = paymentSummary?.find((one) => 'billingAddress' in one);
   return (
     <View style={styles.receipt}>
-      <TotalRow total={total} points={cart.pointsTotal} currencyCode={currencyCode} />
+      <TotalRow
+        name={t('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CONFIRMATION_PAGE_TOTAL')}
+        total={total}
+        points={cart.pointsTotal}
+        currencyCode={currencyCode}
+      />
       <Taxes amount={cart.currencyTotal} />
       {upgrades.map(({ flight, route, cabin, documents }) => (
         <AmountRow
