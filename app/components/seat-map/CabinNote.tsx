@@ -29,13 +29,15 @@ export const CabinNote = memo(({ cabin, aircraftType, isFloating }: Props) => {
     >
       <Image source={images[picture]} resizeMode="contain" style={styles.picture} />
       <View style={styles.text}>
-        <Markdown>
+        <Markdown styles={strongs}>
           {t(isLight ? 'NATIVE_VEZAVIZ_BANNER_TITLE' : 'NATIVE_VEZAVIZ_BANNER_TITLE_ALTIVA_ONE')}
         </Markdown>
       </View>
     </View>
   );
 });
+
+const strongs = { strong: { color: colors.FARE_ALTIVA_PURPLE } };
 
 const styles = StyleSheet.create({
   note: {
@@ -46,8 +48,10 @@ const styles = StyleSheet.create({
     marginHorizontal: 10,
     paddingHorizontal: 12,
     paddingVertical: 6,
+    borderWidth: 1,
+    borderColor: colors.QV_PURPLE_ALPHA_30,
     borderRadius: 12,
-    backgroundColor: colors.FARE_ALTIVA_BACKGROUND,
+    backgroundColor: colors.WHITE,
   },
   floating: {
     position: 'absolute',
@@ -57,7 +61,10 @@ const styles = StyleSheet.create({
     zIndex: 1,
     boxShadow: '0 2px 12px rgba(12, 31, 63, 0.16)',
   },
-  light: { backgroundColor: colors.FARE_ALTIVA_LIGHT_BACKGROUND },
+  light: {
+    borderColor: colors.ALTIVA_UPGRADE_BORDER,
+    backgroundColor: colors.FARE_ALTIVA_LIGHT_BACKGROUND,
+  },
   picture: { width: 60, height: 48, borderRadius: 8 },
   text: { flex: 1 },
 });

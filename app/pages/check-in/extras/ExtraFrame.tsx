@@ -13,6 +13,8 @@ interface Props {
   /** That it is bought, or in the cart. */
   status?: string;
   badge?: string;
+  /** Stands above the name. */
+  above?: string;
   /** It has another icon then. */
   isInCart?: boolean;
   /** A drawing before the name. */
@@ -34,7 +36,7 @@ export const ExtraStatus = ({ children }: { children: string }) => (
 
 /** What every card of an extra begins with: its picture, its name, and what it is good for. */
 export const ExtraFrame = (props: Props) => {
-  const { product, status, badge, isInCart = false, mark, children } = props;
+  const { product, status, badge, above, isInCart = false, mark, children } = props;
   const icon = (isInCart && product.secondaryImgURL) || product.imgURL;
   const picture =
     product.displayType === 'small-icon' ? icon : product.backgroundImage || product.imgURL;
@@ -49,6 +51,7 @@ export const ExtraFrame = (props: Props) => {
           />
         )}
         <View style={styles.words}>
+          {above && <Text variant="strong">{above}</Text>}
           <View style={styles.name}>
             {mark}
             <Text variant="title" level={2} style={styles.title}>

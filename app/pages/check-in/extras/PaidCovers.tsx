@@ -1,5 +1,5 @@
 import { COVER_CODES, type Insured } from '#/models/rules/covers';
-import { COVER_TITLES, plain } from '#/components/extras/insurance/titles';
+import { CoverName } from '#/components/extras/insurance/CoverName';
 import { useTexts } from '#/components/text';
 
 import { PaidDetails } from './PaidDetails';
@@ -14,7 +14,8 @@ interface Props {
 export const PaidCovers = ({ people, isVisible, onClose }: Props) => {
   const t = useTexts();
   const items = COVER_CODES.map((code) => ({
-    title: plain(t(COVER_TITLES[code])),
+    key: code,
+    title: <CoverName code={code} />,
     names: people
       .filter(({ covers }) => covers.some((cover) => cover.code === code && cover.isPaid))
       .map(({ name }) => name),

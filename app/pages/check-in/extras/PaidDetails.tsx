@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
@@ -8,7 +9,7 @@ interface Props {
   title: string;
   text: string;
   /** What is paid, and for whom. */
-  items: readonly { title: string; names: readonly string[] }[];
+  items: readonly { key: string; title: ReactNode; names: readonly string[] }[];
   onClose: () => void;
 }
 
@@ -18,9 +19,9 @@ export const PaidDetails = ({ isVisible, title, text, items, onClose }: Props) =
     <View style={styles.body}>
       <Text>{text}</Text>
       {items.map((item) => (
-        <View key={item.title}>
+        <View key={item.key}>
           <Text variant="strong">{item.title}</Text>
-          <Text tone="quiet">{item.names.join(', ')}</Text>
+          <Text tone="quiet">{item.names.join('\n')}</Text>
         </View>
       ))}
     </View>

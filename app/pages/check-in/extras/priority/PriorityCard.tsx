@@ -80,7 +80,7 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
         headline: title(),
         subtitle: hasAll ? t('NATIVE_MYB_EXTRAS_PRI_DESC_ADDED') : '',
       }}
-      badge={t('NATIVE_EXTRAS_PRI_MARK')}
+      above={t('NATIVE_EXTRAS_PRI_MARK')}
       mark={paid.length > 0 && <IconPRBB />}
       status={status()}
     >
@@ -122,7 +122,8 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
         isVisible={isShowingPaid}
         title={t('NATIVE_MYB_EXTRAS_PRI_TITLE_DETAIL')}
         text={t('NATIVE_MYB_EXTRAS_PRI_DESC_DETAIL')}
-        items={paid.map(({ departure, arrival }) => ({
+        items={paid.map(({ segmentCode, departure, arrival }) => ({
+          key: segmentCode,
           title: `${departure} → ${arrival}`,
           names,
         }))}
