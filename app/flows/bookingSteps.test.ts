@@ -1,8 +1,9 @@
 import { NavigationService } from '#/config/NavigationService';
 
 import { createTestStore } from '#/components/page/pageForTest';
+import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { change } from '#/reducers/form';
-import { updateSelectedPassengers } from '#/store/bookingFlowActions';
+import { leaveCart, updateSelectedPassengers } from '#/store/bookingFlowActions';
 
 import { startBooking } from './actions/startBooking';
 import { goBackInBookingFlow } from './bookingSteps';
@@ -38,27 +39,44 @@ const search = {
   passengers: { ADULT: 2, CHILD: 1, INFANT: 0 },
 } as Parameters<typeof startBooking>[0];
 
+const bookingCart = BookingShoppingCartUIModel.create({
+  meta: { cartId: 'C1', cartExpirationTimeInSeconds: null, total: null },
+});
+
 /** A booking whose cart the airline was told of just now. */
-const beginBooking = () => {
+const beginBooking = (cart: object = { bookingShoppingCart: bookingCart }) => {
   const state = createTestStore().getState();
-  const booking = { ...state.booking, shoppingCartLastUpdate: Date.now() };
+  const booking = { ...state.booking, shoppingCartLastUpdate: Date.now(), ...cart };
   return createTestStore({ ...state, booking });
 };
 
-it('whoever looks for another trip names nobody again; who comes once the cart is gone finds nobody', () => {
-  const { dispatch, getState } = beginBooking();
-  const names = () => getState().booking.selectedPassengers?.map((person) => person?.firstName);
-  dispatch(updateSelectedPassengers(0, { firstName: 'Eva', paxType: 'ADULT' }));
-  dispatch(updateSelectedPassengers(1, { firstName: 'Leo', paxType: 'CHILD' }));
-  dispatch(change('bookingEditPsxSlot2', 'firstName', 'Ivo'));
+it('who flies stays with a booking whose day is over, and with one that was left for as long as a cart', () => {
+  const pass = (minutes: number) => jest.setSystemTime(Date.now() + minutes * 60_000);
+  const begin = (cart?: object) => {
+    const { dispatch, getState } = beginBooking(cart);
+    const names = () => getState().booking.selectedPassengers?.map((person) => person?.firstName);
+    dispatch(updateSelectedPassengers(0, { firstName: 'Eva', paxType: 'ADULT' }));
+    dispatch(updateSelectedPassengers(1, { firstName: 'Leo', paxType: 'CHILD' }));
+    dispatch(change('bookingEditPsxSlot2', 'firstName', 'Ivo'));
+    return { dispatch, getState, names };
+  };
+  const { dispatch, getState, names } = begin();
+  pass(24 * 60);
   dispatch(startBooking(search));
   expect(names()).toEqual(['Eva', undefined, 'Leo']);
   expect(Object.keys(getState().form)).toEqual(['bookingEditPsxSlot2']);
-
-  jest.setSystemTime(Date.now() + 6 * 60 * 60_000);
+  pass(21);
   dispatch(startBooking({ ...search, departing: '2027-02-01' }));
   expect(names()).toBeUndefined();
   expect(getState().form).toEqual({});
+
+  // The app was closed meanwhile, and then the country changed.
+  const earlierCart = { cartId: 'C1', lastUpdate: Date.now() };
+  const next = begin({ shoppingCartLastUpdate: null, earlierCart });
+  next.dispatch(leaveCart(next.getState().booking.selectedPassengers));
+  pass(10);
+  next.dispatch(startBooking(search));
+  expect(next.names()).toEqual(['Eva', undefined, 'Leo']);
 });
 
 it('whoever has a birthday before the new day takes a place of their age, where there is one', () => {

@@ -205,7 +205,7 @@ export default createReducer<BookingState>()(initialBookingState, {
   ) => ({
     ...startAnew(state),
     selectedPassengers: people,
-    shoppingCartLastUpdate: state.shoppingCartLastUpdate,
+    shoppingCartLastUpdate: people ? getDeviceTime() : null,
   }),
   // Who did not ask for it goes on booking, with another card.
   [ProfileActionTypes.SESSION_ENDED]: (state) => ({

@@ -60,8 +60,8 @@ export interface FareBeforeSeat {
 export interface BookingState {
   bookingShoppingCart: BookingShoppingCartUIModel | null;
   /**
-   * When the airline has answered last for the cart, in milliseconds: from then on it keeps the price for a while.
-   * Nothing where there is no cart to go on with.
+   * When the airline has answered last for the cart, in milliseconds: from then on it keeps the price for a while. Without
+   * a cart, when somebody has left one and goes on with its people. Nothing where there is neither.
    */
   shoppingCartLastUpdate: number | null;
   /** The cart from before the app was closed, and the step that was open then. */

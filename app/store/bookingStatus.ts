@@ -53,10 +53,10 @@ export const getBookingStatus = (state: Pick<RootState, 'booking' | 'orders'>): 
   return earlierCart && isAhead(getEnd(earlierCart.lastUpdate)) ? 'kept' : 'none';
 };
 
-/** Who flies stays known for as long as the airline keeps the cart for which they were named, also once that was left. */
-export const knowsWhoFlies = ({ booking }: WithBooking): boolean =>
-  isAhead(getEnd(booking.shoppingCartLastUpdate ?? booking.earlierCart?.lastUpdate ?? 0));
-
 /** Whether the next search for the same trip takes the booking up, with its cart or in a new one. */
 export const hasBegunBooking = (state: Pick<RootState, 'booking' | 'orders'>): boolean =>
   ['kept', 'open', 'expired'].includes(getBookingStatus(state));
+
+/** Who flies stays known while their booking can be gone on with, and once that was left for as long as a cart is kept. */
+export const knowsWhoFlies = (state: Pick<RootState, 'booking' | 'orders'>): boolean =>
+  hasBegunBooking(state) || isAhead(getEnd(state.booking.shoppingCartLastUpdate ?? 0));

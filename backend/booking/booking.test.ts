@@ -115,25 +115,19 @@ test('the cart costs what the search said, for everyone', async () => {
   expect(total(await save())).toBeCloseTo(2 * (prices[0]! + prices[1]!));
 });
 
-test('the searched day stands between the day before and the day after', () => {
-  const dates = search.alternateDates._collection[0]!._collection.map(
-    (date) => date.cityPairDateCode,
-  );
-  expect(dates.slice(2, 5)).toEqual([
-    'MEX_CUN_2027-01-31',
-    'MEX_CUN_2027-02-01',
-    'MEX_CUN_2027-02-02',
-  ]);
-});
-
-test('the days around tell the lowest price of the wished fares', async () => {
-  const around = async (more: Record<string, string>) => {
-    await searchFor('MEX_CUN_2027-02-01', more);
-    return search.alternateDates._collection[0]!._collection[2]!.fare?.fareType;
-  };
-  expect(await around({})).toBe('COACH_EC');
-  expect(await around({ wishedFares: 'COACH_QV.COACH_AF' })).toBe('COACH_QV');
-  expect(await around({ wishedFares: 'COACH_FL' })).toBe('COACH_EC');
+test('the searched day stands between its neighbours, each with the lowest price that a search for it finds', async () => {
+  const around = search.alternateDates._collection[0]!._collection.slice(2, 5);
+  const days = ['MEX_CUN_2027-01-31', 'MEX_CUN_2027-02-01', 'MEX_CUN_2027-02-02'];
+  expect(around.map(({ cityPairDateCode }) => cityPairDateCode)).toEqual(days);
+  for (const [index, day] of days.entries()) {
+    await searchFor(day);
+    const prices = search._collection[0]!._collection.flatMap(({ fares }) =>
+      fares._collection
+        .filter(({ seatsRemaining }) => seatsRemaining > 0)
+        .map(({ estimate }) => estimate.currency.total),
+    );
+    expect(around[index]!.fare?.estimate.currency.total).toBe(Math.min(...prices));
+  }
 });
 
 test('a price that comes back changed is not believed', async () => {

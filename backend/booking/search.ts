@@ -43,8 +43,6 @@ interface Search {
   cart: BookingCart;
   world: World;
   wayOut?: WayOut;
-  /** The fares that the traveller would like to see first. */
-  wished: readonly string[];
 }
 
 /** MEX_CUN_2026-05-01.CUN_MEX_2026-05-08 */
@@ -137,18 +135,13 @@ function legResult(leg: SearchedLeg, search: Search) {
   });
 }
 
-/** A wished one, where there is any. */
-const lowestWished = (fares: ReturnType<typeof faresOf>, { wished }: Search) =>
-  lowestOf(fares.filter(({ fareType }) => wished.includes(fareType))) ?? lowestOf(fares);
-
 const alternateDates = (leg: SearchedLeg, search: Search) =>
   collection(
     'LegAlternateDate',
     ALTERNATE_DAYS.map((days) => {
       const day = { ...leg, date: addDays(leg.date, days) };
-      const fare = lowestWished(
+      const fare = lowestOf(
         flightsFor(day, search).flatMap((journey) => faresOf(journey, day, search)),
-        search,
       );
       return {
         _meta: { class: 'AlternateDate' },
@@ -185,8 +178,7 @@ export function detailedFares({ query }: Call, world: World) {
   cart.coupon = readCoupon(typed ?? null);
   const place = Number(query.get('leg')) - 2;
   const chosen = place >= 0 && readFareId(query.get('fareId') ?? '', world);
-  const wished = (query.get('wishedFares') ?? '').split('.');
-  const search: Search = { cart, world, wished, ...(chosen && { wayOut: { ...chosen, place } }) };
+  const search: Search = { cart, world, ...(chosen && { wayOut: { ...chosen, place } }) };
   const results = legs.map((leg) => legResult(leg, search));
   return json(
     collection('DetailedFares', results, {

@@ -9,7 +9,6 @@ import {
 } from '#/models/booking/BookingPurchaseOrder';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { DetailedFaresTransformer } from '#/models/booking/DetailedFaresTransformer';
-import type { FareType } from '#/models/booking/fareTypes';
 import { FormOfPaymentCollection } from '#/models/booking/bookingFormsOfPayment';
 import {
   FareRulesTransformer,
@@ -91,8 +90,6 @@ export const searchDetailedFares = (
   fareId: string | number | null = 0,
   fareType: string | null = '',
   leg?: number,
-  /** The days around tell the lowest price of these fares. */
-  wishedFares?: readonly FareType[],
 ) =>
   RavlinManager.get(
     V2,
@@ -112,7 +109,6 @@ export const searchDetailedFares = (
         fareType: fareType ?? '',
         isSDC: false,
         leg,
-        ...(wishedFares && { wishedFares: wishedFares.join('.') }),
       },
     },
     DetailedFaresTransformer.fromAPIModel,

@@ -10,8 +10,6 @@ import {
   isRoundTripSearched,
 } from '#/store/bookingResults';
 
-import { getWishedFares } from '#/store/bookingSearch';
-
 import { useAirportFee } from './withAirportFee';
 import { DateStrip } from './DateStrip';
 import { getDateTabs } from './dateTabs';
@@ -31,7 +29,6 @@ export const ResultsHeader = memo(({ legIndex, buyer, isKnown }: Props) => {
   const [withFee] = useAirportFee();
   const departing = useSelector(getBookingDepartingDate);
   const returning = useSelector(getBookingReturningDate);
-  const wished = useSelector(getWishedFares);
   const isRoundTrip = useSelector(isRoundTripSearched);
   const legs = useSelector((state: RootState) => (isKnown ? getLegs(state, legIndex) : NO_LEGS));
   const alternateDates = useSelector(({ booking }: RootState) =>
@@ -45,7 +42,6 @@ export const ResultsHeader = memo(({ legIndex, buyer, isKnown }: Props) => {
     alternateDates,
     withFee,
     buyer,
-    wished,
   });
   return <DateStrip legIndex={legIndex} tabs={tabs} />;
 });

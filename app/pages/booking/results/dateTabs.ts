@@ -1,7 +1,6 @@
 import { toDate } from '#/config/dates/dateLibrary';
 import { isFlexFare } from '#/models/booking/brandedFares';
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
-import type { FareType } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 
 import { type Buyer, getMinimumPriceFareForLeg, getPrice } from './fares';
@@ -24,7 +23,6 @@ interface Search {
   /** Prices hold the airport fee. */
   withFee: boolean;
   buyer: Buyer;
-  wished?: readonly FareType[];
 }
 
 /** The searched day stands in the middle of the dates around it, from 0. */
@@ -37,7 +35,7 @@ const moveDay = (date: string, days: number): string =>
 export const getDateTabs = (
   search: Search,
 ): [before: DateTab, searched: DateTab, after: DateTab] => {
-  const { legIndex, departing, returning, legs, alternateDates, withFee, buyer, wished } = search;
+  const { legIndex, departing, returning, legs, alternateDates, withFee, buyer } = search;
   const isFirstLeg = legIndex === 0;
   const date = isFirstLeg ? departing : (returning ?? departing);
   const priceBeside = (days: number) => {
@@ -47,7 +45,7 @@ export const getDateTabs = (
     return isGone ? null : getPrice(fare, withFee);
   };
   const prices = legs.flatMap(
-    (leg) => getPrice(getMinimumPriceFareForLeg(leg, buyer, wished), withFee) ?? [],
+    (leg) => getPrice(getMinimumPriceFareForLeg(leg, buyer), withFee) ?? [],
   );
   const priceBefore = priceBeside(-1);
   // Far from here it can still be yesterday: the airline then has a price for it.

@@ -4,7 +4,7 @@ import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { chooseAgain, openBookingCart } from '#/store/bookingCart';
 import { getBookingItinerary } from '#/store/bookingResults';
 import { getChosenCart } from '#/store/bookingStatus';
-import { getSearchForm, getWishedFares } from '#/store/bookingSearch';
+import { getSearchForm } from '#/store/bookingSearch';
 import { getStorefront } from '#/store/sessionSelectors';
 
 export interface Asked {
@@ -34,7 +34,6 @@ export const searchFlights =
         before?.fareId,
         before?.fareType,
         legIndex + 1,
-        getWishedFares(state),
       ),
     );
     const failure = isFailure(found) ? found : await dispatch(chooseAgain());
