@@ -14,7 +14,7 @@ const Page = () => {
     pressed(presses);
     setPresses(presses + 1);
   };
-  return <BookingBar screenName="results" leave={jest.fn()} toSearch={toSearch} />;
+  return <BookingBar screenName="results" askToLeave={jest.fn()} toSearch={toSearch} />;
 };
 
 test('a button of the bar does what the step does by now', async () => {

@@ -80,7 +80,7 @@ interface ExitProps {
 }
 
 /** Asks before what has been chosen is given up. */
-const BookingExitModal = ({ visible, onCancelExit, onExit }: ExitProps) => {
+export const BookingExitModal = ({ visible, onCancelExit, onExit }: ExitProps) => {
   const t = useTexts();
   return (
     <OverlayBigHeaderModalWrapper
@@ -104,14 +104,14 @@ const BookingExitModal = ({ visible, onCancelExit, onExit }: ExitProps) => {
 interface Props {
   /** The step's name in analytics. */
   screenName: string;
-  /** Gives the booking up. */
-  leave: () => void;
+  /** Asks whether to give the booking up. */
+  askToLeave: () => void;
   /** Of the first step: back to the search, with nothing lost. */
   toSearch?: () => void;
 }
 
 /** The buttons in the top bar of a booking step: one shares the trip, the dots open a menu whose entry leaves after a question. */
-export const BookingBar = ({ screenName, leave, toSearch }: Props) => {
+export const BookingBar = ({ screenName, askToLeave, toSearch }: Props) => {
   const t = useTexts();
   const componentId = useScreenId();
   const dispatch = useDispatch<AppDispatch>();
@@ -121,8 +121,8 @@ export const BookingBar = ({ screenName, leave, toSearch }: Props) => {
   );
   const [sharing, setSharing] = useState<'running' | 'failed'>();
   const isSharing = useRef(false);
-  const [open, setOpen] = useState<'menu' | 'question'>();
-  const close = () => setOpen(undefined);
+  const [isMenuOpen, setIsMenuOpen] = useState(false);
+  const closeMenu = () => setIsMenuOpen(false);
   useHold('begun');
 
   const canShare = Boolean(cartId);
@@ -142,15 +142,21 @@ export const BookingBar = ({ screenName, leave, toSearch }: Props) => {
   useScreenEvents({
     navigationButtonPressed: ({ buttonId }: ButtonPress) => {
       if (buttonId === 'share') void share();
-      if (buttonId === 'exit') setOpen('menu');
+      if (buttonId === 'exit') setIsMenuOpen(true);
       if (buttonId === 'toSearch') toSearch?.();
     },
   });
 
   return (
     <>
-      <BookingMenu isOpen={open === 'menu'} onClose={close} onExit={() => setOpen('question')} />
-      <BookingExitModal visible={open === 'question'} onCancelExit={close} onExit={leave} />
+      <BookingMenu
+        isOpen={isMenuOpen}
+        onClose={closeMenu}
+        onExit={() => {
+          closeMenu();
+          askToLeave();
+        }}
+      />
       {sharing && (
         <AlertNotification
           key={sharing}

@@ -10,20 +10,20 @@ import { useTopBarHeight } from '#/platform/navigation';
 import type { BookingStepControl } from './useBookingStep';
 
 interface Props {
-  step: Pick<BookingStepControl, 'cartId' | 'leave'>;
+  step: Pick<BookingStepControl, 'cartId'>;
   /** Of the step that is being prepared. */
   index: 2 | 4;
-  /** The bar lies over the page and has no ground of its own. */
-  isUnderBar: boolean;
+  askToLeave: () => void;
 }
 
-const Advice = ({ step, index, isUnderBar }: Props) => {
+const Advice = ({ index, askToLeave }: Props) => {
   const bar = useSafeAreaInsets().top + useTopBarHeight();
   return (
     useIsLong() && (
       <View style={styles.whole}>
-        {isUnderBar && <View style={[styles.bar, { height: bar }]} />}
-        <TipsLoadingIndicator index={index} onFlowExit={step.leave} />
+        {/* The top bar lies over these steps and has no ground of its own. */}
+        <View style={[styles.bar, { height: bar }]} />
+        <TipsLoadingIndicator index={index} onFlowExit={askToLeave} />
       </View>
     )
   );

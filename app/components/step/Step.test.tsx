@@ -166,6 +166,25 @@ test('asks before its cross closes it', async () => {
   await host.reach('HOME');
 });
 
+test('asks whoever gives up waiting for a slow save before their booking ends', async () => {
+  const { beginWork } = await import('#/flows/engine/busyScreens');
+  await start('BOOKING', 'BOOKING_FLIGHT_SEARCH_RESULT');
+  await host.goOn();
+  await host.reach(PASSENGERS);
+  jest.useFakeTimers();
+  act(() => void beginWork(host.topId()));
+  act(() => jest.advanceTimersByTime(400));
+  act(() => jest.advanceTimersByTime(6000));
+  fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_BUTTON_CANCEL')));
+  jest.useRealTimers();
+  await act(async () => host.airline.whenQuiet());
+  expect(host.names()).toContain(PASSENGERS);
+  await act(async () =>
+    fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_BOOKING_MODAL_EXIT_CTA'))),
+  );
+  await host.reach('HOME');
+});
+
 test('a booking knows how many screens of each step are open', async () => {
   const read = () => host.store.getState().booking;
   await start('BOOKING', 'BOOKING_FLIGHT_SEARCH_RESULT');

@@ -1,7 +1,7 @@
-import type { ReactNode, RefObject } from 'react';
+import { type ReactNode, type RefObject, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 
-import { BookingBar } from '#/components/booking/BookingBar';
+import { BookingBar, BookingExitModal } from '#/components/booking/BookingBar';
 import { BookingExpirationHandling } from '#/components/booking/BookingExpirationHandling';
 import { TipsLoadingIndicator } from '#/components/booking/TipsLoadingIndicator';
 import { OverlayWarning } from '#/components/overlays/OverlayWarning';
@@ -15,6 +15,7 @@ import { useScreenName } from '#/components/page/useScreenName';
 import { WhileSeen } from '#/components/page/WhileSeen';
 import { Text, useTexts } from '#/components/text';
 import { isAfterBooking } from '#/config/flowTypes';
+import { useWhileSeen } from '#/platform/navigation';
 import { LONGEST_WAIT_FOR_OPTIONAL } from '#/store/ifInTime';
 
 import { SUBHEADER_HEIGHT } from './check-in-breadcrumb';
@@ -80,8 +81,13 @@ export const Step = <Data,>(props: Props<Data>) => {
   const draw = (data: Data) => (typeof children === 'function' ? children(data) : children);
   const isMovable = isReady && scrolls;
   const isGone = Boolean(load?.failure) && step.missing !== undefined;
+  const [isLeaving, setIsLeaving] = useState(false);
+  const askToLeave = () => setIsLeaving(true);
+  const stay = () => setIsLeaving(false);
+  // Who has come to the next step meanwhile is asked no more.
+  useWhileSeen(() => stay);
   const wait = step.place && (
-    <TipsLoadingIndicator index={adviceOf[step.place]} onFlowExit={step.leave} />
+    <TipsLoadingIndicator index={adviceOf[step.place]} onFlowExit={askToLeave} />
   );
   const drawContent = () => {
     if (isLoading) return wait ?? <LoadingIndicator />;
@@ -115,7 +121,11 @@ export const Step = <Data,>(props: Props<Data>) => {
                 {isReady && props.header}
                 <ProfileNotice />
                 {isBooking && step.name !== undefined && (
-                  <BookingBar screenName={step.name} leave={step.leave} toSearch={step.toSearch} />
+                  <BookingBar
+                    screenName={step.name}
+                    askToLeave={askToLeave}
+                    toSearch={step.toSearch}
+                  />
                 )}
               </>
             }
@@ -141,8 +151,11 @@ export const Step = <Data,>(props: Props<Data>) => {
             <SavingAdvice
               step={step}
               index={step.place === 3 ? 2 : 4}
-              isUnderBar={props.head !== undefined}
+              askToLeave={askToLeave}
             />
+          )}
+          {step.place && (
+            <BookingExitModal visible={isLeaving} onCancelExit={stay} onExit={step.leave} />
           )}
           <OverlayWarning
             visible={step.lostSeats !== undefined}

@@ -146,14 +146,14 @@ interface FooterProps extends Props {
   onApplyFilters: () => void;
 }
 
-/** What the picked fare is and costs everybody, and the way on. The filters float above it. */
+/** What the picked fare is and costs everybody, and the way on. The filters float above it while no flight is open, whose prices they would cover. */
 export const ResultsFooter = memo(({ sold, onApplyFilters, ...props }: FooterProps) => {
   const { legIndex, choice } = props;
-  const { picked } = choice;
+  const { openLeg, picked } = choice;
   const hasFlights = useSelector((state: RootState) => getLegs(state, legIndex).length > 0);
   return (
     <>
-      {hasFlights && <FilterButton {...{ legIndex, onApplyFilters }} />}
+      {hasFlights && !openLeg && <FilterButton {...{ legIndex, onApplyFilters }} />}
       {sold && <SoldOut {...{ legIndex, sold, choice }} />}
       {!sold && picked && <Picked {...{ picked }} {...props} />}
     </>
