@@ -148,11 +148,7 @@ export const Step = <Data,>(props: Props<Data>) => {
             </Unsaved>
           </Page>
           {isBooking && (step.place === 3 || step.place === 4) && (
-            <SavingAdvice
-              step={step}
-              index={step.place === 3 ? 2 : 4}
-              askToLeave={askToLeave}
-            />
+            <SavingAdvice step={step} index={step.place === 3 ? 2 : 4} askToLeave={askToLeave} />
           )}
           {step.place && (
             <BookingExitModal visible={isLeaving} onCancelExit={stay} onExit={step.leave} />

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
@@ -8,14 +9,21 @@ import type { AmenityFeature } from '#/models/trips/amenityFeatureMap';
 
 interface Props {
   title: string;
+  /** The cabin's own, before the title. */
+  emblem?: ReactNode;
   amenities: readonly AmenityFeature[];
   color: ColorKey;
 }
 
 /** What a cabin offers on board. */
-export const AmenityList = ({ title, amenities, color }: Props) => (
+export const AmenityList = ({ title, emblem, amenities, color }: Props) => (
   <View style={styles.list}>
-    <Text variant="strong">{title}</Text>
+    <View style={styles.title}>
+      {emblem}
+      <Text variant="strong" style={styles.name}>
+        {title}
+      </Text>
+    </View>
     {amenities.map(({ copyID, icon }) => (
       <View key={copyID} style={styles.amenity}>
         <Icon name={isGlyphName(icon) ? icon : 'CHECK'} color={color} size={16} lineHeight={20} />
@@ -27,6 +35,7 @@ export const AmenityList = ({ title, amenities, color }: Props) => (
 
 const styles = StyleSheet.create({
   list: { gap: 8 },
+  title: { flexDirection: 'row', gap: 8 },
   amenity: { flexDirection: 'row', gap: 12 },
   name: { flex: 1 },
 });

@@ -1,7 +1,11 @@
+import { Image, StyleSheet } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
 import { useTexts } from '#/components/text';
 import { AmenityList } from '#/components/trip/flight-part';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import type { ColorKey } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import type { AmenitiesModel } from '#/models/booking/amenities';
 import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
 import { getFrontCabin } from '#/models/trips/frontCabin';
@@ -20,6 +24,22 @@ const colorOf: Record<CabinName, ColorKey> = {
   ALTIVA_LIGHT: 'ALTIVA_LIGHT_BENEFIT',
 };
 
+const Emblem = ({ name }: { name: CabinName }) =>
+  name === 'ALTIVA_LIGHT' ? (
+    <Icon name="FARE_ALTIVA_LIGHT" color="FARE_CONFORT" size={13} lineHeight={20} />
+  ) : (
+    <Image
+      accessible={false}
+      source={
+        name === 'ALTIVA_ONE'
+          ? images.ALTIVA_ONE_FARE_ICON_WITH_COLOR
+          : images.ALTIVA_FARE_ICON_WITH_COLOR
+      }
+      resizeMode="contain"
+      style={styles.emblem}
+    />
+  );
+
 interface Props {
   flight: BookingSegmentUIModel;
   cabin: Cabin;
@@ -37,8 +57,11 @@ export const CabinAmenities = ({ flight, cabin, known, color }: Props) => {
   return !hasCabin || (amenities.length === 0 && cabin === 'main') ? null : (
     <AmenityList
       title={t(`NATIVE_APP_BKN_MODAL_DETAILED_TITLE_AMENITIES_${name}`)}
+      emblem={cabin === 'premium' && <Emblem name={name} />}
       amenities={amenities}
       color={color ?? colorOf[name]}
     />
   );
 };
+
+const styles = StyleSheet.create({ emblem: { width: 20, height: 20 } });

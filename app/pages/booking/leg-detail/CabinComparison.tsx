@@ -116,11 +116,7 @@ const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTI
   const [wantsFlexible, setWantsFlexible] = useState(false);
   const flexible = offer && getFlexibleOffer(leg, type, offer.seats);
   const wanted = (wantsFlexible && flexible?.fare.fareType) || type;
-  const isInFront = type.startsWith('FIRST');
-  // Without fares to choose from, the cabins stand below one another.
-  const cabins = (['main', 'premium'] as const).filter(
-    (cabin) => fares.length <= 1 || (cabin === 'premium') === isInFront,
-  );
+  const cabin = type.startsWith('FIRST') ? 'premium' : 'main';
   const words = getFareWords(wanted, leg);
   return (
     <Page
@@ -147,15 +143,12 @@ const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTI
       {words && <Text variant="lead">{t(words.about)}</Text>}
       <FlightsOfLeg
         flights={flights}
-        renderCabins={(flight) =>
-          cabins.map((cabin) => (
-            <CabinAmenities
-              key={cabin}
-              {...{ cabin, flight, known }}
-              color={shown && AMENITY_COLORS[shown.family]}
-            />
-          ))
-        }
+        renderCabins={(flight) => (
+          <CabinAmenities
+            {...{ cabin, flight, known }}
+            color={shown && AMENITY_COLORS[shown.family]}
+          />
+        )}
       />
     </Page>
   );

@@ -2,8 +2,6 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
-import { Card } from '#/components/layout/card';
-import { softShadow } from '#/components/layout/card/softShadow';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTexts } from '#/components/text';
 import { BoardingTerminalChange } from '#/components/trip/BoardingTerminalChange';
@@ -65,17 +63,10 @@ const Wait = ({ airport, minutes, changesAirport }: Extract<Connection, { kind: 
   );
 };
 
-/** Tells what travellers do between two flights. */
-export const ConnectionNotice = ({ connection }: { connection: Connection }) => {
+const Line = ({ connection }: { connection: Exclude<Connection, { kind: 'terminals' }> }) => {
   switch (connection.kind) {
     case 'bridge':
       return <Bridge />;
-    case 'terminals':
-      return (
-        <Card padding={0} style={softShadow}>
-          <BoardingTerminalChange {...connection} layoverTime={connection.minutes} />
-        </Card>
-      );
     case 'stop':
       return <TechnicalStop minutes={connection.minutes} />;
     case 'wait':
@@ -83,7 +74,18 @@ export const ConnectionNotice = ({ connection }: { connection: Connection }) => 
   }
 };
 
+/** Tells what travellers do between two flights. */
+export const ConnectionNotice = ({ connection }: { connection: Connection }) =>
+  connection.kind === 'terminals' ? (
+    <BoardingTerminalChange {...connection} layoverTime={connection.minutes} />
+  ) : (
+    <View style={styles.notice}>
+      <Line connection={connection} />
+    </View>
+  );
+
 const styles = StyleSheet.create({
+  notice: { paddingHorizontal: 16, paddingBottom: 16 },
   line: { flexDirection: 'row', alignSelf: 'center', gap: 8 },
   picture: { width: 17, height: 17 },
   words: { flexShrink: 1 },

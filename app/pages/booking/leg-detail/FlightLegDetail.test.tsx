@@ -52,7 +52,7 @@ it('shows the flights also while nobody tells what there is on board, and takes 
   const offer = { showTUAPrice: true, continueWithSelectedFare };
   await openPage(FlightLegDetail, { leg, offer }, withAirports());
   screen.getByText('QV 500');
-  screen.getByText('Duration: 1 h 35 min · Non-stop');
+  screen.getByRole('heading', { name: 'Duration: 1 h 35 min' });
 
   fireEvent.press(screen.getByRole('button', { name: /^Classic/ }));
   await act(async () => {

@@ -1,12 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { keepWhole, NameAndDetail, Text, useTexts } from '#/components/text';
+import { Text } from '#/components/text';
+import { TerminalTag } from '#/components/trip/TerminalTag';
 import { MEXICO_CITY } from '#/models/trips/BookedLegUIModel';
 import type { RootState } from '#/store/asyncActions';
-
-/** How far a time grows with the device's settings and still fits there. */
-const LARGEST_TIME = 1.6;
 
 interface Props {
   code?: string | null;
@@ -17,30 +15,23 @@ interface Props {
 }
 
 /** Where and when a flight begins or ends. */
-export const FlightPlace = ({ code, time, day, ...place }: Props) => {
-  const terminal = code === MEXICO_CITY && place.terminal;
-  const t = useTexts();
+export const FlightPlace = ({ code, time, day, terminal }: Props) => {
   const city = useSelector(({ airport }: RootState) =>
     airport.airportsMapModel.getAirportCityByCode(code ?? ''),
   );
   return (
     <View style={styles.place}>
-      <Text variant="figure" maxFontSizeMultiplier={LARGEST_TIME} style={styles.time}>
-        {time}
-      </Text>
-      <NameAndDetail
-        name={`${code ?? ''} ${city}`.trim()}
-        detail={[day, terminal && keepWhole(`${t('NATIVE_HOME_CARD_TERMINAL')} ${terminal}`)]
-          .filter(Boolean)
-          .join(' · ')}
-        style={styles.words}
-      />
+      {day ? (
+        <Text variant="caption" tone="quiet">
+          {day}
+        </Text>
+      ) : null}
+      <Text variant="time">{time}</Text>
+      <Text variant="strong">{code}</Text>
+      <Text>{city}</Text>
+      {code === MEXICO_CITY && <TerminalTag terminal={terminal} showFullText />}
     </View>
   );
 };
 
-const styles = StyleSheet.create({
-  place: { flexDirection: 'row', gap: 12 },
-  time: { width: 84 },
-  words: { flex: 1 },
-});
+const styles = StyleSheet.create({ place: { alignItems: 'flex-start', gap: 1 } });

@@ -1,5 +1,8 @@
 import { Fragment, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
 import { useTexts } from '#/components/text';
 import { FlightWay } from '#/components/trip/flight-part';
 import { handleFormat } from '#/config/dates';
@@ -13,7 +16,7 @@ import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
 import { useConfig } from '#/store/storeHooks';
 
 import { ConnectionNotice } from './ConnectionNotice';
-import { FlightPartCard } from './FlightPartCard';
+import { FlightPart } from './FlightPart';
 import { FlightPlace } from './FlightPlace';
 import { getConnection } from './getConnection';
 import { listParts } from './listParts';
@@ -56,7 +59,7 @@ const Flight = ({ flight, children }: FlightProps) => {
       ? t('NATIVE_QV_CARRIER')
       : OperatingCarrierNames[operatingCarrier ?? ''];
   return (
-    <FlightPartCard
+    <FlightPart
       ground={isCrossing ? 'FARE_ZIV_BG_COLOR' : 'QV_LIGHT_BLUE_ULTRA'}
       title={isCrossing ? t('NATIVE_CROSS_BORDER_XPRESS_TITLE') : flight.getOperatingFlightNumber()}
       duration={getTextHoursMinutes(flight.flightDurationInMinutes ?? undefined)}
@@ -64,10 +67,10 @@ const Flight = ({ flight, children }: FlightProps) => {
         AIRCRAFT_MODEL_BY_TYPE[flight.aircraftType ?? ''],
         carrierName && t('NATIVE_BOOKING_FLIGHT_RESULT_ITEM_OPERATED', { carrierName }),
       ]}
+      aside={!isCrossing && children}
     >
       <Way flight={flight} />
-      {!isCrossing && children}
-    </FlightPartCard>
+    </FlightPart>
   );
 };
 
@@ -76,21 +79,26 @@ interface FlightsOfLegProps {
   renderCabins: (flight: BookingSegmentUIModel) => ReactNode;
 }
 
-/** The flights of a leg, with what happens between them. */
-export const FlightsOfLeg = ({ flights, renderCabins }: FlightsOfLegProps) =>
-  flights.map((flight, index) => {
-    const connection = getConnection(flight, flights[index + 1]);
-    return (
-      <Fragment key={index}>
-        {listParts(flight).map(({ flight: part, stopMinutes }, place) => (
-          <Fragment key={place}>
-            <Flight flight={part}>{renderCabins(flight)}</Flight>
-            {stopMinutes !== undefined && (
-              <ConnectionNotice connection={{ kind: 'stop', minutes: stopMinutes }} />
-            )}
-          </Fragment>
-        ))}
-        {connection && <ConnectionNotice connection={connection} />}
-      </Fragment>
-    );
-  });
+/** The flights of a leg on one card, with what happens between them. */
+export const FlightsOfLeg = ({ flights, renderCabins }: FlightsOfLegProps) => (
+  <Card padding={0} style={styles.card}>
+    {flights.map((flight, index) => {
+      const connection = getConnection(flight, flights[index + 1]);
+      return (
+        <Fragment key={index}>
+          {listParts(flight).map(({ flight: part, stopMinutes }, place) => (
+            <Fragment key={place}>
+              <Flight flight={part}>{renderCabins(flight)}</Flight>
+              {stopMinutes !== undefined && (
+                <ConnectionNotice connection={{ kind: 'stop', minutes: stopMinutes }} />
+              )}
+            </Fragment>
+          ))}
+          {connection && <ConnectionNotice connection={connection} />}
+        </Fragment>
+      );
+    })}
+  </Card>
+);
+
+const styles = StyleSheet.create({ card: { ...softShadow, overflow: 'hidden' } });

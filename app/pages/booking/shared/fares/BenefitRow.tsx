@@ -27,11 +27,11 @@ const Words = ({
   children,
 }: Pick<BenefitRowProps, 'onPress'> & { children: ReactNode }) =>
   onPress ? (
-    <Touchable onPress={onPress} style={styles.words}>
+    <Touchable onPress={onPress} style={styles.fitting}>
       {children}
     </Touchable>
   ) : (
-    <View style={styles.words}>{children}</View>
+    <View style={styles.fitting}>{children}</View>
   );
 
 /** One thing that a fare has, or lacks. */
@@ -49,38 +49,46 @@ export const BenefitRow = (props: BenefitRowProps) => {
       <View style={!benefit.isAvailable && styles.faded}>
         <CmsUrlIcon url={benefit.icon} />
       </View>
-      <Words onPress={onPress}>
-        <Markdown
-          styles={{
-            paragraph: benefit.isAvailable ? variants.strong : styles.missing,
-            strong,
-            em: styles.discount,
-          }}
-        >
-          {benefit.name}
-        </Markdown>
+      <View style={styles.words}>
+        <View style={styles.name}>
+          <Words onPress={onPress}>
+            <Markdown
+              styles={{
+                paragraph: benefit.isAvailable ? variants.strong : styles.missing,
+                strong,
+                em: styles.discount,
+              }}
+            >
+              {benefit.name}
+            </Markdown>
+          </Words>
+          {onHelp && (
+            <ButtonIcon
+              icon="QUESTION_FULL"
+              color="QV_LIGHT_BLUE"
+              fontSize={15}
+              lineHeight={20}
+              width={20}
+              height={20}
+              accessibilityLabel={`${t('NATIVE_A11Y_HELP')}: ${benefit.name}`}
+              onPress={onHelp}
+            />
+          )}
+        </View>
         {description ? (
-          <Markdown
-            styles={{
-              paragraph: [styles.description, onPress && styles.link],
-              strong,
-              em: styles.discount,
-            }}
-          >
-            {description}
-          </Markdown>
+          <Words onPress={onPress}>
+            <Markdown
+              styles={{
+                paragraph: [styles.description, onPress && styles.link],
+                strong,
+                em: styles.discount,
+              }}
+            >
+              {description}
+            </Markdown>
+          </Words>
         ) : null}
-      </Words>
-      {onHelp && (
-        <ButtonIcon
-          icon="QUESTION_FULL"
-          color="QV_LIGHT_BLUE"
-          fontSize={18}
-          lineHeight={20}
-          accessibilityLabel={`${t('NATIVE_A11Y_HELP')}: ${benefit.name}`}
-          onPress={onHelp}
-        />
-      )}
+      </View>
     </View>
   );
 };
@@ -88,6 +96,8 @@ export const BenefitRow = (props: BenefitRowProps) => {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
   words: roomForWords,
+  name: { flexDirection: 'row', gap: 6 },
+  fitting: { flexShrink: 1 },
   faded: { opacity: 0.5 },
   missing: { color: colors.GREY },
   description: { ...variants.caption, color: colors.GREY },
