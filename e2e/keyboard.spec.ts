@@ -48,8 +48,8 @@ test('a choice takes one stop of Tab, arrows lead through it, and Space presses'
 test('the keyboard passes by a picture that fingers alone press', async ({ page }) => {
   await openGallery(page);
   await page.evaluate("NavigationService.showModal({ screen: 'BOOKING_EXPLORE_FARES' })");
-  await expect(page.getByRole('button', { expanded: false }).first()).toBeVisible();
-  await expectNoSeriousFindings(page);
+  const picture = page.locator('[aria-hidden=true][data-press=true]').first();
+  await expect(picture).toHaveAttribute('tabindex', '-1');
 });
 
 test('the days of a calendar take one stop of Tab, and arrows lead from one to the next', async ({

@@ -89,6 +89,7 @@ const Everything = ({ insured, onPress }: EverythingProps) => {
         style={styles.everything}
       >
         <VisualChecked
+          square
           checked={isChecked}
           disabled={isPaid}
           color={isPaid ? 'green' : 'blue'}
