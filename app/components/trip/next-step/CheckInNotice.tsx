@@ -4,6 +4,7 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import checkInHours from '#/static/seeds/checkInHours.json';
 
+import { StatusBanner } from './StatusBanner';
 import { useNextStep } from './useNextStep';
 
 /** Why nobody can check in here right now, and when or where they can. */
@@ -16,11 +17,7 @@ export const CheckInNotice = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIM
         <Notice>{t('NATIVE_PASSENGER_DETAILS_TOO_EARLY', { hours: checkInHours.standBy })}</Notice>
       );
     case 'held':
-      return (
-        <Notice title={t('NATIVE_CHECKIN_HELD_STATUS_BANNER_TITLE').trim()}>
-          {t('NATIVE_CHECKIN_HELD_STATUS_BANNER_CONTENT')}
-        </Notice>
-      );
+      return <StatusBanner />;
     case 'closed':
       return <Notice kind="warning">{t('NATIVE_NO_BOARDING_PASS_CLOSED_MESSAGE')}</Notice>;
     case 'passes':

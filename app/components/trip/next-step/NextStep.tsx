@@ -122,7 +122,7 @@ export const NextStep = ({ pnr, leg, onPasses, onStandByList }: Props) => {
     case 'counter':
       return <Notice>{t('NATIVE_TSAREQUIRE_HOME_SLIDE')}</Notice>;
     case 'lost':
-      return step.hasPasses && <Passes {...{ pnr, leg, onPasses }} isStandBy={false} isSecond />;
+      return step.hasPasses && <Passes {...{ pnr, leg, onPasses }} isStandBy={false} />;
     case 'partner': {
       const notice = getPartnerNotice(leg, { storefront, language, pnrCode });
       return (

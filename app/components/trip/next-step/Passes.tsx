@@ -23,15 +23,13 @@ interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
   isStandBy: boolean;
-  /** Another flight has to be chosen, which comes before the passes. */
-  isSecond?: boolean;
   onPasses?: () => void;
 }
 
 const NEXT_SCREENS = [ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS] as const;
 
 /** Leads to the boarding passes: past the name and seat of who travels alone, or by one button for all. */
-export const Passes = ({ pnr, leg, isStandBy, isSecond, onPasses }: Props) => {
+export const Passes = ({ pnr, leg, isStandBy, onPasses }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { pnrCode } = pnr;
@@ -46,12 +44,7 @@ export const Passes = ({ pnr, leg, isStandBy, isSecond, onPasses }: Props) => {
 
   if (name === '' || isStandBy) {
     return (
-      <ButtonGeneral
-        {...(isSecond && { type: 'outline', color: 'QV_LIGHT_BLUE' })}
-        isLoading={isLoading}
-        onPress={open}
-        size="big"
-      >
+      <ButtonGeneral color="QV_LIGHT_BLUE" isLoading={isLoading} onPress={open} size="big">
         {t('NATIVE_HOME_VIEW_BOARDING_PASS')}
       </ButtonGeneral>
     );

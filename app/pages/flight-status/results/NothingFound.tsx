@@ -18,7 +18,7 @@ export const NothingFound = ({ failure, onChangeSearch, onTryAgain }: Props) => 
   const t = useTexts();
   const hasFailed = failure !== undefined && failure.status !== UNKNOWN_FLIGHT;
   return (
-    <Page>
+    <Page ground="white">
       <PageMessage
         icon={hasFailed ? 'WARNING' : 'SEARCH'}
         title={t(hasFailed ? 'NATIVE_FLIGHT_STATUS_FAILED' : 'NATIVE_FLIGHT_STATUS_NOT_FOUND')}

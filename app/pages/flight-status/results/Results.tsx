@@ -1,5 +1,6 @@
 import { shallowEqual, useSelector } from 'react-redux';
 
+import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { keepReading } from '#/components/trip/fresh-status';
 import { screenBar } from '#/config/screenBar';
 import { Navigation, useWhileSeen } from '#/platform/navigation';
@@ -11,7 +12,6 @@ import { useFollowing } from '../shared/list/useFollowing';
 import { NothingFound } from './NothingFound';
 import { refreshResults } from './refreshResults';
 import { ResultsHeader } from './ResultsHeader';
-import { Searching } from './Searching';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -48,7 +48,7 @@ const Results = ({ componentId, dispatch, ...market }: Props) => {
     void dispatch(retrieveFlightStatus(storefront, date, search));
   };
 
-  if (loading) return <Searching />;
+  if (loading) return <LoadingIndicator />;
   if (searchFailure || flights.length === 0) {
     return (
       <NothingFound

@@ -1,14 +1,21 @@
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
 import { Text, useTexts } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
 import { getServicePage, type RestrictedService } from '#/models/trips/restrictedServices';
+import { TOP_BAR_HEIGHT } from '#/platform/navigation';
 import { openAddress } from '#/platform/open-address';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import { RestrictedServiceIcon } from './RestrictedServiceIcon';
+
+const { height, scale } = metrics;
+const SHARE = Platform.OS === 'ios' ? 0.6 : 0.68;
+/** A low window keeps its bar in view. */
+const SHEET_TOP = Math.max(height - Math.max(height * SHARE, scale(500)), TOP_BAR_HEIGHT);
 
 interface Props {
   isVisible: boolean;
@@ -26,10 +33,11 @@ export const RestrictedSSRModal = ({ isVisible, data, onRequestClose }: Props) =
     <OverlayFrame
       accessibilityLabel={t(data.title)}
       band={t('NATIVE_PAGETITLE_MY_TRIPS')}
-      crossColor="QV_BRAND_BLUE"
-      isAtBottom
+      crossColor="WHITE"
+      ground={colors.BLACK_70_ALPHA}
       onBack={onRequestClose}
       onPress={onRequestClose}
+      sheetTop={SHEET_TOP}
       visible={isVisible}
     >
       <View style={styles.card}>
@@ -44,6 +52,7 @@ export const RestrictedSSRModal = ({ isVisible, data, onRequestClose }: Props) =
           <Text center>{t(data.description)}</Text>
         </View>
         <ButtonGeneral
+          color="QV_LIGHT_BLUE"
           onPress={() => (page ? openAddress(page) : onRequestClose())}
           size="big"
           style={styles.button}
@@ -56,7 +65,14 @@ export const RestrictedSSRModal = ({ isVisible, data, onRequestClose }: Props) =
 };
 
 const styles = StyleSheet.create({
-  card: { alignItems: 'center', gap: 20, padding: 24, paddingTop: 40 },
+  card: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 20,
+    padding: 24,
+    paddingTop: 40,
+  },
   words: { gap: 8 },
   button: { alignSelf: 'stretch' },
 });

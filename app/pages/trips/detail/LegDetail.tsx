@@ -111,7 +111,7 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
         {partner && <PartnerCheckIn {...partner} />}
         <DocumentNotices pnr={pnr} leg={leg} showsVerified />
         {!isCancelled && (
-          <Card style={softShadow}>
+          <Card padding={0} style={softShadow}>
             <LegActions pnr={pnr} leg={leg} />
           </Card>
         )}

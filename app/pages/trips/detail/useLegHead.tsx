@@ -7,7 +7,7 @@ import type { PageHead } from '#/components/page/PageHead';
 import { Text, useTexts } from '#/components/text';
 import { DestinationHead } from '#/components/trip/destination-pictures/DestinationHead';
 import { FlightStatusBadge } from '#/components/trip/FlightStatusBadge';
-import { metrics } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { ShownStatus } from '#/models/trips/legProgress';
 import { useTopBarHeight } from '#/platform/navigation';
@@ -55,7 +55,7 @@ export const useLegHead = ({ pnrCode, leg, status }: Options): PageHead => {
           barHeight={bar}
           words="left"
         />
-        <Animated.View style={[styles.fill, styles.night, { opacity: fade(0.5, 1, [0, 1]) }]} />
+        <Animated.View style={[styles.fill, styles.bar, { opacity: fade(0.5, 1, [0, 1]) }]} />
         <Animated.View
           onLayout={fitWords}
           style={[styles.words, { opacity: fade(0, 0.7, [1, 0]) }]}
@@ -85,7 +85,7 @@ export const useLegHead = ({ pnrCode, leg, status }: Options): PageHead => {
 
 const styles = StyleSheet.create({
   fill: { ...StyleSheet.absoluteFill },
-  night: { backgroundColor: 'rgba(12, 31, 63, 0.9)' },
+  bar: { backgroundColor: colors.QV_LIGHT_BLUE },
   words: {
     position: 'absolute',
     left: padding,

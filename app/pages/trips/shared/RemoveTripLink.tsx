@@ -1,8 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Link } from '#/components/controls/link';
-import { useTexts } from '#/components/text';
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { Text, useTexts } from '#/components/text';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { useIsOnline } from '#/store/storeHooks';
@@ -23,18 +24,31 @@ export const RemoveTripLink = ({ pnr, onWork }: Props) => {
   const canRemove = useSelector((state: RootState) => getPNRHasDeleteOption(state, pnr.pnrCode));
   if (!canRemove) return null;
   return (
-    <Link
+    <Touchable
       accessibilityLabel={`${t('NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE')} ${pnr.pnrCode}`}
-      color={isOnline ? undefined : 'GREY'}
-      containerStyles={styles.remove}
-      icon={isOnline ? undefined : 'OFFLINE'}
+      accessibilityRole="link"
       onPress={() => dispatch(askToRemoveTrip({ pnr, onWork }))}
+      style={styles.remove}
     >
-      {t('NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE')}
-    </Link>
+      <Icon
+        name={isOnline ? 'TRASH' : 'OFFLINE'}
+        color={isOnline ? 'QV_RED' : 'GREY'}
+        size={20}
+        lineHeight={22}
+      />
+      <Text tone={isOnline ? 'link' : 'quiet'}>{t('NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE')}</Text>
+    </Touchable>
   );
 };
 
 const styles = StyleSheet.create({
-  remove: { alignSelf: 'center', justifyContent: 'center', minHeight: 44, marginBottom: 8 },
+  remove: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-end',
+    gap: 8,
+    minHeight: 44,
+    marginBottom: 8,
+    marginHorizontal: 16,
+  },
 });

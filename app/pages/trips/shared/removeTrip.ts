@@ -27,8 +27,8 @@ const remove =
     const answer = await dispatch(removeTripEverywhere({ pnrCode }));
     onWork(false);
     if (isFailure(answer)) {
-      const inOwnWords = TranslateManager.get('NATIVE_MY_TRIPS_REMOVE_TRIP_FAILED');
-      dispatch(addError({ errorMessage: answer.incident.errorMsg || inOwnWords }));
+      const errorMessage = TranslateManager.get('NATIVE_MY_TRIPS_REMOVE_TRIP_FAILED');
+      dispatch(addError({ errorMessage }));
       return;
     }
     dispatch(

@@ -81,7 +81,11 @@ const FlightStatusResultItem = ({
 };
 
 const styles = StyleSheet.create({
-  route: { paddingTop: 16 },
+  route: {
+    paddingVertical: 16,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_LIGHT_EXTRA,
+  },
   notification: {
     paddingVertical: 12,
     borderTopWidth: StyleSheet.hairlineWidth,

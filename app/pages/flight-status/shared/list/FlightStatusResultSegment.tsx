@@ -38,22 +38,20 @@ const Header = ({ segment, look, legIndex, legCount, loading }: HeaderProps) => 
           <VerticalDivider height={10} />
         </>
       )}
-      <Text variant="strong" style={styles.flight}>
-        {nameFlight(segment)}
-      </Text>
-      <View style={[styles.status, { backgroundColor: colors[look.ground] }]}>
-        <View
-          style={[styles.dot, { backgroundColor: colors[look.color] }, loading && styles.unseen]}
-        />
-        {look.text && (
-          <Text variant="strong" color={colors[look.color]} style={loading && styles.unseen}>
-            {t(look.text)}
-          </Text>
-        )}
-        {loading && (
-          <ActivityIndicator aria-hidden color={colors.GREY} size="small" style={styles.spinner} />
-        )}
-      </View>
+      <Text variant="strong">{nameFlight(segment)}</Text>
+      <VerticalDivider height={10} />
+      {loading ? (
+        <ActivityIndicator aria-hidden color={colors.GREY} size="small" />
+      ) : (
+        <>
+          <View style={[styles.dot, { backgroundColor: colors[look.color] }]} />
+          {look.text && (
+            <Text variant="strong" color={colors[look.color]} style={styles.status}>
+              {t(look.text)}
+            </Text>
+          )}
+        </>
+      )}
     </View>
   );
 };

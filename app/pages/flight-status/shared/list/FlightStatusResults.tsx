@@ -96,6 +96,6 @@ export const FlightStatusResults = ({
 };
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.GREY_BACKGROUND },
+  page: { flex: 1, backgroundColor: colors.WHITE },
   content: { padding: metrics.padding },
 });

@@ -1,11 +1,11 @@
 import { memo } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { Text } from '#/components/text';
-import { type ColorKey, colors, type GlyphName } from '#/config/theme';
+import { colors, type GlyphName, metrics } from '#/config/theme';
 
 import type { LegActionName } from './getLegActions';
 
@@ -15,25 +15,23 @@ export type CellName = LegActionName | 'more';
 interface Props {
   name: CellName;
   icon: GlyphName;
+  iconSize: number;
   title: string;
   onPress: (name: CellName) => Promise<unknown>;
   isDisabled?: boolean;
-  /** It is done, or it is the one next step. */
-  mood?: 'done' | 'next';
+  isDone?: boolean;
   /** It waits for a connection. A press says so. */
   isOffline?: boolean;
+  /** Lines lie between the cells alone. */
+  isRowEnd?: boolean;
+  isAboveOthers?: boolean;
 }
 
-const looks = {
-  usual: { ground: 'QV_LIGHT_BLUE_ULTRA', icon: 'QV_LIGHT_BLUE' },
-  next: { ground: 'QV_RED', icon: 'WHITE' },
-  done: { ground: 'QV_LIGHT_GREEN', icon: 'QV_GREEN' },
-} satisfies Record<string, { ground: ColorKey; icon: ColorKey }>;
-
-const ActionCellView = ({ name, icon, title, onPress, isDisabled, mood, isOffline }: Props) => {
+const ActionCellView = (props: Props) => {
+  const { name, icon, iconSize, title, onPress, isDisabled, isDone, isOffline } = props;
   const [isBusy, start] = useWork(() => onPress(name));
-  const look = looks[mood ?? 'usual'];
-  const isFaded = mood !== 'done' && (isDisabled || isOffline);
+  const isFaded = !isDone && (isDisabled || isOffline);
+  const color = isFaded ? 'GREY_LIGHT' : isDone ? 'QV_GREEN' : 'QV_DARK_BLUE';
   return (
     <Touchable
       accessibilityLabel={title}
@@ -41,43 +39,41 @@ const ActionCellView = ({ name, icon, title, onPress, isDisabled, mood, isOfflin
       disabled={isDisabled}
       // What only opens is there at once.
       onPress={name === 'more' ? () => onPress(name) : start}
-      style={styles.cell}
+      style={[styles.cell, !props.isRowEnd && styles.right, props.isAboveOthers && styles.bottom]}
     >
-      <View
-        style={[
-          styles.circle,
-          { backgroundColor: colors[isFaded ? 'GREY_BACKGROUND' : look.ground] },
-        ]}
-      >
-        {isBusy ? (
-          <ActivityIndicator color={colors[look.icon]} />
-        ) : (
-          <Icon name={icon} color={isFaded ? 'GREY_LIGHT' : look.icon} size={22} lineHeight={24} />
-        )}
-      </View>
-      <Text
-        variant="caption"
-        tone={isFaded ? 'quiet' : 'ink'}
-        center
-        // Three stand side by side, with words as long as "Administrar".
-        maxFontSizeMultiplier={1.5}
-      >
-        {title}
-      </Text>
+      {isBusy ? (
+        <ActivityIndicator color={colors.QV_DARK_BLUE} size="large" />
+      ) : (
+        <>
+          <Icon name={icon} color={color} size={iconSize} lineHeight={30} />
+          <Text
+            variant="caption"
+            tone={isFaded ? 'quiet' : isDone ? 'good' : 'ink'}
+            center
+            // Three stand side by side, with words as long as "Administrar".
+            maxFontSizeMultiplier={1.5}
+          >
+            {title}
+          </Text>
+        </>
+      )}
     </Touchable>
   );
 };
 
-/** One thing to do, with its icon in a circle. It tells itself while it starts: a press draws nothing else anew. */
+/** One thing to do, as a third of a row. It tells itself while it starts: a press draws nothing else anew. */
 export const ActionCell = memo(ActionCellView);
 
 const styles = StyleSheet.create({
-  cell: { flexBasis: '30%', flexGrow: 1, alignItems: 'center', gap: 6 },
-  circle: {
+  cell: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: 48,
-    height: 48,
-    borderRadius: 24,
+    width: '33.3%',
+    minHeight: metrics.scale(90),
+    gap: 4,
+    padding: 4,
+    borderColor: colors.GREY_LIGHT_EXTRA,
   },
+  right: { borderRightWidth: StyleSheet.hairlineWidth },
+  bottom: { borderBottomWidth: StyleSheet.hairlineWidth },
 });

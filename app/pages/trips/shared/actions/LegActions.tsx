@@ -16,7 +16,7 @@ import { hasOpenOrder } from '#/store/orders/orderSelectors';
 import { useIsOnline } from '#/store/storeHooks';
 
 import { ActionCell, type CellName } from './ActionCell';
-import { getLegActions, type LegAction, pickActions } from './getLegActions';
+import { getLegActions } from './getLegActions';
 import { startLegAction, worksOffline } from './startLegAction';
 
 interface Props {
@@ -31,11 +31,6 @@ const NEXT_SCREENS = [
   ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION,
   ScreenNames.MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE,
 ] as const;
-
-const toMood = ({ name, isDone, isDisabled }: LegAction) => {
-  if (isDone) return 'done';
-  return name === 'checkIn' && !isDisabled ? 'next' : undefined;
-};
 
 /** What can be done for a leg. While one thing starts, the others wait. */
 export const LegActions = ({ pnr, leg, onMore }: Props) => {
@@ -64,14 +59,17 @@ export const LegActions = ({ pnr, leg, onMore }: Props) => {
   const actions = getLegActions({ pnr, leg, hasStoredPasses, hasOpenOrder: isBeingPaid });
   return (
     <View style={styles.grid}>
-      {(onMore ? pickActions(actions) : actions).map((action) => (
+      {(onMore ? actions.slice(0, 2) : actions).map((action, place) => (
         <ActionCell
           key={action.name}
           name={action.name}
           icon={action.icon}
+          iconSize={action.iconSize}
           isDisabled={action.isDisabled}
+          isDone={action.isDone}
           isOffline={!isOnline && !worksOffline(action.name)}
-          mood={toMood(action)}
+          isRowEnd={place % 3 === 2}
+          isAboveOthers={!onMore && place < 3}
           onPress={press}
           title={t(action.title)}
         />
@@ -80,6 +78,8 @@ export const LegActions = ({ pnr, leg, onMore }: Props) => {
         <ActionCell
           name="more"
           icon="MORE_OPTIONS"
+          iconSize={26}
+          isRowEnd
           onPress={press}
           title={t('NATIVE_ACTIONS_LIST_VIEW')}
         />
@@ -94,6 +94,6 @@ export const LegActions = ({ pnr, leg, onMore }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 16, columnGap: 8 },
-  wide: { width: '100%' },
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  wide: { width: '100%', padding: 12 },
 });

@@ -1,6 +1,6 @@
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
 
-import { getLegActions, pickActions } from './getLegActions';
+import { getLegActions } from './getLegActions';
 
 type Leg = NonNullable<Parameters<typeof makeLegIn>[1]>;
 
@@ -90,14 +90,4 @@ it.each<[string, ReturnType<typeof offer>, string[]]>([
   ],
 ])('what can be done for a leg that is %s', (_case, offered, expected) => {
   expect(offered).toEqual(expected);
-});
-
-it('shows the pass first once those without one come too late', () => {
-  const leo = { firstName: 'Leo', lastName: 'Rivera' };
-  const firstOf = (checkinStatus: 'OPEN' | 'CLOSED') => {
-    const leg = makeLegIn(0.1, { checkinStatus });
-    const pnr = makeTrip({ legs: [leg], travelers: [{ ...ana, checkinStatus: true }, leo] });
-    return pickActions(getLegActions({ pnr, leg, hasStoredPasses: false }))[0]!.name;
-  };
-  expect([firstOf('OPEN'), firstOf('CLOSED')]).toEqual(['checkIn', 'passes']);
 });

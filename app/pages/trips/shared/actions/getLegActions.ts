@@ -20,6 +20,7 @@ export type LegActionName =
 export interface LegAction {
   name: LegActionName;
   icon: GlyphName;
+  iconSize: number;
   title: TranslationKey;
   isDisabled: boolean;
   /** Everybody is checked in. */
@@ -45,6 +46,7 @@ const getMainAction = ({ pnr, leg, hasStoredPasses }: Situation): LegAction => {
     return {
       name: 'manage',
       icon: 'PHONE_2',
+      iconSize: 25,
       title: 'NATIVE_HOME_MANAGE',
       // Whoever has lost a flight buys nothing for it: first they choose another one.
       isDisabled:
@@ -58,6 +60,7 @@ const getMainAction = ({ pnr, leg, hasStoredPasses }: Situation): LegAction => {
   return {
     name: 'checkIn',
     icon: isDone ? 'CHECK_FULL' : 'PHONE_2',
+    iconSize: 25,
     title: isDone ? 'NATIVE_HOME_CHECKIN_COMPLETE' : 'NATIVE_HOME_CHECKIN',
     isDisabled: isDone || !(hasJustOpened || canCheckIn(pnr, leg)),
     isDone,
@@ -70,6 +73,7 @@ const getListAction = ({ leg }: Situation): LegAction => {
     return {
       name: 'standByList',
       icon: 'LIST',
+      iconSize: 24,
       title: 'NATIVE_HOME_WAITINGLIST',
       isDisabled: isOver || leg.isSkyTeamCheckin || !getHasLegBeenOpenedForCheckin(leg),
     };
@@ -78,6 +82,7 @@ const getListAction = ({ leg }: Situation): LegAction => {
   return {
     name: 'upgradeList',
     icon: 'LIST',
+    iconSize: 24,
     title: 'NATIVE_HOME_UPGRADELIST',
     isDisabled: isOver || isWithoutList,
   };
@@ -93,18 +98,21 @@ export const getLegActions = (situation: Situation): LegAction[] => {
     {
       name: 'upgrade',
       icon: 'ARROW_TOP',
+      iconSize: 26,
       title: 'NATIVE_HOME_UPGRADE',
       isDisabled: hasOpenOrder || !canUpgrade(pnr, leg),
     },
     {
       name: 'passes',
       icon: 'BOARDING_PASS',
+      iconSize: 22,
       title: 'NATIVE_PASSENGER_DETAILS_BUTTON_BOARDING_PASS',
       isDisabled: !hasPasses || (hasLanded(leg) && !crossesAfterLanding(pnr, leg)),
     },
     {
       name: 'bags',
       icon: 'MY_TRIPS_BAG',
+      iconSize: 24,
       title: isManaged(leg)
         ? 'NATIVE_PASSENGER_DETAILS_BUTTON_ADD_BAGS_MYB'
         : 'NATIVE_PASSENGER_DETAILS_BUTTON_ADD_BAGS',
@@ -113,15 +121,10 @@ export const getLegActions = (situation: Situation): LegAction[] => {
     {
       name: 'seats',
       icon: 'SEAT_LINES',
+      iconSize: 26,
       title: 'NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS',
       isDisabled: !canBuyExtras(leg) || isStandBy,
     },
     getListAction(situation),
   ];
-};
-
-/** The two that matter most. Once nobody can check in any more, that is the pass of those who have. */
-export const pickActions = ([main, upgrade, passes]: readonly LegAction[]): LegAction[] => {
-  const first = main?.isDisabled && passes && !passes.isDisabled ? passes : main;
-  return first && upgrade ? [first, upgrade] : [];
 };
