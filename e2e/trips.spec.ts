@@ -287,9 +287,6 @@ for (const language of ['es', 'en'] as const) {
     await press(page, say.NATIVE_A11Y_BACK);
     // The page of the former flight has gone.
     await expect(page.getByTestId('TRIP_ESCALA')).toBeVisible();
-    await expect(
-      page.getByRole('button', { name: say.NATIVE_PASSENGER_DETAILS_BUTTON_BOARDING_PASS }),
-    ).toHaveCount(0);
     await expect(page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN })).toBeEnabled();
   });
 

@@ -54,7 +54,7 @@ const Layer = ({ picture, height, bottom = 0, children, isShown, onSettled }: La
   // Drawn anew, it is loaded anew.
   if (outcome === 'failed offline' && !isOnline) return null;
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
+    <Animated.View style={[styles.layer, { opacity }]}>
       <Animated.Image
         onError={() => setOutcome(isOnline ? 'failed' : 'failed offline')}
         onLoad={() => setOutcome('loaded')}
@@ -67,25 +67,29 @@ const Layer = ({ picture, height, bottom = 0, children, isShown, onSettled }: La
   );
 };
 
-const keyOf = (picture: BackdropPicture) => ('uri' in picture ? picture.uri : picture.image);
+/** A picture of another height is another file. */
+const keyOf = ({ picture, height }: Scene) => {
+  const name = 'uri' in picture ? picture.uri : picture.image;
+  return name && `${name} ${height}`;
+};
 
 /** A new picture fades in over the former one. */
 const Fading = (scene: Scene) => {
   const [former, setFormer] = useState<Scene>();
   const settle = useStableCallback(() => setFormer(scene));
-  const isNew = former && keyOf(former.picture) !== keyOf(scene.picture);
+  const isNew = former && keyOf(former) !== keyOf(scene);
   const shown = isNew ? [former, scene] : [scene];
-  const keys = shown.map(({ picture }) => keyOf(picture));
+  const keys = shown.map(keyOf);
   const next = (former ? (scene.next ?? []) : [])
-    .filter((picture) => !keys.includes(keyOf(picture)))
-    .map((picture) => ({ ...scene, picture }));
+    .map((picture) => ({ ...scene, picture }))
+    .filter((layer) => !keys.includes(keyOf(layer)));
   return [...next, ...shown]
-    .filter(({ picture }) => keyOf(picture))
+    .filter(keyOf)
     .map((layer) => (
       <Layer
         {...layer}
-        key={keyOf(layer.picture)}
-        isShown={keys.includes(keyOf(layer.picture))}
+        key={keyOf(layer)}
+        isShown={keys.includes(keyOf(layer))}
         onSettled={settle}
       />
     ));
@@ -101,28 +105,54 @@ const HEAD = ['rgba(8, 23, 48, 0.6)', 'rgba(8, 23, 48, 0.6)', CLEAR] as const;
 /** Below what a picture shows lies quiet ground, where white words can be read. */
 const GROUND = metrics.height * 0.375;
 
+/** So much room a landmark needs between the head of the page and the words. */
+const LANDMARK = metrics.height * 0.28;
+
+/** Few heights are asked for, so that a picture stays when a card grows by a line. A lower one would cut its landmark. */
+const STRIPS = [170, Math.ceil(metrics.width * 0.295)];
+const findStrip = (room: number) => STRIPS.find((strip) => strip <= room);
+
+/** Above the words and around them. */
+const GAP = 8;
+
 export interface BackdropProps extends Pick<Scene, 'picture' | 'next'> {
-  /** How far the words at the foot of the page reach up. */
-  wordsHeight?: number;
+  /** How high the words at the foot of the page are, and how far below its head they begin. */
+  words?: { height: number; y: number };
   /** Tabs stand at the head of the page, which on a low phone reach down to what the picture shows. */
   hasTabs?: boolean;
 }
 
-/** A picture that fills the page. More words than its ground has room for lift it up, out of the night. */
-export const Backdrop = ({ wordsHeight = 0, hasTabs = false, ...pictures }: BackdropProps) => {
-  const lift = Math.max(0, wordsHeight - GROUND);
-  const dusk = Math.min(lift * 4, wordsHeight);
+/**
+ * A picture that fills the page. More words than its ground has room for lift it up, out of the night. Where its
+ * landmark would come to lie behind the head, a strip of it stands between head and words.
+ */
+export const Backdrop = ({
+  words = { height: 0, y: LANDMARK },
+  hasTabs = false,
+  ...pictures
+}: BackdropProps) => {
+  const lift = Math.max(0, words.height - GROUND);
+  const strip = lift > 0 && words.y < LANDMARK ? findStrip(words.y + GAP) : undefined;
+  const bottom = strip ? words.height - GAP : lift;
+  const dusk = strip ? bottom + 3 * GAP : Math.min(lift * 4, words.height);
   return (
     <View aria-hidden pointerEvents="none" style={StyleSheet.absoluteFill}>
       <Gradient colors={SKY} locations={[0, 0.4, 1]} style={StyleSheet.absoluteFill} />
-      <Fading {...pictures} height={metrics.height} bottom={lift}>
-        {(lift > 0 || (hasTabs && metrics.isLow)) && (
-          <Gradient colors={HEAD} locations={[0, 0.6, 1]} style={styles.head} />
+      <Fading {...pictures} height={strip ?? metrics.height} bottom={bottom}>
+        {strip ? (
+          <Gradient
+            colors={FROM_INK}
+            style={[styles.foot, { bottom: bottom + strip * 0.6, height: strip * 0.4 }]}
+          />
+        ) : (
+          (lift > 0 || (hasTabs && metrics.isLow)) && (
+            <Gradient colors={HEAD} locations={[0, 0.6, 1]} style={styles.head} />
+          )
         )}
         {lift > 0 && (
           <Gradient
             colors={INTO_INK}
-            locations={[0, 1 - lift / dusk]}
+            locations={[0, 1 - bottom / dusk]}
             style={[styles.foot, { height: dusk }]}
           />
         )}
@@ -131,13 +161,10 @@ export const Backdrop = ({ wordsHeight = 0, hasTabs = false, ...pictures }: Back
   );
 };
 
-/** Few heights are asked for, so that a picture stays when a card grows by a line. A lower one would cut its landmark. */
-const STRIPS = [170, 124];
-
 /** Stands last in what scrolls, and shows a strip of the picture whole in the room that the cards leave. */
 export const Horizon = ({ picture }: { picture: BackdropPicture }) => {
   const [room, setRoom] = useState(0);
-  const height = STRIPS.find((strip) => strip <= room);
+  const height = findStrip(room);
   return (
     <View
       aria-hidden
@@ -157,6 +184,7 @@ export const Horizon = ({ picture }: { picture: BackdropPicture }) => {
 };
 
 const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, backgroundColor: INK },
   picture: { position: 'absolute', left: 0, width: '100%' },
   head: { position: 'absolute', top: 0, left: 0, right: 0, height: 180 },
   foot: { position: 'absolute', left: 0, right: 0, bottom: 0 },

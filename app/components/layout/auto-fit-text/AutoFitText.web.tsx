@@ -49,8 +49,11 @@ const AutoFitText = ({
 };
 
 const styles = StyleSheet.create({
-  /** A word is made smaller, never broken. */
-  text: { wordWrap: 'normal' } as object,
+  /**
+   * A word is made smaller, never broken. What fits in whole points may lack a fraction of one, for which a browser would
+   * put dots in place of the last letters.
+   */
+  text: { wordWrap: 'normal', textOverflow: 'clip' } as object,
 });
 
 export default AutoFitText;

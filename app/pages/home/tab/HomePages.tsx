@@ -69,33 +69,35 @@ export const HomePages = () => {
 
   return (
     <View style={styles.ground}>
-      <Scenery
-        scenes={pages.map(({ key }, place) => {
-          const scene = isDrawn(place) ? scenes[key] : undefined;
-          return scene && { key, hasTabs: pages.length > 1, ...scene };
-        })}
-        {...{ index, position }}
-      />
-      <Moving from={{ opacity: 0 }} to={{ opacity: 1 }} duration={ENTRANCE}>
-        <HomeHeader />
-      </Moving>
-      <OrderNotices />
-      {pages.length > 1 && <HomeTabs {...{ pages, index, position }} onPress={show} />}
-      <Moving
-        from={{ opacity: 0, translateY: 40 }}
-        to={{ opacity: 1 }}
-        duration={ENTRANCE}
-        style={styles.pages}
-      >
-        <Pager
-          ref={pager}
-          index={index}
-          onMove={(place) => position.setValue(place)}
-          onPage={onPage}
+      <View style={styles.pages}>
+        <Scenery
+          scenes={pages.map(({ key }, place) => {
+            const scene = isDrawn(place) ? scenes[key] : undefined;
+            return scene && { key, hasTabs: pages.length > 1, ...scene };
+          })}
+          {...{ index, position }}
+        />
+        <Moving from={{ opacity: 0 }} to={{ opacity: 1 }} duration={ENTRANCE}>
+          <HomeHeader />
+        </Moving>
+        <OrderNotices />
+        {pages.length > 1 && <HomeTabs {...{ pages, index, position }} onPress={show} />}
+        <Moving
+          from={{ opacity: 0, translateY: 40 }}
+          to={{ opacity: 1 }}
+          duration={ENTRANCE}
+          style={styles.pages}
         >
-          {pages.map((page, place) => (isDrawn(place) ? drawPage(page, place === index) : null))}
-        </Pager>
-      </Moving>
+          <Pager
+            ref={pager}
+            index={index}
+            onMove={(place) => position.setValue(place)}
+            onPage={onPage}
+          >
+            {pages.map((page, place) => (isDrawn(place) ? drawPage(page, place === index) : null))}
+          </Pager>
+        </Moving>
+      </View>
       <TermsNotice />
       <PrivacyNotice />
     </View>

@@ -11,7 +11,7 @@ import { openAddress } from '#/platform/open-address';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { Slide, SlideTitle, useWordsHeight } from '../promotions/Slide';
+import { Slide, SlideTitle, useWords } from '../promotions/Slide';
 import { slideStyles } from '../promotions/slideStyles';
 import { SlideShow } from '../SlideShow';
 import { type Benefit, getCardBenefits } from './benefits';
@@ -35,10 +35,10 @@ export const BenefitsPage = ({ card, homeCard, isCurrent, onScene }: Props) => {
   const { title, benefits } = getCardBenefits(card);
   const image = benefits[index]?.image ?? 'BENEFIT_POINTS';
   const following = benefits[(index + 1) % benefits.length]?.image ?? image;
-  const { wordsHeight, measureAt } = useWordsHeight(index);
+  const { words, measureAt } = useWords(index);
   useEffect(
-    () => onScene(card.code, { picture: { image }, next: [{ image: following }], wordsHeight }),
-    [card.code, image, following, wordsHeight, onScene],
+    () => onScene(card.code, { picture: { image }, next: [{ image: following }], words }),
+    [card.code, image, following, words, onScene],
   );
 
   const open = (benefit: Benefit) => {
@@ -62,7 +62,7 @@ export const BenefitsPage = ({ card, homeCard, isCurrent, onScene }: Props) => {
       onSlide={setIndex}
     >
       {benefits.map((benefit, place) => (
-        <Slide key={benefit.code} onHeight={measureAt(place)}>
+        <Slide key={benefit.code} onMeasure={measureAt(place)}>
           <SlideTitle size={32}>{t(benefit.title)}</SlideTitle>
           <Text tone="light" style={slideStyles.intro}>
             {t(benefit.text)}

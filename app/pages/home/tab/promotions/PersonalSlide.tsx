@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, type LayoutRectangle, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
@@ -59,18 +59,18 @@ interface Props {
   position: number;
   onPosition: (position: number) => void;
   firstName: string;
-  onHeight: (height: number) => void;
+  onMeasure: (words: LayoutRectangle) => void;
 }
 
 /** The promotions chosen for this person: one large, and its neighbours to go on to. */
 export const PersonalSlide = (props: Props) => {
-  const { promotions, position, onPosition, firstName, onHeight } = props;
+  const { promotions, position, onPosition, firstName, onMeasure } = props;
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const promotion = promotions[position] ?? promotions[0]!;
   const neighbours = ([-1, 1] as const).map((by) => step(position, by, promotions.length));
   return (
-    <Slide onHeight={onHeight}>
+    <Slide onMeasure={onMeasure}>
       <SlideTitle size={24}>{[firstName, promotion.Title].filter(Boolean).join(', ')}</SlideTitle>
       <Price promotion={promotion} size={metrics.isLow ? 'offer' : 'personal'} />
       <View style={slideStyles.actions}>

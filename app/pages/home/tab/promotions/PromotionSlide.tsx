@@ -1,4 +1,4 @@
-import { Image, View } from 'react-native';
+import { Image, type LayoutRectangle, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { goToNativePageOrWebview } from '#/components/content/goToNativePageOrWebview';
@@ -24,11 +24,11 @@ import { slideStyles as styles } from './slideStyles';
 
 interface Props {
   promotion: Promotion;
-  onHeight: (height: number) => void;
+  onMeasure: (words: LayoutRectangle) => void;
 }
 
 /** A promotion over the picture of Home. */
-export const PromotionSlide = ({ promotion, onHeight }: Props) => {
+export const PromotionSlide = ({ promotion, onMeasure }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
@@ -54,7 +54,7 @@ export const PromotionSlide = ({ promotion, onHeight }: Props) => {
     });
 
   return (
-    <Slide onHeight={onHeight}>
+    <Slide onMeasure={onMeasure}>
       <Text tone="light">{readText(hasPrice ? promotion.Departure : promotion.Pretitle)}</Text>
       {hasPrice ? (
         <SlideTitle size={40} lines={2}>

@@ -14,7 +14,7 @@ import { PersonalSlide } from './PersonalSlide';
 import { tellImpression } from './personalPromotions';
 import { PromotionSlide } from './PromotionSlide';
 import { SearchBox } from './SearchBox';
-import { useWordsHeight } from './Slide';
+import { useWords } from './Slide';
 import { getPicture, listSlides } from './slides';
 
 const SLIDE_TIME = 8000;
@@ -61,15 +61,15 @@ export const PromotionsPage = memo(({ isAlone, isCurrent, notice, onScene }: Pro
   const [before, picture, after] = [index - 1, index, index + 1].map((place) =>
     areSlidesShown ? getPicture(slides[place], position) : '',
   );
-  const { wordsHeight, measureAt } = useWordsHeight(index);
+  const { words, measureAt } = useWords(index);
   // It fades in behind the page, which does not wait for it.
   useEffect(
     () =>
       startTransition(() => {
         const next = [{ uri: before! }, { uri: after! }];
-        onScene('promotions', { picture: { uri: picture! }, next, wordsHeight });
+        onScene('promotions', { picture: { uri: picture! }, next, words });
       }),
-    [onScene, before, picture, after, wordsHeight],
+    [onScene, before, picture, after, words],
   );
   const hasPersonal = areSlidesShown && slides.some((slide) => 'personal' in slide);
   useFirstSight(() => dispatch(tellImpression()), hasPersonal);
@@ -93,13 +93,17 @@ export const PromotionsPage = memo(({ isAlone, isCurrent, notice, onScene }: Pro
               <PersonalSlide
                 key={place}
                 firstName={firstName}
-                onHeight={measureAt(place)}
+                onMeasure={measureAt(place)}
                 onPosition={setChosen}
                 position={position}
                 promotions={slide.personal}
               />
             ) : (
-              <PromotionSlide key={place} promotion={slide.promotion} onHeight={measureAt(place)} />
+              <PromotionSlide
+                key={place}
+                promotion={slide.promotion}
+                onMeasure={measureAt(place)}
+              />
             ),
           )}
         </SlideShow>

@@ -1,38 +1,34 @@
 import { type ReactNode, useState } from 'react';
-import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { type LayoutRectangle, ScrollView, StyleSheet, View } from 'react-native';
 
 import { AutoFitText } from '#/components/layout/auto-fit-text';
 import { colors, fonts, metrics } from '#/config/theme';
 
-/** How far the words of the slide in view reach up. Each slide measures its own. */
-export const useWordsHeight = (index: number) => {
-  const [heights, setHeights] = useState<Readonly<Record<number, number>>>({});
-  const measureAt = (place: number) => (height: number) =>
-    setHeights((before) => ({ ...before, [place]: height }));
-  return { wordsHeight: heights[index], measureAt };
+/** Where the words of the slide in view stand. Each slide measures its own. */
+export const useWords = (index: number) => {
+  const [places, setPlaces] = useState<Readonly<Record<number, LayoutRectangle>>>({});
+  const measureAt = (place: number) => (layout: LayoutRectangle) =>
+    setPlaces((before) => ({ ...before, [place]: layout }));
+  return { words: places[index], measureAt };
 };
 
 interface Props {
   children: ReactNode;
-  /** Gets how far the words reach up over the foot of the page. */
-  onHeight: (height: number) => void;
+  onMeasure: (words: LayoutRectangle) => void;
 }
 
 /** The words of a slide, at the foot of its picture. In a low window they scroll. */
-export const Slide = ({ children, onHeight }: Props) => {
-  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => onHeight(layout.height);
-  return (
-    <ScrollView
-      contentContainerStyle={styles.slide}
-      nestedScrollEnabled
-      showsVerticalScrollIndicator={false}
-    >
-      <View onLayout={measure} style={styles.words}>
-        {children}
-      </View>
-    </ScrollView>
-  );
-};
+export const Slide = ({ children, onMeasure }: Props) => (
+  <ScrollView
+    contentContainerStyle={styles.slide}
+    nestedScrollEnabled
+    showsVerticalScrollIndicator={false}
+  >
+    <View onLayout={({ nativeEvent }) => onMeasure(nativeEvent.layout)} style={styles.words}>
+      {children}
+    </View>
+  </ScrollView>
+);
 
 interface TitleProps {
   children?: string;
