@@ -318,6 +318,7 @@ it('has the passes at once and their codes a moment later, without writing them 
   expect(asData(updated.getState().boardingPasses)).toEqual(asData(boardingPasses));
 
   updated.dispatch((await import('./trips/tripActions')).forgetTrip({ pnrCode: 'ABORDA' }));
+  updated.dispatch((await import('./updateTripsCollection')).dropOldTrips());
   await waitForWriting();
   expect(Object.keys(await readEntries()).join()).not.toContain('boardingPasses/');
 });

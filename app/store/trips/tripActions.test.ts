@@ -4,8 +4,10 @@ import { setClock } from '#/platform/clock';
 import { storage } from '#/platform/storage';
 import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
 import { Scheduler } from '#/services/Scheduler';
+import { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { SessionEnd } from '#/reducers/leaving';
+import { saveNewCart } from '#/reducers/shoppingCart';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 import { writeStore } from '#/store/persistence/writeStore';
 
@@ -233,9 +235,10 @@ it("puts a trip on the member's list, and takes it off everywhere", async () => 
   expect(getCodes()).not.toContain('ABIERT');
 });
 
-it('leaves nothing of the travellers behind whose trip is removed', async () => {
+it('leaves nothing of the travellers behind whose trip is removed, once nobody is at another one', async () => {
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const { change } = await import('#/reducers/form');
+  const { dropOldTrips } = await import('#/store/updateTripsCollection');
   await find('ABIERT');
   await store.dispatch(retrieveManageCart({ pnrCode: 'ABIERT', lastName: 'Rivera' }));
   store.dispatch(change('passengerInfo/ABIERT/1', 'passportNumber', 'N55500011'));
@@ -246,7 +249,11 @@ it('leaves nothing of the travellers behind whose trip is removed', async () => 
   };
   await settle();
   expect(await findTraces()).toHaveLength(3);
+  store.dispatch(saveNewCart(CartPNR.create({ id: 'open' })));
   await store.dispatch(actions.removeTripEverywhere({ pnrCode: 'ABIERT' }));
+  expect(store.getState().shoppingCart.cartModel.id).toBe('open');
+  // The upkeep does it whenever trips have changed, or left.
+  store.dispatch(dropOldTrips());
   await settle();
   expect(await findTraces()).toEqual([]);
 });

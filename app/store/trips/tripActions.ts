@@ -22,7 +22,7 @@ import {
 } from '#/store/api/memberActions';
 import type { LookupParams } from '#/store/api/reservationActions';
 import { getPNRUIModelByPNRCode, isTripHeld } from '#/store/api/reservationSelectors';
-import { endHold, forgetLeftovers, removeTrip } from '#/store/api/tripCollectionActions';
+import { endHold, removeTrip } from '#/store/api/tripCollectionActions';
 import {
   ActionTypes,
   type AppThunk,
@@ -281,7 +281,6 @@ export const forgetTrip =
     if (!trip) return;
     dispatch(removeTrip(trip));
     dispatch(deletePNRLight(pnrCode));
-    dispatch(forgetLeftovers());
     if (!checkIsSignedIn(getState()) && hadAllLegsLanded(trip.getAllLegs())) return;
     dispatch(removeEngagementPnr(trip));
     dispatch(TrackingActions.trackEventUpdateEngagementSegments());
