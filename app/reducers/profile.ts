@@ -130,12 +130,19 @@ const forgetMember = ({
   hasFinishedWalletOnboarding,
 });
 
-/** Which card comes first, and which trips are to leave the list, waits for whoever never asked to leave. */
+/**
+ * Which card comes first, and which trips are to leave the list, waits for whoever never asked to leave. Whether they were
+ * to be remembered tells how long their trips do.
+ */
 const endSession = (
   state: ProfileState,
   { leavingMember, end }: ActionWith<SessionOver>,
 ): ProfileState => ({
   ...forgetMember(state),
+  savedLogInData: {
+    ...initialProfileState.savedLogInData,
+    remember: state.savedLogInData.remember,
+  },
   favoriteCreditCardID: state.favoriteCreditCardID,
   removedTrips: state.removedTrips,
   leftBy: leavingMember ?? state.leftBy,

@@ -12,7 +12,7 @@ import { firstReducer } from '#/reducers/firstReducer';
 import { connectionChange } from '#/reducers/network';
 import { setSessionRenewal } from '#/services/memberSession';
 import type { AppStore, RootState } from '#/store/asyncActions';
-import { getMemberNumber } from '#/store/sessionSelectors';
+import { getMemberNumber, getOwner } from '#/store/sessionSelectors';
 
 import { sessionEnded } from './api/profileActions';
 import { getBuiltInBundles, offerBuiltInTexts, syncBuiltInBundles } from './builtInBundles';
@@ -50,10 +50,10 @@ async function addNewTexts(store: AppStore): Promise<void> {
  * Whoever is not to be remembered has left once the browser was closed: the next person may use it. A phone is their own,
  * and there they may stand at the gate.
  */
-const hasLeftBrowser = async ({ profile }: RootState): Promise<boolean> =>
+const hasLeftBrowser = async (state: RootState): Promise<boolean> =>
   CAN_HAVE_OTHER_TABS &&
-  Boolean(profile.profileData.userToken) &&
-  !profile.savedLogInData.remember &&
+  getOwner(state) !== null &&
+  !state.profile.savedLogInData.remember &&
   joinOpenTabs();
 
 /**
@@ -63,10 +63,10 @@ const hasLeftBrowser = async ({ profile }: RootState): Promise<boolean> =>
 async function endHalfSession({ dispatch, getState }: AppStore): Promise<void> {
   const { profileData, wantsToLeave, isLeftInUse } = getState().profile;
   const { userProfile, userToken } = profileData;
-  if (isLeftInUse || Boolean(userToken) !== Boolean(userProfile)) {
-    dispatch(sessionEnded(userProfile?.ffNumber?.toString(), 'atStart'));
-  } else if (wantsToLeave || (await hasLeftBrowser(getState()))) {
+  if (wantsToLeave || (await hasLeftBrowser(getState()))) {
     dispatch((await import('./signOut')).leaveNow('asked'));
+  } else if (isLeftInUse || Boolean(userToken) !== Boolean(userProfile)) {
+    dispatch(sessionEnded(userProfile?.ffNumber?.toString(), 'atStart'));
   }
 }
 

@@ -82,6 +82,8 @@ export const leaveNow =
     if (end === 'asked') dispatch(noteNewsToEnd());
     dispatch(leave(end));
     dispatch(completeSignOut(end));
+    // Their session may have ended by itself before.
+    if (!getUserToken(state)) return;
     void keepTrying(async () => {
       // The airline would end the news of a device that it is told of.
       const device = end === 'asked' ? await getEngagementPlatformsIds() : undefined;

@@ -119,11 +119,12 @@ test.each<[string, () => Promise<AppThunk<unknown>>, string | undefined]>([
 // The profile has the number of the member for whom the trips wait.
 const OPENS_GATES = 'boardingPasses cashPayments profile tripCentral tripsCollection'.split(' ');
 test.each([
-  ['a phone keeps only the trips and what opens a gate', false, OPENS_GATES],
-  ['a browser keeps nothing', true, []],
-])(
-  'at the next start %s of who is not to be remembered',
-  async (_what, isBrowser, stays: readonly string[]) => {
+  ['a phone keeps only the trips and what opens a gate', 'goes', false, OPENS_GATES],
+  ['a browser keeps nothing', 'goes', true, []],
+  ['a browser keeps nothing', 'was signed out unasked', true, []],
+] as const)(
+  'at the next start %s of who is not to be remembered and %s',
+  async (_what, way, isBrowser, stays) => {
     mockIsBrowser = isBrowser;
     const { createAppStore } = await import('./createAppStore');
     const { signInUserProfile } = await import('./api/signInActions');
@@ -133,7 +134,11 @@ test.each([
     const former = await createAppStore(true);
     await former.dispatch(signInUserProfile(credentialsOf(ANA)));
     await useEverything(former);
+    if (way !== 'goes') former.dispatch((await import('./api/endSession')).endSession());
     await writeStore();
+    // A reload ends what they were at, and leaves their trips.
+    if (way !== 'goes') await createAppStore();
+    await waitUntilKept();
 
     mockIsFirstTab = true;
     const next = await createAppStore();
