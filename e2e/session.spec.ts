@@ -144,6 +144,10 @@ test('a member signs out in every open tab, also in one that is just signing in 
   await expect.poll(countOpenTabs).toBe(2);
   await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toBeVisible();
   await page.close();
+  // A page that crashes has no time to note its end.
+  await otherTab.evaluate(
+    "addEventListener('pagehide', () => sessionStorage.removeItem('norvane.end'))",
+  );
   await otherTab.reload();
   await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toBeVisible();
   // In a wide window the app begins only once the page around it has come, which can take a while.

@@ -32,14 +32,20 @@ window.addEventListener('pagehide', () =>
   lastEnd.write(String(performance.timeOrigin + performance.now())),
 );
 
-/** When this tab's page began to load. In a wide window the app runs in a frame, which begins once that page is there. */
-const getBeginning = () =>
-  (window.frameElement?.ownerDocument.defaultView ?? window).performance.timeOrigin;
-
 /** A reload begins before the page ends, a closed tab that is opened again some time after. */
 const LONGEST_RELOAD = 1000;
-const isReloaded = () =>
-  document.wasDiscarded === true || getBeginning() - Number(lastEnd.take()) < LONGEST_RELOAD;
+
+/** Also a page that has crashed, and noted no end, is reloaded. What a browser restores it calls a way back. */
+const isReloaded = () => {
+  // In a wide window the app runs in a frame, which begins once the page of the tab is there.
+  const { performance: tab } = window.frameElement?.ownerDocument.defaultView ?? window;
+  const [load] = tab.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  return (
+    document.wasDiscarded === true ||
+    load?.type === 'reload' ||
+    tab.timeOrigin - Number(lastEnd.take()) < LONGEST_RELOAD
+  );
+};
 
 const join = async (): Promise<boolean> => {
   const wasOpen = isReloaded();
