@@ -96,14 +96,10 @@ const stackOf = (id: string): StackNode => {
   return stack;
 };
 
-const idsOf = (screens: readonly ScreenNode[]) => screens.map((screen) => screen.componentId);
-
 /** Replaces the state and settles once the screens that it no longer holds are gone. */
 const change = (next: HostState): Promise<void> => {
-  const remaining = new Set(idsOf(screensOf(next)));
-  const leaving = idsOf(screensOf(getState())).filter((id) => !remaining.has(id));
   setState(next);
-  return whenGone(leaving);
+  return whenGone();
 };
 
 const pending = new Map<string, Promise<string>>();
@@ -322,6 +318,8 @@ export const Navigation = {
   },
 
   getHold,
+
+  whenGone,
 
   isOverlay: (componentId: string): boolean =>
     getState().overlays.some((overlay) => overlay.componentId === componentId),

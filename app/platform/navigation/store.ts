@@ -24,29 +24,21 @@ export const settleDrawing = (): void => {
   releaseScreens(new Set(screensOf(state).map((screen) => screen.componentId)));
 };
 
-const drawnScreens = new Set<string>();
-const waiting = new Map<string, (() => void)[]>();
+/** The screens that are drawn, and what settles once each is gone. */
+const drawnScreens = new Map<string, Promise<void>>();
 
 /** Notes that a screen is drawn, and answers what to call when it is gone. */
 export const markDrawn = (componentId: string): (() => void) => {
-  drawnScreens.add(componentId);
+  let leave = () => {};
+  drawnScreens.set(componentId, new Promise((resolve) => (leave = resolve)));
   return () => {
     drawnScreens.delete(componentId);
-    for (const resolve of waiting.get(componentId) ?? []) resolve();
-    waiting.delete(componentId);
+    leave();
   };
 };
 
-/** Settles once none of these screens is drawn any more, its way out included. */
-export const whenGone = async (componentIds: readonly string[]): Promise<void> => {
-  await Promise.all(
-    componentIds
-      .filter((componentId) => drawnScreens.has(componentId))
-      .map(
-        (componentId) =>
-          new Promise<void>((resolve) => {
-            waiting.set(componentId, [...(waiting.get(componentId) ?? []), resolve]);
-          }),
-      ),
-  );
+/** Settles once no screen is drawn any more that was closed, its way out included. */
+export const whenGone = async (): Promise<void> => {
+  const open = new Set(screensOf(state).map((screen) => screen.componentId));
+  await Promise.all([...drawnScreens].map(([componentId, gone]) => open.has(componentId) || gone));
 };

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { NavigationService } from '#/config/NavigationService';
@@ -28,7 +28,8 @@ export const useWayOut = (pnrCode: string): (() => void) => {
     },
   });
   const end = useEffectEvent(() => dispatch(endPaidBooking(pnrCode)));
-  useEffect(() => () => void end(), []);
+  // Before anybody hears that the screen has gone: Home would open it once more.
+  useLayoutEffect(() => () => void end(), []);
   return () => {
     showBookingTab();
     void NavigationService.dismissAllModals();

@@ -14,7 +14,7 @@ import { describeHold } from '#/components/trip/held-trip/describeHold';
 import { formatMoment } from '#/config/dates';
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { openAddress } from '#/platform/open-address';
-import { useIsSeen } from '#/platform/navigation';
+import { Navigation, useIsSeen } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { SentOrder } from '#/reducers/orders';
 import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
@@ -123,6 +123,8 @@ const useConfirmation = (orders: readonly SentOrder[]) => {
   const code = orders.find((order) => isToBeConfirmed(order) && purchases[order.pnrCode])?.pnrCode;
   const open = useEffectEvent(async () => {
     const { openConfirmation } = await import('./openConfirmation');
+    // One that somebody has just closed ends its booking as it goes.
+    await Navigation.whenGone();
     if (code) dispatch(openConfirmation(code));
   });
   const isWaiting = code !== undefined && isSeen;
