@@ -4,6 +4,7 @@ import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
+import { readAllThatStays } from './keptOnPhone';
 import { addCard, watchCharges } from './paying';
 import { pause, press } from './press';
 import { words } from './words';
@@ -160,6 +161,38 @@ test('a booking that is paid while the page is loaded anew is confirmed until so
   await page.reload();
   await expect(page.getByRole('tab')).toHaveCount(5);
   expect(await page.evaluate('store.getState().orders')).toEqual([]);
+});
+
+test('a confirmation opens by itself neither once somebody has left it, nor for the next person at a closed browser', async ({
+  page,
+  context,
+}) => {
+  const say = words.es;
+  const code = page.getByText(say.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim());
+  await startAsGuest(page, 'es');
+  await openBookingStep(page, 'BOOKING_CONFIRMATION');
+  await expect(code).toBeVisible();
+  await expect.poll(() => readAllThatStays(page)).toContain('qv-v1orders/');
+  await page.reload();
+  await expect(code).toBeVisible();
+  await page.evaluate("location.hash = 'norvane://home'");
+  await page.waitForFunction('store.getState().orders.length === 0');
+  await pause(page);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  await openBookingStep(page, 'BOOKING_CONFIRMATION');
+  await expect(code).toBeVisible();
+  await expect.poll(() => readAllThatStays(page)).toContain('qv-v1orders/');
+  await page.close();
+  const next = await context.newPage();
+  await next.goto('/');
+  for (const _start of ['the first', 'a reload']) {
+    await expect(next.getByText(say.NATIVE_HOME_ORDER_PAID_TITLE)).toBeVisible();
+    await next.waitForFunction('Object.keys(store.getState().purchases).length > 0');
+    await pause(next);
+    await expect(next.getByRole('dialog')).toHaveCount(0);
+    await next.reload();
+  }
 });
 
 test('whoever books the same flights anew before they know of their payment gets what they have paid', async ({

@@ -52,7 +52,7 @@ export interface SentOrder extends Order {
   isReported?: boolean;
   /** A new booking that is yet to be paid. */
   hold?: BookedHold;
-  /** Something else was ordered since: its confirmation would cover what became of that. */
+  /** Its confirmation opens no more by itself: it would cover what became of a later order, or show it to the next person. */
   isOvertaken?: boolean;
   /** The number of the member who was signed out before they knew. */
   leftBy?: string;
@@ -101,10 +101,11 @@ const isRepeatedBy = (order: Order, former: SentOrder): boolean => {
   );
 };
 
+const overtake = (orders: Orders): Orders =>
+  orders.map((former) => ({ ...former, isOvertaken: true }));
+
 const send = (orders: Orders, { order }: OfOrder): Orders => [
-  ...orders
-    .filter((former) => !isRepeatedBy(order, former))
-    .map((former) => ({ ...former, isOvertaken: true })),
+  ...overtake(orders.filter((former) => !isRepeatedBy(order, former))),
   { ...order, state: 'sent', isTold: false, isSettled: false },
 ];
 
@@ -169,6 +170,7 @@ export default createReducer<Orders>()([], {
     doubleCharges(incident) ? change(orders, order, open) : answer(orders, order, 'refused'),
 
   [OrderActionTypes.READ]: addKept,
+  [OrderActionTypes.OVERTAKEN]: overtake,
   [OrderActionTypes.UNWATCHED]: (orders, { cartId }: ActionWith<{ cartId: string }>) =>
     orders.some((order) => order.cartId === cartId && isAwaited(order))
       ? change(orders, { cartId }, unwatched)

@@ -19,10 +19,10 @@ const makeOrder = (order: Partial<SentOrder>): SentOrder => ({
   ...order,
 });
 
-test('a payment that is cut off is asked for soon, whatever else cannot be settled', async () => {
+test('a payment that was cut off is asked for soon once its member is back, whatever else cannot be settled', async () => {
   jest.useFakeTimers();
-  const earlier = makeOrder({});
-  let state = makeState({ orders: [earlier] });
+  const orders = [makeOrder({})];
+  let state = makeState({ orders });
   let tell = () => {};
   const store = {
     getState: () => state,
@@ -32,12 +32,14 @@ test('a payment that is cut off is asked for soon, whatever else cannot be settl
       tell = listener;
     },
   };
-  followOrders(store as unknown as AppStore);
+  void followOrders(store as unknown as AppStore);
   await jest.advanceTimersByTimeAsync(5 * 60 * 60_000);
+  const cutOff = { cartId: 'later', state: 'open', isTold: false, sentAt: Date.now() } as const;
+  orders.push(makeOrder({ ...cutOff, leftBy: '100200302' }));
+  await jest.advanceTimersByTimeAsync(60_000);
 
   store.dispatch.mockClear();
-  const cutOff = makeOrder({ cartId: 'later', state: 'open', isTold: false, sentAt: Date.now() });
-  state = makeState({ orders: [earlier, cutOff] });
+  state = makeState({ orders, member: { ffNumber: 100200302 } });
   tell();
   await jest.advanceTimersByTimeAsync(10_000);
   expect(store.dispatch.mock.calls.length).toBeGreaterThan(1);

@@ -1,10 +1,15 @@
+import { shallowEqual } from 'react-redux';
+
 import { keepTrying } from '#/config/keepTrying';
 import { getDeviceTime } from '#/platform/clock';
 import { isConnected } from '#/platform/network';
+import { CAN_HAVE_OTHER_TABS, joinOpenTabs } from '#/platform/other-tabs';
 import type { SentOrder } from '#/reducers/orders';
 import type { AppStore, RootState } from '#/store/asyncActions';
+import { ordersOvertaken } from '#/store/orders/orderActions';
 import { getUnsettledOrders, getUntoldOrders } from '#/store/orders/orderSelectors';
 import { settleOrders } from '#/store/orders/settleOrders';
+import { checkIsGuest, getOwner } from '#/store/sessionSelectors';
 
 import { followState } from './followState';
 
@@ -14,17 +19,22 @@ const SHORTEST_PAUSE = 4_000;
 const getPause = ({ sentAt }: SentOrder): number =>
   Math.max((getDeviceTime() - sentAt) / 10, SHORTEST_PAUSE);
 
-/** What the upkeep follows. */
-const look = ({ orders }: RootState) => ({ orders });
+/** What the upkeep follows: what a member has left here is asked for once they are back. */
+const look = (state: RootState) => ({ orders: state.orders, owner: getOwner(state) });
 
-/** Asks from now on what became of the orders that were cut off, and brings what was bought. */
-export const followOrders = (store: AppStore): void => {
+/**
+ * Asks from now on what became of the orders that were cut off, and brings what was bought. What a guest has booked in a
+ * browser that was closed since opens over no screen: the next person may use it.
+ */
+export const followOrders = async (store: AppStore): Promise<void> => {
   const { dispatch, getState } = store;
-  followState(store, look, ({ orders }) => {
+  if (CAN_HAVE_OTHER_TABS && checkIsGuest(getState()) && (await joinOpenTabs()))
+    dispatch(ordersOvertaken());
+  followState(store, look, (now) => {
     void keepTrying(
       async () => {
         // What has come since is asked for with pauses of its own: they grow with each try.
-        const isOld = getState().orders !== orders;
+        const isOld = !shallowEqual(look(getState()), now);
         if (isOld || getUnsettledOrders(getState()).length === 0) return true;
         return isConnected() && dispatch(settleOrders());
       },
