@@ -38,7 +38,7 @@ export const PageMessage = ({ icon, title, text, children }: PageMessageProps) =
 
 const styles = StyleSheet.create({
   place: {
-    flex: 1,
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 16,

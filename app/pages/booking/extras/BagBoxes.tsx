@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -52,11 +53,13 @@ export const BagBoxes = ({ offer, cart }: Props) => {
     );
   }
   return (
-    <View style={styles.block}>
-      <Text variant="title" level={2}>
-        {t('NATIVE_BOOKING_ANCILLARIES_BAGGAGE_TITLE')}
-      </Text>
-      <Text tone="quiet">{t('NATIVE_BOOKING_BAGGAGE_OFFER_TITLE')}</Text>
+    <Card padding={0}>
+      <View style={styles.words}>
+        <Text variant="title" level={2}>
+          {t('NATIVE_BOOKING_ANCILLARIES_BAGGAGE_TITLE')}
+        </Text>
+        <Text tone="quiet">{t('NATIVE_BOOKING_BAGGAGE_OFFER_TITLE')}</Text>
+      </View>
       <View style={styles.pair}>
         <View style={styles.half}>
           <BookingAncillaryBox
@@ -75,12 +78,12 @@ export const BagBoxes = ({ offer, cart }: Props) => {
           />
         </View>
       </View>
-    </View>
+    </Card>
   );
 };
 
 const styles = StyleSheet.create({
-  block: { gap: 4 },
+  words: { gap: 4, padding: 16 },
   half: { flex: 1 },
-  pair: { flexDirection: 'row', gap: 12, marginTop: 12 },
+  pair: { flexDirection: 'row', gap: 12 },
 });

@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import { bookingButtons } from '#/components/booking/BookingBar';
+import { Card } from '#/components/layout/card';
 import { Failed } from '#/components/page/Failed';
 import { Notice } from '#/components/page/Notice';
 import { useNextScreens } from '#/components/page/useNextScreens';
@@ -78,7 +79,11 @@ const Content = ({ step, cart }: ContentProps) => {
       }
     >
       {/* Without extras the way on is still there. */}
-      {hasFailed && <Failed onRetry={reload} />}
+      {hasFailed && (
+        <Card padding={0}>
+          <Failed onRetry={reload} />
+        </Card>
+      )}
       {isHeld && <Notice>{t('NATIVE_BOOKING_ANCILLARIES_HELD')}</Notice>}
       {baggage && <BagBoxes offer={baggage} cart={cart} />}
       {hasPassIncluded(cart) && (

@@ -38,9 +38,15 @@ export const BoxPrice = ({ offer, cart, type }: Props) => {
         {`${MessageFormat.formatCurrency(price)} `}
         <Text variant="caption">{offer.getCurrencyCode()}</Text>
       </Text>
-      <PriceUnit product={productOf(offer)} isPerLeg={isSoldPerLeg(offer, cart)} />
+      <Text variant="caption" style={styles.unit}>
+        <PriceUnit product={productOf(offer)} isPerLeg={isSoldPerLeg(offer, cart)} />
+      </Text>
     </View>
   );
 };
 
-const styles = StyleSheet.create({ price: { alignItems: 'flex-end', marginLeft: 'auto' } });
+const styles = StyleSheet.create({
+  price: { flexShrink: 1, alignItems: 'flex-end', marginLeft: 'auto' },
+  // In a narrow box it takes two lines.
+  unit: { textAlign: 'right' },
+});
