@@ -91,11 +91,11 @@ test('bags of one weight share a line on the receipt, with what they cost togeth
   expect(read(bags).ofLeg).toHaveLength(ofLeg.length + 1);
 });
 
-test('a heavier carry-on takes the place of the included one, and infants have none', () => {
+test('a heavier carry-on takes the place of the included one, and a baby has only a checked bag', () => {
   const { ofLeg } = read([extra('07X')]);
   expect(ofLeg.filter((line) => line.includes('10 kg'))).toEqual([]);
   expect(ofLeg[0]).toContain('+5 kg/11 lb 116');
-  expect(read([], { paxType: 'INFANT' })).toEqual({ ofTrip: [], ofLeg: [], hasBought: false });
+  expect(read([], { paxType: 'INFANT' }).ofLeg).toEqual([expect.stringMatching(/ 25 kg$/)]);
 });
 
 test('a pass over the bridge that comes with the fare is no extra, and a complete kit stands for its parts', () => {

@@ -199,7 +199,7 @@ export const getExtras = (traveler: BookingTravelerUIModel, context: Context): E
   const legs = traveler.freeBaggageAllowancePerLegsArray ?? [];
   const ofLegs = legs.map(({ legCode, freeBaggageAllowance }) => {
     const bought = extras.filter((extra) => extra.legCode === legCode);
-    const included = isInfant ? {} : (freeBaggageAllowance ?? {});
+    const included = freeBaggageAllowance ?? {};
     const hasHeavierCarryOn = bought.some((extra) => typeOf(extra) === HEAVIER_CARRY_ON);
     const ranked = [
       ...rankIncluded(included, context.storefront),
@@ -208,7 +208,7 @@ export const getExtras = (traveler: BookingTravelerUIModel, context: Context): E
     return {
       legCode: legCode ?? '',
       lines: [
-        ...(included.carryOn && !hasHeavierCarryOn
+        ...(included.carryOn && !isInfant && !hasHeavierCarryOn
           ? [writeCarryOn(included, context.storefront)]
           : []),
         ...ranked.map(({ line }) => line),
