@@ -4,12 +4,14 @@ import { useSelector } from 'react-redux';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
 import { Route } from '#/components/purchase/Route';
 import { nameBag } from '#/components/purchase/nameBag';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { colors, growWithType } from '#/config/theme';
+import { growWithType } from '#/config/theme';
 import { showAirport } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -17,13 +19,6 @@ import { getStorefront } from '#/store/sessionSelectors';
 
 import { type BagCount, countBags } from './bagSummary';
 import { Section } from './Section';
-
-/** As the fares and the extras show them. */
-const ICONS = {
-  carryOn: 'UPGRADE_CARRY_ON',
-  checked: 'LUGGAGE',
-  special: 'SPECIAL_BAGGAGE',
-} as const;
 
 interface BagProps {
   bag: BagCount;
@@ -64,9 +59,14 @@ const useBagWords = ({ bag, hasInfant }: BagProps) => {
 const Bag = (props: BagProps) => {
   const { amount, whose, title, description } = useBagWords(props);
   return (
-    <View accessible style={styles.bag}>
+    <Card accessible padding={12} style={[softShadow, styles.bag]}>
       <View style={styles.row}>
-        <Icon name={ICONS[props.bag.kind]} color="QV_BRAND_BLUE" size={22} lineHeight={28} />
+        <Icon
+          name={props.bag.kind === 'carryOn' ? 'LUGGAGE' : 'MY_TRIPS_BAG'}
+          color="QV_BRAND_BLUE"
+          size={23}
+          lineHeight={35}
+        />
         {amount && <Text variant="title">{amount}</Text>}
         <Text variant="caption" tone="quiet" style={styles.words}>
           {whose}
@@ -78,7 +78,7 @@ const Bag = (props: BagProps) => {
           {description}
         </Text>
       )}
-    </View>
+    </Card>
   );
 };
 
@@ -138,19 +138,11 @@ export const Bags = ({ cart, trip, onAdd, isAdding }: Props) => {
 
 const styles = StyleSheet.create({
   leg: { gap: 8 },
-  // Over the margins of the section.
-  edge: { marginHorizontal: -16 },
+  // Over the margins of the section, and with room for the shadows.
+  edge: { marginHorizontal: -16, marginVertical: -12 },
   // Few of them share the whole width.
-  bags: { flexGrow: 1, gap: 8, paddingHorizontal: 16 },
-  bag: {
-    flexGrow: 1,
-    width: growWithType(144),
-    gap: 4,
-    padding: 12,
-    borderWidth: 1,
-    borderRadius: 12,
-    borderColor: colors.GREY_LIGHT_EXTRA,
-  },
+  bags: { flexGrow: 1, gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
+  bag: { flexGrow: 1, width: growWithType(144), gap: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   words: { flex: 1 },
 });

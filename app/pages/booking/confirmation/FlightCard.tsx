@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
@@ -11,6 +11,8 @@ import { handleFormat } from '#/config/dates';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import { showAirport } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
@@ -44,11 +46,12 @@ interface FareProps {
 /** The bought fare with its sign. */
 const FareButton = ({ leg, choice, label }: FareProps) => {
   const fareType = choice.legFare?.fareType ?? '';
-  const { cartTitle } = useGenerateTitles({
+  const { title, cartTitle } = useGenerateTitles({
     segments: choice.segments?.collection ?? [],
     fareType,
   });
   const icons = leg.hasAllAltivaLightSegments() ? AltivaLightFareIcons : BrandedFareIcons;
+  const icon = icons[fareType] ?? 'FARE_BASIC';
   const open = () =>
     NavigationService.showModal({
       screen: ScreenNames.BOOKING_FLIGHT_LEG_DETAIL,
@@ -61,7 +64,16 @@ const FareButton = ({ leg, choice, label }: FareProps) => {
       style={[styles.fare, { backgroundColor: getFareLook(fareType).accent }]}
       hitSlop={{ top: 8, bottom: 8 }}
     >
-      <Icon name={icons[fareType] ?? 'FARE_BASIC'} color="WHITE" size={16} lineHeight={20} />
+      {title === 'NATIVE_BRANDED_FARE_CARD_ALTIVA_ONE_NAME' ? (
+        <Image accessible={false} source={images.ALTIVA_WITHE_COLOR} style={styles.mark} />
+      ) : (
+        <Icon
+          name={icon}
+          color="WHITE"
+          size={icon === 'FARE_ALTIVA_LIGHT' ? 20 : 25}
+          lineHeight={25}
+        />
+      )}
       <Text variant="strong" tone="light">
         {cartTitle}
       </Text>
@@ -164,6 +176,7 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
     borderRadius: 16,
   },
+  mark: { width: metrics.scale(25), height: metrics.scale(25) },
   ends: { flexDirection: 'row', gap: 12 },
   way: { flexGrow: 1, flexShrink: 1, gap: 4, justifyContent: 'center' },
   line: { borderTopWidth: 1, borderStyle: 'dashed', borderColor: '#0B6BBF' },

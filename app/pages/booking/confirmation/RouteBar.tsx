@@ -7,6 +7,9 @@ import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { TOP_BAR_HEIGHT } from '#/platform/navigation';
 
+/** How far its words grow with the device's settings: it stays one line. */
+const LARGEST = 1.2;
+
 interface Props {
   /** How far the page has scrolled. */
   y: Animated.Value;
@@ -29,15 +32,17 @@ export const RouteBar = ({ y, from, to, dates }: Props) => {
       pointerEvents="none"
       style={[styles.bar, { height: top + TOP_BAR_HEIGHT, paddingTop: top, opacity }]}
     >
-      <Text variant="strong" tone="light">
+      <Text variant="strong" tone="light" maxFontSizeMultiplier={LARGEST}>
         {from}
       </Text>
       <Icon name="TRANSIT_ONE_WAY" color="WHITE" size={10} flip />
-      <Text variant="strong" tone="light">
+      <Text variant="strong" tone="light" maxFontSizeMultiplier={LARGEST}>
         {to}
       </Text>
       <VerticalDivider color={colors.WHITE} />
-      <Text tone="light">{dates}</Text>
+      <Text tone="light" numberOfLines={1} maxFontSizeMultiplier={LARGEST} style={styles.dates}>
+        {dates}
+      </Text>
     </Animated.View>
   );
 };
@@ -52,6 +57,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
+    // The cross stands over it.
+    paddingHorizontal: 48,
     backgroundColor: colors.QV_BRAND_BLUE,
   },
+  dates: { flexShrink: 1 },
 });
