@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { ExtraPicture } from '#/components/extras/ExtraPicture';
+import { softShadow } from '#/components/layout/card/softShadow';
 import { roomForWords } from '#/components/layout/roomForWords';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { Page } from '#/components/page/Page';
@@ -166,7 +167,7 @@ export const ExtraModal = ({
                 title={t('NATIVE_BOOKING_CART_TITLE_TOTAL')}
                 money={total}
                 currencyCode={currencyCode ?? undefined}
-                isSum
+                isSum={!Number.isInteger(total)}
               />
             </View>
           )}
@@ -207,7 +208,7 @@ const styles = StyleSheet.create({
   picture: { backgroundColor: colors.BLACK },
   // So dark that the bar's white title can be read on every picture.
   darkened: { opacity: 0.45 },
-  words: { gap: 8, paddingTop: 16, paddingHorizontal: 16 },
+  words: { ...softShadow, gap: 8, padding: 16, backgroundColor: colors.WHITE },
   choice: { paddingVertical: 16 },
   page: { gap: 16 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },

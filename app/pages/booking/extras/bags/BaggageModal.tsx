@@ -90,17 +90,15 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
   const areAllDrawn = useDeferredValue(true, false);
   const drawn = areAllDrawn ? bags.travelers : bags.travelers.slice(0, 1);
   const pages = legCodes.map((legCode, leg) => (
-    <>
-      <Card padding={16}>
-        <LegTitle cart={cart} index={leg} />
-        {leg === 0 && bags.canApplyToAllLegs && (
-          <CheckRow
-            name={t('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_SELECT_ALL')}
-            isChecked={bags.isForAllLegs}
-            onPress={() => bags.applyToAllLegs(!bags.isForAllLegs)}
-          />
-        )}
-      </Card>
+    <Card key={legCode} padding={16}>
+      <LegTitle cart={cart} index={leg} />
+      {leg === 0 && bags.canApplyToAllLegs && (
+        <CheckRow
+          name={t('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_SELECT_ALL')}
+          isChecked={bags.isForAllLegs}
+          onPress={() => bags.applyToAllLegs(!bags.isForAllLegs)}
+        />
+      )}
       {drawn.map((traveler, who) => (
         <TravelerBags
           key={traveler.indexId}
@@ -111,7 +109,7 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
           onChange={change}
         />
       ))}
-    </>
+    </Card>
   ));
   return (
     <ExtraModal

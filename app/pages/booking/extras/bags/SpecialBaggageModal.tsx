@@ -1,8 +1,8 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { CheckRow } from '#/components/extras/CheckRow';
-import { Card } from '#/components/layout/card';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { Text, useTexts } from '#/components/text';
@@ -10,6 +10,7 @@ import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
+import { colors } from '#/config/theme';
 import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 
 import { nameOfBag } from './nameOfBag';
@@ -48,6 +49,7 @@ const SpecialBaggageModal = (props: PropsOf<'BOOKING_ANCILLARIES_SPECIAL_BAGGAGE
   };
   return (
     <Page
+      ground="white"
       footer={
         <PageFooter>
           <ButtonGeneral size="big" onPress={handOver}>
@@ -56,29 +58,32 @@ const SpecialBaggageModal = (props: PropsOf<'BOOKING_ANCILLARIES_SPECIAL_BAGGAGE
         </PageFooter>
       }
     >
-      <Card padding={16}>
-        <Text variant="title" level={2}>
-          {owner}
-        </Text>
+      <Text variant="title" level={2}>
+        {owner}
+      </Text>
+      <View>
         {specialBags.map((bag) => {
           const type = bag.type ?? '';
           const isChosen = chosen.includes(type);
+          const isLocked = isFull && !isChosen;
           return (
-            <CheckRow
-              key={type}
-              name={nameOfBag(bag)}
-              detail={MessageFormat.formatPrice(
-                bag.getTotal(legCode),
-                bag.getCurrencyCode(legCode) ?? currencyCode,
-                true,
-              )}
-              isChecked={isChosen}
-              isLocked={isFull && !isChosen}
-              onPress={() => toggle(type)}
-            />
+            <View key={type} style={styles.row}>
+              <CheckRow
+                name={nameOfBag(bag)}
+                tag={
+                  <Text variant="strong" tone={isLocked ? 'quiet' : 'ink'}>
+                    {`${MessageFormat.formatCurrency(bag.getTotal(legCode), true)}\u00a0`}
+                    <Text variant="caption">{bag.getCurrencyCode(legCode) ?? currencyCode}</Text>
+                  </Text>
+                }
+                isChecked={isChosen}
+                isLocked={isLocked}
+                onPress={() => toggle(type)}
+              />
+            </View>
           );
         })}
-      </Card>
+      </View>
     </Page>
   );
 };
@@ -86,3 +91,11 @@ const SpecialBaggageModal = (props: PropsOf<'BOOKING_ANCILLARIES_SPECIAL_BAGGAGE
 SpecialBaggageModal.navigatorOptions = screenBar({ hasCross: true });
 
 export default SpecialBaggageModal;
+
+const styles = StyleSheet.create({
+  row: {
+    paddingVertical: 6,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: colors.GREY_LIGHT,
+  },
+});

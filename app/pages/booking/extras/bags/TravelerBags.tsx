@@ -5,9 +5,9 @@ import { NumberInput } from '#/components/controls/number-input';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { Initials } from '#/components/layout/Initials';
 import { roomForWords } from '#/components/layout/roomForWords';
-import { Card } from '#/components/layout/card';
 import { NameAndDetail, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
+import { colors } from '#/config/theme';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { colorOfTraveler } from '#/models/booking/travelerColorList';
 import { useConfig } from '#/store/storeHooks';
@@ -55,7 +55,7 @@ export const TravelerBags = memo((props: Props) => {
   );
 
   return (
-    <Card padding={16} style={styles.card}>
+    <View style={styles.traveler}>
       <View style={styles.row}>
         <Initials person={traveler} size={36} color={colorOfTraveler(index)} />
         <View style={roomForWords}>
@@ -120,12 +120,18 @@ export const TravelerBags = memo((props: Props) => {
           <Text variant="caption">{currencyCode}</Text>
         </Text>
       )}
-    </Card>
+    </View>
   );
 });
 
 const styles = StyleSheet.create({
-  card: { gap: 12 },
+  traveler: {
+    gap: 12,
+    marginTop: 12,
+    paddingTop: 16,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: colors.GREY_LIGHT,
+  },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   total: { alignSelf: 'flex-end' },
 });
