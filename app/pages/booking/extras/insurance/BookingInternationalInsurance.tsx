@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { InsuranceQuestion } from '#/components/extras/insurance/InsuranceQuestion';
+import { barOverHead } from '#/components/booking/useRouteHead';
 import { InsuranceState } from '#/components/extras/insurance/InsuranceState';
 import {
   type BookingStepControl,
@@ -13,7 +13,6 @@ import {
 } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
-import { screenBar } from '#/config/screenBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import { closeNavigationButton } from '#/config/tabs';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
@@ -24,6 +23,8 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 
 import { getInsuranceCost, isInsured, nameUninsured, setInsurance } from './insurance';
+import { PartyInsurance } from './PartyInsurance';
+import { useInsuranceHead } from './useInsuranceHead';
 
 interface InsuranceProps {
   ancillary: AncillaryOfferUIModel;
@@ -73,10 +74,12 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
     return changeDue(step.getDue(), cart, ...more);
   };
 
+  const head = useInsuranceHead();
   const { total, currencyCode } = product.currency ?? {};
   return (
     <Step
       step={{ ...step, getDue }}
+      head={head}
       footer={
         <StepFooter
           button={{
@@ -89,14 +92,13 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
         </StepFooter>
       }
     >
-      <InsuranceQuestion
+      <PartyInsurance
         price={`${t('NATIVE_BOOKING_ANCILLARY_PRICE_FROM')} ${MessageFormat.formatCurrency(total)}`}
         unit={`${currencyCode} ${t('NATIVE_ANCILLARIES_PER_PAX')}`}
         isWanted={isWanted}
+        uninsured={nameUninsured(draft ?? cart)}
         onAnswer={answer}
-      >
-        <InsuranceState isWanted={isWanted ?? false} uninsured={nameUninsured(draft ?? cart)} />
-      </InsuranceQuestion>
+      />
     </Step>
   );
 };
@@ -116,9 +118,7 @@ const BookingInternationalInsurance = (
   );
 };
 
-BookingInternationalInsurance.navigatorOptions = screenBar({
-  title: 'NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE',
-});
+BookingInternationalInsurance.navigatorStyle = barOverHead;
 // The cross goes back, too, and the answer is kept.
 BookingInternationalInsurance.navigatorButtons = {
   rightButtons: [{ ...closeNavigationButton, id: 'back' }],

@@ -1,0 +1,79 @@
+import { Animated, Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { InsurerLogo } from '#/components/extras/insurance/Insurer';
+import type { PageHead } from '#/components/page/PageHead';
+import { useScreenName } from '#/components/page/useScreenName';
+import { Text, useTexts } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
+import { Gradient } from '#/platform/gradient';
+import { useTopBarHeight } from '#/platform/navigation';
+
+/** Below the top bar. */
+const HEIGHT = metrics.scale(140);
+/** How far its words grow with the device's settings: it stays as high as it is. */
+const LARGEST = 1.2;
+
+const Words = ({ title }: { title: string }) => {
+  const t = useTexts();
+  return (
+    <>
+      <Text variant="heading" tone="light" level={1} maxFontSizeMultiplier={LARGEST}>
+        {title}
+      </Text>
+      <Text tone="light" maxFontSizeMultiplier={LARGEST} style={styles.subtitle}>
+        {t('NATIVE_BOOKING_TRAVELER_INSURANCE_SUBTITLE')}
+      </Text>
+      <View style={styles.insurer}>
+        <Text variant="caption" tone="light" maxFontSizeMultiplier={LARGEST}>
+          {t('NATIVE_BOOKING_TRAVELER_INSURANCE_POWERED_BY')}
+        </Text>
+        <InsurerLogo width={90} />
+      </View>
+    </>
+  );
+};
+
+/** What is insured, and by whom, over a picture. It stays in view; only in a low window it makes room for the answers. */
+export const useInsuranceHead = (): PageHead => {
+  const title = useTexts()('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE');
+  useScreenName(title);
+  const bar = useSafeAreaInsets().top + useTopBarHeight();
+  const height = bar + HEIGHT;
+  /** Nothing of it comes to the bar. */
+  const night = (y: Animated.Value) => ({
+    opacity: y.interpolate({ inputRange: [0, 40], outputRange: [0, 1], extrapolate: 'clamp' }),
+  });
+  return {
+    height,
+    minHeight: metrics.isLow ? bar : height,
+    draw: (y) => (
+      <View style={styles.head}>
+        <Image
+          accessible={false}
+          source={images.BOOKING_INTERNATIONAL_INSURANCE_HEADER}
+          style={styles.picture}
+        />
+        <Gradient colors={SHADES} to="right" style={StyleSheet.absoluteFill} />
+        <View style={[styles.words, { paddingTop: bar }]}>
+          <Words title={title} />
+        </View>
+        {metrics.isLow && <Animated.View style={[styles.night, night(y)]} />}
+      </View>
+    ),
+  };
+};
+
+const SHADES = ['rgba(12, 31, 63, 0.6)', 'rgba(12, 31, 63, 0.6)', 'rgba(12, 31, 63, 0)'] as const;
+
+const styles = StyleSheet.create({
+  head: { flex: 1, overflow: 'hidden', backgroundColor: colors.QV_BRAND_BLUE },
+  // Of a built-in picture else its upper left corner would be seen, in its own size.
+  picture: { position: 'absolute', width: '100%', height: '100%' },
+  words: { flex: 1, gap: 4, paddingHorizontal: metrics.padding },
+  // The picture's landmark stands beside it.
+  subtitle: { width: '46%' },
+  insurer: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  night: { ...StyleSheet.absoluteFill, backgroundColor: colors.QV_BRAND_BLUE },
+});
