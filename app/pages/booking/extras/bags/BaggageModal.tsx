@@ -13,6 +13,7 @@ import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
+import { metrics } from '#/config/theme';
 import { isBusy } from '#/flows/engine/busyScreens';
 import type { BaggageAncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
@@ -45,7 +46,11 @@ const Notes = ({ hasLimits }: { hasLimits: boolean }) => {
   const hasSmallAircraft = useSelector(getStorefrontData)?.bannerBaggage20KgBKN;
   return (
     <>
-      <Link onPress={() => NavigationService.showModal({ screen: ScreenNames.BAGGAGE_POLICY })}>
+      <Link
+        underline
+        fontSize={metrics.scale(12)}
+        onPress={() => NavigationService.showModal({ screen: ScreenNames.BAGGAGE_POLICY })}
+      >
         {t('NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_LINK')}
       </Link>
       {hasLimits && hasSmallAircraft && (

@@ -49,7 +49,7 @@ export const useInsuranceHead = (): PageHead => {
     height,
     minHeight: metrics.isLow ? bar : height,
     draw: (y) => (
-      <View style={styles.head}>
+      <View pointerEvents="none" style={styles.head}>
         <Image
           accessible={false}
           source={images.BOOKING_INTERNATIONAL_INSURANCE_HEADER}
