@@ -9,7 +9,7 @@ import { AIRCRAFT_MODEL_BY_TYPE } from '#/models/trips/aircraftModelByType';
 import { useSinglePress } from '#/platform/touch/useSinglePress';
 
 import { type DrawingType, drawingTypeOf } from './aircraft';
-import { type Cabin, layCabin } from './cabin';
+import { type Cabin, layCabin, NOTE_HEIGHT } from './cabin';
 import { CabinNote } from './CabinNote';
 import { Fuselage } from './Fuselage';
 import { SeatLegend } from './SeatLegend';
@@ -46,9 +46,6 @@ const FIRST_SECTIONS = 2;
 /** Whether there is a cabin to show for the flight. */
 export const isDrawn = (seatmap?: SeatmapUIModel | null): seatmap is SeatmapUIModel =>
   Boolean(seatmap?.isAvailable && drawingTypeOf(seatmap.segment.aircraftType));
-
-/** The height that the map keeps free for the note on the cabin in front. */
-const NOTE_HEIGHT = 76;
 
 /** On a low window it takes no room from the seats, and stands among them. */
 const hasFloatingNote = (seatmap: SeatmapUIModel): boolean =>

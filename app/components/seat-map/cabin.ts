@@ -37,6 +37,9 @@ export interface Cabin {
   wings: Fuselage['wings'];
 }
 
+/** The height that the map keeps free for the note on the cabin in front. */
+export const NOTE_HEIGHT = 76;
+
 export const WALL = 6;
 export const GAP = 4;
 const INNER_MARGIN = 10;

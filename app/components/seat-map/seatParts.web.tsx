@@ -8,7 +8,7 @@ import {
 
 import { colors } from '#/config/theme';
 
-import { BED, GAP } from './cabin';
+import { BED, GAP, NOTE_HEIGHT } from './cabin';
 import { moveFocus } from './moveFocus.web';
 import {
   BED_LETTERS,
@@ -43,14 +43,18 @@ const COLOR = 'var(--seat-color)';
 const lookCss = (look: SeatLook): string =>
   `.nv-seat[data-look=${look}]{${toCss({ ...boxOf(look, COLOR), ...textOf(look, COLOR) })}}`;
 
+/** Of the ring around the seat that the keyboard is at, with its distance. */
+const RING = 4;
+
 const CSS = `
-.nv-rows{content-visibility:auto}
+.nv-rows{content-visibility:auto;padding-bottom:${RING}px;margin-bottom:-${RING}px}
 .nv-row{position:relative;display:flex;align-items:flex-end;justify-content:center;gap:${GAP}px;height:var(--pitch)}
 .nv-seat,.nv-aisle{display:flex;align-items:center;justify-content:center;flex-shrink:0;box-sizing:border-box;
 padding:0;margin:0;width:var(--seat-width);height:var(--seat-height)}
 .nv-seat{border:var(--line) solid;border-radius:50%;${toCss(seatFont)};font-size:var(--seat-font)}
 button.nv-seat{cursor:pointer;touch-action:manipulation;-webkit-tap-highlight-color:transparent}
-button.nv-seat:focus-visible{outline:2px solid ${colors.QV_BRAND_DARK_BLUE};outline-offset:2px}
+button.nv-seat:focus-visible{outline:2px solid ${colors.QV_BRAND_DARK_BLUE};outline-offset:2px;
+scroll-margin:${NOTE_HEIGHT}px 0 ${2 * RING}px}
 .nv-aisle{width:var(--aisle-width)}
 .nv-number{${toCss({ ...numberPlace, ...numberFont })}}
 ${(['free', 'held', 'barred', 'taken'] as const).map(lookCss).join('\n')}
