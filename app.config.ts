@@ -31,6 +31,9 @@ const blockedPermissions = [
   'WRITE_SETTINGS',
   // The app keeps pictures among the phone's photos, and looks at none of them.
   'READ_EXTERNAL_STORAGE',
+  'READ_MEDIA_AUDIO',
+  'READ_MEDIA_IMAGES',
+  'READ_MEDIA_VIDEO',
   'READ_MEDIA_VISUAL_USER_SELECTED',
 ].map((permission) => `android.permission.${permission}`);
 /** The service that alone asks for the phone's advertising ID. Both stores want to know of each app that could. */

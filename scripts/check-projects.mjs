@@ -33,6 +33,16 @@ const iosTexts = list(`ios/${app}/Supporting`)
   .filter((folder) => folder.endsWith('.lproj'))
   .map((folder) => read('ios', app, 'Supporting', folder, 'InfoPlist.strings'));
 
+for (const [, reason] of info.matchAll(/<key>(NS\w+UsageDescription)</g))
+  demand(
+    iosTexts.every((text) => text.includes(reason)),
+    `iOS: ${reason} is not told in each language`,
+  );
+demand(
+  !/permission\.READ_(EXTERNAL|MEDIA)_\w+"(?! tools:node="remove")/.test(manifest),
+  'Android: the store refuses an app that asks to read all photos, videos or music without need',
+);
+
 demand(info.includes('UIApplicationSceneManifest'), 'iOS: an app without scenes ends at its start');
 
 const [, id] = /applicationId '(.+?)'/.exec(read('android/app/build.gradle'));
