@@ -10,9 +10,13 @@ import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { CashPayment } from '#/models/booking/paymentSummary';
 import { savePhoto } from '#/platform/photos';
+import { withTimeLimit } from '#/platform/time-limit';
 
 import { ReferencesPicture } from './ReferencesPicture';
 import { Section } from './Section';
+
+/** How long drawing the picture may take, in milliseconds. */
+const LONGEST_DRAWING = 5000;
 
 interface Props {
   pnrCode: string;
@@ -35,9 +39,10 @@ export const CashInstructions = ({ pnrCode, payment }: Props) => {
   const [isKept, setKept] = useState<boolean>();
   const [isSaving, save] = useWork(async () => {
     setKept(undefined);
-    const base64 = await new Promise<string>((resolve) => (takePicture.current = resolve));
-    const name = `norvane-${pnrCode}.png`;
-    setKept(await savePhoto({ name, mimeType: 'image/png', base64 }));
+    const drawing = new Promise<string>((resolve) => (takePicture.current = resolve));
+    const base64 = await withTimeLimit(drawing, LONGEST_DRAWING).catch(() => '');
+    const photo = { name: `norvane-${pnrCode}.png`, mimeType: 'image/png', base64 };
+    setKept(base64 ? await savePhoto(photo) : false);
   });
   return (
     <Section title={title}>

@@ -1,9 +1,8 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Rect, Text } from 'react-native-svg';
 
 import { colors } from '#/config/theme';
-import { useEffectEvent } from '#/platform/useEffectEvent';
 
 interface Props {
   /** Takes the picture, as Base64 text. */
@@ -22,8 +21,6 @@ const LINE = 48;
 /** What one takes along to the shop, drawn unseen. */
 export const ReferencesPicture = ({ onDrawn, title, lines, heads, rows }: Props) => {
   const picture = useRef<Svg>(null);
-  const handOver = useEffectEvent(() => picture.current?.toDataURL(onDrawn));
-  useEffect(() => void handOver(), []);
   let y = MARGIN;
   const write = (text: string, x = MARGIN, fontWeight = '400') => (
     <Text
@@ -64,11 +61,16 @@ export const ReferencesPicture = ({ onDrawn, title, lines, heads, rows }: Props)
       drawn.push(write(shop));
     }
   }
-  const height = y + MARGIN;
+  const size = { width: WIDTH, height: y + MARGIN };
   return (
-    <View aria-hidden style={styles.unseen}>
-      <Svg ref={picture} width={WIDTH} height={height}>
-        <Rect width={WIDTH} height={height} fill={colors.WHITE} />
+    // Phones have nothing to draw from before it lies somewhere, and iPhones no size unless told.
+    <View
+      aria-hidden
+      style={styles.unseen}
+      onLayout={() => picture.current?.toDataURL(onDrawn, size)}
+    >
+      <Svg ref={picture} {...size} viewBox={`0 0 ${size.width} ${size.height}`}>
+        <Rect {...size} fill={colors.WHITE} />
         {drawn}
       </Svg>
     </View>

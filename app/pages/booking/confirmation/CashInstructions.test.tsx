@@ -1,0 +1,45 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { TurboModuleRegistry } from 'react-native';
+
+import { openPage } from '#/components/page/pageForTest';
+import { savePhoto } from '#/platform/photos';
+import say from '#/static/texts/en';
+
+import { CashInstructions } from './CashInstructions';
+
+jest.mock('#/platform/photos');
+
+const payment = {
+  pnrCode: 'HELDAA',
+  payUntil: '2026-03-02T10:00:00Z',
+  total: 1035,
+  currencyCode: 'MXN',
+  references: [{ shops: 'Tienda Luna, Super Sol', number: '18214665457' }],
+};
+
+test('the references are drawn once they lie somewhere, in their size, and nobody waits for ever', async () => {
+  const toDataURL = jest.fn();
+  Object.assign(TurboModuleRegistry.getEnforcing('RNSVGSvgViewModule'), { toDataURL });
+  jest.mocked(savePhoto).mockResolvedValue(true);
+  await openPage(CashInstructions, { pnrCode: 'HELDAA', payment });
+  const save = () => fireEvent.press(screen.getByText(say.NATIVE_BOOKING_CONFIRMATION_CASH_SAVE));
+  const layOut = () =>
+    fireEvent(screen.UNSAFE_getAllByProps({ 'aria-hidden': true }).at(-1)!, 'layout');
+
+  save();
+  expect(toDataURL).not.toHaveBeenCalled();
+  layOut();
+  const [, size, answer] = toDataURL.mock.lastCall;
+  expect(size).toEqual({ width: 1080, height: expect.any(Number) });
+  await act(async () => answer('UElDVFVSRQ=='));
+  expect(savePhoto).toHaveBeenCalledWith(expect.objectContaining({ base64: 'UElDVFVSRQ==' }));
+  expect(screen.getByText(say.NATIVE_BOOKING_CONFIRMATION_CASH_SAVED)).toBeOnTheScreen();
+
+  jest.useFakeTimers();
+  save();
+  layOut();
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  jest.useRealTimers();
+  expect(screen.getByText(say.NATIVE_BOOKING_CONFIRMATION_CASH_FAILED)).toBeOnTheScreen();
+  expect(savePhoto).toHaveBeenCalledTimes(1);
+});
