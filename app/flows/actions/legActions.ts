@@ -84,7 +84,7 @@ export const showPasses =
   };
 
 /** The ticket of the member, or of whoever has added the trip. */
-const findOwnTicket = (state: RootState, { pnrCode, legCode }: Leg): string | undefined => {
+export const findOwnTicket = (state: RootState, { pnrCode, legCode }: Leg): string | undefined => {
   const pnr = getPNRUIModelByPNRCode(state, pnrCode);
   const travelers = pnr?.getCartForLeg(legCode)?.getAllTravelers();
   const member = getMember(state)?.passengerData;

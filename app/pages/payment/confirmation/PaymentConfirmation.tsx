@@ -20,7 +20,12 @@ import { getTrackEventBoardingPassDetailParams } from '#/flows/tracking/checkInT
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { FlowNames } from '#/flows/FlowNames';
 import { isComingFromBookingFlow } from '#/flows/isComingFromBookingFlow';
-import { openStandByList, openUpgradeList, showPasses } from '#/flows/actions/legActions';
+import {
+  findOwnTicket,
+  openStandByList,
+  openUpgradeList,
+  showPasses,
+} from '#/flows/actions/legActions';
 import { getStepCart } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { whenDrawn } from '#/platform/idle';
@@ -119,7 +124,8 @@ const PaymentConfirmation = (props: Props) => {
   const confirmation = useSelector(
     ({ confirmation: { confirmationModel } }: RootState) => confirmationModel,
   );
-  const outcome = describeOutcome({ flowObject, pnr, cart, confirmation });
+  const ownTicket = useSelector((state: RootState) => findOwnTicket(state, { pnrCode, legCode }));
+  const outcome = describeOutcome({ flowObject, pnr, cart, confirmation, ownTicket });
   useOutcomeReport({ flowObject, pnr, leg, cart, confirmation, outcome });
   useFollowUp({ flowObject, pnr, legCode });
 

@@ -29,6 +29,7 @@ const describeCheckIn = (
   pointsTotal = 0,
   flowObject: Flow = checkinFlow,
   chosen: readonly string[] = ['1', '2'],
+  ownTicket?: string,
 ) => {
   const toRecord = (firstName: string, { papers, wasCheckedIn }: Person, index: number) =>
     travelerRecord(index, [0], {
@@ -40,6 +41,7 @@ const describeCheckIn = (
     });
   return describeOutcome({
     flowObject,
+    ownTicket,
     cart: readCart(
       cartRecord([toRecord('Ana', ana, 0), toRecord('Luis', luis, 1)]),
     ).updateCartTravelers(['1', '2'].map((id) => ({ id, status: chosen.includes(id) }))),
@@ -98,9 +100,11 @@ test('knows who was checked in before', () => {
   });
 });
 
-test('leads to the pass of who has just checked in', () => {
-  const luisAlone = [{ isCheckedIn: false }, good] as const;
-  expect(describeCheckIn(luisAlone).firstTicketNumber).toBe('901');
+test('leads to the own pass, or else to that of who has just checked in', () => {
+  const passFor = (people: readonly [Person, Person], ownTicket: string) =>
+    describeCheckIn(people, 0, checkinFlow, undefined, ownTicket).firstTicketNumber;
+  expect(passFor([good, good], '901')).toBe('901');
+  expect(passFor([{ isCheckedIn: false }, good], '900')).toBe('901');
 });
 
 test('calls nobody checked in who is not, also where something was paid', () => {

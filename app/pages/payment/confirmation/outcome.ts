@@ -21,6 +21,8 @@ interface Purchase {
   pnr?: PNRUIModel | null;
   cart?: CartPNR;
   confirmation: PaymentConfirmation | null;
+  /** Of whoever holds the phone, as far as the app knows. */
+  ownTicket?: string;
 }
 
 /** What became of a check-in or a purchase, as it is told. */
@@ -41,7 +43,7 @@ export interface Outcome {
   refused: string[];
   isFinishedByPartner: boolean;
   hasPasses: boolean;
-  /** Of who has just checked in: that pass is wanted first. */
+  /** Of who has just checked in, oneself first: that pass is wanted first. */
   firstTicketNumber?: string;
   /** Somebody waits for a seat, or else for one in a better cabin. */
   list?: 'standBy' | 'upgrade';
@@ -68,7 +70,7 @@ const createCheck = ({ cart, confirmation }: Purchase) => {
 const listPeople = (
   purchase: Purchase,
 ): Pick<Outcome, 'checkedIn' | 'waiting' | 'refused' | 'firstTicketNumber'> => {
-  const { flowObject, cart, confirmation } = purchase;
+  const { flowObject, cart, confirmation, ownTicket } = purchase;
   if (!cart || isManageBooking(flowObject)) return { checkedIn: [], waiting: [], refused: [] };
   const isCheckedIn = createCheck(purchase);
   const everybody = cart.getAllTravelers().toArray();
@@ -77,6 +79,7 @@ const listPeople = (
   const later = everybody.filter(
     (traveler) => !selected.includes(traveler) && !isCheckedIn(traveler),
   );
+  const tickets = selected.filter(isCheckedIn).map(({ ticketNumber }) => ticketNumber);
   return {
     checkedIn: confirmation ? getTimaticOkPassengers(everybody.filter(isCheckedIn)) : [],
     waiting: checksIn(flowObject) ? getTimaticOkPassengers(later) : [],
@@ -84,7 +87,7 @@ const listPeople = (
     refused: checksIn(flowObject)
       ? [...getTimaticNotOKPassengers(selected), ...getTimaticOkPassengers(left)]
       : [],
-    firstTicketNumber: selected.find(isCheckedIn)?.ticketNumber,
+    firstTicketNumber: tickets.find((ticket) => ticket === ownTicket) ?? tickets[0],
   };
 };
 
