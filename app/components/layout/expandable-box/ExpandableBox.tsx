@@ -15,6 +15,8 @@ export interface ExpandableBoxProps {
   onToggle?: () => unknown;
   price?: string;
   showIcon?: boolean;
+  /** Of the title. */
+  fontSize?: number;
   children?: ReactNode;
 }
 
@@ -25,6 +27,7 @@ const ExpandableBox = ({
   onToggle,
   price = '',
   showIcon = true,
+  fontSize,
   children,
 }: ExpandableBoxProps) => {
   const [isOpen, setIsOpen] = useState(expanded);
@@ -45,7 +48,7 @@ const ExpandableBox = ({
     <View>
       {title || price || showIcon ? (
         <Touchable onPress={toggle} aria-expanded={isOpen} style={styles.row}>
-          <Text variant="strong" style={styles.title}>
+          <Text variant="strong" size={fontSize} style={styles.title}>
             {title}
           </Text>
           {price ? (

@@ -1,6 +1,10 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
 import { ExpandableBox } from '#/components/layout/expandable-box';
 import { formatPurchaseTotal, PurchaseLines } from '#/components/payment/PurchaseLines';
 import { useTexts } from '#/components/text';
+import { colors } from '#/config/theme';
 import type { PurchaseKind } from '#/models/cart/purchaseItems';
 import type { RoutePurchases } from '#/models/cart/purchaseLines';
 import { pickPurchases } from '#/models/cart/purchases';
@@ -12,20 +16,25 @@ interface BoughtProps {
 interface Props extends BoughtProps {
   title: string;
   isWanted: (kind: PurchaseKind) => boolean;
+  expanded?: boolean;
+  onToggle?: () => unknown;
 }
 
 /** What was bought of one sort, under the sum of it. */
-const Purchases = ({ title, purchases, isWanted }: Props) => {
+const Purchases = ({ title, purchases, isWanted, expanded = false, onToggle }: Props) => {
   const picked = pickPurchases(purchases, isWanted);
   return (
     picked.purchases.length > 0 && (
-      <ExpandableBox
-        title={title}
-        price={formatPurchaseTotal(picked.total, picked.points)}
-        expanded={false}
-      >
-        <PurchaseLines purchases={picked.purchases} />
-      </ExpandableBox>
+      <View style={styles.section}>
+        <ExpandableBox
+          title={title}
+          fontSize={18}
+          price={formatPurchaseTotal(picked.total, picked.points)}
+          {...{ expanded, onToggle }}
+        >
+          <PurchaseLines purchases={picked.purchases} />
+        </ExpandableBox>
+      </View>
     )
   );
 };
@@ -36,9 +45,24 @@ export const Seats = ({ purchases }: BoughtProps) => {
   return <Purchases {...{ title, purchases }} isWanted={(kind) => kind === 'seat'} />;
 };
 
-/** Those for a flight, and those for the whole trip. */
+/** Those for a flight, and those for the whole trip. A press on one of the two opens both. */
 export const Extras = ({ purchases }: BoughtProps) => {
   const t = useTexts();
-  const title = t('NATIVE_SHOPPINGCARTEXTRAS_EXTRAS');
-  return <Purchases {...{ title, purchases }} isWanted={(kind) => kind !== 'seat'} />;
+  const [expanded, setExpanded] = useState(false);
+  const both = {
+    title: t('NATIVE_SHOPPINGCARTEXTRAS_EXTRAS'),
+    isWanted: (kind: PurchaseKind) => kind !== 'seat',
+    expanded,
+    onToggle: () => setExpanded(!expanded),
+  };
+  return (
+    <>
+      <Purchases {...both} purchases={purchases.filter(({ route }) => route)} />
+      <Purchases {...both} purchases={purchases.filter(({ route }) => !route)} />
+    </>
+  );
 };
+
+const styles = StyleSheet.create({
+  section: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colors.GREY_LIGHT },
+});
