@@ -16,6 +16,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { useFormScroller } from '#/components/form/engine/FormScrollView';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
+import { roomForWords } from '#/components/layout/roomForWords';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { Text, useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
@@ -70,7 +71,7 @@ const Pictures = memo(({ method, brand }: PicturesProps) => (
         <View
           style={length > 1 && brand !== '' && key !== `PAYMENT_METHOD_${brand}` && styles.pale}
         >
-          <PaymentPicture name={key} width={28} />
+          <PaymentPicture name={key} width={24} />
         </View>
       </Fragment>
     ))}
@@ -248,7 +249,7 @@ export const PaymentMethodBox = ({ isOpen, onOpen, ...content }: Props) => {
         onPress={content.method === 'POINTS' ? undefined : open}
         style={styles.header}
       >
-        <Text variant="title" style={styles.title}>
+        <Text variant="title" style={roomForWords}>
           {t(PaymentTypesTitleKeyEnum[content.method])}
         </Text>
         <Pictures method={content.method} brand={brand} />
@@ -263,7 +264,7 @@ const styles = StyleSheet.create({
   openBox: { borderColor: colors.QV_LIGHT_BLUE },
   header: {
     flexDirection: 'row',
-    // On a small phone the pictures stand below the words.
+    // Below the words stand the pictures only where these have no room beside them.
     flexWrap: 'wrap',
     alignItems: 'center',
     alignContent: 'center',
@@ -273,7 +274,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 8,
   },
-  title: { flexGrow: 1, flexShrink: 1 },
   pictures: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   line: { width: StyleSheet.hairlineWidth, height: 14, backgroundColor: colors.GREY_LIGHT },
   pale: { opacity: 0.1 },

@@ -24,6 +24,13 @@ export const PriceRow = ({ title, onPress, ...price }: Props) => {
       <AmountRow
         name={
           <View style={styles.name}>
+            <Icon
+              name="CHEVRON_RIGHT"
+              color="QV_LIGHT_BLUE"
+              size={9}
+              lineHeight={20}
+              style={styles.upwards}
+            />
             <Icon name="SHOPPING_CART" color="QV_LIGHT_BLUE" size={16} lineHeight={20} />
             {name}
           </View>
@@ -36,4 +43,5 @@ export const PriceRow = ({ title, onPress, ...price }: Props) => {
 
 const styles = StyleSheet.create({
   name: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  upwards: { transform: [{ rotate: '270deg' }] },
 });
