@@ -1,6 +1,7 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
 const AIRPORT_FEE = 'NATIVE_TUA_DESCRIPTION_MODAL_TITLE';
+const OTHER = 'NATIVE_CHECKOUT_TAXES_OTHER';
 
 /** By the codes of the airline. */
 export const TAX_NAMES: Readonly<Record<string, TranslationKey | undefined>> = {
@@ -8,5 +9,8 @@ export const TAX_NAMES: Readonly<Record<string, TranslationKey | undefined>> = {
   TUA: AIRPORT_FEE,
   X1: AIRPORT_FEE,
   X2: AIRPORT_FEE,
-  XT: 'NATIVE_CHECKOUT_TAXES_OTHER',
+  XT: OTHER,
+  // In the fares of a trip that is held.
+  'Otros Impuestos': OTHER,
+  Sobrecuotas: OTHER,
 };

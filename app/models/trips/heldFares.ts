@@ -1,7 +1,13 @@
 import { sumAmounts } from '../base/money';
 
+interface FarePrice {
+  base?: number;
+  totalTax?: number;
+  taxDetails?: Readonly<Record<string, number>>;
+}
+
 interface PricesOfKind {
-  currencyValues?: readonly { base?: number; totalTax?: number }[];
+  currencyValues?: readonly FarePrice[];
 }
 
 /**
@@ -10,13 +16,23 @@ interface PricesOfKind {
  */
 export type HeldFares = Readonly<Record<string, PricesOfKind | undefined>> | readonly [];
 
+const listPrices = (fares?: HeldFares | null): FarePrice[] =>
+  Object.values(fares ?? {}).flatMap((prices) => prices?.currencyValues ?? []);
+
 /** What the flights cost before taxes. */
 export const getBaseFare = (fares?: HeldFares | null): number =>
-  sumAmounts(
-    Object.values(fares ?? {}).flatMap((prices) =>
-      (prices?.currencyValues ?? []).map(({ base = 0 }) => base),
-    ),
-  );
+  sumAmounts(listPrices(fares).map(({ base = 0 }) => base));
+
+/** The taxes of the flights alone: the price of an extra holds its own. */
+export const getFareTaxes = (fares?: HeldFares | null) => {
+  const prices = listPrices(fares);
+  const names = new Set(prices.flatMap(({ taxDetails = {} }) => Object.keys(taxDetails)));
+  const sumTax = (name: string) => sumAmounts(prices.map((price) => price.taxDetails?.[name] ?? 0));
+  return {
+    taxDetails: Object.fromEntries([...names].map((name) => [name, sumTax(name)])),
+    totalTax: sumAmounts(prices.map(({ totalTax = 0 }) => totalTax)),
+  };
+};
 
 /** What the flights cost the travellers of each kind, with taxes. */
 export const getFareTotals = (fares?: HeldFares | null): { paxType: string; total: number }[] =>

@@ -1,7 +1,6 @@
 import { useSelector } from 'react-redux';
 
 import { Page } from '#/components/page/Page';
-import { CartSection } from '#/components/purchase/CartSection';
 import type { BookingPlace } from '#/components/step';
 import { useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
@@ -14,6 +13,7 @@ import { getBookingTotal } from '#/store/bookingSelectors';
 import { getTravelerSlots } from '#/store/bookingTravelers';
 
 import { CartFooter } from './CartFooter';
+import { CartSection } from './CartSection';
 import { ExtrasSection } from './ExtrasSection';
 import { FlightsSection } from '../shared/purchase/FlightsSection';
 import { PriceSection } from './PriceSection';

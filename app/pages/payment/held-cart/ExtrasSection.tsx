@@ -1,5 +1,7 @@
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Text } from '#/components/text';
 import type { CartPNR } from '#/models/cart/CartPNR';
@@ -11,11 +13,14 @@ import { nameWithInfant } from '../shared/people';
 /** What each traveller takes along. */
 export const ExtrasSection = ({ pnr, cart }: { pnr: PNRUIModel; cart: CartPNR }) => {
   const legCodes = pnr.getAllLegs().map(({ legCode }) => legCode);
-  return cart.getAllTravelers().map((traveler) => (
-    <View key={traveler.id} style={styles.traveler}>
-      <Text variant="title">{nameWithInfant(traveler)}</Text>
-      <PurchaseLines purchases={getExtrasOfTraveler(traveler, legCodes)} />
-    </View>
+  return cart.getAllTravelers().map((traveler, place) => (
+    <Fragment key={traveler.id}>
+      {place > 0 && <SectionSeparator />}
+      <View style={styles.traveler}>
+        <Text variant="title">{nameWithInfant(traveler)}</Text>
+        <PurchaseLines purchases={getExtrasOfTraveler(traveler, legCodes)} />
+      </View>
+    </Fragment>
   ));
 };
 

@@ -4,14 +4,13 @@ import { formatPurchaseTotal } from '#/components/payment/PurchaseLines';
 import { Touchable } from '#/components/controls/touchable';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { CartSection } from '#/components/purchase/CartSection';
 import { PriceRow } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { getBaseFare, type HeldFares } from '#/models/trips/heldFares';
+import { getBaseFare, getFareTaxes, type HeldFares } from '#/models/trips/heldFares';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 import { Flights } from '../shared/Flights';
@@ -19,6 +18,7 @@ import { CartBar } from './CartBar';
 import { ExtrasSection } from './ExtrasSection';
 import { PeopleSection } from './PeopleSection';
 import { SeatsSection } from './SeatsSection';
+import { Section } from './Section';
 import { TaxesSection } from './TaxesSection';
 import { TripSection } from './TripSection';
 
@@ -57,10 +57,10 @@ const HeldCart = (props: PropsOf<'SHOPPING_CART_ON_HOLD'>) => {
         </PageFooter>
       }
     >
-      <CartSection place={1} title={t('NATIVE_BOOKING_CART_STEP_TITLE_SEARCH')}>
+      <Section place={1} title={t('NATIVE_BOOKING_CART_STEP_TITLE_SEARCH')}>
         <TripSection pnr={pnr} cart={cart} />
-      </CartSection>
-      <CartSection place={2} title={t('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')}>
+      </Section>
+      <Section place={2} title={t('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')}>
         <Flights hasTitle={false} pnr={pnr} cart={cart} />
         {baseFare > 0 && (
           <>
@@ -77,19 +77,22 @@ const HeldCart = (props: PropsOf<'SHOPPING_CART_ON_HOLD'>) => {
             />
           </>
         )}
-      </CartSection>
-      <CartSection place={3} title={t('NATIVE_BOOKING_CART_STEP_TITLE_PASSENGERS')}>
+      </Section>
+      <Section place={3} title={t('NATIVE_BOOKING_CART_STEP_TITLE_PASSENGERS')}>
         <PeopleSection cart={cart} />
-      </CartSection>
-      <CartSection place={4} title={t('NATIVE_BOOKING_CART_STEP_TITLE_SEATS')}>
+      </Section>
+      <Section place={4} title={t('NATIVE_BOOKING_CART_STEP_TITLE_SEATS')}>
         <SeatsSection pnr={pnr} cart={cart} />
-      </CartSection>
-      <CartSection place={5} title={t('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')}>
+      </Section>
+      <Section place={5} title={t('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')}>
         <ExtrasSection pnr={pnr} cart={cart} />
-      </CartSection>
-      <CartSection place={6} title={t('NATIVE_BOOKING_CART_STEP_TITLE_FINISH')}>
-        <TaxesSection amount={cart.currencyTotal} />
-      </CartSection>
+      </Section>
+      <Section place={6} title={t('NATIVE_BOOKING_CART_STEP_TITLE_FINISH')}>
+        <TaxesSection
+          taxes={baseFare > 0 ? getFareTaxes(fares) : cart.currencyTotal}
+          currencyCode={currencyCode}
+        />
+      </Section>
     </Page>
   );
 };

@@ -4,10 +4,15 @@ import { SummaryItem } from '#/components/purchase/SummaryItem';
 import { useTexts } from '#/components/text';
 import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 
+interface Props {
+  taxes: Pick<CurrencyValue, 'taxDetails' | 'totalTax'>;
+  currencyCode?: string;
+}
+
 /** Each tax, and below them their sum. */
-export const TaxesSection = ({ amount }: { amount: CurrencyValue }) => {
+export const TaxesSection = ({ taxes, currencyCode }: Props) => {
   const t = useTexts();
-  const { taxDetails = {}, totalTax, currencyCode } = amount;
+  const { taxDetails = {}, totalTax } = taxes;
   return (
     <>
       {Object.entries(taxDetails).map(([code, tax]) => {
