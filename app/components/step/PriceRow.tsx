@@ -16,7 +16,11 @@ interface Props extends ComponentProps<typeof Price> {
 
 /** What there is to pay, above the button that goes on. */
 export const PriceRow = ({ title, onPress, ...price }: Props) => {
-  const name = <Text tone="quiet">{title}</Text>;
+  const name = (
+    <Text tone="quiet" style={styles.title}>
+      {title}
+    </Text>
+  );
   const amount = <Price {...price} />;
   if (!onPress) return <AmountRow name={name} amount={amount} />;
   return (
@@ -43,5 +47,7 @@ export const PriceRow = ({ title, onPress, ...price }: Props) => {
 
 const styles = StyleSheet.create({
   name: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  // The price stands on its line, and not on that of the glyphs.
+  title: { alignSelf: 'baseline' },
   upwards: { transform: [{ rotate: '270deg' }] },
 });
