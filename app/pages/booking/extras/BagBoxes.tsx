@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Card } from '#/components/layout/card';
+import { roomForWords } from '#/components/layout/roomForWords';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -61,7 +62,7 @@ export const BagBoxes = ({ offer, cart }: Props) => {
         <Text tone="quiet">{t('NATIVE_BOOKING_BAGGAGE_OFFER_TITLE')}</Text>
       </View>
       <View style={styles.pair}>
-        <View style={styles.half}>
+        <View style={roomForWords}>
           <BookingAncillaryBox
             {...{ offer, cart }}
             type="CARRY_ON_BAGGAGE"
@@ -69,7 +70,7 @@ export const BagBoxes = ({ offer, cart }: Props) => {
             onOpen={() => open('CARRY_ON_BAGGAGE')}
           />
         </View>
-        <View style={styles.half}>
+        <View style={roomForWords}>
           <BookingAncillaryBox
             {...{ offer, cart, note }}
             type="DOCUMENTED_BAGGAGE"
@@ -84,6 +85,5 @@ export const BagBoxes = ({ offer, cart }: Props) => {
 
 const styles = StyleSheet.create({
   words: { gap: 4, padding: 16 },
-  half: { flex: 1 },
-  pair: { flexDirection: 'row', gap: 12 },
+  pair: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
 });
