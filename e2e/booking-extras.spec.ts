@@ -120,7 +120,15 @@ test('whoever locks the fare sees what was chosen before, and can give it back',
 }) => {
   const kit = page.getByRole('button', { name: /^Kit Zonda/ });
   const pass = page.getByRole('button', { name: /^Pase del puente/ });
+  // The booking cannot be read at first: no extra lies over the button for another try.
+  const cart = /booking\/cart\?/;
+  await page.route(cart, (route) =>
+    route.request().method() === 'GET' ? route.abort() : route.continue(),
+  );
   await openBookingStep(page, 'BOOKING_ANCILLARIES', ['TIJ MEX']);
+  await expect(page.getByRole('button', { name: 'Intentar de nuevo' })).toBeVisible();
+  await page.unroute(cart);
+  await press(page, 'Intentar de nuevo');
   await kit.click();
   await tick(page, /Pase de descuentos/);
   await press(page, 'Guardar');
