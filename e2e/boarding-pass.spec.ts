@@ -48,6 +48,9 @@ for (const language of ['es', 'en'] as const) {
         expect(other).toMatchObject({ pnr: 'ESCALA', from: 'MEX', to: 'CUN' });
         expect(other.name).not.toBe(first.name);
       }).toPass();
+      await address.fill('ana@example.com');
+      await press(page, say.NATIVE_PAYMENT_DETAILS_SEND_BY_MAIL);
+      await expect(page.getByText(say.NATIVE_BOARDING_PASS_SENT)).toBeVisible();
 
       // The airline is gone, and then the connection.
       await page.route(`http://localhost:${airline.port}/**`, (route) => route.abort());

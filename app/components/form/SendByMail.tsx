@@ -37,8 +37,8 @@ export type Mail = ReturnType<typeof useMail>;
 interface Props {
   /** Answers whether the mail is on its way. */
   send: (address: string) => Promise<boolean>;
-  /** Says so. */
-  sentText: string;
+  /** Says so in the place of the button; where it is left out, the page tells by what it has in `mail`. */
+  sentText?: string;
   /** What follows then: both are told over the page, whose main step this is. */
   sentMessage?: string;
   /** Of a traveller: the one to begin with for guests. */
@@ -57,9 +57,10 @@ export const SendByMail = ({ send, sentText, sentMessage, ...props }: Props) => 
   const [isSending, press] = useWork(async () => {
     if (!(await send(address))) return;
     change((now) => ({ ...now, sentTo: address }));
-    if (sentMessage) void showMessage(sentText, sentMessage);
+    if (sentText && sentMessage) void showMessage(sentText, sentMessage);
   });
   const isSent = sentTo !== '' && address === sentTo;
+  const answer = sentMessage ? undefined : sentText;
   const sendTyped = useStableCallback(
     sendByKey(isAddress(address) && !isSending && !isSent, press),
   );
@@ -80,16 +81,16 @@ export const SendByMail = ({ send, sentText, sentMessage, ...props }: Props) => 
         autoComplete="email"
       />
       {/* The answer stands where one looks: in the place of the button. */}
-      {isSent && !sentMessage ? (
-        <Announced role="status" words={sentText} style={styles.sent}>
+      {isSent && answer ? (
+        <Announced role="status" words={answer} style={styles.sent}>
           <Icon name="CHECK" color="QV_GREEN" size={14} lineHeight={20} />
           <Text variant="strong" tone="good">
-            {sentText}
+            {answer}
           </Text>
         </Announced>
       ) : (
         <ButtonGeneral
-          {...(!sentMessage && QUIET)}
+          {...(answer && QUIET)}
           requireInternet
           disabled={isSent || !isAddress(address)}
           isLoading={isSending}

@@ -23,8 +23,8 @@ interface AlertNotificationProps {
   onPress?: () => unknown;
   /** What a press on the banner itself opens. The banner stays. */
   onAlertPress?: () => unknown;
-  /** It goes by itself after five seconds. */
-  removeAfter?: boolean;
+  /** It goes by itself after five seconds, or after so many milliseconds. */
+  removeAfter?: boolean | number;
   /** Without it the banner only goes by itself. */
   hasCross?: boolean;
   /** It rises from the lower edge of its place. */
@@ -61,7 +61,7 @@ export const AlertNotification = ({
 
   useEffect(() => {
     if (!removeAfter) return undefined;
-    const timer = setTimeout(() => setGoing(true), SHOWN_TIME);
+    const timer = setTimeout(() => setGoing(true), removeAfter === true ? SHOWN_TIME : removeAfter);
     return () => clearTimeout(timer);
   }, [removeAfter]);
 

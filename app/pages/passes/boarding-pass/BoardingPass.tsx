@@ -27,6 +27,7 @@ import { refreshLiveStatus } from '#/store/trips/refreshLiveStatus';
 
 import { NoPasses } from './NoPasses';
 import { Passes } from './Passes';
+import { MailFrame } from './SendPasses';
 import { useLegPasses } from './useLegPasses';
 
 declare module '#/config/ScreenProps' {
@@ -102,11 +103,13 @@ const BoardingPass = (props: Props) => {
 
   return (
     <WhileSeen>
-      {passes && passes.items.length > 0 ? (
-        <Passes {...{ ...props, passes, pnr, leg }} />
-      ) : (
-        <NoPasses {...{ pnrCode, legCode, leg }} />
-      )}
+      <MailFrame {...{ legCode, pnr }}>
+        {passes && passes.items.length > 0 ? (
+          <Passes {...{ ...props, passes, pnr, leg }} />
+        ) : (
+          <NoPasses {...{ pnrCode, legCode, leg }} />
+        )}
+      </MailFrame>
     </WhileSeen>
   );
 };

@@ -1,11 +1,15 @@
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
 import { Card } from '#/components/layout/card';
+import { FittedImage } from '#/components/layout/FittedImage';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { Page } from '#/components/page/Page';
-import { PageMessage } from '#/components/page/PageMessage';
-import { useTexts } from '#/components/text';
+import { Announced, Text, useTexts } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { readPasses } from '#/store/trips/readPasses';
@@ -27,27 +31,41 @@ export const NoPasses = ({ pnrCode, legCode, leg }: Props) => {
   const isLoading = useSelector(({ boardingPass }: RootState) => boardingPass.loading);
   const reason = getNoBoardingPassText(usePassFailure(pnrCode, legCode));
   if (isLoading) return <LoadingIndicator />;
-  if (reason) {
-    return (
-      <Page>
-        <PageMessage icon="WARNING" title={t(reason)} />
-      </Page>
-    );
-  }
+  const words = t(reason ?? 'NATIVE_BOARDING_PASS_EMPTY');
   return (
-    <Page>
-      <PageMessage icon="BOARDING_PASS" title={t('NATIVE_BOARDING_PASS_EMPTY')}>
-        <ButtonGeneral
-          size="big"
-          requireInternet
-          onPress={() => dispatch(readPasses({ pnrCode, legCode }))}
-        >
-          {t('NATIVE_BOARDING_PASS_RETRY')}
-        </ButtonGeneral>
-      </PageMessage>
-      <Card padding={16}>
-        <SendPasses {...{ pnrCode, legCode, leg }} />
+    <Page style={styles.page}>
+      <Card padding={0} style={styles.card}>
+        <FittedImage source={images.INFO_MODAL_HEADER} />
+        <View style={styles.words}>
+          {reason && <Icon name="WARNING" color="QV_BRAND_BLUE" size={28} lineHeight={28} />}
+          <Announced words={words}>
+            <Text variant="title" center level={2}>
+              {words}
+            </Text>
+          </Announced>
+          {!reason && (
+            <ButtonGeneral
+              type="outline"
+              color="QV_LIGHT_BLUE"
+              requireInternet
+              onPress={() => dispatch(readPasses({ pnrCode, legCode }))}
+            >
+              {t('NATIVE_BOARDING_PASS_RETRY')}
+            </ButtonGeneral>
+          )}
+        </View>
       </Card>
+      {!reason && (
+        <Card padding={16}>
+          <SendPasses {...{ pnrCode, legCode, leg }} />
+        </Card>
+      )}
     </Page>
   );
 };
+
+const styles = StyleSheet.create({
+  page: { justifyContent: 'center', backgroundColor: colors.QV_BRAND_BLUE },
+  card: { overflow: 'hidden' },
+  words: { alignItems: 'center', gap: 16, padding: metrics.padding },
+});

@@ -16,6 +16,7 @@ import { getHasGoogleWallet } from '#/store/walletSwitches';
 
 import { useAppleWallet } from '../shared/useAppleWallet';
 import { ExportButton } from '../shared/ExportButton';
+import { PassFooter } from '../shared/PassFooter';
 import { useExport } from '../shared/useExport';
 import type { PassFacts } from './describePass';
 import { formatPassTime } from './formatPassTime';
@@ -30,14 +31,14 @@ interface Props {
   imageTrip?: string;
 }
 
-/** Takes a pass out of the app: into the phone's wallet, or as a PDF file to anywhere. */
+/** Takes the pass in view out of the app: into the phone's wallet, or as a PDF file to anywhere. */
 export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: Props) => {
   const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { language, storefront } = useConfig();
   const hasAppleWallet = useAppleWallet();
   const hasGoogleWallet = useSelector(getHasGoogleWallet) && DeviceUtils.isAndroid;
-  const { isWorking, notice, run } = useExport();
+  const { isWorking, run } = useExport();
 
   const share = () => {
     if (leg) {
@@ -54,12 +55,15 @@ export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: P
   const addToGoogle = () =>
     run(() => addToGoogleWallet({ pass, facts, pnrCode, legCode, language, imageTrip }));
 
-  if (!facts.isMobile) return null;
   return (
-    <View style={styles.column}>
-      {hasAppleWallet && facts.fitsWallet && <ButtonAppleWallet onPress={addToApple} />}
+    <PassFooter>
+      {hasAppleWallet && facts.fitsWallet && (
+        <View style={styles.wallet}>
+          <ButtonAppleWallet onPress={addToApple} />
+        </View>
+      )}
       {hasGoogleWallet && facts.fitsWallet && (
-        <Touchable accessibilityLabel="Google Wallet" onPress={addToGoogle} style={styles.google}>
+        <Touchable accessibilityLabel="Google Wallet" onPress={addToGoogle} style={styles.wallet}>
           <Image
             resizeMode="contain"
             source={images[language === 'es' ? 'GOOGLE_WALLET_BUTTON_ES' : 'GOOGLE_WALLET_BUTTON']}
@@ -68,13 +72,12 @@ export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: P
         </Touchable>
       )}
       {pass.mobileBoardingPass && <ExportButton isWorking={isWorking} onPress={share} />}
-      {notice}
-    </View>
+    </PassFooter>
   );
 };
 
 const styles = StyleSheet.create({
-  column: { gap: 12 },
-  google: { alignSelf: 'center' },
-  picture: { width: 200, height: 48 },
+  // Leaves room beside it on a narrow phone.
+  wallet: { flexGrow: 1, flexBasis: 140, maxWidth: 200 },
+  picture: { width: '100%', height: 48 },
 });

@@ -18,8 +18,8 @@ interface Props {
   facts: PassFacts;
 }
 
-/** The whole code stands on the screen without scrolling, also there: it takes the place of the remarks. */
-const isLowPhone = metrics.height < 600;
+/** The whole code stands on the screen without scrolling, also there: rows move together, and remarks below it. */
+const { isLow } = metrics;
 
 const opensGate = ({ pass, facts }: Pick<Props, 'pass' | 'facts'>): boolean =>
   facts.isMobile && !pass.selectee;
@@ -107,9 +107,9 @@ export const PassCard = ({ pnrCode, pass, facts }: Props) => {
   return (
     <Card padding={16} style={styles.card}>
       <PassFlight pass={pass} facts={facts} />
-      <View style={styles.rule} />
+      {!isLow && <View style={styles.rule} />}
       <Passenger pass={pass} facts={facts}>
-        {!isLowPhone && remarks}
+        {!isLow && remarks}
       </Passenger>
       {!isOpener ? (
         <View style={styles.invalid}>
@@ -139,7 +139,7 @@ export const PassCard = ({ pnrCode, pass, facts }: Props) => {
               .filter(Boolean)
               .join('  ·  ')}
           </Text>
-          {isLowPhone && <View style={styles.passenger}>{remarks}</View>}
+          {isLow && <View style={styles.passenger}>{remarks}</View>}
         </>
       )}
     </Card>
@@ -147,7 +147,7 @@ export const PassCard = ({ pnrCode, pass, facts }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  card: { gap: isLowPhone ? 6 : 10 },
+  card: { gap: isLow ? 4 : 10 },
   rule: { height: 1, backgroundColor: colors.GREY_LIGHT_EXTRA },
   passenger: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: 8 },
   // A long one takes a second line.

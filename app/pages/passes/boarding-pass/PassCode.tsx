@@ -29,6 +29,7 @@ export const PassCode = ({ pass }: { pass: BoardingPassUIModel }) => {
 };
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'center' },
+  // It brings its own white edge.
+  place: { alignItems: 'center', marginVertical: -4 },
   code: { width: SIZE, height: SIZE },
 });

@@ -5,7 +5,7 @@ import { Text, useTexts } from '#/components/text';
 import { TerminalTag } from '#/components/trip/TerminalTag';
 import { FlightArc } from '#/components/trip/visual-flight-info';
 import { formatDateSmallWithYear } from '#/config/dates';
-import { colors, growWithType } from '#/config/theme';
+import { colors, growWithType, metrics } from '#/config/theme';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 import { Gradient } from '#/platform/gradient';
 import type { RootState } from '#/store/asyncActions';
@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
     margin: -16,
     marginBottom: 0,
     paddingHorizontal: 16,
-    paddingVertical: 12,
+    paddingVertical: metrics.isLow ? 6 : 12,
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
   },

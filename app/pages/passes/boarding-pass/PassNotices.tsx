@@ -1,5 +1,10 @@
-import { Notice } from '#/components/page/Notice';
-import { useTexts } from '#/components/text';
+import { StyleSheet, View } from 'react-native';
+
+import { Markdown } from '#/components/content/markdown';
+import { Icon } from '#/components/controls/icon';
+import { Card } from '#/components/layout/card';
+import { tones, useTexts } from '#/components/text';
+import { fonts } from '#/config/theme';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
@@ -18,18 +23,26 @@ interface Props {
 export const PassNotices = ({ pass, pnr }: Props) => {
   const t = useTexts();
   const company = pass.zone === COMPANY_ZONE && pnr?.clid?.b2BMessage ? pnr.clid : undefined;
+  const words = [
+    company?.b2BCompanyBrand &&
+      t('NATIVE_CKN_B2B2C_PRIORITY_BOARDING_PERSONALIZED_APP_COPY', {
+        company: capitalise(company.b2bCompanyName),
+      }),
+    company?.b2BGenericMessage && t('NATIVE_CKN_B2B2C_PRIORITY_BOARDING_GENERIC_APP_COPY'),
+  ].filter(Boolean);
+  if (words.length === 0) return null;
   return (
-    <>
-      {company?.b2BCompanyBrand && (
-        <Notice kind="good">
-          {t('NATIVE_CKN_B2B2C_PRIORITY_BOARDING_PERSONALIZED_APP_COPY', {
-            company: capitalise(company.b2bCompanyName),
-          })}
-        </Notice>
-      )}
-      {company?.b2BGenericMessage && (
-        <Notice kind="good">{t('NATIVE_CKN_B2B2C_PRIORITY_BOARDING_GENERIC_APP_COPY')}</Notice>
-      )}
-    </>
+    <Card padding={16} style={styles.card}>
+      <Icon name="GIFT" color="QV_GREEN" size={20} lineHeight={20} />
+      <View style={styles.words}>
+        <Markdown styles={{ em: styles.benefit }}>{words.join('\n\n')}</Markdown>
+      </View>
+    </Card>
   );
 };
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', gap: 12 },
+  words: { flex: 1 },
+  benefit: { ...tones.good, fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM, fontStyle: 'normal' },
+});

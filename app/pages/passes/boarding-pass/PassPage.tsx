@@ -1,6 +1,5 @@
 import { memo, useDeferredValue } from 'react';
 import { StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
@@ -8,6 +7,7 @@ import { Card } from '#/components/layout/card';
 import { NEIGHBOUR_GAP } from '#/components/layout/pager';
 import { Notice } from '#/components/page/Notice';
 import { Strong, useTexts } from '#/components/text';
+import { metrics } from '#/config/theme';
 import { NotifiationCardTwo } from '#/components/trip/NotifiationCardTwo';
 import type { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
@@ -19,7 +19,6 @@ import { getStorefrontSsrPtbbFlag } from '#/store/trips/tripStatus';
 
 import { describePass } from './describePass';
 import { getNoBoardingPassText, NoBoardingPassCodes } from './noBoardingPass';
-import { PassActions } from './PassActions';
 import { PassCard } from './PassCard';
 import { PassNotices } from './PassNotices';
 import { SendPasses } from './SendPasses';
@@ -28,7 +27,6 @@ import { usePassFailure } from './useLegPasses';
 interface Props {
   pnrCode: string;
   legCode: string;
-  imageTrip?: string;
   pass: BoardingPassUIModel;
   passes: BoardingPassCollectionUIModel;
   pnr?: PNRUIModel | null;
@@ -36,9 +34,8 @@ interface Props {
 }
 
 /** One traveller's pass for one flight, and all that can be done with it. Whoever turns to another draws none anew. */
-export const PassPage = memo(({ pnrCode, legCode, imageTrip, pass, passes, pnr, leg }: Props) => {
+export const PassPage = memo(({ pnrCode, legCode, pass, passes, pnr, leg }: Props) => {
   const t = useTexts();
-  const { bottom } = useSafeAreaInsets();
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
   // News may come while the passes on the device show: the flight was cancelled.
   const failure = usePassFailure(pnrCode, legCode);
@@ -52,24 +49,25 @@ export const PassPage = memo(({ pnrCode, legCode, imageTrip, pass, passes, pnr, 
   const asksForPriority = useSelector(getStorefrontSsrPtbbFlag);
   const hasPriority = shouldShowSsrPTBBMessage(pnr, asksForPriority, { legCode, segmentCode });
   const [benefit, howTo] = t('NATIVE_CKI_APP_PRI_BANNER').split('.');
+  const priority = hasPriority && !facts.isCancelled && (
+    <NotifiationCardTwo color="QV_LIGHT_BLUE_ULTRA" picture="CHECK_OK">
+      <Strong tone="good">{`${benefit}.`}</Strong>
+      {`${howTo}.`}
+    </NotifiationCardTwo>
+  );
   return (
-    <FormScrollView contentContainerStyle={[styles.page, { paddingBottom: 24 + bottom }]}>
+    <FormScrollView contentContainerStyle={styles.page}>
       {refusal && <Notice kind="failure">{t(refusal)}</Notice>}
       {facts.isMissed && (
         <Notice kind="failure" title={t('NATIVE_HOME_MISSED_CONNECTION')}>
           {t('NATIVE_HOME_CANCELED_TEXT')}
         </Notice>
       )}
-      {hasPriority && !facts.isCancelled && (
-        <NotifiationCardTwo color="QV_LIGHT_BLUE_ULTRA" picture="CHECK_OK">
-          <Strong tone="good">{`${benefit}.`}</Strong>
-          {`${howTo}.`}
-        </NotifiationCardTwo>
-      )}
+      {!metrics.isLow && priority}
       <PassCard {...{ pnrCode, pass, facts }} />
-      <PassActions {...{ pnrCode, legCode, pass, facts, leg, imageTrip }} />
+      {metrics.isLow && priority}
       {!facts.isCancelled && <PassNotices {...{ pass, pnr }} />}
-      {hasForm && (
+      {hasForm && facts.hasCode && (
         <Card padding={16}>
           <SendPasses {...{ pnrCode, legCode, leg }} />
         </Card>
@@ -79,5 +77,10 @@ export const PassPage = memo(({ pnrCode, legCode, imageTrip, pass, passes, pnr, 
 });
 
 const styles = StyleSheet.create({
-  page: { gap: 16, padding: NEIGHBOUR_GAP / 2, paddingTop: 8 },
+  page: {
+    gap: 16,
+    paddingTop: metrics.isLow ? 4 : 8,
+    paddingBottom: 16,
+    paddingHorizontal: NEIGHBOUR_GAP / 2,
+  },
 });

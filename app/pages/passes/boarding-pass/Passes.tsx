@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { useMail } from '#/components/form/SendByMail';
 import Pager, { PageTabs } from '#/components/layout/pager';
+import { Page } from '#/components/page/Page';
 import { useTexts } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
@@ -15,10 +15,10 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { RootState } from '#/store/asyncActions';
 
 import { CannotCheckInMessage } from './CannotCheckInMessage';
-import { takesMobilePasses } from './describePass';
+import { describePass, takesMobilePasses } from './describePass';
 import { nameTabs } from './nameTabs';
+import { PassActions } from './PassActions';
 import { PassPage } from './PassPage';
-import { MailOfPasses } from './SendPasses';
 import { usePassInView } from './usePassInView';
 
 interface Props {
@@ -36,8 +36,6 @@ interface Props {
 export const Passes = (props: Props) => {
   const { pnrCode, legCode, paxTicketNumber, imageTrip, passes, pnr, leg } = props;
   const t = useTexts();
-  const travelers = pnr?.getCartForLeg(legCode)?.getAllTravelers();
-  const mail = useMail(travelers?.find(({ email }) => Boolean(email))?.email);
   const shown = passes.items.filter(
     ({ ticketNumber }) => !paxTicketNumber || ticketNumber === paxTicketNumber,
   );
@@ -62,32 +60,43 @@ export const Passes = (props: Props) => {
     .flatMap(({ segmentStatus }) => segmentStatus?.segment.departureAirport ?? [])
     .filter((code) => !takesMobilePasses(airports, code));
 
+  const pass = shown[index];
+  const facts = pass && describePass(pass, { passes, airports, pnr });
   return (
-    <View style={styles.ground}>
-      {withoutMobile.length > 0 && (
-        <CannotCheckInMessage
-          customMsg={
-            withoutMobile.length > 1
-              ? t('INIT_CANNOT_USE_MOBILE_CHECKIN_MULTI')
-              : t('INIT_CANNOT_USE_MOBILE_CHECKIN', { airportCode: withoutMobile[0]! })
-          }
-        />
-      )}
-      {shown.length > 1 && <PageTabs pages={nameTabs(shown)} index={index} onPress={show} />}
-      <MailOfPasses value={mail}>
-        <Pager hasNeighbours ref={pager} index={index} onPage={choose}>
-          {shown.map((pass) => (
-            <PassPage
-              key={`${pass.ticketNumber}${pass.segmentStatus?.segment.segmentCode}`}
-              {...{ pnrCode, legCode, imageTrip, pass, passes, pnr, leg }}
+    <Page
+      scrolls={false}
+      padded={false}
+      style={styles.ground}
+      header={
+        <View style={styles.ground}>
+          {withoutMobile.length > 0 && (
+            <CannotCheckInMessage
+              customMsg={
+                withoutMobile.length > 1
+                  ? t('INIT_CANNOT_USE_MOBILE_CHECKIN_MULTI')
+                  : t('INIT_CANNOT_USE_MOBILE_CHECKIN', { airportCode: withoutMobile[0]! })
+              }
             />
-          ))}
-        </Pager>
-      </MailOfPasses>
-    </View>
+          )}
+          {shown.length > 1 && <PageTabs pages={nameTabs(shown)} index={index} onPress={show} />}
+        </View>
+      }
+      footer={
+        pass &&
+        facts?.isMobile && <PassActions {...{ pnrCode, legCode, pass, facts, leg, imageTrip }} />
+      }
+    >
+      <Pager hasNeighbours ref={pager} index={index} onPage={choose}>
+        {shown.map((each) => (
+          <PassPage
+            key={`${each.ticketNumber}${each.segmentStatus?.segment.segmentCode}`}
+            {...{ pnrCode, legCode, passes, pnr, leg }}
+            pass={each}
+          />
+        ))}
+      </Pager>
+    </Page>
   );
 };
 
-const styles = StyleSheet.create({
-  ground: { flex: 1, backgroundColor: colors.QV_BRAND_BLUE },
-});
+const styles = StyleSheet.create({ ground: { backgroundColor: colors.QV_BRAND_BLUE } });

@@ -1,14 +1,52 @@
-import { createContext, useContext } from 'react';
+import { createContext, type ReactNode, useContext, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { type Mail, SendByMail } from '#/components/form/SendByMail';
+import { type Mail, SendByMail, useMail } from '#/components/form/SendByMail';
+import { AlertNotification } from '#/components/overlays/AlertNotification';
 import { useTexts } from '#/components/text';
 import { getTrackEventBoardingPassDetailParams } from '#/flows/tracking/checkInTracking';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { sendEmailBoardingPassRequest } from '#/store/api/boardingPassActions';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+const MailOfPasses = createContext<Mail | undefined>(undefined);
+
+const SHOWN_TIME = 3000;
+
+interface FrameProps {
+  legCode: string;
+  pnr?: PNRUIModel | null;
+  children: ReactNode;
+}
+
+/** Each pass has the form below it: they are one, and a band across the top says that the mail is on its way. */
+export const MailFrame = ({ legCode, pnr, children }: FrameProps) => {
+  const t = useTexts();
+  const travelers = pnr?.getCartForLeg(legCode)?.getAllTravelers();
+  const mail = useMail(travelers?.find(({ email }) => Boolean(email))?.email);
+  const [toldOf, setToldOf] = useState('');
+  return (
+    <View style={styles.frame}>
+      <MailOfPasses value={mail}>{children}</MailOfPasses>
+      {mail.sentTo !== toldOf && (
+        <AlertNotification
+          key={mail.sentTo}
+          color="QV_GREEN"
+          icon="ALERT_CHECK"
+          title={t('NATIVE_BOARDING_PASS_SENT')}
+          removeAfter={SHOWN_TIME}
+          hasCross={false}
+          onPress={() => setToldOf(mail.sentTo)}
+          style={styles.band}
+        />
+      )}
+    </View>
+  );
+};
 
 interface Props {
   pnrCode: string;
@@ -16,12 +54,8 @@ interface Props {
   leg?: BookedLegUIModel | null;
 }
 
-/** Each pass has the form below it: they are one. */
-export const MailOfPasses = createContext<Mail | undefined>(undefined);
-
 /** Mails the passes of everybody on the leg. */
 export const SendPasses = ({ pnrCode, legCode, leg }: Props) => {
-  const t = useTexts();
   const dispatch = useDispatch<AppDispatch>();
   const { storefront, language } = useConfig();
   const send = async (address: string) => {
@@ -35,6 +69,10 @@ export const SendPasses = ({ pnrCode, legCode, leg }: Props) => {
     }
     return true;
   };
-  const mail = useContext(MailOfPasses);
-  return <SendByMail mail={mail} send={send} sentText={t('NATIVE_BOARDING_PASS_SENT')} />;
+  return <SendByMail mail={useContext(MailOfPasses)} send={send} />;
 };
+
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  band: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
+});

@@ -2,13 +2,15 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import Pager, { type PagerHandle, PageTabs } from '#/components/layout/pager';
+import { Page } from '#/components/page/Page';
 import { screenBar } from '#/config/screenBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import type { BridgePass } from '#/models/trips/bridgePasses';
 
-import { PassPage } from './PassPage';
+import { PassActions } from './PassActions';
+import { PassCard } from './PassCard';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -20,27 +22,31 @@ declare module '#/config/ScreenProps' {
 const BridgePasses = ({ zivData, pnrCode }: PropsOf<'ZIV_BOARDING_PASS'>) => {
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
-  const [hasWalletFailed, setWalletFailed] = useState(false);
   const show = (next: number) => {
     setIndex(next);
     pager.current?.goTo(next);
   };
   const tabs = zivData.map(({ paxFullName, qrCode }) => ({ key: qrCode, name: paxFullName }));
+  const pass = zivData[index];
   return (
-    <View style={styles.ground}>
-      {tabs.length > 1 && <PageTabs pages={tabs} index={index} onPress={show} />}
+    <Page
+      scrolls={false}
+      padded={false}
+      header={
+        tabs.length > 1 && (
+          <View style={styles.tabs}>
+            <PageTabs pages={tabs} index={index} onPress={show} />
+          </View>
+        )
+      }
+      footer={pass && <PassActions pass={pass} pnrCode={pnrCode} />}
+    >
       <Pager hasNeighbours ref={pager} index={index} onPage={setIndex}>
-        {zivData.map((pass) => (
-          <PassPage
-            key={pass.qrCode}
-            hasWalletFailed={hasWalletFailed}
-            onWalletFailure={() => setWalletFailed(true)}
-            pass={pass}
-            pnrCode={pnrCode}
-          />
+        {zivData.map((each) => (
+          <PassCard key={each.qrCode} pass={each} />
         ))}
       </Pager>
-    </View>
+    </Page>
   );
 };
 
@@ -52,4 +58,4 @@ BridgePasses.navigatorButtons = {
 
 export default BridgePasses;
 
-const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: colors.ZIV_PURPLE_DARK } });
+const styles = StyleSheet.create({ tabs: { backgroundColor: colors.ZIV_PURPLE_LIGHT } });

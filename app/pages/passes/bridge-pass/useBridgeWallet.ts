@@ -25,16 +25,18 @@ export const useBridgeWallet = ({ pass, pnr, onFailure }: Options) => {
   const { language } = useConfig();
   const isOffered = useSelector(getHasBridgePassInWallet);
   const hasWallet = useAppleWallet();
-  const fetched = useRef<string>(undefined);
+  /** The files that were made while the screen was open, by the code of their pass. */
+  const files = useRef<Record<string, string>>({});
   const request = pnr && getDataToSend(pnr, pass, language);
   if (!isOffered || !hasWallet || !pnr || !request) return undefined;
   return async () => {
     try {
-      if (!fetched.current) {
-        fetched.current = (await getDataZIV(request, getStatus(pnr))).data;
+      let file = files.current[pass.qrCode];
+      if (!file) {
+        file = files.current[pass.qrCode] = (await getDataZIV(request, getStatus(pnr))).data;
         dispatch(TrackingActions.trackEventAppleWallet(getDataToTrack(pnr)));
       }
-      return await wallet.addPass(fetched.current);
+      return await wallet.addPass(file);
     } catch (error) {
       dispatch(TrackingActions.trackEventAppleWallet());
       onFailure();

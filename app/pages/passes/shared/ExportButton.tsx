@@ -10,7 +10,7 @@ interface Props {
   onPress: () => unknown;
 }
 
-/** Takes a pass out of the app, on the dark ground of its page; it is shared where nothing else is said. */
+/** Takes a pass out of the app; it is shared where nothing else is said. */
 export const ExportButton = ({
   icon = 'SHARE',
   text = 'NATIVE_SHARE',
@@ -20,9 +20,9 @@ export const ExportButton = ({
   const t = useTexts();
   return (
     <ButtonGeneral
-      color="WHITE"
+      color="QV_LIGHT_BLUE"
       icon={icon}
-      iconColor="WHITE"
+      iconColor="QV_LIGHT_BLUE"
       isLoading={isWorking}
       onPress={onPress}
       type="outline"

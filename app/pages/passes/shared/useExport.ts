@@ -1,0 +1,18 @@
+import { useWork } from '#/components/controls/touchable/useWork';
+import { useTexts } from '#/components/text';
+import { showMessage } from '#/config/showMessage';
+
+/**
+ * Takes a pass out of the app, one way at a time. The work answers false, or rejects, when it could not, and 'known'
+ * where the pass was there already: both are told over the page.
+ */
+export const useExport = () => {
+  const t = useTexts();
+  const [isWorking, start] = useWork(async (work: () => Promise<unknown>) => {
+    const outcome = await work().catch(() => false);
+    if (outcome === false) void showMessage(t('NATIVE_BOARDING_PASS_EXPORT_FAILED'));
+    if (outcome === 'known') void showMessage(t('NATIVE_BOARDING_PASS_IN_WALLET'));
+  });
+  const run = (work: () => Promise<unknown>) => (isWorking ? undefined : start(work));
+  return { isWorking, run };
+};
