@@ -57,11 +57,10 @@ const heldPicture = (name: string): Drawing => ({
     <circle cx="192" cy="192" r="40" fill="#12784A"/><path fill="none" stroke="#fff" stroke-width="12" stroke-linecap="round" stroke-linejoin="round" d="m174 193 13 13 24-26"/>`,
 });
 
-/** One layer of a page of the introduction, whose groups come in one after the other; without a name, the whole. */
+/** One layer of a page of the introduction: the groups of its file come in one after the other. */
 function introductionLayer(page: string, layer: string): Drawing | undefined {
   const drawing = whole(`introduction/${page}`, 1000, 1000);
   if (!drawing) return undefined;
-  if (!layer) return drawing;
   const others = [...drawing.content.matchAll(/<g id="(\w+)"/g)].filter(([, id]) => id !== layer);
   const hidden = others.map(([, id]) => `#${id}{display:none}`).join('');
   return { ...drawing, content: `<style>${hidden}</style>${drawing.content}` };

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
@@ -8,9 +8,10 @@ import { ButtonIcon } from '#/components/controls/button-icon';
 import { Link } from '#/components/controls/link';
 import { Strong, Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import { useBackPress } from '#/platform/navigation';
-import { addBaseUrlToRoute, contentPicture } from '#/services/content/pictureAddresses';
+import { getRewardsCardPicture } from '#/services/content/pictureAddresses';
 import type { RootState } from '#/store/asyncActions';
 
 import { BenefitsSlider } from './BenefitsSlider';
@@ -46,11 +47,6 @@ interface Props {
   onPressProfileLink: () => Promise<unknown>;
 }
 
-/** As the introduction shows them. */
-const CARDS_IN_HAND = contentPicture(
-  addBaseUrlToRoute('/sites/default/files/introduction-club.png'),
-);
-
 /** Welcomes somebody who has just become a member. */
 const SuccessSubscription = (props: Props) => {
   const t = useTexts();
@@ -66,6 +62,12 @@ const SuccessSubscription = (props: Props) => {
   return (
     <View style={[styles.page, { paddingTop: top }]}>
       <View style={styles.panel}>
+        <Image
+          accessible={false}
+          source={images.BOOKING_SEATS_MODAL_BG}
+          resizeMode="cover"
+          style={styles.ground}
+        />
         <View style={styles.head}>
           <ButtonIcon icon="CROSS" fontSize={18} lineHeight={18} onPress={props.onPressClose} />
         </View>
@@ -74,7 +76,7 @@ const SuccessSubscription = (props: Props) => {
             {props.customerName}
             {say('TITLE_CONFIRMATION_PAGE')}
           </Text>
-          <AnimatedCachedImage source={CARDS_IN_HAND} resizeMode="contain" style={styles.picture} />
+          <AnimatedCachedImage source={getRewardsCardPicture('clasico')} style={styles.card} />
           <View style={styles.details}>
             <Detail text={say('TITLE_CONFIRMATION_PAGE_LEVEL')} />
             <Detail text={say('TITLE_CONFIRMATION_PAGE_FFN')} value={props.altivaNumber} />
@@ -102,8 +104,6 @@ SuccessSubscription.navigatorStyle = { navBarHidden: true, statusBarColor: color
 
 export default SuccessSubscription;
 
-const PICTURE = metrics.isLow ? 160 : 220;
-
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.QV_DARK_BLUE },
   panel: {
@@ -111,11 +111,12 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderTopLeftRadius: 21,
     borderTopRightRadius: 21,
-    backgroundColor: colors.QV_MEDIUM_BLUE,
+    backgroundColor: colors.QV_BRAND_BLUE,
   },
+  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', opacity: 0.35 },
   head: { alignItems: 'flex-end', padding: 14 },
   content: { flexGrow: 1, alignItems: 'center', gap: metrics.isLow ? 16 : 24 },
   title: { width: '90%' },
-  picture: { width: PICTURE, height: PICTURE },
+  card: { width: 219, height: 139, borderRadius: 12 },
   details: { gap: 8, marginBottom: 'auto' },
 });
