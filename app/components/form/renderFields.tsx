@@ -70,6 +70,8 @@ interface PickerFieldOptions extends TextOptions, ModalOptions {
 
 interface Picking extends PickerFieldOptions {
   picker: PickerOptions;
+  /** What is stored, as the list has it. */
+  toListed?: (stored: unknown) => unknown;
   toStored?: (value: unknown) => unknown;
 }
 
@@ -82,12 +84,19 @@ const renderPicker = ({
   statusBarColor,
   modalPresentationStyle = 'fullScreen',
   picker,
+  toListed = (value) => value,
   toStored = (value) => value,
   onPress,
   ...field
 }: Picking): ReactElement => {
-  const open = (selected: unknown, choose: (value: unknown) => void) => {
-    const shared = { selected, title: field.label, isPassportItem, showSearch, showFlags };
+  const open = (stored: unknown, choose: (value: unknown) => void) => {
+    const shared = {
+      selected: toListed(stored),
+      title: field.label,
+      isPassportItem,
+      showSearch,
+      showFlags,
+    };
     openPicker({ ...shared, ...picker }, (picked) => choose(toStored(picked)), {
       statusBarColor,
       modalPresentationStyle,
@@ -154,13 +163,16 @@ export const renderFormUIFFProgram = ({
 export const renderFormUIRelationshipSelect = ({
   options = getRelationshipOptionList(),
   ...field
-}: LabelledPickerOptions): ReactElement =>
-  renderPicker({
-    inputTransformer: (stored: unknown) => showRelationship(asText(stored)),
+}: LabelledPickerOptions): ReactElement => {
+  const show = (stored: unknown) => showRelationship(asText(stored));
+  return renderPicker({
+    inputTransformer: show,
     ...field,
     picker: { list: toPickerList(options), showSearch: false },
+    toListed: show,
     toStored: noneToNull,
   });
+};
 
 const showDateValue = (value: unknown): string => showDate(asText(value));
 

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
+import type { PickerOptions } from '#/components/form/openPicker';
 import { openPage } from '#/components/page/pageForTest';
 import { NavigationService } from '#/config/NavigationService';
 import { isDirty } from '#/models/forms/formRecord';
@@ -81,6 +82,19 @@ test('who corrects only the country of a phone keeps its number', async () => {
     isoCode: 'US',
     phoneNumber: '5125550123',
   });
+});
+
+test('the relationship that is saved is marked in its list, in whichever language it was stored', async () => {
+  const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('picker');
+  const emergencyContact = { firstName: 'Eva', lastName: 'Luna', relationship: 'MADRE' };
+  await openPage(
+    EditTraveler,
+    { owner, part: 'emergencyContact', title: '' },
+    makeState({ member: { travelers: [{ ...leo, emergencyContact }] } }),
+  );
+  fireEvent.press(screen.getByLabelText(new RegExp(`^${say.NATIVE_EMERGENCY_LABEL_RELATIONSHIP}`)));
+  const { selected, list } = showModal.mock.lastCall![0].passProps as unknown as PickerOptions;
+  expect(list.find(({ value }) => value === selected)?.text).toBe('Mother');
 });
 
 test('a passport is saved as a whole, and where its holder lives only once that is changed', async () => {

@@ -94,47 +94,50 @@ const Form = (props: Props & InjectedFormProps) => {
     <PartFrame
       title={title}
       outcome={<Outcome saving={saving} onClose={onClose} />}
+      end={
+        success ? (
+          <ButtonGeneral size="big" onPress={onClose}>
+            {t('NATIVE_BUTTON_CLOSE')}
+          </ButtonGeneral>
+        ) : (
+          <ButtonGeneral
+            size="big"
+            requireInternet
+            isLoading={isSaving}
+            disabled={isIncomplete || isSaving}
+            onPress={() => void handleSubmit()}
+          >
+            {t('NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION')}
+          </ButtonGeneral>
+        )
+      }
       onClose={onClose}
     >
       {!isDeleted && (
-        <PartFields
-          owner={owner}
-          part={part}
-          names={names}
-          // What is typed while the rest is being saved would look saved.
-          locked={isSaving ? names : openLocked}
-          closedHints={closedHints}
-          isSettled={Boolean(success)}
-        />
-      )}
-      {removal && !success && (
-        <ButtonFlat
-          isFullWidth={false}
-          textColor="QV_BRAND_BLUE"
-          borderColor="QV_BRAND_BLUE"
-          backgroundColor="TRANSPARENT"
-          isDisabled={isSaving}
-          onPress={removal.onPress}
-          style={styles.delete}
-        >
-          {removal.label}
-        </ButtonFlat>
-      )}
-      {success ? (
-        <ButtonGeneral size="big" onPress={onClose} style={styles.end}>
-          {t('NATIVE_BUTTON_CLOSE')}
-        </ButtonGeneral>
-      ) : (
-        <ButtonGeneral
-          size="big"
-          requireInternet
-          isLoading={isSaving}
-          disabled={isIncomplete || isSaving}
-          onPress={() => void handleSubmit()}
-          style={styles.end}
-        >
-          {t('NATIVE_PRO_APP_TRAVELDOCS_CTA_SAVE_INFORMATION')}
-        </ButtonGeneral>
+        <>
+          <PartFields
+            owner={owner}
+            part={part}
+            names={names}
+            // What is typed while the rest is being saved would look saved.
+            locked={isSaving ? names : openLocked}
+            closedHints={closedHints}
+            isSettled={Boolean(success)}
+          />
+          {removal && !success && (
+            <ButtonFlat
+              isFullWidth={false}
+              textColor="QV_BRAND_BLUE"
+              borderColor="QV_BRAND_BLUE"
+              backgroundColor="TRANSPARENT"
+              isDisabled={isSaving}
+              onPress={removal.onPress}
+              style={styles.delete}
+            >
+              {removal.label}
+            </ButtonFlat>
+          )}
+        </>
       )}
     </PartFrame>
   );
@@ -148,5 +151,4 @@ export const PartForm = withForm<Props>({
 
 const styles = StyleSheet.create({
   delete: { alignSelf: 'flex-end' },
-  end: { marginTop: 12 },
 });

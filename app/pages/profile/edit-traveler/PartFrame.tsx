@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
 import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
@@ -11,12 +12,15 @@ interface Props {
   title: string;
   /** What has become of the last save. */
   outcome: ReactNode;
+  /** What ends the form. */
+  end: ReactNode;
   onClose: () => unknown;
+  /** Nothing once a paper was deleted. */
   children: ReactNode;
 }
 
-/** A blue head, and a white box over its edge. */
-export const PartFrame = ({ title, outcome, onClose, children }: Props) => (
+/** A blue head, a white box over its edge, and a bar at the foot. */
+export const PartFrame = ({ title, outcome, end, onClose, children }: Props) => (
   <Page
     ground="white"
     padded={false}
@@ -38,9 +42,10 @@ export const PartFrame = ({ title, outcome, onClose, children }: Props) => (
         <View style={styles.outcome}>{outcome}</View>
       </View>
     }
+    footer={<PageFooter>{end}</PageFooter>}
   >
     <View style={styles.edge} />
-    <View style={[softShadow, styles.box]}>{children}</View>
+    {children && <View style={[softShadow, styles.box]}>{children}</View>}
   </Page>
 );
 
@@ -70,6 +75,7 @@ const styles = StyleSheet.create({
     minHeight: 244,
     marginTop: -OVERLAP,
     marginHorizontal: 19,
+    marginBottom: 24,
     padding: 16,
     borderRadius: metrics.borderRadius,
     backgroundColor: colors.WHITE,

@@ -3,9 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
+import { slopFor } from '#/components/controls/touchable/hitSlop';
 import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
+import { PressArea } from '#/platform/touch';
 
 import type { TravelerPart } from '../shared/travelerParts';
 import { isPartRight } from '../shared/travelerValidation';
@@ -58,18 +60,28 @@ interface Props {
 /** A part of the traveller: what is known, and the way to change it. */
 export const PartBox = ({ part, title }: Props) => {
   const t = useTexts();
-  const { values, errors } = useTraveler();
+  const { values, errors, edit } = useTraveler();
   return (
     <Card padding={16}>
-      <BoxTitle title={title} isComplete={isPartRight(part, values, errors)}>
-        <EditLink part={part} name={t(title)} />
-      </BoxTitle>
+      {/* The keyboard and screen readers have the link in it. */}
+      <PressArea
+        accessible={false}
+        tabIndex={-1}
+        hitSlop={slopFor(TITLE_HEIGHT)}
+        onPress={() => edit(part)}
+      >
+        <BoxTitle title={title} isComplete={isPartRight(part, values, errors)}>
+          <EditLink part={part} name={t(title)} />
+        </BoxTitle>
+      </PressArea>
       <Summary part={part} />
     </Card>
   );
 };
 
+const TITLE_HEIGHT = 32;
+
 const styles = StyleSheet.create({
-  title: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: TITLE_HEIGHT },
   name: { flex: 1 },
 });
