@@ -1,11 +1,11 @@
 import { memo, useId } from 'react';
-import { type DimensionValue, StyleSheet, View } from 'react-native';
+import { type DimensionValue, Platform, StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/controls/touchable';
 import { slopFor } from '#/components/controls/touchable/hitSlop';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { Text } from '#/components/text';
 import TranslateManager, { type ValidationResult } from '#/config/TranslateManager';
-import { colors, metrics } from '#/config/theme';
+import { colors, growWithType, metrics } from '#/config/theme';
 import type { FieldBinding } from './engine/Field';
 import { FieldError } from './FieldError';
 import { shareOfRow } from './shareOfRow';
@@ -37,7 +37,11 @@ export const SelectableOption = memo(
       hitSlop={slopFor(HEIGHT - 2)}
       onPress={() => onSelectHandler?.(index)}
       role="radio"
-      style={[styles.option, isSelected && styles.selectedOption, { flexBasis }]}
+      style={[
+        styles.option,
+        isSelected && styles.selectedOption,
+        flexBasis !== undefined && { flexBasis, minWidth: getRoomFor(title) },
+      ]}
     >
       <View style={[styles.marker, isSelected && styles.selectedMarker]}>
         <View style={styles.dot} />
@@ -106,6 +110,19 @@ export const SelectableGroup = memo(SelectableGroupView);
 
 const scaled = metrics.getScaledRoundedValue;
 const HEIGHT = scaled(30);
+const MARKER = scaled(15);
+const BESIDE_MARKER = scaled(10);
+const SIDE = scaled(16);
+/** As wide as a letter is on average. */
+const LETTER = metrics.scale(7.5);
+
+/** In large letters, an option without room for its longest word beside another one takes a line of its own. */
+const getRoomFor = (title: string): DimensionValue => {
+  // Browsers measure the words; phones would break them.
+  if (Platform.OS === 'web') return 'auto';
+  const longest = Math.max(...title.split(' ').map(({ length }) => length));
+  return growWithType(longest * LETTER) + MARKER + BESIDE_MARKER + 2 * (SIDE + 1);
+};
 
 const styles = StyleSheet.create({
   label: { marginBottom: scaled(12) },
@@ -118,7 +135,7 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     minHeight: HEIGHT,
     paddingVertical: scaled(4),
-    paddingHorizontal: scaled(16),
+    paddingHorizontal: SIDE,
     borderWidth: 1,
     borderRadius: scaled(20),
     borderColor: colors.GREY_LIGHT,
@@ -127,9 +144,9 @@ const styles = StyleSheet.create({
   marker: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: scaled(15),
-    height: scaled(15),
-    marginRight: scaled(10),
+    width: MARKER,
+    height: MARKER,
+    marginRight: BESIDE_MARKER,
     borderWidth: 1,
     borderRadius: scaled(8),
     borderColor: colors.GREY_LIGHT,
