@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
 import { Text } from '#/components/text';
+import { colors, metrics } from '#/config/theme';
 import { copyText } from '#/platform/clipboard';
 
 interface Props {
@@ -12,15 +13,21 @@ interface Props {
 /** What the notification service knows the device by. A tap copies it, for whoever helps. */
 export const DeviceValue = ({ title, value }: Props) => (
   <Touchable onPress={() => copyText(value)} onPressOpacity={0.6} style={styles.value}>
-    <Text variant="caption" tone="quiet">
+    <Text variant="strong" size={12}>
       {title}
     </Text>
-    <Text variant="caption" tone="quiet">
+    <Text variant="strong" size={12} tone="quiet">
       {value}
     </Text>
   </Touchable>
 );
 
 const styles = StyleSheet.create({
-  value: { justifyContent: 'center', minHeight: 44 },
+  value: {
+    gap: 4,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: metrics.borderRadius,
+    borderColor: colors.GREY_LIGHT,
+  },
 });

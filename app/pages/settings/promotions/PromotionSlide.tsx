@@ -3,19 +3,10 @@ import { Image, StyleSheet, View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Text, useTexts } from '#/components/text';
 import { metrics } from '#/config/theme';
-import { MessageFormat } from '#/config/MessageFormat';
 
 import type { SliderPromotion } from '#/components/content/formatPromotions';
+import { SlidePrice } from '#/components/content/SlidePrice';
 import { contentPicture } from '#/services/content/pictureAddresses';
-
-const Price = ({ price, currency }: { price: number; currency: string }) => {
-  const t = useTexts();
-  return (
-    <Text variant="title" tone="light" style={styles.price}>
-      {`${t('NATIVE_UPGRADE_FROM')} ${MessageFormat.formatPrice(price, currency)}`}
-    </Text>
-  );
-};
 
 interface Props {
   promotion: SliderPromotion;
@@ -24,6 +15,7 @@ interface Props {
 
 /** A large promotion over its picture. */
 export const PromotionSlide = ({ promotion, onPress }: Props) => {
+  const t = useTexts();
   const { title, subtitle, sliderImage, secondaryImage, price, currency, buttonText } = promotion;
   return (
     <View style={styles.slide}>
@@ -38,7 +30,7 @@ export const PromotionSlide = ({ promotion, onPress }: Props) => {
           style={styles.mark}
         />
       )}
-      <Text variant="heading" tone="light" level={2}>
+      <Text variant="heading" size={30} tone="light" level={2}>
         {title}
       </Text>
       {subtitle !== '' && (
@@ -46,17 +38,16 @@ export const PromotionSlide = ({ promotion, onPress }: Props) => {
           {subtitle}
         </Text>
       )}
-      {price !== null && currency !== '' && <Price price={price} currency={currency} />}
-      {buttonText !== '' && (
-        <ButtonGeneral
-          accessibilityLabel={`${buttonText}: ${title}`}
-          wrapText
-          onPress={onPress}
-          style={styles.button}
-        >
-          {buttonText}
-        </ButtonGeneral>
-      )}
+      <View style={styles.end}>
+        {price !== null && currency !== '' && (
+          <SlidePrice {...{ price, currency }} from={t('NATIVE_UPGRADE_FROM')} size="promotion" />
+        )}
+        {buttonText !== '' && (
+          <ButtonGeneral accessibilityLabel={`${buttonText}: ${title}`} wrapText onPress={onPress}>
+            {buttonText}
+          </ButtonGeneral>
+        )}
+      </View>
     </View>
   );
 };
@@ -71,6 +62,13 @@ const styles = StyleSheet.create({
   // Its empty sky lies above the slide.
   picture: { position: 'absolute', top: width * -0.53, left: 0, width, height: width * 1.6 },
   mark: { position: 'absolute', top: 16, right: 16, width: 60, height: 60 },
-  price: { marginTop: 4 },
-  button: { alignSelf: 'flex-start', marginTop: 8 },
+  // In large letters the button stands below the price.
+  end: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 20,
+    rowGap: 8,
+    marginTop: 8,
+  },
 });

@@ -14,7 +14,7 @@ import type { AppDispatch } from '#/store/asyncActions';
 
 import { openPersonalPromotion, openPersonalTerms } from './personalPromotions';
 import { Slide, SlideTitle } from './Slide';
-import { type PriceSize, SlidePrice } from './SlidePrice';
+import { type PriceSize, SlidePrice } from '#/components/content/SlidePrice';
 import { slideStyles } from './slideStyles';
 import { step } from './slides';
 

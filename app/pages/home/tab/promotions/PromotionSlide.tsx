@@ -19,7 +19,7 @@ import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { Slide, SlideTitle } from './Slide';
-import { SlidePrice } from './SlidePrice';
+import { SlidePrice } from '#/components/content/SlidePrice';
 import { slideStyles as styles } from './slideStyles';
 
 interface Props {

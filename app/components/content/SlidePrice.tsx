@@ -10,6 +10,7 @@ const sizes = {
   offer: [45, 18, 12, 21],
   personal: [60, 40, 20, 28],
   tile: [22, 14, 12, 12],
+  promotion: [32, 18, 12, 18],
 } as const;
 
 export type PriceSize = keyof typeof sizes;
