@@ -18,7 +18,7 @@ interface Props {
   facts: PassFacts;
 }
 
-/** The whole code stands on the screen without scrolling, also there: rows move together, and remarks below it. */
+/** The whole code stands on the screen without scrolling, also there: rows move together, and remarks go below it. */
 const { isLow } = metrics;
 
 const opensGate = ({ pass, facts }: Pick<Props, 'pass' | 'facts'>): boolean =>
@@ -77,9 +77,11 @@ const Passenger = ({
   return (
     <View style={styles.passenger}>
       <View style={styles.name}>
-        <Text variant="caption" tone="quiet">
-          {t('NATIVE_PASSENGER')}
-        </Text>
+        {!isLow && (
+          <Text variant="caption" tone="quiet">
+            {t('NATIVE_PASSENGER')}
+          </Text>
+        )}
         <Text variant="title" level={2}>
           {pass.getTravelerName()}
         </Text>

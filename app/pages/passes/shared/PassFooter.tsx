@@ -17,6 +17,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 12,
     paddingHorizontal: metrics.padding,
-    paddingVertical: 8,
+    paddingVertical: 6,
   },
 });
