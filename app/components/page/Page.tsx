@@ -32,6 +32,8 @@ interface PageProps {
   header?: ReactNode;
   /** Usually a `PageFooter`. */
   footer?: ReactNode;
+  /** Lies over the content, wherever that has scrolled to. */
+  cover?: ReactNode;
   /** Space between the children, and 16 at the sides: left out where rows reach the edges. */
   padded?: boolean;
   /** For one child that scrolls by itself, such as a list. */
@@ -51,6 +53,7 @@ const PageContent = ({
   bar,
   header,
   footer,
+  cover,
   padded = true,
   scrolls = true,
   scroller,
@@ -62,22 +65,25 @@ const PageContent = ({
   const endRoom = useEndRoom();
   const content = [padded && styles.padded, !footer && endRoom, style];
   const drawScroller = (scrolling?: HeadScrolling) => (
-    <FormScrollView
-      {...partOfPage('scrolling')}
-      ref={scroller}
-      contentContainerStyle={[
-        styles.content,
-        content,
-        scrolling && { paddingTop: scrolling.room + (padded ? metrics.padding : 0) },
-      ]}
-      // In a browser, scrolling a field into view would take the focus from it.
-      keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
-      refreshControl={refreshControl}
-      style={styles.scroller}
-      onFollow={scrolling?.onFollow}
-    >
-      {children}
-    </FormScrollView>
+    <View style={styles.scroller}>
+      <FormScrollView
+        {...partOfPage('scrolling')}
+        ref={scroller}
+        contentContainerStyle={[
+          styles.content,
+          content,
+          scrolling && { paddingTop: scrolling.room + (padded ? metrics.padding : 0) },
+        ]}
+        // In a browser, scrolling a field into view would take the focus from it.
+        keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
+        refreshControl={refreshControl}
+        style={styles.scroller}
+        onFollow={scrolling?.onFollow}
+      >
+        {children}
+      </FormScrollView>
+      {cover}
+    </View>
   );
   const drawContent = () =>
     scrolls ? (
@@ -85,6 +91,7 @@ const PageContent = ({
     ) : (
       <View {...partOfPage('own')} style={[styles.scroller, padded && styles.padded, style]}>
         {children}
+        {cover}
       </View>
     );
   const main = head ? (
@@ -102,9 +109,7 @@ const PageContent = ({
       style={[styles.page, styles[ground], bar && styles.clipped]}
     >
       {main}
-      {footer && (
-        <View style={[styles.white, styles.above, { paddingBottom: bottom }]}>{footer}</View>
-      )}
+      {footer && <View style={[styles.white, { paddingBottom: bottom }]}>{footer}</View>}
     </View>
   );
 };
@@ -124,8 +129,6 @@ const styles = StyleSheet.create({
   grey: { backgroundColor: colors.GREY_BACKGROUND },
   blue: { backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
   purple: { backgroundColor: colors.ALTIVA_UPGRADE_LIGHT },
-  // What lies over the page for a while leaves the footer in view.
-  above: { zIndex: 1 },
   scroller: { flex: 1 },
   content: { flexGrow: 1 },
   padded: { gap: 16, padding: 16 },

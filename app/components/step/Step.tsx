@@ -22,9 +22,9 @@ import { SUBHEADER_HEIGHT } from './check-in-breadcrumb';
 import { Gone } from './Gone';
 import { ProfileNotice } from './ProfileNotice';
 import { SavingAdvice } from './SavingAdvice';
+import { SavingLayer } from './SavingLayer';
 import { type AnyStepControl, StepContext } from './StepContext';
 import { StepProgress } from './StepProgress';
-import { Unsaved } from './Unsaved';
 
 interface Props<Data> {
   /** Of `useStep` or `useBookingStep`. */
@@ -134,10 +134,11 @@ export const Step = <Data,>(props: Props<Data>) => {
                 ? props.footer
                 : props.isOptional && <AfterLongWait>{props.footer}</AfterLongWait>
             }
+            cover={<SavingLayer />}
             padded={isMovable}
             scrolls={isMovable}
           >
-            <Unsaved style={isMovable ? styles.scrolled : styles.whole}>
+            <View style={isMovable ? styles.scrolled : styles.whole}>
               {title && isReady && (
                 // The bar of a booking has the route in place of a title.
                 <Text variant="heading" level={step.place ? 1 : 2}>
@@ -145,7 +146,7 @@ export const Step = <Data,>(props: Props<Data>) => {
                 </Text>
               )}
               {drawContent()}
-            </Unsaved>
+            </View>
           </Page>
           {isBooking && (step.place === 3 || step.place === 4) && (
             <SavingAdvice step={step} index={step.place === 3 ? 2 : 4} askToLeave={askToLeave} />

@@ -1,12 +1,12 @@
 export { Gone } from './Gone';
 export { Price } from './Price';
 export { PriceRow } from './PriceRow';
+export { SavingLayer } from './SavingLayer';
 export { Step } from './Step';
 export { stepBar } from './stepBar';
 export { StepFooter } from './StepFooter';
 export { StepOf } from './StepOf';
 export { StepTotals } from './StepTotals';
-export { Unsaved } from './Unsaved';
 export { useBookingCart } from './useBookingCart';
 export {
   type BookingPlace,

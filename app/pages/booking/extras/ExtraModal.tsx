@@ -9,7 +9,7 @@ import { roomForWords } from '#/components/layout/roomForWords';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { PriceRow, Unsaved } from '#/components/step';
+import { PriceRow, SavingLayer } from '#/components/step';
 import { Said, Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { TranslationKey } from '#/config/texts/translationKeys';
@@ -181,6 +181,7 @@ export const ExtraModal = ({
           />
         </PageFooter>
       }
+      cover={<SavingLayer />}
     >
       {title && (
         <View style={styles.words}>
@@ -191,7 +192,7 @@ export const ExtraModal = ({
           {notes}
         </View>
       )}
-      <Unsaved style={styles.choice}>
+      <View style={styles.choice}>
         <Pager ref={pager} index={index} hasCards onPage={showPage}>
           {pages.map((page, place) => (
             <View key={place} style={styles.page}>
@@ -199,7 +200,7 @@ export const ExtraModal = ({
             </View>
           ))}
         </Pager>
-      </Unsaved>
+      </View>
     </Page>
   );
 };

@@ -15,7 +15,6 @@ import { getCostOf } from '#/models/cart/purchases';
 
 import { useOffers } from '../shared/useOffers';
 import { ExtraCards } from './ExtraCards';
-import { SavingLayer } from './SavingLayer';
 import { useExtrasCart } from './useExtrasCart';
 
 declare module '#/config/ScreenProps' {
@@ -36,12 +35,7 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
       progress={4}
       isLoading={load.isLoading}
       isOptional
-      header={
-        <>
-          <StepTotals />
-          <SavingLayer />
-        </>
-      }
+      header={<StepTotals />}
       footer={
         <StepFooter
           priceTitle={t('NATIVE_PURCHASEEXTRA_EXTRA_COST')}
