@@ -1,3 +1,5 @@
+import type { WallClock } from '#/models/trips/dates';
+
 import { CheckInActionTypes } from './checkInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
@@ -24,7 +26,7 @@ export interface AttestationAnswers {
 export interface AttestationState {
   declarations: Declaration[];
   /** The flight that the declarations are for. */
-  flightData: { departureDateTime?: unknown; operatingFlightCode?: string };
+  flightData: { departureDateTime?: WallClock; operatingFlightCode?: string };
   answers?: AttestationAnswers;
 }
 

@@ -18,6 +18,7 @@ import {
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { nameDeclaredFlight } from '#/reducers/attestation';
 import type { RootState } from '#/store/asyncActions';
@@ -46,8 +47,14 @@ const Privacy = ({ isAccepted, onPress }: PrivacyProps) => {
     NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_PRIVACY_DECLARATION_DETAIL,
       title: t('NATIVE_ATTESTATION_PRIVACY_DECLARATION_PAGE_TITLE'),
+      titleStyle: { color: colors.BLACK },
+      topBarColor: colors.GREY_LIGHTER,
       modalPresentationStyle: 'pageSheet',
-      navigatorButtons: { rightButtons: [{ id: 'cross', text: t('NATIVE_BUTTON_CLOSE') }] },
+      navigatorButtons: {
+        rightButtons: [
+          { id: 'cross', text: t('NATIVE_BUTTON_CLOSE'), color: colors.QV_LIGHT_BLUE_ALT },
+        ],
+      },
       passProps: { description: t('NATIVE_ATTESTATION_PRIVACY_TEXT') },
     });
   return (

@@ -8,12 +8,14 @@ import Pager from '#/components/layout/pager';
 import { PageFooter } from '#/components/page/PageFooter';
 import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
-import { type DateInput, toDate } from '#/config/dates';
+import { handleFormat } from '#/config/dates';
+import { screenBar } from '#/config/screenBar';
 import { colors } from '#/config/theme';
+import { describeDay } from '#/models/trips/flightTimes';
 import { sharing } from '#/platform/sharing';
 import type { AttestationState, Declaration } from '#/reducers/attestation';
 import type { RootState } from '#/store/asyncActions';
-import { getLanguage } from '#/store/sessionSelectors';
+import { useConfig } from '#/store/storeHooks';
 
 import { declarationOptionTypes } from './declarations';
 
@@ -30,16 +32,12 @@ interface CodeProps {
 
 const Code = ({ declaration, flight }: CodeProps) => {
   const t = useTexts();
-  const language = useSelector(getLanguage);
+  const { language, storefront } = useConfig();
   const { qr, passengerName, declarationType, isSignatoryPassenger } = declaration;
-  const { departureDateTime: departure, operatingFlightCode } = flight;
+  const { departureDateTime: date, operatingFlightCode } = flight;
   const option =
     declarationType === declarationOptionTypes.WITH_NEGATIVE_TEST ? 'OPTION_1' : 'OPTION_2';
-  const day =
-    departure &&
-    toDate(departure as DateInput)
-      .locale(language)
-      .format('dddd, DD MMM | HH:mm');
+  const time = date && handleFormat({ date, language, storefront });
   return (
     <Card style={styles.card}>
       <Text tone="quiet">{t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE')}</Text>
@@ -52,7 +50,11 @@ const Code = ({ declaration, flight }: CodeProps) => {
       )}
       <Text variant="title">{passengerName}</Text>
       {operatingFlightCode && (
-        <Text>{[`QV ${operatingFlightCode}`, day].filter(Boolean).join(' | ')}</Text>
+        <Text>
+          {[`QV ${operatingFlightCode}`, describeDay(date, language), time]
+            .filter(Boolean)
+            .join(' | ')}
+        </Text>
       )}
       <Text variant="caption" tone="quiet" center>
         {t(
@@ -111,6 +113,8 @@ const DeclarationCodes = () => {
     </Page>
   );
 };
+
+DeclarationCodes.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN' });
 
 export default DeclarationCodes;
 

@@ -1,12 +1,14 @@
 import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
+import { Icon } from '#/components/controls/icon';
 import { Answers } from '#/components/page/Answers';
-import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';
 import { useScreenName } from '#/components/page/useScreenName';
-import { useTexts } from '#/components/text';
+import { Announced, tones, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
+import { colors, metrics } from '#/config/theme';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import { useConfig } from '#/store/storeHooks';
 
@@ -39,6 +41,7 @@ export const DeclarationPage = (props: Props) => {
       storefront,
       language,
     ) ?? '';
+  const warning = t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_WARNING', { link });
   return (
     <Page
       footer={
@@ -52,11 +55,16 @@ export const DeclarationPage = (props: Props) => {
           }}
         >
           {endsCheckIn && (
-            <Notice kind="warning">
-              <Markdown>
-                {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_WARNING', { link })}
-              </Markdown>
-            </Notice>
+            <Announced
+              role="alert"
+              words={warning.replace(/\[|\]\(.*?\)/g, '')}
+              style={styles.warning}
+            >
+              <Icon name="INFO" color="GREY" size={20} lineHeight={20} />
+              <View style={styles.words}>
+                <Markdown styles={{ paragraph: tones.quiet }}>{warning}</Markdown>
+              </View>
+            </Announced>
           )}
         </Answers>
       }
@@ -66,3 +74,20 @@ export const DeclarationPage = (props: Props) => {
     </Page>
   );
 };
+
+const { padding } = metrics;
+
+const styles = StyleSheet.create({
+  // From edge to edge, right above the button.
+  warning: {
+    flexDirection: 'row',
+    gap: 12,
+    marginTop: -padding,
+    marginHorizontal: -padding,
+    padding,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.GREY_LIGHT,
+    backgroundColor: colors.GREY_BLUE,
+  },
+  words: { flex: 1 },
+});

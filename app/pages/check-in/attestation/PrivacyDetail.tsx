@@ -26,7 +26,9 @@ const PrivacyDetail = ({ componentId, description }: Props) => {
         />
       }
     >
-      <Text>{description}</Text>
+      <Text variant="caption" tone="quiet">
+        {description}
+      </Text>
     </Page>
   );
 };
