@@ -1,10 +1,11 @@
 import { Image, StyleSheet, View } from 'react-native';
 
+import { Field } from '#/components/form/engine/Field';
 import { useFormContent } from '#/components/form/engine/useFormContent';
-import { renderCheckBox } from '#/components/form/renderFields';
+import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
 import { Text, useTexts } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
-import { images } from '#/config/theme/images';
+import { type ImageKey, images } from '#/config/theme/images';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { getAtPath } from '#/models/forms/valuePath';
 
@@ -18,25 +19,20 @@ export const WheelchairChoice = ({ traveler }: { traveler: BookedTraveler }) => 
   const t = useTexts();
   const field = toField(traveler);
   const isWanted = useFormContent(({ values }) => Boolean(getAtPath(values, field)));
+  const picture: ImageKey = isWanted ? 'WHEEL_CHAIR_WITH_CHECK' : 'WHEELCHAIR_GRAY';
   return (
     <View>
-      <View style={styles.row}>
-        <Text variant="strong" style={styles.words}>
-          {t('INIT_APP_SPECIAL_SERVICES')}
-        </Text>
-        <Image
-          source={isWanted ? images.WHEEL_CHAIR_WITH_CHECK : images.WHEELCHAIR_GRAY}
-          accessible={false}
-          style={styles.picture}
-        />
-      </View>
-      {renderCheckBox(
-        t('NATIVE_CKN_APP_SSWHEELCHAIR_REQUEST'),
-        field,
-        false,
-        false,
-        Boolean(traveler.specialServiceAvailable),
-      )}
+      <Text variant="strong">{t('INIT_APP_SPECIAL_SERVICES')}</Text>
+      <Field
+        name={field}
+        component={FormInputCheckbox}
+        props={{
+          label: t('NATIVE_CKN_APP_SSWHEELCHAIR_REQUEST'),
+          picture,
+          checkMetaAndChanged: false,
+          checked: Boolean(traveler.specialServiceAvailable),
+        }}
+      />
     </View>
   );
 };

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { useLoad } from '#/components/page/useLoad';
@@ -14,6 +15,7 @@ import {
 } from '#/components/step';
 import { Text, useTexts } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { colors } from '#/config/theme';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { retrieveAncillaryDescriptions } from '#/store/api/contentActions';
@@ -55,16 +57,17 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
       load={words}
       title={t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_SEATS_TITLE')}
       footer={
-        <StepFooter
-          button={{
-            text: t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_CONTINUE'),
-            onPress: () => (isDone ? step.next() : order.pay()),
-          }}
-        >
-          <Text variant="caption" tone="quiet">
+        <>
+          <StepFooter
+            button={{
+              text: t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_CONTINUE'),
+              onPress: () => (isDone ? step.next() : order.pay()),
+            }}
+          />
+          <Text variant="caption" tone="quiet" center style={styles.terms}>
             {t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_CONTINUE_TERMS')}
           </Text>
-        </StepFooter>
+        </>
       }
     >
       {cart.getTravelerArray().map((_, index) => {
@@ -104,3 +107,8 @@ PartnerSummary.navigatorButtons = stepBar({
 });
 
 export default PartnerSummary;
+
+const styles = StyleSheet.create({
+  // Its ground covers the shadow of the bar above it.
+  terms: { paddingHorizontal: 16, paddingBottom: 12, backgroundColor: colors.WHITE },
+});

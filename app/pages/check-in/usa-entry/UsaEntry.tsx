@@ -5,7 +5,6 @@ import { Markdown } from '#/components/content/markdown';
 import { Touchable } from '#/components/controls/touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { Card } from '#/components/layout/card';
-import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';
 import { Text, useTexts } from '#/components/text';
 import type { PropsOf } from '#/config/ScreenProps';
@@ -82,7 +81,12 @@ const UsaEntry = ({ componentId, travelers, onAccept, onCancel }: Props) => {
       <Text tone="quiet">{t('NATIVE_USA_COVID_RESTRICTION_FORM_TEXT_1')}</Text>
       <Markdown>{t('NATIVE_USA_COVID_RESTRICTION_FORM_TEXT_2', { link })}</Markdown>
       <Text variant="strong">{t('NATIVE_USA_COVID_RESTRICTION_FORM_TEXT_3')}</Text>
-      <Notice kind="warning">{t('NATIVE_USA_COVID_RESTRICTION_FORM_TEXT_BOARDING_WARNING')}</Notice>
+      <View style={styles.warning}>
+        <Image source={images.TIP_HELP} accessible={false} style={styles.tip} />
+        <Text variant="strong" style={styles.label}>
+          {t('NATIVE_USA_COVID_RESTRICTION_FORM_TEXT_BOARDING_WARNING')}
+        </Text>
+      </View>
       <Card padding={0} style={styles.list}>
         <View style={styles.rows}>
           {travelers.length > 1 && (
@@ -111,6 +115,8 @@ export default UsaEntry;
 const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   sign: { width: 57, height: 57, resizeMode: 'contain' },
+  warning: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  tip: { width: 18, height: 18, resizeMode: 'contain' },
   list: { overflow: 'hidden' },
   // The line below the last row lies under the edge.
   rows: { marginBottom: -StyleSheet.hairlineWidth },
