@@ -88,8 +88,9 @@ const Passport = ({ saved, scan }: PassportProps) => {
   const number = useFormValue('passportNumber');
   const [showsFields, setShowsFields] = useState(false);
   const { missing } = useSections();
-  // A saved one that has ended shows what is wrong with it.
+  // Of several, the chosen one is told by its name. One that has ended shows what is wrong with it.
   const isSettled =
+    saved.hasSeveral &&
     saved.chosen !== undefined &&
     saved.chosen.number === number &&
     !missing.includes(sections.PASSPORT_INFO);

@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useFormValue } from '#/components/form/engine/useFormContent';
 import { useFormController } from '#/components/form/engine/withForm';
 import { FormikUIInputState } from '#/components/form/FormikUIInputPicker';
-import { SelectableOption } from '#/components/form/SelectableGroup';
+import { RadioRow } from '#/components/form/RadioRow';
 import { Card } from '#/components/layout/card';
 import { Text, useTexts } from '#/components/text';
 import { useEffectEvent } from '#/platform/useEffectEvent';
@@ -58,7 +58,7 @@ export const ResidenceSection = () => {
   const state = residence?.selectedUSAState;
 
   return (
-    <Card paddingVertical={16} paddingHorizontal={16}>
+    <Card padding={16}>
       <Text variant="title" level={2} style={styles.title}>
         {t('NATIVE_MYB_TRAVELER_INSURANCE_LIVING_USA')}
       </Text>
@@ -67,11 +67,9 @@ export const ResidenceSection = () => {
         aria-label={t('NATIVE_MYB_TRAVELER_INSURANCE_LIVING_USA')}
         style={styles.group}
       >
-        <SelectableOption
-          title={t('TRANSACT_BKN_INSURANCE_RESIDE_USA_MOBILE')}
-          isSelected={residence?.isLivingInUSA === true}
-          onSelectHandler={() => answer(true)}
-        />
+        <RadioRow isChosen={residence?.isLivingInUSA === true} onPress={() => answer(true)}>
+          <Text style={styles.words}>{t('TRANSACT_BKN_INSURANCE_RESIDE_USA_MOBILE')}</Text>
+        </RadioRow>
         {residence?.isLivingInUSA && (
           <FormikUIInputState
             innerProps={{
@@ -86,11 +84,9 @@ export const ResidenceSection = () => {
             originPageName="passenger-info"
           />
         )}
-        <SelectableOption
-          title={t('NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA')}
-          isSelected={residence?.isLivingInUSA === false}
-          onSelectHandler={() => answer(false)}
-        />
+        <RadioRow isChosen={residence?.isLivingInUSA === false} onPress={() => answer(false)}>
+          <Text style={styles.words}>{t('NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA')}</Text>
+        </RadioRow>
       </View>
     </Card>
   );
@@ -98,5 +94,6 @@ export const ResidenceSection = () => {
 
 const styles = StyleSheet.create({
   title: { marginBottom: 12 },
+  words: { flex: 1 },
   group: { gap: 8 },
 });

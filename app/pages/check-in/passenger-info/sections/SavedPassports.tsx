@@ -22,11 +22,13 @@ export const AddPassport = ({ passports = [], addNew }: PassportsControl) => {
 };
 
 /** The passport of this trip: one of those that the profile knows, or a new one. */
-export const SavedPassports = ({ passports = [], chosen, choose, removeNew }: PassportsControl) => {
+export const SavedPassports = (saved: PassportsControl) => {
+  const { passports = [], hasSeveral, chosen, choose, removeNew } = saved;
   const t = useTexts();
   const countries = useSelector(({ country }: RootState) => country.countryContent);
   const [isChoosing, setChoosing] = useState(false);
-  if (passports.length === 0) return null;
+  // The fields below tell of the only one.
+  if (chosen ? !hasSeveral : passports.length === 0) return null;
 
   const describe = (passport: PassportRecord) => ({
     passport,
@@ -43,11 +45,9 @@ export const SavedPassports = ({ passports = [], chosen, choose, removeNew }: Pa
           <NameAndDetail {...describe(chosen)} />
         </View>
       )}
-      {(!chosen || passports.length > 1) && (
-        <ButtonFlat icon="PLUS" isFullWidth={false} onPress={() => setChoosing(true)}>
-          {t('NATIVE_PASSENGER_PASSPORTS_INFO_USE_DATA')}
-        </ButtonFlat>
-      )}
+      <ButtonFlat icon="PLUS" isFullWidth={false} onPress={() => setChoosing(true)}>
+        {t('NATIVE_PASSENGER_PASSPORTS_INFO_USE_DATA')}
+      </ButtonFlat>
       {!chosen && (
         <Link containerStyles={styles.other} onPress={removeNew}>
           {t('NATIVE_CKN_APP_PASSPORT_REMOVE_INFO')}

@@ -42,6 +42,7 @@ export const useSavedPassports = () => {
   return {
     /** Missing for a traveller whom the profile doesn't know. */
     passports,
+    hasSeveral: saved.length > 1,
     /** Missing while a new passport stands in the form. */
     chosen,
     choose: (passport: PassportRecord) => {
