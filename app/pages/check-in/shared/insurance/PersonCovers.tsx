@@ -113,7 +113,7 @@ export const PersonCovers = ({ insured, isDomestic, onChange }: Props) => {
   const coverage = describeCoverage(covers, isDomestic);
   const toggle = t(isOpen ? 'NATIVE_PI_HIDE_OPTIONS' : 'NATIVE_PI_SHOW_OPTIONS');
   return (
-    <Card padding={16} style={styles.card}>
+    <Card role="group" aria-label={insured.name} padding={16} style={styles.card}>
       <Everything
         insured={insured}
         onPress={(isWanted) => {
