@@ -112,12 +112,17 @@ const LANDMARK = metrics.height * 0.28;
 const STRIPS = [170, Math.ceil(metrics.width * 0.295)];
 const findStrip = (room: number) => STRIPS.find((strip) => strip <= room);
 
-/** Above the words and around them. */
+/** Above the words. The sky of a strip may begin as far behind the head. */
 const GAP = 8;
 
+/** The words at the foot of the page, and how far below its head they begin. */
+export interface SlideWords {
+  height?: number;
+  room?: number;
+}
+
 export interface BackdropProps extends Pick<Scene, 'picture' | 'next'> {
-  /** How high the words at the foot of the page are, and how far below its head they begin. */
-  words?: { height: number; y: number };
+  words?: SlideWords;
   /** Tabs stand at the head of the page, which on a low phone reach down to what the picture shows. */
   hasTabs?: boolean;
 }
@@ -126,15 +131,12 @@ export interface BackdropProps extends Pick<Scene, 'picture' | 'next'> {
  * A picture that fills the page. More words than its ground has room for lift it up, out of the night. Where its
  * landmark would come to lie behind the head, a strip of it stands between head and words.
  */
-export const Backdrop = ({
-  words = { height: 0, y: LANDMARK },
-  hasTabs = false,
-  ...pictures
-}: BackdropProps) => {
-  const lift = Math.max(0, words.height - GROUND);
-  const strip = lift > 0 && words.y < LANDMARK ? findStrip(words.y + GAP) : undefined;
-  const bottom = strip ? words.height - GAP : lift;
-  const dusk = strip ? bottom + 3 * GAP : Math.min(lift * 4, words.height);
+export const Backdrop = ({ words = {}, hasTabs = false, ...pictures }: BackdropProps) => {
+  const { height = 0, room = LANDMARK } = words;
+  const lift = Math.max(0, height - GROUND);
+  const strip = lift > 0 && room < LANDMARK ? findStrip(room + 2 * GAP) : undefined;
+  const bottom = strip ? height - GAP : lift;
+  const dusk = strip ? bottom + 3 * GAP : Math.min(lift * 4, height);
   return (
     <View aria-hidden pointerEvents="none" style={StyleSheet.absoluteFill}>
       <Gradient colors={SKY} locations={[0, 0.4, 1]} style={StyleSheet.absoluteFill} />

@@ -1,9 +1,10 @@
-import { Image, type LayoutRectangle, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Touchable } from '#/components/controls/touchable';
 import { AutoFitText } from '#/components/layout/auto-fit-text';
+import type { SlideWords } from '#/components/layout/Backdrop';
 import { Text } from '#/components/text';
 import { colors, fonts, getCDNImageWithDimensions, metrics } from '#/config/theme';
 import { Gradient } from '#/platform/gradient';
@@ -59,7 +60,7 @@ interface Props {
   position: number;
   onPosition: (position: number) => void;
   firstName: string;
-  onMeasure: (words: LayoutRectangle) => void;
+  onMeasure: (words: SlideWords) => void;
 }
 
 /** The promotions chosen for this person: one large, and its neighbours to go on to. */

@@ -1,4 +1,4 @@
-import { Image, type LayoutRectangle, View } from 'react-native';
+import { Image, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { goToNativePageOrWebview } from '#/components/content/goToNativePageOrWebview';
@@ -6,6 +6,7 @@ import { formatSliderPromotion } from '#/components/content/formatPromotions';
 import { openBookingLink } from '#/components/content/openBookingLink';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Touchable } from '#/components/controls/touchable';
+import type { SlideWords } from '#/components/layout/Backdrop';
 import { Text, useTexts } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -24,7 +25,7 @@ import { slideStyles as styles } from './slideStyles';
 
 interface Props {
   promotion: Promotion;
-  onMeasure: (words: LayoutRectangle) => void;
+  onMeasure: (words: SlideWords) => void;
 }
 
 /** A promotion over the picture of Home. */

@@ -1,30 +1,38 @@
 import { type ReactNode, useState } from 'react';
-import { type LayoutRectangle, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { AutoFitText } from '#/components/layout/auto-fit-text';
+import type { SlideWords } from '#/components/layout/Backdrop';
 import { colors, fonts, metrics } from '#/config/theme';
 
-/** Where the words of the slide in view stand. Each slide measures its own. */
+/** How high the words of the slide in view are, and the room above them. Each slide measures its own. */
 export const useWords = (index: number) => {
-  const [places, setPlaces] = useState<Readonly<Record<number, LayoutRectangle>>>({});
-  const measureAt = (place: number) => (layout: LayoutRectangle) =>
-    setPlaces((before) => ({ ...before, [place]: layout }));
-  return { words: places[index], measureAt };
+  const [measured, setMeasured] = useState<Readonly<Record<number, SlideWords>>>({});
+  const measureAt = (place: number) => (words: SlideWords) =>
+    setMeasured((before) => ({ ...before, [place]: { ...before[place], ...words } }));
+  return { words: measured[index], measureAt };
 };
 
 interface Props {
   children: ReactNode;
-  onMeasure: (words: LayoutRectangle) => void;
+  onMeasure: (words: SlideWords) => void;
 }
 
 /** The words of a slide, at the foot of its picture. In a low window they scroll. */
 export const Slide = ({ children, onMeasure }: Props) => (
   <ScrollView
-    contentContainerStyle={styles.slide}
+    contentContainerStyle={styles.fill}
     nestedScrollEnabled
     showsVerticalScrollIndicator={false}
   >
-    <View onLayout={({ nativeEvent }) => onMeasure(nativeEvent.layout)} style={styles.words}>
+    <View
+      onLayout={({ nativeEvent }) => onMeasure({ room: nativeEvent.layout.height })}
+      style={styles.fill}
+    />
+    <View
+      onLayout={({ nativeEvent }) => onMeasure({ height: nativeEvent.layout.height })}
+      style={styles.words}
+    >
       {children}
     </View>
   </ScrollView>
@@ -53,7 +61,7 @@ export const SlideTitle = ({ children = '', size = 30, lines = 3 }: TitleProps) 
 
 const styles = StyleSheet.create({
   title: { color: colors.WHITE, fontFamily: fonts.NEUEHAASUNICAPRO_LIGHT },
-  slide: { flexGrow: 1, justifyContent: 'flex-end' },
+  fill: { flexGrow: 1 },
   words: {
     gap: 4,
     padding: 20,
