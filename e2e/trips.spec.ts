@@ -183,6 +183,13 @@ for (const language of ['es', 'en'] as const) {
     await alerts.click();
     await openFlightStatus();
     await expect(alerts).toBeChecked();
+
+    // A trip whose alerts cannot be ended stays.
+    await openMyTrips(page);
+    await page.route(/notifications\/remove/, (route) => route.abort());
+    await page.getByRole('link', { name: say.NATIVE_MY_TRIPS_REMOVE_TRIP }).click();
+    await press(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
+    await expect(page.getByText(say.NATIVE_MY_TRIPS_REMOVE_TRIP_FAILED)).toBeVisible();
   });
 
   test('a member is told of a trip by email where the phone refuses alerts', async ({ page }) => {
