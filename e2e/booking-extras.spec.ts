@@ -195,7 +195,7 @@ test.describe('in English', () => {
     const lock = page.getByRole('button', { name: /^Fare lock/ });
     const price = await lock.innerText();
     await press(page, 'Continue');
-    for (const answer of [/Yes, add/, /No, travel/, /Yes, add/]) {
+    for (const answer of [/^Yes, add/, /^No, travel/, /^Yes, add/]) {
       await page.getByRole('radio', { name: answer }).click();
       await expect(lock).toHaveText(price, { useInnerText: true });
     }

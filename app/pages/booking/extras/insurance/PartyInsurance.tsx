@@ -36,23 +36,22 @@ const Benefits = memo(() => {
 });
 
 interface AnswerProps extends PropsWithChildren {
-  /** Stands above the answer. */
-  note?: string;
   title: string;
+  note?: string;
   isChosen: boolean;
   onPress: () => void;
 }
 
-const Answer = ({ note, title, isChosen, onPress, children }: AnswerProps) => (
+const Answer = ({ title, note, isChosen, onPress, children }: AnswerProps) => (
   <View style={[styles.answer, isChosen && styles.chosen]}>
     <RadioRow isPlain isChosen={isChosen} onPress={onPress}>
       <View style={styles.words}>
+        <Text variant="strong">{title}</Text>
         {note && (
           <Text variant="caption" tone="link">
             {note}
           </Text>
         )}
-        <Text variant="strong">{title}</Text>
       </View>
     </RadioRow>
     {children}
@@ -105,8 +104,8 @@ export const PartyInsurance = ({ price, unit, isWanted, uninsured, onAnswer }: P
         style={styles.answers}
       >
         <Answer
-          note={t('NATIVE_BOOKING_TRAVELER_INSURANCE_RECOMMENDED')}
           title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_ADDED')}
+          note={t('NATIVE_BOOKING_TRAVELER_INSURANCE_RECOMMENDED')}
           isChosen={isWanted === true}
           onPress={() => onAnswer(true)}
         >
