@@ -16,7 +16,7 @@ export type BackdropPicture = { uri: string } | { image: ImageKey };
 interface Scene {
   picture: BackdropPicture;
   /** What may be seen next is there by then. */
-  next?: readonly BackdropPicture[];
+  next?: readonly Pick<Scene, 'picture' | 'height'>[];
   /** At which the picture is drawn, as wide as the window. */
   height: number;
   /** Between the foot of the page and that of the picture. */
@@ -81,7 +81,7 @@ const Fading = (scene: Scene) => {
   const shown = isNew ? [former, scene] : [scene];
   const keys = shown.map(keyOf);
   const next = (former ? (scene.next ?? []) : [])
-    .map((picture) => ({ ...scene, picture }))
+    .map((layer) => ({ ...scene, ...layer }))
     .filter((layer) => !keys.includes(keyOf(layer)));
   return [...next, ...shown]
     .filter(keyOf)
@@ -121,26 +121,44 @@ export interface SlideWords {
   room?: number;
 }
 
-export interface BackdropProps extends Pick<Scene, 'picture' | 'next'> {
+interface PictureWithWords {
+  picture: BackdropPicture;
   words?: SlideWords;
+}
+
+export interface BackdropProps extends PictureWithWords {
+  /** What may be seen next is there by then. */
+  next?: readonly PictureWithWords[];
   /** Tabs stand at the head of the page, which on a low phone reach down to what the picture shows. */
   hasTabs?: boolean;
 }
+
+/** The height of the strip between head and words, where the whole picture's landmark would lie behind the head. */
+const findStripAbove = ({ height = 0, room = LANDMARK }: SlideWords = {}) =>
+  height > GROUND && room < LANDMARK ? findStrip(room + 2 * GAP) : undefined;
 
 /**
  * A picture that fills the page. More words than its ground has room for lift it up, out of the night. Where its
  * landmark would come to lie behind the head, a strip of it stands between head and words.
  */
-export const Backdrop = ({ words = {}, hasTabs = false, ...pictures }: BackdropProps) => {
-  const { height = 0, room = LANDMARK } = words;
+export const Backdrop = ({ picture, words, next, hasTabs = false }: BackdropProps) => {
+  const height = words?.height ?? 0;
   const lift = Math.max(0, height - GROUND);
-  const strip = lift > 0 && room < LANDMARK ? findStrip(room + 2 * GAP) : undefined;
+  const strip = findStripAbove(words);
   const bottom = strip ? height - GAP : lift;
   const dusk = strip ? bottom + 3 * GAP : Math.min(lift * 4, height);
   return (
     <View aria-hidden pointerEvents="none" style={StyleSheet.absoluteFill}>
       <Gradient colors={SKY} locations={[0, 0.4, 1]} style={StyleSheet.absoluteFill} />
-      <Fading {...pictures} height={strip ?? metrics.height} bottom={bottom}>
+      <Fading
+        picture={picture}
+        next={next?.map((each) => ({
+          picture: each.picture,
+          height: findStripAbove(each.words) ?? metrics.height,
+        }))}
+        height={strip ?? metrics.height}
+        bottom={bottom}
+      >
         {strip ? (
           <Gradient
             colors={FROM_INK}

@@ -35,9 +35,15 @@ export const BenefitsPage = ({ card, homeCard, isCurrent, onScene }: Props) => {
   const { title, benefits } = getCardBenefits(card);
   const image = benefits[index]?.image ?? 'BENEFIT_POINTS';
   const following = benefits[(index + 1) % benefits.length]?.image ?? image;
-  const { words, measureAt } = useWords(index);
+  const { words: allWords, measureAt } = useWords();
+  const words = allWords[index];
   useEffect(
-    () => onScene(card.code, { picture: { image }, next: [{ image: following }], words }),
+    () =>
+      onScene(card.code, {
+        picture: { image },
+        words,
+        next: [{ picture: { image: following } }],
+      }),
     [card.code, image, following, words, onScene],
   );
 

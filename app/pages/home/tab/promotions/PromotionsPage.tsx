@@ -61,15 +61,16 @@ export const PromotionsPage = memo(({ isAlone, isCurrent, notice, onScene }: Pro
   const [before, picture, after] = [index - 1, index, index + 1].map((place) =>
     areSlidesShown ? getPicture(slides[place], position) : '',
   );
-  const { words, measureAt } = useWords(index);
+  const { words, measureAt } = useWords();
   // It fades in behind the page, which does not wait for it.
   useEffect(
     () =>
       startTransition(() => {
-        const next = [{ uri: before! }, { uri: after! }];
-        onScene('promotions', { picture: { uri: picture! }, next, words });
+        const sceneOf = (uri = '', place: number) => ({ picture: { uri }, words: words[place] });
+        const next = [sceneOf(before, index - 1), sceneOf(after, index + 1)];
+        onScene('promotions', { ...sceneOf(picture, index), next });
       }),
-    [onScene, before, picture, after, words],
+    [onScene, before, picture, after, index, words],
   );
   const hasPersonal = areSlidesShown && slides.some((slide) => 'personal' in slide);
   useFirstSight(() => dispatch(tellImpression()), hasPersonal);

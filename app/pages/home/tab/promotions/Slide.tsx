@@ -5,12 +5,12 @@ import { AutoFitText } from '#/components/layout/auto-fit-text';
 import type { SlideWords } from '#/components/layout/Backdrop';
 import { colors, fonts, metrics } from '#/config/theme';
 
-/** How high the words of the slide in view are, and the room above them. Each slide measures its own. */
-export const useWords = (index: number) => {
+/** How high the words of each slide are, and the room above them. */
+export const useWords = () => {
   const [measured, setMeasured] = useState<Readonly<Record<number, SlideWords>>>({});
   const measureAt = (place: number) => (words: SlideWords) =>
     setMeasured((before) => ({ ...before, [place]: { ...before[place], ...words } }));
-  return { words: measured[index], measureAt };
+  return { words: measured, measureAt };
 };
 
 interface Props {
