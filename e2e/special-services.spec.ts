@@ -54,6 +54,10 @@ for (const language of ['es', 'en'] as const) {
       const isSent = page.waitForRequest((request) => request.method() === 'PUT');
       await press(page, say.NATIVE_FFPAGE_SAVE);
       await isSent;
+      // What would be lost can't be changed meanwhile.
+      const { x, y } = (await wheelchairs.last().boundingBox())!;
+      await page.mouse.click(x + 5, y + 5);
+      await expect(wheelchairs.last()).not.toBeChecked();
       await page.goBack();
       await expect(wheelchairs).toHaveCount(0);
       const isReadAnew = page.waitForResponse(/\/pnr\b/);

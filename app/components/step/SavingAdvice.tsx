@@ -18,14 +18,18 @@ interface Props {
 
 const Advice = ({ index, askToLeave }: Props) => {
   const bar = useSafeAreaInsets().top + useTopBarHeight();
+  const isLong = useIsLong();
   return (
-    useIsLong() && (
-      <View style={styles.whole}>
-        {/* The top bar lies over these steps and has no ground of its own. */}
-        <View style={[styles.bar, { height: bar }]} />
-        <TipsLoadingIndicator index={index} onFlowExit={askToLeave} />
-      </View>
-    )
+    // Until it can be seen, it keeps from touch what lies below.
+    <View style={styles.whole}>
+      {isLong && (
+        <>
+          {/* The top bar lies over these steps and has no ground of its own. */}
+          <View style={[styles.bar, { height: bar }]} />
+          <TipsLoadingIndicator index={index} onFlowExit={askToLeave} />
+        </>
+      )}
+    </View>
   );
 };
 

@@ -101,6 +101,8 @@ export const Step = <Data,>(props: Props<Data>) => {
   };
 
   const isBooking = step.place !== undefined && !step.isAside;
+  // Two of them wait so while they are saved, too.
+  const savingAdvice = isBooking && (step.place === 3 ? 2 : step.place === 4 && 4);
   const hasSteps = progress !== undefined && !isAfterBooking(step.props.flowObject);
   const steps = hasSteps && !step.place && (
     <StepProgress step={step} progress={progress} isAboutPapers={props.isAboutPapers} />
@@ -134,7 +136,7 @@ export const Step = <Data,>(props: Props<Data>) => {
                 ? props.footer
                 : props.isOptional && <AfterLongWait>{props.footer}</AfterLongWait>
             }
-            cover={<SavingLayer />}
+            cover={!savingAdvice && <SavingLayer />}
             padded={isMovable}
             scrolls={isMovable}
           >
@@ -148,8 +150,8 @@ export const Step = <Data,>(props: Props<Data>) => {
               {drawContent()}
             </View>
           </Page>
-          {isBooking && (step.place === 3 || step.place === 4) && (
-            <SavingAdvice step={step} index={step.place === 3 ? 2 : 4} askToLeave={askToLeave} />
+          {savingAdvice && (
+            <SavingAdvice step={step} index={savingAdvice} askToLeave={askToLeave} />
           )}
           {step.place && (
             <BookingExitModal visible={isLeaving} onCancelExit={stay} onExit={step.leave} />
