@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonAppleWallet } from '#/components/controls/button-apple-wallet';
+import { roomForWords } from '#/components/layout/roomForWords';
 import type { BridgePass } from '#/models/trips/bridgePasses';
 import { savePage, sharePage } from '#/platform/printing';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
@@ -26,7 +27,7 @@ export const PassActions = ({ pass, pnrCode }: { pass: BridgePass; pnrCode: stri
   const page = () => createPassPage(words, pass.qrCode);
   return (
     <PassFooter>
-      <View style={styles.half}>
+      <View style={roomForWords}>
         {addToWallet && !hasWalletFailed ? (
           <ButtonAppleWallet onPress={() => run(addToWallet)} />
         ) : (
@@ -38,7 +39,7 @@ export const PassActions = ({ pass, pnrCode }: { pass: BridgePass; pnrCode: stri
           />
         )}
       </View>
-      <View style={styles.half}>
+      <View style={roomForWords}>
         <ExportButton
           isWorking={isWorking}
           onPress={() => run(() => sharePage('ZIV Pass', page(), PAGE_SIZE))}
@@ -47,5 +48,3 @@ export const PassActions = ({ pass, pnrCode }: { pass: BridgePass; pnrCode: stri
     </PassFooter>
   );
 };
-
-const styles = StyleSheet.create({ half: { flexGrow: 1, flexBasis: 130 } });
