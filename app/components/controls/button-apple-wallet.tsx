@@ -11,7 +11,7 @@ export const ButtonAppleWallet = ({ onPress }: { onPress: () => unknown }) => {
   return (
     <Touchable onPress={onPress} style={styles.button}>
       <Icon name="WALLET" color="WHITE" size={28} lineHeight={32} />
-      <View>
+      <View style={styles.words}>
         <Text variant="caption" tone="light">
           {t('NATIVE_BOARDING_PASS_ADD_TO_APPLE_WALLET')}
         </Text>
@@ -30,10 +30,11 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 12,
     minHeight: 48,
-    paddingHorizontal: 20,
+    paddingHorizontal: 16,
     borderWidth: 1,
     borderRadius: 24,
     borderColor: colors.GREY,
     backgroundColor: colors.BLACK,
   },
+  words: { flexShrink: 1 },
 });

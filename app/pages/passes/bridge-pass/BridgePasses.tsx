@@ -51,6 +51,7 @@ const BridgePasses = ({ zivData, pnrCode }: PropsOf<'ZIV_BOARDING_PASS'>) => {
 };
 
 BridgePasses.navigatorOptions = screenBar({ title: 'NATIVE_ZIV_BOARDING_PASS_PAGE_TITLE' });
+BridgePasses.navigatorStyle = { statusBarColor: colors.ZIV_PURPLE_DARK };
 BridgePasses.navigatorButtons = {
   background: { color: colors.ZIV_PURPLE_LIGHT },
   rightButtons: [closeNavigationButton],
