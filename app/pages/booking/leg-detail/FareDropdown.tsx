@@ -56,11 +56,13 @@ interface Props {
 export const FareDropdown = ({ leg, families, value, onPick }: Props) => {
   const t = useTexts();
   const box = useRef<View>(null);
-  const [place, setPlace] = useState<{ top: number; left: number }>();
+  const [place, setPlace] = useState<{ top: number; left: number; width: number }>();
   const others = families.filter((family) => family !== value);
   const close = () => setPlace(undefined);
   const open = () =>
-    box.current?.measureInWindow((left, y, _width, height) => setPlace({ top: y + height, left }));
+    box.current?.measureInWindow((left, y, width, height) =>
+      setPlace({ top: y + height, left, width }),
+    );
   return (
     <View ref={box} collapsable={false} style={styles.place}>
       <Touchable
@@ -109,17 +111,16 @@ export const FareDropdown = ({ leg, families, value, onPick }: Props) => {
   );
 };
 
-const WIDTH = growWithType(182);
-const LABEL = 8;
+const LABEL = growWithType(8);
 
 const styles = StyleSheet.create({
-  place: { width: WIDTH },
+  place: { width: growWithType(182), maxWidth: '100%' },
   touch: { paddingTop: LABEL },
   box: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    minHeight: 40,
+    minHeight: growWithType(40),
     paddingHorizontal: 10,
     borderWidth: 1,
     borderRadius: 8,
@@ -146,7 +147,6 @@ const styles = StyleSheet.create({
   ground: { flex: 1 },
   list: {
     position: 'absolute',
-    width: WIDTH,
     borderWidth: 1,
     borderTopWidth: 0,
     borderColor: colors.QV_LIGHT_BLUE,
