@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { Touchable } from '#/components/controls/touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
+import { roomForWords } from '#/components/layout/roomForWords';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
@@ -79,6 +80,7 @@ export const FlightChoice = (props: Props) => {
 const styles = StyleSheet.create({
   flight: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 12,
     minHeight: 64,
@@ -90,6 +92,6 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: colors.QV_LIGHT_BLUE, backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
   closed: { opacity: 0.6 },
-  words: { flex: 1, gap: 2 },
-  price: { alignItems: 'flex-end' },
+  words: { ...roomForWords, gap: 2 },
+  price: { alignItems: 'flex-end', marginLeft: 'auto' },
 });
