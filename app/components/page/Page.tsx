@@ -109,7 +109,7 @@ const PageContent = ({
       style={[styles.page, styles[ground], bar && styles.clipped]}
     >
       {main}
-      {footer && <View style={[styles.white, { paddingBottom: bottom }]}>{footer}</View>}
+      {footer && <View style={[styles.footer, { paddingBottom: bottom }]}>{footer}</View>}
     </View>
   );
 };
@@ -129,6 +129,7 @@ const styles = StyleSheet.create({
   grey: { backgroundColor: colors.GREY_BACKGROUND },
   blue: { backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
   purple: { backgroundColor: colors.ALTIVA_UPGRADE_LIGHT },
+  footer: { flexShrink: 1, backgroundColor: colors.WHITE },
   scroller: { flex: 1 },
   content: { flexGrow: 1 },
   padded: { gap: 16, padding: 16 },

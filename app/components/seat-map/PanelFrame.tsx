@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Moving } from '#/components/page/motion/Moving';
@@ -30,7 +30,12 @@ export const PanelFrame = (props: Props) => {
   useBackToClose(true, onClose);
   const panel = usePanelFocus(subject);
   return (
-    <Moving from={{ opacity: 0, translateY: 24 }} to={{ opacity: 1 }} duration={200}>
+    <Moving
+      from={{ opacity: 0, translateY: 24 }}
+      to={{ opacity: 1 }}
+      duration={200}
+      style={styles.place}
+    >
       {x ? (
         <View style={[styles.arrow, { left: x - ARROW, borderBottomColor: colors[arrow] }]} />
       ) : null}
@@ -43,14 +48,14 @@ export const PanelFrame = (props: Props) => {
         style={[
           styles.panel,
           // To the very edge of the phone, where the page leaves room.
-          {
-            backgroundColor: colors[ground],
-            marginBottom: -bottom,
-            paddingBottom: metrics.padding + bottom,
-          },
+          { backgroundColor: colors[ground], marginBottom: -bottom },
         ]}
       >
-        {children}
+        <ScrollView
+          contentContainerStyle={[styles.content, { paddingBottom: metrics.padding + bottom }]}
+        >
+          {children}
+        </ScrollView>
       </View>
     </Moving>
   );
@@ -67,10 +72,12 @@ const styles = StyleSheet.create({
     borderColor: colors.TRANSPARENT,
     zIndex: 1,
   },
+  // In large letters it takes the room that a small phone has, and scrolls there.
+  place: { flexShrink: 1 },
   panel: {
+    flexShrink: 1,
     outlineWidth: 0,
-    gap: 12,
-    padding: metrics.padding,
     boxShadow: '0 -2px 12px rgba(12, 31, 63, 0.16)',
   },
+  content: { gap: 12, padding: metrics.padding },
 });
