@@ -170,11 +170,15 @@ test('a member signs out in every open tab, also in one that is just signing in 
   await otherTab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
   await expect(otherTab.getByText(/#100200302/)).toBeVisible();
   await otherTab.close();
-  const newTab = await context.newPage();
-  await newTab.goto('/');
-  await newTab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
-  await expect(newTab.getByRole('button', { name: SIGN_IN })).toBeVisible();
-  await expect.poll(() => readAllThatStays(newTab)).not.toContain('ABIERT');
+  // A browser that is opened again restores all tabs at once.
+  const restored = await Promise.all([context.newPage(), context.newPage()]);
+  await Promise.all(restored.map((tab) => tab.goto('/')));
+  for (const tab of restored) {
+    await tab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+    await expect(tab.getByRole('button', { name: SIGN_IN })).toBeVisible();
+    expect(await tab.evaluate('store.getState().tripsCollection.length')).toBe(0);
+    await expect.poll(() => readAllThatStays(tab)).not.toContain('ABIERT');
+  }
 });
 
 test('whoever signs in beside another member of a second tab is alone then in both', async ({

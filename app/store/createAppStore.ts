@@ -50,11 +50,12 @@ async function addNewTexts(store: AppStore): Promise<void> {
  * Whoever is not to be remembered has left once the browser was closed: the next person may use it. A phone is their own,
  * and there they may stand at the gate.
  */
-const hasLeftBrowser = async (state: RootState): Promise<boolean> =>
-  CAN_HAVE_OTHER_TABS &&
-  getOwner(state) !== null &&
-  !state.profile.savedLogInData.remember &&
-  joinOpenTabs();
+const hasLeftBrowser = async (state: RootState): Promise<boolean> => {
+  // Also a guest's tab counts as open from its start on: they may sign in there.
+  const isFirstTab = joinOpenTabs();
+  const isToBeRemembered = getOwner(state) === null || state.profile.savedLogInData.remember;
+  return CAN_HAVE_OTHER_TABS && !isToBeRemembered && isFirstTab;
+};
 
 /**
  * The app may have ended in the middle of a sign-out, or while a sign-in was being stored: half of one is none. Whoever was

@@ -47,22 +47,26 @@ const isReloaded = () => {
   );
 };
 
+/** By then a first tab has ended what was left in the browser, and no other one finds it. */
+const SAME_MOMENT = 5000;
+
 const join = async (): Promise<boolean> => {
   const wasOpen = isReloaded();
   const { locks } = navigator;
   // Browsers have no locks at an address without https.
   if (!locks) return !wasOpen;
-  return locks.request(OPEN_TABS, { ifAvailable: true }, (lock) => {
-    void locks.request(OPEN_TABS, { mode: 'shared' }, untilClosed);
-    return lock !== null && !wasOpen;
-  });
+  const { held = [] } = await locks.query();
+  const isFirst = !wasOpen && held.every(({ name }) => name !== OPEN_TABS);
+  const stay = () => void locks.request(OPEN_TABS, { mode: 'shared' }, untilClosed);
+  setTimeout(stay, isFirst ? SAME_MOMENT : 0);
+  return isFirst;
 };
 
 let joining: Promise<boolean> | undefined;
 
 /**
  * Counts this tab among the open ones, and answers whether it was opened as the first. Of several that open at the same
- * moment, as a browser does that restores them, only one is.
+ * moment, as a browser does that restores them, each is.
  */
 export const joinOpenTabs = (): Promise<boolean> => (joining ??= join());
 
