@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { barOverHead } from '#/components/booking/useRouteHead';
-import { InsuranceState } from '#/components/extras/insurance/InsuranceState';
+import { PartyInsurance } from '#/components/extras/insurance/PartyInsurance';
+import { useInsuranceHead } from '#/components/extras/insurance/useInsuranceHead';
 import {
   type BookingStepControl,
   changeDue,
@@ -11,7 +12,7 @@ import {
   StepOf,
   useBookingStep,
 } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { ScreenNames } from '#/config/ScreenNames';
 import { closeNavigationButton } from '#/config/tabs';
@@ -23,8 +24,6 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 
 import { getInsuranceCost, isInsured, nameUninsured, setInsurance } from './insurance';
-import { PartyInsurance } from './PartyInsurance';
-import { useInsuranceHead } from './useInsuranceHead';
 
 interface InsuranceProps {
   ancillary: AncillaryOfferUIModel;
@@ -88,7 +87,11 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
             onPress: goOn,
           }}
         >
-          {isWanted === undefined && <InsuranceState />}
+          {isWanted === undefined && (
+            <Text variant="strong" tone="quiet">
+              {t('NATIVE_BOOKING_TRAVELER_INSURANCE_OPEN')}
+            </Text>
+          )}
         </StepFooter>
       }
     >

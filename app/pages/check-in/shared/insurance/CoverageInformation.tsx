@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useWork } from '#/components/controls/touchable/useWork';
 import { getCoverTotal, type Insured } from '#/models/rules/covers';
-import { InsurerLogo } from '#/components/extras/insurance/Insurer';
+import { InsurerLogo } from '#/components/extras/insurance/InsurerLogo';
 import { plain } from '#/components/extras/insurance/titles';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';

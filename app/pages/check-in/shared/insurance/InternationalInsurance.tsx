@@ -1,7 +1,8 @@
 import { useState } from 'react';
 
-import { InsuranceQuestion } from '#/components/extras/insurance/InsuranceQuestion';
-import { InsuranceState } from '#/components/extras/insurance/InsuranceState';
+import { barOverHead } from '#/components/booking/useRouteHead';
+import { PartyInsurance } from '#/components/extras/insurance/PartyInsurance';
+import { useInsuranceHead } from '#/components/extras/insurance/useInsuranceHead';
 import {
   Step,
   type StepControl,
@@ -13,7 +14,6 @@ import {
 import { useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { ScreenNames } from '#/config/ScreenNames';
-import { colors } from '#/config/theme';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
 import { useFinish } from '../useFinish';
@@ -41,6 +41,7 @@ interface ContentProps extends StepTrip {
 const Content = ({ step, insurer, ...trip }: ContentProps) => {
   const { cart } = trip;
   const t = useTexts();
+  const head = useInsuranceHead();
   const { finish, notices } = useFinish(step, trip);
   // It begins as they travel: whoever has said no while booking need not say it again.
   const [isWanted, setWanted] = useState(isInsured(cart));
@@ -49,12 +50,9 @@ const Content = ({ step, insurer, ...trip }: ContentProps) => {
   const unit = count === 1 ? 'NATIVE_ANCILLARIES_ADD_PAX2' : 'NATIVE_ANCILLARIES_ADD_PAX';
   const people = `${count} ${t(unit)}`;
 
-  const answer = () => {
-    if (!isWanted) return removeInsurance(cart);
-    return isInsured(cart) ? cart : addInsurance(cart, insurer);
-  };
+  const insured = isInsured(cart) ? cart : addInsurance(cart, insurer);
+  const answered = isWanted ? insured : removeInsurance(cart);
   const goOn = async () => {
-    const answered = answer();
     const saved = answered === cart ? cart : await step.save(answered);
     if (saved) await finish(saved);
   };
@@ -62,7 +60,7 @@ const Content = ({ step, insurer, ...trip }: ContentProps) => {
   return (
     <Step
       step={step}
-      title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
+      head={head}
       footer={
         <StepFooter
           priceTitle={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
@@ -71,15 +69,14 @@ const Content = ({ step, insurer, ...trip }: ContentProps) => {
             text: t('NATIVE_BUTTON_CONTINUE'),
             onPress: goOn,
           }}
-        >
-          <InsuranceState isWanted={isWanted} uninsured={nameUninsured(cart)} />
-        </StepFooter>
+        />
       }
     >
-      <InsuranceQuestion
+      <PartyInsurance
         price={MessageFormat.formatCurrency(total)}
         unit={`${cart.getCartCurrencyCode()} · ${people}`}
         isWanted={isWanted}
+        uninsured={nameUninsured(answered)}
         onAnswer={setWanted}
       />
       {notices}
@@ -99,11 +96,6 @@ const InternationalInsurance = (props: StepPropsOf<'INTERNATIONAL_INSURANCE'>) =
   );
 };
 
-// Only the way back stands above it, on the page's own ground.
-InternationalInsurance.navigatorStyle = {
-  navBarBackgroundColor: colors.GREY_BACKGROUND,
-  statusBarColor: colors.GREY_BACKGROUND,
-};
-InternationalInsurance.navigatorButtons = { leftButtonColor: colors.BLACK };
+InternationalInsurance.navigatorStyle = barOverHead;
 
 export default InternationalInsurance;

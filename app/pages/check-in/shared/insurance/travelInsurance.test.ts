@@ -35,7 +35,7 @@ test('whoever has an insurance already, such as that of a kit, is neither asked 
   expect(isInsured(removeInsurance(insured))).toBe(false);
 });
 
-test('whom the insurer does not take is not charged, and "No" leaves nobody an insurance', () => {
+test('whom the insurer does not take is not charged but named, and "No" leaves nobody an insurance', () => {
   const born = (dateOfBirth: string) => ({ ancillaries: {}, dateOfBirth });
   const cart = readCart(
     cartRecord([
@@ -47,5 +47,6 @@ test('whom the insurer does not take is not charged, and "No" leaves nobody an i
   expect(getInsuranceTotal(cart, insurance)).toBe(21);
   const insured = addInsurance(cart, insurance);
   expect([insured.getAmountDue(), isInsured(insured)]).toEqual([21, true]);
+  expect(nameUninsured(insured)).toBe(cart.travelerInfo.get(0)!.getTravelerName());
   expect(removeInsurance(insured).getAmountDue()).toBe(0);
 });

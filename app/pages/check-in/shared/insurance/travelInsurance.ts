@@ -48,14 +48,6 @@ export const listForParty = (cart: CartPNR): { who: number; traveler: BookedTrav
     .map((traveler, who) => ({ who, traveler }))
     .filter(({ traveler }) => isInsurable(traveler, SVI) && !hasPaidInsurance(traveler));
 
-/** The names of those without insurance, where others have one. */
-export const nameUninsured = (cart: CartPNR): string | undefined => {
-  const uninsured = cart.travelerInfo.toArray().filter((traveler) => !hasPaidInsurance(traveler));
-  return uninsured.length < cart.travelerInfo.size
-    ? uninsured.map((traveler) => traveler.getTravelerName()).join(', ')
-    : undefined;
-};
-
 /** What each of them pays: the insurer's own price, or else that of the leg's offer. */
 const pricesOf = (cart: CartPNR, { product, offer }: InsuranceOffer) =>
   listForParty(cart).map(({ who, traveler: { nameRefNumber } }) => ({
@@ -100,4 +92,14 @@ export const removeInsurance = (cart: CartPNR): CartPNR =>
 export const isInsured = (cart: CartPNR): boolean => {
   const people = listForParty(cart);
   return people.length > 0 && people.every(({ traveler }) => isChosen(traveler));
+};
+
+/** The names of those without insurance, where others have one. */
+export const nameUninsured = (cart: CartPNR): string | undefined => {
+  const uninsured = cart.travelerInfo
+    .toArray()
+    .filter((traveler) => !hasPaidInsurance(traveler) && !isChosen(traveler));
+  return uninsured.length < cart.travelerInfo.size
+    ? uninsured.map((traveler) => traveler.getTravelerName()).join(', ')
+    : undefined;
 };

@@ -1,7 +1,6 @@
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { InsurerLogo } from '#/components/extras/insurance/Insurer';
 import type { PageHead } from '#/components/page/PageHead';
 import { useScreenName } from '#/components/page/useScreenName';
 import { Text, useTexts } from '#/components/text';
@@ -9,6 +8,8 @@ import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import { Gradient } from '#/platform/gradient';
 import { useTopBarHeight } from '#/platform/navigation';
+
+import { InsurerLogo } from './InsurerLogo';
 
 /** Below the top bar. */
 const HEIGHT = metrics.scale(140);
@@ -35,7 +36,10 @@ const Words = ({ title }: { title: string }) => {
   );
 };
 
-/** What is insured, and by whom, over a picture. It stays in view; only in a low window it makes room for the answers. */
+/**
+ * What is insured, and by whom, over a picture. It stays in view; only in a low window it makes room for the answers.
+ * Its screen declares `barOverHead`.
+ */
 export const useInsuranceHead = (): PageHead => {
   const title = useTexts()('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE');
   useScreenName(title);
