@@ -185,13 +185,16 @@ test('a confirmation opens by itself neither once somebody has left it, nor for 
   await expect.poll(() => readAllThatStays(page)).toContain('qv-v1orders/');
   await page.close();
   const next = await context.newPage();
-  await next.goto('/');
-  for (const _start of ['the first', 'a reload']) {
+  // They don't wait for a slow page.
+  await next.goto('/', { waitUntil: 'commit' });
+  await next.reload();
+  await expect(next.getByRole('tab')).toHaveCount(5);
+  for (const _start of ['a reload', 'another one']) {
+    await next.reload();
     await expect(next.getByText(say.NATIVE_HOME_ORDER_PAID_TITLE)).toBeVisible();
     await next.waitForFunction('Object.keys(store.getState().purchases).length > 0');
     await pause(next);
     await expect(next.getByRole('dialog')).toHaveCount(0);
-    await next.reload();
   }
 });
 

@@ -146,7 +146,7 @@ test('a member signs out in every open tab, also in one that is just signing in 
   await page.close();
   // A page that crashes has no time to note its end.
   await otherTab.evaluate(
-    "addEventListener('pagehide', () => sessionStorage.removeItem('norvane.end'))",
+    "void addEventListener('pagehide', (event) => event.stopImmediatePropagation(), true)",
   );
   await otherTab.reload();
   await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toBeVisible();

@@ -32,7 +32,7 @@ test('a payment that was cut off is asked for soon once its member is back, what
       tell = listener;
     },
   };
-  void followOrders(store as unknown as AppStore);
+  followOrders(store as unknown as AppStore);
   await jest.advanceTimersByTimeAsync(5 * 60 * 60_000);
   const cutOff = { cartId: 'later', state: 'open', isTold: false, sentAt: Date.now() } as const;
   orders.push(makeOrder({ ...cutOff, leftBy: '100200302' }));

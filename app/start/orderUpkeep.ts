@@ -3,13 +3,11 @@ import { shallowEqual } from 'react-redux';
 import { keepTrying } from '#/config/keepTrying';
 import { getDeviceTime } from '#/platform/clock';
 import { isConnected } from '#/platform/network';
-import { CAN_HAVE_OTHER_TABS, joinOpenTabs } from '#/platform/other-tabs';
 import type { SentOrder } from '#/reducers/orders';
 import type { AppStore, RootState } from '#/store/asyncActions';
-import { ordersOvertaken } from '#/store/orders/orderActions';
 import { getUnsettledOrders, getUntoldOrders } from '#/store/orders/orderSelectors';
 import { settleOrders } from '#/store/orders/settleOrders';
-import { checkIsGuest, getOwner } from '#/store/sessionSelectors';
+import { getOwner } from '#/store/sessionSelectors';
 
 import { followState } from './followState';
 
@@ -22,14 +20,9 @@ const getPause = ({ sentAt }: SentOrder): number =>
 /** What the upkeep follows: what a member has left here is asked for once they are back. */
 const look = (state: RootState) => ({ orders: state.orders, owner: getOwner(state) });
 
-/**
- * Asks from now on what became of the orders that were cut off, and brings what was bought. What a guest has booked in a
- * browser that was closed since opens over no screen: the next person may use it.
- */
-export const followOrders = async (store: AppStore): Promise<void> => {
+/** Asks from now on what became of the orders that were cut off, and brings what was bought. */
+export const followOrders = (store: AppStore): void => {
   const { dispatch, getState } = store;
-  if (CAN_HAVE_OTHER_TABS && checkIsGuest(getState()) && (await joinOpenTabs()))
-    dispatch(ordersOvertaken());
   followState(store, look, (now) => {
     void keepTrying(
       async () => {

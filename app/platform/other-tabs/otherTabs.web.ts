@@ -26,24 +26,30 @@ export const restartTab = (): void => window.location.reload();
 const OPEN_TABS = 'norvane';
 const untilClosed = () => new Promise<never>(() => {});
 
-/** When the last page of this tab ended, in milliseconds. */
+/** When the last page of this tab that counted as open ended, in milliseconds: 0 where it has crashed. */
 const lastEnd = tabEntry('norvane.end');
-window.addEventListener('pagehide', () =>
-  lastEnd.write(String(performance.timeOrigin + performance.now())),
-);
+const noteEnd = () => {
+  lastEnd.write('0');
+  window.addEventListener('pagehide', () =>
+    lastEnd.write(String(performance.timeOrigin + performance.now())),
+  );
+};
 
 /** A reload begins before the page ends, a closed tab that is opened again some time after. */
 const LONGEST_RELOAD = 1000;
 
-/** Also a page that has crashed, and noted no end, is reloaded. What a browser restores it calls a way back. */
+/**
+ * Also a page that has crashed is reloaded, but not one that was left before the app was there. What a browser restores it
+ * calls a way back.
+ */
 const isReloaded = () => {
+  const end = lastEnd.take();
   // In a wide window the app runs in a frame, which begins once the page of the tab is there.
   const { performance: tab } = window.frameElement?.ownerDocument.defaultView ?? window;
   const [load] = tab.getEntriesByType('navigation') as PerformanceNavigationTiming[];
   return (
     document.wasDiscarded === true ||
-    load?.type === 'reload' ||
-    tab.timeOrigin - Number(lastEnd.take()) < LONGEST_RELOAD
+    (end !== null && (load?.type === 'reload' || tab.timeOrigin - Number(end) < LONGEST_RELOAD))
   );
 };
 
@@ -52,6 +58,7 @@ const SAME_MOMENT = 5000;
 
 const join = async (): Promise<boolean> => {
   const wasOpen = isReloaded();
+  noteEnd();
   const { locks } = navigator;
   // Browsers have no locks at an address without https.
   if (!locks) return !wasOpen;
