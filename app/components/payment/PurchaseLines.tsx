@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { KorvelBlue } from '#/components/controls/svg-icons';
 import { AmountRow } from '#/components/layout/AmountRow';
+import { roomForWords } from '#/components/layout/roomForWords';
 import { nameBag } from '#/components/purchase/nameBag';
 import { keepWhole, Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
@@ -108,7 +109,7 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
       <Text tone="quiet" style={styles.quantity}>
         {quantity}
       </Text>
-      <View style={styles.texts}>
+      <View style={roomForWords}>
         <Text>{name}</Text>
         {details
           .flatMap((detail) => detail || [])
@@ -179,6 +180,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, paddingVertical: 8 },
   quantity: { minWidth: 14 },
   shares: { width: '100%', paddingLeft: 26 },
-  texts: { flex: 1 },
-  price: { maxWidth: '45%', textAlign: 'right' },
+  price: { maxWidth: '45%', marginLeft: 'auto', textAlign: 'right' },
 });

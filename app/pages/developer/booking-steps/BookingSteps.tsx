@@ -29,7 +29,7 @@ const fares = {
   Basic: 'COACH_EC',
   Classic: 'COACH_CL',
   Flexible: 'COACH_CF',
-  Premium: 'FIRST_CL',
+  Premium: 'FIRST_FL',
 } satisfies Record<string, FareType>;
 
 const payments: Payment[] = ['by card', 'in cash', 'held', 'refused'];
