@@ -123,6 +123,8 @@ test('an open pass stays that of its traveller when the other one checks in', as
     if (name === 'Luis') {
       await goToMissing(phone);
       await contact.fill('5512345678');
+      const email = phone.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL);
+      await email.fill('luis.rivera@example.com');
     }
     await press(phone, say.NATIVE_CHECKIN_CONTINUE);
     await press(phone, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
@@ -131,6 +133,10 @@ test('an open pass stays that of its traveller when the other one checks in', as
     await press(phone, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
     await press(phone, say.NATIVE_TIMATIC_VIEW_BOARDING_PASS);
     expect(await scanBoardingCode(phone)).toMatchObject({ name: `RIVERA/${name.toUpperCase()}` });
+    // The passes are mailed to who looks at them, not to a companion.
+    await expect(phone.getByLabel(say.NATIVE_ADD_CARD_EMAIL_LABEL).first()).toHaveValue(
+      `${name.toLowerCase()}.rivera@example.com`,
+    );
   };
   await openPassOf(page, 'Luis');
   await openPassOf(anotherPhone, 'Ana');

@@ -57,7 +57,7 @@ const CLOSE = 'crossBoardingPass';
  * nothing, so that it stands without a connection too. Another gate or seat is told while somebody looks at it.
  */
 const BoardingPass = (props: Props) => {
-  const { componentId, pnrCode, legCode, flowObject, hasPayment } = props;
+  const { componentId, pnrCode, legCode, firstTicketNumber, flowObject, hasPayment } = props;
   const dispatch = useDispatch<AppDispatch>();
   const { passes, pnr, leg } = useLegPasses(props);
   // As bright as it can be while somebody holds it under a scanner.
@@ -103,7 +103,7 @@ const BoardingPass = (props: Props) => {
 
   return (
     <WhileSeen>
-      <MailFrame {...{ legCode, pnr }}>
+      <MailFrame {...{ legCode, firstTicketNumber, pnr }}>
         {passes && passes.items.length > 0 ? (
           <Passes {...{ ...props, passes, pnr, leg }} />
         ) : (

@@ -67,7 +67,7 @@ export const PassPage = memo(({ pnrCode, legCode, pass, passes, pnr, leg }: Prop
       <PassCard {...{ pnrCode, pass, facts }} />
       {metrics.isLow && priority}
       {!facts.isCancelled && <PassNotices {...{ pass, pnr }} />}
-      {hasForm && facts.hasCode && (
+      {hasForm && facts.hasCode && !refusal && (
         <Card padding={16}>
           <SendPasses {...{ pnrCode, legCode, leg }} />
         </Card>

@@ -19,15 +19,19 @@ const SHOWN_TIME = 3000;
 
 interface FrameProps {
   legCode: string;
+  /** Who looks at the passes, whose address the form begins with. */
+  firstTicketNumber?: string;
   pnr?: PNRUIModel | null;
   children: ReactNode;
 }
 
 /** Each pass has the form below it: they are one, and a band across the top says that the mail is on its way. */
-export const MailFrame = ({ legCode, pnr, children }: FrameProps) => {
+export const MailFrame = ({ legCode, firstTicketNumber, pnr, children }: FrameProps) => {
   const t = useTexts();
   const travelers = pnr?.getCartForLeg(legCode)?.getAllTravelers();
-  const mail = useMail(travelers?.find(({ email }) => Boolean(email))?.email);
+  const mail = useMail(
+    travelers?.find(({ ticketNumber }) => ticketNumber === firstTicketNumber)?.email,
+  );
   const [toldOf, setToldOf] = useState('');
   return (
     <View style={styles.frame}>
