@@ -47,7 +47,7 @@ export const useInsuranceHead = (): PageHead => {
   const height = bar + HEIGHT;
   /** Nothing of it comes to the bar. */
   const night = (y: Animated.Value) => ({
-    opacity: y.interpolate({ inputRange: [0, 40], outputRange: [0, 1], extrapolate: 'clamp' }),
+    opacity: y.interpolate({ inputRange: [0, 16], outputRange: [0, 1], extrapolate: 'clamp' }),
   });
   return {
     height,
