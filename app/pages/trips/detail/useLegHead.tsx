@@ -63,7 +63,7 @@ export const useLegHead = ({ pnrCode, leg, status }: Options): PageHead => {
           <View style={styles.status}>{status && <FlightStatusBadge status={status} />}</View>
           <View style={styles.names}>
             <Text tone="light">{`${nameCity(leg.departureAirportCode)} ${t('NATIVE_HOME_TO')}`}</Text>
-            <Text variant="display" tone="light" level={1} maxFontSizeMultiplier={1.2}>
+            <Text variant="display" tone="light" level={1} maxFontSizeMultiplier={1}>
               {city}
             </Text>
           </View>
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
   },
   /** At the top of the picture. */
   status: { alignSelf: 'flex-end', marginBottom: 'auto' },
-  /** Beside the landmark, on two lines where the name is long. */
+  /** Beside the landmark, on two lines where the name is long. No larger, its longest word would break. */
   names: { maxWidth: '64%' },
   foot: {
     flexDirection: 'row',
