@@ -6,6 +6,7 @@ import { variants } from '#/components/text';
 import { toDate } from '#/config/dates';
 import { colors, fonts, growWithType, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
+import { getShareUpTo } from '#/platform/letters';
 
 import { type ChosenDays, type DayMark, markDay } from './chooseDay';
 import { DayMarks, WEEK_HEIGHT, WEEK_SIDE } from './DayMarks';
@@ -85,9 +86,11 @@ export const Week = memo(({ days, today, onPress, ...chosen }: Props) => {
   );
 });
 
+const SIZE = metrics.getScaledRoundedValue(16);
 const LINE = metrics.getScaledRoundedValue(22);
 /** Phones let the line grow with the type. */
 const LINE_IN_VIEW = growWithType(LINE, LARGEST);
+const share = getShareUpTo(LARGEST);
 
 const styles = StyleSheet.create({
   week: { flexDirection: 'row', height: WEEK_HEIGHT, paddingHorizontal: WEEK_SIDE },
@@ -97,7 +100,8 @@ const styles = StyleSheet.create({
     flex: 1,
     height: WEEK_HEIGHT,
     paddingVertical: (WEEK_HEIGHT - LINE_IN_VIEW) / 2,
-    lineHeight: LINE,
+    fontSize: share * SIZE,
+    lineHeight: share * LINE,
     textAlign: 'center',
     color: colors.QV_BRAND_BLUE,
     fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR,
