@@ -11,7 +11,7 @@ import { VisualChecked } from './VisualChecked';
 
 export interface FormInputCheckboxProps {
   label?: ReactNode;
-  /** Stands before the label. */
+  /** Stands before the label, which is quiet while the box is empty. */
   picture?: ImageKey;
   /** Whether the error may show at all. */
   checkMetaAndChanged?: boolean;
@@ -72,7 +72,7 @@ const FormInputCheckboxView = ({
           style={style.label}
           selectable={false}
           suppressHighlighting
-          tone={disabled ? 'quiet' : 'ink'}
+          tone={disabled || (picture && !input.value) ? 'quiet' : 'ink'}
         >
           {label}
         </Text>
