@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonAppleWallet } from '#/components/controls/button-apple-wallet';
 import { Touchable } from '#/components/controls/touchable';
+import { roomForWords } from '#/components/layout/roomForWords';
 import { useTexts } from '#/components/text';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { images } from '#/config/theme/images';
@@ -58,12 +59,12 @@ export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: P
   return (
     <PassFooter>
       {hasAppleWallet && facts.fitsWallet && (
-        <View style={styles.wallet}>
+        <View style={roomForWords}>
           <ButtonAppleWallet onPress={addToApple} />
         </View>
       )}
       {hasGoogleWallet && facts.fitsWallet && (
-        <Touchable accessibilityLabel="Google Wallet" onPress={addToGoogle} style={styles.wallet}>
+        <Touchable accessibilityLabel="Google Wallet" onPress={addToGoogle} style={roomForWords}>
           <Image
             resizeMode="contain"
             source={images[language === 'es' ? 'GOOGLE_WALLET_BUTTON_ES' : 'GOOGLE_WALLET_BUTTON']}
@@ -76,8 +77,4 @@ export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: P
   );
 };
 
-const styles = StyleSheet.create({
-  // Leaves room beside it on a narrow phone.
-  wallet: { flexGrow: 1, flexBasis: 140, maxWidth: 200 },
-  picture: { width: '100%', height: 48 },
-});
+const styles = StyleSheet.create({ picture: { width: '100%', height: 48 } });
