@@ -7,5 +7,5 @@ export const getOrdinal = (number: number, language: string): string => {
   const isSpanish = language === 'es';
   // Twenty-one to twenty-three end as one to three do.
   const place = number > 20 && number < 24 ? number - 20 : number;
-  return isSpanish ? SPANISH[place] || 'ta' : ENGLISH[place] || 'th';
+  return isSpanish ? SPANISH[place] || 'ma' : ENGLISH[place] || 'th';
 };
