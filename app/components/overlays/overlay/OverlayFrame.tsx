@@ -81,7 +81,7 @@ const Place = ({
 const Band = ({ title, cross }: { title: string; cross: ReactNode }) => {
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.band, { paddingTop: top }]}>
+    <View style={[styles.band, { minHeight: top + TOP_BAR_HEIGHT, paddingTop: top }]}>
       <Text variant="title" tone="light" center maxFontSizeMultiplier={1.3}>
         {title}
       </Text>
@@ -194,7 +194,6 @@ const styles = StyleSheet.create({
     right: 0,
     zIndex: 1,
     justifyContent: 'center',
-    minHeight: TOP_BAR_HEIGHT,
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
   // Where the page below has its own.
