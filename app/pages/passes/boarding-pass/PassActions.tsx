@@ -64,7 +64,7 @@ export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: P
         </View>
       )}
       {hasGoogleWallet && facts.fitsWallet && (
-        <Touchable accessibilityLabel="Google Wallet" onPress={addToGoogle} style={roomForWords}>
+        <Touchable accessibilityLabel="Google Wallet" onPress={addToGoogle} style={styles.google}>
           <Image
             resizeMode="contain"
             source={images[language === 'es' ? 'GOOGLE_WALLET_BUTTON_ES' : 'GOOGLE_WALLET_BUTTON']}
@@ -77,4 +77,8 @@ export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: P
   );
 };
 
-const styles = StyleSheet.create({ picture: { width: '100%', height: 48 } });
+const styles = StyleSheet.create({
+  // A picture, which large letters leave as it is.
+  google: { flexGrow: 1, flexBasis: 140, maxWidth: 200 },
+  picture: { width: '100%', height: 48 },
+});
