@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { colors, type GlyphName } from '#/config/theme';
+import { getShareUpTo } from '#/platform/letters';
 
 import type { DayMark } from './chooseDay';
 
@@ -10,6 +11,8 @@ export const WEEK_HEIGHT = 52;
 export const WEEK_SIDE = 6;
 const CIRCLE = 44;
 const COLUMN = 100 / 7;
+/** Larger, an arrow would lie on its number. */
+const share = getShareUpTo(1);
 
 const arrows: Partial<Record<NonNullable<DayMark>, { name: GlyphName; flip?: boolean }>> = {
   departure: { name: 'TRANSIT_ONE_WAY', flip: true },
@@ -46,7 +49,7 @@ export const DayMarks = ({ marks, isRoundTrip, today }: Props) => {
           <View key={column} style={[styles.column, { left: `${column * COLUMN}%` }]}>
             <View style={[styles.circle, arrow && styles.chosen]}>
               {arrow ? (
-                <Icon {...arrow} color="WHITE" lineHeight={8} size={9} />
+                <Icon {...arrow} color="WHITE" lineHeight={share * 8} size={share * 9} />
               ) : (
                 <View style={styles.today} />
               )}

@@ -2,7 +2,6 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 
 import { type ColorKey, colors, fonts, IconGlyphs, type GlyphName } from '#/config/theme';
-import { getShareUpTo } from '#/platform/letters';
 
 import { getGlyphName } from './glyphNames';
 import { usePressableText } from '../touchable/usePressableText';
@@ -37,8 +36,6 @@ const Icon = ({
   const pressable = usePressableText(onPress);
   if (name === 'LOADING') return <Spinner color={color} />;
 
-  // Browsers let every text grow: a glyph is set as much smaller there.
-  const share = getShareUpTo(1);
   const label = accessibilityLabel ?? (onPress ? getGlyphName(name) : undefined);
   return (
     <Text
@@ -52,13 +49,13 @@ const Icon = ({
       style={[
         {
           fontFamily: fonts.NORV_ICON,
-          fontSize: share * size,
-          lineHeight: share * lineHeight,
+          fontSize: size,
+          lineHeight,
           color: colors[color],
         },
         flip && styles.flipped,
         // Phones cut off what reaches beyond its line: it reaches into the margins instead.
-        lineHeight < size && { lineHeight: share * size, marginVertical: (lineHeight - size) / 2 },
+        lineHeight < size && { lineHeight: size, marginVertical: (lineHeight - size) / 2 },
         style,
       ]}
     >
