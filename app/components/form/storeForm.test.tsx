@@ -267,6 +267,15 @@ it('submits with a warning, and not with an error', () => {
   screen.getByText('soon');
 });
 
+it('goes on without a warning about what was left alone', () => {
+  const { getForm } = show(
+    () => renderProfileInputDate({ name: 'passportExpiry', label: 'Vence' }),
+    { validate: () => ({ passportExpiry: 'unusual' }) as never, isWarning: () => true },
+  );
+  act(() => expect(getForm().handleSubmit()).toBeUndefined());
+  expect(screen.queryByText('unusual')).toBeNull();
+});
+
 it('ticks a box at first only while it has no value', () => {
   const box = () => renderCheckBox('Acepto', 'consent', true, false, true);
   expect(show(box).getValues()).toEqual({ consent: true });

@@ -97,9 +97,11 @@ export class FormController {
   submit = (): FormValues | undefined => {
     flushPendingEdits();
     this.refresh();
-    const names = [...this.fields].map(({ name }) => name);
-    this.store.dispatch(touch(this.form, ...names));
     const isRefused = this.focusFirstError();
+    // Who can go on reads no warning about fields that they have left alone.
+    if (isRefused) {
+      this.store.dispatch(touch(this.form, ...[...this.fields].map(({ name }) => name)));
+    }
     this.store.dispatch(setSubmitFailed(this.form, isRefused));
     return isRefused ? this.getErrors() : undefined;
   };
