@@ -42,6 +42,7 @@ test.each(['es', 'en'])('a key stands only once (%s)', (language) => {
 /** Action types and link codes that look like keys. */
 const OTHER_NAMES = [
   'INIT_SEATMAP',
+  'INIT_SELECTED_PASSENGERS',
   'INIT_SEAT_MODEL',
   'NATIVE_BOOKING_FLIGHT',
   'NATIVE_BOOKING_TRACK',
