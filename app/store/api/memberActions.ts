@@ -65,10 +65,16 @@ export const updateUserProfileTraveler = retryable(
   }),
 );
 
-/** An answer with warnings changed nothing: whoever has sent the form stays there. */
-const remainWhenWarned = <Answer extends { warnings?: { collection: readonly unknown[] } }>(
-  answer: Answer,
-) => (answer.warnings?.collection.length ? { ...answer, remainInPage: true } : answer);
+interface Warned {
+  warnings?: { collection: readonly { code?: unknown }[] };
+}
+
+/** An answer with warnings changed nothing: whoever has sent the form stays there, and reads the first. */
+const remainWhenWarned = <Answer extends Warned>(answer: Answer) => {
+  const [first] = answer.warnings?.collection ?? [];
+  if (!first) return answer;
+  return { ...answer, warnings: { collection: [{ code: first.code }] }, remainInPage: true };
+};
 
 /** Tells the forms of the profile, which wait for this one signal, that a change was refused. */
 function refuseProfileChange(dispatch: AppDispatch, code?: string | number) {
