@@ -186,7 +186,9 @@ test('a confirmation opens by itself neither once somebody has left it, nor for 
   await page.close();
   const next = await context.newPage();
   // They don't wait for a slow page.
-  await next.goto('/', { waitUntil: 'commit' });
+  await next.route(/\.js$/, (route) => route.abort());
+  await next.goto('/');
+  await next.unroute(/\.js$/);
   await next.reload();
   await expect(next.getByRole('tab')).toHaveCount(5);
   for (const _start of ['a reload', 'another one']) {

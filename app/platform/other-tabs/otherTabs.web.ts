@@ -56,9 +56,13 @@ const isReloaded = () => {
 /** By then a first tab has ended what was left in the browser, and no other one finds it. */
 const SAME_MOMENT = 5000;
 
+/** By then the device keeps nothing of it either, and a reload no longer brings it back. */
+const MOMENT_TO_STORE = 1000;
+
 const join = async (): Promise<boolean> => {
   const wasOpen = isReloaded();
-  noteEnd();
+  if (wasOpen) noteEnd();
+  else setTimeout(noteEnd, MOMENT_TO_STORE);
   const { locks } = navigator;
   // Browsers have no locks at an address without https.
   if (!locks) return !wasOpen;
