@@ -8,7 +8,7 @@ import { knowsAuthorisation, missingFields } from './requirements';
 import { upgradeOffers } from './extraRecords';
 import { travellerRecord } from './travellerRecords';
 import { CART_LIFETIME } from './tripBook';
-import { destinationOf, type Leg, originOf, type Traveller, type Trip } from './types';
+import { destinationOf, originOf, type Traveller, type Trip } from './types';
 
 export function travellersCode(travellers: Pick<Traveller, 'paxType' | 'infant'>[]): string {
   const count = (paxType: string) => travellers.filter((one) => one.paxType === paxType).length;
@@ -72,10 +72,13 @@ const lacksTravelData = ({ legs, travellers }: Trip): boolean =>
       ),
   );
 
+const manageStatusOfTrip = ({ legs }: Trip, now: number) =>
+  legs.every((leg) => manageStatusOf(leg, now) === 'OPEN') ? 'OPEN' : 'CLOSED';
+
 const sharedFields = (trip: Trip, now: number) => ({
   ...(trip.company && companyRecords(trip.company)),
   pnr: trip.code,
-  reservationStatus: trip.status,
+  reservationStatus: trip.status === 'PAID' ? manageStatusOfTrip(trip, now) : trip.status,
   hoursToExpire: hoursToExpire(trip, now),
   shopPayment: trip.shopPayment,
   store: trip.store,
@@ -89,11 +92,10 @@ const sharedFields = (trip: Trip, now: number) => ({
 
 /** The reservation for check-in, with one cart a leg. */
 export function checkinTripRecord(trip: Trip, carts: LegCart[], now: number) {
-  const statuses = trip.legs.map((leg: Leg) => manageStatusOf(leg, now));
   return {
     _meta: { class: 'PNR' },
     ...sharedFields(trip, now),
-    manageStatus: statuses.every((status) => status === 'OPEN') ? 'OPEN' : 'CLOSED',
+    manageStatus: manageStatusOfTrip(trip, now),
     tsaRequired: lacksTravelData(trip),
     bookedBeforeNewFareFamilies: false,
     autoCheckin: false,

@@ -8,7 +8,7 @@ import type { BookedLegRecord, BookedLegUIModel } from './BookedLegUIModel';
 import type { BookedSegmentCollectionUIModel } from './BookedSegmentCollectionUIModel';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import { MANAGE_STATUS } from './manageStatus';
-import type { Hold } from './onHold';
+import { type Hold, readStatus } from './onHold';
 import type { Clid } from './PNRUIModel';
 import type { SegmentUIModel } from './SegmentUIModel';
 
@@ -48,7 +48,7 @@ export class ManagePNRUIModel {
     this.pricePerPassengerTypeMap = record.pricePerPassengerTypeMap ?? null;
     this.legs = new BookedLegCollectionUIModel(record.legs);
     this.pnrCode = record.pnrCode ?? '';
-    this.reservationStatus = record.reservationStatus;
+    this.reservationStatus = readStatus(record.reservationStatus);
     this.hoursToExpire = record.hoursToExpire ?? null;
     this.hoursReadAt = record.hoursReadAt;
     this.cashPayment = record.cashPayment;
@@ -96,10 +96,6 @@ export class ManagePNRUIModel {
 
   isReservationManageStatusOpen(): boolean {
     return this.getLegModelArray().some((leg) => leg.manageStatus === MANAGE_STATUS.OPEN);
-  }
-
-  isReservationClosed(): boolean {
-    return this.reservationStatus === MANAGE_STATUS.CLOSED;
   }
 
   isReservationPartFlown(): boolean {

@@ -1,6 +1,8 @@
 import { setClock } from '#/platform/clock';
 
 import { makeLeg } from './fixtures';
+import { ManagePNRUIModel } from './ManagePNRUIModel';
+import { isPaidPNR } from './onHold';
 import { PNRCollectionUIModel } from './PNRCollectionUIModel';
 import { PNRUIModel, type PNRRecord } from './PNRUIModel';
 import { isExpiredManageCartId } from './reservationRefresh';
@@ -41,6 +43,14 @@ test('knows its people by their primary traveller', () => {
   expect(makePNR([], { lastName: 'OTHER' }).lastName).toBe('OTHER');
   expect(new PNRUIModel({ lastName: 'MUÑOZ' }).lastName).toBe('MUNOZ');
   expect(new PNRUIModel()).toMatchObject({ pnrCode: '', lastName: null, isCalledCheckin: true });
+});
+
+test('a booking that can still be managed, or no longer, is paid, unless it is held', () => {
+  const told = ['OPEN', 'CLOSED', 'REDIRECT_TO_CHECKIN', 'PAID', undefined, 'ON_HOLD'];
+  const isPaid = [PNRUIModel, ManagePNRUIModel].map((Model) =>
+    told.map((reservationStatus) => isPaidPNR(new Model({ reservationStatus }).reservationStatus)),
+  );
+  expect(isPaid).toEqual(Array(2).fill([true, true, true, true, true, false]));
 });
 
 test('a copy can lose its time of refresh, and the original keeps it', () => {

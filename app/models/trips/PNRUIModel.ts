@@ -12,7 +12,7 @@ import { BookedLegCollectionUIModel } from './BookedLegCollectionUIModel';
 import type { BookedLegRecord } from './BookedLegUIModel';
 import { CartPNRCollectionUIModel } from './CartPNRCollectionUIModel';
 import { MANAGE_STATUS } from './manageStatus';
-import type { Hold } from './onHold';
+import { type Hold, readStatus } from './onHold';
 import { Reservation } from './Reservation';
 
 /** How a company that travels is greeted. */
@@ -126,7 +126,7 @@ export class PNRUIModel extends Reservation {
   constructor(record: PNRRecord = {}) {
     super();
     this.pnrCode = record.pnrCode ?? '';
-    this.reservationStatus = record.reservationStatus;
+    this.reservationStatus = readStatus(record.reservationStatus);
     this.hoursToExpire = record.hoursToExpire ?? null;
     this.hoursReadAt = record.hoursReadAt;
     this.cashPayment = record.cashPayment;

@@ -10,6 +10,10 @@ import { now } from '#/platform/clock';
 export const isPaidPNR = (status: string | null | undefined): boolean =>
   !status || status === 'PAID';
 
+/** Look-ups tell of a paid booking what can still be done with it; the app goes by what is paid. */
+export const readStatus = (told?: string): string | undefined =>
+  told === 'OPEN' || told === 'CLOSED' || told === 'REDIRECT_TO_CHECKIN' ? 'PAID' : told;
+
 const HOUR = 60 * 60 * 1000;
 
 /** How long the airline holds a booking that is not paid, and when it said so. */
