@@ -115,10 +115,9 @@ export function extraRecords(cart: LegCart, traveller: Traveller) {
       quantity: extra.quantity,
       legCode: extra.legCode,
       segmentCode: extra.segmentCode,
-      benefitCodeId: extra.benefitCodeId,
+      segmentCodeAux: extra.segmentCode,
       redeemed: Boolean(extra.benefitCodeId),
       redeemedCorporate: Boolean(extra.isPaidByCompany),
-      redeemedLQ: extra.pointsOf !== undefined,
       qrcode: extra.type === BRIDGE_PASS ? bridgeCode(cart, traveller, extra) : '',
     }));
   const chosen = [...owed, ...choices.extras].map((extra) => ({

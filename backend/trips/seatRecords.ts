@@ -22,6 +22,8 @@ export function chosenSeatRecord(seat: SeatRecord, context: SeatContext) {
 function heldSeatRecord(held: HeldSeat, flight: Flight) {
   const section = findSeat(flight.aircraft, held.code);
   if (!section) return [];
+  // What comes with a better seat is not sold again.
+  const type = SEAT_UPGRADES[section.code];
   return [
     {
       _meta: { class: held.isPaid ? 'PaidSegmentChoice' : 'SegmentChoice' },
@@ -29,10 +31,9 @@ function heldSeatRecord(held: HeldSeat, flight: Flight) {
       ...(held.isPaid && { paidSeat: true }),
       redeemedLQ: held.pointsOf !== undefined,
       seat: {
-        _meta: { class: 'SeatChoice' },
+        _meta: { class: held.isPaid && type ? 'SeatChoiceUpsell' : 'SeatChoice' },
         code: held.code,
-        // What comes with the seat is not sold again.
-        type: SEAT_UPGRADES[section.code],
+        type,
         seatCharacteristics: characteristicsOf(flight.aircraft, section, held.code),
         subjectToSeatSelectionFee: false,
         blocked: held.keptFree ?? null,

@@ -6,7 +6,12 @@ import { sumAmounts } from '../base/money';
 import type { AncillaryItem } from './ancillaryItems';
 import { baggageTypesArray } from './ancillaryTypes';
 import type { BaseTraveler } from './BaseTraveler';
-import type { BagBenefitUIModel, CardBagAllowance, LegBaggageAllowance } from './benefits';
+import type {
+  BagBenefitUIModel,
+  BenefitRedeemedUIModel,
+  CardBagAllowance,
+  LegBaggageAllowance,
+} from './benefits';
 import type { LegFare } from './shoppingCartLegs';
 import { tierType } from './tiers';
 import type { TravelerAncillary } from './travelerAncillaries';
@@ -178,6 +183,16 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
       (entry) => entry.legCode === legCode,
     );
     return ofLeg ? ofLeg.freeBaggageAllowance : traveler?.freeBaggageAllowance;
+  }
+
+  /** What has paid for the traveller's bags of a leg, or does in the cart that the airline knows. */
+  getBenefitRedeemedCollectionByLeg(
+    travelerIndex: number,
+    legCode: string,
+  ): BenefitRedeemedUIModel[] | null {
+    const redeemed = this.travelerInfo.get(travelerIndex)?.benefitRedeemedCollection?.items ?? [];
+    const ofLeg = redeemed.filter((benefit) => benefit.legCode === legCode);
+    return ofLeg.length > 0 ? ofLeg : null;
   }
 
   /** The free bags of the traveller's cards, then those of the tier. */

@@ -86,11 +86,12 @@ export const TravelerAncillaryTransformer = {
 
 export const PaidTravelerAncillaryTransformer = {
   fromAPIModel: (record: BaseModel): TravelerAncillaryRecord => {
-    const segmentCode = record.get<string>('segmentCode');
+    // The flight has another name here than where nothing is paid yet.
+    const segmentCode = record.get<string>('segmentCodeAux');
     return {
-      // The flight and the benefit go back to the airline as they came.
+      // What the app has no use for goes back to the airline as it came.
       _ravlinJSON: readUnknownFields(record, PAID_FIELDS),
-      ...readFields<TravelerAncillaryRecord>(record, [...PAID_FIELDS, 'benefitCodeId']),
+      ...readFields<TravelerAncillaryRecord>(record, PAID_FIELDS),
       ...(segmentCode && { segmentCode }),
       ancillaryClass: record.className(),
     };

@@ -47,11 +47,16 @@ const readBenefit = (benefit: CartBenefit): Omit<BagBenefit, 'left'> => {
 /** What the traveller's tier and cards give on the leg. */
 export const listBenefits = (cart: CartPNR, who: number, legCode: string): BagBenefit[] => {
   const held = cart.travelerInfo.get(who)?.getBaggageAncillariesForLeg(legCode) ?? [];
+  const redeemed = cart.getBenefitRedeemedCollectionByLeg(who, legCode) ?? [];
+  // The airline also names what pays for bags in the cart, which may have been given back since.
+  const bought = held.filter((bag) => bag.isPaid && bag.isRedeemed()).length;
   return cart
     .getBenefitsByLeg(who, legCode)
     .map(readBenefit)
     .map((benefit) => {
-      const used = held.filter(({ benefitCodeId }) => benefitCodeId === benefit.code).length;
+      const named = redeemed.filter(({ cobrandCode }) => cobrandCode === benefit.code).length;
+      const chosen = held.filter(({ benefitCodeId }) => benefitCodeId === benefit.code).length;
+      const used = Math.min(named, bought) + chosen;
       return { ...benefit, left: Math.max(benefit.bags - used, 0) };
     });
 };

@@ -126,6 +126,9 @@ test('a benefit pays for as many bags as it says, and no more', async () => {
   expect(lines).toMatchObject([{ quantity: used, total: 0 }]);
   const saved = await checkIn.save(next);
   expect(saved.getCartTotal()).toBe(0);
+  // What is given back can be used again at once.
+  const returned = saved.setAllExtraBaggageAncillaryQuantitiesToZero(legCode, 0);
+  expect(find(returned)).toEqual(find(cart));
 
   await checkIn.order(saved);
   expect(find((await open('TITANI', 'Luna')).cart)).toBeUndefined();

@@ -15,7 +15,7 @@ test('priority boarding that was paid is not sold again for its flight, whatever
     _meta: { class: 'PaidTravelerAncillary' },
     type: PRI,
     quantity: 1,
-    segmentCode: 'MEX_MAD_QV_2026-12-24_0512',
+    segmentCodeAux: 'MEX_MAD_QV_2026-12-24_0512',
   };
   const cart = readCart(
     cartRecord([travelerRecord(0, [0], { ancillaries: { _collection: [paid] } })]),
@@ -27,7 +27,8 @@ test('priority boarding that was paid is not sold again for its flight, whatever
   expect(segments.map(({ isPaid }) => isPaid)).toEqual([true, false]);
 });
 
-test('priority boarding is not sold where everybody has chosen a seat that comes with it', () => {
+/** Whether each of two flights sells it to these travellers. */
+const listOnSale = (travelers: ReturnType<typeof travelerRecord>[]) => {
   const codes = [segmentCodeOf(0), segmentCodeOf(1)];
   const currency = { currencyCode: 'MXN', total: 180 };
   const offer = Object.assign(product(PRI, 180), {
@@ -40,13 +41,15 @@ test('priority boarding is not sold where everybody has chosen a seat that comes
       ]),
     ),
   });
+  const cart = readCart(cartRecord(travelers));
+  return listPrioritySegments(cart, pnr, offer).map((one) => one.isEnableCarrier);
+};
+
+test('priority boarding is not sold where everybody has chosen a seat that comes with it', () => {
   // Both sit in QV Plus on the first flight, one of them also on the second.
-  const cart = readCart(
-    cartRecord([
-      travelerRecord(0, [0, 1], { ancillaries: {} }),
-      travelerRecord(1, [0], { ancillaries: {} }),
-    ]),
-  );
-  const isOnSale = listPrioritySegments(cart, pnr, offer).map((one) => one.isEnableCarrier);
+  const isOnSale = listOnSale([
+    travelerRecord(0, [0, 1], { ancillaries: {} }),
+    travelerRecord(1, [0], { ancillaries: {} }),
+  ]);
   expect(isOnSale).toEqual([false, true]);
 });
