@@ -1,3 +1,5 @@
+import { tierType } from './tiers';
+
 /** The free pieces of a traveller, as counts. */
 export interface FreeBaggageAllowance {
   carryOn?: number;
@@ -138,9 +140,11 @@ export class BenefitUIModel {
     this.items = list.map((benefit) => new TierBenefitUIModel(benefit));
   }
 
-  /** Whether they come with the member's level; a partner's card alone gives bags. */
+  /** Whether they come with a level above the first one; a partner's card alone gives bags. */
   hasTier(): boolean {
-    return this.items.some(({ seatBenefits }) => seatBenefits !== undefined);
+    return this.items.some(
+      ({ seatBenefits }) => seatBenefits && seatBenefits.reason !== tierType.CLASSIC,
+    );
   }
 }
 

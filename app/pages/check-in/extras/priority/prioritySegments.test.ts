@@ -53,3 +53,14 @@ test('priority boarding is not sold where everybody has chosen a seat that comes
   ]);
   expect(isOnSale).toEqual([false, true]);
 });
+
+test('the first level of members brings no priority boarding, and can buy it', () => {
+  const sellTo = (reason: string) => {
+    const benefit = { _collection: [{ code: reason, seatBenefits: { reason } }] };
+    return listOnSale([travelerRecord(0, [], { ancillaries: {}, benefit })]);
+  };
+  expect(['CLASSIC', 'GOLD'].map(sellTo)).toEqual([
+    [true, true],
+    [false, false],
+  ]);
+});
