@@ -113,6 +113,12 @@ export abstract class AncillaryQueries extends partOf<{ items: List<AncillaryIte
     return last?.quantity ?? defaultQuantity;
   }
 
+  /** A single item of a kind is uniform with nothing, none at all always is. */
+  checkIfAncillaryQuantityIsUniformAcrossFares(type: string): boolean {
+    const [first, ...others] = this.getTravelerAncillariesByAncillaryType(type);
+    return !first || (others.length > 0 && others.every((one) => one.quantity === first.quantity));
+  }
+
   getBaggageNormalAncillariesForLeg(legCode: string): TravelerAncillary[] {
     return this.extras().filter(
       (item) =>

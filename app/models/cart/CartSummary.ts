@@ -160,6 +160,16 @@ export abstract class CartSummary extends partOf<BaseCartFields>({
     );
   }
 
+  /** One item for each product that somebody holds: the first one found, unless it was given back. */
+  getUniqueAncillaryList(includeBaggage = true): AncillaryItem[] {
+    const items = this.getTravelerArray().flatMap(({ ancillaries }) =>
+      includeBaggage ? [...ancillaries.getAncillaries()] : ancillaries.getNonBaggageAncillaries(),
+    );
+    const isFirst = (item: AncillaryItem) =>
+      items.find((other) => other.getType() === item.getType()) === item;
+    return items.filter((item) => isFirst(item) && item.quantity > 0);
+  }
+
   // What is still to pay
 
   getUnpaidCabinUpgradeAncillaries(): AncillaryItem[] {

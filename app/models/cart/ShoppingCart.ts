@@ -1,4 +1,5 @@
 import { List, OrderedMap } from 'immutable';
+import { getAge } from '#/models/person/getAge';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import { composeModel, partOn } from '../base/ComposableImmutable';
 import { sumAmounts } from '../base/money';
@@ -112,6 +113,14 @@ abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(Bas
     return this.getLegArray().map((leg, index) => LegUIModel.create(leg, fares[index]!));
   }
 
+  getItineraryFromCart() {
+    return this.getLegArray().map(({ departureAirport, arrivalAirport, departureDateTime }) => ({
+      departure: departureAirport,
+      arrival: arrivalAirport,
+      date: departureDateTime,
+    }));
+  }
+
   getSegments(legNumber: number): readonly SegmentUIModel[] | null {
     return this.segments.get(legNumber)?.segments ?? null;
   }
@@ -158,6 +167,14 @@ abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(Bas
 
   getNumberOfTravelers(): number {
     return this.travelerInfo.size;
+  }
+
+  getFirstTravelerInfoAge(): number | undefined {
+    return getAge(this.travelerInfo.first()?.dateOfBirth);
+  }
+
+  getNumberFreeBagsAllowedForTrip(): number {
+    return this.sumOverTravelers(({ freeBaggageAllowance }) => freeBaggageAllowance?.checked ?? 0);
   }
 
   // Changes

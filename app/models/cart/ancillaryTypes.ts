@@ -128,3 +128,8 @@ export const ANCILLARY_CATEGORY = {
   MISC: 'Miscellaneous',
   BAG: 'Baggage',
 } as const;
+
+/** The extra bags of flights abroad, and of those at home: the first one has a code of its own on each. */
+export const getInternationalExtraBaggageTypeArray = (): string[] => extraBaggageTypeArray.slice(1);
+export const getDomesticExtraBaggageTypeArray = (): string[] =>
+  extraBaggageTypeArray.filter((_, index) => index !== 1);
