@@ -8,7 +8,7 @@ import { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { SessionEnd } from '#/reducers/leaving';
 import { saveNewCart } from '#/reducers/shoppingCart';
-import { type AppStore, isFailure } from '#/store/asyncActions';
+import { ActionTypes, type AppStore, isFailure } from '#/store/asyncActions';
 import { writeStore } from '#/store/persistence/writeStore';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
@@ -121,22 +121,29 @@ it('knows that a hold has ended when the airline has the trip no longer, before 
   expect([await store.dispatch(readTrips(trips)), isOver()]).toEqual([true, true]);
 });
 
+const switchLightLookUpOn = () =>
+  store.dispatch({
+    type: ActionTypes.RETRIEVE_CMS_CONTROL_PANEL_SETTINGS.SUCCESS,
+    result: { nodes: [{ node: { isActivePnrLight: 'true' } }] },
+  });
+
+it('hears that a trip has yet to be paid also after a light look-up', async () => {
+  const { getPurchaseStatus } = await import('#/store/purchases/purchaseStatus');
+  switchLightLookUpOn();
+  await find('APARTA');
+  expect(airline.sentTo('getPnrLight')).not.toEqual([]);
+  expect(getPurchaseStatus(store.getState(), 'APARTA').kind).toBe('held');
+});
+
 it.each([
   ['is cut off', '{"reservationCode":"ABIERT'],
   ["is the sign-in page of a hotel's network", '<html>Welcome</html>'],
   ['tells of no reservation', '{}'],
 ])('takes a light look-up whose answer %s for a failure', async (_case, text) => {
   jest.spyOn(console, 'warn').mockImplementation();
-  const { getState } = store;
-  const light = { ...getState().kx.controlPanel, isActivePnrLight: 'EnabledPnrLight' as const };
-  jest.spyOn(store, 'getState').mockReturnValue({
-    ...getState(),
-    kx: { ...getState().kx, controlPanel: light },
-  });
+  switchLightLookUpOn();
   airline.setFault(({ path }) => (path.includes('getPnrLight') ? answerWith(text) : undefined));
-  const search = actions.findTrips({ lastName: 'Rivera', code: 'ABIERT' });
-  expect(isFailure(await search(store.dispatch, store.getState))).toBe(true);
-  jest.restoreAllMocks();
+  expect(isFailure(await find('ABIERT'))).toBe(true);
   expect(getCodes()).toEqual([]);
 });
 

@@ -108,6 +108,8 @@ export const findTrips =
         : findWhole(search, { owner, addedAs: search.lastName }),
     );
     if (isFailure(codes)) return codes;
+    // A light answer doesn't tell whether the trip is paid. Without the rest it is there all the same.
+    if (isLight) await Promise.all(codes.map((pnrCode) => dispatch(refreshTrip({ pnrCode }))));
     return codes
       .map((code) => getPNRUIModelByPNRCode(getState(), code))
       .filter((trip) => trip !== null);
