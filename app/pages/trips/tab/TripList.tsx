@@ -38,7 +38,9 @@ export const TripList = ({ trips, numPreviousTrips, awaitedTrip }: Props) => {
   const t = useTexts();
   const list = useRef<FlatList<PNRUIModel>>(null);
   const edges = useRef<ListEdgesHandle>(null);
-  useDestinationPictures(trips.map((pnr) => pnr.getDestinationAirportCode()));
+  useDestinationPictures(
+    trips.flatMap((pnr) => pnr.getAllLegs().map(({ arrivalAirportCode }) => arrivalAirportCode)),
+  );
   const codes = trips.map(({ pnrCode }) => pnrCode);
   const scroll = useScrollToRow(list);
   const { openCodes, toggle } = useOpenTrips({
