@@ -50,7 +50,8 @@ for (const language of ['es', 'en'] as const) {
       }).toPass();
       await address.fill('ana@example.com');
       await press(page, say.NATIVE_PAYMENT_DETAILS_SEND_BY_MAIL);
-      await expect(page.getByText(say.NATIVE_BOARDING_PASS_SENT)).toBeVisible();
+      const sent = say.NATIVE_BOARDING_PASS_SENT_OTHER.replace('{names}', 'Ana, Bruno, Luis, Rosa');
+      await expect(page.getByText(sent.replace('{address}', 'ana@example.com'))).toBeVisible();
 
       // The airline is gone, and then the connection.
       await page.route(`http://localhost:${airline.port}/**`, (route) => route.abort());

@@ -6,6 +6,7 @@ import { type Mail, SendByMail, useMail } from '#/components/form/SendByMail';
 import { AlertNotification } from '#/components/overlays/AlertNotification';
 import { useTexts } from '#/components/text';
 import { getTrackEventBoardingPassDetailParams } from '#/flows/tracking/checkInTracking';
+import { listTravelerForms } from '#/models/cart/BookedInfantUIModel';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { sendEmailBoardingPassRequest } from '#/store/api/boardingPassActions';
@@ -28,11 +29,14 @@ interface FrameProps {
 /** Each pass has the form below it: they are one, and a band across the top says that the mail is on its way. */
 export const MailFrame = ({ legCode, firstTicketNumber, pnr, children }: FrameProps) => {
   const t = useTexts();
-  const travelers = pnr?.getCartForLeg(legCode)?.getAllTravelers();
+  const travelers = pnr?.getCartForLeg(legCode)?.getAllTravelers().toArray() ?? [];
   const mail = useMail(
-    travelers?.find(({ ticketNumber }) => ticketNumber === firstTicketNumber)?.email,
+    travelers.find(({ ticketNumber }) => ticketNumber === firstTicketNumber)?.email,
   );
   const [toldOf, setToldOf] = useState('');
+  // The mail has the passes of all who are checked in, whoever's is in view.
+  const checkedIn = travelers.filter(({ checkinStatus }) => checkinStatus);
+  const names = listTravelerForms(checkedIn).map(({ firstName }) => firstName);
   return (
     <View style={styles.frame}>
       <MailOfPasses value={mail}>{children}</MailOfPasses>
@@ -41,7 +45,10 @@ export const MailFrame = ({ legCode, firstTicketNumber, pnr, children }: FramePr
           key={mail.sentTo}
           color="QV_GREEN"
           icon="ALERT_CHECK"
-          title={t('NATIVE_BOARDING_PASS_SENT')}
+          title={t.count('NATIVE_BOARDING_PASS_SENT', names.length, {
+            names: names.join(', '),
+            address: mail.sentTo,
+          })}
           removeAfter={SHOWN_TIME}
           hasCross={false}
           onPress={() => setToldOf(mail.sentTo)}
