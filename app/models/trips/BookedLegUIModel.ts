@@ -17,7 +17,7 @@ import {
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import { getExpectedArrivalMoment, getExpectedDepartureMoment } from './legMoments';
 import { MANAGE_STATUS } from './manageStatus';
-import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
+import { readFlightStatus, SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import type { SegmentUIModel } from './SegmentUIModel';
 
 interface LegFields {
@@ -83,7 +83,11 @@ export class BookedLegUIModel extends fieldsOf<LegModelFields>() {
       segmentCollection instanceof BookedSegmentCollectionUIModel
         ? segmentCollection
         : new BookedSegmentCollectionUIModel(segmentCollection);
-    super({ ...fields, segmentCollection: collection });
+    super({
+      ...fields,
+      flightStatus: readFlightStatus(fields.flightStatus),
+      segmentCollection: collection,
+    });
     this.#segments = collection.segments.map(({ segment }) => segment);
   }
 

@@ -4,7 +4,7 @@ import type { Duration } from 'dayjs/plugin/duration';
 import { AMENITY_FEATURE_MAP } from './amenityFeatureMap';
 import { toDuration, toWallClock, type WallClock, writeWallClock } from './dates';
 import { fieldsOf } from './fieldsOf';
-import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
+import { readFlightStatus, SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 
 /** The amenities of a cabin, as lists of amenity codes. */
 export interface Amenities {
@@ -108,6 +108,7 @@ export class SegmentUIModel extends fieldsOf<SegmentModelFields>() {
     const { thruFlightStopsSegments, ...fields } = record;
     super({
       ...fields,
+      flightStatus: readFlightStatus(record.flightStatus),
       departureDateTime: toWallClock(record.departureDateTime),
       arrivalDateTime: toWallClock(record.arrivalDateTime),
       departureDateTimeWithoutTimeZone:

@@ -94,12 +94,14 @@ const getDepartureOfFlight = (flight: SegmentUIModel): Dayjs | undefined => {
 /** So long after its departure a flight has left, although nobody could tell the device: on board there is no network. */
 const MINUTES_UNTIL_ASSUMED = 20;
 
+/** How a flight stands by the first of these that tells it, and by the clock. It is on time as long as nobody says otherwise. */
 const followClock = (
   flight: SegmentUIModel | undefined,
-  status: SegmentFlightStatus | undefined,
-): SegmentFlightStatus | undefined => {
-  const { ARRIVED, CANCELLED } = SEGMENT_FLIGHT_STATUS;
-  if (!flight || !status || status === ARRIVED || status === CANCELLED) return status;
+  ...told: (string | undefined)[]
+): SegmentFlightStatus => {
+  const { ARRIVED, CANCELLED, ON_TIME } = SEGMENT_FLIGHT_STATUS;
+  const status = told.find(isFlightStatus) ?? ON_TIME;
+  if (!flight || status === ARRIVED || status === CANCELLED) return status;
   const leftAt = getDepartureOfFlight(flight);
   if (leftAt?.isAfter(getNow())) return status;
   const time = toWallClock(flight.estimatedArrivalTime) ?? flight.arrivalDateTime;
@@ -109,14 +111,8 @@ const followClock = (
   return assumedAt && !assumedAt.isAfter(getNow()) ? SEGMENT_FLIGHT_STATUS.FLOWN : status;
 };
 
-/** How a flight stands that is on time as long as nobody says otherwise. */
-const getStatusOfFlight = (flight: SegmentUIModel): SegmentFlightStatus | undefined => {
-  const { flightStatus } = flight;
-  return followClock(
-    flight,
-    isFlightStatus(flightStatus) ? flightStatus : SEGMENT_FLIGHT_STATUS.ON_TIME,
-  );
-};
+const getStatusOfFlight = (flight: SegmentUIModel): SegmentFlightStatus =>
+  followClock(flight, flight.flightStatus);
 
 /**
  * Whether the last flight of the leg has left with its travellers. Until then a pass is needed, on the way too, and also
@@ -134,17 +130,17 @@ export const hasLastFlightLeft = (leg: BookedLegUIModel): boolean => {
 export const getLegFlightStatus = (
   leg: BookedLegUIModel,
   segmentIndex: number,
-): SegmentFlightStatus | undefined => {
+): SegmentFlightStatus => {
   const flight = leg.segments[segmentIndex];
-  return followClock(flight, [flight?.flightStatus, leg.flightStatus].find(isFlightStatus));
+  return followClock(flight, flight?.flightStatus, leg.flightStatus);
 };
 
 /** How a card says that a flight stands. */
 export type ShownStatus = SegmentFlightStatus | 'BOARDING';
 
-/** The same for a card, which also tells that the flight boards. One of which nothing is known is on time. */
+/** The same for a card, which also tells that the flight boards. */
 export const getShownStatus = (leg: BookedLegUIModel, segmentIndex = 0): ShownStatus => {
-  const status = getLegFlightStatus(leg, segmentIndex) ?? SEGMENT_FLIGHT_STATUS.ON_TIME;
+  const status = getLegFlightStatus(leg, segmentIndex);
   const flight = leg.segments[segmentIndex];
   const departure = flight && getDepartureOfFlight(flight);
   const { CANCELLED, FLOWN, ARRIVED } = SEGMENT_FLIGHT_STATUS;

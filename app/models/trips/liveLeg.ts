@@ -2,7 +2,7 @@ import type { BookedLegUIModel } from './BookedLegUIModel';
 import { BookedSegmentUIModel } from './BookedSegmentCollectionUIModel';
 import { shortenTerminal } from './boardingTexts';
 import { type WallClock, writeWallClock } from './dates';
-import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
+import { readFlightStatus, SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import type { SegmentStatusUIModel } from './SegmentStatusUIModel';
 import type { SegmentRecord, SegmentUIModel } from './SegmentUIModel';
 
@@ -22,7 +22,7 @@ const readLive = (status: SegmentStatusUIModel): SegmentRecord => {
     );
   return Object.fromEntries(
     Object.entries({
-      flightStatus: status.status,
+      flightStatus: readFlightStatus(status.status),
       estimatedDepartureTime: expect(status.estimatedDepartureTime, planned.departureDateTime),
       estimatedArrivalTime: expect(status.estimatedArrivalTime, planned.arrivalDateTime),
       boardingTime: status.boardingTime,

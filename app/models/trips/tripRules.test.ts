@@ -167,9 +167,13 @@ test.each([
   ['on time', 0.5, 'ON_TIME', 'ON_TIME'],
   ['late in leaving, as the airline still says', -0.1, 'ON_TIME', 'ON_TIME'],
   ['in the air, without a network', -1, 'ON_TIME', 'FLOWN'],
+  ['in the air, as the airline says', -1, 'IN_THE_AIR', 'FLOWN'],
+  ['in the air, of which nothing is told', -1, undefined, 'FLOWN'],
+  ['in the air, of which nobody knows what is told', -1, 'OUT_GATE', 'FLOWN'],
   ['down, without a network', -3, 'FLOWN', 'ARRIVED'],
   ['down early', -1, 'ARRIVED', 'ARRIVED'],
   ['cancelled', -3, 'CANCELLED', 'CANCELLED'],
+  ['canceled', 1, 'CANCELED', 'CANCELLED'],
 ])('a flight that is %s', (_case, hours, flightStatus, expected) => {
   expect(getLegFlightStatus(makeLegIn(hours, { segment: { flightStatus } }), 0)).toBe(expected);
 });

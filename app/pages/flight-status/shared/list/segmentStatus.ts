@@ -1,5 +1,6 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { FlightStatusTypes } from '#/models/trips/FlightStatusTypes';
+import { readFlightStatus } from '#/models/trips/segmentFlightStatus';
 import type { ColorKey } from '#/config/theme';
 
 export interface StatusLook {
@@ -43,7 +44,9 @@ const unknown: StatusLook = { color: 'QV_LIGHT_BLUE' };
 
 /** How a flight's status is shown. One that couldn't be asked for may have changed since. */
 export const getStatusLook = (status: string | undefined, isCurrent: boolean): StatusLook =>
-  isCurrent ? (looks[status ?? ''] ?? unknown) : unavailable;
+  isCurrent
+    ? (looks[status ?? ''] ?? looks[readFlightStatus(status) ?? ''] ?? unknown)
+    : unavailable;
 
 const NOT_KNOWN_YET = ['', 'N/A', 'GATE', 'TBD'];
 
