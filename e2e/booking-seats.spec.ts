@@ -114,8 +114,11 @@ test.describe('in English', () => {
     await openSeats(page);
     const total = page.getByRole('button', { name: /^Total \$/ });
     const before = (await total.textContent()) ?? '';
+    const [price] = /\$.+/.exec((await seat(page, '2A').getAttribute('aria-label')) ?? '') ?? [];
     await seat(page, '2A').click();
     await expect(page.getByText('This seat comes with more')).toBeVisible();
+    // For ears it costs as much as for eyes.
+    await expect(page.getByText(`+${price}`, { exact: true })).toBeVisible();
     await page.getByText('Keep my fare').click();
     await seat(page, '16A').click();
     await press(page, 'Choose seat');

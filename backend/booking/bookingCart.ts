@@ -134,11 +134,9 @@ export const premiumFareOf = ({ flights, fareType }: ChosenLeg): FareType | unde
 function legUpgrade(cart: BookingCart, leg: ChosenLeg): SeatContext['legUpgrade'] {
   const fareType = premiumFareOf(leg);
   if (!fareType) return undefined;
-  const price = subtractPrice(
-    legFare(cart, { ...leg, fareType }, 'ADULT'),
-    legFare(cart, leg, 'ADULT'),
-  );
-  return { fareType, price, countSeats: () => cart.countSeats(leg.flights, fareType) };
+  const fare = legFare(cart, { ...leg, fareType }, 'ADULT');
+  const price = subtractPrice(fare, legFare(cart, leg, 'ADULT'));
+  return { fareType, price, fare, countSeats: () => cart.countSeats(leg.flights, fareType) };
 }
 
 /** The company whose people travel. */

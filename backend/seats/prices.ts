@@ -14,7 +14,13 @@ export interface SeatContext {
   isOfCompany?: boolean;
   tier?: SeatTier;
   /** The better fare that a premium seat comes with, and what it adds for one traveller. */
-  legUpgrade?: { fareType: FareType; price: Price; countSeats: () => number };
+  legUpgrade?: {
+    fareType: FareType;
+    price: Price;
+    /** The whole fare, where it is bought anew. */
+    fare?: Price;
+    countSeats: () => number;
+  };
 }
 
 export type SeatTier = 'GOLD' | 'PLATINUM' | 'DUVERAZI';

@@ -46,16 +46,16 @@ export const isTakenByOthers = (flight: Flight, seat: string): boolean =>
 /** The fare upgrade that comes with a premium seat for a traveller of the main cabin. */
 function fareUpgrade({ flight, currency, legUpgrade }: SeatContext) {
   const price = legUpgrade?.price ?? cabinUpgradePrice(flight, currency);
-  const total = totalOf(price);
+  const money = moneyRecord(legUpgrade?.fare ?? price, currency);
   return {
     _meta: { class: 'FareUpsell' },
     legFare: {
       _meta: { class: 'LegFareEstimate' },
       estimate: {
         _meta: { class: 'FareTotal' },
-        currency: moneyRecord(price, currency),
-        points: pointsFor(total, currency),
-        upsellDifference: total,
+        currency: money,
+        points: money.totalLQPoints,
+        upsellDifference: totalOf(price),
       },
       fareId: 'upgrade',
       fareType: legUpgrade?.fareType ?? 'FIRST_FL',

@@ -4,7 +4,14 @@ export { isDrawn, SeatMap } from './SeatMap';
 export { nameSitter } from './nameSitter';
 export { SeatPanel } from './SeatPanel';
 export { findPlace, type SeatPress } from './seatPlaces';
-export { describeHeld, isBarred, priceOfSeat, type SeatPrice, type SeatState } from './seatRules';
+export {
+  describeHeld,
+  fareOf,
+  isBarred,
+  priceOfSeat,
+  type SeatPrice,
+  type SeatState,
+} from './seatRules';
 export { SeatStrip } from './SeatStrip';
 export { usePriceLine } from './usePriceLine';
 export { useSeatChoice } from './useSeatChoice';

@@ -52,6 +52,10 @@ export const isBarred = (seat: SeatUIModel, { isGrownUp, carriesInfant }: Sitter
   (carriesInfant && Boolean(seat.noInfant)) ||
   (Boolean(seat.choice?.isExitRowSeat) && (carriesInfant || !isGrownUp));
 
+/** The better fare that a seat in front comes with. */
+export const fareOf = ({ choice }: SeatUIModel) =>
+  choice && 'upsell' in choice ? choice.upsell.legFare : undefined;
+
 type Traveler = Parameters<typeof checkSeatBenefit>[0];
 
 /** What choosing the seat costs the traveller; null where it costs nothing. */

@@ -89,8 +89,10 @@ it.each([
   ['a seat with the fee', { subjectToSeatSelectionFee: true }, 150],
   ['a free seat beside the fee', { subjectToSeatSelectionFee: false }, 0],
   ['a better seat beside the fee', { type: 'PREFERRED_UPGRADE', currency: { total: 90 } }, 90],
+  ['a seat whose fare is paid', { upsell: { legFare: { estimate: { upsellDifference: 9 } } } }, 0],
 ])('%s costs its own price', (_, seat, price) => {
-  const _meta = { class: 'type' in seat ? 'SeatChoiceUpsell' : 'SeatChoice' };
+  const better = 'upsell' in seat ? 'SeatChoiceFareUpgrade' : 'SeatChoiceUpsell';
+  const _meta = { class: 'subjectToSeatSelectionFee' in seat ? 'SeatChoice' : better };
   const choice = SegmentChoiceTransformer.fromAPIModel(
     new BaseModel({ seat: { ...seat, _meta, code: '9C' }, seatSelectionFee: { total: 150 } }),
   );

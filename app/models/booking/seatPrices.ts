@@ -12,6 +12,8 @@ export const priceOfChoice = (
   choice: SegmentChoiceUIModel | null | undefined,
 ): number => {
   const seat = choice?.seat;
+  // One in front is paid with the fare that it has brought.
+  if (seat && 'upsell' in seat) return 0;
   const hasFee = isSubjectToFee(seat);
   const soldAs = hasFee ? SeatUpgradeTypes.SEAT_SELECTION_FEE : seat && 'type' in seat && seat.type;
   if (soldAs && checkSeatBenefit(traveler, soldAs)) return 0;

@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 
+import { fareOf } from '#/components/seat-map';
 import { Text, useTexts } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
@@ -49,8 +50,7 @@ export const FareUpgradeOffer = (props: Props) => {
   const leg = cart.getLegIndexBySegmentIndex(segmentIndex) ?? 0;
   const segments = (cart.getAllSegments()[leg] ?? []).filter((segment) => !segment.isTJXSegment());
   const current = cart.getSegmentBySegmentIndexForSeatmap(segmentIndex);
-  const better = seat.choice && 'upsell' in seat.choice ? seat.choice.upsell.legFare : undefined;
-  const price = better?.estimate.upsellDifference;
+  const price = fareOf(seat)?.estimate.upsellDifference;
   const extra = `+${MessageFormat.formatPrice(price, cart.getCurrencyCode())}`;
   const fare = isFlexFare(cart.getLegFareType(leg)) ? 'flexible' : 'plain';
 

@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 import {
   AfterTheSeats,
   BackToFlight,
+  fareOf,
   isDrawn,
   SeatMap,
   SeatmapUnavailableModal,
@@ -45,7 +46,7 @@ export const SeatsOfFlight = ({ step, cart, seating }: SeatsProps) => {
     return writePrice({ total, currencyCode });
   };
 
-  const isUpgrade = Boolean(pressed?.choice && 'upsell' in pressed.choice) && !choice.isRemoving;
+  const isUpgrade = pressed && fareOf(pressed) !== undefined && !choice.isRemoving;
   const drawFooter = () => {
     if (!isDrawn(seatmap)) return undefined;
     if (pressed && !isUpgrade) {
@@ -109,7 +110,7 @@ export const SeatsOfFlight = ({ step, cart, seating }: SeatsProps) => {
       {Array.from({ length: segmentIndex }, (_, index) => (
         <BackToFlight key={index} onBack={seating.goBack} />
       ))}
-      {isUpgrade && pressed && (
+      {isUpgrade && (
         <FareUpgradeOffer
           {...{ cart, segmentIndex, seat: pressed, travelersNumber: travelers.length }}
           onAccept={() => steps.upgrade(pressed)}

@@ -1,6 +1,7 @@
 import { useDispatch, useStore } from 'react-redux';
 
 import { labelFare } from '#/analytics/purchaseLabels';
+import { fareOf } from '#/components/seat-map';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
@@ -40,8 +41,7 @@ export const useSeatFare = ({ step, cart, seating, travelers }: Options) => {
   return {
     /** The fare is for everybody: who sits where it has no seats gives theirs up, and chooses anew. */
     upgrade: async (seat: SeatUIModel) => {
-      const better =
-        seat.choice && 'upsell' in seat.choice ? seat.choice.upsell.legFare : undefined;
+      const better = fareOf(seat);
       const seated = cart.takeSeatsOf(travelers);
       const chooser = seated.getNonInfantTravelersCollection()?.[active];
       if (!chooser || !better || !maps.data) return;

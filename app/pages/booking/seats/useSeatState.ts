@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 
 import {
   describeHeld,
+  fareOf,
   isBarred,
   priceOfSeat,
   type SeatState,
@@ -36,7 +37,7 @@ export const useSeatState = ({ cart, choice, travelers, offersUpgrades }: Option
         const color = isInLight ? 'FARE_ALTIVA_PURPLE' : colorOfTraveler(holders[seat.code]!);
         return { ...held, color };
       }
-      const fare = seat.choice && 'upsell' in seat.choice ? seat.choice.upsell.legFare : undefined;
+      const fare = fareOf(seat);
       const isOpen =
         seat.status === 'AVAILABLE' &&
         seat.choice !== undefined &&
@@ -44,9 +45,11 @@ export const useSeatState = ({ cart, choice, travelers, offersUpgrades }: Option
         (!fare || offersUpgrades);
       // The fare is for everybody, and so has to be the room.
       if (!isOpen || (fare?.seatsRemaining ?? party) < party) return { look: 'taken' };
-      return isBarred(seat, sitter)
-        ? { look: 'barred' }
-        : { look: 'free', price: priceOfSeat(seat, seatmap ?? {}, traveler) };
+      if (isBarred(seat, sitter)) return { look: 'barred' };
+      const price = fare
+        ? { total: fare.estimate.upsellDifference ?? 0, currencyCode: fare.currencyCode }
+        : priceOfSeat(seat, seatmap ?? {}, traveler);
+      return { look: 'free', price };
     };
   }, [holders, travelers, traveler, party, cart, segmentIndex, offersUpgrades, sitter, seatmap]);
 };

@@ -2,6 +2,7 @@ import { useCallback, useMemo } from 'react';
 
 import {
   describeHeld,
+  fareOf,
   isBarred,
   priceOfSeat,
   type SeatPrice,
@@ -14,9 +15,6 @@ import { SEAT_TYPES } from '#/models/cart/seatClasses';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { isBooked } from '#/store/seatmapSelectors';
-
-const fareOf = ({ choice }: SeatUIModel) =>
-  choice && 'upsell' in choice ? choice.upsell.legFare : undefined;
 
 const isBetter = ({ choice }: SeatUIModel): boolean =>
   Boolean(choice && 'seatUpgradeType' in choice && choice.seatUpgradeType);
