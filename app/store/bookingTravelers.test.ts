@@ -17,7 +17,8 @@ const asMember = { id: '7', frequentFlyerProgram: 'QV', frequentFlyerNumber: '10
 const withCart = (passenger: BookingPassenger, member?: typeof MEMBER) => {
   const { booking } = makeState();
   const traveler = new BookingTravelerSimplifiedModel({ ...passenger, paxType: 'ADULT' });
-  const bookingShoppingCart = BookingShoppingCartUIModel.create({}).setTravelers([traveler]);
+  const cart = BookingShoppingCartUIModel.create({ travelersCode: 'A1' });
+  const bookingShoppingCart = cart.setTravelers([traveler]);
   return makeState({ member, booking: { ...booking, bookingShoppingCart } });
 };
 const signInAfter = (passenger: BookingPassenger, member?: typeof MEMBER) =>
@@ -48,10 +49,8 @@ test('a place is offered to whom the page of travellers takes there, and to whoe
     ...{ id: index, nickname: firstName, firstName, lastName: 'Gil', dateOfBirth },
   }));
   const { booking } = makeState();
-  const places = ['ADULT', 'ADULT', 'CHILD'].map(
-    (paxType) => new BookingTravelerSimplifiedModel({ paxType }),
-  );
-  const bookingShoppingCart = BookingShoppingCartUIModel.create({}).setTravelers(places);
+  // Nobody stands in it yet.
+  const bookingShoppingCart = BookingShoppingCartUIModel.create({ travelersCode: 'A2_C1' });
   const state = makeState({
     member: { ...MEMBER, travelers },
     booking: { ...booking, bookingShoppingCart, newDepartingDate: '2030-01-01' },

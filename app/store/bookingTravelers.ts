@@ -13,7 +13,8 @@ import {
   TRAVELER_FIELDS,
   type TravelerValues,
 } from '#/models/booking/profileTravelers';
-import type { PassengerType, TravelerSlot } from '#/models/booking/travelerSlots';
+import { countPeople, listPlaces } from '#/models/booking/searchCodes';
+import type { TravelerSlot } from '#/models/booking/travelerSlots';
 import { PROFILE_ACTIONS } from '#/models/cart/markets';
 import { dateOfBirth as checkDateOfBirth } from '#/models/forms/dateOfBirth';
 import { canBeSamePerson } from '#/models/person/canBeSamePerson';
@@ -28,17 +29,22 @@ import type { Contact } from './payment/payable';
 import { getPerson, savePerson } from './savePerson';
 import { getMember } from './sessionSelectors';
 
-/** The places of the new booking, as its cart has them, and who takes them. */
+/** The places of the new booking, one for everybody who was searched for, and who takes them. */
 export const getTravelerSlots = createSelector(
+  ({ booking }: RootState) => booking.bookingShoppingCart?.travelersCode,
   ({ booking }: RootState) => booking.bookingShoppingCart?.travelerInfo,
   ({ booking }: RootState) => booking.selectedPassengers,
   getMember,
-  (travelers, passengers, member): readonly TravelerSlot[] =>
-    (travelers?.collection.toArray() ?? []).map((traveler, index, all) => ({
-      type: (traveler.paxType ?? 'ADULT') as PassengerType,
-      number: all.slice(0, index).filter(({ paxType }) => paxType === traveler.paxType).length,
-      selectedPassenger: recognise(passengers?.[index] ?? readTraveler(traveler), member),
-    })),
+  (travelersCode, travelers, passengers, member): readonly TravelerSlot[] =>
+    listPlaces(countPeople(travelersCode)).map((type, index, places) => {
+      const traveler = travelers?.collection.get(index);
+      const passenger = passengers?.[index] ?? (traveler && readTraveler(traveler));
+      return {
+        type,
+        number: index - places.indexOf(type),
+        selectedPassenger: recognise(passenger, member),
+      };
+    }),
 );
 
 /** Who travels, in their places: also of those for whom the cart has none, as before its first flight. */

@@ -190,3 +190,10 @@ export function bookingRecord(cart: BookingCart, fee = freeOfCharge) {
     _warnings: warningsOf(cart.warnings),
   };
 }
+
+/** The cart while it is filled. Nobody stands in it before they are named. */
+export function cartRecord(cart: BookingCart) {
+  const record = bookingRecord(cart);
+  const isNamed = cart.travellers.some(({ fields }) => fields.firstName);
+  return isNamed ? record : { ...record, travelerInfo: null };
+}

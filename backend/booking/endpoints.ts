@@ -11,7 +11,7 @@ import { collection } from '../trips/records';
 import { isHome, legCodeOf } from '../trips/types';
 import type { World } from '../world';
 import { currencyOfBooking, seatContext } from './bookingCart';
-import { bookingRecord, scopeOfBooking } from './bookingRecord';
+import { cartRecord, scopeOfBooking } from './bookingRecord';
 import { countFreeBagsOfAll } from './freeBags';
 import { canBePaidLater } from './holds';
 import { flightsWithPriority } from './includedExtras';
@@ -63,15 +63,14 @@ const STEPS: Step[] = [
     'POST',
     'shoppingCartCollection',
     'carts',
-    ({ query }, { bookings }) =>
-      json(bookingRecord(bookings.open(storeOf(query.get('storeCode'))))),
+    ({ query }, { bookings }) => json(cartRecord(bookings.open(storeOf(query.get('storeCode'))))),
   ],
   [
     'GET',
     'shoppingCart',
     'cart',
     // Nobody goes on with a cart that is paid.
-    ({ query }, { bookings }) => json(bookingRecord(bookings.cartToChange(query.get('cartId')))),
+    ({ query }, { bookings }) => json(cartRecord(bookings.cartToChange(query.get('cartId')))),
   ],
   [
     'PUT',
@@ -80,7 +79,7 @@ const STEPS: Step[] = [
     (call, world) => {
       const cart = world.bookings.cartToChange(call.query.get('cartId'));
       saveBooking(cart, call.body, world);
-      return json(bookingRecord(cart));
+      return json(cartRecord(cart));
     },
   ],
   ['GET', 'detailedFares', 'detailed-fares', detailedFares],

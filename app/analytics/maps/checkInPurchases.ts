@@ -1,4 +1,4 @@
-import { PASSENGER_TYPE_CODES, readTravelersCode } from '#/models/booking/passengerTypes';
+import { countPeople } from '#/models/booking/searchCodes';
 import type { RootState } from '#/store/asyncActions';
 
 import type { EventMap } from '../eventMap';
@@ -31,15 +31,6 @@ const getCardName = ({ paymentSummary }: PaidOrder['result']): string => {
   return payment?.class?.split('Summary')[0] ?? DEFAULT_CARD;
 };
 
-const countPassengers = (travelersCode = ''): string => {
-  const counts = readTravelersCode(travelersCode);
-  return getPassengersHash({
-    ADULT: counts[PASSENGER_TYPE_CODES.ADULT] ?? 0,
-    CHILD: counts[PASSENGER_TYPE_CODES.CHILD] ?? 0,
-    INFANT: counts[PASSENGER_TYPE_CODES.INFANT] ?? 0,
-  });
-};
-
 /** What every product of a payment has in common. */
 const describePayment = (state: RootState, { purchaseOrder, result, storefront }: PaidOrder) => ({
   pnr: purchaseOrder.pnrCode,
@@ -51,7 +42,7 @@ const describePayment = (state: RootState, { purchaseOrder, result, storefront }
   route: getEcommerceObject(state).checkinRoute,
   isSavedCC: purchaseOrder.isSavedCC ?? NOTHING,
   flightType: getStandardizePurchaseOrderFlightType(purchaseOrder.flightType),
-  passengers: countPassengers(purchaseOrder.passengers),
+  passengers: getPassengersHash(countPeople(purchaseOrder.passengers)),
   familyFare: purchaseOrder.familyFare,
   transaction_id: toTransactionId(purchaseOrder.pnrCode),
   storefront,

@@ -1,4 +1,5 @@
 import type BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
+import { listPlaces } from '#/models/booking/searchCodes';
 import { dateOfBirth } from '#/models/forms/dateOfBirth';
 import { describeTrip, type FlightSearch } from '#/reducers/bookingState';
 import type { AppThunk, RootState } from '#/store/asyncActions';
@@ -27,9 +28,7 @@ const placePeople = (people: readonly Person[], search: FlightSearch): Person[] 
     const index = left.findIndex(fits);
     return index < 0 ? undefined : left.splice(index, 1)[0];
   };
-  const places = (['ADULT', 'CHILD', 'INFANT'] as const).flatMap((type) =>
-    Array.from({ length: search.passengers[type] }, () => type),
-  );
+  const places = listPlaces(search.passengers);
   const taken = places.map((paxType, passengerIndex) => {
     const place = { paxType, departureDate: search.departing };
     return take((person) => !dateOfBirth(person.dateOfBirth, place, { passengerIndex }));

@@ -15,6 +15,7 @@ import type {
   Product,
   TravelerAncillaryUIModel,
 } from './TravelerAncillaryUIModel';
+import { countPeople, listPlaces } from './searchCodes';
 import { type ChosenExtra, type SegmentTick, type SoldProduct, typeOf } from './travelerExtras';
 
 type Traveler = BookingTravelerUIModel;
@@ -87,11 +88,13 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
    * the airline, their seats, bags and extras: somebody has corrected a name, or another person flies.
    */
   setTravelers(travelers: Iterable<Traveler | BookingTravelerData>): this {
+    const places = listPlaces(countPeople(this.travelersCode));
     const collection = [...travelers].map((traveler, indexId) => {
       if (traveler instanceof BookingTravelerUIModel) return traveler;
       const held = this.travelers.get(indexId);
       const id = held?.id ?? String(indexId + 1);
-      const changed = BookingTravelerUIModel.create({ ...traveler, id, indexId });
+      const paxType = places[indexId] ?? traveler.paxType;
+      const changed = BookingTravelerUIModel.create({ ...traveler, id, indexId, paxType });
       return held ? changed.takePlaceOf(held) : changed;
     });
     return this.set('travelerInfo', { collection: List(collection) });

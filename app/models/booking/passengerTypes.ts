@@ -1,6 +1,7 @@
 import { keyMirror } from '../base/keyMirror';
 
 export const PassengerTypes = keyMirror('ADULT', 'CHILD', 'INFANT');
+export type PassengerType = keyof typeof PassengerTypes;
 
 /** The letters of a travellers code: A2_C0_I1_PH0_PC0 stands for two adults and an infant. */
 export const PASSENGER_TYPE_CODES = {
@@ -12,7 +13,7 @@ export const PASSENGER_TYPE_CODES = {
 } as const;
 
 /** How many of each letter a travellers code names. */
-export const readTravelersCode = (code: string | null): Record<string, number | undefined> =>
+export const readTravelersCode = (code?: string | null): Record<string, number | undefined> =>
   Object.fromEntries(
     [...(code ?? '').matchAll(/([A-Z]+)(\d+)/g)].map(([, letters, count]) => [
       letters,

@@ -1,6 +1,6 @@
 import { type DateInput, toDate } from '#/config/dates';
 
-import { PASSENGER_TYPE_CODES } from './passengerTypes';
+import { PASSENGER_TYPE_CODES, type PassengerType, readTravelersCode } from './passengerTypes';
 
 /** How many people of each kind a search is for. */
 export interface PassengerCounts {
@@ -18,6 +18,19 @@ export const getTravelersCode = (passengers?: PassengerCounts | null): string =>
     .map(([kind, letters]) => letters + counts[kind as keyof typeof counts])
     .join('_');
 };
+
+/** The same back from the code. */
+export const countPeople = (travelersCode?: string | null): PassengerCounts => {
+  const counts = readTravelersCode(travelersCode);
+  const { ADULT, CHILD, INFANT } = PASSENGER_TYPE_CODES;
+  return { ADULT: counts[ADULT] ?? 0, CHILD: counts[CHILD] ?? 0, INFANT: counts[INFANT] ?? 0 };
+};
+
+/** A place for each of them: adults come first, infants last. */
+export const listPlaces = (counts: PassengerCounts): PassengerType[] =>
+  (['ADULT', 'CHILD', 'INFANT'] as const).flatMap((type) =>
+    Array.from({ length: counts[type] }, () => type),
+  );
 
 interface ItineraryLeg {
   departure: string;

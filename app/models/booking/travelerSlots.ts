@@ -1,7 +1,5 @@
 import type BookingTravelerSimplifiedModel from './BookingTravelerSimplifiedModel';
-import type { PassengerTypes } from './passengerTypes';
-
-export type PassengerType = keyof typeof PassengerTypes;
+import type { PassengerType } from './passengerTypes';
 
 /** A place in a new booking: what fare it has, and who takes it. */
 export interface TravelerSlot {

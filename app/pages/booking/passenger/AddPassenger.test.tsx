@@ -20,22 +20,19 @@ jest.mock('#/store/savePerson', () => ({
 const residence = { countryCode: 'US', stateCode: 'TX' };
 
 test.each([
-  ['a child begins with where the first traveller lives', 'CHILD', residence],
-  ['another adult tells it anew', 'ADULT', {}],
-])('%s', async (_case, paxType, expected) => {
+  ['a child begins with where the first traveller lives', 'A1_C1', residence],
+  ['another adult tells it anew', 'A2', {}],
+])('%s', async (_case, travelersCode, expected) => {
   const { booking } = makeState();
   const first = new BookingTravelerSimplifiedModel({
     ...residence,
     ...{ firstName: 'Ana', lastName: 'Ruiz', paxType: 'ADULT' },
   });
-  const bookingShoppingCart = BookingShoppingCartUIModel.create({}).setTravelers([
-    first,
-    new BookingTravelerSimplifiedModel({ paxType }),
-  ]);
+  const bookingShoppingCart = BookingShoppingCartUIModel.create({ travelersCode });
   const { store } = await openPage(
     AddPassenger,
     { passengerIndex: 1 },
-    makeState({ booking: { ...booking, bookingShoppingCart } }),
+    makeState({ booking: { ...booking, bookingShoppingCart, selectedPassengers: [first] } }),
   );
   expect(store.getState().form.bookingEditPsxSlot1?.values).toEqual(expected);
 });
@@ -45,9 +42,9 @@ test('a child moves with the first traveller, who has corrected where they live'
   const ana = { firstName: 'Ana', lastName: 'Ruiz', paxType: 'ADULT', ...residence };
   const child = { ...ana, paxType: 'CHILD' };
   const party = [ana, child, { ...child, countryCode: 'ES', stateCode: null }];
-  const bookingShoppingCart = BookingShoppingCartUIModel.create({}).setTravelers(
-    party.map((traveler) => new BookingTravelerSimplifiedModel(traveler)),
-  );
+  const bookingShoppingCart = BookingShoppingCartUIModel.create({
+    travelersCode: 'A1_C2',
+  }).setTravelers(party.map((traveler) => new BookingTravelerSimplifiedModel(traveler)));
   const store = createTestStore(makeState({ booking: { ...booking, bookingShoppingCart } }));
   const corrected = { ...ana, countryCode: 'MX', stateCode: null };
   await store.dispatch(takePlace({ slot: 0, traveler: corrected }));
@@ -60,8 +57,7 @@ test('a child moves with the first traveller, who has corrected where they live'
 test('whoever has taken a place stands in no other form, whatever places there are later', async () => {
   jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue();
   const { booking } = makeState();
-  const places = [{ paxType: 'ADULT' }, { paxType: 'CHILD' }];
-  const bookingShoppingCart = BookingShoppingCartUIModel.create({}).setTravelers(places);
+  const bookingShoppingCart = BookingShoppingCartUIModel.create({ travelersCode: 'A1_C1' });
   const isFree = { ...booking, bookingShoppingCart, newDepartingDate: '2030-01-01' };
   const form = 'bookingEditPsxSlot1';
   const { store } = await openPage(
@@ -101,7 +97,7 @@ test.each([
   const party = [{ firstName: 'Ana' }, { ...son, id }].map(
     (one) => new BookingTravelerSimplifiedModel({ ...one, paxType: 'ADULT' }),
   );
-  const bookingShoppingCart = BookingShoppingCartUIModel.create({}).setTravelers(party);
+  const bookingShoppingCart = BookingShoppingCartUIModel.create({ travelersCode: 'A2' });
   const { store } = await openPage(
     AddPassenger,
     { passengerIndex: 1, isNew },

@@ -3,7 +3,6 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { openPage } from '#/components/page/pageForTest';
 import { NavigationService } from '#/config/NavigationService';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
 import { makeState } from '#/reducers/stateForTest';
 import say from '#/static/texts/en';
 
@@ -12,8 +11,7 @@ import PassengersPicker from './PassengersPicker';
 test('a place takes one person: once somebody is chosen, no form opens for another', async () => {
   const resetTo = jest.spyOn(NavigationService, 'resetTo').mockResolvedValue();
   const { booking } = makeState();
-  const nobody = new BookingTravelerSimplifiedModel({ paxType: 'ADULT' });
-  const bookingShoppingCart = BookingShoppingCartUIModel.create({}).setTravelers([nobody]);
+  const bookingShoppingCart = BookingShoppingCartUIModel.create({ travelersCode: 'A1' });
   const member = {
     ffNumber: 100200302,
     passengerData: { id: 7, firstName: 'Ana', lastName: 'Núñez', dateOfBirth: '1993-07-25' },

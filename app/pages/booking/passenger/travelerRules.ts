@@ -2,7 +2,7 @@ import { rulesOf } from '#/components/form/person/askedFields';
 import { createValidator, type FormErrors } from '#/components/form/validation/createValidator';
 import { isEmpty, required } from '#/components/form/validation/fieldValidator';
 import { fieldValidators } from '#/components/form/validation/fieldValidators';
-import type { PassengerType } from '#/models/booking/travelerSlots';
+import type { PassengerType } from '#/models/booking/passengerTypes';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { BookedField } from '#/models/person/PersonValues';
 

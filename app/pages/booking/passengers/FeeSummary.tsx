@@ -14,6 +14,7 @@ import { sumAmounts } from '#/models/base/money';
 import { getBookingSums } from '#/models/booking/bookingSums';
 import type { RootState } from '#/store/asyncActions';
 import { getBookingRoute } from '#/store/bookingRoute';
+import { getTravelerSlots } from '#/store/bookingTravelers';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -58,7 +59,7 @@ const Prices = () => {
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
   const { isRoundTrip } = useSelector(getBookingRoute);
   // Infants pay for the flight, but no airport fee.
-  const travelers = cart?.getTravelersCollection()?.length ?? 0;
+  const travelers = useSelector(getTravelerSlots).length;
   const { total, currencyCode } = cart?.meta?.total?.currency ?? {};
   const fee = cart?.getTUATotal() ?? 0;
   const sums = cart ? getBookingSums(cart) : [];

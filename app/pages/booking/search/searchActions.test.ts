@@ -92,7 +92,10 @@ test('whoever looks for another day, or for fewer people, need not type them aga
     ['CHILD', 'Luz'],
     ['INFANT', 'Leo'],
   ].map(([paxType, firstName]) => ({ paxType, firstName }));
-  const cart = new BaseModel({ travelerInfo: { _collection: people } });
+  const cart = new BaseModel({
+    travelersCode: 'A2_C1_I1_PH0_PC0',
+    travelerInfo: { _collection: people },
+  });
   const result = ShoppingCartTransformer.fromAPIModel(cart);
   store.dispatch({ type: ActionTypes.CREATE_BOOKING_SHOPPING_CART.SUCCESS, result });
   const passengers = { ADULT: 2, CHILD: 0, INFANT: 1 };
