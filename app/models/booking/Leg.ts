@@ -29,6 +29,11 @@ export class Leg extends recordOf<LegFields>({ segments: null, fares: null }) {
     return this.fares?.collection ?? [];
   }
 
+  /** The fares that have a seat for everybody, as far as the airline tells how many are left. */
+  getFaresOnSale(seats: number): readonly LegFareEstimate[] {
+    return this.getFares().filter(({ seatsRemaining }) => (seatsRemaining ?? seats) >= seats);
+  }
+
   private getSegments(): readonly BookingSegmentUIModel[] {
     return this.segments?.collection ?? [];
   }
@@ -45,8 +50,9 @@ export class Leg extends recordOf<LegFields>({ segments: null, fares: null }) {
   }
 
   private getFirstAvailableFareInFamily(family: string): FareType | undefined {
+    const onSale = this.getFaresOnSale(1);
     return faresTypesByFamilyMap[family]?.find((type) =>
-      this.getFares().some((fare) => fare.fareType === type && (fare.seatsRemaining ?? 0) > 0),
+      onSale.some(({ fareType }) => fareType === type),
     );
   }
 

@@ -21,7 +21,7 @@ const segments = (...collection: BookingSegmentUIModel[]) => ({
   marketType: null,
   regionCode: null,
 });
-const fare = (fareType: string, total: number, seatsRemaining = 4) =>
+const fare = (fareType: string, total: number, seatsRemaining: number | null = 4) =>
   LegFareEstimate.create({
     fareType,
     seatsRemaining,
@@ -43,6 +43,12 @@ describe('the fares of a leg', () => {
         fare('COACH_CF', 1100.4),
       ],
     },
+  });
+
+  it('are for as many people as have seats, and for any number where none is told', () => {
+    const collection = [null, 0, 1, 2].map((seats) => fare(`${seats}`, 900, seats));
+    const onSale = Leg.create({ fares: { collection } }).getFaresOnSale(2);
+    expect(onSale.map(({ fareType }) => fareType)).toEqual(['null', '2']);
   });
 
   it('tell what a better one costs more, to the cent', () => {

@@ -4,8 +4,7 @@ import { BrandedFareUpsellMap, isFlexFare } from '#/models/booking/brandedFares'
 import type { FareType } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
-import { PASSENGER_TYPE_CODES, readTravelersCode } from '#/models/booking/passengerTypes';
-import type { PassengerCounts } from '#/models/booking/searchCodes';
+import { countPeople } from '#/models/booking/searchCodes';
 import type { TakenFare } from '#/models/booking/takeFare';
 
 import { getFaresToShow } from '../shared/fares';
@@ -23,12 +22,6 @@ export const toTaken = (
   { legIndex, travelers }: { legIndex: number; travelers: string },
 ): TakenFare => ({ legIndex, travelersCode: travelers, segments, legFare });
 
-const countPeople = (travelersCode: string): PassengerCounts => {
-  const counts = readTravelersCode(travelersCode);
-  const { ADULT, CHILD, INFANT } = PASSENGER_TYPE_CODES;
-  return { ADULT: counts[ADULT] ?? 0, CHILD: counts[CHILD] ?? 0, INFANT: counts[INFANT] ?? 0 };
-};
-
 /** Infants travel on a lap. */
 export const countSeats = (travelersCode: string): number => {
   const { ADULT, CHILD } = countPeople(travelersCode);
@@ -42,10 +35,6 @@ export const describeTravelers = (travelersCode: string): string =>
 /** What one adult pays, with or without the airport fee. */
 export const getPrice = (fare: LegFareEstimate | null | undefined, withFee: boolean) =>
   fare?.estimate?.currency?.[withFee ? 'total' : 'subTotal'] ?? null;
-
-/** The fares that have a seat for everybody. */
-export const getFaresOnSale = (leg: Leg, seats: number): readonly LegFareEstimate[] =>
-  (leg.fares?.collection ?? []).filter(({ seatsRemaining }) => (seatsRemaining ?? 0) >= seats);
 
 /** Who chooses a fare. */
 export interface Buyer {
@@ -63,9 +52,9 @@ export const isWished = (
 /** The cheapest fare that can be chosen; a wished one where there is any. It is looked for once. */
 export const getMinimumPriceFareForLeg = weakMapMemoize(
   (leg: Leg, buyer: Buyer, wished?: readonly FareType[]): LegFareEstimate | undefined => {
-    const asWished = getFaresOnSale(leg, buyer.seats).filter(
-      (fare) => isWished(fare, wished) && (!buyer.isFlexible || isFlexFare(fare.fareType)),
-    );
+    const asWished = leg
+      .getFaresOnSale(buyer.seats)
+      .filter((fare) => isWished(fare, wished) && (!buyer.isFlexible || isFlexFare(fare.fareType)));
     const onSale = getFaresToShow(leg, buyer).flatMap(({ fare }) => fare ?? []);
     return (asWished.length > 0 ? asWished : onSale).reduce<LegFareEstimate | undefined>(
       (lowest, fare) =>
@@ -81,7 +70,7 @@ export const getLegKey = ({ segments }: Leg): string =>
 
 /** The fare that is offered in place of the chosen one, where everybody gets a seat at it. */
 export const findBetterFare = ({ leg, legFare: { fareType } }: PickedFare, seats: number) => {
-  const onSale = getFaresOnSale(leg, seats);
+  const onSale = leg.getFaresOnSale(seats);
   const find = (type?: string | null) => onSale.find((fare) => fare.fareType === type);
   const better = BrandedFareUpsellMap[fareType ?? ''];
   if (!leg.hasFareAltivaOne()) return find(better);

@@ -11,7 +11,7 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { RootState } from '#/store/asyncActions';
 import { getBookingLegsCollectionsFiltered } from '#/store/bookingResults';
 
-import { countSeats, getFaresOnSale, getLegKey, type PickedFare, toTaken } from './fares';
+import { countSeats, getLegKey, type PickedFare, toTaken } from './fares';
 import { isSoldOut } from './soldOut';
 import { useBetterFare } from './useBetterFare';
 import { useTakeFare } from './useTakeFare';
@@ -33,8 +33,7 @@ const NO_LEGS: readonly Leg[] = [];
 
 const findChoice = (legs: readonly Leg[], seats: number, { legKey, fareType }: Choice) => {
   const openLeg = legs.find((leg) => getLegKey(leg) === legKey);
-  const legFare =
-    openLeg && getFaresOnSale(openLeg, seats).find((fare) => fare.fareType === fareType);
+  const legFare = openLeg?.getFaresOnSale(seats).find((fare) => fare.fareType === fareType);
   const picked: PickedFare | undefined = openLeg && legFare && { leg: openLeg, legFare };
   return { openLeg, picked };
 };

@@ -58,11 +58,11 @@ const people = ({ ADULT, CHILD, INFANT }: BookingWish['passengers']) =>
   });
 
 /** The first flight that has room in the fare, or else in any. */
-const choose = (legs: readonly Leg[], wanted: FareType) => {
-  const offers = legs.flatMap(({ segments, fares }) =>
-    (fares?.collection ?? [])
-      .filter(({ seatsRemaining }) => (seatsRemaining ?? 0) > 0)
-      .map((legFare) => ({ segments, legFare })),
+const choose = (legs: readonly Leg[], { fareType: wanted, passengers }: BookingWish) => {
+  const offers = legs.flatMap((leg) =>
+    leg
+      .getFaresOnSale(passengers.ADULT + passengers.CHILD)
+      .map((legFare) => ({ segments: leg.segments, legFare })),
   );
   return offers.find(({ legFare }) => legFare.fareType === wanted) ?? offers[0]!;
 };
@@ -74,7 +74,7 @@ export const chooseFlights =
     const { storefront } = getState().storefront;
     const { language } = getState().language;
     const { airportsMapModel } = getState().airport;
-    const { from, to, leavesIn, returnsIn, passengers, fareType } = wish;
+    const { from, to, leavesIn, returnsIn, passengers } = wish;
     const travelers = getTravelersCode(passengers);
     const departing = inDays(leavesIn);
     const returning = returnsIn === undefined ? undefined : inDays(returnsIn);
@@ -96,7 +96,7 @@ export const chooseFlights =
     );
     if (isFailure(found)) return found;
     const [outward, ...further] = found.collection!.map(({ collection }) =>
-      choose(collection, fareType),
+      choose(collection, wish),
     );
     const chosen = further.reduce(
       (cart, choice, index) => cart.addFareChoice(choice, index + 1),

@@ -27,8 +27,7 @@ export function getFaresToShow(
   leg: Leg,
   { seats = 1, isFlexible = false }: Buyer = {},
 ): readonly FareToShow[] {
-  const fares = leg.fares?.collection ?? [];
-  const hasSeats = ({ seatsRemaining }: LegFareEstimate) => (seatsRemaining ?? seats) >= seats;
+  const fares = leg.getFaresOnSale(seats);
   const premium = leg.hasFareAltivaOne() ? BrandedFareTypes.ALTIVA_ONE : BrandedFareTypes.ALTIVA;
   const { BASIC, CLASSIC, QV_PLUS } = BrandedFareTypes;
   return [BASIC, CLASSIC, QV_PLUS, premium].map((family) => {
@@ -37,7 +36,7 @@ export function getFaresToShow(
     const types = [hasPlain && family, BrandedFareFlexibleTypesMap[family]];
     return {
       family,
-      fare: fares.find((fare) => types.includes(fare.fareType as FareType) && hasSeats(fare)),
+      fare: fares.find(({ fareType }) => types.includes(fareType as FareType)),
     };
   });
 }
@@ -53,7 +52,8 @@ export interface FlexibleOffer {
 
 /** The flexible form of a fare, where the leg sells it for more than the plain one. */
 export function getFlexibleOffer(leg: Leg, fareType: string, seats = 1): FlexibleOffer | undefined {
-  const fare = leg.getLegFareByFareType(BrandedFareFlexibleTypesMap[fareType]);
+  const flexible = BrandedFareFlexibleTypesMap[fareType];
+  const fare = leg.getFaresOnSale(seats).find((one) => one.fareType === flexible);
   const price = leg.getFlexUpgradePrice(fareType);
-  return fare && price > 0 && (fare.seatsRemaining ?? seats) >= seats ? { fare, price } : undefined;
+  return fare && price > 0 ? { fare, price } : undefined;
 }
