@@ -12,7 +12,6 @@ import {
   isBasic,
   isPremium,
 } from '../sales/fares';
-import { isOwed } from './changeLeg';
 import { checkinStatusOf, isTooEarlyForStandBy, manageStatusOf } from './legStatus';
 import { destinationOf, firstFlightOf, type Leg, legCodeOf, originOf, type Trip } from './types';
 import { ownWaiting, waitingFor } from './waitingLists';
@@ -211,7 +210,7 @@ export function legRecord(trip: Trip, leg: Leg, now: number) {
     closedForEarlyChk: isTooEarlyForStandBy(leg, now),
     groundHandled: checkinStatusOf(leg, now).startsWith('CLOSED_GROUND'),
     seamlessCheckin: leg.seamlessCheckin ?? false,
-    isFreeToMove: isOwed(trip, leg, now),
+    isFreeToMove: leg.isFreeToMove,
   };
 }
 

@@ -48,7 +48,7 @@ interface LegFields {
   flightStatus?: string;
   /** The alliance's own check-in serves the leg. */
   seamlessCheckin?: boolean;
-  /** The airline has changed the travellers' plans: another flight is free, with every fare. */
+  /** The airline has upset the travellers' plans before: another flight is free, with every fare. */
   isFreeToMove?: boolean;
   /** Place of the leg in its reservation, from 1. */
   legNumber?: number;

@@ -10,6 +10,7 @@ import {
 } from './legProgress';
 import { isPaidPNR } from './onHold';
 import type { PNRUIModel } from './PNRUIModel';
+import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import type { SegmentUIModel } from './SegmentUIModel';
 import { getIsLegCheckinAvailable } from './travelerCheckin';
 
@@ -45,13 +46,28 @@ export const canUpgrade = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean =>
   shouldShowUpgrade(leg) &&
   pnr.hasUpsellOffers(leg.legCode);
 
+/** Whether the airline has upset a leg that is still ahead: a flight is moved, late, cancelled or missed. */
+const isUpset = (leg: BookedLegUIModel): boolean =>
+  !hasLastFlightLeft(leg) &&
+  (leg.isBroken ||
+    leg.segments.some(
+      (flight) =>
+        flight.hasScheduleChanged() || flight.flightStatus === SEGMENT_FLIGHT_STATUS.DELAYED,
+    ));
+
+/** Who is owed another way out may move the way back too. */
+const isOwed = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
+  const legs = pnr.getAllLegs();
+  return leg.isFreeToMove || legs.slice(0, legs.indexOf(leg) + 1).some(isUpset);
+};
+
 /**
  * Whether the leg can be changed for another flight: until it leaves, and not with a Basic fare. Whoever is owed another
  * flight gets one with every fare, on the way too.
  */
 export const canChangeFlight = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
   if (!isPaidPNR(pnr.reservationStatus) || hasLanded(leg)) return false;
-  return leg.isFreeToMove
+  return isOwed(pnr, leg)
     ? !hasLastFlightLeft(leg)
     : !getLegHasBasicFare(leg) && !getHasLegTakenOfOrFlown(leg);
 };

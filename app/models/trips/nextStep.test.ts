@@ -203,7 +203,7 @@ test.each([5, -1, -30])(
   'a leg that the airline cancels as a whole, %s hours before it was to leave',
   (hours) => {
     const segment = { fareFamily: 'BASIC' };
-    const leg = makeLegIn(hours, { flightStatus: 'CANCELLED', isFreeToMove: true, segment });
+    const leg = makeLegIn(hours, { flightStatus: 'CANCELLED', segment });
     const pnr = makeTrip({ legs: [leg] });
     expect(getLostFlights(pnr)?.flights).toEqual(leg.segments);
     expect([canCheckIn(pnr, leg), canBuyExtras(leg), canChangeFlight(pnr, leg)]).toEqual([

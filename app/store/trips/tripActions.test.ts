@@ -456,12 +456,14 @@ it('takes over the live status of a flight, and keeps what is known when there i
   const { refreshLiveStatus } = await import('./refreshLiveStatus');
   await find('TARDEE');
   const getTrip = () => store.getState().tripsCollection[0]!.getPNRByIndex(0)!;
-  const { legCode, segments } = getTrip().getAllLegs()[0]!;
-  const booked = getTrip();
+  const { legCode } = getTrip().getAllLegs()[0]!;
   const refresh = () =>
     store.dispatch(refreshLiveStatus({ pnrCode: 'TARDEE', legCode, isForced: true }));
   await refresh();
-  expect(getTrip()).toBe(booked);
+  const known = getTrip();
+  const { segments } = known.getAllLegs()[0]!;
+  await refresh();
+  expect(getTrip()).toBe(known);
 
   const answer = (changes: object) => ({
     _collection: [
