@@ -133,7 +133,10 @@ for (const language of ['es', 'en'] as const) {
 
     test('three on a connection pay with points, with money and not at all', async ({ page }) => {
       await reachWelcome(page, language);
+      const signedIn = page.waitForResponse(/profile\/sign-in/);
       await signIn(page, language, MEMBER);
+      const session = await signedIn;
+      const { balance } = (await session.json()).userProfile.account;
       await expect(page.getByRole('tab')).toHaveCount(5);
       await addTrip(page, language, 'ENLACE');
       await openSeats(page, 'ENLACE');
@@ -199,8 +202,10 @@ for (const language of ['es', 'en'] as const) {
       const charged = page.waitForResponse(/purchase-order/);
       await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       const { cartConfirmation } = await (await charged).json();
-      expect(cartConfirmation._meta.total).toMatchObject({ currency: { total: money }, points });
+      expect(cartConfirmation._meta.total.currency.total).toBe(money);
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
+      const { userProfile } = await (await page.request.fetch(session.request())).json();
+      expect(userProfile.account.balance).toBe(balance - points!);
     });
 
     test('a better cabin is offered, chosen and paid, and seats its travellers there', async ({
