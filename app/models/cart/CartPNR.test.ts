@@ -123,6 +123,15 @@ describe('CartPNR', () => {
     expect(dropped.getTotalPriceForAllAncillaryForTravelers()).toBe(0);
   });
 
+  it('lists each product once, and none whose first holder has given it back', () => {
+    const cart = readCart(cartRecord([travelerRecord(0, [0, 1]), travelerRecord(1, [0])]));
+    const list = (from: CartPNR, ...options: [boolean?]) =>
+      from.getUniqueAncillaryList(...options).map((item) => item.getType());
+    expect(list(cart)).toEqual(['0CC', 'SVI', 'UPG']);
+    expect(list(cart, false)).toEqual(['SVI', 'UPG']);
+    expect(list(cart.removeTravelerAncillary('SVI', LEG, 0))).toEqual(['0CC', 'UPG']);
+  });
+
   it('lists an infant after its adult', () => {
     const adult = travelerRecord(0, [0], { infant: { firstName: 'LEO', lastName: 'ÁVILA' } });
     const forms = readCart(

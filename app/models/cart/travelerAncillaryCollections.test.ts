@@ -21,6 +21,23 @@ describe('the extras of a traveller', () => {
     expect(types(one)).toEqual(['0CD×1']);
   });
 
+  it('takes a product for uniform that nobody has, or that is there as often on several legs', () => {
+    const isUniform = (...quantities: number[]) =>
+      quantities
+        .reduce(
+          (extras, quantity, leg) =>
+            extras.setAncillary(product('0CD', 500), true, segmentCodeOf(leg), quantity),
+          empty,
+        )
+        .checkIfAncillaryQuantityIsUniformAcrossFares('0CD');
+    expect([isUniform(), isUniform(1), isUniform(2, 2), isUniform(2, 1)]).toEqual([
+      true,
+      false,
+      true,
+      false,
+    ]);
+  });
+
   it('puts a light bag before its partner of the other weight list', () => {
     const bags = empty
       .setAncillary(product('0IA', 1), true, LEG, 1)
