@@ -5,16 +5,22 @@ import { beginsWith, words } from './words';
 
 type Language = keyof typeof words;
 
-/** What the airline charges for each order that it takes. */
+interface Charge {
+  total: number;
+}
+
+/** What the airline charges for each order that it takes. What is paid in a shop later on is the whole order. */
 export const watchCharges = (page: Page): number[] => {
   const charges: number[] = [];
   page.on('response', async (response) => {
     if (response.request().method() !== 'POST' || !/purchase-order/.test(response.url())) return;
     const answer = (await response.json().catch(() => ({}))) as {
-      paymentSummary?: { _collection?: { paymentAmount: { total: number } }[] };
+      paymentSummary?: { _collection?: { paymentAmount?: Charge }[] };
+      cart?: { _meta: { total: { currency: Charge } } };
     };
     const payment = answer.paymentSummary?._collection?.[0];
-    if (payment) charges.push(payment.paymentAmount.total);
+    const charge = payment && (payment.paymentAmount ?? answer.cart?._meta.total.currency);
+    if (charge) charges.push(charge.total);
   });
   return charges;
 };

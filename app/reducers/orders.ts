@@ -181,12 +181,14 @@ export default createReducer<Orders>()([], {
       order,
       purchase,
       ...answered
-    }: OfOrder & Pick<SentOrder, 'state' | 'pnrCode'> & { purchase?: BookingPurchase },
+    }: ActionWith<{ order: Order & Pick<SentOrder, 'hold'> }> &
+      Pick<SentOrder, 'state' | 'pnrCode'> & { purchase?: BookingPurchase },
   ) =>
     change(orders, order, {
       state: answered.state,
       pnrCode: answered.pnrCode,
-      ...(purchase && { hold: readBookedHold(purchase) }),
+      // Whoever asks once more gets no more time.
+      ...(purchase && { hold: order.hold ?? readBookedHold(purchase) }),
     }),
   [OrderActionTypes.MAILED]: (orders, { order }: OfOrder) => change(orders, order, { email: '' }),
   [OrderActionTypes.REPORTED]: (orders, { order }: OfOrder) =>

@@ -549,15 +549,22 @@ test('who orders first gets the seat that two have in their carts, however slow 
   expect((await pay()).body).toMatchObject({ code: 'SEAT_TAKEN' });
 });
 
+test('an order in cash costs its fee as well', async () => {
+  const { total } = (await save())._meta.total.currency;
+  expect((await order({ _meta: { class: 'RemotePaymentRequest' } })).body).toMatchObject({
+    cart: { _meta: { total: { currency: { total: total + 35, taxDetails: { PRO: 35 } } } } },
+  });
+});
+
 test.each([
-  ['cash', { _meta: { class: 'RemotePaymentRequest' } }, 35],
-  ['twelve months', { ...cardOf('4111111111111111'), installments: { numberOfMonths: 12 } }, 290],
-  ['six months', { ...cardOf('4111111111111111'), installments: { numberOfMonths: 6 } }, 0],
-])('an order paid by %s is charged with its fee', async (_way, payment, fee) => {
-  const total = (await save())._meta.total.currency.total + fee;
+  ['twelve months', 12, 290],
+  ['six months', 6, 0],
+])('a card that pays in %s is charged with the fee for it', async (_way, numberOfMonths, fee) => {
+  const { total } = (await save())._meta.total.currency;
+  const payment = { ...cardOf('4111111111111111'), installments: { numberOfMonths } };
   expect((await order(payment)).body).toMatchObject({
     cart: { _meta: { total: { currency: { total } } } },
-    paymentSummary: { _collection: [{ paymentAmount: { total } }] },
+    paymentSummary: { _collection: [{ paymentAmount: { total: total + fee } }] },
   });
 });
 

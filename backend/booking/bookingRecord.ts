@@ -160,9 +160,9 @@ function tripFields(cart: BookingCart) {
   };
 }
 
-/** The cart, in a confirmation with the fee for the way in which it was paid. */
-export function bookingRecord(cart: BookingCart, fee = freeOfCharge) {
-  const price = addPrices([bookingPrice(cart), fee]);
+/** The cart, in a confirmation with the fee for paying in cash. That of a plan is told with its payment. */
+export function bookingRecord(cart: BookingCart, { taxes } = freeOfCharge) {
+  const price = addPrices([bookingPrice(cart), { base: 0, taxes }]);
   const currency = moneyRecord(price, currencyOfBooking(cart));
   return {
     _meta: {

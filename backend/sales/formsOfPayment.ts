@@ -28,7 +28,7 @@ const CARDS: [cardType: string, cardCode: string, bankName?: string][] = [
   ['MASTER', 'IK', 'Banco Sierra'],
 ];
 
-/** What a booking costs more for the way in which it is paid. */
+/** What a booking costs more for the way in which it is paid. Only the fee of cash stands among the taxes. */
 export function paymentFee(request: JsonRecord | undefined, currency: Currency): Price {
   if (!request) return freeOfCharge;
   if (classOf(request) === 'RemotePaymentRequest') {
@@ -37,7 +37,7 @@ export function paymentFee(request: JsonRecord | undefined, currency: Currency):
   const months = Number(recordOf(request.installments).numberOfMonths) || 1;
   const plan = PLANS.find(({ numberOfMonths }) => numberOfMonths === months);
   if (!plan && months !== 1) throw unreadable('No bank offers this plan.');
-  return plan?.pesos ? { base: 0, taxes: { MSI: fromPesos(plan.pesos, currency) } } : freeOfCharge;
+  return plan?.pesos ? { base: fromPesos(plan.pesos, currency), taxes: {} } : freeOfCharge;
 }
 
 /** Cards come first. Mexican banks offer instalments, and shops take cash for new bookings, for pesos only. */

@@ -40,10 +40,10 @@ export const pointsFor = (amount: number, currency: Currency): number =>
   Math.round(toPesos(amount, currency) / PESOS_PER_POINT);
 
 /**
- * Taxes by code: TUA is the airport fee, IVA the value-added tax, XT other taxes. Among them stand the fees for
- * paying in cash, PRO, and by the month, MSI.
+ * Taxes by code: TUA is the airport fee, IVA the value-added tax, XT other taxes. Among them stands the fee for paying
+ * in cash, PRO.
  */
-export type Taxes = Partial<Record<'TUA' | 'IVA' | 'XT' | 'PRO' | 'MSI', number>>;
+export type Taxes = Partial<Record<'TUA' | 'IVA' | 'XT' | 'PRO', number>>;
 
 export interface Price {
   base: number;

@@ -41,7 +41,7 @@ export interface Payment {
   inShop?: ShopPayment;
 }
 
-/** With which numbers a booking is paid in a shop, and until when. */
+/** With which numbers a booking is paid in a shop, until when, and how much. */
 export interface ShopPayment {
   _meta: { class: 'RemotePaymentSummary' };
   expirationDate: string;
@@ -121,16 +121,16 @@ function payWithPoints({ price, currency, now, takePoints }: PaymentOrder): Paym
 function payInCash({ cashUntil, now, price, currency }: PaymentOrder): Payment {
   if (!cashUntil) throw notAccepted();
   const reference = String(now.getTime()).slice(-10);
-  const summary: ShopPayment = {
-    _meta: { class: 'RemotePaymentSummary' },
+  const summary = {
+    _meta: { class: 'RemotePaymentSummary' as const },
     expirationDate: new Date(cashUntil).toISOString(),
     referenceNumbers: CASH_SHOPS.map((establishments, index) => ({
       establishments,
       referenceNumber: `${index + 1}${reference}`,
     })),
-    paymentAmount: moneyRecord(price, currency),
   };
-  return { outcome: 'pays', summary, inShop: summary };
+  const paymentAmount = moneyRecord(price, currency);
+  return { outcome: 'pays', summary, inShop: { ...summary, paymentAmount } };
 }
 
 export const CASH_SHOPS = ['Tienda Luna', 'Farmacia Norte'];

@@ -1,5 +1,6 @@
 import { readWarnings } from '#/models/trips/transformers/WarningTransformer';
 import type { WarningRecord } from '#/models/trips/WarningCollectionUIModel';
+import { now } from '#/platform/clock';
 
 import { BaseModel } from '../base/BaseModel';
 import { reading } from './apiRecords';
@@ -70,6 +71,8 @@ function writePayment(order: BookingPurchaseOrder): object | undefined {
 export interface BookingPurchase {
   /** The code of the reservation. */
   pnr: string;
+  /** Such as 2026-12-28T16:41:00.000Z. */
+  answeredAt?: string;
   transformedWarnings: WarningRecord[];
   [field: string]: unknown;
 }
@@ -94,7 +97,12 @@ export const PurchaseOrderTransformer = {
   fromAPIModel: reading((record): BookingPurchase => {
     const { pnr, ...purchase } = record.toRavlinJson<{ pnr?: string }>();
     if (!pnr) throw new TypeError('The answer confirms nothing');
-    return { ...purchase, pnr, transformedWarnings: readWarnings(record) };
+    return {
+      ...purchase,
+      pnr,
+      answeredAt: now().toISOString(),
+      transformedWarnings: readWarnings(record),
+    };
   }),
 };
 

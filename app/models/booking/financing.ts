@@ -1,3 +1,4 @@
+import { FORMS_OF_PAYMENT_CLASSES } from '../cart/paymentClasses';
 import { CardTypes } from '../forms/cards';
 import type { BookingFormsOfPayment, FormOfPayment, Installment } from './bookingFormsOfPayment';
 
@@ -36,6 +37,6 @@ export const getInstallments = (
     .flatMap(({ installments }) => installments ?? []),
 ];
 
-/** What paying in cash costs, and the shops that take it; nothing where the airline takes none. */
+/** The shops that take cash, and what that costs, if anything; nothing where the airline takes none. */
 export const getCashPayment = (forms: BookingFormsOfPayment | undefined) =>
-  forms?.collection.findLast(({ cashFeeCharge }) => cashFeeCharge);
+  forms?.collection.findLast(({ type }) => type === FORMS_OF_PAYMENT_CLASSES.REMOTE);

@@ -1,10 +1,11 @@
 import { BaseModel } from '../base/BaseModel';
 import { haveSameNames, isPerson } from '../person/findKnownPerson';
 import { type BookedHold, readBookedHold } from '../purchases/bookedHold';
+import type { BookingConfirmationUIModel } from './BookingConfirmationUIModel';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
 import type { BookingPurchase } from './PurchaseOrderTransformer';
-import { type BookingPaymentSummary, readPaymentSummary } from './paymentSummary';
+import { readBookingConfirmation } from './readBookingConfirmation';
 import { ShoppingCartTransformer } from './ShoppingCartTransformer';
 
 /** What the airline has answered to the order of a new booking. */
@@ -13,11 +14,10 @@ export interface PaidBooking {
   /** Of an adult who travels: with the code it opens the trip. */
   lastName: string;
   transactionId: string;
-  /** Such as it was ordered; its total includes the fee of the way to pay. */
+  /** Such as it was ordered; its total includes the fee for paying in cash. */
   cart: BookingShoppingCartUIModel;
-  payment?: BookingPaymentSummary;
-  /** In the order of the travellers. */
-  ticketNumbers: readonly string[];
+  /** The tickets, and how they are paid. */
+  confirmation: BookingConfirmationUIModel;
   /** Its order has not paid it, but kept its places. */
   hold?: BookedHold;
   /** Codes of the extras that the airline offers now. */
@@ -36,8 +36,7 @@ export const readPaidBooking = (purchase: BookingPurchase): PaidBooking | null =
     lastName: adult?.get<string>('lastName') ?? '',
     transactionId: order.get<string>('transactionId') ?? '',
     cart: ShoppingCartTransformer.fromAPIModel(cart),
-    payment: readPaymentSummary(purchase),
-    ticketNumbers: travelers.map((traveler) => traveler.get<string>('ticketNumber') ?? ''),
+    confirmation: readBookingConfirmation(order),
     hold: readBookedHold(purchase),
     offerCodes: order
       .items('confirmationOffersCollection')

@@ -1,29 +1,69 @@
+import type { Dayjs } from 'dayjs';
+
+import dayjs from '#/config/dates/dateLibrary';
 import { now } from '#/platform/clock';
 
 import { BaseModel } from '../base/BaseModel';
+import type { CurrencyValue } from '../base/CurrencyValueUIModel';
 import { PAYMENT_SUMMARY_CLASSES } from '../cart/paymentClasses';
+import {
+  type CashReference,
+  createPaymentSummary,
+  type PaymentSummary,
+  type PaymentSummaryRecord,
+} from '../cart/paymentSummaries';
+import { PaymentSummaryCollectionTransformer } from '../cart/PaymentSummaryTransformers';
 import type { PaymentMethod } from './BookingPurchaseOrder';
 import type { BookingPurchase } from './PurchaseOrderTransformer';
 
-interface CashReference {
-  /** The shops that take it, separated by commas. */
-  establishments: string;
-  referenceNumber: string;
+/** The airline tells its deadlines in UTC, also where it names no zone. One that is missing is no valid date. */
+export const readDeadline = (date?: string): Dayjs => dayjs.utc(date ?? null);
+
+/** A payment that is yet to be made, in one of the shops. */
+export class RemotePaymentSummaryUIModel {
+  readonly class = PAYMENT_SUMMARY_CLASSES.REMOTE;
+  readonly referenceNumbers?: readonly CashReference[];
+  readonly expirationDate: Dayjs;
+
+  constructor({ referenceNumbers, expirationDate }: PaymentSummaryRecord) {
+    this.referenceNumbers = referenceNumbers;
+    this.expirationDate = readDeadline(expirationDate);
+  }
 }
 
-/** How a booking was paid, or is to be paid. */
-export interface BookingPaymentSummary {
-  _meta?: { class?: string };
-  cardType?: string;
-  maskedCcNumber?: string;
-  /** Of a gift card. */
-  maskedCardCode?: string;
-  installments?: { numberOfMonths?: number };
-  paymentAmount?: { total?: number; currencyCode?: string };
-  /** Of a payment in cash. */
-  expirationDate?: string;
-  referenceNumbers?: readonly CashReference[];
+export class VisaCheckoutPaymentResponseUIModel {
+  readonly class = PAYMENT_SUMMARY_CLASSES.VISA_CHECKOUT;
+  readonly cardType?: string;
+  readonly maskedCcNumber?: string;
+
+  constructor({ paymentInstrument }: PaymentSummaryRecord) {
+    this.cardType = paymentInstrument?.paymentType?.cardBrand;
+    this.maskedCcNumber = paymentInstrument?.lastFourDigits;
+  }
 }
+
+/** How a new booking was paid, or is to be paid. */
+export type BookingPaymentSummary =
+  PaymentSummary | RemotePaymentSummaryUIModel | VisaCheckoutPaymentResponseUIModel;
+
+export const createBookingPaymentSummary = (
+  record: PaymentSummaryRecord,
+): BookingPaymentSummary => {
+  switch (record.PAYMENT_METHOD) {
+    case PAYMENT_SUMMARY_CLASSES.REMOTE:
+      return new RemotePaymentSummaryUIModel(record);
+    case PAYMENT_SUMMARY_CLASSES.VISA_CHECKOUT:
+      return new VisaCheckoutPaymentResponseUIModel(record);
+    default:
+      return createPaymentSummary(record);
+  }
+};
+
+/** What was charged at once. */
+export const getPaidAmount = (payment: BookingPaymentSummary = {}): CurrencyValue => {
+  const amount = 'paymentAmount' in payment ? payment.paymentAmount : undefined;
+  return (amount instanceof BaseModel ? amount.toRavlinJson<CurrencyValue>() : amount) ?? {};
+};
 
 const METHODS: Readonly<Record<string, PaymentMethod | undefined>> = {
   [PAYMENT_SUMMARY_CLASSES.REMOTE]: 'CASH',
@@ -37,10 +77,6 @@ export const readPaymentMethod = (purchase?: BookingPurchase): PaymentMethod | u
   if (payments.className() === PAYMENT_SUMMARY_CLASSES.FAILED) return 'FAILED';
   return METHODS[payments.collection()?.[0]?.className() ?? ''];
 };
-
-/** Only the first payment counts. */
-export const readPaymentSummary = (purchase: BookingPurchase): BookingPaymentSummary | undefined =>
-  new BaseModel(purchase).items('paymentSummary')[0]?.toRavlinJson<BookingPaymentSummary>();
 
 /** What somebody needs who pays a booking in a shop. */
 export interface CashPayment {
@@ -57,22 +93,29 @@ export interface CashPaymentOfTrip extends CashPayment {
 /** Once the time is over no shop could hand the money on. */
 export const canBePaidInCash = ({ payUntil }: CashPayment): boolean => new Date(payUntil) > now();
 
-export const toCashPayment = ({
-  paymentAmount,
-  referenceNumbers = [],
-  expirationDate,
-}: BookingPaymentSummary = {}): CashPayment => ({
-  payUntil: expirationDate ?? '',
-  total: paymentAmount?.total ?? 0,
-  currencyCode: paymentAmount?.currencyCode ?? '',
+export const toCashPayment = (
+  { referenceNumbers = [], expirationDate }: RemotePaymentSummaryUIModel,
+  { total = 0, currencyCode = '' }: CurrencyValue = {},
+): CashPayment => ({
+  payUntil: expirationDate.isValid() ? expirationDate.toISOString() : '',
+  total,
+  currencyCode,
   references: referenceNumbers.map(({ establishments, referenceNumber }) => ({
     shops: establishments,
     number: referenceNumber.trim(),
   })),
 });
 
-/** Nothing for a booking that is paid otherwise. */
-export const readCashPayment = (purchase: BookingPurchase): CashPaymentOfTrip | undefined =>
-  purchase.pnr && readPaymentMethod(purchase) === 'CASH'
-    ? { ...toCashPayment(readPaymentSummary(purchase)), pnrCode: purchase.pnr }
-    : undefined;
+/** Nothing for a booking that is paid otherwise. What is due is the total of the order. */
+export const readCashPayment = (purchase: BookingPurchase): CashPaymentOfTrip | undefined => {
+  if (readPaymentMethod(purchase) !== 'CASH') return undefined;
+  const order = new BaseModel(purchase);
+  const [summary = {}] = PaymentSummaryCollectionTransformer.fromAPIModel(
+    order.record('paymentSummary'),
+  );
+  const due = order.record('cart._meta.total.currency')?.toRavlinJson<CurrencyValue>();
+  return {
+    ...toCashPayment(new RemotePaymentSummaryUIModel(summary), due),
+    pnrCode: purchase.pnr,
+  };
+};

@@ -94,6 +94,13 @@ export const CartLegFareTransformer = {
   },
 };
 
+export const CartFareChoiceTransformer = {
+  fromAPIModel: (record: BaseModel) => ({
+    segments: CartSegmentCollectionTransformer.fromAPIModel(record.needRecord('segments')),
+    legFare: CartLegFareTransformer.fromAPIModel(record.needRecord('legFare')),
+  }),
+};
+
 export const CartFareUpsellTransformer = {
   fromAPIModel: (record: BaseModel): FareUpsellCollectionRecord => ({
     type: record.get<string>('type'),
@@ -224,10 +231,7 @@ export const CartUpdateTransformer = {
       car: car ? CartCarRentalTransformer.fromAPIModel(car) : null,
       cartExpirationTimeInSeconds: record.get<number>('_meta.cartExpirationTimeInSeconds'),
       currencyTotal: total ? CartCurrencyValueTransformer.fromAPIModel(total) : null,
-      fareChoices: record.items('fareChoices').map((choice) => ({
-        segments: CartSegmentCollectionTransformer.fromAPIModel(choice.needRecord('segments')),
-        legFare: CartLegFareTransformer.fromAPIModel(choice.needRecord('legFare')),
-      })),
+      fareChoices: record.items('fareChoices').map(CartFareChoiceTransformer.fromAPIModel),
       id: record.get<string>('_meta.cartId'),
       travelerInfo: record.items('travelerInfo').map(CartTravelerTransformer.fromAPIModel),
       upsellOffers: upsellOffers ? CartFareUpsellTransformer.fromAPIModel(upsellOffers) : null,

@@ -4,7 +4,7 @@ import type { BaseModel } from '../base/BaseModel';
 import type { CurrencyValue } from '../base/CurrencyValueUIModel';
 import { AddressTransformer } from './AddressUIModel';
 import { PAYMENT_SUMMARY_CLASSES } from './paymentClasses';
-import type { InstallmentsRecord, PaymentSummaryRecord } from './paymentSummaries';
+import type { CashReference, InstallmentsRecord, PaymentSummaryRecord } from './paymentSummaries';
 
 const methodOf = (record: BaseModel): string | undefined =>
   record.needRecord('_meta').get<string>('class');
@@ -71,9 +71,9 @@ export const PaypalPaymentSummaryTransformer = {
 };
 
 export const RemotePaymentSummaryTransformer = {
-  fromAPIModel: (record: BaseModel) => ({
+  fromAPIModel: (record: BaseModel): PaymentSummaryRecord => ({
     PAYMENT_METHOD: methodOf(record),
-    referenceNumbers: record.get('referenceNumbers'),
+    referenceNumbers: record.get<CashReference[]>('referenceNumbers'),
     expirationDate: record.get<string>('expirationDate'),
   }),
 };

@@ -13,11 +13,14 @@ interface CheckInFields {
 }
 
 /** A passenger whose seats and extras are bought; confirmations show it. */
-abstract class TicketedTravelerPart extends partOn<BaseTraveler, CheckInFields>(BaseTraveler, {
-  checkinStatus: undefined,
-  onStandByList: undefined,
-  onUpgradeList: undefined,
-}) {
+export abstract class TicketedTravelerPart extends partOn<BaseTraveler, CheckInFields>(
+  BaseTraveler,
+  {
+    checkinStatus: undefined,
+    onStandByList: undefined,
+    onUpgradeList: undefined,
+  },
+) {
   override setAncillaries(record: BaseTravelerRecord['ancillaries'] = {}): this {
     const items = 'items' in record ? record.items : [];
     return this.set('ancillaries', TicketedTravelerAncillaryCollection.create({ items }));

@@ -23,6 +23,12 @@ export class CreditCardInstallmentsUIModel {
   }
 }
 
+export interface CashReference {
+  /** The shops that take it, separated by commas. */
+  establishments: string;
+  referenceNumber: string;
+}
+
 /** The record of one payment, with the fields of every kind; its class tells the kind. */
 export interface PaymentSummaryRecord {
   PAYMENT_METHOD?: string;
@@ -38,6 +44,11 @@ export interface PaymentSummaryRecord {
   paymentAmount?: CurrencyValue | BaseModel;
   transactionId?: string;
   transactionTime?: string;
+  /** Of a payment in cash that is yet to be made. */
+  referenceNumbers?: readonly CashReference[];
+  expirationDate?: string;
+  /** Of a payment by Visa Checkout. */
+  paymentInstrument?: { lastFourDigits?: string; paymentType?: { cardBrand?: string } };
 }
 
 /** Gift cards and travel credits keep the amount as the airline's own record. */

@@ -1,6 +1,7 @@
 import { extraBaggageTypeArray } from './ancillaryTypes';
-import type { BaseTraveler } from './BaseTraveler';
+import type { BaseTraveler, SeatOfTraveler } from './BaseTraveler';
 import type { TravelerTag } from './CabinUpgradeAncillaryUIModel';
+import { SeatUpgradeTypes } from './seatClasses';
 import type { TravelerAncillary } from './travelerAncillaries';
 
 /** Lists of items by their place and, there, by their kind. */
@@ -23,6 +24,24 @@ export function groupAncillariesByLeg(
       const isExtraBag = Boolean(item.legCode) && extraBaggageTypeArray.includes(type);
       const kind = isExtraBag ? extraBaggageTypeArray[0]! : type;
       group(groups, item.legCode || 'all', kind, item.set('travelerData', travelerData));
+    }
+  });
+  return groups;
+}
+
+/** The seats that cost something, by flight and kind. */
+export function groupSeatUpgradesBySegment(
+  travelers: readonly BaseTraveler[],
+): Grouped<SeatOfTraveler> {
+  const groups: Grouped<SeatOfTraveler> = {};
+  travelers.forEach((traveler, index) => {
+    const travelerData: TravelerTag = { index, name: traveler.getTravelerName() };
+    for (const held of traveler.getAllSeats()) {
+      const { seatChoice, seatSelectionFee, segmentCode = '' } = held;
+      const type = seatChoice && 'seatUpgradeType' in seatChoice && seatChoice.seatUpgradeType;
+      if (!type && !seatSelectionFee) continue;
+      const kind = type || SeatUpgradeTypes.SEAT_SELECTION_FEE;
+      group(groups, segmentCode, kind, { ...held, travelerData });
     }
   });
   return groups;

@@ -1,6 +1,8 @@
+import type { Dayjs } from 'dayjs';
+
 import { BaseModel } from '../base/BaseModel';
 import type { BookingPurchase } from '../booking/PurchaseOrderTransformer';
-import { readPaymentMethod, readPaymentSummary } from '../booking/paymentSummary';
+import { readCashPayment, readDeadline, readPaymentMethod } from '../booking/paymentSummary';
 
 /** Why the airline keeps places that are not paid yet. */
 export type HoldReason = 'fare-lock' | 'cash' | 'declined-card';
@@ -12,14 +14,20 @@ export interface BookedHold {
   until?: string;
 }
 
+/** So long the airline waits for another card. It tells no date. */
+const HOURS_FOR_ANOTHER_CARD = 12;
+
+const write = (moment: Dayjs): string | undefined =>
+  moment.isValid() ? moment.toISOString() : undefined;
+
 /** What the answer to the order of a new booking tells of that. Nothing for one that is paid. */
 export const readBookedHold = (purchase: BookingPurchase): BookedHold | undefined => {
-  const method = readPaymentMethod(purchase);
-  const order = new BaseModel(purchase);
-  const payment = readPaymentSummary(purchase);
-  if (method === 'FAILED') return { reason: 'declined-card', until: payment?.expirationDate };
-  if (order.record('cart')?.get('isFareLockOfferSelected')) {
-    return { reason: 'fare-lock', until: order.get<string>('fareLockDateExpired') };
+  if (readPaymentMethod(purchase) === 'FAILED') {
+    const until = readDeadline(purchase.answeredAt).add(HOURS_FOR_ANOTHER_CARD, 'hour');
+    return { reason: 'declined-card', until: write(until) };
   }
-  return method === 'CASH' ? { reason: 'cash', until: payment?.expirationDate } : undefined;
+  const lockedUntil = new BaseModel(purchase).get<string>('fareLockDateExpired');
+  if (lockedUntil) return { reason: 'fare-lock', until: write(readDeadline(lockedUntil)) };
+  const inCash = readCashPayment(purchase);
+  return inCash && { reason: 'cash', until: inCash.payUntil };
 };

@@ -71,7 +71,8 @@ const describeHold = ({ reservation, booked, hasCashReferences }: PurchaseNews):
     reason,
     // Half an hour more than whole hours say is the best guess.
     hoursLeft: Math.max(0, Math.floor(timeLeft / HOUR - (isRounded ? 0.5 : 0))),
-    until: told ?? (isRounded ? undefined : until),
+    // A flight that leaves soon is kept for less time than others.
+    until: told !== undefined && told <= until ? told : isRounded ? undefined : until,
   };
 };
 

@@ -1,9 +1,11 @@
 import type { BaseModel } from '#/models/base/BaseModel';
+import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 import {
-  type BookingPaymentSummary,
   type CashPayment,
+  RemotePaymentSummaryUIModel,
   toCashPayment,
 } from '#/models/booking/paymentSummary';
+import type { PaymentSummaryRecord } from '#/models/cart/paymentSummaries';
 import { now } from '#/platform/clock';
 
 /** Whether a booking of this status is paid. One without a status is. */
@@ -42,10 +44,14 @@ export const hasHoldEnded = ({ hoursToExpire }: Hold): boolean => (hoursToExpire
 
 export const readHold = (reservation: BaseModel): Hold => {
   const hoursToExpire = reservation.get<number>('hoursToExpire');
-  const inShop = reservation.record('shopPayment')?.toRavlinJson<BookingPaymentSummary>();
+  const inShop = reservation
+    .record('shopPayment')
+    ?.toRavlinJson<PaymentSummaryRecord & { paymentAmount?: CurrencyValue }>();
   return {
     ...(typeof hoursToExpire === 'number' && { hoursToExpire, hoursReadAt: now().getTime() }),
-    ...(inShop && { cashPayment: toCashPayment(inShop) }),
+    ...(inShop && {
+      cashPayment: toCashPayment(new RemotePaymentSummaryUIModel(inShop), inShop.paymentAmount),
+    }),
   };
 };
 

@@ -77,7 +77,7 @@ const toPayment = (entry: PaymentEntry): PaidBy => {
       return { paymentType: 'GIFTCARD', paymentInfo: { paymentCard } };
     }
     case 'cash':
-      return { paymentType: 'CASH', paymentInfo: entry.fee };
+      return { paymentType: 'CASH', paymentInfo: entry.fee ?? {} };
   }
 };
 

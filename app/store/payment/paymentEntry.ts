@@ -36,8 +36,8 @@ export type PaymentEntry =
   | ({ kind: 'saved-card'; card: UserProfileCreditCardUIModel; securityCode: string } & Financing)
   /** Saved where it is one of the member's wallet. */
   | { kind: 'gift-card'; cardCode: string; expiryDate: string; email: string; isSaved?: boolean }
-  /** In a shop, for the fee that the airline has named. */
-  | { kind: 'cash'; fee: BaseModel };
+  /** In a shop, for the fee that the airline has named, if any. */
+  | { kind: 'cash'; fee?: BaseModel | null };
 
 const toCardInfo = ({ card }: Extract<PaymentEntry, { kind: 'new-card' }>) => ({
   cardType: card.cardType,

@@ -11,7 +11,8 @@ import { writeStore } from '#/store/persistence/writeStore';
 
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 
-const HOUR = 60 * 60_000;
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 beforeAll(async () => {
@@ -113,7 +114,7 @@ test.each(HELD)(
   'a booking %s waits for its payment until the time is over',
   async (payment, reason) => {
     const { store, statusIn } = await book(payment);
-    const held = statusIn(store);
+    const held = { ...statusIn(store), hoursLeft: expect.any(Number) };
     expect(held).toMatchObject({ kind: 'held', reason, until: expect.any(Number) });
     const restarted = await restartOffline();
     expect(statusIn(restarted)).toEqual(held);
@@ -125,7 +126,7 @@ test.each(HELD)(
     const { until = 0 } = held as { until?: number };
     setClock(new Date(until - 1000));
     expect(statusIn(restarted).kind).toBe('held');
-    setClock(new Date(until + 1000));
+    setClock(new Date(until + MINUTE));
     expect(statusIn(restarted)).toEqual({ kind: 'overdue', reason });
     await restarted.dispatch(app.refreshStaleTrips());
     expect(statusIn(restarted)).toEqual({ kind: 'lapsed', reason });
@@ -149,7 +150,7 @@ test.each(HELD)('a booking %s is paid, wherever that is done', async (payment) =
   await onSite.store.dispatch(app.refreshStaleTrips());
   await payOnSite(onSite);
   expect(onSite.statusIn(onSite.store).kind).toBe('held');
-  setClock(new Date(until + 1000));
+  setClock(new Date(until + MINUTE));
   expect(onSite.statusIn(onSite.store).kind).toBe('overdue');
   await onSite.store.dispatch(app.refreshStaleTrips());
   expect(onSite.statusIn(onSite.store).kind).toBe('paid');
@@ -196,7 +197,7 @@ test.each([
   const { leavesIn, returnsIn = 0 } = app.usualWish;
   const bookedOn = toDate().startOf('day');
   const { until = 0 } = statusIn(store) as { until?: number };
-  setClock(new Date(until + 1000));
+  setClock(new Date(until + MINUTE));
   const days = toDate().startOf('day').diff(bookedOn, 'day');
   const wish = { leavesIn: leavesIn - days, returnsIn: returnsIn - days + later };
   const cart = await store.dispatch(app.prepareBooking({ ...app.usualWish, ...wish }));

@@ -23,6 +23,7 @@ import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { showAirport } from '#/models/booking/bridgePasses';
 import { type PaidBooking, readPaidBooking } from '#/models/booking/paidBooking';
 import type { RootState } from '#/store/asyncActions';
+import { findCashPayment } from '#/store/purchases/cashPayment';
 import { usePurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { getLanguage } from '#/store/sessionSelectors';
 
@@ -66,6 +67,9 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
   const status = usePurchaseStatus(booking.pnrCode);
   const isPaid = status.kind === 'paid';
   const cashPayment = useCashPayment(booking.pnrCode);
+  const isPaidInShop = useSelector(
+    (state: RootState) => findCashPayment(state, booking.pnrCode) !== undefined,
+  );
   usePurchaseReport(booking);
   useFreshTrips();
   const spot = useCobrandSpot('bkn');
@@ -113,7 +117,7 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
           <Section title={t('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')}>
             <TravelersExtras joinsBags cart={cart} />
           </Section>
-          <Receipt {...{ booking, status }} isPaidInShop={trip?.cashPayment !== undefined} />
+          <Receipt {...{ booking, status }} isPaidInShop={isPaidInShop} />
           {isPaid && (
             <Offers
               offers={texts.filter(({ type }) => offered.includes(type))}

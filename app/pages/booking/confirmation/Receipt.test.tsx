@@ -6,13 +6,15 @@ import { readPaidBooking } from '#/models/booking/paidBooking';
 import { Receipt } from './Receipt';
 
 it.each([
-  [{ cardType: 'VISA', maskedCcNumber: 'XXXXXXXXXXXX1111' }, '**** 1111'],
-  [{ cardCode: 'UATP', maskedCardCode: 'XXXXXXXXXXXX0123' }, '**** 0123'],
-])('names the card that has paid: %j', async (payment, text) => {
+  ['CreditCard', { cardType: 'VISA', maskedCcNumber: 'XXXXXXXXXXXX1111' }, '**** 1111'],
+  ['UATP', { cardCode: 'UATP', maskedCardCode: 'XXXXXXXXXXXX0123' }, '**** 0123'],
+])('names the card that has paid: %s', async (kind, payment, text) => {
   const booking = readPaidBooking({
     pnr: 'ABCDEF',
     cart: {},
-    paymentSummary: { _collection: [payment] },
+    paymentSummary: {
+      _collection: [{ _meta: { class: `${kind}PaymentSummary` }, ...payment }],
+    },
     transformedWarnings: [],
   })!;
   await openPage(Receipt, { booking, status: { kind: 'paid' }, isPaidInShop: false });

@@ -18,7 +18,9 @@ import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 import { sumAmounts } from '#/models/base/money';
 import { getTotalBookingCartAndTaxes } from '#/models/booking/flightTotals';
 import type { PassengerTypes } from '#/models/booking/passengerTypes';
+import type { BookingConfirmationUIModel } from '#/models/booking/BookingConfirmationUIModel';
 import type { PaidBooking } from '#/models/booking/paidBooking';
+import { getPaidAmount } from '#/models/booking/paymentSummary';
 import { isPurchaseOver, type PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { sendEmailItineraryRequest } from '#/store/api/boardingPassActions';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
@@ -28,21 +30,22 @@ import { PriceBreakdown } from '../shared/purchase/PriceBreakdown';
 import { Sums } from '../shared/purchase/Sums';
 import { Section } from './Section';
 
-/** Among the taxes stand the fees for paying in cash and by the month. */
-const splitFees = ({ totalTax = 0, taxDetails = {} }: CurrencyValue) => {
-  const { PRO: cash = 0, MSI: plan = 0, ...taxes } = taxDetails;
-  return {
-    fees: { cash, plan },
-    taxes: { totalTax: sumAmounts([totalTax, -cash, -plan]), taxDetails: taxes },
-  };
+/** Among the taxes stands the fee for paying in cash. */
+const splitTaxes = ({ totalTax = 0, taxDetails = {} }: CurrencyValue) => {
+  const { PRO: cashFee = 0, ...taxes } = taxDetails;
+  return { cashFee, taxes: { totalTax: sumAmounts([totalTax, -cashFee]), taxDetails: taxes } };
 };
 
-const PaidWith = ({ payment }: PaidBooking) => {
+const getPlan = ({ primaryPayment: payment }: BookingConfirmationUIModel) =>
+  payment && 'installments' in payment ? payment.installments : null;
+
+const PaidWith = ({ confirmation }: PaidBooking) => {
   const t = useTexts();
-  const { cardType, maskedCcNumber, maskedCardCode, installments } = payment ?? {};
-  const number = maskedCcNumber ?? maskedCardCode;
-  const picture = cardType && PaidCardsImagesEnum[cardType];
-  const months = installments?.numberOfMonths ?? 1;
+  const { primaryPayment: payment } = confirmation;
+  const card = payment && 'maskedCcNumber' in payment ? payment : undefined;
+  const number = card?.maskedCcNumber;
+  const picture = card?.cardType && PaidCardsImagesEnum[card.cardType];
+  const months = getPlan(confirmation)?.numberOfMonths ?? 1;
   if (!number) return null;
   return (
     <View style={styles.card}>
@@ -60,7 +63,7 @@ const PaidWith = ({ payment }: PaidBooking) => {
 /** What it cost to keep the fare: it is no part of the price. */
 const Hold = (booking: PaidBooking) => {
   const t = useTexts();
-  const { total = 0, currencyCode } = booking.payment?.paymentAmount ?? {};
+  const { total = 0, currencyCode } = getPaidAmount(booking.confirmation.primaryPayment);
   return (
     <>
       <AmountRow
@@ -72,18 +75,18 @@ const Hold = (booking: PaidBooking) => {
   );
 };
 
-const Tickets = ({ cart, ticketNumbers }: PaidBooking) => {
+const Tickets = ({ confirmation }: PaidBooking) => {
   const t = useTexts();
   return (
     <View>
       <Text variant="strong">{t('NATIVE_BOOKING_CONFIRMATION_TICKETS')}</Text>
-      {cart.getTravelersCollection()?.map((traveler, place) => (
+      {confirmation.travelerInfo.map((traveler, place) => (
         <AmountRow
           key={place}
           name={<Text tone="quiet">{traveler.getTravelerName()}</Text>}
           amount={
             <Text tone="quiet" selectable>
-              {ticketNumbers[place]}
+              {traveler.ticketNumber}
             </Text>
           }
         />
@@ -144,13 +147,15 @@ export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
   const storefront = useSelector(getStorefront);
   const language = useSelector(getLanguage);
   const [isOpen, setOpen] = useState(false);
-  const { cart, pnrCode, lastName, hold } = booking;
+  const { cart, confirmation, pnrCode, lastName, hold } = booking;
   const isPaid = status.kind === 'paid';
-  const amount = (cart.meta?.total?.currency ?? {}) as CurrencyValue;
-  const { fees, taxes } = splitFees(amount);
-  const feesInTotal = fees.cash + fees.plan;
-  // Whoever pays later by another way does so without the fee of the first one.
-  const isFeeDue = !hold || (hold.reason === 'cash' && (!isPaid || isPaidInShop));
+  const { currencyTotal: amount } = confirmation;
+  const { cashFee, taxes } = splitTaxes(amount);
+  const fees = {
+    // Whoever pays by card after all does so without it.
+    cash: isPaid && !isPaidInShop ? 0 : cashFee,
+    plan: getPlan(confirmation)?.installmentFee?.total || 0,
+  };
   const { passengers, totalTax } = getTotalBookingCartAndTaxes(cart.fareChoices?.collection);
   const send = async (address: string) =>
     !isFailure(
@@ -164,7 +169,7 @@ export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
           name={<Text tone="quiet">{t('NATIVE_BKN_CART_TOTAL_TAXES')}</Text>}
           amount={<Text tone="quiet">{MessageFormat.formatCurrency(totalTax, true)}</Text>}
         />
-        <Sums {...{ cart, feesInTotal }} fees={isFeeDue ? fees : {}} isWithoutFlights />
+        <Sums {...{ cart, fees }} feeInTotal={cashFee} isWithoutFlights />
       </View>
       <ExpandableBox
         title={t(isOpen ? 'NATIVE_BKN_CART_HIDE_LIST' : 'NATIVE_BKN_CART_SHOW_LIST')}
@@ -179,7 +184,7 @@ export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
       <SectionSeparator />
       <View>
         <TotalRow
-          total={sumAmounts([amount.total, isFeeDue ? 0 : -feesInTotal])}
+          total={sumAmounts([amount.total, -cashFee, fees.cash, fees.plan])}
           currencyCode={amount.currencyCode}
         />
         <Taxes amount={taxes} />

@@ -23,7 +23,7 @@ export const usePurchaseReport = (booking: PaidBooking): void => {
   useVisitReport('bookConfirmation');
 
   const report = useEffectEvent(() => {
-    const { pnrCode, transactionId, cart, payment } = booking;
+    const { pnrCode, transactionId, cart, confirmation } = booking;
     const { orders, purchases } = store.getState();
     const purchase = purchases[pnrCode];
     const order = orders.find((one) => one.pnrCode === pnrCode);
@@ -58,12 +58,12 @@ export const usePurchaseReport = (booking: PaidBooking): void => {
       language,
       storefront,
       flowObject: bookingFlow,
-      itinerary: choice?.segments?.legCode ?? '',
+      itinerary: confirmation.getLegCodeByLegNumber(1) ?? '',
       travelers: cart.travelersCode ?? undefined,
       pathname: bookingFlow.pages.at(-1)?.path,
       pnr: pnrCode,
       lastPurchasecurrency: fare?.fareTotal?.currency?.currencyCode ?? '',
-      formatpayment: payment?._meta?.class ?? '',
+      formatpayment: confirmation.primaryPayment?.class ?? '',
       isBasicFareFamily: cart.isBasicFareFamily ?? false,
       isMadeUpsell: cart.isMadeUpsell ?? false,
       lastPurchaseisAltiva: choice?.segments?.collection[0]?.isAltivaAvailable ?? false,

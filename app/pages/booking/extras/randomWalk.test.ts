@@ -15,6 +15,7 @@ import { goesWith } from '#/models/booking/brandedFares';
 import type { Leg } from '#/models/booking/Leg';
 import { takeFare } from '#/models/booking/takeFare';
 import { readPaidBooking } from '#/models/booking/paidBooking';
+import { getPaidAmount } from '#/models/booking/paymentSummary';
 import { isHeld, typeOf } from '#/models/booking/travelerExtras';
 import { toggleCover } from '#/models/rules/covers';
 import { keepFareBeforeSeat } from '#/store/bookingFlowActions';
@@ -393,7 +394,7 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [walk]))(
     expect(await pay('4000000000000002')).toEqual({ kind: 'refused', refusal: 'declined' });
     const answer = await pay();
     const paid = 'paid' in answer ? readPaidBooking(answer.paid) : undefined;
-    expect(paid?.payment?.paymentAmount?.total).toBe(booking.cart.getTotal());
+    expect(getPaidAmount(paid?.confirmation.primaryPayment).total).toBe(booking.cart.getTotal());
     expect(paid?.cart.getTotal()).toBe(booking.cart.getTotal());
     const trip = await findTrip(paid!.pnrCode, paid!.lastName);
     expect(listTickets(trip)).toEqual(listChoices(booking.cart));

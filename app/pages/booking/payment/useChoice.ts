@@ -43,7 +43,7 @@ const pickGift = ({ cardCode, expiryDate, ...card }: SavedCard) => ({
 });
 
 /** Tells the cart what the plan, or paying in cash, adds to its total. */
-const useFees = (installments: Installment, cash?: BaseModel) => {
+const useFees = (installments: Installment, cash?: BaseModel | null) => {
   const dispatch = useDispatch<AppDispatch>();
   const { numberOfMonths = 1, installmentFee } = installments;
   const { total, totalTax } = installmentFee ?? {};
@@ -86,14 +86,14 @@ export const useChoice = () => {
   // A fare is held for little money: at once, and by card. Whoever was signed out has another card in the same place.
   const isPlanned = !isHeld && plan.cardType === cardType;
   const { bank = firstBank, installments = ONE_PAYMENT } = isPlanned ? plan : {};
-  const cashFee = getCashPayment(forms)?.cashFeeCharge ?? undefined;
-  const cash = isHeld ? undefined : cashFee;
-  const isCash = wantsCash && cash !== undefined;
+  const cash = getCashPayment(forms);
+  const canPayCash = !isHeld && cash !== undefined;
+  const isCash = wantsCash && canPayCash;
   const codeOf = (one: SavedCard) => codes.get(one) ?? typedCodeOf(one);
-  useFees(isCash ? ONE_PAYMENT : installments, isCash ? cash : undefined);
+  useFees(isCash ? ONE_PAYMENT : installments, isCash ? cash.cashFeeCharge : undefined);
 
   const getEntry = (): PaymentEntry | undefined => {
-    if (isCash) return acceptsTerms ? { kind: 'cash', fee: cash } : undefined;
+    if (isCash) return acceptsTerms ? { kind: 'cash', fee: cash.cashFeeCharge } : undefined;
     return card && toCardEntry(card, codeOf(card), { bank, installments });
   };
 
@@ -101,8 +101,8 @@ export const useChoice = () => {
     cards,
     place,
     isHeld,
-    canPayCash: cash !== undefined,
-    isHoldInTheWayOfCash: isHeld && cashFee !== undefined,
+    canPayCash,
+    isHoldInTheWayOfCash: isHeld && cash !== undefined,
     bank,
     installments,
     isCash,

@@ -18,8 +18,8 @@ interface Props {
   cart: BookingShoppingCartUIModel;
   /** What the way to pay adds: by the month, or in cash. */
   fees: { plan?: number; cash?: number };
-  /** What of the cart's total are such fees: nothing before it is ordered. */
-  feesInTotal?: number;
+  /** What of the cart's total is such a fee: nothing before it is ordered. */
+  feeInTotal?: number;
   /** For a page that has told already what the flights cost. */
   isWithoutFlights?: boolean;
 }
@@ -28,12 +28,12 @@ interface Props {
 export const Sums = ({
   cart,
   fees: { plan = 0, cash = 0 },
-  feesInTotal = 0,
+  feeInTotal = 0,
   isWithoutFlights = false,
 }: Props) => {
   const t = useTexts();
   const sums = [
-    ...getBookingSums(cart, feesInTotal),
+    ...getBookingSums(cart, feeInTotal),
     { kind: 'plan' as const, amount: plan },
     { kind: 'cash' as const, amount: cash },
   ];

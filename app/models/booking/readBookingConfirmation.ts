@@ -1,0 +1,51 @@
+import { CartCurrencyValueTransformer } from '#/models/trips/transformers/CurrencyValueTransformer';
+import { readChosenSeat } from '#/models/trips/transformers/SegmentChoiceTransformers';
+import { TravelerAncillaryReadTransformer } from '#/models/trips/transformers/TravelerAncillaryTransformers';
+import { readWarnings } from '#/models/trips/transformers/WarningTransformer';
+
+import type { BaseModel } from '../base/BaseModel';
+import { readEach } from '../base/readEach';
+import { TRAVELER_ANCILLARY_CLASSES } from '../cart/ancillaryClasses';
+import { CartFareChoiceTransformer } from '../cart/CartUpdateTransformer';
+import {
+  findFailedPayment,
+  PaymentSummaryCollectionTransformer,
+} from '../cart/PaymentSummaryTransformers';
+import { readPerson } from '../cart/readPerson';
+import { SEGMENT_CHOICE_CLASSES } from '../cart/seatClasses';
+import type { BaseTravelerRecord } from '../cart/travelerFields';
+import { BookingConfirmationUIModel } from './BookingConfirmationUIModel';
+
+/** Seats and extras have the names of a cart still, but are ticketed. */
+const readTraveler = (traveler: BaseModel): BaseTravelerRecord => ({
+  ...readPerson(traveler),
+  ancillaries: {
+    items: readEach(traveler.items('ancillaries'), (item) => ({
+      ...TravelerAncillaryReadTransformer.fromAPIModel(item),
+      ancillaryClass: TRAVELER_ANCILLARY_CLASSES.TICKETED_TRAVELER_ANCILLARY,
+    })),
+  },
+  segmentChoices: readEach(traveler.items('segmentChoices'), (choice) => ({
+    ...readChosenSeat(choice),
+    segmentClass: SEGMENT_CHOICE_CLASSES.TICKETED_SEGMENT_CHOICE,
+  })),
+});
+
+/** Reads the answer to the order of a new booking. Places are held or paid by then: what can't be read is left out. */
+export const readBookingConfirmation = (order: BaseModel): BookingConfirmationUIModel => {
+  const cart = order.record('cart');
+  const total = cart?.record('_meta.total.currency');
+  const failed = findFailedPayment(order);
+  return new BookingConfirmationUIModel({
+    pnrCode: order.get<string>('pnr'),
+    currencyTotal: total && CartCurrencyValueTransformer.fromAPIModel(total),
+    travelerInfo: readEach(cart?.items('travelerInfo'), readTraveler),
+    fareChoices: readEach(cart?.items('fareChoices'), CartFareChoiceTransformer.fromAPIModel),
+    paymentSummary: readEach([order], () =>
+      PaymentSummaryCollectionTransformer.fromAPIModel(order.record('paymentSummary')),
+    ).flat(),
+    paymentFailed: failed !== undefined,
+    paymentFailedType: failed?.type,
+    warnings: readWarnings(order),
+  });
+};
