@@ -1,6 +1,6 @@
 import { companyRecords } from '../members/companies';
 import { moneyRecord, taxOf } from '../sales/money';
-import { cartPoints, cartPrice, heldFares } from './cartPrice';
+import { cartPrice, heldFares } from './cartPrice';
 import { currencyOfCart, type LegCart } from './legCart';
 import { hoursToExpire, isCheckinOpen, manageStatusOf } from './legStatus';
 import { collection, legRecord } from './records';
@@ -28,7 +28,7 @@ export function cartMeta(cart: LegCart, name: string) {
     class: name,
     cartId: cart.id,
     cartExpirationTimeInSeconds: CART_LIFETIME / 1000,
-    total: { currency, points: cartPoints(cart) },
+    total: { currency },
   };
 }
 

@@ -41,7 +41,7 @@ export function ticketChoices(cart: LegCart, traveller: Traveller): Tickets {
         .filter(({ segmentCode }) => cart.trip.owedExtras || seats.has(segmentCode))
         .map((seat) => [
           seat.segmentCode,
-          { ...seat, _meta: { class: 'TicketedSegmentChoice' }, emd },
+          { ...seat, _meta: { class: 'TicketedSegmentChoice' }, redeemedLQ: undefined, emd },
         ]),
     ),
   };

@@ -22,7 +22,6 @@ const readTotal = (cart: BaseModel) => {
 export const readPaidCart = (cart?: BaseModel) => ({
   id: cart?.get<string>('_meta.cartId'),
   currencyTotal: (cart && readTotal(cart)) ?? null,
-  pointsTotal: cart?.get<number>('_meta.total.points'),
   legCode: cart?.get<string>('legCode'),
   travelersCode: cart?.get<string>('travelersCode'),
 });

@@ -23,6 +23,7 @@ import {
   type SavedCardInfo,
   type TransactionInfo,
 } from './paymentRequests';
+import { type OrderedCart, type PointsOfOrder, readPointsOfOrder } from './pointsOfOrder';
 
 /** How a person pays: the kind, and what was typed or chosen for it. */
 export interface PaymentInfo {
@@ -36,7 +37,7 @@ export interface PaymentInfo {
 }
 
 interface PurchaseOrderInput {
-  shoppingCartModel: PayableCart;
+  shoppingCartModel: PayableCart & OrderedCart;
   paymentInfo?: PaymentInfo | null;
   formsOfPaymentCollectionModel?: FormOfPaymentCollectionUIModel;
   operation?: OperationType;
@@ -65,6 +66,7 @@ export class PurchaseOrderUIModel {
   readonly paymentInfo: readonly PaymentRequest[];
   readonly operation?: OperationType;
   readonly pnrCode: string;
+  readonly points: PointsOfOrder;
   private retryCount: number;
   /** Paid from the review of an order, which tells a repeated charge by a notice of its own. */
   readonly isReviewAndPay: boolean;
@@ -84,6 +86,7 @@ export class PurchaseOrderUIModel {
       cart,
       input.formsOfPaymentCollectionModel,
     );
+    this.points = readPointsOfOrder(cart);
     this.operation = input.operation;
     this.pnrCode = input.pnrCode ?? '';
     this.retryCount = input.retryCount ?? 0;

@@ -6,15 +6,13 @@ import type { BaseTravelerRecord } from './travelerFields';
 
 interface ConfirmationFields<Traveler> {
   legCode?: string;
-  /** The points that paid for it, beside the money. */
-  pointsTotal: number;
   travelerInfo: List<Traveler>;
 }
 
 abstract class CartPNRConfirmationPart extends partOn<
   BaseCart,
   ConfirmationFields<TicketedTraveler>
->(BaseCart, { legCode: undefined, pointsTotal: 0, travelerInfo: List() }) {
+>(BaseCart, { legCode: undefined, travelerInfo: List() }) {
   override setTravelerInfo(records: readonly BaseTravelerRecord[]): this {
     return this.set('travelerInfo', List(records.map((record) => TicketedTraveler.create(record))));
   }
@@ -36,7 +34,6 @@ abstract class ManageCartPurchasedPart extends partOn<
   ConfirmationFields<ManagedTraveler> & Reductions
 >(BaseCart, {
   legCode: undefined,
-  pointsTotal: 0,
   travelerInfo: List(),
   couponTotal: undefined,
   discountCode: undefined,

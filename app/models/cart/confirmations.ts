@@ -13,10 +13,11 @@ import {
   type PaymentSummaryRecord,
 } from './paymentSummaries';
 import { ManagedTraveler } from './TicketedTraveler';
+import { NO_POINTS, type PointsOfOrder } from './pointsOfOrder';
 import type { BaseTravelerRecord } from './travelerFields';
 
 interface ConfirmationRecord {
-  cart: BaseCartRecord & Reductions & { legCode?: string; pointsTotal?: number };
+  cart: BaseCartRecord & Reductions & { legCode?: string };
   itineraryPdf?: unknown;
   paymentSummary?: readonly PaymentSummaryRecord[];
   paymentFailed?: boolean;
@@ -30,8 +31,16 @@ export interface CheckInConfirmationRecord extends ConfirmationRecord {
   leg: BookedLegRecord;
 }
 
+abstract class Confirmation {
+  readonly points: PointsOfOrder = NO_POINTS;
+
+  withPoints(points: PointsOfOrder): this {
+    return Object.assign(Object.create(Object.getPrototypeOf(this)), this, { points });
+  }
+}
+
 /** The answer to the purchase of a check-in cart. */
-export class CheckInConfirmationUIModel {
+export class CheckInConfirmationUIModel extends Confirmation {
   readonly cart: CartPNRConfirmation;
   readonly itineraryPdf?: unknown;
   readonly leg: BookedLegUIModel;
@@ -44,6 +53,7 @@ export class CheckInConfirmationUIModel {
   readonly warnings?: WarningCollectionUIModel;
 
   constructor(record: CheckInConfirmationRecord) {
+    super();
     this.cart = CartPNRConfirmation.create(record.cart);
     this.itineraryPdf = record.itineraryPdf;
     this.leg = new BookedLegUIModel(record.leg);
@@ -70,7 +80,7 @@ export interface ManageConfirmationRecord extends ConfirmationRecord {
 }
 
 /** The answer to the purchase of a manage-booking cart. */
-export class ManageConfirmationUIModel {
+export class ManageConfirmationUIModel extends Confirmation {
   readonly cart: ManageCartPurchased;
   readonly legs: BookedLegCollectionUIModel;
   readonly paymentSummary: PaymentSummary[];
@@ -86,6 +96,7 @@ export class ManageConfirmationUIModel {
   readonly paymentFailedType?: string | null;
 
   constructor(record: ManageConfirmationRecord) {
+    super();
     this.cart = ManageCartPurchased.create(record.cart);
     this.legs = new BookedLegCollectionUIModel(record.legConfirmation);
     this.transactionId = record.transactionId;

@@ -44,12 +44,15 @@ export type PurchaseItem = Purchase & { code?: string | null; person: string };
 const documentsOf = (item: object): string[] =>
   'emd' in item && typeof item.emd === 'string' && item.emd ? [item.emd] : [];
 
-export const readSeat = (choice: SegmentChoice, person: string): PurchaseItem[] => {
+export const readSeat = (
+  choice: SegmentChoice,
+  person: string,
+  paysWithPoints = 'redeemedLQ' in choice && choice.redeemedLQ === true,
+): PurchaseItem[] => {
   const { seat, segmentCode } = choice;
   const price =
     ('seatSelectionFee' in choice && choice.seatSelectionFee) ||
     (seat && 'currency' in seat ? seat.currency : undefined);
-  const paysWithPoints = 'redeemedLQ' in choice && choice.redeemedLQ === true;
   const total = paysWithPoints ? 0 : (price?.total ?? 0);
   const points = paysWithPoints ? (price?.totalLQPoints ?? 0) : 0;
   if (total === 0 && points === 0) return [];

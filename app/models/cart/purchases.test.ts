@@ -1,5 +1,6 @@
 import { BookedTraveler } from './BookedTraveler';
 import { cartRecord, readCart, segmentCodeOf, travelerRecord } from './cart.fixture';
+import { readPointsOfOrder } from './pointsOfOrder';
 import {
   getCartContents,
   getConfirmedPurchases,
@@ -43,22 +44,28 @@ test('a seat that points pay for costs no money', () => {
 });
 
 test('a receipt tells the points that paid for a seat, and nothing that was bought before', () => {
-  const traveler = TicketedTraveler.create({
-    firstName: 'Ana',
+  const seatOf = (segmentClass: string) => ({
+    segmentClass,
+    seatChoiceClass: 'SeatChoiceUpsell',
+    seat: { code: '8A', currency: { total: 310.1, totalLQPoints: 1500 } },
+    segmentCode: segmentCodeOf(0),
+  });
+  const seat = { ...seatOf('SegmentChoice'), redeemedLQ: true };
+  const ordered = BookedTraveler.create({ id: '1', segmentChoices: [seat] });
+  // The airline's answer tells only what the seat would have cost.
+  const ticketed = TicketedTraveler.create({
+    id: '1',
     ancillaries: {
       items: [{ ancillaryClass: 'PaidTravelerAncillary', type: '0CC', quantity: 1 }],
     },
-    segmentChoices: [
-      {
-        segmentClass: 'TicketedSegmentChoice',
-        seatChoiceClass: 'SeatChoiceUpsell',
-        seat: { code: '8A', currency: { total: 310.1, totalLQPoints: 1500 } },
-        segmentCode: segmentCodeOf(0),
-        redeemedLQ: true,
-      },
-    ],
+    segmentChoices: [seatOf('TicketedSegmentChoice')],
   });
-  expect(getConfirmedPurchases([traveler])).toMatchObject([
+  const points = readPointsOfOrder({
+    getTravelerArray: () => [ordered],
+    getTotalShoppingCartPoints: () => ordered.getTotalSegmentChoicePoints(),
+  });
+  expect(points.total).toBe(1500);
+  expect(getConfirmedPurchases([ticketed], points)).toMatchObject([
     { lines: [{ kind: 'seat', total: 0, points: 1500 }] },
   ]);
 });

@@ -1,6 +1,7 @@
 import { sumAmounts } from '../base/money';
 import { isExtra, isFree, isUnpaid } from './ancillaryItems';
 import type { BaseTraveler } from './BaseTraveler';
+import { NO_POINTS } from './pointsOfOrder';
 import {
   type PurchaseItem,
   type PurchaseKind,
@@ -70,12 +71,20 @@ export const getExtrasOfTraveler = (
   );
 
 /** What a confirmation says that they have bought. What they had before stands there too, as paid. */
-export const getConfirmedPurchases = (travelers: Iterable<BaseTraveler>): RoutePurchases[] =>
+export const getConfirmedPurchases = (
+  travelers: Iterable<BaseTraveler>,
+  { seats } = NO_POINTS,
+): RoutePurchases[] =>
   groupByRoute(
     [...travelers].flatMap((traveler) => {
       const name = traveler.getTravelerName();
+      const forPoints = seats[traveler.id ?? ''] ?? [];
       return [
-        ...traveler.seats().flatMap((choice) => readSeat(choice, name)),
+        ...traveler
+          .seats()
+          .flatMap((choice) =>
+            readSeat(choice, name, forPoints.includes(choice.segmentCode ?? '')),
+          ),
         ...traveler
           .getAncillaries()
           .filter(isUnpaid)

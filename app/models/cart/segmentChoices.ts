@@ -168,8 +168,6 @@ interface TicketedSegmentChoiceFields {
   seat: SeatChoice | null;
   seatSelectionFee: CurrencyValueUIModel | null;
   segmentCode?: string;
-  /** Points paid for it. */
-  redeemedLQ?: boolean;
   segmentClass: string;
   seatChoiceClass?: string | null;
 }
@@ -180,18 +178,16 @@ export class TicketedSegmentChoiceUIModel extends recordOf<TicketedSegmentChoice
   seat: null,
   seatSelectionFee: null,
   segmentCode: undefined,
-  redeemedLQ: undefined,
   segmentClass: SEGMENT_CHOICE_CLASSES.TICKETED_SEGMENT_CHOICE,
   seatChoiceClass: undefined,
 }) {
   static create(record: SegmentChoiceRecord): TicketedSegmentChoiceUIModel {
-    const { emd, segmentCode, redeemedLQ, seatChoiceClass } = record;
+    const { emd, segmentCode, seatChoiceClass } = record;
     return new TicketedSegmentChoiceUIModel({
       emd,
       seat: createSeatChoice(record.seat, seatChoiceClass),
       seatSelectionFee: feeOf(record),
       segmentCode,
-      redeemedLQ,
       seatChoiceClass,
     });
   }

@@ -1,4 +1,5 @@
 import { type CartPNR } from '#/models/cart/CartPNR';
+import type { OrderAnswer } from '#/models/cart/orderAnswer';
 import { type OperationType } from '#/models/cart/operationTypes';
 import { type PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
 import type { SeatmapCollectionUIModel } from '#/models/cart/seatmaps';
@@ -302,7 +303,7 @@ const tellerOf =
 type SentOrder = Parameters<typeof ApiService.submitPaymentManage>;
 
 const submitPayment =
-  <Answer>(flow: 'WCI' | 'MYB', send: (...order: SentOrder) => Promise<Answer>) =>
+  (flow: 'WCI' | 'MYB', send: (...order: SentOrder) => Promise<OrderAnswer>) =>
   (
     storefront: string,
     language: string,
@@ -316,10 +317,11 @@ const submitPayment =
     order: describeSentOrder(purchaseOrder, flow, details),
     failureShownBy: tellerOf(purchaseOrder, details),
     isChange: true as const,
-    getPromise: async (state: RootState) => {
+    getPromise: async (state: RootState): Promise<OrderAnswer> => {
       // The device knows of the order before it leaves, whenever the app ends.
       await writeStore();
-      return send(storefront, language, purchaseOrder, getUserToken(state));
+      const answer = await send(storefront, language, purchaseOrder, getUserToken(state));
+      return 'paid' in answer ? { paid: answer.paid.withPoints(purchaseOrder.points) } : answer;
     },
   });
 

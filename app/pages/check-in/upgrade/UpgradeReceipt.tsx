@@ -29,7 +29,7 @@ const NUMBERS = {
 /** What was paid for the upgrades, by whom, and the documents that prove it. */
 export const UpgradeReceipt = ({ confirmation, upgrades }: Props) => {
   const t = useTexts();
-  const { cart, paymentSummary = [] } = confirmation;
+  const { cart, points, paymentSummary = [] } = confirmation;
   const { total = 0, currencyCode } = cart.currencyTotal;
   const payment = paymentSummary?.find((one) => 'billingAddress' in one);
   return (
@@ -37,7 +37,7 @@ export const UpgradeReceipt = ({ confirmation, upgrades }: Props) => {
       <TotalRow
         name={t('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CONFIRMATION_PAGE_TOTAL')}
         total={total}
-        points={cart.pointsTotal}
+        points={points.total}
         currencyCode={currencyCode}
       />
       <Taxes amount={cart.currencyTotal} />

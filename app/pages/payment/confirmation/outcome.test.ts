@@ -26,7 +26,7 @@ const withoutVisa: Person = { isCheckedIn: false, papers: 'CONDITIONAL' };
 
 const describeCheckIn = (
   [ana, luis]: readonly [Person, Person],
-  pointsTotal = 0,
+  points = 0,
   flowObject: Flow = checkinFlow,
   chosen: readonly string[] = ['1', '2'],
   ownTicket?: string,
@@ -47,13 +47,12 @@ const describeCheckIn = (
     ).updateCartTravelers(['1', '2'].map((id) => ({ id, status: chosen.includes(id) }))),
     confirmation: new CheckInConfirmationUIModel({
       cart: {
-        pointsTotal,
         travelerInfo: [ana, luis].flatMap(({ isCheckedIn, wasCheckedIn, ...lists }, index) =>
           wasCheckedIn ? [] : { id: String(index + 1), checkinStatus: isCheckedIn, ...lists },
         ),
       },
       leg: {},
-    }),
+    }).withPoints({ total: points, seats: {} }),
   });
 };
 

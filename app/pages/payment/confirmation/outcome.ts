@@ -119,7 +119,7 @@ export const describeOutcome = (purchase: Purchase): Outcome => {
   const people = listPeople(purchase);
   const { checkedIn, refused } = people;
   const hasPayment = Boolean(confirmation?.paymentSummary?.length);
-  const hasReceipt = hasPayment || (confirmation?.cart.pointsTotal ?? 0) > 0;
+  const hasReceipt = hasPayment || (confirmation?.points.total ?? 0) > 0;
   const title = titleOf(purchase, { checkedIn, refused, hasReceipt });
   return {
     title,

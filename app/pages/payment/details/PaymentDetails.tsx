@@ -86,9 +86,9 @@ const PaymentDetails = ({ pnrCode, heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
   const t = useTexts();
   useVisitReport('paymentDetails');
   if (!confirmation) return <Page />;
-  const { cart, transactionTime } = confirmation;
+  const { cart, points, transactionTime } = confirmation;
   const { total = 0, currencyCode } = cart.currencyTotal;
-  const purchases = getConfirmedPurchases(cart.getTravelerArray());
+  const purchases = getConfirmedPurchases(cart.getTravelerArray(), points);
   const reductions: Reductions =
     confirmation instanceof ManageConfirmationUIModel ? confirmation.cart : {};
   const restOfFlights = getPriceOfFlights(sumAmounts([total, getReduction(reductions)]), purchases);
@@ -99,7 +99,7 @@ const PaymentDetails = ({ pnrCode, heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
           name={<Text tone="light">{t('NATIVE_CHECKOUT_TOTAL_COST')}</Text>}
           amount={
             <Text variant="figure" tone="light">
-              {formatPurchaseTotal(total, cart.pointsTotal ?? 0, currencyCode)}
+              {formatPurchaseTotal(total, points.total, currencyCode)}
             </Text>
           }
           style={styles.paid}
@@ -121,7 +121,7 @@ const PaymentDetails = ({ pnrCode, heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
         <Method confirmation={confirmation} />
         <SectionSeparator />
         <View>
-          <TotalRow total={total} points={cart.pointsTotal} currencyCode={currencyCode} />
+          <TotalRow total={total} points={points.total} currencyCode={currencyCode} />
           <Taxes amount={cart.currencyTotal} />
         </View>
       </Card>

@@ -1,0 +1,26 @@
+import type { BaseTraveler } from './BaseTraveler';
+
+/** What points pay of an order. The airline's answer tells nothing of them. */
+export interface PointsOfOrder {
+  total: number;
+  /** The flights on which somebody has a seat for points, by the traveller's id. */
+  seats: Readonly<Record<string, readonly string[]>>;
+}
+
+export const NO_POINTS: PointsOfOrder = { total: 0, seats: {} };
+
+export interface OrderedCart {
+  getTotalShoppingCartPoints(): number;
+  getTravelerArray(): readonly BaseTraveler[];
+}
+
+const listSeats = (traveler: BaseTraveler): string[] =>
+  traveler
+    .seatsToPay()
+    .filter((choice) => choice.getUpgradePointsTotal() > 0)
+    .map(({ segmentCode = '' }) => segmentCode);
+
+export const readPointsOfOrder = (cart: OrderedCart): PointsOfOrder => ({
+  total: cart.getTotalShoppingCartPoints(),
+  seats: Object.fromEntries(cart.getTravelerArray().map((one) => [one.id ?? '', listSeats(one)])),
+});
