@@ -198,7 +198,8 @@ for (const language of ['es', 'en'] as const) {
       await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC).last().fill('123');
       await acceptTerms(page, language);
       // The checkout writes cents, whether there are some or not.
-      await expect(page.getByText(due.replace(/^\$[\d,]+(?=\s)/, '$&.00'))).toBeVisible();
+      const price = page.getByText(due.replace(/^\$[\d,]+(?=\s)/, '$&.00'));
+      await expect(price).toBeVisible();
       const charged = page.waitForResponse(/purchase-order/);
       await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       const { cartConfirmation } = await (await charged).json();
@@ -206,6 +207,9 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
       const { userProfile } = await (await page.request.fetch(session.request())).json();
       expect(userProfile.account.balance).toBe(balance - points!);
+      await press(page, say.NATIVE_CHECKIN_CONFIRMATION_DETAILS);
+      // Its head, its seats and its total.
+      await expect(price.filter({ visible: true })).toHaveCount(3);
     });
 
     test('a better cabin is offered, chosen and paid, and seats its travellers there', async ({

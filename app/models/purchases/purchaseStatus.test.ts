@@ -56,6 +56,11 @@ test.each([
     { kind: 'held', reason: 'declined-card', hoursLeft: 6, until },
   ],
   [
+    'one that is kept for less time, as its flight leaves soon',
+    { booked: { hold }, reservation: held({ hoursToExpire: 2.5 }) },
+    { kind: 'held', hoursLeft: 2, until: Date.parse('2026-12-22T14:30:00Z') },
+  ],
+  [
     'one that was paid elsewhere since',
     { booked: { hold }, reservation: held({ status: 'PAID' }) },
     { kind: 'paid' },

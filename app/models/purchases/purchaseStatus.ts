@@ -50,7 +50,8 @@ export interface PurchaseNews {
   hasCashReferences?: boolean;
 }
 
-const HOUR = 60 * 60_000;
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
 
 const describeHold = ({ reservation, booked, hasCashReferences }: PurchaseNews): PurchaseStatus => {
   const isLocked = reservation?.status === 'ON_HOLD_FARELOCK';
@@ -60,6 +61,8 @@ const describeHold = ({ reservation, booked, hasCashReferences }: PurchaseNews):
   const end = (reservation && getEndOfHold(reservation)) ?? (told && { until: told });
   if (!end) return { kind: 'held', reason };
   const { until, isRounded = false } = end;
+  // The places of a flight that leaves soon are kept for less time than others.
+  const isToldEnd = told !== undefined && told - until < MINUTE;
   const timeLeft = until - now().getTime();
   if (timeLeft <= 0) {
     // Of a settled booking without a reservation the airline has said that it is gone.
@@ -71,8 +74,7 @@ const describeHold = ({ reservation, booked, hasCashReferences }: PurchaseNews):
     reason,
     // Half an hour more than whole hours say is the best guess.
     hoursLeft: Math.max(0, Math.floor(timeLeft / HOUR - (isRounded ? 0.5 : 0))),
-    // A flight that leaves soon is kept for less time than others.
-    until: told !== undefined && told <= until ? told : isRounded ? undefined : until,
+    until: isToldEnd ? told : isRounded ? undefined : until,
   };
 };
 
