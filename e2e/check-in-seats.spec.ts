@@ -207,9 +207,9 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
       const { userProfile } = await (await page.request.fetch(session.request())).json();
       expect(userProfile.account.balance).toBe(balance - points!);
-      await press(page, say.NATIVE_CHECKIN_CONFIRMATION_DETAILS);
-      // Its head, its seats and its total.
-      await expect(price.filter({ visible: true })).toHaveCount(3);
+      await page.getByRole('link', { name: say.NATIVE_CHECKIN_CONFIRMATION_DETAILS }).click();
+      // Above the receipt, and below it.
+      await expect(price.filter({ visible: true })).toHaveCount(2);
     });
 
     test('a better cabin is offered, chosen and paid, and seats its travellers there', async ({
