@@ -1,5 +1,8 @@
-/** How a session ends: its member asks for it, a start of the app finds it over, or it ends by itself in the middle of use. */
-export type SessionEnd = 'asked' | 'atStart' | 'inUse';
+/**
+ * How a session ends: its member asks for it, the browser of a guest was closed, a start of the app finds it over, or it
+ * ends by itself in the middle of use.
+ */
+export type SessionEnd = 'asked' | 'closed' | 'atStart' | 'inUse';
 
 /** What a sign-out tells of who leaves. */
 export interface Leaving {

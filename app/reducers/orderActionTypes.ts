@@ -1,8 +1,6 @@
 export const OrderActionTypes = {
   /** The device was asked once more for what it has kept: another tab of the browser may have ordered something. */
   READ: 'ORDERS_READ',
-  /** Whoever uses the app from now on may be somebody else than who has ordered. */
-  OVERTAKEN: 'ORDERS_OVERTAKEN',
   /** Somebody does not wait for the answer to a payment any longer. */
   UNWATCHED: 'ORDER_UNWATCHED',
   /** The airline has said what became of an order. */

@@ -10,7 +10,7 @@ import { type FailedPayment, isPerhapsCharged } from './confirmation';
 import { type ActionWith, createReducer } from './createReducer';
 import { doubleCharges } from './doubleCharges';
 import { keepOnly } from './keepOnly';
-import { isLeftByAnother, type Leaving, markLeft } from './leaving';
+import { isLeftByAnother, type Leaving, markLeft, type SessionOver } from './leaving';
 import { OrderActionTypes } from './orderActionTypes';
 
 /** What was ordered. It tells nothing of how it is paid. */
@@ -170,7 +170,6 @@ export default createReducer<Orders>()([], {
     doubleCharges(incident) ? change(orders, order, open) : answer(orders, order, 'refused'),
 
   [OrderActionTypes.READ]: addKept,
-  [OrderActionTypes.OVERTAKEN]: overtake,
   [OrderActionTypes.UNWATCHED]: (orders, { cartId }: ActionWith<{ cartId: string }>) =>
     orders.some((order) => order.cartId === cartId && isAwaited(order))
       ? change(orders, { cartId }, unwatched)
@@ -203,8 +202,8 @@ export default createReducer<Orders>()([], {
       .filter((order) => !isKnown(order))
       .map((order) => (isAwaited(order) ? { ...order, ...unwatched } : order))
       .map(markLeft(leaving)),
-  [ProfileActionTypes.SESSION_ENDED]: (orders, leaving: ActionWith<Leaving>) =>
-    orders.map(markLeft(leaving)),
+  [ProfileActionTypes.SESSION_ENDED]: (orders, leaving: ActionWith<SessionOver>) =>
+    (leaving.end === 'closed' ? overtake(orders) : orders).map(markLeft(leaving)),
   [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: (
     orders,
     { result }: ActionWith<{ result: UserProfileSignInResponse }>,

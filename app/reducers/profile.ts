@@ -137,17 +137,21 @@ const forgetMember = ({
 const endSession = (
   state: ProfileState,
   { leavingMember, end }: ActionWith<SessionOver>,
-): ProfileState => ({
-  ...forgetMember(state),
-  savedLogInData: {
-    ...initialProfileState.savedLogInData,
-    remember: state.savedLogInData.remember,
-  },
-  favoriteCreditCardID: state.favoriteCreditCardID,
-  removedTrips: state.removedTrips,
-  leftBy: leavingMember ?? state.leftBy,
-  isLeftInUse: end === 'inUse' && (leavingMember !== undefined || state.isLeftInUse),
-});
+): ProfileState => {
+  const { savedLogInData, favoriteCreditCardID, removedTrips } = state;
+  if (end === 'closed' && !savedLogInData.remember) return forgetMember(state);
+  return {
+    ...forgetMember(state),
+    savedLogInData: {
+      ...initialProfileState.savedLogInData,
+      remember: savedLogInData.remember,
+    },
+    favoriteCreditCardID,
+    removedTrips,
+    leftBy: leavingMember ?? state.leftBy,
+    isLeftInUse: end === 'inUse' && (leavingMember !== undefined || state.isLeftInUse),
+  };
+};
 
 const sessionHandlers = {
   ...request<UserProfileSignInResponse>(ActionTypes.SIGN_IN_USER_PROFILE, {

@@ -12,7 +12,7 @@ import { firstReducer } from '#/reducers/firstReducer';
 import { connectionChange } from '#/reducers/network';
 import { setSessionRenewal } from '#/services/memberSession';
 import type { AppStore, RootState } from '#/store/asyncActions';
-import { getMemberNumber, getOwner } from '#/store/sessionSelectors';
+import { getMemberNumber } from '#/store/sessionSelectors';
 
 import { sessionEnded } from './api/profileActions';
 import { getBuiltInBundles, offerBuiltInTexts, syncBuiltInBundles } from './builtInBundles';
@@ -47,26 +47,25 @@ async function addNewTexts(store: AppStore): Promise<void> {
 }
 
 /**
- * Whoever is not to be remembered has left once the browser was closed: the next person may use it. A phone is their own,
- * and there they may stand at the gate.
- */
-const hasLeftBrowser = async (state: RootState): Promise<boolean> => {
-  // Also a guest's tab counts as open from its start on: they may sign in there.
-  const isFirstTab = joinOpenTabs();
-  const isToBeRemembered = getOwner(state) === null || state.profile.savedLogInData.remember;
-  return CAN_HAVE_OTHER_TABS && !isToBeRemembered && isFirstTab;
-};
-
-/**
  * The app may have ended in the middle of a sign-out, or while a sign-in was being stored: half of one is none. Whoever was
- * signed out in the middle of use, and has not signed in again, has left as well by now.
+ * signed out in the middle of use, and has not signed in again, has left as well at the next start that is no reload.
+ *
+ * In a browser that was closed the next person may be there, so nothing waits but for a member who is to be remembered. A
+ * phone is their own, and there they may stand at the gate.
  */
 async function endHalfSession({ dispatch, getState }: AppStore): Promise<void> {
-  const { profileData, wantsToLeave, isLeftInUse } = getState().profile;
+  const isFirstTab = await joinOpenTabs();
+  const isBrowserClosed = CAN_HAVE_OTHER_TABS && isFirstTab;
+  const { profileData, savedLogInData, wantsToLeave, leftBy, isLeftInUse } = getState().profile;
   const { userProfile, userToken } = profileData;
-  if (wantsToLeave || (await hasLeftBrowser(getState()))) {
+  if (wantsToLeave || (isBrowserClosed && userProfile && !savedLogInData.remember)) {
     dispatch((await import('./signOut')).leaveNow('asked'));
-  } else if (isLeftInUse || Boolean(userToken) !== Boolean(userProfile)) {
+  } else if (isBrowserClosed && !userProfile) {
+    if (leftBy && !savedLogInData.remember) {
+      dispatch((await import('./trips/endNewsOfAnother')).endNewsOfAnother(null));
+    }
+    dispatch(sessionEnded(undefined, 'closed'));
+  } else if ((isFirstTab && isLeftInUse) || Boolean(userToken) !== Boolean(userProfile)) {
     dispatch(sessionEnded(userProfile?.ffNumber?.toString(), 'atStart'));
   }
 }

@@ -119,12 +119,11 @@ test.each<[string, () => Promise<AppThunk<unknown>>, string | undefined]>([
 // The profile has the number of the member for whom the trips wait.
 const OPENS_GATES = 'boardingPasses cashPayments profile tripCentral tripsCollection'.split(' ');
 test.each([
-  ['a phone keeps only the trips and what opens a gate', 'goes', false, OPENS_GATES],
-  ['a browser keeps nothing', 'goes', true, []],
-  ['a browser keeps nothing', 'was signed out unasked', true, []],
+  ['a phone keeps only the trips and what opens a gate', false, OPENS_GATES],
+  ['a browser keeps nothing', true, []],
 ] as const)(
-  'at the next start %s of who is not to be remembered and %s',
-  async (_what, way, isBrowser, stays) => {
+  'at the next start %s of who is not to be remembered',
+  async (_what, isBrowser, stays) => {
     mockIsBrowser = isBrowser;
     const { createAppStore } = await import('./createAppStore');
     const { signInUserProfile } = await import('./api/signInActions');
@@ -134,10 +133,7 @@ test.each([
     const former = await createAppStore(true);
     await former.dispatch(signInUserProfile(credentialsOf(ANA)));
     await useEverything(former);
-    if (way !== 'goes') former.dispatch((await import('./api/endSession')).endSession());
     await writeStore();
-    // A reload ends what they were at, and leaves their trips.
-    if (way !== 'goes') await createAppStore();
     await waitUntilKept();
 
     mockIsFirstTab = true;
@@ -276,4 +272,44 @@ test('a tab that hears late of a sign-out leaves the next member signed in', asy
   expect(profile.profileData.userProfile?.ffNumber?.toString()).toBe(DIEGO);
   expect(profile.profileData.userToken).toBeTruthy();
   expect(profile.savedLogInData.remember).toBe(true);
+});
+
+test('a closed browser keeps the trips of a guest, and neither what they were at nor anything of the member before them', async () => {
+  const { createAppStore } = await import('./createAppStore');
+  const { signInUserProfile } = await import('./api/signInActions');
+  const { endSession } = await import('./api/endSession');
+  const { setStoredFormPayment } = await import('./appActions');
+  const { updateSelectedPassengers } = await import('./bookingFlowActions');
+  const { writeStore } = await import('./persistence/writeStore');
+  const { bringBookedTrip } = await import('./trips/bookedTrip');
+  const { endNews } = await import('./trips/endNews');
+  const { change } = await import('#/reducers/form');
+  const member = await createAppStore(true);
+  await member.dispatch(signInUserProfile(credentialsOf(ANA)));
+  await useEverything(member);
+  member.dispatch(endSession());
+  await member.dispatch(bringBookedTrip({ code: 'PRONTO', lastName: 'Rivera' }));
+  const typed = {
+    firstName: 'Luzmila',
+    cardHolderName: 'Luzmila Gil',
+    ccNumber: '4111111111111111',
+  };
+  member.dispatch(updateSelectedPassengers(0, typed));
+  member.dispatch(change('payment', 'cardHolderName', typed.cardHolderName));
+  member.dispatch(setStoredFormPayment(typed));
+  await writeStore();
+
+  const reloaded = (await createAppStore()).getState();
+  expect(reloaded.booking.selectedPassengers).toMatchObject([{ firstName: 'Luzmila' }]);
+  expect(reloaded.form.payment?.values).toEqual({ cardHolderName: typed.cardHolderName });
+  await waitUntilKept();
+
+  mockIsFirstTab = true;
+  await (await createAppStore()).dispatch(endNews());
+  await writeStore();
+  mockIsFirstTab = false;
+  const { tripsCollection, ...left } = (await createAppStore()).getState();
+  expect(tripsCollection.map((trip) => trip.getPNRByIndex(0)?.pnrCode)).toEqual(['PRONTO']);
+  const text = JSON.stringify(left);
+  expect([text.match(TRACES), text.match(/Luzmila|1111/)]).toEqual([null, null]);
 });

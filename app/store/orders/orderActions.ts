@@ -16,8 +16,6 @@ export const orderAnswered = (order: Order, { state, purchase }: Answer) => ({
   purchase,
 });
 
-export const ordersOvertaken = () => ({ type: OrderActionTypes.OVERTAKEN });
-
 /** Home tells from now on what becomes of the payment of this cart. */
 export const stopWatching = (cartId: string) => ({ type: OrderActionTypes.UNWATCHED, cartId });
 export const orderMailed = (order: Order) => ({ type: OrderActionTypes.MAILED, order });

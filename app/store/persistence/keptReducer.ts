@@ -1,11 +1,14 @@
 import type { Reducer } from 'redux';
 
 import { isBookingOpen } from '#/models/booking/isBookingOpen';
+import { isOfAnother } from '#/models/trips/isOfAnother';
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import { ActionTypes } from '#/reducers/asyncActionTypes';
 import { takeOver } from '#/reducers/booking';
 import type { ActionWith, PlainAction } from '#/reducers/createReducer';
-import type { SessionEnd, SessionOver } from '#/reducers/leaving';
+import { keepOnly } from '#/reducers/keepOnly';
+import { isLeftByAnother, type SessionEnd, type SessionOver } from '#/reducers/leaving';
+import { isKnown } from '#/reducers/orders';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
 import { ProfileActionTypes, tripCollectionActionTypes } from '#/services/actionTypes';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
@@ -50,6 +53,24 @@ const isHere =
       : state.orders.some((order) => order.pnrCode === pnrCode && !order.isSettled);
   };
 
+/**
+ * A guest's browser was closed: what they were at has ended, and their trips stay. Nothing waits there for a member before
+ * them who is not to be remembered.
+ */
+const closeBrowser = (state: RootState): State => {
+  if (state.profile.savedLogInData.remember) return without(state, endingKeys.closed);
+  const left: RootState = {
+    ...state,
+    tripsCollection: keepOnly(
+      state.tripsCollection,
+      (trip) => !trip.getAllPNR().some((pnr) => isOfAnother(pnr)),
+    ),
+    tripCentral: keepOnly(state.tripCentral, (flight) => !isLeftByAnother(flight)),
+    orders: keepOnly(state.orders, (order) => !isLeftByAnother(order) || !isKnown(order)),
+  };
+  return without(keepOf(left, isHere(left)), endingKeys.closed);
+};
+
 /** What another member was at is theirs. A booking that is open is gone on with at this moment. */
 const welcome = (state: RootState, { result: { userProfile } }: SignedIn): State => {
   const { profile, booking } = state;
@@ -64,8 +85,10 @@ const prepare = (state: RootState, action: PlainAction): State => {
   switch (action.type) {
     case ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS:
       return endSession(state, 'asked');
-    case ProfileActionTypes.SESSION_ENDED:
-      return endSession(state, (action as ActionWith<SessionOver>).end);
+    case ProfileActionTypes.SESSION_ENDED: {
+      const { end } = action as ActionWith<SessionOver>;
+      return end === 'closed' ? closeBrowser(state) : endSession(state, end);
+    }
     case ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS:
       return welcome(state, action as SignedIn);
     case tripCollectionActionTypes.FORGET_LEFTOVERS:

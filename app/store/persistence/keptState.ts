@@ -3,13 +3,10 @@ import type { Reducer } from 'redux';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { restoreClock } from '#/platform/clock';
 import { whenIdle } from '#/platform/idle';
-import { CAN_HAVE_OTHER_TABS, joinOpenTabs } from '#/platform/other-tabs';
 import { secrets } from '#/platform/secrets';
 import { storage } from '#/platform/storage';
 import type { RootState } from '#/reducers/rootReducer';
 import type { AppStore } from '#/store/asyncActions';
-import { ordersOvertaken } from '#/store/orders/orderActions';
-import { checkIsGuest } from '#/store/sessionSelectors';
 
 import { keptReducer } from './keptReducer';
 import { keepNothing, purgeStoredSlices, startPersisting } from './persistor';
@@ -41,16 +38,6 @@ export async function restoreState(reset: boolean): Promise<Restored> {
   }
 }
 
-/**
- * Keeps what changes from now on. What a guest has booked in a browser that was closed since opens over no screen: the
- * next person may use it.
- */
-async function startKeeping(store: AppStore, beginning?: RootState): Promise<void> {
-  startPersisting(store, beginning);
-  if (CAN_HAVE_OTHER_TABS && (await joinOpenTabs()) && checkIsGuest(store.getState()))
-    store.dispatch(ordersOvertaken());
-}
-
 /** Keeps what changes from now on, and brings what `restoreState` has left for later. */
 export function keepState(store: AppStore, isWritable: boolean): void {
   void restorePassDocuments(store);
@@ -58,7 +45,7 @@ export function keepState(store: AppStore, isWritable: boolean): void {
     keepNothing();
     return;
   }
-  void startKeeping(store);
+  startPersisting(store);
   void whenIdle()
     .then(storage.removeLeftovers)
     .catch((error: unknown) => recordNonFatalError('Half written files stay', error));
@@ -68,5 +55,5 @@ export function keepState(store: AppStore, isWritable: boolean): void {
 export function addSlices(store: AppStore, beginning: RootState): void {
   secrets.removeFormer().catch((error: unknown) => console.warn('Old secrets stay', error));
   store.replaceReducer(keptReducer);
-  void startKeeping(store, { ...store.getState(), ...beginning });
+  startPersisting(store, { ...store.getState(), ...beginning });
 }

@@ -131,8 +131,8 @@ const ofTrips = {
 } satisfies { [Key in keyof RootState]?: SliceOfTrips<RootState[Key]> | typeof inMemory };
 
 /**
- * What somebody is at. It stays when their session ends in the middle of that, and ends when they sign out, when the app
- * starts without them, and when another member signs in.
+ * What somebody is at, guests too. It stays when their session ends in the middle of that, and ends when they sign out,
+ * when the app starts without them, when their browser was closed, and when another member signs in.
  */
 const unfinished = {
   ancillary: inMemory,
@@ -202,9 +202,10 @@ export const isPersisted = (key: Slice): key is PersistedKey => slices[key] !== 
 
 export const persistedKeys = namesOf(slices).filter(isPersisted);
 
-/** What ends with a session. Its member has asked for that, a start of the app found it over, or it ended in the middle of use. */
+/** What ends with a session, by the way in which that ends. */
 export const endingKeys: Record<SessionEnd, readonly Slice[]> = {
   asked: namesOf({ ...ofTrips, ...unfinished, ...ofSession }),
+  closed: namesOf(unfinished),
   atStart: namesOf({ ...unfinished, ...ofSession }),
   inUse: namesOf(ofSession),
 };
