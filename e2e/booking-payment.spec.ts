@@ -4,7 +4,7 @@ import { expectNoSeriousFindings } from './accessibility';
 import { openBookingStep } from './bookingStep';
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
-import { readAllThatStays } from './keptOnPhone';
+import { readAllThatStays, waitUntilOpen } from './keptOnPhone';
 import { addCard, watchCharges } from './paying';
 import { pause, press } from './press';
 import { words } from './words';
@@ -173,6 +173,7 @@ test('a confirmation opens by itself neither once somebody has left it, nor for 
   await openBookingStep(page, 'BOOKING_CONFIRMATION');
   await expect(code).toBeVisible();
   await expect.poll(() => readAllThatStays(page)).toContain('qv-v1orders/');
+  await waitUntilOpen(page);
   await page.reload();
   await expect(code).toBeVisible();
   await page.evaluate("location.hash = 'norvane://home'");

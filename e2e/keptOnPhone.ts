@@ -29,6 +29,10 @@ export const readAllThatStays = (page: Page): Promise<string> =>
     return texts.join('\n');
   });
 
+/** Waits until the page counts as open: a reload within its first second finds a closed browser, as the start before did. */
+export const waitUntilOpen = (page: Page) =>
+  page.waitForFunction(() => sessionStorage.getItem('norvane.end') !== null);
+
 /** Waits until the phone keeps a member whom it is to remember, with a trip of theirs and the sealed password. */
 export const waitUntilKept = async (page: Page, code: string): Promise<void> => {
   for (const part of [code, 'profile.password']) {
