@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { agreeAfterTyping } from './agreeAfterTyping';
 import { reachWelcome, signIn } from './firstStart';
 import { holdBack } from './holdBack';
-import { expect, test } from './journey';
+import { ADDRESS, expect, test } from './journey';
 import { readAllThatStays, waitUntilKept } from './keptOnPhone';
 import { pause, press } from './press';
 import { words } from './words';
@@ -162,11 +162,22 @@ test('a member signs out in every open tab, also in one that is just signing in 
   await hasSession;
   await context.unrouteAll();
   await otherTab.setViewportSize(phoneSize);
-  // A phone's browser throws away what nobody looks at, without telling the page.
-  await otherTab.addInitScript("Object.defineProperty(document, 'wasDiscarded', { value: true })");
+  // Somebody looks something up on another page, after a screen that they have closed, and comes back.
+  await otherTab.reload();
+  await otherTab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+  await press(otherTab, say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
+  await otherTab.goBack();
   await otherTab.goto('about:blank');
   await otherTab.waitForTimeout(1500);
-  await otherTab.goto('/');
+  await otherTab.goBack();
+  await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toBeVisible();
+  // A phone's browser throws away what nobody looks at, without telling the page.
+  await otherTab.addInitScript("Object.defineProperty(document, 'wasDiscarded', { value: true })");
+  const replacePage = (address: string) =>
+    otherTab.evaluate((next) => window.location.replace(next), address);
+  await replacePage('about:blank');
+  await otherTab.waitForTimeout(1500);
+  await replacePage(ADDRESS);
   await otherTab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
   await expect(otherTab.getByText(/#100200302/)).toBeVisible();
   await otherTab.close();

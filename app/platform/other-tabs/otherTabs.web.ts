@@ -26,12 +26,18 @@ export const restartTab = (): void => window.location.reload();
 const OPEN_TABS = 'norvane';
 const untilClosed = () => new Promise<never>(() => {});
 
-/** When the last page of this tab that counted as open ended, in milliseconds: 0 where it has crashed. */
+/** How many entries of this tab's history are other pages. */
+const countOtherPages = () => history.length - (window.navigation?.entries().length ?? 0);
+
+/**
+ * When the last page of this tab that counted as open ended, in milliseconds, and how many other pages there were by then:
+ * 0 where it has crashed.
+ */
 const lastEnd = tabEntry('norvane.end');
 const noteEnd = () => {
   lastEnd.write('0');
   window.addEventListener('pagehide', () =>
-    lastEnd.write(String(performance.timeOrigin + performance.now())),
+    lastEnd.write(`${performance.timeOrigin + performance.now()} ${countOtherPages()}`),
   );
 };
 
@@ -39,17 +45,21 @@ const noteEnd = () => {
 const LONGEST_RELOAD = 1000;
 
 /**
- * Also a page that has crashed is reloaded, but not one that was left before the app was there. What a browser restores it
- * calls a way back.
+ * Whether somebody goes on in this tab: they have reloaded it, also after a crash, or come back from another page. A closed
+ * tab that is restored has gone through no other one since. A page that was left before the app was there doesn't count.
  */
-const isReloaded = () => {
+const isGoneOnWith = () => {
   const end = lastEnd.take();
+  const [endedAt = 0, otherPages = Infinity] = end?.split(' ').map(Number) ?? [];
   // In a wide window the app runs in a frame, which begins once the page of the tab is there.
   const { performance: tab } = window.frameElement?.ownerDocument.defaultView ?? window;
   const [load] = tab.getEntriesByType('navigation') as PerformanceNavigationTiming[];
   return (
     document.wasDiscarded === true ||
-    (end !== null && (load?.type === 'reload' || tab.timeOrigin - Number(end) < LONGEST_RELOAD))
+    (end !== null &&
+      (load?.type === 'reload' ||
+        tab.timeOrigin - endedAt < LONGEST_RELOAD ||
+        countOtherPages() > otherPages))
   );
 };
 
@@ -60,7 +70,7 @@ const SAME_MOMENT = 5000;
 const MOMENT_TO_STORE = 1000;
 
 const join = async (): Promise<boolean> => {
-  const wasOpen = isReloaded();
+  const wasOpen = isGoneOnWith();
   if (wasOpen) noteEnd();
   else setTimeout(noteEnd, MOMENT_TO_STORE);
   const { locks } = navigator;
