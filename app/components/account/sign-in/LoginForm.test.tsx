@@ -37,12 +37,23 @@ test.each([
   ['12ab', say.NATIVE_LOGIN_ACCOUNT_EMAIL_ERROR],
   ['ana@norvane', say.NATIVE_LOGIN_ACCOUNT_EMAIL_ERROR],
   ['ana', say.NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR],
-  ['', say.NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR],
 ])('for "%s" it says %s and locks the password', (typed, message) => {
-  fireEvent.changeText(account(), 'x');
   fireEvent.changeText(account(), typed);
   fireEvent(account(), 'blur');
   expect(screen.getByText(message)).toBeTruthy();
   expect(password()).toHaveProp('editable', false);
   expect(button()).toBeDisabled();
+});
+
+test('whoever types the password first, as a keyboard may fill it in, signs in all the same', () => {
+  for (const typed of ['s', 'secret']) {
+    expect(password()).toHaveProp('editable', true);
+    fireEvent.changeText(password(), typed);
+  }
+  fireEvent(account(), 'blur');
+  expect(screen.getByText(say.NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR)).toBeTruthy();
+  expect(password()).toHaveProp('editable', true);
+  fireEvent.changeText(account(), '100200300');
+  fireEvent.press(button());
+  expect(onSignIn).toHaveBeenCalledWith(expect.objectContaining({ password: 'secret' }));
 });

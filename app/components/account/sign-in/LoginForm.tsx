@@ -65,7 +65,8 @@ const LoginForm = ({ onSignIn, onForgotPassword }: Props) => {
       />
       <FormikUIInputText
         {...inputs.getInputTextProps('password', {
-          editable: !loadingProfile && !form.errors.accountNumber,
+          // Who types the password first has broken no rule yet.
+          editable: !loadingProfile && !(accountNumber && form.errors.accountNumber),
         })}
         autoCorrect={false}
         isPassword
