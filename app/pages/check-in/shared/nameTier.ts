@@ -1,7 +1,11 @@
 import TranslateManager from '#/config/TranslateManager';
 
-/** What people call the tier that gives them something. Another programme has its tiers too. */
-export const nameTier = (tier: string): string =>
-  TranslateManager.find(`NATIVE_QV_REWARDS_${tier}`) ??
-  TranslateManager.find(`NATIVE_${tier}`) ??
-  tier;
+/** What people call the tier that gives them something. That of another programme has two words: "GOLD DELTA". */
+export const nameTier = (tier: string): string => {
+  const key = tier.replaceAll(' ', '_');
+  return (
+    TranslateManager.find(`NATIVE_QV_REWARDS_${key}`) ??
+    TranslateManager.find(`NATIVE_${key}`) ??
+    tier
+  );
+};

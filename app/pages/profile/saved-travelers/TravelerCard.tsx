@@ -43,7 +43,8 @@ const Membership = () => {
         <Text>{t('NATIVE_PROFILE_PASSENGER_CARD_INFO_PRINCIPAL_PASSENGER')}</Text>
       </View>
       <Text tone="quiet" center>
-        {`${t('NATIVE_APP_QV_REWARDS')} - ${tierName}   ${ffNumber}`}
+        {[t('NATIVE_APP_QV_REWARDS'), tierName].filter(Boolean).join(' - ')}
+        {`   ${ffNumber}`}
       </Text>
     </>
   );
