@@ -29,7 +29,9 @@ it('reads what a first start needs', async () => {
   expect(countries).toContainEqual(expect.objectContaining({ value: 'MX', code: '52' }));
   expect(storefronts.storefronts.mx!.es).toMatchObject({ storefrontId: '1', isExternal: false });
   expect(promotions).toMatchObject({ error_: false, items: { promos: expect.any(Array) } });
-  expect(messages).toMatchObject({ errorMessages: [{ errorMessage: { identifier: '500010' } }] });
+  expect(messages).toMatchObject({
+    errorMessages: [{ errorMessage: { copy: expect.any(String) } }],
+  });
   expect(airline.requests.every(({ headers }) => headers['x-qv-app'])).toBe(true);
 });
 

@@ -83,6 +83,13 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
     } while (sent > before || sent > answered);
   };
 
+  const carryOut = ({ method, path, headers, body }: SentRequest): Promise<Response> =>
+    nodeFetch(new URL(path, home), {
+      method,
+      headers,
+      body: body ? JSON.stringify(body) : undefined,
+    });
+
   return {
     requests,
     /** Requests whose path holds the text. */
@@ -90,6 +97,17 @@ export async function connectToAirline(options?: Parameters<typeof createAirline
     /** Answers some requests in the airline's place; nothing ends it. */
     setFault: (next?: Fault) => {
       fault = next;
+    },
+    /** The airline's own answer, for a fault that changes it. */
+    carryOut,
+    /** Loses the connection while the airline carries out a request whose path holds the text, until `setFault` ends it. */
+    loseAnswer: (text: string) => {
+      const lose = () => Promise.reject(new TypeError('The connection is lost'));
+      fault = (request) => {
+        if (!request.path.includes(text)) return undefined;
+        fault = lose;
+        return carryOut(request).then(lose);
+      };
     },
     /**
      * Holds back the answer to the next request whose path holds the text, or that request on its way there, until what

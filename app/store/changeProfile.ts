@@ -47,8 +47,12 @@ const send =
         onProfile,
       ),
     );
-    // Another phone has taken it away: the profile lacks it by now.
-    if (!needsLatest && isFailure(answer) && answer.incident.status === NOT_FOUND) {
+    const isOutdated = isFailure(answer)
+      ? // Another phone has taken it away: the profile lacks it by now.
+        !needsLatest && answer.incident.status === NOT_FOUND
+      : // The airline has made the change, and does not tell what has become of the profile.
+        !answer.userProfile;
+    if (isOutdated) {
       const userToken = getUserToken(getState());
       await shownByScreen(dispatch)(readProfile(storefront, savedLogInData, userToken));
     }

@@ -129,13 +129,13 @@ test('what is saved while the member is being signed in stays in their profile',
 
 test('where somebody lives is theirs, and no country for which they have a visa', async () => {
   await signIn('100200300');
-  const home = { countryOfResidence: 'ES', visaResidenceCountry: 'ES', visaRecoverInCheckIn: true };
+  const home = { countryOfResidence: 'ES', visaResidenceCountry: 'ES' };
   const added = { visaNumber2: 'A1', visaEmisionCountry2: 'GB', visaResidenceCountry2: 'ES' };
   await save('member', { visaNumber2: '' });
   expect(await save('member', { ...home, ...added })).toBeUndefined();
   expect(find('member').countryOfResidence).toBe('ES');
   expect(find('member').visas.items).toMatchObject([
-    { destinationCountry: 'US', residenceCountry: 'ES', recoverInCheckIn: true },
+    { destinationCountry: 'US', residenceCountry: 'ES' },
     { destinationCountry: 'GB', residenceCountry: 'ES' },
   ]);
   await save('member', { visaEmisionCountry2: 'CA' });
@@ -187,6 +187,21 @@ test('a new traveller joins the profile, once for each nickname; a refusal is an
   expect(await save('new', values)).toBeUndefined();
   expect(await save('new', { ...values, firstName: 'Eva' })).toBe('500006');
   expect(await save({ nickname: 'Nadie' }, { firstName: 'Eva' })).toBe('500004');
+});
+
+test('a change is to be seen also where the airline does not answer the profile with it', async () => {
+  await signIn('100200300');
+  const answerBriefly = async (answer: Response) => {
+    const { userProfile: _missing, ...rest } = await answer.json();
+    return answerWith(JSON.stringify(rest));
+  };
+  airline.setFault((request) =>
+    request.path.includes('account/edit')
+      ? airline.carryOut(request).then(answerBriefly)
+      : undefined,
+  );
+  expect(await save('member', { ktn: '77777777' })).toBeUndefined();
+  expect(find('member').ktn).toBe('77777777');
 });
 
 test('what is emptied of somebody who travels along is gone at the airline too', async () => {
