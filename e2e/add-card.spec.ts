@@ -54,9 +54,9 @@ test('a card goes into the wallet once, and a gift card beside it', async ({ pag
   await openAddCard(page);
   await typeCard(page, dialog, '4242424242424242');
   await press(page, ADD);
-  await expect(page.getByText('Esta tarjeta ya está guardada en tu perfil.')).toBeVisible();
-  await press(page, say.NATIVE_LOGIN_TRY_AGAIN);
+  await expect(dialog).toHaveCount(0);
 
+  await openAddCard(page);
   await dialog.getByRole('tab', { name: say.NATIVE_ADD_CARD_GIFT_CARDS }).click();
   const type = (label: string, text: string) =>
     dialog.getByLabel(label).filter({ visible: true }).fill(text);
@@ -65,4 +65,8 @@ test('a card goes into the wallet once, and a gift card beside it', async ({ pag
   await type(say.NATIVE_ADD_CARD_EMAIL_LABEL, 'ana@norvane.example');
   await press(page, ADD);
   await expect(dialog).toHaveCount(0);
+
+  await page.evaluate("NavigationService.showModal({ screen: 'MY_PAYMENT_METHODS' })");
+  await expect(page.getByRole('group', { name: /4242/ })).toHaveCount(1);
+  await expect(page.getByText('1234 5678 9012 345')).toHaveCount(1);
 });

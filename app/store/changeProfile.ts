@@ -18,7 +18,10 @@ interface MemberCall {
 interface Change<Answer> {
   /** Makes the request, such as `addUserProfileCreditCard(storefront, card, userToken)`. */
   request: (call: MemberCall) => AsyncAction<Answer>;
-  /** The request also sends what the profile held before, which another phone may have changed: it is read anew. */
+  /**
+   * The request depends on what the profile held before. It is read anew: another phone may have changed it, or an
+   * earlier try whose answer was lost.
+   */
   needsLatest?: boolean;
   /** Answers what follows once the change is made, such as a report. */
   onProfile?: (profile: UserProfileUIModel) => { type: string } | AppThunk<unknown>;

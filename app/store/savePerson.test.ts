@@ -39,11 +39,11 @@ const find = (owner: PersonOwner): UserProfilePassengerUIModel =>
 const save = (owner: PersonOwner, values: PersonValues) =>
   store.dispatch(savePerson({ owner, values, shown: Object.keys(values) as ProfileField[] }));
 /** What changes the same member's people elsewhere. This phone hears of it when it reads the profile. */
-const takeAnotherPhone = async (owner: PersonOwner) => {
+const takeAnotherPhone = async (owner: PersonOwner, member = '100200300') => {
   const { createAppStore } = await import('./createAppStore');
   const { signInUserProfile } = await import('./api/signInActions');
   const other = await createAppStore(true);
-  await other.dispatch(signInUserProfile(credentialsOf('100200300', true)));
+  await other.dispatch(signInUserProfile(credentialsOf(member, true)));
   return (values: PersonValues) =>
     other.dispatch(savePerson({ owner, values, shown: Object.keys(values) as ProfileField[] }));
 };
@@ -183,10 +183,24 @@ test('a new traveller joins the profile, once for each nickname; a refusal is an
   };
   expect(await save('new', values)).toBeUndefined();
   expect(toKnownValues(find({ nickname: 'Tía' }))).toMatchObject(values);
-  // The same again, after a lost answer, is the same traveller.
-  expect(await save('new', values)).toBeUndefined();
   expect(await save('new', { ...values, firstName: 'Eva' })).toBe('500006');
   expect(await save({ nickname: 'Nadie' }, { firstName: 'Eva' })).toBe('500004');
+});
+
+test('a traveller whose answer was lost is there once when somebody tries again, with what was known of them', async () => {
+  await signIn('100200302');
+  const aunt = { nickname: 'Tía', firstName: 'Rosa', lastName: 'Rivera' };
+  airline.loseAnswer('traveler/add');
+  expect(await save('new', aunt)).toBeDefined();
+  airline.setFault();
+  const saveThere = await takeAnotherPhone(aunt, '100200302');
+  await saveThere({ passportNumber: 'N1' });
+  expect(await save('new', { ...aunt, ktn: '12345678' })).toBeUndefined();
+  expect(airline.sentTo('traveler/add')).toHaveLength(1);
+  const { items } = getProfile().travelers;
+  expect(items.filter(({ nickname }) => nickname === 'Tía')).toMatchObject([
+    { ktn: '12345678', passports: { items: [{ number: 'N1' }] } },
+  ]);
 });
 
 test('a change is to be seen also where the airline does not answer the profile with it', async () => {

@@ -1,4 +1,5 @@
 import { changePerson } from '#/models/person/changePerson';
+import { isPerson } from '#/models/person/findKnownPerson';
 import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
 import { profileFields } from '#/models/person/profileFields';
 import {
@@ -56,6 +57,16 @@ export const getPerson = (state: RootState, owner: PersonOwner): UserProfilePass
       ? profile?.travelers.items.find(({ nickname }) => nickname === owner.nickname)
       : owner === 'member' && profile?.passengerData;
   return stored || NOBODY_YET;
+};
+
+/** Whoever is to be added may be there already, where the answer to an earlier try was lost. */
+const findOwner = (state: RootState, { owner, values }: PersonChange): PersonOwner => {
+  if (owner !== 'new') return owner;
+  const { nickname } = values;
+  const isKnown = isPerson(values);
+  const people = getMember(state)?.travelers.items;
+  const isThere = people?.some((one) => one.nickname === nickname && isKnown(one));
+  return nickname && isThere ? { nickname } : owner;
 };
 
 /** The account as a request changes it: null leaves a part as it is. */
@@ -116,8 +127,9 @@ export const savePerson =
     let person: PassengerRecord = {};
     /** Made once the profile has been read, which another phone may have changed. */
     const request = (storefront: string, token: string): AsyncAction<Answer> => {
-      person = changePerson(getPerson(getState(), owner), values, shown, known);
-      if (owner === 'member') {
+      const holder = findOwner(getState(), change);
+      person = changePerson(getPerson(getState(), holder), values, shown, known);
+      if (holder === 'member') {
         const account = toAccountEdit(person, change);
         // What the airline refuses is told as a warning.
         return { ...userProfileEditAccount(storefront, account, token), isReported: () => false };
@@ -126,9 +138,9 @@ export const savePerson =
         ...person,
         action: action ? `${action}Sec` : null,
       });
-      return owner === 'new'
+      return holder === 'new'
         ? addUserProfileTraveler(storefront, traveler, token)
-        : updateUserProfileTraveler(storefront, owner.nickname, traveler, token);
+        : updateUserProfileTraveler(storefront, holder.nickname, traveler, token);
     };
     const answer = await shownByScreen(dispatch)(
       changeProfile<Answer>({

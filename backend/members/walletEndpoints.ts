@@ -77,25 +77,13 @@ const giftCardFields = (card: JsonRecord) => ({
 const addGiftCard: Change = (member, call, { members }) => {
   const giftCard = giftCardFields(inner(call, 'giftCard'));
   if (!giftCard.cardCode) throw new Refusal(400, '500104', 'The gift card has no number.', 'FIX');
-  const known = member.giftCards.find(({ cardCode }) => cardCode === giftCard.cardCode);
-  if (known) Object.assign(known, giftCard);
-  else member.giftCards.push({ id: members.nextId(), ...giftCard });
+  member.giftCards.push({ id: members.nextId(), ...giftCard });
 };
-
-const isSamePerson = (one: JsonRecord, other: JsonRecord): boolean =>
-  ['firstName', 'lastName', 'dateOfBirth'].every(
-    (name) => textOf(one[name]) === textOf(other[name]),
-  );
 
 const addTraveller: Change = (member, call, { members }) => {
   const traveller = inner(call, 'traveler');
   const nickname = textOf(traveller.nickname);
-  const known = member.travellers.find((person) => nicknameOf(person) === nickname);
-  // A phone that lost the answer sends the same person again.
-  if (known && isSamePerson(known.fields, traveller)) {
-    return savePerson(known, traveller, textOf(traveller.action));
-  }
-  if (!nickname || known) {
+  if (!nickname || member.travellers.some((person) => nicknameOf(person) === nickname)) {
     throw new Refusal(409, '500006', 'Another traveler already has this nickname.', 'FIX');
   }
   const person = { id: members.nextId(), fields: {}, passports: [], visas: [] };

@@ -1,6 +1,7 @@
+import { UserProfileSignUpResponse } from '#/models/profile/profileResponses';
 import { ApiService } from '#/services/ApiService';
 import type { SignUpFields } from '#/services/api/account';
-import { getIncidentFromAPI } from '#/services/incidents';
+import { getIncidentFromAPI, isAirlineDown } from '#/services/incidents';
 import { encrypt } from '#/services/passwordCipher';
 import { ActionTypes, type StoreAccess } from '#/store/asyncActions';
 import { checkIsGuest } from '#/store/sessionSelectors';
@@ -21,6 +22,39 @@ export const passwordRecoveryUserProfile = retryable(
   }),
 );
 
+/** E-mail addresses whose registration was not answered: the airline may have the member all the same. */
+const inDoubt = new Set<unknown>();
+
+/** With these codes the airline knows nobody by the name with which somebody signs in. */
+const UNKNOWN_MEMBER = ['25530702', '25530706', '21530701', '23530701'];
+
+/** Who has registered already can sign in with what was typed, and so learns the number that was lost. */
+const findRegistered = async (storefront: string, { email, password }: SignUpFields) => {
+  try {
+    const { userProfile } = await ApiService.signInUserProfile(
+      storefront,
+      String(email),
+      String(password),
+    );
+    return new UserProfileSignUpResponse({ accountNumber: userProfile?.ffNumber });
+  } catch (failure) {
+    if (UNKNOWN_MEMBER.includes(String(getIncidentFromAPI(failure).code))) return undefined;
+    throw failure;
+  }
+};
+
+/** Makes a member, once. */
+const register = async (storefront: string, params: SignUpFields) => {
+  const registered = inDoubt.has(params.email) && (await findRegistered(storefront, params));
+  if (registered) return registered;
+  try {
+    return await ApiService.signUpUserProfile(storefront, params);
+  } catch (failure) {
+    if (isAirlineDown(getIncidentFromAPI(failure))) inDoubt.add(params.email);
+    throw failure;
+  }
+};
+
 /** The new member is remembered, so that the success page can sign in without asking again. */
 export const signUpUserProfile = (storefront: string, params: SignUpFields) => ({
   type: ActionTypes.SIGN_UP_USER_PROFILE,
@@ -29,7 +63,7 @@ export const signUpUserProfile = (storefront: string, params: SignUpFields) => (
   /** What the report of the registration tells of the new member. */
   registration: { dateOfBirth: params.dateOfBirth, gender: params.gender, tier: FIRST_TIER },
   getPromise: async (_state: unknown, { dispatch, getState }: StoreAccess) => {
-    const answer = await ApiService.signUpUserProfile(storefront, params);
+    const answer = await register(storefront, params);
     // Whoever has not waited for it may be signed in with another account by now.
     if (answer.isSuccess && answer.accountNumber && checkIsGuest(getState())) {
       dispatch(

@@ -20,6 +20,7 @@ import {
   type AppThunk,
   type Failure,
   isFailure,
+  type RootState,
 } from '#/store/asyncActions';
 import { ErrorActionTypes } from '#/store/errorActions';
 import { getBankCards } from '#/store/paymentCards';
@@ -132,24 +133,29 @@ export const userProfileEditAccountSilent = retryable(
   },
 );
 
-/** Reads the wallet anew, and answers the profile if the card is in it. */
-const findKeptCard =
-  ({
-    ccNumber,
-    expiryDate,
-  }: UserProfileCreditCardUIModel): AppThunk<Promise<ReturnType<typeof getMember>>> =>
-  async (dispatch, getState) => {
-    if (!(await dispatch(readMember()))) return null;
-    // The wallet tells only how a number ends, and so may that of another card.
-    const isThere = getBankCards(getState()).some(
-      (card) =>
-        getCardMask(card) === getPaymentNumberMask(ccNumber) &&
-        card.expiryDate === formatCardExpDateToApidDate(expiryDate),
-    );
-    return isThere ? getMember(getState()) : null;
-  };
+interface Wallet<Card> {
+  /** The card as the wallet has it, if it does. */
+  find: (state: RootState) => Card | undefined;
+  add: () => Promise<Answer>;
+  update: (kept: Card) => Promise<Answer>;
+}
+type Answer = { userProfile: ReturnType<typeof getMember> };
 
-/** Where the answer is lost, the wallet tells whether the card was kept. */
+/** Keeps a card once. The answer to an earlier try may be lost, or the one to this: the wallet tells whether it is there. */
+const keepOnce = <Card>({ find, add, update }: Wallet<Card>) =>
+  forMember(async ({ dispatch, getState }): Promise<Answer> => {
+    const kept = find(getState());
+    if (kept) return update(kept);
+    try {
+      return await add();
+    } catch (failure) {
+      if (!getIncidentFromAPI(failure).isUnanswered) throw failure;
+      const isRead = await dispatch(readMember());
+      if (!isRead || !find(getState())) throw failure;
+      return { userProfile: getMember(getState()) };
+    }
+  });
+
 export const addUserProfileCreditCard = (
   storefront: string,
   creditCard: UserProfileCreditCardUIModel,
@@ -158,15 +164,17 @@ export const addUserProfileCreditCard = (
   type: ActionTypes.ADD_USER_PROFILE_CREDIT_CARD,
   failureShownBy: 'screen' as const,
   storefront,
-  getPromise: forMember(async ({ dispatch }) => {
-    try {
-      return await ApiService.addUserProfileCreditCard(storefront, creditCard, token);
-    } catch (failure) {
-      if (!getIncidentFromAPI(failure).isUnanswered) throw failure;
-      const userProfile = await dispatch(findKeptCard(creditCard));
-      if (!userProfile) throw failure;
-      return { userProfile };
-    }
+  getPromise: keepOnce({
+    // The wallet tells only how a number ends, and so may that of another card.
+    find: (state) =>
+      getBankCards(state).find(
+        (card) =>
+          getCardMask(card) === getPaymentNumberMask(creditCard.ccNumber) &&
+          card.expiryDate === formatCardExpDateToApidDate(creditCard.expiryDate),
+      ),
+    add: () => ApiService.addUserProfileCreditCard(storefront, creditCard, token),
+    update: ({ id }) =>
+      ApiService.updateUserProfileCreditCard(storefront, creditCard.set('id', id), token),
   }),
 });
 
@@ -211,7 +219,15 @@ export const addUserProfileGiftCard = (
 ) => ({
   type: ActionTypes.ADD_USER_PROFILE_GIFT_CARD,
   storefront,
-  getPromise: forMember(() => ApiService.addUserProfileGiftCard(storefront, giftCard, token)),
+  getPromise: keepOnce({
+    find: (state) =>
+      getMember(state)?.uatpCreditCards.items.find(
+        ({ cardCode }) => cardCode === giftCard.cardCode,
+      ),
+    add: () => ApiService.addUserProfileGiftCard(storefront, giftCard, token),
+    update: ({ id }) =>
+      ApiService.updateUserProfileGiftCard(storefront, giftCard.set('id', id), token),
+  }),
 });
 
 export const updateUserProfileGiftCard = (

@@ -1,18 +1,57 @@
-import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { connectToAirline, credentialsOf } from '#/services/connectForTest';
+import say from '#/static/texts/en';
+import { type AppStore, isFailure } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { createAccount } from './createAccount';
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
 
-test.each([true, false])('reports a new member only when there is one (%s)', async (isSuccess) => {
-  const dispatch = jest.fn().mockResolvedValueOnce({ isSuccess });
-  const state = { storefront: { storefront: 'mx' }, profile: { error: { msg: 'Refused' } } };
-  const problem = await createAccount({})(
-    dispatch as AppDispatch,
-    () => state as unknown as RootState,
-  );
-  expect(problem?.text).toBe(isSuccess ? undefined : 'Refused');
-  const reports = dispatch.mock.calls.filter(
-    ([{ type }]) => type === TrackingActions.trackEventRegisterProfile().type,
-  );
-  expect(reports).toHaveLength(isSuccess ? 1 : 0);
+const form = {
+  firstName: 'Nora',
+  lastName: 'Paz',
+  dateOfBirth: '1990-05-06',
+  email: 'nora@example.com',
+  password: 'Norvane2027',
+  confirmPassword: 'Norvane2027',
+};
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let store: AppStore;
+let createAccount: typeof import('./createAccount').createAccount;
+
+beforeAll(async () => {
+  airline = await connectToAirline();
+  const { createAppStore } = await import('#/store/createAppStore');
+  ({ createAccount } = await import('./createAccount'));
+  store = await createAppStore(true);
+});
+afterAll(() => airline.close());
+
+test('whoever registers again after a lost answer is the member whom the airline has made', async () => {
+  const report = jest.spyOn(TrackingActions, 'trackEventRegisterProfile');
+  const register = (changes?: object) => store.dispatch(createAccount({ ...form, ...changes }));
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+
+  expect(await register({ email: 'ana.rivera@example.com' })).toMatchObject({
+    title: say.NATIVE_REGISTER_REFUSED,
+  });
+  airline.loseAnswer('profile/account');
+  const unanswered = { title: say.NATIVE_REGISTER_UNANSWERED };
+  expect(await register()).toMatchObject(unanswered);
+  expect(await register()).toMatchObject(unanswered);
+  airline.setFault();
+  airline.requests.length = 0;
+  expect(await register({ password: 'Norvane2028' })).toMatchObject({
+    title: say.NATIVE_REGISTER_EXISTS,
+  });
+  expect(report).not.toHaveBeenCalled();
+
+  expect(await register()).toBeUndefined();
+  expect(report).toHaveBeenCalledTimes(1);
+  expect(airline.sentTo('profile/account')).toEqual([]);
+  const { registeredProfile, savedLogInData } = store.getState().profile;
+  const number = String(registeredProfile?.rivididazoID);
+  expect(savedLogInData).toMatchObject({ accountNumber: number, userName: 'Nora' });
+  const { password } = form;
+  const session = await store.dispatch(signInUserProfile({ ...credentialsOf(number), password }));
+  expect(isFailure(session)).toBe(false);
 });

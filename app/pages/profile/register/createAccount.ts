@@ -7,6 +7,9 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 const { get } = TranslateManager;
 
+/** Signing in with what was typed is refused so where the member is there, with another password or an address to confirm. */
+const REFUSED_MEMBER = ['500010', '500999', '15330708'];
+
 interface Problem {
   title: string;
   text: string;
@@ -27,6 +30,9 @@ export const createAccount =
     }
     const { msg } = getState().profile.error;
     dispatch(clearLogInError());
+    if (isFailure(answer) && REFUSED_MEMBER.includes(String(answer.incident.code))) {
+      return { title: get('NATIVE_REGISTER_EXISTS'), text: get('NATIVE_REGISTER_EXISTS_TEXT') };
+    }
     // Where no answer has come, the account may be there all the same.
     if (isFailure(answer) && answer.incident.status === undefined) {
       return { title: get('NATIVE_REGISTER_UNANSWERED'), text: get('NATIVE_REGISTER_MAY_EXIST') };

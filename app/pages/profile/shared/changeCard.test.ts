@@ -1,49 +1,74 @@
-import { now } from '#/platform/clock';
-import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
-import { ApiService } from '#/services/ApiService';
-import type { AsyncAction, RootState, StoreAccess } from '#/store/asyncActions';
+import type { FormValues } from '#/models/forms/valuePath';
+import { connectToAirline, credentialsOf } from '#/services/connectForTest';
+import { type AppStore, isFailure } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { changeCreditCard } from './changeCard';
 
-it('sends the card with its phone as the airline knows phones, and tells analytics when it is saved', async () => {
-  const add = jest
-    .spyOn(ApiService, 'addUserProfileCreditCard')
-    .mockResolvedValue({ userProfile: new UserProfileUIModel({}) });
-  const state = {
-    storefront: { storefront: 'mx' },
-    profile: {
-      profileData: { userToken: 'token', userProfile: null },
-      lastSuccessfulProfileCall: now().getTime(),
-      savedLogInData: { accountNumber: null, password: null, remember: false },
-    },
-  } as RootState;
-  const plain: unknown[] = [];
-  const dispatch = (action: unknown): unknown => {
-    if (typeof action === 'function') {
-      return action(dispatch, () => state);
-    }
-    const { getPromise } = action as Partial<AsyncAction<unknown>>;
-    const access = { dispatch, getState: () => state } as StoreAccess;
-    return getPromise ? getPromise(state, access) : plain.push(action);
-  };
-  await dispatch(
-    changeCreditCard('add', {
-      lookupType: 'CREDIT_CARD',
-      cardType: 'VISA',
-      ccNumber: '4111111111111111',
-      phone: { isoCode: 'MX', phoneNumber: '5512345678', type: 'mobile' },
-    }),
-  );
-  const [storefront, card, token] = add.mock.lastCall!;
-  expect([storefront, token]).toEqual(['mx', 'token']);
-  expect(card).toMatchObject({
-    ccNumber: '4111111111111111',
-    phone: { country: 'MX', number: '5512345678', type: 'mobile' },
-  });
-  expect(plain).toEqual([
-    TrackingActions.trackEventProfileAddCard({
-      successfulAction: 'Add Credit Card',
-      cardName: 'VISA',
-    }),
-  ]);
+import type { CardChange } from './changeCard';
+
+jest.mock('#/config/NavigationService', () => ({
+  NavigationService: { showErrorOverlay: jest.fn() },
+}));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let store: AppStore;
+let changeCard: typeof import('./changeCard');
+
+beforeAll(async () => {
+  airline = await connectToAirline();
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  changeCard = await import('./changeCard');
+  store = await createAppStore(true);
+  await store.dispatch(signInUserProfile(credentialsOf('100200302', true)));
 });
+afterAll(() => airline.close());
+
+const getWallet = () => store.getState().profile.profileData.userProfile!;
+
+const bankCard = {
+  lookupType: 'CREDIT_CARD',
+  cardType: 'VISA',
+  ccNumber: '4012888888881881',
+  cardHolderName: 'Ana Rivera',
+  expiryDate: '12/35',
+  phone: { isoCode: 'MX', phoneNumber: '5512345678', type: 'mobile' },
+};
+const giftCard = { cardCode: '123456789012345', expiryDate: '12/35', email: 'ana@example.com' };
+
+test.each([
+  {
+    kind: 'credit-card',
+    cardName: 'VISA',
+    change: (change: CardChange, values: FormValues) => changeCard.changeCreditCard(change, values),
+    card: bankCard,
+    find: () =>
+      getWallet().personalCreditCards.items.filter((card) => /1881$/.test(card.maskedCreditCard)),
+    // The airline has another form for phones.
+    kept: { expiryDate: '2035-12', phone: { country: 'MX', number: '5512345678', type: 'mobile' } },
+  },
+  {
+    kind: 'gift-card',
+    cardName: 'Gift Card',
+    change: (change: CardChange, values: FormValues) => changeCard.changeGiftCard(change, values),
+    card: giftCard,
+    find: () =>
+      getWallet().uatpCreditCards.items.filter(({ cardCode }) => cardCode === giftCard.cardCode),
+    kept: { expiryDate: '2035-12' },
+  },
+])(
+  'a $kind whose answer was lost is in the wallet once when somebody tries again, with what they typed last',
+  async ({ kind, cardName, change, card, find, kept }) => {
+    const report = jest.spyOn(TrackingActions, 'trackEventProfileAddCard');
+    airline.loseAnswer(`${kind}/add`);
+    expect(isFailure(await store.dispatch(change('add', card)))).toBe(true);
+    expect(report).not.toHaveBeenCalled();
+    airline.setFault();
+    const email = 'rivera@example.com';
+    expect(isFailure(await store.dispatch(change('add', { ...card, email })))).toBe(false);
+    expect(airline.sentTo(`${kind}/add`)).toHaveLength(1);
+    expect(find()).toMatchObject([{ ...kept, email }]);
+    expect(report.mock.calls).toMatchObject([[{ cardName }]]);
+    report.mockRestore();
+  },
+);

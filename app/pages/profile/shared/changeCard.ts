@@ -46,6 +46,7 @@ export const changeCreditCard = (change: CardChange, { phone, ...values }: FormV
   });
   return changeProfile({
     request: ({ storefront, userToken }) => send(storefront, card, userToken),
+    needsLatest: change === 'add',
     onProfile: () =>
       TrackingActions.trackEventProfileAddCard({ successfulAction, cardName: card.cardType }),
   });
@@ -57,6 +58,7 @@ export const changeGiftCard = (change: CardChange, values: FormValues) => {
   const card = new UserProfileGiftCardUIModel(values);
   return changeProfile({
     request: ({ storefront, userToken }) => send(storefront, card, userToken),
+    needsLatest: change === 'add',
     onProfile: () =>
       TrackingActions.trackEventProfileAddCard({ successfulAction, cardName: 'Gift Card' }),
   });
