@@ -158,7 +158,11 @@ for (const language of ['es', 'en'] as const) {
       await press(page, say.NATIVE_LOGIN_TRY_AGAIN);
 
       await fill(say.NATIVE_REGISTER_EMAIL_LABEL, `iris.${language}.${Date.now()}@example.com`);
-      await context.route(/account\?/, (route) => route.abort());
+      await context.route(/account\?/, async (route) => {
+        // The airline has made one of them a member, and never heard of the other.
+        if (language === 'es') await route.fetch();
+        await route.abort();
+      });
       await press(page, say.NATIVE_REGISTER_CREATE_ACCOUNT);
       await expect(page.getByText(say.NATIVE_REGISTER_MAY_EXIST)).toBeVisible();
       await press(page, say.NATIVE_LOGIN_TRY_AGAIN);

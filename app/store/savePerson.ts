@@ -59,14 +59,18 @@ export const getPerson = (state: RootState, owner: PersonOwner): UserProfilePass
   return stored || NOBODY_YET;
 };
 
-/** Whoever is to be added may be there already, where the answer to an earlier try was lost. */
-const findOwner = (state: RootState, { owner, values }: PersonChange): PersonOwner => {
-  if (owner !== 'new') return owner;
+const NICKNAME_TAKEN = '500006';
+
+/**
+ * Whoever is to be added may be there already, where the answer to an earlier try was lost. It answers nothing where
+ * somebody else has the nickname, by which the airline tells travellers apart.
+ */
+const findOwner = (state: RootState, { owner, values }: PersonChange): PersonOwner | undefined => {
   const { nickname } = values;
-  const isKnown = isPerson(values);
-  const people = getMember(state)?.travelers.items;
-  const isThere = people?.some((one) => one.nickname === nickname && isKnown(one));
-  return nickname && isThere ? { nickname } : owner;
+  if (owner !== 'new' || !nickname) return owner;
+  const holder = getPerson(state, { nickname });
+  if (holder === NOBODY_YET) return owner;
+  return isPerson(values)(holder) ? { nickname } : undefined;
 };
 
 /** The account as a request changes it: null leaves a part as it is. */
@@ -128,6 +132,10 @@ export const savePerson =
     /** Made once the profile has been read, which another phone may have changed. */
     const request = (storefront: string, token: string): AsyncAction<Answer> => {
       const holder = findOwner(getState(), change);
+      if (!holder) {
+        const getPromise = () => Promise.reject({ code: NICKNAME_TAKEN });
+        return { type: ActionTypes.ADD_USER_PROFILE_TRAVELER, getPromise };
+      }
       person = changePerson(getPerson(getState(), holder), values, shown, known);
       if (holder === 'member') {
         const account = toAccountEdit(person, change);

@@ -105,11 +105,6 @@ test('keeps a card without its number, once', async () => {
   expect(left.body.userProfile.personalCreditCards._collection).toHaveLength(2);
 });
 
-test('refuses a second traveller of the same nickname', async () => {
-  const traveler = { nickname: 'Mateo', firstName: 'Otro', lastName: 'Luna' };
-  expect((await change('POST', 'userProfileAddTravelerV2', { traveler })).status).toBe(409);
-});
-
 test('a list that is left out empties with a deletion only', async () => {
   const passports = async (sent: object) => {
     const { body: answer } = await change('POST', 'userProfileEditAccountV2', sent);

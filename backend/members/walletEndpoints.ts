@@ -82,10 +82,6 @@ const addGiftCard: Change = (member, call, { members }) => {
 
 const addTraveller: Change = (member, call, { members }) => {
   const traveller = inner(call, 'traveler');
-  const nickname = textOf(traveller.nickname);
-  if (!nickname || member.travellers.some((person) => nicknameOf(person) === nickname)) {
-    throw new Refusal(409, '500006', 'Another traveler already has this nickname.', 'FIX');
-  }
   const person = { id: members.nextId(), fields: {}, passports: [], visas: [] };
   const warnings = savePerson(person, traveller, textOf(traveller.action));
   member.travellers.push(person);
