@@ -50,12 +50,8 @@ const send =
         onProfile,
       ),
     );
-    const isOutdated = isFailure(answer)
-      ? // Another phone has taken it away: the profile lacks it by now.
-        !needsLatest && answer.incident.status === NOT_FOUND
-      : // The airline has made the change, and does not tell what has become of the profile.
-        !answer.userProfile;
-    if (isOutdated) {
+    // Another phone has taken it away: the profile lacks it by now.
+    if (!needsLatest && isFailure(answer) && answer.incident.status === NOT_FOUND) {
       const userToken = getUserToken(getState());
       await shownByScreen(dispatch)(readProfile(storefront, savedLogInData, userToken));
     }

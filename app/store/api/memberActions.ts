@@ -113,7 +113,13 @@ export const userProfileEditAccount = retryable(
   (storefront: string, account: UserProfileEditAccountUIModel, token: string) => ({
     type: ActionTypes.EDIT_USER_PROFILE_ACCOUNT,
     storefront,
-    getPromise: forMember(() => ApiService.userProfileEditAccount(storefront, account, token)),
+    getPromise: forMember(async () => {
+      const answer = await ApiService.userProfileEditAccount(storefront, account, token);
+      if (answer.userProfile) return answer;
+      // The airline may leave out what has become of the profile. The change is made all the same.
+      const latest = await ApiService.retrieveUserProfileMyTrips(token).catch(() => undefined);
+      return { ...answer, userProfile: latest?.userProfile };
+    }),
   }),
 );
 
