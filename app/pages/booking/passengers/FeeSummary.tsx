@@ -58,8 +58,10 @@ const Prices = () => {
   const t = useTexts();
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
   const { isRoundTrip } = useSelector(getBookingRoute);
+  const places = useSelector(getTravelerSlots);
+  const travelers = places.length;
   // Infants pay for the flight, but no airport fee.
-  const travelers = useSelector(getTravelerSlots).length;
+  const payers = places.filter(({ type }) => type !== 'INFANT').length;
   const { total, currencyCode } = cart?.meta?.total?.currency ?? {};
   const fee = cart?.getTUATotal() ?? 0;
   const sums = cart ? getBookingSums(cart) : [];
@@ -73,7 +75,7 @@ const Prices = () => {
         detail={t(`${SUMMARY}DISAGGREGATED_TAX_INCLUDED`)}
         amount={sumAmounts([flights, -fee])}
       />
-      <Row travelers={cart?.getNonInfantTravelersNumber()} title={t(`${FEE}TITLE`)} amount={fee} />
+      <Row travelers={payers} title={t(`${FEE}TITLE`)} amount={fee} />
       {others !== 0 && <Row title={t(`${SUMMARY}SEATS_AND_EXTRAS`)} amount={others} />}
       <View style={[styles.row, styles.line]}>
         <Text variant="strong" style={styles.words}>
