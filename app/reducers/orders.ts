@@ -1,6 +1,7 @@
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import type { OrderAnswer } from '#/models/cart/orderAnswer';
 import { type BookedHold, readBookedHold } from '#/models/purchases/bookedHold';
+import { nameOfThing } from '#/models/purchases/markedThing';
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import { ProfileActionTypes } from '#/services/actionTypes';
 import { type Incident, isAirlineDown } from '#/services/incidents';
@@ -41,9 +42,10 @@ export interface Order {
 export interface SentOrder extends Order {
   /**
    * Of one that is unwatched, the request goes on, but nobody waits for it on its screen. An open one may have been
-   * charged: the airline has not said so. A booking is paid, or kept as `hold` says.
+   * charged: its answer was lost. Of an unresolved one only the airline's people can tell. A booking is paid, or kept as
+   * `hold` says.
    */
-  state: 'sent' | 'unwatched' | 'open' | 'paid' | 'refused';
+  state: 'sent' | 'unwatched' | 'open' | 'unresolved' | 'paid' | 'refused';
   /** The person has seen what became of it. */
   isTold: boolean;
   /** The device holds what it has changed. */
@@ -92,7 +94,8 @@ export const paysFor =
  */
 const isRepeatedBy = (order: Order, former: SentOrder): boolean => {
   if (former.cartId === order.cartId) return true;
-  const lacksSomething = former.things?.some((thing) => !order.things?.includes(thing));
+  const things = order.things?.map(nameOfThing);
+  const lacksSomething = former.things?.some((thing) => !things?.includes(nameOfThing(thing)));
   return (
     order.isPayment &&
     former.state === 'refused' &&
@@ -136,7 +139,10 @@ const addKept = (orders: Orders, { kept }: ActionWith<{ kept: Orders }>): Orders
   return added.length > 0 ? [...added, ...orders.filter((order) => !isReplaced(order))] : orders;
 };
 
-const open = { state: 'open' } as const;
+/** A lost answer can still be found out. Otherwise the airline itself has said that it doesn't know. */
+const doubt = (incident?: Incident): Pick<SentOrder, 'state'> => ({
+  state: incident?.isUnanswered ? 'open' : 'unresolved',
+});
 
 /** Of one that costs nothing, and whose answer was lost: the trip is read, and shows what became of it. */
 export const toldByTrip = { state: 'paid', isTold: true } as const;
@@ -158,7 +164,7 @@ export default createReducer<Orders>()([], {
     answer(orders, order, 'paid' in result ? 'paid' : 'refused'),
   [payment.FAIL]: (orders, action: OfOrder & FailedPayment) => {
     const { order, incident } = action;
-    if (isPerhapsCharged(action)) return change(orders, order, open);
+    if (isPerhapsCharged(action)) return change(orders, order, doubt(incident));
     const isUnheard = !order.isPayment && incident !== undefined && isAirlineDown(incident);
     return isUnheard ? change(orders, order, toldByTrip) : answer(orders, order, 'refused');
   },
@@ -167,7 +173,9 @@ export default createReducer<Orders>()([], {
   [bookingPayment.SUCCESS]: (orders, { order, result }: OfOrder & { result: BookingPurchase }) =>
     answer(orders, { ...order, pnrCode: result.pnr, hold: readBookedHold(result) }, 'paid'),
   [bookingPayment.FAIL]: (orders, { order, incident }: OfOrder & { incident?: Incident }) =>
-    doubleCharges(incident) ? change(orders, order, open) : answer(orders, order, 'refused'),
+    doubleCharges(incident)
+      ? change(orders, order, doubt(incident))
+      : answer(orders, order, 'refused'),
 
   [OrderActionTypes.READ]: addKept,
   [OrderActionTypes.UNWATCHED]: (orders, { cartId }: ActionWith<{ cartId: string }>) =>

@@ -56,7 +56,7 @@ export interface Incident {
   isTold?: boolean;
   /** No answer has come: the network is at fault, or a server that is silent. */
   isUnanswered?: boolean;
-  /** The request has never left, as no token could be had for it. */
+  /** The request has never left, as no token could be had for it, or has never come. */
   isUnsent?: boolean;
 }
 
@@ -84,7 +84,11 @@ export interface ApiFailure {
   serviceType?: ServiceType;
   isTold?: boolean;
   isUnanswered?: boolean;
+  isUnsent?: boolean;
 }
+
+/** Nothing has reached the airline, so that it has done nothing. */
+export const NEVER_SENT: ApiFailure = { isUnsent: true };
 
 /** What nobody wants any more by the time the answer comes: who asked has left, or asks for something else. */
 export const ASKED_IN_VAIN: ApiFailure = { isTold: true };
@@ -126,7 +130,7 @@ export function getIncidentFromAPI(failure?: unknown, actionType?: string): Inci
     extraInfo: given.extraInfo,
     ...(given.isTold && { isTold: true }),
     ...(given.isUnanswered && { isUnanswered: true }),
-    ...(given.authError && { isUnsent: true }),
+    ...((given.authError || given.isUnsent) && { isUnsent: true }),
   };
 }
 

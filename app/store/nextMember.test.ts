@@ -115,7 +115,7 @@ test.each([
   ['a card that is being saved', saveCard],
   ['a booking that is being paid', payBooking()],
   ['a payment that arrives after they have left', payBooking('there')],
-  ['a payment that is sent again', loseAnswerToPayment],
+  ['a payment that gets lost', loseAnswerToPayment],
   ['a cart that is being saved', saveCart],
   ['a password that is refused', askWithOldPassword],
   ['the flights that are followed', askForFollowedFlights],
@@ -154,7 +154,8 @@ test.each([
   expect(getState().tripCentral).toEqual([]);
   expect(showDialog).not.toHaveBeenCalled();
   expect(getState().errorHandling.isErrorBarOpen).toBe(false);
-  const payers = airline.sentTo('purchase-order').map(({ headers }) => headers['user-token']);
+  const orders = airline.sentTo('purchase-order').filter(({ method }) => method === 'POST');
+  const payers = orders.map(({ headers }) => headers['user-token']);
   expect(new Set(payers).size).toBeLessThan(2);
 });
 

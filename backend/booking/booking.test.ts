@@ -257,21 +257,21 @@ test('a gift card pays until it is empty, and only one that exists', async () =>
 
 test('whoever asks later is told what became of an order, also when its cart is gone', async () => {
   const ask = async () => {
-    const { body } = await client.call<{ pnr?: string; code?: string }>('POST', 'purchaseOrder', {
-      query,
-      body: { cartId, paymentInfo: { _collection: [] } },
-    });
-    return body.pnr ? 'booked' : body.code;
+    const answer = await client.call('GET', 'purchaseOrderStatus', { query: { ...query, cartId } });
+    return answer.body;
   };
   await save();
-  expect(await ask()).toBe('PAYMENT_INVALID');
+  expect(await ask()).toMatchObject({ status: 'UNKNOWN' });
   await pay('4000000000000119');
-  expect([await ask(), (await pay()).body]).toMatchObject(['22111322', { code: '22111322' }]);
+  expect([await ask(), (await pay()).body]).toMatchObject([
+    { status: 'OPEN' },
+    { code: '22111322' },
+  ]);
   client.clock.now = new Date('2026-12-22T18:05:00Z');
-  expect(await ask()).toBe('22111310');
-  await pay();
+  expect(await ask()).toMatchObject({ status: 'REFUSED', refusal: { code: '22111310' } });
+  const { body: confirmation } = await pay();
   client.clock.now = new Date('2026-12-22T18:40:00Z');
-  expect(await ask()).toBe('booked');
+  expect(await ask()).toMatchObject({ status: 'CONFIRMED', order: confirmation });
 });
 
 test('a locked fare costs the lock, and holds the trip', async () => {
@@ -453,7 +453,7 @@ test('the bank refuses a card, and the trip is held for half a day with its extr
       paymentInfo: { _collection: [cardOf('4111111111111111')] },
     },
   });
-  expect(late.body).toMatchObject({ code: '22111323' });
+  expect(late.body).toMatchObject({ code: 'CART_EXPIRATION_ERROR' });
 });
 
 test.each(['mx', 'eu'])(

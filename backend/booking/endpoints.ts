@@ -112,6 +112,16 @@ const STEPS: Step[] = [
     async (call, world) =>
       json(await purchaseBooking(call.body, world, world.members.visitor(call))),
   ],
+  [
+    'GET',
+    'purchaseOrderStatus',
+    'purchase-order/status',
+    ({ query }, { orders }) =>
+      json({
+        _meta: { class: 'PurchaseOrderStatus' },
+        ...orders.describe(query.get('cartId') ?? ''),
+      }),
+  ],
 ];
 
 export const bookingEndpoints: Endpoint[] = STEPS.map(([method, name, path, answer]) => ({

@@ -81,8 +81,8 @@ const MESSAGES: Record<string, Texts> = {
     en: 'This flight was canceled. Choose another free of charge in My trips.',
   },
   '22111323': {
-    es: 'El plazo para pagar este viaje terminó. No se hizo ningún cargo. Busca tu vuelo otra vez.',
-    en: 'The time to pay for this trip is over. Nothing was charged. Search for your flight again.',
+    es: 'Puede que tu banco haya hecho el cargo. Llámanos antes de pagar otra vez.',
+    en: 'Your bank may have made the charge. Call us before you pay again.',
   },
   '22330304': {
     es: 'El check-in de este vuelo ya cerró. No se hizo ningún cargo.',

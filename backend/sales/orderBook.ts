@@ -38,23 +38,33 @@ export class OrderBook {
     this.orders = new ShortMemory(now);
   }
 
-  /**
-   * Places an order. One that names no payment asks what became of the cart's last one, and one that is sent again pays
-   * nothing again: both are answered also when the cart itself is gone.
-   */
+  /** Places an order. One that is sent again pays nothing again, also when the cart itself is gone. */
   async place<Answer extends object>(
     cartId: string,
     hasPayment: boolean,
     begin: () => Promise<Answer>,
   ): Promise<Answer> {
     const last = this.orders.get(cartId);
-    if (last && (!hasPayment || this.isSilent(last) || hasBought(last))) {
+    if (last && (this.isSilent(last) || hasBought(last))) {
       if (last.silentUntil && !this.isSilent(last)) throw declined();
       return last.answer as Promise<Answer>;
     }
     const answer = begin();
     if (hasPayment) this.keep(cartId, answer);
     return answer;
+  }
+
+  /** What became of the cart's last order, for who has not heard its answer. */
+  describe(cartId: string) {
+    const last = this.orders.get(cartId);
+    if (!last) return { status: 'UNKNOWN' };
+    if (!last.outcome || this.isSilent(last)) return { status: 'OPEN' };
+    if ('answer' in last.outcome) return { status: 'CONFIRMED', order: last.outcome.answer };
+    const refusal = last.silentUntil ? declined() : new Refusal(...last.outcome.refusal);
+    return {
+      status: 'REFUSED',
+      refusal: { ...refusal.document(), responseStatus: refusal.status },
+    };
   }
 
   /** The answer to an order that went through. */

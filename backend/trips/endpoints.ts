@@ -202,7 +202,16 @@ const endpointsOf = (area: 'checkin' | 'manage', steps: Step[]): Endpoint[] =>
 const forms = (call: Call) => json(formsOfPayment(currencyOf(storeOfCall(call))));
 
 const order = async (call: Call, world: World) =>
-  json(await purchase(call.body, world, world.members.visitor(call)));
+  json(
+    await purchase(
+      {
+        body: call.body,
+        member: world.members.visitor(call),
+        checksIn: call.query.get('checksIn') !== 'false',
+      },
+      world,
+    ),
+  );
 
 /** Only someone who knows the trip can have its documents sent. */
 const sendMail = (call: Call, world: World) => {

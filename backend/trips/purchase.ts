@@ -12,7 +12,6 @@ import {
   paymentRequests,
   priceChanged,
   refuseOtherPrice,
-  withoutPayment,
 } from '../sales/payment';
 import { Refusal, sessionExpired } from '../server/answers';
 import type { World } from '../world';
@@ -38,22 +37,28 @@ import { hasMissedFlight } from './saveCart';
 import { inTurn } from './turns';
 import type { Traveller } from './types';
 
-export const purchase = (body: unknown, world: World, member?: Member): Promise<object> =>
-  world.orders.place(textOf(recordOf(body).cartId), paymentRequests(body).length > 0, () =>
-    order(body, world, member),
+interface Order {
+  body: unknown;
+  member?: Member;
+  /** Whoever only buys something asks not to be checked in by it. */
+  checksIn?: boolean;
+}
+
+export const purchase = (placed: Order, world: World): Promise<object> =>
+  world.orders.place(
+    textOf(recordOf(placed.body).cartId),
+    paymentRequests(placed.body).length > 0,
+    () => order(placed, world),
   );
 
-function order(body: unknown, world: World, member?: Member): Promise<object> {
+function order(placed: Order, world: World): Promise<object> {
+  const { body } = placed;
   const cart = world.trips.cart(textOf(recordOf(body).cartId));
   if (cart.order) return cart.order;
   const hasNoPayment = paymentRequests(body).length === 0;
-  // Whoever asks again what became of an order buys nothing by it, and is not checked in.
-  if (hasNoPayment && Number(recordOf(body).retryCount) > 0) {
-    throw cart.isPaid ? alreadyPaid() : withoutPayment();
-  }
   const isForPointsOnly = hasNoPayment && cartPoints(cart) > 0;
   cart.isBeingPaid = true;
-  const answer = inTurn(cart.trip, () => payCart(cart, body, world, member)).finally(
+  const answer = inTurn(cart.trip, () => payCart(cart, placed, world)).finally(
     () => (cart.isBeingPaid = false),
   );
   cart.order = answer;
@@ -74,7 +79,7 @@ function seatAfter(cart: LegCart, traveller: Traveller, flight: Flight): string 
   return (chosen ?? held)?.code;
 }
 
-async function payCart(cart: LegCart, body: unknown, world: World, member?: Member) {
+async function payCart(cart: LegCart, placed: Order, world: World) {
   reviewChoices(cart);
   refuseWhenClosed(cart, world.now().getTime());
   if (hasMissedFlight(cart)) throw priceChanged();
@@ -84,13 +89,10 @@ async function payCart(cart: LegCart, body: unknown, world: World, member?: Memb
     seats: travellers.flatMap((one) => seatAfter(cart, one, flight) ?? []),
     inFront: countInFront(cart, flight),
   }));
-  return world.trips.seats.whileSeatsAreKept(party, () => charge(cart, body, world, member), code);
+  return world.trips.seats.whileSeatsAreKept(party, () => charge(cart, placed, world), code);
 }
 
-/** An upgrade or a change of what is booked is bought by itself, and checks nobody in. */
-const ONLY_BUYS = ['UPGRADE', 'MANAGE'];
-
-async function charge(cart: LegCart, body: unknown, world: World, member?: Member) {
+async function charge(cart: LegCart, { body, member, checksIn = true }: Order, world: World) {
   const [requests, price] = [paymentRequests(body), cartPrice(cart)];
   const isPaidElsewhere = totalOf(price) === 0 && isEmpty(cart);
   refuseOtherPrice(requests, price, isPaidElsewhere ? alreadyPaid : priceChanged);
@@ -105,9 +107,9 @@ async function charge(cart: LegCart, body: unknown, world: World, member?: Membe
       savedCard: (request) => world.members.cardOf(request, member),
       takeGift: (payment) => world.giftCards.take(payment),
     });
-    const checksIn =
-      cart.kind === 'checkin' && !ONLY_BUYS.includes(textOf(recordOf(body).operation));
-    const answer = settle(cart, payment, world, checksIn);
+    const isUpgrade = recordOf(body).operation === 'UPGRADE';
+    const isCheckIn = cart.kind === 'checkin' && checksIn && !isUpgrade;
+    const answer = settle(cart, payment, world, isCheckIn);
     isBought = isPaid(payment);
     return answer;
   } finally {

@@ -207,16 +207,13 @@ export class TripBook {
   cart(id: string | null): LegCart {
     const usedAt = this.now().getTime();
     const cart = this.carts.get(id ?? '');
-    if (!cart || usedAt - cart.usedAt > CART_LIFETIME) {
+    if (!cart || usedAt - cart.usedAt > CART_LIFETIME || !this.isValid(cart.trip)) {
       throw new Refusal(
         404,
         'CART_EXPIRATION_ERROR',
         'The cart has expired. Look the trip up again.',
         'ABORT',
       );
-    }
-    if (!this.isValid(cart.trip)) {
-      throw new Refusal(409, '22111323', 'The time to pay this trip is over.', 'ABORT');
     }
     cart.usedAt = usedAt;
     return cart;

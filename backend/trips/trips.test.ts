@@ -71,7 +71,7 @@ const order = (
   cart: Cart,
   endpoint: string,
   ccNumber = '4111111111111111',
-  operation?: 'UPGRADE' | 'MANAGE',
+  operation?: 'UPGRADE' | 'only-buys',
 ) => {
   const card = {
     _meta: { class: 'CreditCardPaymentRequest' },
@@ -80,7 +80,10 @@ const order = (
     securityCode: '123',
   };
   const body = { cartId: cart._meta.cartId, operation, paymentInfo: { _collection: [card] } };
-  return client.call<Record<string, never>>('POST', endpoint, { query, body });
+  return client.call<Record<string, never>>('POST', endpoint, {
+    query: { ...query, checksIn: String(operation !== 'only-buys') },
+    body,
+  });
 };
 const totalOf = (cart: Cart) => cart._meta.total.currency.total;
 
@@ -117,7 +120,7 @@ test('each bag costs what its number says, however somebody asks for it', async 
   for (const bags of [[bag(3)], [bag(1), bag(1), bag(1)], [bag(1), bag(1, '0CE'), bag(1, '0EN')]]) {
     expect((await priceOf(...bags)).price).toBe(900 + 1250 + 1600);
   }
-  await order((await priceOf(bag(1))).cart, 'checkinPurchaseOrder', undefined, 'MANAGE');
+  await order((await priceOf(bag(1))).cart, 'checkinPurchaseOrder', undefined, 'only-buys');
   // The fare brings the first one, and the second is bought: nobody has them again.
   expect((await priceOf(bag(5, '0IA'), bag(5), bag(1, '0CE'))).price).toBe(1250);
 });
@@ -169,7 +172,7 @@ test('two phones cannot pay twice for what one traveller has', async () => {
   const choose = async (wanted: (cart: Cart, isSecond: boolean) => object, isSecond = false) => {
     const cart = await checkinCart('ABIERT');
     await save(cart, ({ id }) => (id === '2' ? wanted(cart, isSecond) : {}));
-    return () => order(cart, 'checkinPurchaseOrder', undefined, 'MANAGE');
+    return () => order(cart, 'checkinPurchaseOrder', undefined, 'only-buys');
   };
   const extraOf = ({ legCode }: Cart, type: string) => ({
     ancillaries: { _collection: [{ ...bag(1, type), legCode }] },
@@ -206,7 +209,7 @@ test('a free seat that one phone chose earlier does not undo the check-in of ano
 });
 
 test('what one phone has done stays when another goes on that has not seen it', async () => {
-  const buy = (cart: Cart) => order(cart, 'checkinPurchaseOrder', undefined, 'MANAGE');
+  const buy = (cart: Cart) => order(cart, 'checkinPurchaseOrder', undefined, 'only-buys');
   const change = async (cart: Cart, who: string, wanted: object) => {
     const saved = await save(cart, ({ id }) => (id === who ? wanted : {}));
     return (saved as { code?: string }).code ?? (await buy(cart)).status;
@@ -267,7 +270,7 @@ const openSections = async (cart: Cart) =>
 test('who checks in alone finds the seat of a companion taken', async () => {
   const first = await checkinCart('ABIERT');
   await save(first, ({ id }) => (id === '1' ? seat(first, '16A') : {}));
-  await order(first, 'checkinPurchaseOrder', undefined, 'MANAGE');
+  await order(first, 'checkinPurchaseOrder', undefined, 'only-buys');
   const findSeat = async (isAlone: boolean) => {
     const cart = await checkinCart('ABIERT');
     await save(cart, ({ id }) => ({ isSelectedToCheckin: id === '2' || !isAlone }));
@@ -337,7 +340,7 @@ test('who sits in front already does not pay for it again, and leaves the others
 test('whoever buys the premium cabin moves to the front, and finds no seat further back', async () => {
   const seated = await checkinCart('ABIERT');
   await save(seated, ({ id }) => seat(seated, id === '1' ? '15A' : '15B'));
-  await order(seated, 'checkinPurchaseOrder', undefined, 'MANAGE');
+  await order(seated, 'checkinPurchaseOrder', undefined, 'only-buys');
   const cart = await checkinCart('ABIERT');
   const upgrade = {
     _meta: { class: 'CabinUpgradeAncillary' },
@@ -390,7 +393,7 @@ test('everybody who pays for the cabin in front sits there, though it takes the 
   );
   const isMover = ({ id }: Traveller) => Number(id) <= inFront!.length;
   await save(seated, ({ id }) => seat(seated, behind![Number(id)]!));
-  await order(seated, 'checkinPurchaseOrder', undefined, 'MANAGE');
+  await order(seated, 'checkinPurchaseOrder', undefined, 'only-buys');
 
   const cart = await checkinCart('GRUPOS');
   const _meta = { class: 'CabinUpgradeAncillary' };
@@ -420,7 +423,7 @@ test('nobody is charged for a seat behind once another phone has bought them the
   const upgrade = { _meta, segmentCode: first.legCode, quantity: 1 };
   await save(first, () => ({ ancillaries: { _collection: [upgrade] } }));
   await order(first, 'checkinPurchaseOrder', undefined, 'UPGRADE');
-  expect((await order(other, 'checkinPurchaseOrder', undefined, 'MANAGE')).body).toMatchObject({
+  expect((await order(other, 'checkinPurchaseOrder', undefined, 'only-buys')).body).toMatchObject({
     code: 'CART_PAID',
   });
   // Another seat in front is theirs to choose.
@@ -485,7 +488,7 @@ test('an infant has a pass of its own, without a seat', async () => {
 test('who only changes a seat is not checked in', async () => {
   const cart = await checkinCart('ABIERT');
   await save(cart, ({ id }) => seat(cart, id === '1' ? '8A' : '15B'));
-  await order(cart, 'checkinPurchaseOrder', undefined, 'MANAGE');
+  await order(cart, 'checkinPurchaseOrder', undefined, 'only-buys');
   const { _collection: travellers } = (await checkinCart('ABIERT')).travelerInfo;
   expect(travellers.map((one) => one.segmentChoices._collection[0]?.seat.code)).toEqual([
     '8A',
@@ -667,7 +670,7 @@ test('nobody is sold what the counter has closed for, nor to board before those 
     );
   const first = await checkinCart('ABIERT');
   await buy(first, '0CD');
-  await order(first, 'checkinPurchaseOrder', undefined, 'MANAGE');
+  await order(first, 'checkinPurchaseOrder', undefined, 'only-buys');
   // The flight leaves at 14:00.
   client.clock.now = new Date('2026-12-23T12:57:00Z');
   await client.enter();

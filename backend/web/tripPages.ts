@@ -150,7 +150,7 @@ export const paymentPage = aboutTrip(async (visit, trip) => {
   try {
     return await payAsShown(visit, price, async () => {
       const paymentInfo = { _collection: [cardRequest(visit)] };
-      await purchase({ cartId: cart.id, paymentInfo }, visit.world);
+      await purchase({ body: { cartId: cart.id, paymentInfo } }, visit.world);
       if (trips.byCode(trip.code)?.status !== 'PAID') refuseFor('declined');
       trip.charged = chargeOf(visit, totalOf(price));
       return tellOf('paid');

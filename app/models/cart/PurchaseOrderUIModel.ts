@@ -49,6 +49,7 @@ interface PurchaseOrderInput {
   retryCount?: number;
   flightType?: string;
   isReviewAndPay?: boolean;
+  onlyBuys?: boolean;
 }
 
 const WITH_LIMITED_RETRIES: readonly string[] = [
@@ -70,6 +71,8 @@ export class PurchaseOrderUIModel {
   private retryCount: number;
   /** Paid from the review of an order, which tells a repeated charge by a notice of its own. */
   readonly isReviewAndPay: boolean;
+  /** Nobody wants to be checked in by it. Not every airline heeds that. */
+  readonly onlyBuys: boolean;
   readonly isVisaCheckout?: true;
   readonly '3DSRedirectURL': string;
   readonly isSavedCC?: string;
@@ -91,6 +94,7 @@ export class PurchaseOrderUIModel {
     this.pnrCode = input.pnrCode ?? '';
     this.retryCount = input.retryCount ?? 0;
     this.isReviewAndPay = input.isReviewAndPay ?? false;
+    this.onlyBuys = input.onlyBuys ?? false;
     if (
       this.paymentInfo.some((request) => request.class === PAYMENT_REQUEST_CLASSES.VISA_CHECKOUT)
     ) {

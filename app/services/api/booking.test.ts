@@ -2,7 +2,7 @@ import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
 import { priceOfKit } from '#/models/booking/extraPrices';
 import { takeFare } from '#/models/booking/takeFare';
 
-import { answerWith, connectToAirline } from '../connectForTest';
+import { connectToAirline } from '../connectForTest';
 import { byCard, chooseClassic, outward, people, startBooking, totalOf } from './bookingForTest';
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
@@ -167,12 +167,6 @@ it('a booking can be paid in a shop, with the fee that the airline named', async
   ]);
   const fee = collection.find(({ cashFeeCharge }) => cashFeeCharge)!.cashFeeCharge!;
   const order = { ...byCard(cart), paymentType: 'CASH', paymentInfo: fee } as const;
-  // An answer that names no trip refuses nothing: the order is sent again until the airline tells.
-  airline.setFault(({ path }) => {
-    if (!path.includes('purchase-order')) return undefined;
-    airline.setFault();
-    return answerWith('{"transactionId":"1"}');
-  });
   const answer = await api.submitBookingPayment('mx', 'es', order);
   expect(answer.paymentSummary).toMatchObject({
     _collection: [{ _meta: { class: 'RemotePaymentSummary' } }],

@@ -21,7 +21,6 @@ import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
 import { PAYMENT_TIME_LIMIT } from '../http';
 import { RavlinManager } from '../ravlin/RavlinManager';
 import { getBookingRequestsHeaders, getDataEditionHeaders } from './memberHeaders';
-import { sendUntilAnswered } from './sendUntilAnswered';
 
 const { V2 } = ApiVersionEnum;
 const { BOOKING } = ServiceTypeEnum;
@@ -156,19 +155,17 @@ export const submitBookingPayment = (
     shoppingCartModel: model,
     installments: 'installments' in paymentInfo ? paymentInfo.installments : undefined,
   });
-  return sendUntilAnswered(() =>
-    RavlinManager.post(
-      V2,
-      BOOKING,
-      'purchaseOrder',
-      {
-        params: { storeCode, posCode, language },
-        headers: getDataEditionHeaders(userToken),
-        timeLimit: PAYMENT_TIME_LIMIT,
-      },
-      PurchaseOrderTransformer.toAPIModel(order),
-      PurchaseOrderTransformer.fromAPIModel,
-    ),
+  return RavlinManager.post(
+    V2,
+    BOOKING,
+    'purchaseOrder',
+    {
+      params: { storeCode, posCode, language },
+      headers: getDataEditionHeaders(userToken),
+      timeLimit: PAYMENT_TIME_LIMIT,
+    },
+    PurchaseOrderTransformer.toAPIModel(order),
+    PurchaseOrderTransformer.fromAPIModel,
   );
 };
 

@@ -2,6 +2,7 @@ import { sumAmounts } from '#/models/base/money';
 import type { AncillaryRecord, AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { type OperationType, OPERATION_TYPES } from '#/models/cart/operationTypes';
+import { listOrdered, listOwned } from '#/models/cart/ownedThings';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 import { getSeatUIModelFromSeatmapUIModel } from '#/models/cart/seatHelpers';
 
@@ -227,36 +228,31 @@ test('points pay for seats and bags, and leave the balance with the payment', as
   expect((await signIn()).account.balance).toBe(account.balance! - points);
 });
 
-test('an order spends points, and the question what became of it never does', async () => {
-  const { token: userToken, account } = await signIn();
-  const cart = await openCart('ABIERT', MANAGE);
-  const ofMember = cart.setMainTravelerTokenAndProfileData(userToken, account);
-  const saved = await save(await choose(ofMember, { extras: ['0CD'], withPoints: true }));
-  const place = { cartId: saved.id!, storeCode: 'mx', language: 'es', userToken };
-  await expect(api.askWhetherPaid(place, 'MYB')).rejects.toMatchObject({ actionable: 'FIX' });
-  expect((await signIn()).account.balance).toBe(account.balance);
-
-  const order = new Order({ shoppingCartModel: saved });
-  // Whoever was signed out in between signs in again, and pays.
-  await expect(api.submitPaymentManage('mx', 'es', order)).rejects.toMatchObject({
-    code: '27531301',
-  });
-  await api.submitPaymentManage('mx', 'es', order, userToken);
-  expect(await api.askWhetherPaid(place, 'MYB')).toBe(true);
-  expect((await signIn()).account.balance).toBeLessThan(account.balance!);
-});
-
-test.each([
-  ['WCI', CHECKIN],
-  ['MYB', MANAGE],
-] as const)(
-  'whoever asks in %s whether a seat was paid that they no longer want has not paid, nor checked in',
-  async (flow, operation) => {
-    const cart = await openCart('ABIERT', operation);
-    await save(await choose(cart, { seat: '9A' }));
-    await save(cart);
-    const place = { cartId: cart.id!, storeCode: 'mx', language: 'es' };
-    await expect(api.askWhetherPaid(place, flow)).rejects.toMatchObject({ actionable: 'FIX' });
+test.each<[what: string, code: string, change: (cart: CartPNR) => Promise<CartPNR> | CartPNR]>([
+  [
+    'a seat, a bag and an extra',
+    'SEMANA',
+    (cart) => choose(cart, { seat: '9A', extras: ['0CD', 'DPM'] }),
+  ],
+  ['another bag', 'SEMANA', (cart) => choose(cart, { extras: ['0CE'] })],
+  [
+    'the cabin in front',
+    'SEMANA',
+    (cart) => cart.addCabinUpgradeForAllPassengers(cart.getUpsellOffers()[0]!),
+  ],
+])(
+  '%s of an order stands on the trip once it is paid, and not before',
+  async (_what, code, change) => {
+    const saved = await save(await change(await openCart(code)));
+    const ordered = saved.getTravelerArray().flatMap(listOrdered);
+    const listThere = async () => {
+      const owned = (await openCart(code)).getAllTravelers().toArray().flatMap(listOwned);
+      return ordered.filter((thing) => owned.includes(thing));
+    };
+    expect(await listThere()).toEqual([]);
+    await pay(saved);
+    expect(await listThere()).toEqual(ordered);
+    expect(ordered).not.toEqual([]);
   },
 );
 

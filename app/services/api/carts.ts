@@ -24,7 +24,6 @@ import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
 import { PAYMENT_TIME_LIMIT } from '../http';
 import { RavlinManager } from '../ravlin/RavlinManager';
 import { getDataEditionHeaders } from './memberHeaders';
-import { sendUntilAnswered } from './sendUntilAnswered';
 
 const { V2 } = ApiVersionEnum;
 const { BOOKING, GLOBAL } = ServiceTypeEnum;
@@ -200,22 +199,22 @@ const submitPayment =
     language: string,
     purchaseOrder: PurchaseOrderUIModel,
     userToken?: string,
-  ): Promise<OrderAnswer<Confirmation>> => {
-    const send = () =>
-      RavlinManager.post(
-        V2,
-        GLOBAL,
-        endpoint,
-        {
-          params: { language, storeCode, posCode },
-          headers: getDataEditionHeaders(userToken),
-          timeLimit: PAYMENT_TIME_LIMIT,
+  ): Promise<OrderAnswer<Confirmation>> =>
+    RavlinManager.post(
+      V2,
+      GLOBAL,
+      endpoint,
+      {
+        params: {
+          ...{ language, storeCode, posCode },
+          checksIn: purchaseOrder.onlyBuys ? false : undefined,
         },
-        CartPurchaseOrderTransformer.toAPIModel(purchaseOrder),
-        readOrderAnswer(read),
-      );
-    return sendUntilAnswered(send, { isPayment: purchaseOrder.isReviewAndPay });
-  };
+        headers: getDataEditionHeaders(userToken),
+        timeLimit: PAYMENT_TIME_LIMIT,
+      },
+      CartPurchaseOrderTransformer.toAPIModel(purchaseOrder),
+      readOrderAnswer(read),
+    );
 
 export const submitPaymentCheckIn = submitPayment(
   'checkinPurchaseOrder',

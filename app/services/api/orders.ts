@@ -1,72 +1,46 @@
-import type { BaseModel } from '#/models/base/BaseModel';
 import {
   type BookingPurchase,
   PurchaseOrderTransformer,
 } from '#/models/booking/PurchaseOrderTransformer';
-import type { PaymentConfirmation } from '#/models/cart/confirmations';
-import { readOrderAnswer } from '#/models/cart/orderAnswer';
-import { readCheckInConfirmation, readManageConfirmation } from '#/models/cart/readConfirmation';
 
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
-import { PAYMENT_TIME_LIMIT } from '../http';
+import { type ApiFailure, IncidentCodes, NEVER_SENT } from '../incidents';
 import { RavlinManager } from '../ravlin/RavlinManager';
-import { getDataEditionHeaders } from './memberHeaders';
+import { isRecord } from '../http';
 
-const { V2 } = ApiVersionEnum;
-const { BOOKING, GLOBAL } = ServiceTypeEnum;
+/** What the airline says became of an order. */
+export type OrderNews =
+  | { purchase: BookingPurchase }
+  | { refusal: ApiFailure }
+  /** It is at work on it, or waits for the bank. */
+  | 'open'
+  /** This airline can't be asked. */
+  | 'untold';
 
-/** Without a payment, an order that the airline has already is answered anew, and any other is refused. */
-const question = (cartId: string) => ({
-  _meta: { class: 'PurchaseOrder' },
-  cartId,
-  paymentInfo: { _meta: { class: 'PaymentRequestCollection' }, _collection: [] },
-  retryCount: 1,
-});
+const isUnknownRoute = (failure: unknown): boolean =>
+  isRecord(failure) && failure.code === IncidentCodes.ROUTE_NOT_FOUND;
 
-interface Place {
-  cartId: string;
-  storeCode: string;
-  language: string;
-  userToken?: string;
-}
-
-const options = ({ storeCode, language, userToken }: Place, posCode: string) => ({
-  params: { storeCode, posCode, language },
-  headers: getDataEditionHeaders(userToken),
-  // The bank may still be thinking.
-  timeLimit: PAYMENT_TIME_LIMIT,
-});
-
-/** Asks what became of the order of a new booking. */
-export const askForBooking = (place: Place): Promise<BookingPurchase> =>
-  RavlinManager.post(
-    V2,
-    BOOKING,
-    'purchaseOrder',
-    options(place, 'BOOKING-MOBILE'),
-    question(place.cartId),
-    PurchaseOrderTransformer.fromAPIModel,
-  );
-
-const wasPaid = (read: (record: BaseModel) => PaymentConfirmation) => (record: BaseModel) =>
-  'paid' in readOrderAnswer(read)(record);
-
-/** Asks whether an order of check-in or manage booking was paid. */
-export const askWhetherPaid = (place: Place, flow: 'WCI' | 'MYB'): Promise<boolean> =>
-  flow === 'WCI'
-    ? RavlinManager.post(
-        V2,
-        GLOBAL,
-        'checkinPurchaseOrder',
-        options(place, 'CHECKIN-MOBILE'),
-        question(place.cartId),
-        wasPaid(readCheckInConfirmation),
-      )
-    : RavlinManager.post(
-        V2,
-        GLOBAL,
-        'managePurchaseOrder',
-        options(place, 'MYB-MOBILE'),
-        question(place.cartId),
-        wasPaid(readManageConfirmation),
-      );
+/**
+ * Asks what became of the order of a new booking. This orders nothing. An airline that can be asked names the endpoint in
+ * its root document.
+ */
+export const readBookingOrder = (
+  storeCode: string,
+  language: string,
+  cartId: string,
+): Promise<OrderNews> =>
+  RavlinManager.get<OrderNews>(
+    ApiVersionEnum.V2,
+    ServiceTypeEnum.BOOKING,
+    'purchaseOrderStatus',
+    { params: { cartId, storeCode, posCode: 'BOOKING-MOBILE', language } },
+    (record) => {
+      const [order, refusal] = [record.record('order'), record.record('refusal')];
+      if (order) return { purchase: PurchaseOrderTransformer.fromAPIModel(order) };
+      if (refusal) return { refusal: refusal.toJson<ApiFailure>() };
+      return record.get('status') === 'UNKNOWN' ? { refusal: NEVER_SENT } : 'open';
+    },
+  ).catch((failure: unknown) => {
+    if (isUnknownRoute(failure)) return 'untold';
+    throw failure;
+  });

@@ -19,7 +19,9 @@ import {
   type StoreAccess,
 } from '#/store/asyncActions';
 import { getBookingCartId, getLiveCart } from '#/store/bookingStatus';
+import { findBooking } from '#/store/orders/findOrder';
 import { isUnwatched } from '#/store/orders/orderSelectors';
+import { sendPayment } from '#/store/orders/sendOrder';
 import { writeStore } from '#/store/persistence/writeStore';
 import { ifWanted } from '#/store/whileWanted';
 
@@ -241,10 +243,13 @@ export const submitBookingPayment = (
   // A card that the bank declines is no error.
   isReported: ({ actionable }: Incident) => actionable !== actionableCodes.FIX,
   isChange: true as const,
-  getPromise: async () => {
+  getPromise: async (state: RootState) => {
     // The device knows of the order before it leaves, whenever the app ends.
     await writeStore();
-    return ApiService.submitBookingPayment(storefront, language, payment, userToken);
+    return sendPayment(
+      () => ApiService.submitBookingPayment(storefront, language, payment, userToken),
+      () => findBooking(describeBookingOrder(payment), state),
+    );
   },
 });
 

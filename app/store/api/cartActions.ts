@@ -1,6 +1,7 @@
 import { type CartPNR } from '#/models/cart/CartPNR';
-import type { OrderAnswer } from '#/models/cart/orderAnswer';
+import { confirmOrder } from '#/models/cart/confirmOrder';
 import { type OperationType } from '#/models/cart/operationTypes';
+import type { OrderAnswer } from '#/models/cart/orderAnswer';
 import { type PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
 import type { SeatmapCollectionUIModel } from '#/models/cart/seatmaps';
 import { getDeviceTime } from '#/platform/clock';
@@ -19,7 +20,9 @@ import {
   type StoreAccess,
 } from '#/store/asyncActions';
 import { tellOfLostSeat } from '#/store/lostSeat';
+import { findOnTrip } from '#/store/orders/findOrder';
 import { isUnwatched } from '#/store/orders/orderSelectors';
+import { sendFreeOrder, sendPayment } from '#/store/orders/sendOrder';
 import { writeStore } from '#/store/persistence/writeStore';
 import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { shownByScreen } from '#/store/shownByScreen';
@@ -320,7 +323,11 @@ const submitPayment =
     getPromise: async (state: RootState): Promise<OrderAnswer> => {
       // The device knows of the order before it leaves, whenever the app ends.
       await writeStore();
-      const answer = await send(storefront, language, purchaseOrder, getUserToken(state));
+      const order = describeSentOrder(purchaseOrder, flow, details);
+      const post = () => send(storefront, language, purchaseOrder, getUserToken(state));
+      const find = async () =>
+        (await findOnTrip(order, state)) && { paid: confirmOrder(purchaseOrder, flow) };
+      const answer = await (order.isPayment ? sendPayment(post, find) : sendFreeOrder(post));
       return 'paid' in answer ? { paid: answer.paid.withPoints(purchaseOrder.points) } : answer;
     },
   });

@@ -3,7 +3,7 @@ import { OrderActionTypes } from '#/reducers/orderActionTypes';
 import type { Order, SentOrder } from '#/reducers/orders';
 
 interface Answer {
-  state: 'paid' | 'refused';
+  state: 'paid' | 'refused' | 'unresolved';
   /** Of a new booking. */
   purchase?: BookingPurchase;
 }

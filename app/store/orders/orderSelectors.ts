@@ -7,7 +7,11 @@ import type { RootState } from '#/store/asyncActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { getOwner } from '#/store/sessionSelectors';
 
-/** The airline tells for a day what became of an order. */
+/** Whether nobody knows yet if it was charged. */
+export const isInDoubt = ({ state }: SentOrder): boolean =>
+  state === 'open' || state === 'unresolved';
+
+/** What became of an order is looked for that long. */
 const DAY = 24 * 60 * 60_000;
 
 export const canBeAsked = ({ sentAt }: SentOrder): boolean => getDeviceTime() - sentAt < DAY;
@@ -20,7 +24,7 @@ export const lacksConfirmation = (
 
 /** Whether there is something to ask or to read for an order. */
 const isUnsettled = (order: SentOrder, state: RootState): boolean => {
-  if (order.state === 'open') return canBeAsked(order);
+  if (isInDoubt(order)) return canBeAsked(order);
   return order.state === 'paid' && (!order.isSettled || lacksConfirmation(order, state));
 };
 
@@ -58,7 +62,7 @@ export const getUntoldOrders = createSelector(
 const listOpenOrders = (state: RootState, subject: string): SentOrder[] =>
   getOwnOrders(state)
     .filter(paysFor(subject))
-    .filter((order) => order.state === 'open' || order.state === 'unwatched');
+    .filter((order) => isInDoubt(order) || order.state === 'unwatched');
 
 /**
  * An earlier payment for the same thing of which they don't know yet whether it was charged. One of another member is

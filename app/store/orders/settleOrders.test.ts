@@ -11,8 +11,10 @@ jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForT
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let minutesLater = 0;
+const readClock = Date.now;
 beforeAll(async () => {
-  airline = await connectToAirline({ now: () => new Date(Date.now() + minutesLater * 60_000) });
+  jest.spyOn(Date, 'now').mockImplementation(() => readClock() + minutesLater * 60_000);
+  airline = await connectToAirline({ now: () => new Date(Date.now()) });
   const { NavigationService } = await import('#/config/NavigationService');
   jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
 });
@@ -111,8 +113,10 @@ const openHeldTrip = async () => {
   const { createAppStore } = await import('#/store/createAppStore');
   const { payableCart } = await import('#/store/payment/payableCart');
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
+  const { findTrips } = await import('#/store/trips/tripActions');
   const store = await createAppStore(true);
   const pnrUIModel = { pnrCode: 'APARTA', lastName: 'Rivera' };
+  await store.dispatch(findTrips({ code: 'APARTA', lastName: 'Rivera' }));
   const open = async ({ dispatch }: typeof store) =>
     payableCart({
       cart: (await dispatch(retrieveManageCart(pnrUIModel))) as CartPNR,
@@ -124,6 +128,7 @@ const openHeldTrip = async () => {
 const receipts = () => airline.sentTo('email-receipt');
 
 test('a payment that was perhaps charged is known after a restart, and nobody makes it twice', async () => {
+  const { orderTold } = await import('./orderActions');
   const { settleOrders } = await import('./settleOrders');
   const { store, open, restart } = await openHeldTrip();
   const payable = await open(store);
@@ -132,15 +137,17 @@ test('a payment that was perhaps charged is known after a restart, and nobody ma
   await writeStore();
 
   const next = await restart();
-  expect(next.getState().orders).toMatchObject([{ state: 'open', isTold: false }]);
+  expect(next.getState().orders).toMatchObject([{ state: 'unresolved', isTold: false }]);
   airline.requests.length = 0;
   const again = await open(next);
   expect(await next.dispatch(again.submit(payWith('4111111111111111')))).toEqual(refused);
   expect(JSON.stringify(airline.requests)).not.toContain('4111111111111111');
 
+  // The bank may have charged what the trip still lacks: whoever has called reads it no more, and can pay.
   minutesLater = 5;
-  expect(await next.dispatch(settleOrders())).toBe(true);
-  expect(next.getState().orders).toMatchObject([{ state: 'refused', isTold: false }]);
+  expect(await next.dispatch(settleOrders())).toBe(false);
+  next.getState().orders.forEach((order) => next.dispatch(orderTold(order)));
+  expect(await next.dispatch(again.submit(payWith('4111111111111111')))).toHaveProperty('paid');
 });
 
 test('whoever pays in a shop, and does not hear of their booking, is not said to be charged', async () => {
@@ -230,6 +237,9 @@ test('a payment that was refused for good while the app ended leaves the way fre
 
   await restoreDevice(device);
   const next = await restart();
+  // It may still be on its way.
+  expect(await next.dispatch(settleOrders())).toBe(false);
+  minutesLater = 5;
   expect(await next.dispatch(settleOrders())).toBe(true);
   expect(next.getState().orders).toMatchObject([{ state: 'refused', isTold: false }]);
 

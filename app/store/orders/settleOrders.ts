@@ -1,71 +1,37 @@
 import { workAlone } from '#/platform/other-tabs';
 import { doubleCharges } from '#/reducers/doubleCharges';
 import type { SentOrder } from '#/reducers/orders';
-import { ApiService } from '#/services/ApiService';
-import { actionableCodes, getIncidentFromAPI, IncidentCodes } from '#/services/incidents';
+import { getIncidentFromAPI } from '#/services/incidents';
 import { sendEmailItineraryRequestSilently } from '#/store/api/boardingPassActions';
 import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
 import { writeStore } from '#/store/persistence/writeStore';
-import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
+import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { bringBookedTrip } from '#/store/trips/bookedTrip';
 import { readChangedTrip } from '#/store/trips/readChangedTrip';
 
-import { orderAnswered, orderMailed, orderSettled, orderTold } from './orderActions';
-import { getUnsettledOrders, lacksConfirmation } from './orderSelectors';
+import { findBooking, findOnTrip } from './findOrder';
+import { orderAnswered, orderMailed, orderSettled } from './orderActions';
+import { getUnsettledOrders, isInDoubt, lacksConfirmation } from './orderSelectors';
 
-/** A cart that was never ordered ends so. */
-const GONE: readonly unknown[] = [
-  IncidentCodes.CART_EXPIRATION_ERROR,
-  IncidentCodes.BOOKING_EXPIRED,
-];
-
-const NO_SESSION = 401;
-
-/** The bank has declined the payment, or the trip is no longer what was ordered. */
-const REFUSED_FOR_GOOD: readonly unknown[] = [402, 409];
-
-/** Whether the airline has said that it charged nothing. Any other trouble says nothing of the order. */
-const isRefusal = (error: unknown): boolean => {
-  const incident = getIncidentFromAPI(error);
-  const { code, actionable, status } = incident;
-  if (status === NO_SESSION || doubleCharges(incident)) return false;
-  return (
-    actionable === actionableCodes.FIX || REFUSED_FOR_GOOD.includes(status) || GONE.includes(code)
-  );
-};
-
-/** What was bought with the cart is paid: it has been changed since, and takes no second order for the same. */
-const isPaidSince = (error: unknown): boolean =>
-  getIncidentFromAPI(error).code === IncidentCodes.CART_PAID;
-
-/** Asks the airline what became of an order. Nothing, when it cannot tell yet. */
-const ask =
-  (order: SentOrder): AppThunk<Promise<'paid' | 'refused' | undefined>> =>
+/** Finds out what became of an order. Answers whether that is known. */
+const findOut =
+  (order: SentOrder): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const state = getState();
-    const place = {
-      cartId: order.cartId,
-      storeCode: getStorefront(state),
-      language: getLanguage(state),
-      userToken: getUserToken(state),
-    };
+    const isBooking = order.flow === 'BOOKING';
     try {
-      const purchase = order.flow === 'BOOKING' ? await ApiService.askForBooking(place) : undefined;
-      const isPaid =
-        order.flow === 'BOOKING' || (await ApiService.askWhetherPaid(place, order.flow));
-      const outcome = isPaid ? 'paid' : 'refused';
-      dispatch(orderAnswered(order, { state: outcome, purchase }));
-      return outcome;
-    } catch (error) {
-      if (order.flow !== 'BOOKING' && isPaidSince(error)) {
-        dispatch(orderAnswered(order, { state: 'paid' }));
-        return 'paid';
-      }
-      if (!isRefusal(error)) return undefined;
-      // Of what is known to be paid the airline has only forgotten the answer.
-      if (order.state === 'open') dispatch(orderAnswered(order, { state: 'refused' }));
-      else dispatch(orderTold(order));
-      return 'refused';
+      const purchase = isBooking ? await findBooking(order, getState()) : undefined;
+      if (!purchase && (isBooking || !(await findOnTrip(order, getState())))) return false;
+      dispatch(orderAnswered(order, { state: 'paid', purchase }));
+      return true;
+    } catch (failure) {
+      // What is known to be paid stays so: only its confirmation is lost.
+      if (!isInDoubt(order)) return true;
+      // What the airline itself has doubts about may have been charged, though the trip lacks it.
+      const isDoubted = !isBooking && order.state === 'unresolved';
+      const isUnclear = isDoubted || doubleCharges(getIncidentFromAPI(failure));
+      const state = isUnclear ? 'unresolved' : 'refused';
+      if (order.state !== state) dispatch(orderAnswered(order, { state }));
+      return !isUnclear;
     }
   };
 
@@ -108,10 +74,10 @@ const settle =
     const find = () => getUnsettledOrders(getState()).find((order) => order.cartId === cartId);
     const order = find();
     if (!order) return true;
-    const isToBeAsked = order.state === 'open' || lacksConfirmation(order, getState());
+    const isKnown = !isInDoubt(order) && !lacksConfirmation(order, getState());
     // While another tab of the browser still sends it, the airline may not have it yet.
     const isAnswered =
-      !isToBeAsked || Boolean(await workAlone(order.subject, () => dispatch(ask(order))));
+      isKnown || (await workAlone(order.subject, () => dispatch(findOut(order)))) === true;
     // What is known to be paid comes also when the airline cannot tell of it.
     const paid = find();
     if (paid?.state !== 'paid' || paid.isSettled) return isAnswered;

@@ -4,7 +4,7 @@ import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import type { PaymentConfirmation } from '#/models/cart/confirmations';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import type { OrderAnswer } from '#/models/cart/orderAnswer';
-import { readUnpaid } from '#/models/cart/purchaseItems';
+import { listOrdered } from '#/models/cart/ownedThings';
 import { PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -62,7 +62,7 @@ const submitOrder =
     const state = getState();
     const [storefront, language] = [getStorefront(state), getLanguage(state)];
     const isManage = cart.type === OPERATION_TYPES.MANAGE;
-    const operation = isManage || isChange ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN;
+    const operation = isManage ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN;
     const paymentInfo = entry && toPaymentInfo(entry, cart);
     const order = new PurchaseOrderUIModel({
       shoppingCartModel: cart,
@@ -74,18 +74,14 @@ const submitOrder =
       language,
       flightType: pnrUIModel.flightItineraryType,
       isReviewAndPay: isPayment(purchase),
+      onlyBuys: isChange && !isManage,
     });
     const details = {
       lastName: pnrUIModel.lastName ?? '',
       // Who buys without paying gets no receipt.
       email: isPayment(purchase) ? getReceiptEmail(state, entry) : '',
       paysHold: awaitsPayment(state, pnrUIModel.pnrCode),
-      things: cart
-        .getTravelerArray()
-        .flatMap(readUnpaid)
-        .map(
-          ({ person, kind, type, code }) => `${person} ${kind === 'extra' ? type : kind} ${code}`,
-        ),
+      things: cart.getTravelerArray().flatMap(listOrdered),
     };
     return isManage && !(isUpgrade && paymentInfo)
       ? dispatch(submitPaymentManage(storefront, language, order, details))
@@ -141,8 +137,8 @@ const saveAgain =
 
 /**
  * Pays a cart of check-in or manage booking, or buys one in which nothing is due. A lost connection
- * is waited for, and the airline then tells what became of the order. In place of a cart that has
- * expired, or whose price or seats are no longer right, stands a new one afterwards, which may cost something else.
+ * is waited for, and the trip then tells what became of the order. In place of a cart that has expired,
+ * or whose price or seats are no longer right, stands a new one afterwards, which may cost something else.
  */
 export const payCart =
   (purchase: Purchase): AppThunk<Promise<PaymentOutcome<PaymentConfirmation>>> =>

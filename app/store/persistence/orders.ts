@@ -7,7 +7,7 @@ const restoreOrder = (order: SentOrder): SentOrder =>
   order.isPayment
     ? {
         ...order,
-        state: isKnown(order) ? order.state : 'open',
+        state: isKnown(order) || order.state === 'unresolved' ? order.state : 'open',
         // A booking's confirmation was closed; what other screens told was perhaps not read.
         isTold: order.flow === 'BOOKING' && order.isTold,
       }

@@ -211,12 +211,7 @@ test('a payment that was cut off is not offered again until the airline has told
   const { store, statusIn, ...trip } = await book('held');
   await store.dispatch(app.settleOrders());
   const { until = 0 } = statusIn(store) as { until?: number };
-  let lose = () => {};
-  airline.setFault(({ path }) =>
-    path.includes('purchase-order')
-      ? new Promise((_, reject) => (lose = () => reject(new TypeError('No connection'))))
-      : undefined,
-  );
+  const answer = airline.holdBack('purchase-order');
   const paying = payInApp(store, trip);
   await waitFor(() => expect(statusIn(store).kind).toBe('being-paid'));
   const restarted = await restartOffline();
@@ -226,7 +221,7 @@ test('a payment that was cut off is not offered again until the airline has told
 
   setClock();
   airline.setFault();
-  lose();
+  answer();
   await paying;
   expect(await restarted.dispatch(app.settleOrders())).toBe(true);
   expect(statusIn(restarted).kind).toBe('paid');
@@ -241,7 +236,7 @@ test('whoever has paid on the site is not told that an earlier payment is being 
   );
   await payInApp(store, trip);
   const tell = () => app.getStatusOfOrder(store.getState(), store.getState().orders.at(-1)!).kind;
-  expect(tell()).toBe('perhaps-charged');
+  expect(tell()).toBe('unresolved');
   await payOnSite(trip);
   await store.dispatch(app.readChangedTrip(trip.pnrCode));
   expect(tell()).toBe('paid');

@@ -41,6 +41,7 @@ const PROGRESS = {
   sent: 'being-paid',
   unwatched: 'being-paid',
   open: 'perhaps-charged',
+  unresolved: 'unresolved',
   paid: 'paid',
   refused: 'refused',
 } as const;

@@ -38,7 +38,8 @@ export const checkInForTest = () => {
       const isManage = cart.type === MANAGE;
       const order = new PurchaseOrderUIModel({
         shoppingCartModel: cart,
-        operation: MANAGE,
+        operation: isManage ? MANAGE : CHECKIN,
+        onlyBuys: !isManage,
         paymentInfo: {
           paymentType: PAYMENT_REQUEST_CLASSES.CREDIT,
           creditCardSource: CREDIT_CARD_SOURCE.NEW,
@@ -56,7 +57,8 @@ export const checkInForTest = () => {
         'es',
         new PurchaseOrderUIModel({
           shoppingCartModel: cart,
-          operation: OPERATION_TYPES.MANAGE,
+          operation: CHECKIN,
+          onlyBuys: true,
         }),
       ),
   };

@@ -1,0 +1,106 @@
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { connectToAirline } from '#/services/connectForTest';
+import type { AppStore } from '#/store/asyncActions';
+import type { PaymentEntry } from '#/store/payment/paymentEntry';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+beforeAll(async () => {
+  airline = await connectToAirline();
+});
+beforeEach(() => airline.renew());
+afterAll(() => airline.close());
+
+const CARD: PaymentEntry = {
+  kind: 'new-card',
+  isToBeKept: false,
+  card: {
+    ...{ ccNumber: '4111111111111111', cvc: '123', expiryDate: '09-35', cardType: 'VISA' },
+    ...{ cardHolderName: 'Ana Rivera', email: 'ana@example.com', billingAddress: {}, phone: {} },
+  },
+};
+
+const bookTrip = async ({ dispatch, getState }: AppStore) => {
+  const { getBookingDue } = await import('#/store/bookingSelectors');
+  const { payableBooking } = await import('#/store/payment/payableBooking');
+  const { prepareBooking } = await import('#/pages/developer/shared/prepareBooking');
+  await dispatch(prepareBooking());
+  const cart = getState().booking.bookingShoppingCart!;
+  return () => dispatch(payableBooking(cart, getBookingDue(getState())).submit(CARD));
+};
+
+const buyExtra =
+  (operation: 'CHECKIN' | 'MANAGE') =>
+  async ({ dispatch, getState }: AppStore) => {
+    const { ApiService } = await import('#/services/ApiService');
+    const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+    const { saveShoppingCart } = await import('#/store/api/cartActions');
+    const { payableCart } = await import('#/store/payment/payableCart');
+    const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
+    const { findTrips } = await import('#/store/trips/tripActions');
+    const trip = { pnrCode: 'PAGADO', lastName: 'Rivera' };
+    await dispatch(findTrips({ code: trip.pnrCode, lastName: trip.lastName }));
+    const pnrUIModel = getPNRUIModelByPNRCode(getState(), trip.pnrCode)!;
+    const cart =
+      operation === 'MANAGE'
+        ? ((await dispatch(retrieveManageCart(trip))) as CartPNR)
+        : pnrUIModel.carts.getAllCarts()[0]!.updateType('CHECKIN');
+    const offers = await ApiService.getAncillaries('mx', cart.id!, operation, 'es');
+    const { ancillary } = offers.getNonBaggageAncillaries()[0]!;
+    const chosen = cart.setTravelerAncillary(0, ancillary, false, '', 1);
+    const save = saveShoppingCart('es', 'mx', chosen, null, trip.pnrCode);
+    const saved = (await dispatch(save)) as CartPNR;
+    return () => dispatch(payableCart({ cart: saved, pnrUIModel }).submit(CARD));
+  };
+
+/** The airline carries out the order, and the connection is lost. */
+const loseAnswer = () => {
+  const reach = globalThis.fetch;
+  globalThis.fetch = async (address, init) => {
+    const answer = await reach(address, init);
+    if (init?.method !== 'POST' || !String(address).includes('purchase-order')) return answer;
+    throw new TypeError('The connection is lost');
+  };
+  return () => {
+    globalThis.fetch = reach;
+  };
+};
+
+const countOrders = () =>
+  airline.sentTo('purchase-order').filter(({ method }) => method === 'POST').length;
+
+test.each([
+  ['a new booking', bookTrip],
+  ['an extra at check-in', buyExtra('CHECKIN')],
+  ['an extra of a managed trip', buyExtra('MANAGE')],
+])(
+  'whoever loses the answer to the payment for %s has paid once, and is told so',
+  async (_what, prepare) => {
+    const { createAppStore } = await import('#/store/createAppStore');
+    const store = await createAppStore(true);
+    const pay = await prepare(store);
+    const restore = loseAnswer();
+    const outcome = await pay();
+    restore();
+    expect(outcome).toHaveProperty('paid');
+    expect(countOrders()).toBe(1);
+    await airline.whenQuiet();
+  },
+  60_000,
+);
+
+test('an airline that cannot be asked charges a booking once, too, and nobody says that it did not', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { settleOrders } = await import('./settleOrders');
+  const store = await createAppStore(true);
+  const pay = await bookTrip(store);
+  const { ApiService } = await import('#/services/ApiService');
+  jest.spyOn(ApiService, 'readBookingOrder').mockResolvedValue('untold');
+  const restore = loseAnswer();
+  expect(await pay()).toEqual({ kind: 'ended', ending: 'perhaps-charged' });
+  restore();
+  expect(await store.dispatch(settleOrders())).toBe(false);
+  expect(store.getState().orders).toMatchObject([{ state: 'unresolved', isTold: false }]);
+  expect(countOrders()).toBe(1);
+}, 60_000);
