@@ -73,7 +73,7 @@ for (const language of ['es', 'en'] as const) {
       await context.setOffline(false);
       const done = page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE);
       await expect(done).toBeVisible();
-      expect(orders()).toBe(2);
+      expect(orders()).toBe(1);
       const link = page.getByRole('link', { name: say.NATIVE_CHECKIN_CONFIRMATION_DETAILS });
       await link.click();
       await expect(page.getByText('**** 8903')).toBeVisible();
