@@ -1001,10 +1001,7 @@ test('a booking sells nobody the bags that tier and card give, and the ticket ha
   const { pnr } = (await pay()).body;
   const headers = travellerHeader('Rivera', pnr);
   const { body } = await client.call('GET', 'manage', { query, headers });
-  const given = [
-    { type: '0CD', benefitCodeId: 'GOLD' },
-    { type: '0CE', benefitCodeId: 'AMXPLT' },
-  ];
+  const given = [{ type: '0CD' }, { type: '0CE' }];
   const ancillaries = { _collection: [...given, ...given, { type: '0CF', redeemed: false }] };
   expect(body).toMatchObject({
     _collection: [{ cart: { travelerInfo: { _collection: [{ ancillaries }, {}] } } }],

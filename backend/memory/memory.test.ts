@@ -74,7 +74,7 @@ const find = async (client: Client, pnr: string) => {
   }>('GET', 'manage', { query, headers });
   return body._collection[0]!;
 };
-/** Answers the transaction, or why there is none. Without a card it asks what became of the last order. */
+/** Answers the transaction, or why there is none. */
 const order = async (client: Client, cartId: string, ccNumber?: string, headers = {}) => {
   const _meta = { class: 'CreditCardPaymentRequest' };
   const card = { _meta, ccNumber, expiryDate: '2030-01', securityCode: '123' };
@@ -82,6 +82,10 @@ const order = async (client: Client, cartId: string, ccNumber?: string, headers 
   const reply = await client.call('POST', 'managePurchaseOrder', { query, headers, body });
   return reply.body.code ?? reply.body.transactionId;
 };
+
+/** What became of the last order of a cart. */
+const ask = async (client: Client, cartId: string) =>
+  (await client.call('GET', 'purchaseOrderStatus', { query: { ...query, cartId } })).body;
 
 test('whoever asks after a restart learns what became of a payment, and pays nothing twice', async () => {
   const client = await startClient(today, file);
@@ -91,7 +95,7 @@ test('whoever asks after a restart learns what became of a payment, and pays not
   await client.close();
 
   const second = await startClient(today, file);
-  expect(await order(second, cartId)).toBe('22111322');
+  expect(await ask(second, cartId)).toMatchObject({ status: 'OPEN' });
   const renewed = (await find(second, 'APARTA')).cart._meta.cartId;
   const paid = await order(second, renewed, '4111111111111111');
   expect(paid).toMatch(/^APARTA/);
@@ -99,10 +103,9 @@ test('whoever asks after a restart learns what became of a payment, and pays not
   expect(readFileSync(file, 'utf8')).not.toContain('4111111111111111');
 
   const third = await startClient(new Date(today.getTime() + 5 * 60_000), file);
-  expect(await order(third, cartId)).toBe('22111310');
-  for (const card of [undefined, '4111111111111111']) {
-    expect(await order(third, renewed, card)).toBe(paid);
-  }
+  expect(await ask(third, cartId)).toMatchObject({ refusal: { code: '22111310' } });
+  expect(await ask(third, renewed)).toMatchObject({ order: { transactionId: paid } });
+  expect(await order(third, renewed, '4111111111111111')).toBe(paid);
   expect((await find(third, 'APARTA')).reservationStatus).toBe('OPEN');
   await third.close();
 });

@@ -14,7 +14,7 @@ export type OrderNews =
   | { refusal: ApiFailure }
   /** It is at work on it, or waits for the bank. */
   | 'open'
-  /** This airline can't be asked. */
+  /** This airline can't be asked, or doesn't say which trip it is. */
   | 'untold';
 
 const isUnknownRoute = (failure: unknown): boolean =>
@@ -36,6 +36,7 @@ export const readBookingOrder = (
     { params: { cartId, storeCode, posCode: 'BOOKING-MOBILE', language } },
     (record) => {
       const [order, refusal] = [record.record('order'), record.record('refusal')];
+      if (order && !order.get('pnr')) return 'untold';
       if (order) return { purchase: PurchaseOrderTransformer.fromAPIModel(order) };
       if (refusal) return { refusal: refusal.toJson<ApiFailure>() };
       return record.get('status') === 'UNKNOWN' ? { refusal: NEVER_SENT } : 'open';
