@@ -36,15 +36,16 @@ config.transformer.getTransformOptions = async (entries, options) => {
   };
 };
 
-// In browsers `Image` is the app's own.
-const pictureOfToolkit = join('react-native-web', 'dist', 'exports', 'Image', 'index.js');
-const picture = {
-  type: 'sourceFile',
-  filePath: join(__dirname, 'app/platform/picture/Picture.web.tsx'),
+// In browsers `Image` and what import() does are the app's own.
+const OWN = {
+  [join('react-native-web', 'dist', 'exports', 'Image', 'index.js')]:
+    'app/platform/picture/Picture.web.tsx',
+  [join('expo', 'internal', 'async-require-module.js')]: 'app/start/importModule.web.ts',
 };
 config.resolver.resolveRequest = (context, name, platform) => {
   const found = context.resolveRequest(context, name, platform);
-  return found.filePath?.endsWith(pictureOfToolkit) ? picture : found;
+  const own = platform === 'web' && Object.keys(OWN).find((file) => found.filePath?.endsWith(file));
+  return own ? { type: 'sourceFile', filePath: join(__dirname, OWN[own]) } : found;
 };
 
 module.exports = config;

@@ -69,17 +69,33 @@ test('what comes after a payment is there before it', async ({ page, context }) 
   await expect(page.getByText('**** 1111')).toBeVisible();
 });
 
-test('a start without the code for the trips says so, and loses none of them', async ({
+test('whichever file of a start is lost, another try brings it, and all trips are there', async ({
   page,
   context,
 }) => {
+  const trip = page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN_NOW });
+  const again = page.getByRole('button', { name: say.NATIVE_SCREEN_FAILURE_RETRY });
   await startAsGuest(page, 'es');
   await addTrip(page, 'es', 'ABIERT');
   await expect.poll(() => readAllThatStays(page)).toContain('ABIERT');
-  await context.route('**/keptState*', (route) => route.abort());
+  const files: string[] = [];
+  page.on('request', (request) => files.push(new URL(request.url()).pathname));
   await page.reload();
-  await expect(page.getByText(say.NATIVE_START_FAILURE_TITLE)).toBeVisible();
-  await context.unrouteAll();
-  await press(page, say.NATIVE_SCREEN_FAILURE_RETRY);
-  await expect(page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN_NOW })).toBeVisible();
+  await expect(trip).toBeVisible();
+
+  let lost: string | undefined;
+  await context.route('**/*.js*', (route) =>
+    lost && route.request().url().includes(lost) ? route.abort() : route.continue(),
+  );
+  for (const file of files.filter((name) => name.endsWith('.js'))) {
+    lost = file;
+    await page.reload();
+    await expect(again.or(trip)).toBeVisible();
+    lost = undefined;
+    // The first press may join a try that began while the file was still lost.
+    await expect(async () => {
+      if (await again.isVisible()) await again.click();
+      await expect(trip).toBeVisible({ timeout: 3000 });
+    }, file).toPass();
+  }
 });

@@ -6,7 +6,7 @@ const { Chunk, getSortedModules } = require('@expo/metro-config/build/serializer
 // The bundler writes one file for the start, one for each import(), and one for what several of those
 // share. It has the page load that one before anything runs, though it grows with every screen. Here it
 // is cut into several, and each loads with the first screen that uses it: the address of such a screen is
-// a list of files, which app/start/codeFiles.web.ts loads together.
+// a list of files, which app/start/importModule.web.ts loads together.
 
 /**
  * What is opened one after the other on a new phone, by the names of files that import() loads. What several of

@@ -34,3 +34,13 @@ it('reads back what it wrote where the device keeps no secrets', async () => {
   const refused = await import('./passwordCipher');
   expect(await refused.decrypt(await refused.encrypt('S3creto!'))).toBe('S3creto!');
 });
+
+it('takes no password for an unreadable one while its own code is missing', async () => {
+  const kept = await encrypt('S3creto!');
+  jest.resetModules();
+  jest.doMock('@noble/hashes/legacy.js', () => {
+    throw new Error('lost');
+  });
+  const next = await import('./passwordCipher');
+  await expect(next.decrypt(kept)).rejects.toThrow('lost');
+});

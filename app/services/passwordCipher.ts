@@ -37,13 +37,20 @@ const getKeyMaterial = () =>
     },
   ));
 
-/** The key and the start block that OpenSSL derives from a passphrase and a salt. */
-async function createCipher(salt: Uint8Array, material: Uint8Array) {
-  const [{ cbc }, { md5 }, { concatBytes }] = await Promise.all([
+const loadAlgorithms = () =>
+  Promise.all([
     import('@noble/ciphers/aes.js'),
     import('@noble/hashes/legacy.js'),
     import('@noble/hashes/utils.js'),
   ]);
+type Algorithms = Awaited<ReturnType<typeof loadAlgorithms>>;
+
+/** The key and the start block that OpenSSL derives from a passphrase and a salt. */
+function createCipher(
+  [{ cbc }, { md5 }, { concatBytes }]: Algorithms,
+  salt: Uint8Array,
+  material: Uint8Array,
+) {
   let block: Uint8Array = new Uint8Array();
   let derived: Uint8Array = new Uint8Array();
   while (derived.length < KEY_LENGTH + IV_LENGTH) {
@@ -58,21 +65,22 @@ export async function encrypt(text: string): Promise<string> {
   const salt = Crypto.getRandomBytes(SALT_LENGTH);
   // A key that cannot be read now served only the password that this one replaces.
   const material = await getKeyMaterial().catch(() => (keyMaterial ??= makeKeyMaterial()));
-  const cipher = await createCipher(salt, material);
+  const cipher = createCipher(await loadAlgorithms(), salt, material);
   return toBase64(Uint8Array.from([...toBytes(HEADER), ...salt, ...cipher.encrypt(toBytes(text))]));
 }
 
 /**
  * The kept text in the clear; the empty text for anything that this device did not encrypt. Rejects while the device
- * cannot read its key.
+ * cannot read its key, or lacks the code for it.
  */
 export async function decrypt(text: string): Promise<string> {
   if (!isCipherText(text)) return '';
   const material = await getKeyMaterial();
+  const algorithms = await loadAlgorithms();
   try {
     const bytes = fromBase64(text);
     const salt = bytes.slice(HEADER.length, HEADER.length + SALT_LENGTH);
-    const cipher = await createCipher(salt, material);
+    const cipher = createCipher(algorithms, salt, material);
     return new TextDecoder('utf-8', { fatal: true }).decode(
       cipher.decrypt(bytes.slice(HEADER.length + SALT_LENGTH)),
     );

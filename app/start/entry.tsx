@@ -4,9 +4,9 @@ import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
 import { loadKeptState } from '#/store/persistence/loadKeptState';
 
 import { AppBoundary } from './AppBoundary';
-import { loadSharedFiles, wholeStart } from './codeFiles';
 import { Main } from './Main';
 import { showSplash } from './Splash';
+import { whenWhole } from './whenWhole';
 
 type Register = typeof import('expo').registerRootComponent;
 
@@ -16,6 +16,7 @@ const { default: registerRootComponent } =
 
 /** The app as it begins to run: its mark on the screen, and everything else behind it. */
 showSplash();
+const wholeStart = whenWhole();
 let main: Main;
 const launch = Navigation.events().registerAppLaunchedListener(() => {
   launch.remove();
@@ -29,6 +30,5 @@ registerRootComponent(() => (
     <NavigationRoot />
   </AppBoundary>
 ));
-loadSharedFiles();
 // The code for what the phone keeps comes beside that of the start. Who creates the store deals with a failure.
 loadKeptState().catch(() => undefined);

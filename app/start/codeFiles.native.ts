@@ -1,3 +1,0 @@
-/** A device has all code in one file. */
-export const loadSharedFiles = (): void => {};
-export const wholeStart = Promise.resolve();
