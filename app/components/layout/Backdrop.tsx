@@ -2,7 +2,6 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 
 import { hasNativeDriver, motionTime } from '#/components/page/motion';
-import { useStableCallback } from '#/components/page/useStableCallback';
 import { colors, getCDNImageWithDimensions, metrics } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
 import { Gradient } from '#/platform/gradient';
@@ -19,7 +18,7 @@ interface Scene {
   next?: readonly Pick<Scene, 'picture' | 'height'>[];
   /** At which the picture is drawn, as wide as the window. */
   height: number;
-  /** Between the foot of the page and that of the picture. */
+  /** Between the foot of the page and that of the picture. Without it there is no page, but a strip. */
   bottom?: number;
   /** Lies over the picture, and comes with it. */
   children?: ReactNode;
@@ -36,7 +35,7 @@ interface LayerProps extends Scene {
   onSettled: () => void;
 }
 
-const Layer = ({ picture, height, bottom = 0, children, isShown, onSettled }: LayerProps) => {
+const Layer = ({ picture, height, bottom, children, isShown, onSettled }: LayerProps) => {
   const isOnline = useIsOnline();
   const [outcome, setOutcome] = useState<'loaded' | 'failed' | 'failed offline'>();
   const [opacity] = useState(() => new Animated.Value(0));
@@ -53,14 +52,15 @@ const Layer = ({ picture, height, bottom = 0, children, isShown, onSettled }: La
   useEffect(() => appear(), [isShown, outcome]);
   // Drawn anew, it is loaded anew.
   if (outcome === 'failed offline' && !isOnline) return null;
+  const isStrip = bottom === undefined;
   return (
-    <Animated.View style={[styles.layer, { opacity }]}>
+    <Animated.View style={[styles.layer, isStrip && { height }, { opacity }]}>
       <Animated.Image
         onError={() => setOutcome(isOnline ? 'failed' : 'failed offline')}
         onLoad={() => setOutcome('loaded')}
         resizeMode="cover"
         source={sourceOf(picture, height)}
-        style={[styles.picture, { height, bottom }]}
+        style={[styles.picture, isStrip ? styles.whole : { height, bottom }]}
       />
       {children}
     </Animated.View>
@@ -73,11 +73,11 @@ const keyOf = ({ picture, height }: Scene) => {
   return name && `${name} ${height}`;
 };
 
-/** A new picture fades in over the former one. */
+/** A new picture fades in over the former one, which stays where it was last. */
 const Fading = (scene: Scene) => {
   const [former, setFormer] = useState<Scene>();
-  const settle = useStableCallback(() => setFormer(scene));
   const isNew = former && keyOf(former) !== keyOf(scene);
+  if (former && !isNew && former !== scene) setFormer(scene);
   const shown = isNew ? [former, scene] : [scene];
   const keys = shown.map(keyOf);
   const next = (former ? (scene.next ?? []) : [])
@@ -90,7 +90,7 @@ const Fading = (scene: Scene) => {
         {...layer}
         key={keyOf(layer)}
         isShown={keys.includes(keyOf(layer))}
-        onSettled={settle}
+        onSettled={() => setFormer(layer)}
       />
     ));
 };
@@ -204,8 +204,16 @@ export const Horizon = ({ picture }: { picture: BackdropPicture }) => {
 };
 
 const styles = StyleSheet.create({
-  layer: { ...StyleSheet.absoluteFill, backgroundColor: INK },
+  layer: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    height: '100%',
+    maxHeight: '100%',
+    backgroundColor: INK,
+  },
   picture: { position: 'absolute', left: 0, width: '100%' },
+  whole: { height: '100%' },
   head: { position: 'absolute', top: 0, left: 0, right: 0, height: 180 },
   foot: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   // The gap above it is room for it, too.
