@@ -40,10 +40,18 @@ interface ActionProps {
   onPress: () => void;
 }
 
+/** Up to this size the words of two buttons stand whole beside each other, also on a narrow phone. */
+const LARGEST = 1.6;
+
 const Action = ({ label, isSolid, fill = colors.WHITE, labelColor, onPress }: ActionProps) =>
   label ? (
     <Touchable onPress={onPress} style={[styles.action, isSolid && { backgroundColor: fill }]}>
-      <Text variant="title" color={isSolid ? labelColor : colors.WHITE} center>
+      <Text
+        variant="title"
+        color={isSolid ? labelColor : colors.WHITE}
+        center
+        maxFontSizeMultiplier={LARGEST}
+      >
         {label}
       </Text>
     </Touchable>
@@ -182,9 +190,9 @@ const styles = StyleSheet.create({
   },
   action: {
     minHeight: 44,
-    maxWidth: 170,
+    flexShrink: 1,
     justifyContent: 'center',
-    paddingHorizontal: 20,
+    paddingHorizontal: 16,
     borderRadius: 22,
   },
 });
