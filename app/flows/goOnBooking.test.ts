@@ -10,6 +10,8 @@ jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForT
 jest.mock('#/platform/other-tabs', () => ({
   ...jest.requireActual('#/platform/other-tabs'),
   CAN_HAVE_OTHER_TABS: true,
+  // Each start is a reload.
+  joinOpenTabs: async () => false,
 }));
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;

@@ -19,8 +19,8 @@ export const endPaidBooking =
   (dispatch, getState) => {
     const state = getState();
     const { bookingShoppingCart: cart } = state.booking;
-    const purchase = state.purchases[pnrCode];
-    const isBegunAnew = cart && (!purchase || haveSomebodyTwice(purchase, cart));
+    const paid = state.orders.find((order) => order.pnrCode === pnrCode);
+    const isBegunAnew = cart && haveSomebodyTwice(paid ?? {}, cart);
     const isOwn = ({ cartId, subject }: Order) =>
       cartId === getBookingCartId(state) || (isBegunAnew && subject === getBookingSubject(cart));
     if (state.orders.some((order) => order.pnrCode === pnrCode && isOwn(order)))

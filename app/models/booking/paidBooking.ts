@@ -1,6 +1,8 @@
 import { BaseModel } from '../base/BaseModel';
-import { haveSameNames, isPerson } from '../person/findKnownPerson';
+import { isPerson } from '../person/findKnownPerson';
 import { type BookedHold, readBookedHold } from '../purchases/bookedHold';
+import { markThing, nameOfThing, signOfThing } from '../purchases/markedThing';
+import { foldName } from '../trips/accentFolding';
 import type { BookingConfirmationUIModel } from './BookingConfirmationUIModel';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
@@ -56,17 +58,20 @@ export const isForSamePeople = (
   return (cart.getTravelersCollection() ?? []).every((one) => flying.some(isPerson(one)));
 };
 
+/** Somebody who flies, as the order of their booking names them. */
+export const describeFlying = (traveler: BookingTravelerUIModel): string =>
+  markThing(foldName(traveler.getTravelerName()), traveler.dateOfBirth ?? '');
+
 /**
- * Whether somebody would fly twice with both, or nobody can tell. Their name or birth date may have been corrected
- * since.
+ * Whether somebody of the cart flies with an order already, or nobody can tell. Their name or birth date may have been
+ * corrected since.
  */
 export const haveSomebodyTwice = (
-  purchase: BookingPurchase,
+  { things: flying = [] }: { things?: readonly string[] },
   cart: BookingShoppingCartUIModel,
 ): boolean => {
-  const flying = listFlying(purchase);
-  const isSame = (one: BookingTravelerUIModel) => (other: BookingTravelerUIModel) =>
-    haveSameNames(one, other) || one.dateOfBirth === other.dateOfBirth;
-  const people = cart.getTravelersCollection() ?? [];
+  const people = (cart.getTravelersCollection() ?? []).map(describeFlying);
+  const isSame = (one: string) => (other: string) =>
+    nameOfThing(one) === nameOfThing(other) || signOfThing(one) === signOfThing(other);
   return flying.length === 0 || people.some((one) => flying.some(isSame(one)));
 };

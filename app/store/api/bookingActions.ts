@@ -1,6 +1,6 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import { describeFlying } from '#/models/booking/paidBooking';
 import { lacksChoices } from '#/models/booking/takeFare';
-import { foldName } from '#/models/trips/accentFolding';
 import { getDeviceTime } from '#/platform/clock';
 import {
   BookingRequestTypes,
@@ -217,7 +217,7 @@ const describeBookingOrder = ({ model: cart, paymentType }: BookingPayment): Ord
   subject: getBookingSubject(cart),
   pnrCode: '',
   lastName: cart.getTravelerInfoByIndex(0)?.lastName ?? '',
-  things: cart.getTravelersCollection()?.map((traveler) => foldName(traveler.getTravelerName())),
+  things: cart.getTravelersCollection()?.map(describeFlying),
   email: '',
   isPayment: true,
   isCash: paymentType === 'CASH',

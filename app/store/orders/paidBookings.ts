@@ -36,19 +36,15 @@ export const findUnseenPurchase =
     if (list().length === 0) return undefined;
     await dispatch(settleOrders());
     for (const order of list()) {
-      const purchase = getState().purchases[order.pnrCode];
-      const isAgain = purchase && haveSomebodyTwice(purchase, cart);
+      const isAgain = haveSomebodyTwice(order, cart);
       const status = isAgain && (await dispatch(askBeforePayment(order.pnrCode)));
       // Nobody has paid for its places in time: they are free again.
       if (status === 'lapsed') dispatch(orderTold(order));
     }
-    const paid = list().map((order) => ({
-      isSameTrip: order.subject === subject,
-      purchase: getState().purchases[order.pnrCode],
-    }));
-    const same = paid.find(
-      ({ isSameTrip, purchase }) => isSameTrip && purchase && isForSamePeople(purchase, cart),
-    );
-    const isBooked = paid.some(({ purchase }) => !purchase || haveSomebodyTwice(purchase, cart));
-    return same?.purchase ?? (isBooked ? 'already-booked' : undefined);
+    const same = list()
+      .filter((order) => order.subject === subject)
+      .map(({ pnrCode }) => getState().purchases[pnrCode])
+      .find((purchase) => purchase && isForSamePeople(purchase, cart));
+    const isBooked = list().some((order) => haveSomebodyTwice(order, cart));
+    return same ?? (isBooked ? 'already-booked' : undefined);
   };

@@ -32,8 +32,8 @@ const isUnanswered = (failure: unknown): boolean => {
 /** Asks again and again, as soon as there is a connection. Answers nothing when nobody can wait any longer. */
 const askUntilKnown = async <Answer>(
   ask: () => Promise<Answer | undefined>,
+  start: number,
 ): Promise<Answer | undefined> => {
-  const start = performance.now();
   for (;;) {
     const left = PATIENCE - (performance.now() - start);
     if (left <= 0) return undefined;
@@ -51,18 +51,20 @@ export const sendPayment = async <Answer>(
   send: () => Promise<Answer>,
   find: () => Promise<Answer | undefined>,
 ): Promise<Answer> => {
+  const start = performance.now();
   try {
     return await send();
   } catch (failure) {
     if (!isUnanswered(failure)) throw failure;
   }
-  const answer = await askUntilKnown(find);
+  const answer = await askUntilKnown(find, start);
   if (answer === undefined) throw { ...PERHAPS_CHARGED, isUnanswered: true } satisfies ApiFailure;
   return answer;
 };
 
 /** Sends an order in which nothing is due until the airline has answered: twice, it costs nothing either. */
 export const sendFreeOrder = async <Answer>(send: () => Promise<Answer>): Promise<Answer> => {
+  const start = performance.now();
   let last: unknown;
   const attempt = async () => {
     try {
@@ -73,7 +75,7 @@ export const sendFreeOrder = async <Answer>(send: () => Promise<Answer>): Promis
       return undefined;
     }
   };
-  const sent = (await attempt()) ?? (await askUntilKnown(attempt));
+  const sent = (await attempt()) ?? (await askUntilKnown(attempt, start));
   if (!sent) throw last;
   return sent.answer;
 };
