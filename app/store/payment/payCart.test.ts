@@ -262,7 +262,7 @@ test('what may have been paid is not saved to be paid again, however long the ph
   });
   const entry = { kind: 'new-card', isToBeKept: false, card: CARD } as const;
   await dispatch(payCart({ cart, pnrUIModel: TRIP, entry }));
-  expect(getState().orders).toMatchObject([{ state: 'open' }]);
+  expect(getState().orders).toMatchObject([{ state: 'unresolved' }]);
   const saved = await dispatch(saveShoppingCart('es', 'mx', cart, null, TRIP.pnrCode));
   expect(isFailure(saved)).toBe(true);
 });
