@@ -1,5 +1,4 @@
 import { BaseModel } from '../base/BaseModel';
-import { isPerson } from '../person/findKnownPerson';
 import { type BookedHold, readBookedHold } from '../purchases/bookedHold';
 import { markThing, nameOfThing, signOfThing } from '../purchases/markedThing';
 import { foldName } from '../trips/accentFolding';
@@ -46,32 +45,33 @@ export const readPaidBooking = (purchase: BookingPurchase): PaidBooking | null =
   };
 };
 
-const listFlying = (purchase: BookingPurchase): BookingTravelerUIModel[] =>
-  readPaidBooking(purchase)?.cart.getTravelersCollection() ?? [];
-
-/** Whether all people of a cart fly with the purchase already. */
-export const isForSamePeople = (
-  purchase: BookingPurchase,
-  cart: BookingShoppingCartUIModel,
-): boolean => {
-  const flying = listFlying(purchase);
-  return (cart.getTravelersCollection() ?? []).every((one) => flying.some(isPerson(one)));
-};
+/** The order of a booking, and who flies with it. */
+interface Ordered {
+  things?: readonly string[];
+}
 
 /** Somebody who flies, as the order of their booking names them. */
 export const describeFlying = (traveler: BookingTravelerUIModel): string =>
   markThing(foldName(traveler.getTravelerName()), traveler.dateOfBirth ?? '');
+
+const listPeople = (cart: BookingShoppingCartUIModel): string[] =>
+  (cart.getTravelersCollection() ?? []).map(describeFlying);
+
+/** Whether all people of a cart fly with an order already. */
+export const isForSamePeople = (
+  { things: flying = [] }: Ordered,
+  cart: BookingShoppingCartUIModel,
+): boolean => listPeople(cart).every((one) => flying.includes(one));
 
 /**
  * Whether somebody of the cart flies with an order already, or nobody can tell. Their name or birth date may have been
  * corrected since.
  */
 export const haveSomebodyTwice = (
-  { things: flying = [] }: { things?: readonly string[] },
+  { things: flying = [] }: Ordered,
   cart: BookingShoppingCartUIModel,
 ): boolean => {
-  const people = (cart.getTravelersCollection() ?? []).map(describeFlying);
   const isSame = (one: string) => (other: string) =>
     nameOfThing(one) === nameOfThing(other) || signOfThing(one) === signOfThing(other);
-  return flying.length === 0 || people.some((one) => flying.some(isSame(one)));
+  return flying.length === 0 || listPeople(cart).some((one) => flying.some(isSame(one)));
 };

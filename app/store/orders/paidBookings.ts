@@ -42,9 +42,9 @@ export const findUnseenPurchase =
       if (status === 'lapsed') dispatch(orderTold(order));
     }
     const same = list()
-      .filter((order) => order.subject === subject)
+      .filter((order) => order.subject === subject && isForSamePeople(order, cart))
       .map(({ pnrCode }) => getState().purchases[pnrCode])
-      .find((purchase) => purchase && isForSamePeople(purchase, cart));
+      .find(Boolean);
     const isBooked = list().some((order) => haveSomebodyTwice(order, cart));
     return same ?? (isBooked ? 'already-booked' : undefined);
   };
