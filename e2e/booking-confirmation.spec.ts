@@ -9,7 +9,7 @@ import { acceptTerms } from './paying';
 import { pause, press } from './press';
 import { words } from './words';
 
-const LOOK_UP = /checkin\/pnr/;
+const LOOK_UP = /checkin\/pnr|getPnrLight/;
 
 const codeOf = async (page: Page): Promise<string> => {
   const code = page.getByText(/^[A-Z]{6}$/).first();
