@@ -41,7 +41,8 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
     (segment) => segment.operatingCarrier === 'QV' && (segment.isPaid || !isExtra(segment)),
   );
   const onSale = segments.filter(({ isEnableCarrier, isPaid }) => isEnableCarrier && !isPaid);
-  const hasAny = paid.length > 0 || onSale.some(({ isCheck }) => isCheck);
+  const isAdding = onSale.some(({ isCheck }) => isCheck);
+  const hasAny = paid.length > 0 || isAdding;
   // Until something is paid the card tells what it is good for.
   const hasAll = paid.length > 0 && onSale.every(({ isCheck }) => isCheck);
   const names = cart.getTravelerArray().map((traveler) => traveler.getFullName());
@@ -71,7 +72,7 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
         isBought ? 'NATIVE_ANCILLARIES_PAID' : 'NATIVE_MYB_ANCILLARIES_PRI__SELECT_INCLUDED',
       );
     }
-    return hasAny ? t('NATIVE_MYB_ANCILLARIES_PRI_ADD_TO_CART') : undefined;
+    return isAdding ? t('NATIVE_MYB_ANCILLARIES_PRI_ADD_TO_CART') : undefined;
   };
   return (
     <ExtraFrame
