@@ -77,16 +77,33 @@ function updateLegs(
   return isUnchanged ? held : new BookedLegCollectionUIModel(legs);
 }
 
-/** A leg that was on stand-by stays so. */
-const keepStandBy = (held: BookedLegCollectionUIModel, fresh: BookedLegCollectionUIModel) =>
+/**
+ * What a look-up may leave out of a leg: that it was on stand-by, and when a late flight lands. That holds as long as
+ * the flight leaves as late as before.
+ */
+function keepUntold(held: BookedLegUIModel, fresh: BookedLegUIModel): BookedLegUIModel {
+  const segments = fresh.segmentCollection.segments.map((booked) => {
+    const { segmentCode, estimatedDepartureTime, estimatedArrivalTime } = booked.segment;
+    const former = held.getSegmentByCode(segmentCode ?? '')?.segment;
+    return estimatedArrivalTime || former?.estimatedDepartureTime !== estimatedDepartureTime
+      ? booked
+      : {
+          ...booked,
+          segment: booked.segment.change({ estimatedArrivalTime: former?.estimatedArrivalTime }),
+        };
+  });
+  return fresh.change({
+    standByReservation: held.standByReservation || fresh.standByReservation,
+    segmentCollection: new BookedSegmentCollectionUIModel({ ...fresh.segmentCollection, segments }),
+  });
+}
+
+const replaceLegs = (held: BookedLegCollectionUIModel, fresh: BookedLegCollectionUIModel) =>
   new BookedLegCollectionUIModel(
-    fresh
-      .getAllLegs()
-      .map((leg) =>
-        held.getLegByCode(leg.legCode)?.standByReservation && !leg.standByReservation
-          ? leg.change({ standByReservation: true })
-          : leg,
-      ),
+    fresh.getAllLegs().map((leg) => {
+      const former = held.getLegByCode(leg.legCode);
+      return former ? keepUntold(former, leg) : leg;
+    }),
   );
 
 const hasTravelers = (cart: CartPNR): boolean => !cart.getAllTravelers().isEmpty();
@@ -142,7 +159,7 @@ export function mergeReservation(
   const shared = {
     ...whose,
     lastName: fresh.lastName || held.lastName,
-    legs: fresh.legs.getNumberOfLegs() > 0 ? keepStandBy(held.legs, fresh.legs) : held.legs,
+    legs: fresh.legs.getNumberOfLegs() > 0 ? replaceLegs(held.legs, fresh.legs) : held.legs,
     carts: updateCarts(held.carts, fresh.carts, source),
   };
   if (source === 'manage') return held.change({ ...pick(fresh, KNOWN_BY.manage), ...shared });
