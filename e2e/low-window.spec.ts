@@ -1,11 +1,22 @@
+import type { Page } from '@playwright/test';
+
 import { addTrip } from './addTrip';
 import { openBookingStep } from './bookingStep';
 import { checkInSteps } from './checkInSteps';
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
+import { addCard } from './paying';
+import { press } from './press';
 import { words } from './words';
 
 const say = words.es;
+const enlargeLetters = (page: Page) =>
+  page.addInitScript(() => {
+    const letters = new CSSStyleSheet();
+    letters.replaceSync('html { text-size-adjust: 200% !important }');
+    document.adoptedStyleSheets = [letters];
+  });
+
 const { openCheckIn, accept, passHazards } = checkInSteps('es');
 
 test('who enlarges everything four times, on the way, still chooses who checks in', async ({
@@ -32,11 +43,7 @@ test('who enlarges everything four times, on the way, still chooses who checks i
 test('in letters of double size no word of the search breaks, and no city is cut', async ({
   page,
 }) => {
-  await page.addInitScript(() => {
-    const letters = new CSSStyleSheet();
-    letters.replaceSync('html { text-size-adjust: 200% !important }');
-    document.adoptedStyleSheets = [letters];
-  });
+  await enlargeLetters(page);
   const linesOf = (text: string) =>
     page.getByText(text, { exact: true }).evaluate((node) => {
       const range = document.createRange();
@@ -50,4 +57,31 @@ test('in letters of double size no word of the search breaks, and no city is cut
   await openBookingStep(page, 'BOOKING_PASSENGER_SELECTION');
   const city = page.getByText('Ciudad de México', { exact: true });
   expect(await city.evaluate((node) => node.scrollWidth <= node.clientWidth)).toBe(true);
+});
+
+test('in letters of double size on a small phone the searched day is whole, and a declined card gives way to another', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 360, height: 740 });
+  await enlargeLetters(page);
+  await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT');
+  const days = page.getByRole('group', { name: say.NATIVE_BOOKING_RESULT_DAYS });
+  const isWhole = (strip: Element) => {
+    const { top, bottom } = strip.getBoundingClientRect();
+    return [...strip.querySelectorAll('[dir=auto]')].every((text) => {
+      const box = text.getBoundingClientRect();
+      return box.top >= top && box.bottom <= bottom;
+    });
+  };
+  await expect(days).toBeVisible();
+  expect(await days.evaluate(isWhole)).toBe(true);
+
+  await openBookingStep(page, 'BOOKING_PAYMENT');
+  await addCard(page, 'es', '4000000000000002');
+  await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC).fill('123');
+  await press(page, /^Pagar$/);
+  await press(page, say.NATIVE_PAYMENT_UNDERSTOOD);
+  // The keyboard is on the empty code, and nothing moves as the press takes it away.
+  await page.getByRole('link', { name: say.NATIVE_BOOKING_PAYMENT_OTHER_CARD }).click();
+  await press(page, say.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
 });

@@ -67,7 +67,8 @@ export const SecurityCode = ({
       onChangeText={(value) => onChange(asText(value))}
       error={problem && t(problem as TranslationKey)}
       touched={isLeft}
-      onBlur={() => setLeft(true)}
+      // Nobody is told of an empty code: the words would push away what is being pressed, such as another card.
+      onBlur={() => setLeft(code !== '')}
       validateInput={(value) => isGoodCode(asText(value), cardType)}
     />
   );

@@ -3,7 +3,7 @@ import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { Text, useTexts } from '#/components/text';
-import { colors, metrics } from '#/config/theme';
+import { colors, growWithType, metrics } from '#/config/theme';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 import { AIRCRAFT_MODEL_BY_TYPE } from '#/models/trips/aircraftModelByType';
 import { useSinglePress } from '#/platform/touch/useSinglePress';
@@ -47,9 +47,9 @@ const FIRST_SECTIONS = 2;
 export const isDrawn = (seatmap?: SeatmapUIModel | null): seatmap is SeatmapUIModel =>
   Boolean(seatmap?.isAvailable && drawingTypeOf(seatmap.segment.aircraftType));
 
-/** On a low window it takes no room from the seats, and stands among them. */
+/** On a low window and in larger letters it takes no room from the seats, and stands among them. */
 const hasFloatingNote = (seatmap: SeatmapUIModel): boolean =>
-  cabinOf(seatmap) !== 'ALTIVA' && !metrics.isLow;
+  cabinOf(seatmap) !== 'ALTIVA' && !metrics.isLow && growWithType(1) <= 1;
 
 type Scrolling = ReturnType<typeof useScrollToSeat>;
 type Described = Pick<Props, 'seatmap' | 'flightNumber' | 'barredText' | 'onShowSection'>;

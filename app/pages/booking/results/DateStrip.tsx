@@ -69,8 +69,10 @@ export const STRIP_HEIGHT = Math.max(52, growWithType(metrics.scale(37)) + 11);
 
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', height: STRIP_HEIGHT },
+  // Large letters need more room for the searched day, which is named in full, than for its neighbours.
   box: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     alignItems: 'center',
     justifyContent: 'center',
     borderBottomWidth: 3,
