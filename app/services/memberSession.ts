@@ -1,7 +1,7 @@
 import { isRecord } from './http';
 
 /** How the airline refuses the token of a member whose session has ended. */
-const SESSION_OVER: readonly unknown[] = ['27531301', '27531201'];
+export const SESSION_OVER: readonly unknown[] = ['27531301', '27531201'];
 
 const isSessionOver = (failure: unknown): boolean =>
   isRecord(failure) && SESSION_OVER.includes(String(failure.code));

@@ -3,6 +3,7 @@ import { ApiService } from '#/services/ApiService';
 import type { SignUpFields } from '#/services/api/account';
 import { getIncidentFromAPI, isAirlineDown } from '#/services/incidents';
 import { encrypt } from '#/services/passwordCipher';
+import { UNKNOWN_MEMBER } from '#/services/signInRefusals';
 import { ActionTypes, type StoreAccess } from '#/store/asyncActions';
 import { checkIsGuest } from '#/store/sessionSelectors';
 
@@ -24,9 +25,6 @@ export const passwordRecoveryUserProfile = retryable(
 
 /** E-mail addresses whose registration was not answered: the airline may have the member all the same. */
 const inDoubt = new Set<unknown>();
-
-/** With these codes the airline knows nobody by the name with which somebody signs in. */
-const UNKNOWN_MEMBER = ['25530702', '25530706', '21530701', '23530701'];
 
 /** Who has registered already can sign in with what was typed, and so learns the number that was lost. */
 const findRegistered = async (storefront: string, { email, password }: SignUpFields) => {

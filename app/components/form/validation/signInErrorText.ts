@@ -1,4 +1,6 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
+import { SESSION_OVER } from '#/services/memberSession';
+import { UNKNOWN_MEMBER, WRONG_PASSWORD } from '#/services/signInRefusals';
 
 interface ErrorText {
   title: TranslationKey;
@@ -22,16 +24,10 @@ const anyOther: ErrorText = {
   message: 'NATIVE_LOGIN_ERROR_MESSAGE',
 };
 
-const textsByCode: Readonly<Record<string, ErrorText | undefined>> = {
-  25530702: incorrectUser,
-  25530706: incorrectUser,
-  21530701: incorrectUser,
-  23530701: incorrectUser,
-  500010: incorrectPassword,
-  500999: incorrectPassword,
-  27531301: expiredSession,
-  27531201: expiredSession,
-};
-
 /** The title and message for a failed sign-in or profile request, by the failure's code. */
-export const errorText = (code?: string | null): ErrorText => textsByCode[code ?? ''] ?? anyOther;
+export const errorText = (code?: string | null): ErrorText => {
+  if (!code) return anyOther;
+  if (UNKNOWN_MEMBER.includes(code)) return incorrectUser;
+  if (WRONG_PASSWORD.includes(code)) return incorrectPassword;
+  return SESSION_OVER.includes(code) ? expiredSession : anyOther;
+};

@@ -1,5 +1,6 @@
 import TranslateManager from '#/config/TranslateManager';
 import type { FormValues } from '#/models/forms/valuePath';
+import { WRONG_PASSWORD } from '#/services/signInRefusals';
 import { clearLogInError } from '#/store/api/profileActions';
 import { signUpUserProfileErrorHandle } from '#/store/api/accountActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
@@ -7,8 +8,8 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 const { get } = TranslateManager;
 
-/** Signing in with what was typed is refused so where the member is there, with another password or an address to confirm. */
-const REFUSED_MEMBER = ['500010', '500999', '15330708'];
+/** So the airline refuses to sign in a member who is there: the password is another one, or the address to be confirmed. */
+const REFUSED_MEMBER = [...WRONG_PASSWORD, '15330708'];
 
 interface Problem {
   title: string;
