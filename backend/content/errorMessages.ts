@@ -15,10 +15,6 @@ const MESSAGES: Record<string, Texts> = {
     es: 'Esto ya no está en tu perfil. Ábrelo otra vez para ver lo que hay.',
     en: 'This is no longer in your profile. Open it again to see what is there.',
   },
-  '500006': {
-    es: 'Ya guardaste a alguien con ese nombre. Elige otro.',
-    en: 'You have saved somebody under this name already. Choose another one.',
-  },
   '500101': {
     es: 'El número de la tarjeta no es correcto. Revísalo e intenta de nuevo.',
     en: 'The card number is not right. Check it and try again.',

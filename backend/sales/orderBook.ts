@@ -45,10 +45,7 @@ export class OrderBook {
     begin: () => Promise<Answer>,
   ): Promise<Answer> {
     const last = this.orders.get(cartId);
-    if (last && (this.isSilent(last) || hasBought(last))) {
-      if (last.silentUntil && !this.isSilent(last)) throw declined();
-      return last.answer as Promise<Answer>;
-    }
+    if (last && (this.isSilent(last) || hasBought(last))) return last.answer as Promise<Answer>;
     const answer = begin();
     if (hasPayment) this.keep(cartId, answer);
     return answer;

@@ -52,7 +52,6 @@ export interface ShopPayment {
 export const isPaid = ({ outcome }: Payment): boolean => outcome === 'pays' || outcome === 'slow';
 
 export const unreadable = (msg: string) => new Refusal(400, 'PAYMENT_INVALID', msg, 'FIX');
-export const withoutPayment = () => unreadable('The order has no payment.');
 const notAccepted = () => unreadable('This form of payment is not accepted.');
 
 function readCard(request: JsonRecord, order: PaymentOrder): PaymentCard {
@@ -153,7 +152,7 @@ export function refuseOtherPrice([request]: JsonRecord[], price: Price, refusal 
 export async function pay(order: PaymentOrder): Promise<Payment> {
   if (totalOf(order.price) === 0) return { outcome: 'pays', summary: null };
   const request = order.requests[0];
-  if (!request) throw withoutPayment();
+  if (!request) throw unreadable('The order has no payment.');
   const payment = askBank(classOf(request), request, order);
   if (payment.outcome === 'slow') await wait(SLOW_BANK_IN_MS);
   return payment;
