@@ -13,7 +13,8 @@ import type { ChosenFare, ChosenLegFare } from './FareChoiceUIModel';
 import { FareChoicesCollectionUIModel } from './FareChoicesCollectionUIModel';
 import type { FareUpsellCollection, UpsellEvents } from './FareUpsellCollection';
 import type { CartMeta } from './moneyTransformers';
-import { PASSENGER_TYPE_CODES, readTravelersCode } from './passengerTypes';
+import { readTravelersCode } from './passengerTypes';
+import { countSeats } from './searchCodes';
 import type { TripType } from './tripTypes';
 
 export interface BookingCartFields {
@@ -178,8 +179,7 @@ export abstract class BookingCartFares extends recordOf<BookingCartFields>({
   }
 
   getNonInfantTravelersNumberFromTravelersCode(): number {
-    const counts = this.getTravelersNumberByCodeFromTravelersCode();
-    return (counts[PASSENGER_TYPE_CODES.ADULT] ?? 0) + (counts[PASSENGER_TYPE_CODES.CHILD] ?? 0);
+    return countSeats(this.travelersCode);
   }
 
   getNonInfantTravelersNumber(): number {

@@ -72,7 +72,7 @@ export interface BookingPurchase {
   /** The code of the reservation. */
   pnr: string;
   /** Such as 2026-12-28T16:41:00.000Z. */
-  answeredAt?: string;
+  answeredAt: string;
   transformedWarnings: WarningRecord[];
   [field: string]: unknown;
 }

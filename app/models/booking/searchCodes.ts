@@ -26,7 +26,13 @@ export const countPeople = (travelersCode?: string | null): PassengerCounts => {
   return { ADULT: counts[ADULT] ?? 0, CHILD: counts[CHILD] ?? 0, INFANT: counts[INFANT] ?? 0 };
 };
 
-/** A place for each of them: adults come first, infants last. */
+/** Infants travel on a lap. */
+export const countSeats = (travelersCode?: string | null): number => {
+  const { ADULT, CHILD } = countPeople(travelersCode);
+  return ADULT + CHILD;
+};
+
+/** A place for each person: adults come first, infants last. */
 export const listPlaces = (counts: PassengerCounts): PassengerType[] =>
   (['ADULT', 'CHILD', 'INFANT'] as const).flatMap((type) =>
     Array.from({ length: counts[type] }, () => type),

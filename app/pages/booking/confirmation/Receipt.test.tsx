@@ -5,17 +5,18 @@ import { readPaidBooking } from '#/models/booking/paidBooking';
 
 import { Receipt } from './Receipt';
 
+const answer = { pnr: 'ABCDEF', answeredAt: '2027-01-01T10:00:00.000Z', transformedWarnings: [] };
+
 it.each([
   ['CreditCard', { cardType: 'VISA', maskedCcNumber: 'XXXXXXXXXXXX1111' }, '**** 1111'],
   ['UATP', { cardCode: 'UATP', maskedCardCode: 'XXXXXXXXXXXX0123' }, '**** 0123'],
 ])('names the card that has paid: %s', async (kind, payment, text) => {
   const booking = readPaidBooking({
-    pnr: 'ABCDEF',
+    ...answer,
     cart: {},
     paymentSummary: {
       _collection: [{ _meta: { class: `${kind}PaymentSummary` }, ...payment }],
     },
-    transformedWarnings: [],
   })!;
   await openPage(Receipt, { booking, status: { kind: 'paid' }, isPaidInShop: false });
   expect(screen.getByText(text)).toBeOnTheScreen();
@@ -26,7 +27,7 @@ it.each([
   ['by card instead', false, '$1,000.00 MXN'],
 ])('tells what a trip cost that was paid %s', async (_, isPaidInShop, total) => {
   const booking = readPaidBooking({
-    pnr: 'ABCDEF',
+    ...answer,
     cart: {
       _meta: {
         total: {
@@ -35,7 +36,6 @@ it.each([
       },
     },
     paymentSummary: { _collection: [{ _meta: { class: 'RemotePaymentSummary' } }] },
-    transformedWarnings: [],
   })!;
   await openPage(Receipt, { booking, status: { kind: 'paid' }, isPaidInShop });
   expect(screen.getByText(total)).toBeOnTheScreen();

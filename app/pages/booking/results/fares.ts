@@ -22,12 +22,6 @@ export const toTaken = (
   { legIndex, travelers }: { legIndex: number; travelers: string },
 ): TakenFare => ({ legIndex, travelersCode: travelers, segments, legFare });
 
-/** Infants travel on a lap. */
-export const countSeats = (travelersCode: string): number => {
-  const { ADULT, CHILD } = countPeople(travelersCode);
-  return ADULT + CHILD;
-};
-
 /** "2 adultos, 1 niño" */
 export const describeTravelers = (travelersCode: string): string =>
   getPassengersDescription(countPeople(travelersCode));

@@ -5,13 +5,14 @@ import { useStableCallback } from '#/components/page/useStableCallback';
 import type { BookingStepControl } from '#/components/step';
 import { isFlexFare } from '#/models/booking/brandedFares';
 import type { Leg } from '#/models/booking/Leg';
+import { countSeats } from '#/models/booking/searchCodes';
 import { holdsFare } from '#/models/booking/takeFare';
 import { whenDrawn } from '#/platform/idle';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { RootState } from '#/store/asyncActions';
 import { getBookingLegsCollectionsFiltered } from '#/store/bookingResults';
 
-import { countSeats, getLegKey, type PickedFare, toTaken } from './fares';
+import { getLegKey, type PickedFare, toTaken } from './fares';
 import { isSoldOut } from './soldOut';
 import { useBetterFare } from './useBetterFare';
 import { useTakeFare } from './useTakeFare';
