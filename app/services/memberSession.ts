@@ -25,7 +25,7 @@ export const setSessionRenewal = (renewal: Renewal, whoIsSignedIn: () => unknown
 /** By token: who was signed in when it was first used. */
 const owners = new Map<string, unknown>();
 
-/** Whose a token is, also when somebody else is signed in by now: a payment is sent again for minutes. */
+/** Whose a token is, also when somebody else is signed in by now: an order that costs nothing is sent again for minutes. */
 const getOwner = (userToken: string): unknown => {
   const member = getMember();
   if (member && !owners.has(userToken)) owners.set(userToken, member);

@@ -1,5 +1,6 @@
 import { BookedLegCollectionUIModel } from '#/models/trips/BookedLegCollectionUIModel';
 import { BookedLegUIModel, type BookedLegRecord } from '#/models/trips/BookedLegUIModel';
+import { fieldsOf } from '#/models/trips/fieldsOf';
 import {
   WarningCollectionUIModel,
   type WarningRecord,
@@ -31,16 +32,13 @@ export interface CheckInConfirmationRecord extends ConfirmationRecord {
   leg: BookedLegRecord;
 }
 
-abstract class Confirmation {
-  readonly points: PointsOfOrder = NO_POINTS;
-
-  withPoints(points: PointsOfOrder): this {
-    return Object.assign(Object.create(Object.getPrototypeOf(this)), this, { points });
-  }
+/** The order itself tells it: `change` adds it to the answer. */
+interface OfOrder {
+  points: PointsOfOrder;
 }
 
 /** The answer to the purchase of a check-in cart. */
-export class CheckInConfirmationUIModel extends Confirmation {
+export class CheckInConfirmationUIModel extends fieldsOf<OfOrder>() {
   readonly cart: CartPNRConfirmation;
   readonly itineraryPdf?: unknown;
   readonly leg: BookedLegUIModel;
@@ -53,7 +51,7 @@ export class CheckInConfirmationUIModel extends Confirmation {
   readonly warnings?: WarningCollectionUIModel;
 
   constructor(record: CheckInConfirmationRecord) {
-    super();
+    super({ points: NO_POINTS });
     this.cart = CartPNRConfirmation.create(record.cart);
     this.itineraryPdf = record.itineraryPdf;
     this.leg = new BookedLegUIModel(record.leg);
@@ -80,7 +78,7 @@ export interface ManageConfirmationRecord extends ConfirmationRecord {
 }
 
 /** The answer to the purchase of a manage-booking cart. */
-export class ManageConfirmationUIModel extends Confirmation {
+export class ManageConfirmationUIModel extends fieldsOf<OfOrder>() {
   readonly cart: ManageCartPurchased;
   readonly legs: BookedLegCollectionUIModel;
   readonly paymentSummary: PaymentSummary[];
@@ -96,7 +94,7 @@ export class ManageConfirmationUIModel extends Confirmation {
   readonly paymentFailedType?: string | null;
 
   constructor(record: ManageConfirmationRecord) {
-    super();
+    super({ points: NO_POINTS });
     this.cart = ManageCartPurchased.create(record.cart);
     this.legs = new BookedLegCollectionUIModel(record.legConfirmation);
     this.transactionId = record.transactionId;

@@ -4,12 +4,12 @@ import {
 } from '#/models/booking/PurchaseOrderTransformer';
 
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
+import { isRecord } from '../http';
 import { type ApiFailure, IncidentCodes, NEVER_SENT } from '../incidents';
 import { RavlinManager } from '../ravlin/RavlinManager';
-import { isRecord } from '../http';
 
 /** What the airline says became of an order. */
-export type OrderNews =
+type OrderNews =
   | { purchase: BookingPurchase }
   | { refusal: ApiFailure }
   /** It is at work on it, or waits for the bank. */

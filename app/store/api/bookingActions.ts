@@ -230,28 +230,29 @@ export const submitBookingPayment = (
   language: string,
   payment: BookingPayment,
   userToken?: string | null,
-) => ({
-  type: ActionTypes.SUBMIT_BOOKING_PAYMENT,
-  storefront,
-  order: describeBookingOrder(payment),
-  failureShownBy: (incident: Incident, state: RootState): FailureTeller =>
-    doubleCharges(incident) ||
-    getBookingRefusal(incident) ||
-    isUnwatched(state, describeBookingOrder(payment))
-      ? 'screen'
-      : 'overlay',
-  // A card that the bank declines is no error.
-  isReported: ({ actionable }: Incident) => actionable !== actionableCodes.FIX,
-  isChange: true as const,
-  getPromise: async (state: RootState) => {
-    // The device knows of the order before it leaves, whenever the app ends.
-    await writeStore();
-    return sendPayment(
-      () => ApiService.submitBookingPayment(storefront, language, payment, userToken),
-      () => findBooking(describeBookingOrder(payment), state),
-    );
-  },
-});
+) => {
+  const order = describeBookingOrder(payment);
+  return {
+    type: ActionTypes.SUBMIT_BOOKING_PAYMENT,
+    storefront,
+    order,
+    failureShownBy: (incident: Incident, state: RootState): FailureTeller =>
+      doubleCharges(incident) || getBookingRefusal(incident) || isUnwatched(state, order)
+        ? 'screen'
+        : 'overlay',
+    // A card that the bank declines is no error.
+    isReported: ({ actionable }: Incident) => actionable !== actionableCodes.FIX,
+    isChange: true as const,
+    getPromise: async (state: RootState) => {
+      // The device knows of the order before it leaves, whenever the app ends.
+      await writeStore();
+      return sendPayment(
+        () => ApiService.submitBookingPayment(storefront, language, payment, userToken),
+        () => findBooking(order, state),
+      );
+    },
+  };
+};
 
 /** The rules of the fares in the cart, in the app's language. */
 export const getFareRules = retryable(

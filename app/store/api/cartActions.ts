@@ -312,25 +312,28 @@ const submitPayment =
     language: string,
     purchaseOrder: PurchaseOrderUIModel,
     details: OrderDetails = {},
-  ) => ({
-    type: ActionTypes.SUBMIT_PAYMENT,
-    storefront,
-    language,
-    purchaseOrder: describeOrder(purchaseOrder, flow),
-    order: describeSentOrder(purchaseOrder, flow, details),
-    failureShownBy: tellerOf(purchaseOrder, details),
-    isChange: true as const,
-    getPromise: async (state: RootState): Promise<OrderAnswer> => {
-      // The device knows of the order before it leaves, whenever the app ends.
-      await writeStore();
-      const order = describeSentOrder(purchaseOrder, flow, details);
-      const post = () => send(storefront, language, purchaseOrder, getUserToken(state));
-      const find = async () =>
-        (await findOnTrip(order, state)) && { paid: confirmOrder(purchaseOrder, flow) };
-      const answer = await (order.isPayment ? sendPayment(post, find) : sendFreeOrder(post));
-      return 'paid' in answer ? { paid: answer.paid.withPoints(purchaseOrder.points) } : answer;
-    },
-  });
+  ) => {
+    const order = describeSentOrder(purchaseOrder, flow, details);
+    return {
+      type: ActionTypes.SUBMIT_PAYMENT,
+      storefront,
+      language,
+      purchaseOrder: describeOrder(purchaseOrder, flow),
+      order,
+      failureShownBy: tellerOf(purchaseOrder, details),
+      isChange: true as const,
+      getPromise: async (state: RootState): Promise<OrderAnswer> => {
+        // The device knows of the order before it leaves, whenever the app ends.
+        await writeStore();
+        const post = () => send(storefront, language, purchaseOrder, getUserToken(state));
+        const find = async () =>
+          (await findOnTrip(order, state)) && { paid: confirmOrder(purchaseOrder, flow) };
+        const answer = await (order.isPayment ? sendPayment(post, find) : sendFreeOrder(post));
+        const { points } = purchaseOrder;
+        return 'paid' in answer ? { paid: answer.paid.change({ points }) } : answer;
+      },
+    };
+  };
 
 export const submitPaymentCheckIn = submitPayment('WCI', (...order) =>
   ApiService.submitPaymentCheckIn(...order),

@@ -54,18 +54,13 @@ const buyExtra =
     return () => dispatch(payableCart({ cart: saved, pnrUIModel }).submit(CARD));
   };
 
-/** The airline carries out the order, and the connection is lost. */
-const loseAnswer = () => {
-  const reach = globalThis.fetch;
-  globalThis.fetch = async (address, init) => {
-    const answer = await reach(address, init);
-    if (init?.method !== 'POST' || !String(address).includes('purchase-order')) return answer;
-    throw new TypeError('The connection is lost');
-  };
-  return () => {
-    globalThis.fetch = reach;
-  };
-};
+/** The airline carries out the order, and its answer is lost. */
+const loseAnswer = () =>
+  airline.setFault((request) =>
+    request.method === 'POST' && request.path.includes('purchase-order')
+      ? airline.carryOut(request).then(() => Promise.reject(new TypeError('No connection')))
+      : undefined,
+  );
 
 const countOrders = () =>
   airline.sentTo('purchase-order').filter(({ method }) => method === 'POST').length;
@@ -80,10 +75,8 @@ test.each([
     const { createAppStore } = await import('#/store/createAppStore');
     const store = await createAppStore(true);
     const pay = await prepare(store);
-    const restore = loseAnswer();
-    const outcome = await pay();
-    restore();
-    expect(outcome).toHaveProperty('paid');
+    loseAnswer();
+    expect(await pay()).toHaveProperty('paid');
     expect(countOrders()).toBe(1);
     await airline.whenQuiet();
   },
@@ -97,9 +90,8 @@ test('an airline that cannot be asked charges a booking once, too, and nobody sa
   const pay = await bookTrip(store);
   const { ApiService } = await import('#/services/ApiService');
   jest.spyOn(ApiService, 'readBookingOrder').mockResolvedValue('untold');
-  const restore = loseAnswer();
+  loseAnswer();
   expect(await pay()).toEqual({ kind: 'ended', ending: 'perhaps-charged' });
-  restore();
   expect(await store.dispatch(settleOrders())).toBe(false);
   expect(store.getState().orders).toMatchObject([{ state: 'unresolved', isTold: false }]);
   expect(countOrders()).toBe(1);

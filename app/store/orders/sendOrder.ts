@@ -68,14 +68,14 @@ export const sendFreeOrder = async <Answer>(send: () => Promise<Answer>): Promis
   let last: unknown;
   const attempt = async () => {
     try {
-      return { answer: await send() };
+      return await send();
     } catch (failure) {
       if (!isUnanswered(failure)) throw failure;
       last = failure;
       return undefined;
     }
   };
-  const sent = (await attempt()) ?? (await askUntilKnown(attempt, start));
-  if (!sent) throw last;
-  return sent.answer;
+  const answer = (await attempt()) ?? (await askUntilKnown(attempt, start));
+  if (answer === undefined) throw last;
+  return answer;
 };

@@ -19,9 +19,11 @@ const findOut =
   async (dispatch, getState) => {
     const isBooking = order.flow === 'BOOKING';
     try {
-      const purchase = isBooking ? await findBooking(order, getState()) : undefined;
-      if (!purchase && (isBooking || !(await findOnTrip(order, getState())))) return false;
-      dispatch(orderAnswered(order, { state: 'paid', purchase }));
+      const found = await (isBooking ? findBooking : findOnTrip)(order, getState());
+      if (!found) return false;
+      dispatch(
+        orderAnswered(order, { state: 'paid', purchase: found === true ? undefined : found }),
+      );
       return true;
     } catch (failure) {
       // What is known to be paid stays so: only its confirmation is lost.

@@ -28,7 +28,7 @@ export const giveUpUpgrade =
       .filter(({ segmentCode }) => unpaid.has(segmentCode))
       .reduce((next, offer) => next.removeCabinUpgradeForAllPassengers(offer), before);
     dispatch(keepStepCart({ ...step, cart: without }));
-    // Of a cart that was changed the airline no longer tells what became of its order.
+    // The airline may be at work on its order, and would buy something else.
     if (isPerhapsPaid(state, cart)) return;
     // Whoever has left waits for nothing.
     void shownByScreen(dispatch)(saveStepCart({ ...step, cart: without, isLate: true }));

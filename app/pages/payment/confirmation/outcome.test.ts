@@ -52,7 +52,7 @@ const describeCheckIn = (
         ),
       },
       leg: {},
-    }).withPoints({ total: points, seats: {} }),
+    }).change({ points: { total: points, seats: {} } }),
   });
 };
 
