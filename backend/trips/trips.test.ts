@@ -71,7 +71,7 @@ const order = (
   cart: Cart,
   endpoint: string,
   ccNumber = '4111111111111111',
-  operation?: 'UPGRADE' | 'only-buys',
+  purpose?: 'UPGRADE' | 'only-buys',
 ) => {
   const card = {
     _meta: { class: 'CreditCardPaymentRequest' },
@@ -79,9 +79,10 @@ const order = (
     expiryDate: '2030-01',
     securityCode: '123',
   };
+  const operation = purpose === 'UPGRADE' ? purpose : undefined;
   const body = { cartId: cart._meta.cartId, operation, paymentInfo: { _collection: [card] } };
   return client.call<Record<string, never>>('POST', endpoint, {
-    query: { ...query, checksIn: String(operation !== 'only-buys') },
+    query: { ...query, checksIn: String(purpose !== 'only-buys') },
     body,
   });
 };

@@ -12,7 +12,7 @@ import {
   type PaymentSummary,
   type PaymentSummaryRecord,
 } from '../cart/paymentSummaries';
-import { PaymentSummaryCollectionTransformer } from '../cart/PaymentSummaryTransformers';
+import { RemotePaymentSummaryTransformer } from '../cart/PaymentSummaryTransformers';
 import type { PaymentMethod } from './BookingPurchaseOrder';
 import type { BookingPurchase } from './PurchaseOrderTransformer';
 
@@ -108,11 +108,10 @@ export const toCashPayment = (
 
 /** Nothing for a booking that is paid otherwise. What is due is the total of the order. */
 export const readCashPayment = (purchase: BookingPurchase): CashPaymentOfTrip | undefined => {
-  if (readPaymentMethod(purchase) !== 'CASH') return undefined;
   const order = new BaseModel(purchase);
-  const [summary = {}] = PaymentSummaryCollectionTransformer.fromAPIModel(
-    order.record('paymentSummary'),
-  );
+  const [payment] = order.items('paymentSummary');
+  if (!payment || readPaymentMethod(purchase) !== 'CASH') return undefined;
+  const summary = RemotePaymentSummaryTransformer.fromAPIModel(payment);
   const due = order.record('cart._meta.total.currency')?.toRavlinJson<CurrencyValue>();
   return {
     ...toCashPayment(new RemotePaymentSummaryUIModel(summary), due),

@@ -32,7 +32,7 @@ export interface CheckInConfirmationRecord extends ConfirmationRecord {
   leg: BookedLegRecord;
 }
 
-/** The order itself tells it: `change` adds it to the answer. */
+/** What the order tells, and not its answer: `change` adds it. */
 interface OfOrder {
   points: PointsOfOrder;
 }

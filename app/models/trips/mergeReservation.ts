@@ -85,12 +85,10 @@ function keepUntold(held: BookedLegUIModel, fresh: BookedLegUIModel): BookedLegU
   const segments = fresh.segmentCollection.segments.map((booked) => {
     const { segmentCode, estimatedDepartureTime, estimatedArrivalTime } = booked.segment;
     const former = held.getSegmentByCode(segmentCode ?? '')?.segment;
-    return estimatedArrivalTime || former?.estimatedDepartureTime !== estimatedDepartureTime
-      ? booked
-      : {
-          ...booked,
-          segment: booked.segment.change({ estimatedArrivalTime: former?.estimatedArrivalTime }),
-        };
+    if (estimatedArrivalTime || former?.estimatedDepartureTime !== estimatedDepartureTime)
+      return booked;
+    const segment = booked.segment.change({ estimatedArrivalTime: former?.estimatedArrivalTime });
+    return { ...booked, segment };
   });
   return fresh.change({
     standByReservation: held.standByReservation || fresh.standByReservation,

@@ -30,8 +30,8 @@ const untilClosed = () => new Promise<never>(() => {});
 const countOtherPages = () => history.length - (window.navigation?.entries().length ?? 0);
 
 /**
- * When the last page of this tab that counted as open ended, in milliseconds, and how many other pages there were by then:
- * 0 where it has crashed.
+ * How the last page of this tab that counted as open has ended: when, in milliseconds, and how many other pages there were
+ * by then, such as "1798668000000 2". After a crash it is "0".
  */
 const lastEnd = tabEntry('norvane.end');
 const noteEnd = () => {
