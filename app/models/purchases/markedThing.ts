@@ -1,6 +1,6 @@
 /**
- * What was ordered, and what tells it from another one of its name: a second bag from the first, a seat from the next, and
- * who flies from a namesake.
+ * Something that was ordered, as the device keeps it: "Ana Ruiz 0CD MEX_CUN#2" is her second bag. Behind the # stands what
+ * tells it from another one of its name: a number, a seat, or the birthday of who flies.
  */
 export const markThing = (name: string, sign: string | number): string => `${name}#${sign}`;
 
