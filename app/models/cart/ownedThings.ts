@@ -48,18 +48,23 @@ export const listOwned = (traveler: BaseTraveler): string[] => [
   ...numberPieces(paidExtrasOf(traveler)),
 ];
 
-/** What somebody will have once their cart is paid, and has not yet. */
+const isCharged = ({ total, points }: PurchaseItem): boolean => total > 0 || points > 0;
+
+/** What somebody pays for with their cart. A free bag beside it can be had by another order, and tells nothing of this one. */
 export const listOrdered = (traveler: BaseTraveler): string[] => {
   const items = readUnpaid(traveler);
   const seats = items.filter(({ kind }) => kind === 'seat').map(({ code }) => code);
+  const extras = items.filter(({ kind }) => kind !== 'seat');
+  const owned = numberPieces(paidExtrasOf(traveler));
+  const free = numberPieces(
+    extras.filter((item) => !isCharged(item)),
+    owned,
+  );
   return [
     ...nameSeats(
       traveler,
       traveler.seatsToPay().filter(({ segmentCode }) => seats.includes(segmentCode)),
     ),
-    ...numberPieces(
-      items.filter(({ kind }) => kind !== 'seat'),
-      numberPieces(paidExtrasOf(traveler)),
-    ),
+    ...numberPieces(extras.filter(isCharged), [...owned, ...free]),
   ];
 };

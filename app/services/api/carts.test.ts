@@ -256,6 +256,19 @@ test.each<[what: string, code: string, change: (cart: CartPNR) => Promise<CartPN
   },
 );
 
+test('a free bag that another order brings does not make the extra beside it look paid', async () => {
+  const freeBag = { extras: ['0CD'], benefit: 'DUVERAZI' };
+  const open = async (...choices: Choice[]) =>
+    save(await choose(await openCart('TITANI'), ...choices));
+  const ordered = (await open(freeBag, { extras: ['DPM'] })).getTravelerArray();
+  await pay(await open(freeBag));
+  const owned = (await openCart('TITANI')).getTravelerArray().flatMap(listOwned);
+  expect(owned).toContainEqual(expect.stringContaining('0CD'));
+  const things = ordered.flatMap(listOrdered);
+  expect(things).toHaveLength(1);
+  expect(owned).not.toContain(things[0]);
+});
+
 test('a saved card pays for its member only', async () => {
   const { token } = await signIn();
   const { userProfile } = await api.signInUserProfile('mx', '100200302', 'Norvane2026');
