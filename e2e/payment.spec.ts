@@ -92,6 +92,8 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(say.NATIVE_PAYMENT_SLOW_TEXT)).toBeVisible({ timeout: 15_000 });
       await press(page, say.NATIVE_PAYMENT_SLOW_LEAVE);
       await expect(page.getByText(say.NATIVE_HOME_ORDER_OPEN_TEXT)).toBeVisible();
+      // Whatever becomes of it, they can go on to their pass.
+      await expect(page.getByText(say.NATIVE_HOME_CHECKIN_NOW, { exact: true })).toBeVisible();
 
       answer();
       await expect(page.getByText(say.NATIVE_HOME_ORDER_PAID_TITLE)).toBeVisible();

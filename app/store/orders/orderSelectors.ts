@@ -81,10 +81,6 @@ export const isUnwatched = (
   { cartId }: Pick<SentOrder, 'cartId'>,
 ): boolean => orders.some((order) => order.cartId === cartId && order.state === 'unwatched');
 
-/** Whether a payment for a trip still runs, though nobody waits on its screen. It settles what is left to do there. */
-export const isBeingPaid = ({ orders }: RootState, pnrCode: string): boolean =>
-  orders.some(({ state, subject }) => state === 'unwatched' && subject === pnrCode);
-
 /** Whether somebody waits for the answer to an order that has left. */
 export const isOrderSent = ({ orders }: RootState): boolean =>
   orders.some(({ state }) => state === 'sent');

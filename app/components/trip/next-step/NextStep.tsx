@@ -13,8 +13,7 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isManaged } from '#/models/trips/checkinTiming';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
-import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { isBeingPaid } from '#/store/orders/orderSelectors';
+import type { AppDispatch } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
 import { getPartnerNotice, PartnerCheckIn } from '../partner-check-in';
@@ -43,12 +42,11 @@ const CheckInButton = ({ left, ...codes }: CheckInProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const isBusy = useIsBusy();
-  const isWaiting = useSelector((state: RootState) => isBeingPaid(state, codes.pnrCode));
   useEffect(prepareCheckIn, []);
   return (
     <ButtonGeneral
       {...(left && { type: 'outline', color: 'QV_LIGHT_BLUE' })}
-      isLoading={isBusy || isWaiting}
+      isLoading={isBusy}
       onPress={() => dispatch(startCheckIn({ componentId, ...codes }))}
       requireInternet
       size="big"
