@@ -2,12 +2,14 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { openPage } from '#/components/page/pageForTest';
 import { setClock } from '#/platform/clock';
+import BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
 import type { FlightSearch } from '#/reducers/bookingState';
 import { change } from '#/reducers/form';
 import type { SentOrder } from '#/reducers/orders';
 import { makeState } from '#/reducers/stateForTest';
 import { getSearchForm } from '#/store/bookingSearch';
-import { getBookingStatus } from '#/store/bookingStatus';
+import { getBookingStatus, knowsWhoFlies } from '#/store/bookingStatus';
+import { listTravelers } from '#/store/bookingTravelers';
 
 import { OrderNotices } from './OrderNotices';
 
@@ -40,6 +42,23 @@ test('nobody goes on with a booking, or with its coupon, once they have read tha
   expect(store.getState().orders).toEqual([]);
   expect(getBookingStatus(store.getState())).toBe('none');
   expect(getSearchForm(store.getState()).passengers).toMatchObject({ promoCode: null });
+});
+
+test('whoever closes a payment that nobody can tell of begins anew, and types nobody again', async () => {
+  const { booking } = makeState();
+  const doubted = { ...order('1', ''), flow: 'BOOKING', state: 'unresolved' } as const;
+  const selectedPassengers = [new BookingTravelerSimplifiedModel({ firstName: 'Ana' })];
+  const earlierCart = { cartId: '1', lastUpdate: Date.now() };
+  const state = makeState({
+    orders: [doubted],
+    booking: { ...booking, earlierCart, selectedPassengers },
+  });
+  const { store } = await openPage(OrderNotices, {}, state);
+  fireEvent.press(screen.getByRole('button', { name: /^Close/ }));
+  expect(store.getState().orders).toEqual([]);
+  expect(getBookingStatus(store.getState())).toBe('none');
+  expect(listTravelers(store.getState())).toEqual(selectedPassengers);
+  expect(knowsWhoFlies(store.getState())).toBe(true);
 });
 
 test('a booking that is paid is told by its confirmation, and here only if that stays away', async () => {

@@ -18,7 +18,7 @@ import { Navigation, useIsSeen } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { SentOrder } from '#/reducers/orders';
 import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
-import { resetBooking } from '#/store/bookingFlowActions';
+import { leaveCart, resetBooking } from '#/store/bookingFlowActions';
 import { getBookingCartId } from '#/store/bookingStatus';
 import { orderTold } from '#/store/orders/orderActions';
 import { getUntoldOrders } from '#/store/orders/orderSelectors';
@@ -54,12 +54,18 @@ const UnpaidNotice = ({ code, status, onClose }: UnpaidProps) => {
   );
 };
 
-/** What was read is over, and with it a booking that is paid: nobody goes on with its cart. */
+/**
+ * What was read is over, and with it a booking that is paid, or may be: nobody goes on with its cart. Who may have to book
+ * again types nobody again.
+ */
 const closeNews =
   (order: SentOrder): AppThunk =>
   (dispatch, getState) => {
-    const isPaid = order.state === 'paid' && order.cartId === getBookingCartId(getState());
-    if (isPaid) dispatch(resetBooking());
+    const state = getState();
+    if (order.state !== 'refused' && order.cartId === getBookingCartId(state)) {
+      const people = state.booking.selectedPassengers;
+      dispatch(order.state === 'paid' ? resetBooking() : leaveCart(people));
+    }
     dispatch(orderTold(order));
   };
 
