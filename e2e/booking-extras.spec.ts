@@ -105,7 +105,8 @@ test('two adults and a baby add bags, a kit, a pass and an insurance, and pay wh
 
   // Back again, everything stands there and can be given back.
   await page.goBack();
-  await expect(page.getByText('Viajas con seguro: $220 MXN')).toBeVisible();
+  // Nobody insures the baby.
+  await expect(page.getByText('Sin seguro: Leo Rivera.')).toBeVisible();
   await press(page, /^Equipaje/);
   await page
     .getByRole('button', { name: /^Eliminar: Equipo de golf|^Quitar: Equipo de golf/ })
@@ -164,9 +165,11 @@ test.describe('in English', () => {
     await expect(page.getByRole('button', { name: 'Continue' })).toBeDisabled();
     await expectNoSeriousFindings(page);
     await yes.click();
+    // Nobody insures the baby.
+    await expect(page.getByText('Without insurance: Leo Rivera.')).toBeVisible();
     // What was chosen is kept by who goes back, also by the cross.
     await page.getByRole('button', { name: 'Back' }).last().click();
-    await expect(page.getByText("You're protected: $42.00 USD")).toBeVisible();
+    await expect(page.getByText('Without insurance: Leo Rivera.')).toBeVisible();
     expect(await readTotal(page)).toBeCloseTo(total + 42, 2);
 
     await press(page, 'Continue');

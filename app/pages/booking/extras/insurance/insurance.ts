@@ -52,10 +52,11 @@ export const isInsured = (cart: Cart, product?: Product | null): boolean =>
 export const listUninsured = (cart: Cart): BookingTravelerUIModel[] =>
   (cart.getNonInfantTravelersCollection() ?? []).filter((traveler) => !traveler.hasInsurance());
 
-/** The names of those without insurance, where others have one. */
+/** The names of those without insurance, where others have one. Infants are among them, as nobody insures them. */
 export const nameUninsured = (cart: Cart): string | undefined => {
-  const uninsured = listUninsured(cart);
-  const isMixed = uninsured.length > 0 && uninsured.length < cart.getNumberOfNonInfantTravelers();
+  const travelers = cart.getTravelersCollection() ?? [];
+  const uninsured = travelers.filter((traveler) => !traveler.hasInsurance());
+  const isMixed = uninsured.length > 0 && uninsured.length < travelers.length;
   return isMixed ? getTravelersNameToShow(uninsured).join(', ') : undefined;
 };
 

@@ -68,7 +68,7 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
     goOn: () => (isOffered && !hasDeclined ? ask() : step.next()),
     notice: (hasInsurance || hasDeclined) && (
       <Notice
-        kind={uninsured.length === 0 ? 'good' : 'info'}
+        kind={names || uninsured.length > 0 ? 'info' : 'good'}
         title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
         action={{ label: t('NATIVE_ANCILLARIES_MODIFY'), onPress: ask }}
       >

@@ -40,13 +40,16 @@ test('whom the insurer does not take is not charged but named, and "No" leaves n
   const cart = readCart(
     cartRecord([
       travelerRecord(0, [0], born('1940-01-01')),
-      travelerRecord(1, [0], born('1990-01-01')),
+      travelerRecord(1, [0], {
+        ...born('1990-01-01'),
+        infant: { firstName: 'LEO', lastName: 'ÁVILA' },
+      }),
     ]),
   );
   const insurance = { product: product('SVI', 21), offer: {} };
   expect(getInsuranceTotal(cart, insurance)).toBe(21);
   const insured = addInsurance(cart, insurance);
   expect([insured.getAmountDue(), isInsured(insured)]).toEqual([21, true]);
-  expect(nameUninsured(insured)).toBe(cart.travelerInfo.get(0)!.getTravelerName());
+  expect(nameUninsured(insured)).toBe('Person 0 Ávila, Leo Ávila');
   expect(removeInsurance(insured).getAmountDue()).toBe(0);
 });

@@ -3,6 +3,7 @@ import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 import type { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
 import { ancillaryTypes, travelInsuranceAncillaries } from '#/models/cart/ancillaryTypes';
 import { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
+import { isLapInfant } from '#/models/cart/BookedInfantUIModel';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { isInsurable } from '#/models/rules/insurable';
@@ -94,12 +95,13 @@ export const isInsured = (cart: CartPNR): boolean => {
   return people.length > 0 && people.every(({ traveler }) => isChosen(traveler));
 };
 
-/** The names of those without insurance, where others have one. */
+/** The names of those without insurance, where others have one. Infants are among them, as nobody insures them. */
 export const nameUninsured = (cart: CartPNR): string | undefined => {
-  const uninsured = cart.travelerInfo
-    .toArray()
-    .filter((traveler) => !hasPaidInsurance(traveler) && !isChosen(traveler));
-  return uninsured.length < cart.travelerInfo.size
+  const people = cart.getTravelersListToTravelerForm();
+  const uninsured = people.filter(
+    (person) => isLapInfant(person) || (!hasPaidInsurance(person) && !isChosen(person)),
+  );
+  return uninsured.length < people.length
     ? uninsured.map((traveler) => traveler.getTravelerName()).join(', ')
     : undefined;
 };
