@@ -152,17 +152,21 @@ export interface BenefitRedeemedRecord {
   cobrandCode?: string;
   description?: string;
   legCode?: string;
+  /** It pays for a bag that is not bought yet, and may be given back. */
+  isInCart?: boolean;
 }
 
 export class BenefitRedeemedUIModel {
   readonly cobrandCode: string;
   readonly description: string;
   readonly legCode: string;
+  readonly isInCart: boolean;
 
-  constructor({ cobrandCode = '', description = '', legCode = '' }: BenefitRedeemedRecord) {
-    this.cobrandCode = cobrandCode;
-    this.description = description;
-    this.legCode = legCode;
+  constructor(record: BenefitRedeemedRecord) {
+    this.cobrandCode = record.cobrandCode ?? '';
+    this.description = record.description ?? '';
+    this.legCode = record.legCode ?? '';
+    this.isInCart = record.isInCart ?? false;
   }
 }
 

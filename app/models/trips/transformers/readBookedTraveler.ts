@@ -1,6 +1,8 @@
 import type { BaseModel } from '#/models/base/BaseModel';
+import type { BenefitRedeemedRecord } from '#/models/cart/benefits';
 import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
 import { spellName } from '#/models/cart/modelUtils';
+import type { TravelerAncillaryRecord } from '#/models/cart/travelerAncillaries';
 import type { AllowancePerLeg } from '#/models/cart/travelerFields';
 import { PLAIN_DETAILS } from '#/models/person/plainDetails';
 
@@ -90,19 +92,39 @@ const readPart = <Part>(
   return part && fromAPIModel(part);
 };
 
+/** The airline names what pays for free bags apart from them, whether they are bought or only in the cart. */
+const markThoseInCart = (
+  redeemed: readonly BenefitRedeemedRecord[],
+  items: readonly TravelerAncillaryRecord[],
+): BenefitRedeemedRecord[] => {
+  const chosen = items.filter(({ benefitCodeId }) => benefitCodeId);
+  let unpaid = redeemed.length - items.filter((item) => item.redeemed).length;
+  return redeemed.map((benefit) => {
+    const place = chosen.findIndex(
+      ({ benefitCodeId, legCode }) =>
+        benefitCodeId === benefit.cobrandCode && legCode === benefit.legCode,
+    );
+    if (place < 0 || unpaid <= 0) return benefit;
+    unpaid -= 1;
+    chosen.splice(place, 1);
+    return { ...benefit, isInCart: true };
+  });
+};
+
 export const readBookedTraveler = (record: BaseModel): BookedTravelerRecord => {
   const read = <Part>(name: string, reader: Reader<Part>) => readPart(record, name, reader);
   const travelDocument = read('travelDocument', TravelerDocumentTransformer);
+  const ancillaries = read('ancillaries', BookedTravelerAncillaryCollectionTransformer);
+  const redeemed = read('benefitRedeemedCollection', BenefitRedeemedCollectionTransformer);
   return {
     _ravlinJSON: readUnknownFields(record, [...FIELDS, ...PARTS]),
     ...readFields<BookedTravelerRecord>(record, FIELDS),
     firstName: spellName(record.get<string>('firstName')),
     lastName: spellName(record.get<string>('lastName')),
     missingCheckinRequiredFields: record.get<string[]>('missingCheckinRequiredFields') ?? [],
-    ancillaries: read('ancillaries', BookedTravelerAncillaryCollectionTransformer) ?? [],
+    ancillaries: ancillaries ?? [],
     benefit: read('benefit', BenefitCollectionTransformer) ?? [],
-    benefitRedeemedCollection:
-      read('benefitRedeemedCollection', BenefitRedeemedCollectionTransformer) ?? [],
+    benefitRedeemedCollection: markThoseInCart(redeemed ?? [], ancillaries?.items ?? []),
     phones: read('phones', PhoneCollectionTransformer) ?? null,
     passengerTracingContact:
       read('passengerTracingContact', PassengerTracingContactTransformer) ?? null,

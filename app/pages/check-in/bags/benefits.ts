@@ -48,16 +48,16 @@ const readBenefit = (benefit: CartBenefit): Omit<BagBenefit, 'left'> => {
 export const listBenefits = (cart: CartPNR, who: number, legCode: string): BagBenefit[] => {
   const held = cart.travelerInfo.get(who)?.getBaggageAncillariesForLeg(legCode) ?? [];
   const redeemed = cart.getBenefitRedeemedCollectionByLeg(who, legCode) ?? [];
-  // The airline also names what pays for bags in the cart, which may have been given back since.
-  const bought = held.filter((bag) => bag.isPaid && bag.isRedeemed()).length;
+  const used = [
+    ...redeemed.filter(({ isInCart }) => !isInCart).map(({ cobrandCode }) => cobrandCode),
+    ...held.map(({ benefitCodeId }) => benefitCodeId),
+  ];
   return cart
     .getBenefitsByLeg(who, legCode)
     .map(readBenefit)
     .map((benefit) => {
-      const named = redeemed.filter(({ cobrandCode }) => cobrandCode === benefit.code).length;
-      const chosen = held.filter(({ benefitCodeId }) => benefitCodeId === benefit.code).length;
-      const used = Math.min(named, bought) + chosen;
-      return { ...benefit, left: Math.max(benefit.bags - used, 0) };
+      const times = used.filter((code) => code === benefit.code).length;
+      return { ...benefit, left: Math.max(benefit.bags - times, 0) };
     });
 };
 

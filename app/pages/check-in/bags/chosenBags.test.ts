@@ -108,27 +108,38 @@ test('a bag that the company pays for goes to the airline as that, at no price',
   expect((await checkIn.save(chosen)).getCartTotal()).toBe(0);
 });
 
-test('a benefit pays for as many bags as it says, and no more', async () => {
+test('a benefit pays for as many bags as it says, and no more, whatever was used before', async () => {
   const { cart, trip, offer } = await open('TITANI', 'Luna');
   const { legCode } = trip;
   const find = (from: CartPNR) =>
     listOpenBenefits(from, 0, legCode, listBags(from, 0, trip, offer))[0];
-  let next = cart;
-  let used = 0;
-  for (let benefit = find(next); benefit && used < 9; used += 1) {
-    next = redeemBenefit(next, listBags(next, 0, trip, offer), { who: 0, legCode, benefit });
-    benefit = find(next);
-  }
-  // Two of the tier, and one of each card.
-  expect(used).toBe(4);
-  expect(numbersOf(next, trip, offer).chosen).toHaveLength(used);
-  const { lines } = getPurchasesInCart(next.getTravelerArray())[0]!;
+  const redeem = (from: CartPNR) => {
+    const benefit = find(from)!;
+    return redeemBenefit(from, listBags(from, 0, trip, offer), { who: 0, legCode, benefit });
+  };
+  // One of a card, before the others are chosen.
+  await checkIn.order(await checkIn.save(redeem(cart)));
+  const { cart: later } = await open('TITANI', 'Luna');
+  const redeemAll = async (isSavedEachTime: boolean) => {
+    let next = later;
+    let used = 0;
+    for (; find(next) && used < 9; used += 1) {
+      next = redeem(next);
+      if (isSavedEachTime) next = await checkIn.save(next);
+    }
+    return { next, used };
+  };
+  expect((await redeemAll(false)).used).toBe(3);
+  const { next: saved, used } = await redeemAll(true);
+  // Two of the tier, and one of the other card.
+  expect(used).toBe(3);
+  expect(numbersOf(saved, trip, offer).chosen).toHaveLength(used);
+  const { lines } = getPurchasesInCart(saved.getTravelerArray())[0]!;
   expect(lines).toMatchObject([{ quantity: used, total: 0 }]);
-  const saved = await checkIn.save(next);
   expect(saved.getCartTotal()).toBe(0);
   // What is given back can be used again at once.
   const returned = saved.setAllExtraBaggageAncillaryQuantitiesToZero(legCode, 0);
-  expect(find(returned)).toEqual(find(cart));
+  expect(find(returned)).toEqual(find(later));
 
   await checkIn.order(saved);
   expect(find((await open('TITANI', 'Luna')).cart)).toBeUndefined();
