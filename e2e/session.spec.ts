@@ -17,6 +17,20 @@ const expectMember = async (page: Page) => {
   await expect(page.getByText('Ana Rivera')).toBeVisible();
 };
 
+const openProfile = (tab: Page) =>
+  tab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
+
+const signOut = async (page: Page) => {
+  await openProfile(page);
+  await press(page, say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
+  await press(page, say.NATIVE_MY_PROFILE_SIGN_OUT);
+  await expect(page.getByRole('button', { name: SIGN_IN })).toBeVisible();
+};
+
+/** Opens another page in place of this one, which adds nothing to the tab's history. */
+const replacePage = (page: Page, address: string) =>
+  page.evaluate((next) => window.location.replace(next), address);
+
 test.beforeEach(async ({ page }) => {
   await reachWelcome(page, 'es');
   await page.getByRole('checkbox', { name: say.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
@@ -114,10 +128,7 @@ test('a member signs out in every open tab, also in one that is just signing in 
   await asks;
   await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toBeVisible();
 
-  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
-  await press(page, say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
-  await press(page, say.NATIVE_MY_PROFILE_SIGN_OUT);
-  await expect(page.getByRole('button', { name: SIGN_IN })).toBeVisible();
+  await signOut(page);
   await otherTab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
   await expect(otherTab.getByRole('button', { name: SIGN_IN })).toBeVisible();
   const isAnswered = otherTab.waitForResponse(answersSignIn);
@@ -173,11 +184,9 @@ test('a member signs out in every open tab, also in one that is just signing in 
   await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toBeVisible();
   // A phone's browser throws away what nobody looks at, without telling the page.
   await otherTab.addInitScript("Object.defineProperty(document, 'wasDiscarded', { value: true })");
-  const replacePage = (address: string) =>
-    otherTab.evaluate((next) => window.location.replace(next), address);
-  await replacePage('about:blank');
+  await replacePage(otherTab, 'about:blank');
   await otherTab.waitForTimeout(1500);
-  await replacePage(ADDRESS);
+  await replacePage(otherTab, ADDRESS);
   await otherTab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
   await expect(otherTab.getByText(/#100200302/)).toBeVisible();
   await otherTab.close();
@@ -192,16 +201,33 @@ test('a member signs out in every open tab, also in one that is just signing in 
   }
 });
 
+test('a closed tab that is opened again in a wide window has forgotten who is not to be remembered', async ({
+  page,
+}) => {
+  await signOut(page);
+  await signIn(page, 'es', '100200302');
+  await expect(page.getByText('Ana Rivera').first()).toBeVisible();
+  await expect.poll(() => readAllThatStays(page)).toContain('ABIERT');
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await page.reload();
+  const phone = page.frameLocator('iframe');
+  const profile = phone.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE });
+  await profile.click();
+  await phone.getByRole('button', { name: say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE }).click();
+  await expect(phone.getByText('ana.rivera@example.com')).toBeVisible();
+  // A browser restores a tab with its history, and it has been nowhere else since.
+  await replacePage(page, 'about:blank');
+  await page.waitForTimeout(1500);
+  await replacePage(page, ADDRESS);
+  await profile.click();
+  await expect(phone.getByRole('button', { name: SIGN_IN })).toBeVisible();
+});
+
 test('whoever signs in beside another member of a second tab is alone then in both', async ({
   page,
   context,
 }) => {
-  const openProfile = (tab: Page) =>
-    tab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
-  await openProfile(page);
-  await press(page, say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
-  await press(page, say.NATIVE_MY_PROFILE_SIGN_OUT);
-  await expect(page.getByRole('button', { name: SIGN_IN })).toBeVisible();
+  await signOut(page);
   const otherTab = await context.newPage();
   await otherTab.goto('/');
   await openProfile(otherTab);

@@ -1,3 +1,4 @@
+import { tab } from '#/platform/phone-frame/tab.web';
 import { tabEntry } from '#/platform/storage/tabEntry.web';
 
 // A browser hands no app links on, so they stand behind the page's own address: /#norvane://my_trips
@@ -22,14 +23,14 @@ const waiting = tabEntry('norvane.link');
 /** Collects links from now on. What the answer is given follows the last one so far, and every later one. */
 export const collectLinks = (): ((follow: (url: string) => void) => Promise<void>) => {
   let follow = waiting.write;
-  const firstLink = readLink(window.location.href);
+  const firstLink = readLink(tab.location.href);
   if (firstLink) {
     follow(firstLink);
     // Followed once: a reload or a step back is no new wish to go there.
-    history.replaceState(history.state, '', window.location.pathname);
+    tab.history.replaceState(tab.history.state, '', tab.location.pathname);
   }
   // The address may have been left again by now: the app keeps no entry of it for Back.
-  window.addEventListener('hashchange', ({ newURL }) => {
+  tab.addEventListener('hashchange', ({ newURL }) => {
     const link = readLink(newURL);
     if (link) follow(link);
   });

@@ -1,10 +1,12 @@
 import { whenDrawn } from '#/platform/idle';
+import { tab } from '#/platform/phone-frame/tab.web';
 
 import { Navigation } from './Navigation';
 
 // The browser's Back does what Android's does. The app keeps as many history entries as it has steps
 // back; they hold nothing but their number. Whatever moves the one, the other follows: a screen that
 // opens adds an entry, and Forward, which has nothing to return to, is taken back at once.
+const { history } = tab;
 
 const readStep = (state: unknown): number | undefined =>
   typeof state === 'object' && state !== null && 'step' in state ? Number(state.step) : undefined;
@@ -21,7 +23,7 @@ const LONGEST_LEAVE = 1000;
  * word.
  */
 const findEntry = (steps: number): NavigationHistoryEntry | undefined => {
-  const { navigation } = window;
+  const { navigation } = tab;
   const entry = navigation.entries()[(navigation.currentEntry?.index ?? NaN) + steps];
   return entry?.sameDocument ? entry : undefined;
 };
@@ -61,7 +63,7 @@ export const followSystemBack = (): (() => void) => {
 
   const move = (steps: number) => {
     target = { step: step + steps };
-    const { navigation } = window;
+    const { navigation } = tab;
     if (!navigation) {
       history.go(steps);
       // Such a browser goes through the entries of a web page one by one, and tells of none.
@@ -84,7 +86,7 @@ export const followSystemBack = (): (() => void) => {
 
   /** The entry tells it, not its number: a reload that begins as a screen opens can leave the numbers one off. */
   const isAtTarget = (reached: number): boolean =>
-    target?.key ? window.navigation.currentEntry?.key === target.key : target?.step === reached;
+    target?.key ? tab.navigation.currentEntry?.key === target.key : target?.step === reached;
 
   const align = () => {
     const depth = Navigation.getDepth();
@@ -138,14 +140,14 @@ export const followSystemBack = (): (() => void) => {
     Navigation.goBack();
   };
 
-  window.addEventListener('popstate', onMoved);
+  tab.addEventListener('popstate', onMoved);
   window.addEventListener('beforeunload', onLeaving);
   // Ahead of the text fields, which keep their keys to themselves.
   document.addEventListener('keydown', onKey, { capture: true });
   const unsubscribe = Navigation.subscribe(align);
   align();
   return () => {
-    window.removeEventListener('popstate', onMoved);
+    tab.removeEventListener('popstate', onMoved);
     window.removeEventListener('beforeunload', onLeaving);
     document.removeEventListener('keydown', onKey, { capture: true });
     unsubscribe();

@@ -1,3 +1,4 @@
+import { tab } from '#/platform/phone-frame/tab.web';
 import { tabEntry } from '#/platform/storage/tabEntry.web';
 
 import type { TabNews } from './TabNews';
@@ -27,7 +28,7 @@ const OPEN_TABS = 'norvane';
 const untilClosed = () => new Promise<never>(() => {});
 
 /** How many entries of this tab's history are other pages. */
-const countOtherPages = () => history.length - (window.navigation?.entries().length ?? 0);
+const countOtherPages = () => tab.history.length - (tab.navigation?.entries().length ?? 0);
 
 /**
  * How the last page of this tab that counted as open has ended: when, in milliseconds, and how many other pages there were
@@ -51,14 +52,12 @@ const LONGEST_RELOAD = 1000;
 const isGoneOnWith = () => {
   const end = lastEnd.take();
   const [endedAt = 0, otherPages = Infinity] = end?.split(' ').map(Number) ?? [];
-  // In a wide window the app runs in a frame, which begins once the page of the tab is there.
-  const { performance: tab } = window.frameElement?.ownerDocument.defaultView ?? window;
-  const [load] = tab.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  const [load] = tab.performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
   return (
     document.wasDiscarded === true ||
     (end !== null &&
       (load?.type === 'reload' ||
-        tab.timeOrigin - endedAt < LONGEST_RELOAD ||
+        tab.performance.timeOrigin - endedAt < LONGEST_RELOAD ||
         countOtherPages() > otherPages))
   );
 };
