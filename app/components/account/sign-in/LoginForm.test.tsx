@@ -54,6 +54,6 @@ test('whoever types the password first, as a keyboard may fill it in, signs in a
   expect(screen.getByText(say.NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR)).toBeTruthy();
   expect(password()).toHaveProp('editable', true);
   fireEvent.changeText(account(), '100200300');
-  fireEvent.press(button());
+  fireEvent(account(), 'submitEditing');
   expect(onSignIn).toHaveBeenCalledWith(expect.objectContaining({ password: 'secret' }));
 });

@@ -53,6 +53,7 @@ const LoginForm = ({ onSignIn, onForgotPassword }: Props) => {
       password: asText(password),
       remember: remember === true,
     });
+  const send = sendByKey(form.isValid, signIn);
 
   return (
     <View>
@@ -61,7 +62,7 @@ const LoginForm = ({ onSignIn, onForgotPassword }: Props) => {
         meta={unverified || account.meta}
         autoCorrect={false}
         keyboardType="email-address"
-        onSubmitEditing={inputs.handleSubmitEditing('password')}
+        onSubmitEditing={form.isValid ? send : inputs.handleSubmitEditing('password')}
       />
       <FormikUIInputText
         {...inputs.getInputTextProps('password', {
@@ -70,7 +71,7 @@ const LoginForm = ({ onSignIn, onForgotPassword }: Props) => {
         })}
         autoCorrect={false}
         isPassword
-        onSubmitEditing={sendByKey(form.isValid, signIn)}
+        onSubmitEditing={send}
       />
       <View style={styles.options}>
         <View style={styles.remember}>
