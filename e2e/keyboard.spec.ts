@@ -33,6 +33,9 @@ test('a choice takes one stop of Tab, arrows lead through it, and Space presses'
   await page.keyboard.press('ArrowRight');
   await expect(man).toBeFocused();
   await expect(man).toBeChecked();
+  // The browser's Back is no choice.
+  await page.keyboard.press('Alt+ArrowLeft');
+  await expect(man).toBeFocused();
   await page.keyboard.press('Tab');
   await expect(page.getByRole('radio', { name: 'Redondo' }).first()).toBeFocused();
   await page.keyboard.press('Shift+Tab');

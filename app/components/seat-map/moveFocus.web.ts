@@ -1,5 +1,7 @@
 import type { KeyboardEvent } from 'react';
 
+import { isShortcut } from '#/platform/keyboard/isShortcut';
+
 const DIRECTIONS: Readonly<Record<string, readonly [x: number, y: number] | undefined>> = {
   ArrowLeft: [-1, 0],
   ArrowRight: [1, 0],
@@ -15,7 +17,7 @@ const middleOf = (element: Element) => {
 /** An arrow key leads to the next seat in its direction: the nearest one, and rather straight ahead than beside. */
 export const moveFocus = (event: KeyboardEvent<HTMLButtonElement>): void => {
   const direction = DIRECTIONS[event.key];
-  if (!direction) return;
+  if (!direction || isShortcut(event)) return;
   event.preventDefault();
   const [toX, toY] = direction;
   const from = middleOf(event.currentTarget);

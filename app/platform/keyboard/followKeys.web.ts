@@ -1,4 +1,5 @@
 import { OUT_OF_REACH } from '#/platform/focus/focusOn.web';
+import { isShortcut } from './isShortcut';
 import { scrollPage } from './scrollPage';
 import { showWhole } from './showWhole';
 
@@ -73,9 +74,8 @@ const usesKey = (target: HTMLElement, key: string): boolean =>
   (key === ' ' && target.matches('[role=button],[role=link],[role=menuitem],a,button'));
 
 /** Whoever begins to type where there is a search means that. The letter itself still arrives there. */
-const beginSearch = (target: HTMLElement, event: KeyboardEvent): void => {
-  const { key, ctrlKey, metaKey, altKey } = event;
-  const isLetter = key.length === 1 && key !== ' ' && !ctrlKey && !metaKey && !altKey;
+const beginSearch = (target: HTMLElement, key: string): void => {
+  const isLetter = key.length === 1 && key !== ' ';
   if (!isLetter || target.matches('textarea,select')) return;
   const field = `[enterkeyhint=search]:not(:is(${OUT_OF_REACH}) *)`;
   document.querySelector<HTMLElement>(field)?.focus();
@@ -91,8 +91,9 @@ const onKey = (event: KeyboardEvent): void => {
   const { target, key } = event;
   // The browser's own controls need no help.
   if (!(target instanceof HTMLElement) || target.matches('input') || event.defaultPrevented) return;
+  if (isShortcut(event)) return;
 
-  beginSearch(target, event);
+  beginSearch(target, key);
   const step = STEPS[key];
   const group = target.matches(OPTION) ? target.closest(GROUP) : null;
   const grid = target.closest<HTMLElement>(GRID);
