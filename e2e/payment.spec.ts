@@ -77,6 +77,13 @@ for (const language of ['es', 'en'] as const) {
       const link = page.getByRole('link', { name: say.NATIVE_CHECKIN_CONFIRMATION_DETAILS });
       await link.click();
       await expect(page.getByText('**** 8903')).toBeVisible();
+      // What the sum is made of stood in the lost answer: no flight and no tax of $0.00 is made up.
+      for (const name of [
+        say.NATIVE_CHECKOUT_TAXES_INCLUDED,
+        say.NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS,
+      ]) {
+        await expect(page.getByText(name, { exact: true })).toHaveCount(0);
+      }
     });
 
     test('that takes long can be left, and Home tells its result', async ({ page }) => {
