@@ -71,8 +71,7 @@ it('asks anew for personal offers when somebody takes the market of the country'
   await waitFor(() => expect(showDialog).toHaveBeenCalledTimes(1));
   const [{ buttons }] = jest.mocked(showDialog).mock.lastCall!;
   act(() => buttons.find(({ isCancel }) => !isCancel)?.onPress?.());
-  await settle();
-  expect(store.getState().storefront.storefront).toBe('mx');
+  await waitFor(() => expect(store.getState().storefront.storefront).toBe('mx'));
   await waitFor(() => expect(store.getState().IS.iatas).not.toEqual([]));
 });
 
