@@ -77,13 +77,11 @@ for (const language of ['es', 'en'] as const) {
       const link = page.getByRole('link', { name: say.NATIVE_CHECKIN_CONFIRMATION_DETAILS });
       await link.click();
       await expect(page.getByText('**** 8903')).toBeVisible();
-      // What the sum is made of stood in the lost answer: no flight and no tax of $0.00 is made up.
-      for (const name of [
-        say.NATIVE_CHECKOUT_TAXES_INCLUDED,
-        say.NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS,
-      ]) {
-        await expect(page.getByText(name, { exact: true })).toHaveCount(0);
-      }
+      // The cart that was paid tells what stood in the lost answer.
+      await expect(
+        page.getByText(say.NATIVE_SHOPPINGCARTEXTRAS_EXTRAS, { exact: true }),
+      ).toBeVisible();
+      await expect(page.getByText('$0.00')).toHaveCount(0);
     });
 
     test('that takes long can be left, and Home tells its result', async ({ page }) => {

@@ -1,4 +1,5 @@
 import { routeCodes, urlCyC } from '#/config/website/siteAddresses';
+import type { CurrencyValue } from '../base/CurrencyValueUIModel';
 import type { FormOfPaymentCollectionUIModel } from './formsOfPayment';
 import type { OperationType } from './operationTypes';
 import {
@@ -24,6 +25,8 @@ import {
   type TransactionInfo,
 } from './paymentRequests';
 import { type OrderedCart, type PointsOfOrder, readPointsOfOrder } from './pointsOfOrder';
+import type { RoutePurchases } from './purchaseLines';
+import { getPurchasesInCart } from './purchases';
 
 /** How a person pays: the kind, and what was typed or chosen for it. */
 export interface PaymentInfo {
@@ -37,7 +40,7 @@ export interface PaymentInfo {
 }
 
 interface PurchaseOrderInput {
-  shoppingCartModel: PayableCart & OrderedCart;
+  shoppingCartModel: PayableCart & OrderedCart & { readonly currencyTotal: CurrencyValue };
   paymentInfo?: PaymentInfo | null;
   formsOfPaymentCollectionModel?: FormOfPaymentCollectionUIModel;
   operation?: OperationType;
@@ -67,7 +70,9 @@ export class PurchaseOrderUIModel {
   readonly paymentInfo: readonly PaymentRequest[];
   readonly operation?: OperationType;
   readonly pnrCode: string;
+  readonly currencyTotal: CurrencyValue;
   readonly points: PointsOfOrder;
+  readonly purchases: readonly RoutePurchases[];
   private retryCount: number;
   /** Paid from the review of an order, which tells a repeated charge by a notice of its own. */
   readonly isReviewAndPay: boolean;
@@ -89,7 +94,9 @@ export class PurchaseOrderUIModel {
       cart,
       input.formsOfPaymentCollectionModel,
     );
+    this.currencyTotal = cart.currencyTotal;
     this.points = readPointsOfOrder(cart);
+    this.purchases = getPurchasesInCart(cart.getTravelerArray());
     this.operation = input.operation;
     this.pnrCode = input.pnrCode ?? '';
     this.retryCount = input.retryCount ?? 0;

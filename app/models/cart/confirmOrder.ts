@@ -29,18 +29,16 @@ const summarize = (payment: PaymentRequest): PaymentSummaryRecord => {
 
 /** The confirmation of an order that the airline has carried out, though its answer was lost: what the order itself tells. */
 export const confirmOrder = (
-  { cartId, paymentInfo, passengers }: PurchaseOrderUIModel,
+  { cartId, currencyTotal, paymentInfo, passengers, purchases }: PurchaseOrderUIModel,
   flow: 'WCI' | 'MYB',
 ): PaymentConfirmation => {
   const confirmed = {
-    cart: {
-      id: cartId ?? undefined,
-      currencyTotal: paymentInfo[0]?.paymentAmount,
-      travelersCode: passengers,
-    },
+    cart: { id: cartId, currencyTotal, travelersCode: passengers },
     paymentSummary: paymentInfo.map(summarize),
   };
-  return flow === 'WCI'
-    ? new CheckInConfirmationUIModel({ ...confirmed, leg: {} })
-    : new ManageConfirmationUIModel({ ...confirmed, legConfirmation: [], paymentFailed: false });
+  const confirmation =
+    flow === 'WCI'
+      ? new CheckInConfirmationUIModel({ ...confirmed, leg: {} })
+      : new ManageConfirmationUIModel({ ...confirmed, legConfirmation: [], paymentFailed: false });
+  return confirmation.change({ purchases });
 };

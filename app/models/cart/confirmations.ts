@@ -15,6 +15,7 @@ import {
 } from './paymentSummaries';
 import { ManagedTraveler } from './TicketedTraveler';
 import { NO_POINTS, type PointsOfOrder } from './pointsOfOrder';
+import type { RoutePurchases } from './purchaseLines';
 import type { BaseTravelerRecord } from './travelerFields';
 
 interface ConfirmationRecord {
@@ -35,6 +36,8 @@ export interface CheckInConfirmationRecord extends ConfirmationRecord {
 /** What the order tells, and not its answer: `change` adds it. */
 interface OfOrder {
   points: PointsOfOrder;
+  /** What it has bought, where the answer that tells it was lost. */
+  purchases?: readonly RoutePurchases[];
 }
 
 /** The answer to the purchase of a check-in cart. */

@@ -65,9 +65,9 @@ test('a receipt tells the points that paid for a seat, and nothing that was boug
     getTotalShoppingCartPoints: () => ordered.getTotalSegmentChoicePoints(),
   });
   expect(points.total).toBe(1500);
-  expect(getConfirmedPurchases([ticketed], points)).toMatchObject([
-    { lines: [{ kind: 'seat', total: 0, points: 1500 }] },
-  ]);
+  expect(
+    getConfirmedPurchases({ cart: { getTravelerArray: () => [ticketed] }, points }),
+  ).toMatchObject([{ lines: [{ kind: 'seat', total: 0, points: 1500 }] }]);
 });
 
 test('the bags of the fare stand beside those to pay, by weight, with one more for a benefit and none for an infant', () => {

@@ -1,7 +1,7 @@
 import { sumAmounts } from '../base/money';
 import { isExtra, isFree, isUnpaid } from './ancillaryItems';
 import type { BaseTraveler } from './BaseTraveler';
-import { NO_POINTS } from './pointsOfOrder';
+import type { PointsOfOrder } from './pointsOfOrder';
 import {
   type PurchaseItem,
   type PurchaseKind,
@@ -70,15 +70,23 @@ export const getExtrasOfTraveler = (
     { legCodes },
   );
 
+interface Confirmed {
+  cart: { getTravelerArray(): readonly BaseTraveler[] };
+  points: PointsOfOrder;
+  purchases?: readonly RoutePurchases[];
+}
+
 /** What a confirmation says that they have bought. What they had before stands there too, as paid. */
-export const getConfirmedPurchases = (
-  travelers: Iterable<BaseTraveler>,
-  { seats } = NO_POINTS,
-): RoutePurchases[] =>
+export const getConfirmedPurchases = ({
+  cart,
+  points,
+  purchases,
+}: Confirmed): readonly RoutePurchases[] =>
+  purchases ??
   groupByRoute(
-    [...travelers].flatMap((traveler) => {
+    cart.getTravelerArray().flatMap((traveler) => {
       const name = traveler.getTravelerName();
-      const forPoints = seats[traveler.id ?? ''] ?? [];
+      const forPoints = points.seats[traveler.id ?? ''] ?? [];
       return [
         ...traveler
           .seats()

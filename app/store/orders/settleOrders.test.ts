@@ -12,8 +12,11 @@ jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForT
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let minutesLater = 0;
 const readClock = Date.now;
+/** Flights are searched so many days from now: in the last hour of a day, a few minutes later are still the same day. */
+const hoursBack = new Date().getUTCHours() === 23 ? 1 : 0;
 beforeAll(async () => {
-  jest.spyOn(Date, 'now').mockImplementation(() => readClock() + minutesLater * 60_000);
+  const isNow = () => readClock() + (minutesLater - hoursBack * 60) * 60_000;
+  jest.spyOn(Date, 'now').mockImplementation(isNow);
   airline = await connectToAirline({ now: () => new Date(Date.now()) });
   const { NavigationService } = await import('#/config/NavigationService');
   jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');

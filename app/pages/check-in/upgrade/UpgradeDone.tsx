@@ -50,7 +50,7 @@ const UpgradeDone = (props: StepPropsOf<'UPGRADE_PAYMENT_CONFIRMATION'>) => {
   const close = () =>
     isManaged ? NavigationService.dismissModal(componentId) : NavigationService.dismissAllModals();
 
-  const upgrades = getConfirmedPurchases(confirmed?.cart.getTravelerArray() ?? [])
+  const upgrades = (confirmed ? getConfirmedPurchases(confirmed) : [])
     .flatMap(({ route, lines }) => lines.map((line) => ({ ...line, route })))
     .flatMap(({ upgradedFlight: flight, route, documents }) =>
       flight && pnr ? [{ flight, route, documents, cabin: cabinOfFlight(pnr, flight) }] : [],

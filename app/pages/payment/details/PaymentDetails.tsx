@@ -88,10 +88,7 @@ const PaymentDetails = ({ pnrCode, heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
   if (!confirmation) return <Page />;
   const { cart, points, transactionTime } = confirmation;
   const { total = 0, currencyCode } = cart.currencyTotal;
-  const travelers = cart.getTravelerArray();
-  // Where the airline's answer was lost, nobody has told what the sum is made of.
-  const isItemized = travelers.length > 0;
-  const purchases = getConfirmedPurchases(travelers, points);
+  const purchases = getConfirmedPurchases(confirmation);
   const reductions: Reductions =
     confirmation instanceof ManageConfirmationUIModel ? confirmation.cart : {};
   const restOfFlights = getPriceOfFlights(sumAmounts([total, getReduction(reductions)]), purchases);
@@ -109,16 +106,14 @@ const PaymentDetails = ({ pnrCode, heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
         />
       }
     >
-      {(heldTrip || isItemized) && (
-        <Card padding={16} style={[softShadow, styles.receipt]}>
-          {heldTrip && pnr && <Trip pnr={pnr} />}
-          {heldTrip && pnr && <Flights pnr={pnr} cart={heldTrip.cart} fares={heldTrip.fares} />}
-          {!heldTrip && <PurchaseLines purchases={[]} total={restOfFlights} />}
-          <Seats purchases={purchases} />
-          <Extras purchases={purchases} />
-          <Discounts {...reductions} />
-        </Card>
-      )}
+      <Card padding={16} style={[softShadow, styles.receipt]}>
+        {heldTrip && pnr && <Trip pnr={pnr} />}
+        {heldTrip && pnr && <Flights pnr={pnr} cart={heldTrip.cart} fares={heldTrip.fares} />}
+        {!heldTrip && <PurchaseLines purchases={[]} total={restOfFlights} />}
+        <Seats purchases={purchases} />
+        <Extras purchases={purchases} />
+        <Discounts {...reductions} />
+      </Card>
       <Card padding={16} style={[softShadow, styles.receipt]}>
         {transactionTime && (
           <Text variant="lead">{formatDateXLarge(transactionTime, language)}</Text>
@@ -127,7 +122,7 @@ const PaymentDetails = ({ pnrCode, heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
         <SectionSeparator />
         <View>
           <TotalRow total={total} points={points.total} currencyCode={currencyCode} />
-          {isItemized && <Taxes amount={cart.currencyTotal} />}
+          <Taxes amount={cart.currencyTotal} />
         </View>
       </Card>
       {pnr && (
