@@ -32,6 +32,8 @@ export const UpgradeReceipt = ({ confirmation, upgrades }: Props) => {
   const { cart, points, paymentSummary = [] } = confirmation;
   const { total = 0, currencyCode } = cart.currencyTotal;
   const payment = paymentSummary?.find((one) => 'billingAddress' in one);
+  // The numbers stand in the airline's answer alone, which may have been lost.
+  const documented = upgrades.filter(({ documents }) => documents.length > 0);
   return (
     <View style={styles.receipt}>
       <TotalRow
@@ -41,7 +43,7 @@ export const UpgradeReceipt = ({ confirmation, upgrades }: Props) => {
         currencyCode={currencyCode}
       />
       <Taxes amount={cart.currencyTotal} />
-      {upgrades.map(({ flight, route, cabin, documents }) => (
+      {documented.map(({ flight, route, cabin, documents }) => (
         <AmountRow
           key={flight}
           name={<NameAndDetail name={t(NUMBERS[cabin])} detail={route} />}

@@ -1,0 +1,21 @@
+import { screen } from '@testing-library/react-native';
+
+import { openPage } from '#/components/page/pageForTest';
+import { ManageConfirmationUIModel } from '#/models/cart/confirmations';
+
+import { UpgradeReceipt } from './UpgradeReceipt';
+
+test('an upgrade names its document only where the airline has told the number', async () => {
+  const upgrade = { cabin: 'ALTIVA', documents: [] } as const;
+  await openPage(UpgradeReceipt, {
+    confirmation: new ManageConfirmationUIModel({
+      cart: { currencyTotal: { currencyCode: 'MXN', total: 500 } },
+    }),
+    upgrades: [
+      { ...upgrade, flight: 'out', route: 'MEX → CUN', documents: ['1392400001'] },
+      { ...upgrade, flight: 'back', route: 'CUN → MEX' },
+    ],
+  });
+  expect(screen.getByText('1392400001')).toBeVisible();
+  expect(screen.getAllByText('Altiva upgrade document')).toHaveLength(1);
+});
