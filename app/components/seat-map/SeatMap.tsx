@@ -3,9 +3,10 @@ import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { Text, useTexts } from '#/components/text';
-import { colors, growWithType, metrics } from '#/config/theme';
+import { colors, metrics } from '#/config/theme';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 import { AIRCRAFT_MODEL_BY_TYPE } from '#/models/trips/aircraftModelByType';
+import { getLetterScale } from '#/platform/letters';
 import { useSinglePress } from '#/platform/touch/useSinglePress';
 
 import { type DrawingType, drawingTypeOf } from './aircraft';
@@ -49,7 +50,7 @@ export const isDrawn = (seatmap?: SeatmapUIModel | null): seatmap is SeatmapUIMo
 
 /** On a low window and in larger letters it takes no room from the seats, and stands among them. */
 const hasFloatingNote = (seatmap: SeatmapUIModel): boolean =>
-  cabinOf(seatmap) !== 'ALTIVA' && !metrics.isLow && growWithType(1) <= 1;
+  cabinOf(seatmap) !== 'ALTIVA' && !metrics.isLow && getLetterScale() <= 1;
 
 type Scrolling = ReturnType<typeof useScrollToSeat>;
 type Described = Pick<Props, 'seatmap' | 'flightNumber' | 'barredText' | 'onShowSection'>;

@@ -85,9 +85,9 @@ function keepUntold(held: BookedLegUIModel, fresh: BookedLegUIModel): BookedLegU
   const segments = fresh.segmentCollection.segments.map((booked) => {
     const { segmentCode, estimatedDepartureTime, estimatedArrivalTime } = booked.segment;
     const former = held.getSegmentByCode(segmentCode ?? '')?.segment;
-    if (estimatedArrivalTime || former?.estimatedDepartureTime !== estimatedDepartureTime)
-      return booked;
-    const segment = booked.segment.change({ estimatedArrivalTime: former?.estimatedArrivalTime });
+    const isAsLate = former?.estimatedDepartureTime === estimatedDepartureTime;
+    if (estimatedArrivalTime || !former?.estimatedArrivalTime || !isAsLate) return booked;
+    const segment = booked.segment.change({ estimatedArrivalTime: former.estimatedArrivalTime });
     return { ...booked, segment };
   });
   return fresh.change({

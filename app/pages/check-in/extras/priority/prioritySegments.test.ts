@@ -1,24 +1,13 @@
-import {
-  cartRecord,
-  product,
-  readCart,
-  segmentCodeOf,
-  travelerRecord,
-} from '#/models/cart/cart.fixture';
+import { cartRecord, product, readCart, travelerRecord } from '#/models/cart/cart.fixture';
 import { makeLeg, makeTrip } from '#/models/trips/fixtures';
 
+import { offer, paidFor, trip } from './priorityForTest';
 import { listPrioritySegments, PRI } from './prioritySegments';
 
 test('priority boarding that was paid is not sold again for its flight, whatever its number is now', () => {
   const [out, back] = ['MEX_MAD_QV_2026-12-24_0830', 'MAD_MEX_QV_2026-12-30_0830'];
-  const paid = {
-    _meta: { class: 'PaidTravelerAncillary' },
-    type: PRI,
-    quantity: 1,
-    segmentCodeAux: 'MEX_MAD_QV_2026-12-24_0512',
-  };
   const cart = readCart(
-    cartRecord([travelerRecord(0, [0], { ancillaries: { _collection: [paid] } })]),
+    cartRecord([travelerRecord(0, [0], paidFor('MEX_MAD_QV_2026-12-24_0512'))]),
   );
   const legs = [out, back].map((segmentCode) =>
     makeLeg({ manageStatus: 'OPEN' }, [{ segmentCode }]),
@@ -28,22 +17,10 @@ test('priority boarding that was paid is not sold again for its flight, whatever
 });
 
 /** Whether each of two flights sells it to these travellers. */
-const listOnSale = (travelers: ReturnType<typeof travelerRecord>[]) => {
-  const codes = [segmentCodeOf(0), segmentCodeOf(1)];
-  const currency = { currencyCode: 'MXN', total: 180 };
-  const offer = Object.assign(product(PRI, 180), {
-    currencyPerSegmentArray: codes.map((segmentCode) => ({ segmentCode, currency })),
-  });
-  const pnr = makeTrip({
-    legs: codes.map((segmentCode) =>
-      makeLeg({ manageStatus: 'OPEN' }, [
-        { segmentCode, operatingCarrier: 'QV', fareFamily: 'CLASSIC' },
-      ]),
-    ),
-  });
-  const cart = readCart(cartRecord(travelers));
-  return listPrioritySegments(cart, pnr, offer).map((one) => one.isEnableCarrier);
-};
+const listOnSale = (travelers: ReturnType<typeof travelerRecord>[]) =>
+  listPrioritySegments(readCart(cartRecord(travelers)), trip, offer).map(
+    ({ isEnableCarrier }) => isEnableCarrier,
+  );
 
 test('priority boarding is not sold where everybody has chosen a seat that comes with it', () => {
   // Both sit in QV Plus on the first flight, one of them also on the second.
