@@ -41,7 +41,10 @@ const hasAdvertising = Boolean(process.env.EXPO_PUBLIC_AD_CONVERSION_ADDRESS);
 if (!hasAdvertising) blockedPermissions.push('com.google.android.gms.permission.AD_ID');
 
 /** What the phones say in a language. Nothing is said of tracking where there is none. */
-const textsOf = ({ ios: { NSUserTrackingUsageDescription, ...ios }, android }: typeof spanish) => ({
+const getSystemTexts = ({
+  ios: { NSUserTrackingUsageDescription, ...ios },
+  android,
+}: typeof spanish) => ({
   ios: { ...ios, ...(hasAdvertising && { NSUserTrackingUsageDescription }) },
   android,
 });
@@ -68,7 +71,7 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   userInterfaceStyle: 'light',
   icon: `${icons}/icon.png`,
-  locales: { es: textsOf(spanish), en: textsOf(english) },
+  locales: { es: getSystemTexts(spanish), en: getSystemTexts(english) },
   ios: {
     bundleIdentifier: 'example.norvane.app',
     buildNumber: String(buildNumber),
@@ -130,7 +133,7 @@ const config: ExpoConfig = {
  * Sizes are read as the app starts. So its window keeps its size and stays upright, also on tablets and on phones that
  * unfold, where Android leaves that to an app only if it asks.
  */
-const keepWindow: ConfigPlugin = (given) =>
+const withFixedWindow: ConfigPlugin = (given) =>
   withAndroidManifest(given, (changed) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(changed.modResults);
     const asking = {
@@ -143,7 +146,7 @@ const keepWindow: ConfigPlugin = (given) =>
   });
 
 /** Android's dialogs, and the cursor and marks in its fields, would be green. */
-const paintSystem: ConfigPlugin = (given) =>
+const withAccentColor: ConfigPlugin = (given) =>
   withAndroidStyles(given, (changed) => {
     AndroidConfig.Styles.assignStylesValue(changed.modResults, {
       add: true,
@@ -155,7 +158,7 @@ const paintSystem: ConfigPlugin = (given) =>
   });
 
 /** Each text that Android reads in a traveller's language needs one for all other languages. */
-const nameForAll: ConfigPlugin = (given) =>
+const withDefaultStrings: ConfigPlugin = (given) =>
   withStringsXml(given, (changed) => {
     for (const [name, text] of Object.entries(spanish.android)) {
       AndroidConfig.Strings.setStringItem([{ $: { name }, _: text }], changed.modResults);
@@ -167,7 +170,7 @@ const nameForAll: ConfigPlugin = (given) =>
  * Once Android has ended the app, it opens it again with the link that it was opened with, days ago perhaps. Only a new
  * link is followed.
  */
-const followLinkOnce: ConfigPlugin = (given) =>
+const withLinksOpenedOnce: ConfigPlugin = (given) =>
   withMainActivity(given, (changed) => {
     const { modResults } = changed;
     const begin = 'super.onCreate(null)';
@@ -186,7 +189,7 @@ const followLinkOnce: ConfigPlugin = (given) =>
     return changed;
   });
 
-export default [keepWindow, paintSystem, nameForAll, followLinkOnce].reduce(
+export default [withFixedWindow, withAccentColor, withDefaultStrings, withLinksOpenedOnce].reduce(
   (made, change) => change(made),
   config,
 );

@@ -4,60 +4,60 @@ import { bookingEndpoints } from './booking/endpoints';
 import { contentEndpoints } from './content/endpoints';
 import { DemoTrips } from './demo/demoTrips';
 import { accountEndpoints } from './members/accountEndpoints';
-import { walletEndpoints } from './members/walletEndpoints';
+import { profileEndpoints } from './members/profileEndpoints';
 import { networkEndpoints } from './network/endpoints';
-import type { FlightNews } from './network/timetable';
-import { attestationEndpoints } from './outside/attestation';
-import { bagEndpoints } from './outside/bagNotifications';
-import { carRental } from './outside/cars';
-import { geocodingEndpoints } from './outside/geocoding';
-import { itineraryImageEndpoints } from './outside/itineraryImage';
-import { notificationEndpoints } from './outside/notifications';
-import { restore, restoreProfiles, takeSnapshot } from './memory/snapshot';
-import { readWorldFile, WorldFile } from './memory/worldFile';
-import { personalisationEvents } from './outside/personalisation';
-import { lightLookUp } from './outside/reservationLight';
-import { walletPassEndpoints } from './outside/wallet';
+import type { FlightUpdate } from './network/timetable';
+import { attestationEndpoints } from './externalServices/attestation';
+import { bagEndpoints } from './externalServices/bagNotifications';
+import { carRental } from './externalServices/carRental';
+import { geocodingEndpoints } from './externalServices/geocoding';
+import { itineraryImageEndpoints } from './externalServices/itineraryImage';
+import { notificationEndpoints } from './externalServices/notifications';
+import { restoreSnapshot, restoreProfiles, takeSnapshot } from './persistence/snapshot';
+import { readStateFile, StateFile } from './persistence/stateFile';
+import { personalizationEndpoints } from './externalServices/personalization';
+import { lightReservationEndpoint } from './externalServices/lightReservation';
+import { walletPassEndpoints } from './externalServices/walletPasses';
 import { passEndpoints } from './passes/boardingPasses';
 import { accessEndpoints } from './server/access';
-import { pictureEndpoints } from './pictures/endpoints';
+import { imageEndpoints } from './pictures/endpoints';
 import type { Endpoint } from './server/endpoints';
 import { createListener } from './server/listener';
 import { tripEndpoints } from './trips/endpoints';
 import { fontEndpoint } from './web/fonts';
 import { guideEndpoint } from './web/guide';
 import { siteEndpoints } from './web/sitePages';
-import { tillEndpoint } from './web/till';
-import { createWorld } from './world';
+import { cashPaymentEndpoint } from './web/cashPayment';
+import { createAirlineState } from './airlineState';
 
 export interface Airline {
   /** Answers the address; port 0 takes any free one. */
   listen: (port?: number, host?: string) => Promise<string>;
   close: () => Promise<void>;
   /** Gives a flight another gate or a delay, also for those who have booked it. */
-  changeFlight: (code: string, news: FlightNews) => void;
+  changeFlight: (code: string, news: FlightUpdate) => void;
 }
 
 const endpoints: Endpoint[] = [
   ...contentEndpoints,
   ...networkEndpoints,
   ...accountEndpoints,
-  ...walletEndpoints,
+  ...profileEndpoints,
   ...bookingEndpoints,
   ...tripEndpoints,
   ...passEndpoints,
   ...notificationEndpoints,
-  ...pictureEndpoints,
+  ...imageEndpoints,
   ...attestationEndpoints,
   ...bagEndpoints,
   ...itineraryImageEndpoints,
   ...walletPassEndpoints,
   carRental,
   ...geocodingEndpoints,
-  lightLookUp,
-  ...personalisationEvents,
+  lightReservationEndpoint,
+  ...personalizationEndpoints,
   guideEndpoint,
-  tillEndpoint,
+  cashPaymentEndpoint,
   fontEndpoint,
   // The web site takes every address that is left.
   ...siteEndpoints,
@@ -70,19 +70,19 @@ interface Options {
 }
 
 export function createAirline({ now = () => new Date(), file }: Options = {}): Airline {
-  const world = createWorld(now);
-  const saved = file && readWorldFile(file);
-  restore(saved, world);
+  const world = createAirlineState(now);
+  const saved = file && readStateFile(file);
+  restoreSnapshot(saved, world);
   const demoTrips = new DemoTrips(world);
   restoreProfiles(saved, world);
-  const memory = file ? new WorldFile(file, () => takeSnapshot(world, demoTrips)) : undefined;
+  const memory = file ? new StateFile(file, () => takeSnapshot(world, demoTrips)) : undefined;
   // Whatever ends the airline, what it has told somebody to be paid is kept.
-  world.orders.onSettled = () => memory?.write();
+  world.orders.onCompleted = () => memory?.write();
   const listener = createListener([...accessEndpoints(endpoints), ...endpoints], world);
   const server = createServer(async (request, response) => {
-    demoTrips.renew();
+    demoTrips.resetEnded();
     await listener(request, response);
-    if (request.method !== 'GET') memory?.note();
+    if (request.method !== 'GET') memory?.scheduleWrite();
   });
   // Whoever calls hangs up. On a busy machine the next request comes just as the line is cut, and is lost.
   server.keepAliveTimeout = 0;

@@ -1,43 +1,43 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import { type Answer, Refusal } from './server/answers';
-import type { Call } from './server/call';
-import { tripUnknown } from './trips/tripBook';
+import { type ApiResponse, ApiError } from './server/responses';
+import type { ApiRequest } from './server/apiRequest';
+import { tripNotFoundError } from './trips/tripRepository';
 
-const SLOW_ANSWER_IN_MS = 15_000;
+const SLOW_RESPONSE_MS = 15_000;
 
 interface Fault {
   about: string;
-  happen: () => Answer | Promise<Answer>;
+  respond: () => ApiResponse | Promise<ApiResponse>;
 }
 
 /** Reservation codes that make any look-up fail, whatever the last name. */
 export const FAULT_CODES: Record<string, Fault> = {
   LENTOS: {
     about: 'The answer takes 15 seconds, and then the reservation is unknown',
-    async happen() {
-      await wait(SLOW_ANSWER_IN_MS);
-      throw tripUnknown();
+    async respond() {
+      await wait(SLOW_RESPONSE_MS);
+      throw tripNotFoundError();
     },
   },
-  CORTES: { about: 'The connection is cut', happen: () => ({ isCut: true }) },
+  CORTES: { about: 'The connection is cut', respond: () => ({ dropsConnection: true }) },
   ILEGIB: {
     about: 'The answer cannot be read',
-    happen: () => ({
+    respond: () => ({
       text: '{"_collection":[{"pnr":',
       headers: { 'content-type': 'application/json' },
     }),
   },
   FALLAS: {
     about: 'The server fails',
-    happen() {
-      throw new Refusal(500, '22111399', 'The reservation system is down.', 'RETRY');
+    respond() {
+      throw new ApiError(500, '22111399', 'The reservation system is down.', 'RETRY');
     },
   },
 };
 
 /** Answers in place of the endpoint when the request names one of the codes. */
-export function provokedFault({ headers, query }: Call): Promise<Answer> | undefined {
+export function injectFault({ headers, query }: ApiRequest): Promise<ApiResponse> | undefined {
   const named = /reservation="?(\w{6})/.exec(headers['x-qv-user-auth'] ?? '')?.[1];
   const fault = FAULT_CODES[(named ?? query.get('pnr') ?? '').toUpperCase()];
-  return fault && Promise.resolve().then(fault.happen);
+  return fault && Promise.resolve().then(fault.respond);
 }

@@ -84,12 +84,12 @@ export async function startClient(now: Date, file?: string) {
 
 export type Client = Awaited<ReturnType<typeof startClient>>;
 
-export const travellerHeader = (lastName: string, code: string) => ({
+export const createReservationHeader = (lastName: string, code: string) => ({
   'X-QV-User-Auth': `PNR name="${lastName}",reservation="${code}"`,
 });
 
 /** Settles when a slow bank is asked, with what lets it answer. The test mocks `node:timers/promises`. */
-export const whenBankIsAsked = () =>
+export const waitForBankRequest = () =>
   new Promise<() => void>((tell) => {
     const ask = () => new Promise<void>((resolve) => tell(resolve));
     jest.mocked(wait).mockImplementationOnce(ask as typeof wait);

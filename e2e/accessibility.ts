@@ -19,7 +19,7 @@ const OPTIONS: axe.RunOptions = {
 
 const AXE = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
 
-const findingsOf = async (page: Page) => {
+const findViolations = async (page: Page) => {
   if (!(await page.evaluate("'axe' in window"))) await page.evaluate(AXE);
   const look = `axe.run(${JSON.stringify(SCREEN_IN_VIEW)}, ${JSON.stringify(OPTIONS)})`;
   const { violations } = await page.evaluate<axe.AxeResults>(look);
@@ -32,6 +32,6 @@ const findingsOf = async (page: Page) => {
  * Checks the screen in view for what keeps a person from using it by keyboard or screen reader. What is still
  * fading in or out is looked at again.
  */
-export const expectNoSeriousFindings = async (page: Page): Promise<void> => {
-  await expect.poll(() => findingsOf(page)).toEqual([]);
+export const expectNoAccessibilityViolations = async (page: Page): Promise<void> => {
+  await expect.poll(() => findViolations(page)).toEqual([]);
 };

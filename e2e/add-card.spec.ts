@@ -1,11 +1,11 @@
 import type { Locator, Page } from '@playwright/test';
 
-import { reachWelcome, signIn } from './firstStart';
+import { openWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
-import { press } from './press';
-import { words } from './words';
+import { pressButton } from './press';
+import { translations } from './translations';
 
-const say = words.es;
+const say = translations.es;
 const ADD = say.NATIVE_MY_PAYMENT_METHODS_ADD_CARD;
 
 const openAddCard = async (page: Page): Promise<Locator> => {
@@ -25,7 +25,7 @@ const typeCard = async (page: Page, dialog: Locator, number: string) => {
 };
 
 test.beforeEach(async ({ page }) => {
-  await reachWelcome(page, 'es');
+  await openWelcome(page, 'es');
   await signIn(page, 'es', '100200300');
   await expect(page.getByRole('tab')).toHaveCount(5);
 });
@@ -48,12 +48,12 @@ test('a card goes into the wallet once, and a gift card beside it', async ({ pag
   await page.mouse.down();
   await page.mouse.move(x, y + 20, { steps: 5 });
   await page.mouse.up();
-  await press(page, ADD);
+  await pressButton(page, ADD);
   await expect(dialog).toHaveCount(0);
 
   await openAddCard(page);
   await typeCard(page, dialog, '4242424242424242');
-  await press(page, ADD);
+  await pressButton(page, ADD);
   await expect(dialog).toHaveCount(0);
 
   await openAddCard(page);
@@ -63,7 +63,7 @@ test('a card goes into the wallet once, and a gift card beside it', async ({ pag
   await type(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER, '123456789012345');
   await type(say.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL, '1235');
   await type(say.NATIVE_ADD_CARD_EMAIL_LABEL, 'ana@norvane.example');
-  await press(page, ADD);
+  await pressButton(page, ADD);
   await expect(dialog).toHaveCount(0);
 
   await page.evaluate("NavigationService.showModal({ screen: 'MY_PAYMENT_METHODS' })");

@@ -1,20 +1,20 @@
 import { expect, type Page } from '@playwright/test';
 
-import { press } from './press';
-import { words } from './words';
+import { pressButton } from './press';
+import { translations } from './translations';
 
 /** Adds a trip of somebody called Rivera, from wherever the app stands. */
 export const addTrip = async (
   page: Page,
-  language: keyof typeof words,
+  language: keyof typeof translations,
   code: string,
 ): Promise<void> => {
-  const say = words[language];
+  const say = translations[language];
   await page.evaluate("NavigationService.showModal({ screen: 'ADD_PNR' })");
   const form = page.getByRole('dialog').last();
   await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
   // The search by a member's number beside it has the same field.
   await form.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).first().fill('Rivera');
-  await press(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+  await pressButton(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
   await expect(page.getByRole('dialog')).toHaveCount(0);
 };

@@ -1,7 +1,7 @@
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
-import { pause, press } from './press';
-import { words } from './words';
+import { pause, pressButton } from './press';
+import { translations } from './translations';
 
 test.use({ reducedMotion: 'no-preference' });
 
@@ -11,7 +11,7 @@ test('Back closes what lies on top and keeps the place, and Forward does no harm
   await page.goto('/');
   const country = page.getByRole('radio', { name: 'Mexico - English' });
   await country.click();
-  await press(page, 'Continue');
+  await pressButton(page, 'Continue');
   const policy = page.getByRole('dialog').filter({ visible: true });
   await expect(policy).toBeVisible();
 
@@ -21,7 +21,7 @@ test('Back closes what lies on top and keeps the place, and Forward does no harm
 
   await page.goForward();
   await expect(country).toBeChecked();
-  await press(page, 'Continue');
+  await pressButton(page, 'Continue');
   await expect(policy).toBeVisible();
 });
 
@@ -33,7 +33,7 @@ for (const [browser, namesEntries] of Object.entries({
     page,
   }) => {
     if (!namesEntries) await page.addInitScript('delete window.navigation');
-    const { es: say } = words;
+    const { es: say } = translations;
     await startAsGuest(page, 'es');
     const booking = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE });
     const openSite = page.getByRole('tab', { name: say.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_MULTI });
@@ -43,7 +43,7 @@ for (const [browser, namesEntries] of Object.entries({
     await site.locator('[name=to]').first().selectOption('CUN');
     await site.getByRole('button').click();
     await expect(site.locator('a.card').first()).toBeVisible();
-    await press(page, say.NATIVE_A11Y_BACK);
+    await pressButton(page, say.NATIVE_A11Y_BACK);
     await expect(page.locator('iframe')).toHaveCount(0);
 
     await openSite.click();
@@ -57,7 +57,7 @@ for (const [browser, namesEntries] of Object.entries({
 test('a page of the web stays as it was left while somebody looks at another tab', async ({
   page,
 }) => {
-  const { es: say } = words;
+  const { es: say } = translations;
   await startAsGuest(page, 'es');
   const booking = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE });
   await booking.click();
@@ -73,15 +73,15 @@ test('a page of the web stays as it was left while somebody looks at another tab
   await booking.click();
   await pause(page);
   await expect(flight).toBeVisible();
-  await press(page, say.NATIVE_A11Y_BACK);
+  await pressButton(page, say.NATIVE_A11Y_BACK);
   await expect(page.locator('iframe')).toHaveCount(0);
 });
 
 test('a screen that somebody has swiped away does not leave a second time', async ({ page }) => {
-  const { es: say } = words;
+  const { es: say } = translations;
   await startAsGuest(page, 'es');
   await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
-  await press(page, new RegExp(say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL));
+  await pressButton(page, new RegExp(say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL));
   await expect(page.getByRole('heading', { name: '¿De dónde sales?' })).toBeVisible();
   await pause(page);
   const moving = await page.evaluate(async () => {
@@ -98,7 +98,7 @@ test('a screen that somebody has swiped away does not leave a second time', asyn
 test('a reload that has mixed up the numbers of the history does not lead out of the app', async ({
   page,
 }) => {
-  const { es: say } = words;
+  const { es: say } = translations;
   await startAsGuest(page, 'es');
   await page.evaluate("history.replaceState({ step: 1 }, '')");
   await page.reload();
@@ -116,7 +116,7 @@ test('a reload that has mixed up the numbers of the history does not lead out of
 });
 
 test('what is pressed while a reload begins leaves the history to it', async ({ page }) => {
-  const { es: say } = words;
+  const { es: say } = translations;
   await startAsGuest(page, 'es');
   const home = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME });
   const readStep = () => page.evaluate('history.state.step');
@@ -137,7 +137,7 @@ test('what is pressed while a reload begins leaves the history to it', async ({ 
 });
 
 test('Back closes a screen also when it has just opened a second time', async ({ page }) => {
-  const { es: say } = words;
+  const { es: say } = translations;
   await startAsGuest(page, 'es');
   await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
   const openOrigins = page.getByRole('button', {

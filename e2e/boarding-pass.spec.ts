@@ -1,17 +1,17 @@
 import type { Page } from '@playwright/test';
 
 import { serve } from '../scripts/serve.mjs';
-import { expectNoSeriousFindings } from './accessibility';
+import { expectNoAccessibilityViolations } from './accessibility';
 import { addTrip } from './addTrip';
 import { scanBoardingCode } from './boardingCode';
 import { checkInSteps } from './checkInSteps';
 import { startAsGuest } from './firstStart';
 import { expect, openNewPhone, test } from './journey';
-import { pause, press } from './press';
-import { beginsWith, words } from './words';
+import { pause, pressButton } from './press';
+import { toPrefixPattern, translations } from './translations';
 
 for (const language of ['es', 'en'] as const) {
-  const say = words[language];
+  const say = translations[language];
 
   const addToHome = async (page: Page, code: string) => {
     await addTrip(page, language, code);
@@ -28,12 +28,12 @@ for (const language of ['es', 'en'] as const) {
     }) => {
       await startAsGuest(page, language);
       await addToHome(page, 'ESCALA');
-      await press(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      await pressButton(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
       const first = await scanBoardingCode(page);
       expect(first).toMatchObject({ format: 'M1', pnr: 'ESCALA', from: 'MTY', to: 'MEX' });
       expect(first).toMatchObject({ name: 'RIVERA/ANA', carrier: 'QV', status: '1' });
       await expect(page.getByText(first.seat.replace(/^0+/, ''), { exact: true })).toBeVisible();
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
 
       // What is typed below one pass stands below all of them.
       const address = page.getByLabel(say.NATIVE_ADD_CARD_EMAIL_LABEL).first();
@@ -49,18 +49,18 @@ for (const language of ['es', 'en'] as const) {
         expect(other.name).not.toBe(first.name);
       }).toPass();
       await address.fill('ana@example.com');
-      await press(page, say.NATIVE_PAYMENT_DETAILS_SEND_BY_MAIL);
+      await pressButton(page, say.NATIVE_PAYMENT_DETAILS_SEND_BY_MAIL);
       const sent = say.NATIVE_BOARDING_PASS_SENT_OTHER.replace('{names}', 'Ana, Bruno, Luis, Rosa');
       await expect(page.getByText(sent.replace('{address}', 'ana@example.com'))).toBeVisible();
 
       // The airline is gone, and then the connection.
       await page.route(`http://localhost:${airline.port}/**`, (route) => route.abort());
       await page.reload();
-      await press(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      await pressButton(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
       expect(await scanBoardingCode(page)).toEqual(first);
       await context.setOffline(true);
-      await press(page, say.NATIVE_BUTTON_CLOSE);
-      await press(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      await pressButton(page, say.NATIVE_BUTTON_CLOSE);
+      await pressButton(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
       expect(await scanBoardingCode(page)).toEqual(first);
 
       // Left open, it is gone when its traveller looks at the phone again the next day.
@@ -98,7 +98,7 @@ for (const language of ['es', 'en'] as const) {
       // What the browser happens to remember by itself does not count.
       await (await phone.newCDPSession(offline)).send('Network.clearBrowserCache');
       await offline.goto('/');
-      await press(offline, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      await pressButton(offline, say.NATIVE_HOME_VIEW_BOARDING_PASS);
       expect(await scanBoardingCode(offline)).toMatchObject({ pnr: 'ESCALA', from: 'MTY' });
       await phone.close();
     });
@@ -110,7 +110,7 @@ test('an open pass stays that of its traveller when the other one checks in', as
   anotherPhone,
   airline,
 }) => {
-  const say = words.es;
+  const say = translations.es;
   const { openCheckIn, accept, passHazards, goToMissing } = checkInSteps('es');
   const openPassOf = async (phone: Page, name: string) => {
     await startAsGuest(phone, 'es');
@@ -127,12 +127,12 @@ test('an open pass stays that of its traveller when the other one checks in', as
       const email = phone.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL);
       await email.fill('luis.rivera@example.com');
     }
-    await press(phone, say.NATIVE_CHECKIN_CONTINUE);
-    await press(phone, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
+    await pressButton(phone, say.NATIVE_CHECKIN_CONTINUE);
+    await pressButton(phone, toPrefixPattern(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
     await phone.getByText(say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();
-    await press(phone, say.NATIVE_BUTTON_CONTINUE);
-    await press(phone, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
-    await press(phone, say.NATIVE_TIMATIC_VIEW_BOARDING_PASS);
+    await pressButton(phone, say.NATIVE_BUTTON_CONTINUE);
+    await pressButton(phone, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
+    await pressButton(phone, say.NATIVE_TIMATIC_VIEW_BOARDING_PASS);
     expect(await scanBoardingCode(phone)).toMatchObject({ name: `RIVERA/${name.toUpperCase()}` });
     // The passes are mailed to who looks at them, not to a companion.
     await expect(phone.getByLabel(say.NATIVE_ADD_CARD_EMAIL_LABEL).first()).toHaveValue(

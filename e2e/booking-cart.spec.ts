@@ -1,17 +1,17 @@
-import { expectNoSeriousFindings } from './accessibility';
+import { expectNoAccessibilityViolations } from './accessibility';
 import { openBookingStep } from './bookingStep';
-import { holdBack } from './holdBack';
+import { delayRequests } from './delayRequests';
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
-import { press } from './press';
-import { words } from './words';
+import { pressButton } from './press';
+import { translations } from './translations';
 
-const say = words.es;
+const say = translations.es;
 
 test('the cart leads back to the seats, which the booking then costs', async ({ page }) => {
   const take = async (code: string) => {
-    await press(page, new RegExp(`^${code}, `));
-    await press(page, 'Elegir asiento');
+    await pressButton(page, new RegExp(`^${code}, `));
+    await pressButton(page, 'Elegir asiento');
   };
   const cart = page.getByRole('heading', { name: 'Resumen de compra' });
   const extras = page.getByRole('heading', { name: '¿Qué más necesitas?' });
@@ -20,13 +20,13 @@ test('the cart leads back to the seats, which the booking then costs', async ({ 
 
   await openBookingStep(page, 'BOOKING_SEAT_SELECTION');
   await page.getByRole('link', { name: 'Continuar sin elegir asiento' }).click();
-  await press(page, /^Continuar sin/);
+  await pressButton(page, /^Continuar sin/);
   await expect(extras).toBeVisible();
   const before = await readTotal();
   await total.click();
   await expect(cart).toBeVisible();
   await expect(page.getByText('Ana Rivera').first()).toBeVisible();
-  await expectNoSeriousFindings(page);
+  await expectNoAccessibilityViolations(page);
 
   await page.getByRole('link', { name: 'Cambiar: Asientos' }).click();
   for (const seats of [
@@ -34,7 +34,7 @@ test('the cart leads back to the seats, which the booking then costs', async ({ 
     ['16A', '25A'],
   ]) {
     for (const seat of seats) await take(seat);
-    await press(page, /^(Siguiente vuelo|Continuar)$/);
+    await pressButton(page, /^(Siguiente vuelo|Continuar)$/);
   }
   await expect(extras).toBeVisible();
   await expect.poll(readTotal).toBe(before + 340);
@@ -43,11 +43,11 @@ test('the cart leads back to the seats, which the booking then costs', async ({ 
   await total.click();
 
   const picture = page.waitForEvent('download');
-  await press(page, 'Compartir');
+  await pressButton(page, 'Compartir');
   expect((await picture).suggestedFilename()).toBe('norvane.png');
-  await press(page, 'Salir de la compra');
+  await pressButton(page, 'Salir de la compra');
   await page.getByRole('dialog', { name: 'Más opciones' }).getByRole('button').click();
-  await press(page, 'Salir');
+  await pressButton(page, 'Salir');
   await expect(extras).toBeHidden();
 });
 
@@ -59,7 +59,7 @@ test('whose day is over chooses another one, and nothing lies over the calendar'
   await startAsGuest(page, 'es');
   await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
   await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT');
-  await press(page, say.NATIVE_BUTTON_CONTINUE);
+  await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
   await expect(page.getByText(say.NATIVE_BOOKING_RESULT_TITLE_HOMEWARD)).toBeVisible();
   const wait = 60 * 24 * 3_600_000;
   airline.setTime(new Date(Date.now() + wait));
@@ -69,7 +69,7 @@ test('whose day is over chooses another one, and nothing lies over the calendar'
   page.on('request', (request) => {
     if (request.url().includes('/booking/')) searches.push(request.url());
   });
-  await press(page, say.NATIVE_BOOKING_MODAL_DAY_OVER_CTA);
+  await pressButton(page, say.NATIVE_BOOKING_MODAL_DAY_OVER_CTA);
   await expect(page.getByText(say.NATIVE_BOOK_A_FLIGHT_CALENDAR_SELECT_DATES)).toBeVisible();
   await page.waitForLoadState('networkidle');
   expect(searches).toEqual([]);
@@ -84,9 +84,9 @@ test.describe('in English', () => {
   }) => {
     const heading = (name: string) => page.getByRole('heading', { name });
     const takeFlights = async () => {
-      await press(page, 'Continue');
+      await pressButton(page, 'Continue');
       await expect(page.getByRole('button', { name: /^7:25/ })).toBeVisible();
-      await press(page, 'Continue');
+      await pressButton(page, 'Continue');
       await expect(heading('Who is traveling?')).toBeVisible();
     };
     const wait = async (minutes: number) => {
@@ -101,20 +101,20 @@ test.describe('in English', () => {
 
     // Nobody has read the error yet when the question comes up below it.
     await page.route(/booking\/cart/, (route) => route.abort());
-    await press(page, 'Continue');
+    await pressButton(page, 'Continue');
     await expect(page.getByText('Something went wrong')).toBeVisible();
     await page.unrouteAll();
     await wait(11);
-    await press(page, 'Got it');
+    await pressButton(page, 'Got it');
     await expect(page.getByText('Still there?')).toBeVisible();
-    await press(page, 'Keep booking');
+    await pressButton(page, 'Keep booking');
     await takeFlights();
 
     await wait(21);
     await expect(page.getByText('Your session has ended')).toBeVisible();
     // Until they are there nobody goes on with the former ones.
-    const answer = await holdBack(page, /detailed-fares/);
-    await press(page, "See today's prices");
+    const answer = await delayRequests(page, /detailed-fares/);
+    await pressButton(page, "See today's prices");
     await expect(heading('Choose your outbound flight')).toBeVisible();
     await expect(page.getByRole('button', { name: 'Continue' })).toBeHidden();
     answer();

@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 
-import { expectNoSeriousFindings } from './accessibility';
+import { expectNoAccessibilityViolations } from './accessibility';
 import { addTrip } from './addTrip';
 import { openBookingStep } from './bookingStep';
-import { reachWelcome, signIn, startAsGuest } from './firstStart';
+import { openWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
-import { acceptTerms } from './paying';
-import { pause, press } from './press';
-import { words } from './words';
+import { acceptTerms } from './payment';
+import { pause, pressButton } from './press';
+import { translations } from './translations';
 
 const LOOK_UP = /checkin\/pnr|getPnrLight/;
 
@@ -18,7 +18,7 @@ const codeOf = async (page: Page): Promise<string> => {
 };
 
 for (const language of ['es', 'en'] as const) {
-  const say = words[language];
+  const say = translations[language];
 
   test.describe(`the confirmation of a booking in ${language}`, () => {
     test.use({ language });
@@ -32,12 +32,12 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByRole('heading', { level: 1 })).toContainText(/Canc[uú]n/);
       const code = await codeOf(page);
       await expect(page.getByText('Leo Rivera').first()).toBeVisible();
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
 
-      await press(page, say.NATIVE_CHECKIN_ADD_BAGS);
+      await pressButton(page, say.NATIVE_CHECKIN_ADD_BAGS);
       await expect(page.getByText(say.NATIVE_BOOKING_CONFIRMATION_TRIP_MISSING)).toBeVisible();
       await page.unroute(LOOK_UP);
-      await press(page, say.NATIVE_CHECKIN_ADD_BAGS);
+      await pressButton(page, say.NATIVE_CHECKIN_ADD_BAGS);
       await expect(page.getByText('Ana Rivera').first()).toBeVisible();
       await expect(
         page.getByRole('button', { name: say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE }),
@@ -59,7 +59,7 @@ for (const language of ['es', 'en'] as const) {
 test('a trip that was booked is not denied in My trips while it cannot be read', async ({
   page,
 }) => {
-  const say = words.es;
+  const say = translations.es;
   await startAsGuest(page, 'es');
   await page.route(LOOK_UP, (route) => route.abort());
   await openBookingStep(page, 'BOOKING_CONFIRMATION', ['one way']);
@@ -72,7 +72,7 @@ test('a trip that was booked is not denied in My trips while it cannot be read',
   const told = say.NATIVE_MY_TRIPS_AWAITED_TITLE.replace('{code}', code);
   await expect(page.getByText(told)).toBeVisible();
   await page.unroute(LOOK_UP);
-  await press(page, say.NATIVE_SCREEN_FAILURE_RETRY);
+  await pressButton(page, say.NATIVE_SCREEN_FAILURE_RETRY);
   await expect(page.getByTestId(`TRIP_${code}`)).toBeVisible();
 });
 
@@ -80,9 +80,9 @@ test('who pays in cash learns where and until when, and finds the held trip', as
   await startAsGuest(page, 'es');
   // My trips stands open at the detail of another trip.
   await addTrip(page, 'es', 'CAMBIA');
-  await page.getByRole('tab', { name: words.es.NATIVE_TAB_LABEL_MY_TRIPS }).click();
-  await press(page, /^#CAMBIA/);
-  await press(page, /^Ver más$/);
+  await page.getByRole('tab', { name: translations.es.NATIVE_TAB_LABEL_MY_TRIPS }).click();
+  await pressButton(page, /^#CAMBIA/);
+  await pressButton(page, /^Ver más$/);
   await expect(page.getByText('Detalle del vuelo').first()).toBeVisible();
   await page.route(/purchase-order/, (route) => {
     const body = route.request().postDataJSON() as { paymentInfo: { _collection: object[] } };
@@ -100,34 +100,34 @@ test('who pays in cash learns where and until when, and finds the held trip', as
     .first()
     .innerText();
   const picture = page.waitForEvent('download');
-  await press(page, 'Guardar referencias');
+  await pressButton(page, 'Guardar referencias');
   expect((await picture).suggestedFilename()).toBe(`norvane-${code}.png`);
   await expect(page.getByText('Guardamos tus referencias.')).toBeVisible();
-  await press(page, 'Ir a Mis viajes');
+  await pressButton(page, 'Ir a Mis viajes');
   await expect(page.getByText(code).first()).toBeVisible();
   // The airline tells the references once: they stay with the trip, whatever the phone's clock says.
   await expect(page.getByText(reference)).toBeVisible();
   await pause(page);
   await page.clock.setSystemTime(new Date(Date.now() + 30 * 24 * 3_600_000));
   await page.reload();
-  await page.getByRole('tab', { name: words.es.NATIVE_PAGETITLE_MY_TRIPS }).click();
+  await page.getByRole('tab', { name: translations.es.NATIVE_PAGETITLE_MY_TRIPS }).click();
   await expect(page.getByText(reference)).toBeVisible();
 });
 
 test('a booking that was to be paid in cash is paid from its confirmation, which says so and knows no fee', async ({
   page,
 }) => {
-  const say = words.es;
-  await reachWelcome(page, 'es');
+  const say = translations.es;
+  await openWelcome(page, 'es');
   await signIn(page, 'es', '100200302');
   await expect(page.getByRole('tab')).toHaveCount(5);
   await openBookingStep(page, 'BOOKING_CONFIRMATION', ['one way', 'in cash']);
   await expect(page.getByText(say.NATIVE_BOOKING_FEE_CASH_PAYMENT_DESCRIPTION)).toBeVisible();
-  await press(page, say.NATIVE_MY_TRIPS_ON_HOLD_PAY);
+  await pressButton(page, say.NATIVE_MY_TRIPS_ON_HOLD_PAY);
   await acceptTerms(page, 'es');
   await page.getByRole('radio').first().click();
   await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC).fill('123');
-  await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+  await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
   await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
   await page.goBack();
   await expect(page.getByRole('heading', { level: 1 })).toContainText('Te vas a Cancún');

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 
-import { expectNoSeriousFindings } from './accessibility';
+import { expectNoAccessibilityViolations } from './accessibility';
 import { openBookingStep } from './bookingStep';
 import { expect, test } from './journey';
-import { addCard } from './paying';
-import { press } from './press';
+import { addCard } from './payment';
+import { pressButton } from './press';
 
 const tick = async (page: Page, name: string | RegExp) => {
   await page.getByRole('checkbox', { name }).first().click();
@@ -18,7 +18,7 @@ const readTotal = async (page: Page): Promise<number> => {
 
 /** Saves an extra, and waits until the booking costs so much more. */
 const saveFor = async (page: Page, save: string, before: number, more: number) => {
-  await press(page, save);
+  await pressButton(page, save);
   await expect.poll(() => readTotal(page).catch(() => 0)).toBeCloseTo(before + more, 2);
   return before + more;
 };
@@ -28,11 +28,11 @@ test('two adults and a baby add bags, a kit, a pass and an insurance, and pay wh
 }) => {
   await openBookingStep(page, 'BOOKING_ANCILLARIES', ['TIJ MEX']);
   await expect(page.getByText('¿Qué más necesitas?')).toBeVisible();
-  await expectNoSeriousFindings(page);
+  await expectNoAccessibilityViolations(page);
   let total = await readTotal(page);
 
   // A light bag and golf clubs for Ana, the same on both flights.
-  await press(page, /^Equipaje/);
+  await pressButton(page, /^Equipaje/);
   // On a small phone one of two buttons needs two lines: the other is as tall.
   const size = page.viewportSize()!;
   await page.setViewportSize({ width: 320, height: 568 });
@@ -42,28 +42,28 @@ test('two adults and a baby add bags, a kit, a pass and an insurance, and pay wh
     next.height,
   );
   await page.setViewportSize(size);
-  await press(page, 'Agregar: Equipaje: Ana');
+  await pressButton(page, 'Agregar: Equipaje: Ana');
   await page.getByRole('radio', { name: /^Hasta 15/ }).click();
   await page.getByRole('link', { name: 'Equipaje especial: Ana' }).click();
   await tick(page, /golf/);
-  await press(page, 'Guardar');
+  await pressButton(page, 'Guardar');
   await tick(page, 'Lo mismo en todos los vuelos');
   await expect(page.getByRole('button', { name: 'Siguiente vuelo' })).toBeDisabled();
-  await expectNoSeriousFindings(page);
+  await expectNoAccessibilityViolations(page);
   // The airline cannot be reached: the choice stays, and another try saves it.
   const cart = /booking\/cart\?/;
   await page.route(cart, (route) => route.abort());
-  await press(page, 'Guardar');
+  await pressButton(page, 'Guardar');
   await page.getByRole('alertdialog').getByRole('button').first().click();
   await page.unroute(cart);
   total = await saveFor(page, 'Guardar', total, 2 * (710 + 1100));
 
-  await press(page, /^Abordaje prioritario/);
+  await pressButton(page, /^Abordaje prioritario/);
   await tick(page, 'MEX → TIJ');
   total = await saveFor(page, 'Continuar', total, 2 * 180);
 
   // One part of the kit for Ana, the whole one for Luis.
-  await press(page, /^Kit Zonda/);
+  await pressButton(page, /^Kit Zonda/);
   await tick(page, /Pase de descuentos/);
   for (const option of await page
     .getByRole('checkbox')
@@ -72,33 +72,33 @@ test('two adults and a baby add bags, a kit, a pass and an insurance, and pay wh
     await option.click();
   total = await saveFor(page, 'Guardar', total, 320 + 690);
 
-  await press(page, /^Pase del puente/);
-  await press(page, 'Siguiente vuelo');
+  await pressButton(page, /^Pase del puente/);
+  await pressButton(page, 'Siguiente vuelo');
   await expect(page.getByText('MEX → TIJ')).toBeVisible();
   await tick(page, /^Luis/);
   total = await saveFor(page, 'Guardar', total, 450);
   await expect(page.getByText('MEX → TIJ: Luis Pardo')).toBeVisible();
 
   // Better seats open over the page. One that was chosen there stays, also for who closes before the last flight.
-  await press(page, /^Asiento QV Plus/);
+  await pressButton(page, /^Asiento QV Plus/);
   await page.getByRole('button', { name: /^9A, .*\$340/ }).click();
-  await press(page, 'Elegir asiento');
+  await pressButton(page, 'Elegir asiento');
   total = await saveFor(page, 'Cerrar', total, 340);
   await expect(page.getByText('¿Qué más necesitas?')).toBeVisible();
 
   // Luis has the basic insurance with his kit.
-  await press(page, 'Continuar');
+  await pressButton(page, 'Continuar');
   await page.getByRole('radio', { name: /^No, viajar sin seguro/ }).click();
   await expect(page.getByText('Sin seguro: Ana Rivera.')).toBeVisible();
   await page.getByRole('radio', { name: /^Sí, agregar/ }).click();
   await tick(page, /^Equipaje plus/);
   // The row leads to the choice by traveller, where each cover opens by itself.
-  await press(page, 'Editar: Cancelación plus');
+  await pressButton(page, 'Editar: Cancelación plus');
   await page.getByRole('link', { name: 'Editar: Cancelación plus' }).click();
   await tick(page, /^Ana/);
   await tick(page, /^Luis/);
-  await expectNoSeriousFindings(page);
-  await press(page, 'Continuar');
+  await expectNoAccessibilityViolations(page);
+  await pressButton(page, 'Continuar');
   await expect(page.getByText('¿Cómo quieres pagar?')).toBeVisible();
   total += 220;
   expect(await readTotal(page)).toBeCloseTo(total, 2);
@@ -107,12 +107,12 @@ test('two adults and a baby add bags, a kit, a pass and an insurance, and pay wh
   await page.goBack();
   // Nobody insures the baby.
   await expect(page.getByText('Sin seguro: Leo Rivera.')).toBeVisible();
-  await press(page, /^Equipaje/);
+  await pressButton(page, /^Equipaje/);
   await page
     .getByRole('button', { name: /^Eliminar: Equipo de golf|^Quitar: Equipo de golf/ })
     .click();
   total = await saveFor(page, 'Guardar', total, -1100);
-  await press(page, /^Total/);
+  await pressButton(page, /^Total/);
   await expect(page.getByText(new RegExp(total.toLocaleString('en')))).toBeVisible();
 });
 
@@ -129,20 +129,20 @@ test('whoever locks the fare sees what was chosen before, and can give it back',
   await openBookingStep(page, 'BOOKING_ANCILLARIES', ['TIJ MEX']);
   await expect(page.getByRole('button', { name: 'Intentar de nuevo' })).toBeVisible();
   await page.unroute(cart);
-  await press(page, 'Intentar de nuevo');
+  await pressButton(page, 'Intentar de nuevo');
   await kit.click();
   await tick(page, /Pase de descuentos/);
-  await press(page, 'Guardar');
+  await pressButton(page, 'Guardar');
   await expect(pass).toBeVisible();
 
-  await press(page, /^Total/);
+  await pressButton(page, /^Total/);
   await page.getByRole('switch', { name: 'Apartar tarifa' }).click();
   await expect(page.getByText(/se aparta con tu tarifa/)).toBeVisible();
   await expect(page.getByRole('button', { name: /^Abordaje prioritario/ })).toBeVisible();
   await expect(pass).toBeHidden();
   await kit.click();
   await tick(page, /Pase de descuentos/);
-  await press(page, 'Guardar');
+  await pressButton(page, 'Guardar');
   await expect(page.getByText(/se aparta con tu tarifa/)).toBeVisible();
   await expect(kit).toBeHidden();
 });
@@ -159,11 +159,11 @@ test.describe('in English', () => {
     await expect(page.getByText('What else do you need?')).toBeVisible();
     const total = await readTotal(page);
 
-    await press(page, 'Continue');
+    await pressButton(page, 'Continue');
     await expect(yes).not.toBeChecked();
     await expect(no).not.toBeChecked();
     await expect(page.getByRole('button', { name: 'Continue' })).toBeDisabled();
-    await expectNoSeriousFindings(page);
+    await expectNoAccessibilityViolations(page);
     await yes.click();
     // Nobody insures the baby.
     await expect(page.getByText('Without insurance: Leo Rivera.')).toBeVisible();
@@ -172,37 +172,37 @@ test.describe('in English', () => {
     await expect(page.getByText('Without insurance: Leo Rivera.')).toBeVisible();
     expect(await readTotal(page)).toBeCloseTo(total + 42, 2);
 
-    await press(page, 'Continue');
+    await pressButton(page, 'Continue');
     await expect(yes).toBeChecked();
     await no.click();
-    await press(page, 'Continue');
+    await pressButton(page, 'Continue');
     await expect(page.getByText('How do you want to pay?')).toBeVisible();
     expect(await readTotal(page)).toBeCloseTo(total, 2);
     await page.goBack();
     await page.goBack();
     await expect(page.getByText("You're traveling without insurance.")).toBeVisible();
-    await press(page, 'Continue');
+    await pressButton(page, 'Continue');
     await expect(page.getByText('How do you want to pay?')).toBeVisible();
 
     await addCard(page, 'en');
-    await press(page, 'Pay');
-    await press(page, 'Continue without insurance');
+    await pressButton(page, 'Pay');
+    await pressButton(page, 'Continue without insurance');
     await expect(page.getByText('Booking code:')).toBeVisible();
   });
 
   test('whoever locks the fare pays no more for it with an insurance', async ({ page }) => {
     await openBookingStep(page, 'BOOKING_ANCILLARIES');
-    await press(page, /^Total/);
+    await pressButton(page, /^Total/);
     await page.getByRole('switch', { name: 'Fare lock' }).click();
     await expect(page.getByText('What else do you need?')).toBeVisible();
     const lock = page.getByRole('button', { name: /^Fare lock/ });
     const price = await lock.innerText();
-    await press(page, 'Continue');
+    await pressButton(page, 'Continue');
     for (const answer of [/^Yes, add/, /^No, travel/, /^Yes, add/]) {
       await page.getByRole('radio', { name: answer }).click();
       await expect(lock).toHaveText(price, { useInnerText: true });
     }
-    await press(page, 'Continue');
+    await pressButton(page, 'Continue');
     await expect(page.getByText('How do you want to pay?')).toBeVisible();
     await expect(lock).toHaveText(price, { useInnerText: true });
   });

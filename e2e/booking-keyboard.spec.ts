@@ -2,10 +2,10 @@ import type { Locator, Page } from '@playwright/test';
 
 import { openBookingStep } from './bookingStep';
 import { signIn, startAsGuest } from './firstStart';
-import { holdBack } from './holdBack';
+import { delayRequests } from './delayRequests';
 import { expect, test } from './journey';
 import { pause } from './press';
-import { words } from './words';
+import { translations } from './translations';
 
 type Role = 'button' | 'group' | 'link' | 'radio' | 'textbox';
 
@@ -30,7 +30,7 @@ test('from the travellers to the confirmation by keyboard alone', async ({ page 
     await page.keyboard.press(role === 'radio' ? 'Space' : 'Enter');
   };
   await startAsGuest(page, 'es');
-  await page.getByRole('tab', { name: words.es.NATIVE_TAB_LABEL_PROFILE }).click();
+  await page.getByRole('tab', { name: translations.es.NATIVE_TAB_LABEL_PROFILE }).click();
   await signIn(page, 'es', '100200300');
   await openBookingStep(page, 'BOOKING_PASSENGER_SELECTION', ['2 adults, infant']);
 
@@ -68,7 +68,7 @@ test('from the travellers to the confirmation by keyboard alone', async ({ page 
   await press('Continuar');
   await press(/^Sí, agregar el seguro/, 'radio');
   // Nobody closes an answer while it is saved.
-  const answer = await holdBack(page, cart);
+  const answer = await delayRequests(page, cart);
   await press('Continuar');
   await pause(page);
   await page.keyboard.press('Escape');

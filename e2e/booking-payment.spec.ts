@@ -1,13 +1,13 @@
 import type { Page, Request } from '@playwright/test';
 
-import { expectNoSeriousFindings } from './accessibility';
+import { expectNoAccessibilityViolations } from './accessibility';
 import { openBookingStep } from './bookingStep';
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
-import { readAllThatStays, waitUntilOpen } from './keptOnPhone';
-import { addCard, watchCharges } from './paying';
-import { pause, press } from './press';
-import { words } from './words';
+import { readBrowserStorage, waitForTabRegistration } from './browserStorage';
+import { addCard, watchCharges } from './payment';
+import { pause, pressButton } from './press';
+import { translations } from './translations';
 
 const AMOUNT = /\$[\d,]+\.\d\d/;
 
@@ -21,7 +21,7 @@ const pay = async (page: Page) => {
 };
 
 for (const language of ['es', 'en'] as const) {
-  const say = words[language];
+  const say = translations[language];
 
   const readTotal = async (page: Page) => {
     const total = page.getByRole('button', { name: say.NATIVE_BOOKING_CART_INDICATOR_TITLE });
@@ -34,10 +34,10 @@ for (const language of ['es', 'en'] as const) {
       await addCard(page, language, '4000000000000002');
       const code = page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC);
       await expect(code).toBeFocused();
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
       await pay(page);
       await expect(page.getByText(say.NATIVE_PAYMENT_DECLINED_TITLE)).toBeVisible();
-      await press(page, say.NATIVE_PAYMENT_UNDERSTOOD);
+      await pressButton(page, say.NATIVE_PAYMENT_UNDERSTOOD);
       await expect(code).toHaveValue('');
       await expect(code).toBeFocused();
       await page.getByRole('link', { name: say.NATIVE_BOOKING_PAYMENT_OTHER_CARD }).click();
@@ -46,9 +46,9 @@ for (const language of ['es', 'en'] as const) {
     ...(language === 'es' && {
       'a card in nine months': async (page: Page) => {
         await addCard(page, language);
-        await press(page, new RegExp(say.NATIVE_BOOKING_PAYMENT_BANK));
+        await pressButton(page, new RegExp(say.NATIVE_BOOKING_PAYMENT_BANK));
         await page.getByRole('radio', { name: 'Banco Alameda' }).click();
-        await press(page, /^Pagos/);
+        await pressButton(page, /^Pagos/);
         await page.getByRole('radio', { name: /^9 meses/ }).click();
         await expect(
           page.getByText(say.NATIVE_BOOKING_MSI_DESCRIPTION, { exact: true }),
@@ -70,7 +70,7 @@ for (const language of ['es', 'en'] as const) {
         await openBookingStep(page, 'BOOKING_PAYMENT');
         await choose(page);
         const total = await readTotal(page);
-        await press(page, new RegExp(say.NATIVE_BOOKING_CART_INDICATOR_TITLE));
+        await pressButton(page, new RegExp(say.NATIVE_BOOKING_CART_INDICATOR_TITLE));
         await expect(page.getByText(say.NATIVE_BOOKING_CART_PAGE_TITLE)).toBeVisible();
         await expect(page.getByText(total).last()).toBeVisible();
         await page.goBack();
@@ -91,16 +91,16 @@ test('a fare that is held at the last moment costs no more than the payment page
   await startAsGuest(page, 'es');
   await openBookingStep(page, 'BOOKING_PAYMENT');
   // Cash was to pay the trip; a fare is held by card.
-  await page.getByRole('tab', { name: words.es.NATIVE_BOOKING_PAYMENT_CASH }).click();
-  await press(page, /Total .*MXN/);
+  await page.getByRole('tab', { name: translations.es.NATIVE_BOOKING_PAYMENT_CASH }).click();
+  await pressButton(page, /Total .*MXN/);
   await page.getByRole('switch', { name: 'Apartar tarifa' }).click();
   await expect(page.getByRole('button', { name: /Apartado \$249/ })).toBeVisible();
   await addCard(page, 'es');
   // The connection goes before the order does.
   await page.route(/booking\/cart/, (route) => route.abort());
   await pay(page);
-  await expect(page.getByText(words.es.NATIVE_PAYMENT_UNSENT_TEXT)).toBeVisible();
-  await press(page, words.es.NATIVE_PAYMENT_UNDERSTOOD);
+  await expect(page.getByText(translations.es.NATIVE_PAYMENT_UNSENT_TEXT)).toBeVisible();
+  await pressButton(page, translations.es.NATIVE_PAYMENT_UNDERSTOOD);
   await page.unrouteAll();
   await pay(page);
   await expect(page.getByRole('heading', { level: 1 })).toContainText('está apartado');
@@ -111,17 +111,17 @@ test('who pays for a seat that another phone has paid first learns it, and choos
   page,
   anotherPhone,
 }) => {
-  const say = words.es;
+  const say = translations.es;
   const seat = (phone: Page) => phone.getByRole('button', { name: /^9A, / });
   const goToPayment = async (phone: Page) => {
     await openBookingStep(phone, 'BOOKING_SEAT_SELECTION', ['1 adult', 'one way']);
     await seat(phone).click();
-    await press(phone, say.NATIVE_BOOKING_SELECT_SEAT);
-    await press(phone, say.NATIVE_BUTTON_CONTINUE);
+    await pressButton(phone, say.NATIVE_BOOKING_SELECT_SEAT);
+    await pressButton(phone, say.NATIVE_BUTTON_CONTINUE);
     await expect(phone.getByText(say.NATIVE_BOOKING_ANCILLARIES_HEADER_TITLE)).toBeVisible();
-    await press(phone, say.NATIVE_BUTTON_CONTINUE);
+    await pressButton(phone, say.NATIVE_BUTTON_CONTINUE);
     await phone.getByRole('radio', { name: /^No, / }).click();
-    await press(phone, say.NATIVE_BUTTON_CONTINUE);
+    await pressButton(phone, say.NATIVE_BUTTON_CONTINUE);
     await phone.getByRole('tab', { name: say.NATIVE_BOOKING_PAYMENT_CASH }).click();
     await phone.getByRole('checkbox').click();
   };
@@ -132,7 +132,7 @@ test('who pays for a seat that another phone has paid first learns it, and choos
 
   await pay(page);
   await expect(page.getByText(say.NATIVE_SEATS_WARNING_NOT_AVAILABLE)).toBeVisible();
-  await press(page, say.TRANSACT_SEATMAP_CHOOSE_NEW);
+  await pressButton(page, say.TRANSACT_SEATMAP_CHOOSE_NEW);
   await expect(page.getByTestId('cabin')).toBeVisible();
   await expect(page.getByRole('button', { name: /^11A, / })).toBeVisible();
   await expect(seat(page)).toHaveCount(0);
@@ -141,7 +141,7 @@ test('who pays for a seat that another phone has paid first learns it, and choos
 test('a booking that is paid while the page is loaded anew is confirmed until somebody closes it', async ({
   page,
 }) => {
-  const say = words.es;
+  const say = translations.es;
   const code = page.getByText(say.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim());
   await startAsGuest(page, 'es');
   await openBookingStep(page, 'BOOKING_PAYMENT');
@@ -167,13 +167,13 @@ test('a confirmation opens by itself neither once somebody has left it, nor for 
   page,
   context,
 }) => {
-  const say = words.es;
+  const say = translations.es;
   const code = page.getByText(say.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim());
   await startAsGuest(page, 'es');
   await openBookingStep(page, 'BOOKING_CONFIRMATION');
   await expect(code).toBeVisible();
-  await expect.poll(() => readAllThatStays(page)).toContain('qv-v1orders/');
-  await waitUntilOpen(page);
+  await expect.poll(() => readBrowserStorage(page)).toContain('qv-v1orders/');
+  await waitForTabRegistration(page);
   await page.reload();
   await expect(code).toBeVisible();
   await page.evaluate("location.hash = 'norvane://home'");
@@ -183,7 +183,7 @@ test('a confirmation opens by itself neither once somebody has left it, nor for 
 
   await openBookingStep(page, 'BOOKING_CONFIRMATION');
   await expect(code).toBeVisible();
-  await expect.poll(() => readAllThatStays(page)).toContain('qv-v1orders/');
+  await expect.poll(() => readBrowserStorage(page)).toContain('qv-v1orders/');
   await page.close();
   const next = await context.newPage();
   // They don't wait for a slow page.
@@ -228,21 +228,23 @@ test('whoever books the same flights anew before they know of their payment gets
   await pay(page);
   await isOrdered;
   await page.reload();
-  await expect(page.getByText(words.es.NATIVE_HOME_ORDER_OPEN_TEXT)).toBeVisible();
+  await expect(page.getByText(translations.es.NATIVE_HOME_ORDER_OPEN_TEXT)).toBeVisible();
   await openBookingStep(page, 'BOOKING_PAYMENT');
 
   // What was typed of the card is there again, but for its number and code.
-  const say = words.es;
-  await press(page, say.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
+  const say = translations.es;
+  await pressButton(page, say.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
   const field = (label: string) => page.getByLabel(label, { exact: true }).last();
   await expect(field(say.NATIVE_ADD_CARD_FULL_NAME_LABEL)).toHaveValue('Ana Rivera');
   await expect(field(say.NATIVE_ADD_CARD_CITY_LABEL)).toHaveValue('Ciudad de México');
   await expect(field(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER)).toHaveValue('');
   await expect(field(say.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC)).toHaveValue('');
-  await press(page, say.NATIVE_BUTTON_CLOSE);
+  await pressButton(page, say.NATIVE_BUTTON_CLOSE);
   await addCard(page, 'es');
   tell();
   await pay(page);
-  await expect(page.getByText(words.es.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim())).toBeVisible();
+  await expect(
+    page.getByText(translations.es.NATIVE_BOOKING_CONFIRMATION_NUMBER.trim()),
+  ).toBeVisible();
   expect(payments).toBe(1);
 });

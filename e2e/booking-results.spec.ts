@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 
-import { expectNoSeriousFindings } from './accessibility';
+import { expectNoAccessibilityViolations } from './accessibility';
 import { openBookingStep } from './bookingStep';
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
-import { pause, press } from './press';
+import { pause, pressButton } from './press';
 
 /** A flight by its times, such as "07:00 – 10:10". */
 const FLIGHT = /^\d\d?:\d\d.* – \d\d?:\d\d/;
@@ -19,15 +19,15 @@ const inDays = (days: number): RegExp => {
 /** From Guadalajara, where some flights to Cancún change in Mexico City, and back. */
 const searchFlights = async (page: Page) => {
   await page.getByRole('tab', { name: 'Reservar' }).click();
-  await press(page, /^Desde/);
-  await press(page, /GDL/);
-  await press(page, /^Hacia/);
-  await press(page, /CUN/);
-  await press(page, /^Ida:/);
-  await press(page, inDays(20));
-  await press(page, inDays(24));
-  await press(page, 'Listo');
-  await press(page, 'Buscar vuelos');
+  await pressButton(page, /^Desde/);
+  await pressButton(page, /GDL/);
+  await pressButton(page, /^Hacia/);
+  await pressButton(page, /CUN/);
+  await pressButton(page, /^Ida:/);
+  await pressButton(page, inDays(20));
+  await pressButton(page, inDays(24));
+  await pressButton(page, 'Listo');
+  await pressButton(page, 'Buscar vuelos');
 };
 
 test('from a search to the passengers: flights without stops, another day, a fare out and one back', async ({
@@ -41,10 +41,10 @@ test('from a search to the passengers: flights without stops, another day, a far
 
   await expect(page.getByRole('heading', { name: 'Elige tu vuelo de ida' })).toBeVisible();
   await expect(flights.filter({ hasText: '1 escala · MEX' }).first()).toContainText('por adulto');
-  await expectNoSeriousFindings(page);
-  await press(page, 'Filtrar');
+  await expectNoAccessibilityViolations(page);
+  await pressButton(page, 'Filtrar');
   await page.getByRole('checkbox', { name: /Sin escalas/ }).click();
-  await press(page, 'Ver vuelos');
+  await pressButton(page, 'Ver vuelos');
   await expect(page.getByRole('button', { name: /Filtrar/ })).toBeFocused();
   await expect(flights).toHaveCount(2);
   const searchedDay = await days.getByRole('button').first().textContent();
@@ -56,7 +56,7 @@ test('from a search to the passengers: flights without stops, another day, a far
   await flights.first().click();
   await flights.last().click();
   await expect(flights.last()).toBeInViewport();
-  await press(page, /^Clásica/);
+  await pressButton(page, /^Clásica/);
   await total(/^Este vuelo, 1 adulto/);
   // Who looks at another day finds their choice again, at its price.
   await days.getByRole('button').last().click();
@@ -71,17 +71,17 @@ test('from a search to the passengers: flights without stops, another day, a far
     (button as HTMLElement).click();
   }, goOn);
   await expect(page.getByText('Por poco más, Clásica te da')).toBeVisible();
-  await expectNoSeriousFindings(page);
-  await press(page, /^Quiero Clásica · \+\$/);
+  await expectNoAccessibilityViolations(page);
+  await pressButton(page, /^Quiero Clásica · \+\$/);
 
   await expect(page.getByRole('heading', { name: 'Elige tu vuelo de regreso' })).toBeVisible();
   await flights.first().click();
-  await press(page, /^Clásica/);
+  await pressButton(page, /^Clásica/);
   await total(/^Total, 1 adulto/);
-  await press(page, 'Continuar');
+  await pressButton(page, 'Continuar');
   await expect(page.getByText('Viaja con las fechas abiertas')).toBeVisible();
-  await expectNoSeriousFindings(page);
-  await press(page, 'Ahora no');
+  await expectNoAccessibilityViolations(page);
+  await pressButton(page, 'Ahora no');
   await expect(page.getByRole('heading', { name: /pasajero/i }).first()).toBeVisible();
 
   // What was chosen is still there, one step after the other.
@@ -90,11 +90,11 @@ test('from a search to the passengers: flights without stops, another day, a far
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'Elige tu vuelo de ida' })).toBeVisible();
   await total(/^Total, 1 adulto/);
-  await press(page, 'Continuar');
+  await pressButton(page, 'Continuar');
   await expect(page.getByRole('heading', { name: 'Elige tu vuelo de regreso' })).toBeVisible();
 
   // The app begins anew in the middle, with a newer version: one press leads back.
-  await press(page, 'Continuar');
+  await pressButton(page, 'Continuar');
   await expect(page.getByRole('heading', { name: /viajan/ })).toBeVisible();
   // A reload right after a screen has opened can leave the numbers of the history one off.
   await pause(page);
@@ -119,11 +119,11 @@ test.describe('in English', () => {
   }) => {
     await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT', ['one way', '1 adult']);
     // The last flight of the day is nearly full.
-    await press(page, /^8:00 pm/);
-    await press(page, /^QV Plus/);
+    await pressButton(page, /^8:00 pm/);
+    await pressButton(page, /^QV Plus/);
     await expect(page.getByText('QV Plus has just sold out on this flight')).toBeVisible();
     await expect(page.getByText(/^The next best: Classic at .* per adult/)).toBeVisible();
-    await expectNoSeriousFindings(page);
+    await expectNoAccessibilityViolations(page);
     await page.getByRole('link', { name: 'Choose it' }).click();
     await expect(page.getByText('Total, 1 adult')).toBeVisible();
   });

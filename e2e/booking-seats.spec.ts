@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
 
-import { expectNoSeriousFindings } from './accessibility';
+import { expectNoAccessibilityViolations } from './accessibility';
 import { openBookingStep } from './bookingStep';
 import { startAsGuest } from './firstStart';
-import { holdBack } from './holdBack';
+import { delayRequests } from './delayRequests';
 import { expect, test } from './journey';
-import { pause, press } from './press';
+import { pause, pressButton } from './press';
 
 const openSeats = async (page: Page) => {
   await openBookingStep(page, 'BOOKING_SEAT_SELECTION');
@@ -21,7 +21,7 @@ test('two adults and an infant choose seats both ways, and one that was just tak
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   const take = async (code: string) => {
     await seat(page, code).click();
-    await press(page, 'Elegir asiento');
+    await pressButton(page, 'Elegir asiento');
   };
   await openSeats(page);
 
@@ -32,7 +32,7 @@ test('two adults and an infant choose seats both ways, and one that was just tak
   await expect(seat(page, '14A')).toHaveAccessibleName('14A, ventana, No con bebé');
   await expect(seat(page, '14A')).toBeDisabled();
   await expect(seat(page, '9A')).toHaveAccessibleName('9A, ventana, $340 MXN');
-  await expectNoSeriousFindings(page);
+  await expectNoAccessibilityViolations(page);
 
   // The arrow of the panel points at the seat right above it.
   const choose = button('Elegir asiento');
@@ -47,34 +47,34 @@ test('two adults and an infant choose seats both ways, and one that was just tak
   await expect(page.getByText('Continuar sin elegir asiento')).toBeVisible();
   await take('14A');
   await expect(page.getByText('¿Puedes ayudar en una emergencia?')).toBeVisible();
-  await press(page, 'Sí, puedo ayudar');
+  await pressButton(page, 'Sí, puedo ayudar');
   await expect(page.getByRole('tab', { name: 'Luis P.' })).toContainText('14A $520');
 
-  await press(page, 'Siguiente vuelo');
+  await pressButton(page, 'Siguiente vuelo');
   await expect(page.getByText('CUN → MEX')).toBeVisible();
   // The button that led here has done its work: the keyboard begins anew.
   await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toBeFocused();
   await take('16A');
   await take('25A');
-  await press(page, 'Continuar');
+  await pressButton(page, 'Continuar');
 
   await expect(page.getByText(/Alguien tomó ese asiento/)).toBeVisible();
-  await press(page, 'Elegir otro');
+  await pressButton(page, 'Elegir otro');
   await expect(page.getByText('MEX → CUN')).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toHaveText('Ana + Leo$0');
   await take('16A');
-  await press(page, 'Siguiente vuelo');
+  await pressButton(page, 'Siguiente vuelo');
 
   // Whoever goes back to the first flight while the seats are saved stays there.
-  const answer = await holdBack(page, /booking\/cart\?/);
-  await press(page, 'Continuar');
+  const answer = await delayRequests(page, /booking\/cart\?/);
+  await pressButton(page, 'Continuar');
   await expect(button('Continuar')).toHaveAttribute('aria-busy', 'true');
   await page.goBack();
   await expect(page.getByText('MEX → CUN')).toBeVisible();
   answer();
   await expect(button('Siguiente vuelo')).not.toHaveAttribute('aria-busy', 'true');
-  await press(page, 'Siguiente vuelo');
-  await press(page, 'Continuar');
+  await pressButton(page, 'Siguiente vuelo');
+  await pressButton(page, 'Continuar');
   await expect(page.getByTestId('cabin')).toBeHidden();
 });
 
@@ -89,7 +89,7 @@ test('whoever goes on after a restart finds the map as it opened before, at the 
   await page.evaluate('NavigationService.dismissAllModals()');
   // Only who has searched has a booking to go on with.
   await page.getByRole('tab', { name: 'Reservar' }).click();
-  await press(page, 'Buscar vuelos');
+  await pressButton(page, 'Buscar vuelos');
   await expect(page.getByText('Vuelos: ')).toBeVisible();
   await page.evaluate('NavigationService.dismissAllModals()');
   await openAgain();
@@ -97,7 +97,7 @@ test('whoever goes on after a restart finds the map as it opened before, at the 
 
   await pause(page);
   await page.reload();
-  const answer = await holdBack(page, /detailed-fares/);
+  const answer = await delayRequests(page, /detailed-fares/);
   await page.getByRole('tab', { name: 'Reservar' }).click();
   await page.getByText('Seguir con la compra').click();
   // The map looks for the first free seat, and the fares come later than the seats.
@@ -121,12 +121,12 @@ test.describe('in English', () => {
     await expect(page.getByText(`+${price}`, { exact: true })).toBeVisible();
     await page.getByText('Keep my fare').click();
     await seat(page, '16A').click();
-    await press(page, 'Choose seat');
+    await pressButton(page, 'Choose seat');
     await seat(page, '25A').click();
-    await press(page, 'Choose seat');
+    await pressButton(page, 'Choose seat');
 
     await seat(page, '2A').click();
-    await press(page, 'Choose this seat');
+    await pressButton(page, 'Choose this seat');
     await expect(page.getByRole('tab', { name: 'Luis P.' })).toContainText('2A');
     await expect(page.getByRole('tab', { name: 'Ana + Leo' })).toHaveText('Ana + Leo$0');
     await expect(seat(page, '16A')).toBeHidden();
@@ -134,7 +134,7 @@ test.describe('in English', () => {
     // Who gives that seat back has the old fare again, with its seats and its price.
     await page.getByRole('tab', { name: 'Luis P.' }).click();
     await seat(page, '2A').click();
-    await press(page, 'Remove seat');
+    await pressButton(page, 'Remove seat');
     await expect(seat(page, '16A')).toBeVisible();
     await expect(total).toHaveText(before);
   });

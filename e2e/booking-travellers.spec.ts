@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 
-import { expectNoSeriousFindings } from './accessibility';
+import { expectNoAccessibilityViolations } from './accessibility';
 import { openBookingStep } from './bookingStep';
 import { signIn, startAsGuest } from './firstStart';
-import { holdBack } from './holdBack';
+import { delayRequests } from './delayRequests';
 import { expect, test } from './journey';
-import { press } from './press';
-import { words } from './words';
+import { pressButton } from './press';
+import { translations } from './translations';
 
 const fill = async (page: Page, values: Record<string, string>) => {
   for (const [label, text] of Object.entries(values)) {
@@ -19,10 +19,10 @@ test('a guest names two adults and a baby, mends a name, and reads the airport f
 }) => {
   await openBookingStep(page, 'BOOKING_PASSENGER_SELECTION');
   await expect(page.getByRole('button', { name: 'Siguiente pasajero' })).toBeDisabled();
-  await expectNoSeriousFindings(page);
-  await press(page, 'Agregar pasajero');
+  await expectNoAccessibilityViolations(page);
+  await pressButton(page, 'Agregar pasajero');
 
-  await press(page, 'Siguiente pasajero');
+  await pressButton(page, 'Siguiente pasajero');
   await expect(page.getByText('Escribe el nombre.')).toBeVisible();
   await page.getByRole('radio', { name: 'Femenino' }).click();
   await fill(page, {
@@ -31,8 +31,8 @@ test('a guest names two adults and a baby, mends a name, and reads the airport f
     'Fecha de nacimiento DD/MM/AAAA': '04/05/1990',
   });
   await fill(page, { 'Correo electrónico': 'ana@example.com', Teléfono: '5512345678' });
-  await expectNoSeriousFindings(page);
-  await press(page, 'Siguiente pasajero');
+  await expectNoAccessibilityViolations(page);
+  await pressButton(page, 'Siguiente pasajero');
 
   await expect(page.getByText('Pasajero 2 de 3 · Adulto')).toBeVisible();
   await page.getByRole('radio', { name: 'Masculino' }).click();
@@ -41,7 +41,7 @@ test('a guest names two adults and a baby, mends a name, and reads the airport f
     Apellidos: 'Ruiz',
     'Fecha de nacimiento DD/MM/AAAA': '04/05/1990',
   });
-  await press(page, 'Siguiente pasajero');
+  await pressButton(page, 'Siguiente pasajero');
 
   await page.getByRole('radio', { name: 'Masculino' }).click();
   await fill(page, {
@@ -49,34 +49,34 @@ test('a guest names two adults and a baby, mends a name, and reads the airport f
     Apellidos: 'Ruiz',
     'Fecha de nacimiento DD/MM/AAAA': '01/02/2015',
   });
-  await press(page, 'Listo');
+  await pressButton(page, 'Listo');
   await expect(page.getByText('Pasajero 3 de 3 · Bebé')).toBeVisible();
   await fill(page, { 'Fecha de nacimiento DD/MM/AAAA': `01/10/${new Date().getFullYear() - 1}` });
-  await press(page, 'Listo');
+  await pressButton(page, 'Listo');
 
   await expect(page.getByText('Elegiste dos veces a la misma persona. Cambia una.')).toBeVisible();
-  await press(page, 'Pasajero 2 de 3 · Adulto');
+  await pressButton(page, 'Pasajero 2 de 3 · Adulto');
   await expect(page.getByText('Fecha de nacimiento: 4 may 1990')).toBeVisible();
   await page.getByRole('link', { name: 'Editar: Ana Ruiz' }).click();
   await fill(page, { Nombre: 'Luis' });
-  await press(page, 'Listo');
+  await pressButton(page, 'Listo');
 
-  await press(page, 'Continuar');
+  await pressButton(page, 'Continuar');
   await expect(page.getByText('Total, pasajeros: 3')).toBeVisible();
   await page.goBack();
-  await press(page, 'Continuar');
+  await pressButton(page, 'Continuar');
   await expect(page.getByText('Total, pasajeros: 3')).toBeVisible();
-  await expectNoSeriousFindings(page);
+  await expectNoAccessibilityViolations(page);
   // The airline takes its time and then fails: nobody is typed again.
-  const letGo = await holdBack(page, /booking\/cart/, { end: (route) => route.abort() });
-  await press(page, 'Continuar');
+  const letGo = await delayRequests(page, /booking\/cart/, { end: (route) => route.abort() });
+  await pressButton(page, 'Continuar');
   await expect(page.getByText('Guardando tu vuelo')).toBeVisible();
   letGo();
   await page.getByRole('alertdialog').getByRole('button').first().click();
   await page.unrouteAll();
   await expect(page.getByText('Guardando tu vuelo')).toBeHidden();
-  await press(page, 'Continuar');
-  await press(page, 'Continuar');
+  await pressButton(page, 'Continuar');
+  await pressButton(page, 'Continuar');
   await expect(page.getByRole('tab', { name: 'Luis R.' })).toBeVisible();
 });
 
@@ -85,10 +85,10 @@ test('whoever comes back with one passenger named finds the next one in view', a
   // The first one is open already.
   const flights = page.getByRole('button', { name: /^\d\d:\d\d – / });
   await flights.nth(1).click();
-  await press(page, /^Clásica/);
-  await press(page, 'Continuar');
+  await pressButton(page, /^Clásica/);
+  await pressButton(page, 'Continuar');
   await page.getByRole('link', { name: 'Seguir con Clásica' }).click();
-  await press(page, 'Agregar pasajero');
+  await pressButton(page, 'Agregar pasajero');
   await page.getByRole('radio', { name: 'Femenino' }).click();
   await fill(page, {
     Nombre: 'Ana',
@@ -96,12 +96,12 @@ test('whoever comes back with one passenger named finds the next one in view', a
     'Fecha de nacimiento DD/MM/AAAA': '04/05/1990',
   });
   await fill(page, { 'Correo electrónico': 'ana@example.com', Teléfono: '5512345678' });
-  await press(page, 'Siguiente pasajero');
+  await pressButton(page, 'Siguiente pasajero');
   await expect(page.getByText('Pasajero 2 de 3 · Adulto')).toBeVisible();
-  await press(page, 'Cerrar');
+  await pressButton(page, 'Cerrar');
 
   await page.goBack();
-  await press(page, 'Continuar');
+  await pressButton(page, 'Continuar');
   const add = page.getByRole('button', { name: 'Agregar pasajero' });
   await expect(add).toBeInViewport({ ratio: 1 });
 });
@@ -111,19 +111,19 @@ test.describe('in English', () => {
 
   test('a member chooses herself from the profile and saves a friend there', async ({ page }) => {
     await startAsGuest(page, 'en');
-    await page.getByRole('tab', { name: words.en.NATIVE_TAB_LABEL_PROFILE }).click();
+    await page.getByRole('tab', { name: translations.en.NATIVE_TAB_LABEL_PROFILE }).click();
     await signIn(page, 'en', '100200300');
     await expect(
-      page.getByRole('button', { name: words.en.NATIVE_WELCOMELOGIN_LOGIN }),
+      page.getByRole('button', { name: translations.en.NATIVE_WELCOMELOGIN_LOGIN }),
     ).toHaveCount(0);
     await openBookingStep(page, 'BOOKING_PASSENGER_SELECTION', ['MEX MAD']);
 
-    await press(page, 'Choose a passenger');
-    await expectNoSeriousFindings(page);
+    await pressButton(page, 'Choose a passenger');
+    await expectNoAccessibilityViolations(page);
     await page.getByRole('radio', { name: /Sofía Luna/ }).click();
-    await press(page, 'Choose a passenger');
+    await pressButton(page, 'Choose a passenger');
     await expect(page.getByRole('radio', { name: /Sofía Luna/ })).toBeDisabled();
-    await press(page, 'Add passenger');
+    await pressButton(page, 'Add passenger');
 
     await page.getByRole('radio', { name: 'Female', exact: true }).click();
     await fill(page, {
@@ -131,25 +131,25 @@ test.describe('in English', () => {
       'Last name': 'Sol',
       'Date of birth MM/DD/YYYY': '05/04/1990',
     });
-    await press(page, /^Country of residence/);
+    await pressButton(page, /^Country of residence/);
     await page.getByRole('radio', { name: 'Mexico', exact: true }).click();
     await page.getByRole('radio', { name: 'Yes, save them' }).click();
     await fill(page, { Nickname: 'Mateo' });
-    await press(page, 'Done');
+    await pressButton(page, 'Done');
     await expect(page.getByText('You already have someone with that nickname.')).toBeVisible();
     await fill(page, { Nickname: 'Eva' });
-    await press(page, 'Done');
+    await pressButton(page, 'Done');
 
-    await press(page, /^Passenger 1 of/);
-    await press(page, 'Choose a passenger: Sofía Luna');
+    await pressButton(page, /^Passenger 1 of/);
+    await pressButton(page, 'Choose a passenger: Sofía Luna');
     await expect(page.getByRole('radio', { name: /^Eva/ })).toBeDisabled();
     // Who is added there is not who has the place.
-    await press(page, 'Add passenger');
+    await pressButton(page, 'Add passenger');
     await expect(page.getByLabel('First name', { exact: true })).toHaveValue('');
-    await press(page, 'Close');
+    await pressButton(page, 'Close');
 
     // Somebody else in her place needs a name of their own for the profile.
-    await press(page, /^Passenger 2 of/);
+    await pressButton(page, /^Passenger 2 of/);
     await page.getByRole('link', { name: 'Edit' }).click();
     await fill(page, { 'First name': 'Iris', 'Date of birth MM/DD/YYYY': '05/04/1995' });
     await expect(page.getByLabel('Nickname', { exact: true })).toHaveValue('');

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect } from './journey';
-import { press } from './press';
+import { pressButton } from './press';
 
 type Step =
   | 'BOOKING_FLIGHT_SEARCH_RESULT'
@@ -21,5 +21,5 @@ export const openBookingStep = async (page: Page, step: Step, choices: readonly 
   // Without its promise, which the browser may drop as garbage while it is waited for.
   await page.evaluate("void NavigationService.showModal({ screen: 'BOOKING_STEPS' })");
   for (const choice of choices) await page.getByText(choice, { exact: true }).click();
-  await press(page, step);
+  await pressButton(page, step);
 };

@@ -2,7 +2,7 @@ import { test as journey } from './journey';
 
 interface Camera {
   /** Draws what the phone's camera sees once it opens: SVG, 1280 by 720. */
-  holdBeforeCamera: (drawing: string) => Promise<void>;
+  showToCamera: (drawing: string) => Promise<void>;
 }
 
 /** A passport to hold before it: number G12345678 of Mexico, until 20 August 2031. */
@@ -18,13 +18,13 @@ export const PASSPORT = `
 
 /** A journey that holds something before the phone's camera. */
 export const test = journey.extend<Camera>({
-  holdBeforeCamera: async ({ browser, picture }, provide) => {
+  showToCamera: async ({ browser, cameraImage }, provide) => {
     await provide(async (drawing) => {
       const page = await browser.newPage({ viewport: { width: 1280, height: 720 } });
       await page.setContent(
         `<body style="margin: 0"><svg width="1280" height="720" font-family="DejaVu Sans Mono, Courier New, monospace">${drawing}</svg>`,
       );
-      await page.screenshot({ path: picture, type: 'jpeg', quality: 90 });
+      await page.screenshot({ path: cameraImage, type: 'jpeg', quality: 90 });
       await page.close();
     });
   },

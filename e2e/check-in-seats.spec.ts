@@ -1,17 +1,17 @@
 import type { Page } from '@playwright/test';
 
 import { errorMessages } from '../backend/content/errorMessages';
-import { expectNoSeriousFindings } from './accessibility';
+import { expectNoAccessibilityViolations } from './accessibility';
 import { addTrip } from './addTrip';
 import { scanBoardingCode } from './boardingCode';
-import { reachWelcome, signIn, startAsGuest } from './firstStart';
+import { openWelcome, signIn, startAsGuest } from './firstStart';
 import { checkInSteps } from './checkInSteps';
-import { holdBack } from './holdBack';
+import { delayRequests } from './delayRequests';
 import { expect, test } from './journey';
-import { readAllThatStays } from './keptOnPhone';
-import { acceptTerms, fillInCard, payByCard } from './paying';
-import { press } from './press';
-import { beginsWith, words } from './words';
+import { readBrowserStorage } from './browserStorage';
+import { acceptTerms, fillInCard, selectCardPayment } from './payment';
+import { pressButton } from './press';
+import { toPrefixPattern, translations } from './translations';
 
 const MEMBER = '100200302';
 /** Below a name, without the code of a seat. */
@@ -27,36 +27,36 @@ const TOO_FEW_POINTS = {
 };
 
 /** Adds a trip that leaves after all others of the phone, and opens its first flight. */
-const openLastTrip = async (page: Page, language: keyof typeof words, code: string) => {
+const openLastTrip = async (page: Page, language: keyof typeof translations, code: string) => {
   await addTrip(page, language, code);
   await page.evaluate(`location.hash = 'norvane://my_trips/${code}'`);
   // The others are open already.
   await expect(page.getByTestId(`TRIP_${code}`)).toHaveAttribute('aria-expanded', 'true');
-  const more = words[language].NATIVE_ACTIONS_LIST_VIEW;
+  const more = translations[language].NATIVE_ACTIONS_LIST_VIEW;
   await page.getByRole('button', { name: more }).last().click();
 };
 
 for (const language of ['es', 'en'] as const) {
-  const say = words[language];
+  const say = translations[language];
   const { accept, passHazards, goToMissing } = checkInSteps(language);
 
   /** From the trip to the map, past the offer of a better cabin. */
   const openSeats = async (page: Page, code: string) => {
     await page.evaluate(`location.hash = 'norvane://my_trips/${code}'`);
-    await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
-    await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
-    await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+    await pressButton(page, say.NATIVE_ACTIONS_LIST_VIEW);
+    await pressButton(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
+    await pressButton(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
   };
 
   const take = async (page: Page, seat: string, withPoints = false) => {
-    await press(page, new RegExp(`^${seat}, `));
+    await pressButton(page, new RegExp(`^${seat}, `));
     if (withPoints) await page.getByRole('radio').last().click();
-    await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
+    await pressButton(page, toPrefixPattern(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
   };
 
   const expectSeats = async (page: Page, seats: Record<string, string | RegExp>) => {
     for (const [name, text] of Object.entries(seats)) {
-      await expect(page.getByRole('tab', { name: beginsWith(name) })).toContainText(text);
+      await expect(page.getByRole('tab', { name: toPrefixPattern(name) })).toContainText(text);
     }
   };
 
@@ -68,40 +68,45 @@ for (const language of ['es', 'en'] as const) {
     const phone = say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER;
     await goToMissing(page);
     await page.getByLabel(phone).fill('5512345678');
-    await press(page, say.NATIVE_CHECKIN_CONTINUE);
+    await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
     await take(page, '2A');
     await expect(page.getByRole('button', { name: /^16A, / })).toHaveCount(0);
     await expectSeats(page, { Ana: '2A $0' });
-    await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+    await pressButton(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
     await expect(page.getByRole('heading', { name: 'Ana Rivera' })).toBeVisible();
-    await press(page, say.NATIVE_BUTTON_CONTINUE);
-    await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
-    await press(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+    await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
+    await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
+    await pressButton(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
     expect(await scanBoardingCode(page)).toMatchObject({ pnr: 'LIGERA', seat: '002A', cabin: 'F' });
   };
 
   /** Days before check-in opens a seat in front leads to the same offer, and the map to the seats there. */
   const buyFromTheMap = async (page: Page) => {
     await openLastTrip(page, language, 'SEMANA');
-    await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
-    await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+    await pressButton(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
+    await pressButton(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
     await take(page, '16A');
-    await press(page, /^2A, /);
+    await pressButton(page, /^2A, /);
     await page.getByRole('checkbox').last().click();
-    await press(page, say.NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION_CONTINUE_CTA);
+    await pressButton(
+      page,
+      say.NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION_CONTINUE_CTA,
+    );
     await fillInCard(page, language);
     await page.getByLabel(say.NATIVE_ADD_CARD_STREET_LABEL).fill('1 Ocean Drive');
     await page.getByLabel(say.NATIVE_ADD_CARD_STREET_NUMBER_LABEL, { exact: true }).fill('S/N');
     await page.getByLabel(say.NATIVE_ADD_CARD_CITY_LABEL).fill('Miami');
     await page.getByLabel(say.NATIVE_ADD_CARD_ZIP_CODE_LABEL).fill('33139');
-    await page.getByRole('button', { name: beginsWith(say.NATIVE_ADD_CARD_STATE_LABEL) }).click();
+    await page
+      .getByRole('button', { name: toPrefixPattern(say.NATIVE_ADD_CARD_STATE_LABEL) })
+      .click();
     await page.getByRole('radio', { name: 'Florida' }).click();
     await page.getByLabel(say.NATIVE_ADD_CARD_EMAIL_LABEL).fill('ana@example.com');
     await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER).fill('3055550123');
     await acceptTerms(page, language);
-    await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+    await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
     await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
-    await press(page, say.NATIVE_UPGRADE_CONFIRMATION_DONE);
+    await pressButton(page, say.NATIVE_UPGRADE_CONFIRMATION_DONE);
     await take(page, '2A');
     await expect(page.getByRole('button', { name: /^16A, / })).toHaveCount(0);
     await expectSeats(page, { Ana: '2A $0' });
@@ -110,7 +115,7 @@ for (const language of ['es', 'en'] as const) {
   /** On a Basic fare a seat in front brings everybody a better one: declined, taken, and given back. */
   const changeFare = async (page: Page) => {
     await openLastTrip(page, language, 'MEJORA');
-    await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
+    await pressButton(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
     await take(page, '16A');
     const front = page.getByRole('button', { name: /^2A, / });
     await front.click();
@@ -118,12 +123,12 @@ for (const language of ['es', 'en'] as const) {
     await expectSeats(page, { Ana: '16A' });
     await front.click();
     const total = await page.getByRole('alertdialog').getByText(/^\$/).last().textContent();
-    await press(page, say.TRANSACT_CONFIRM);
+    await pressButton(page, say.TRANSACT_CONFIRM);
     await expectSeats(page, { Ana: NO_SEAT, Luis: '2A $0' });
     await expect(page.getByText(total!).first()).toBeVisible();
     // Ana's turn has come: a seat of Luis opens by his name.
     await page.getByRole('tab', { name: /^Luis/ }).click();
-    await press(page, say.NATIVE_OVERLAY_SEATINFO_COMP_REMOVE);
+    await pressButton(page, say.NATIVE_OVERLAY_SEATINFO_COMP_REMOVE);
     await page.getByRole('alertdialog').getByRole('button').first().click();
     await expect(page.getByRole('button', { name: /^16A, / })).toBeVisible();
   };
@@ -132,7 +137,7 @@ for (const language of ['es', 'en'] as const) {
     test.use({ language });
 
     test('three on a connection pay with points, with money and not at all', async ({ page }) => {
-      await reachWelcome(page, language);
+      await openWelcome(page, language);
       const signedIn = page.waitForResponse(/profile\/sign-in/);
       await signIn(page, language, MEMBER);
       const session = await signedIn;
@@ -147,31 +152,31 @@ for (const language of ['es', 'en'] as const) {
       await take(page, '11B');
       const onFirst = { Ana: '9A $0', Luis: '11A', Rosa: '11B $' };
       await expectSeats(page, onFirst);
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
       const total = page.getByText(/^\$[\d,.]+\s\w{3}\s\+\s[\d,]+\s/).first();
       const due = (await total.textContent()) ?? '';
       const [money, points] = due.split('+').map((part) => Number(part.replace(/[^\d.]/g, '')));
       expect(money).toBeGreaterThan(0);
       expect(points).toBeGreaterThan(0);
-      await press(page, say.NATIVE_A11Y_CART);
+      await pressButton(page, say.NATIVE_A11Y_CART);
       const summary = page.getByRole('dialog', { name: say.NATIVE_SHOPPING_CART_TITLE });
       await expect(summary).toContainText(points!.toLocaleString('en'));
       await page.keyboard.press('Escape');
 
       // Back from the second flight, and on again: everybody still sits where they were.
-      await press(page, say.NATIVE_SEAT_SELECTION_NEXT_FLIGHT);
+      await pressButton(page, say.NATIVE_SEAT_SELECTION_NEXT_FLIGHT);
       await take(page, '16A');
       await page.goBack();
       await expectSeats(page, onFirst);
-      await press(page, say.NATIVE_SEAT_SELECTION_NEXT_FLIGHT);
+      await pressButton(page, say.NATIVE_SEAT_SELECTION_NEXT_FLIGHT);
       await expectSeats(page, { Ana: '16A' });
 
       // Somebody else is faster than Rosa.
       await take(page, '23A');
       await take(page, '20D');
-      await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+      await pressButton(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
       await expect(page.getByText(say.NATIVE_SEATS_WARNING_NOT_AVAILABLE)).toBeVisible();
-      await press(page, say.NATIVE_SEATS_WARNING_NOT_AVAILABLE_CTA);
+      await pressButton(page, say.NATIVE_SEATS_WARNING_NOT_AVAILABLE_CTA);
       await expectSeats(page, { Luis: '23A', Rosa: NO_SEAT });
       await expect(page.getByRole('button', { name: /^20D, / })).toHaveCount(0);
       await take(page, '25A');
@@ -184,16 +189,16 @@ for (const language of ['es', 'en'] as const) {
           times: 1,
         },
       );
-      await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+      await pressButton(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
       const reason = errorMessages('22111311', language)[0]!.errorMessage.copy;
       await expect(page.getByText(reason)).toBeVisible();
       await page.keyboard.press('Escape');
       await expect(page.getByText(reason)).toHaveCount(0);
       await expectSeats(page, { Ana: '16A', Luis: '23A', Rosa: '25A' });
-      await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+      await pressButton(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
 
-      await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
-      await payByCard(page, language);
+      await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+      await selectCardPayment(page, language);
       await page.getByRole('radio').first().click();
       await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC).last().fill('123');
       await acceptTerms(page, language);
@@ -201,7 +206,7 @@ for (const language of ['es', 'en'] as const) {
       const price = page.getByText(due.replace(/^\$[\d,]+(?=\s)/, '$&.00'));
       await expect(price).toBeVisible();
       const charged = page.waitForResponse(/purchase-order/);
-      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       const { cartConfirmation } = await (await charged).json();
       expect(cartConfirmation._meta.total.currency.total).toBe(money);
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
@@ -218,18 +223,18 @@ for (const language of ['es', 'en'] as const) {
       await startAsGuest(page, language);
       await addTrip(page, language, 'LIGERA');
       await page.evaluate(`location.hash = 'norvane://my_trips/LIGERA'`);
-      await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
-      await press(page, say.NATIVE_HOME_CHECKIN);
-      await press(page, say.NATIVE_UPGRADE_BUTTON_ADD);
-      await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON);
+      await pressButton(page, say.NATIVE_ACTIONS_LIST_VIEW);
+      await pressButton(page, say.NATIVE_HOME_CHECKIN);
+      await pressButton(page, say.NATIVE_UPGRADE_BUTTON_ADD);
+      await pressButton(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON);
 
       await fillInCard(page, language);
       await acceptTerms(page, language);
-      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
 
       // Check-in goes on without another offer.
-      await press(page, say.NATIVE_UPGRADE_CONFIRMATION_CONTINUE);
+      await pressButton(page, say.NATIVE_UPGRADE_CONFIRMATION_CONTINUE);
       await expect(
         page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }),
       ).toBeVisible();
@@ -252,19 +257,19 @@ for (const language of ['es', 'en'] as const) {
 test('a better cabin bought over the paid seats of a check-in is asked about, and leads back to them', async ({
   page,
 }) => {
-  const say = words.es;
+  const say = translations.es;
   await startAsGuest(page, 'es');
   await addTrip(page, 'es', 'PAGADO');
   await page.evaluate(`location.hash = 'norvane://my_trips/PAGADO'`);
-  await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
-  await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
-  await press(page, /^2A, /);
-  await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON);
-  await press(page, say.NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_YES);
+  await pressButton(page, say.NATIVE_ACTIONS_LIST_VIEW);
+  await pressButton(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
+  await pressButton(page, /^2A, /);
+  await pressButton(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON);
+  await pressButton(page, say.NATIVE_SEAT_SELECTION_WARNING_SEAT_CHANGE_YES);
   await fillInCard(page, 'es');
   await acceptTerms(page, 'es');
-  await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
-  await press(page, say.NATIVE_UPGRADE_CONFIRMATION_CONTINUE);
+  await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+  await pressButton(page, say.NATIVE_UPGRADE_CONFIRMATION_CONTINUE);
   // The airline has seated them in the first rows that are free.
   await expect(page.getByRole('tab', { name: /^Ana/ })).toContainText(/[1-3][A-F] \$0/);
 });
@@ -273,23 +278,23 @@ test('a better cabin that another phone has just paid is not paid again', async 
   page,
   anotherPhone,
 }) => {
-  const say = words.es;
+  const say = translations.es;
   for (const phone of [page, anotherPhone]) {
     await startAsGuest(phone, 'es');
     await addTrip(phone, 'es', 'LIGERA');
     await phone.evaluate(`location.hash = 'norvane://my_trips/LIGERA'`);
-    await press(phone, say.NATIVE_ACTIONS_LIST_VIEW);
-    await press(phone, say.NATIVE_HOME_CHECKIN);
-    await press(phone, say.NATIVE_UPGRADE_BUTTON_ADD);
+    await pressButton(phone, say.NATIVE_ACTIONS_LIST_VIEW);
+    await pressButton(phone, say.NATIVE_HOME_CHECKIN);
+    await pressButton(phone, say.NATIVE_UPGRADE_BUTTON_ADD);
     await expect(phone.getByText(say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SELECT)).toBeVisible();
   }
-  await press(anotherPhone, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON);
+  await pressButton(anotherPhone, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON);
   await fillInCard(anotherPhone, 'es');
   await acceptTerms(anotherPhone, 'es');
-  await press(anotherPhone, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+  await pressButton(anotherPhone, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
   await expect(anotherPhone.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
 
-  await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON);
+  await pressButton(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON);
   await expect(
     page.getByText(say.NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION_SEGMENT_BOUGHT),
   ).toBeVisible();
@@ -298,15 +303,15 @@ test('a better cabin that another phone has just paid is not paid again', async 
 test('two of a party check in: their seats stay with them, each has a pass, and one changes the seat', async ({
   page,
 }) => {
-  const say = words.es;
+  const say = translations.es;
   const { openCheckIn, accept, passHazards, goToMissing } = checkInSteps('es');
-  const seatOf = (name: string) => page.getByRole('tab', { name: beginsWith(name) });
+  const seatOf = (name: string) => page.getByRole('tab', { name: toPrefixPattern(name) });
   /** One that costs nothing, in the main cabin. */
   const takeSeat = async (): Promise<string> => {
     const seat = page.getByRole('button', { name: /^(1[5-9]|2\d)[A-F], [^,]+$/ }).first();
     const [code] = (await seat.getAttribute('aria-label'))!.split(',');
     await seat.click();
-    await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
+    await pressButton(page, toPrefixPattern(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
     return code!;
   };
   await startAsGuest(page, 'es');
@@ -320,35 +325,35 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   const phone = page.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER);
   await goToMissing(page);
   await phone.fill('5512345678');
-  await press(page, say.NATIVE_CHECKIN_CONTINUE);
+  await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
   await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
-  await press(page, say.NATIVE_CHECKIN_CONTINUE);
-  await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
+  await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
+  await pressButton(page, toPrefixPattern(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
   // Who only looks at a better cabin is not told of the seats again.
-  await press(page, /^2A, /);
+  await pressButton(page, /^2A, /);
   await expect(page.getByText(say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SELECT)).toBeVisible();
   await page.goBack();
   const first = await takeSeat();
 
   // Back before the seats are saved, and again while they are.
   await page.goBack();
-  await press(page, say.NATIVE_CHECKIN_CONTINUE);
-  await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
+  await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
+  await pressButton(page, toPrefixPattern(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
   await expect(seatOf('Ana')).toContainText(first);
   // Somebody else is faster; the seat that is chosen then is there again after Back.
-  await press(page, /^20D, /);
-  await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
-  await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
-  await press(page, say.NATIVE_SEATS_WARNING_NOT_AVAILABLE_CTA);
+  await pressButton(page, /^20D, /);
+  await pressButton(page, toPrefixPattern(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
+  await pressButton(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+  await pressButton(page, say.NATIVE_SEATS_WARNING_NOT_AVAILABLE_CTA);
   await expect(seatOf('Luis')).toContainText(NO_SEAT);
   const other = await takeSeat();
   await page.goBack();
-  await press(page, say.NATIVE_CHECKIN_CONTINUE);
+  await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
   await expect(seatOf('Luis')).toContainText(other);
   await seatOf('Luis').click();
   const second = await takeSeat();
-  const save = await holdBack(page, /checkin\/carts/);
-  await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+  const save = await delayRequests(page, /checkin\/carts/);
+  await pressButton(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
   await page.goBack();
   const goOn = page.getByRole('button', { name: say.NATIVE_CHECKIN_CONTINUE });
   await expect(goOn).toHaveAttribute('aria-busy', 'true');
@@ -358,9 +363,9 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await expect(seatOf('Luis')).toContainText(second);
   await page.unroute(/checkin\/carts/);
 
-  await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
-  await press(page, say.NATIVE_BUTTON_CONTINUE);
-  await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
+  await pressButton(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+  await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
+  await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
   await expect(page.getByText(say.NATIVE_HOME_VIEW_BOARDING_PASS)).toBeVisible();
   await page.evaluate('NavigationService.dismissAllModals()');
 
@@ -376,9 +381,9 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
   await page.evaluate('NavigationService.dismissAllModals()');
 
   await page.evaluate("location.hash = 'norvane://my_trips/SEXTET'");
-  await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
-  await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
-  await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
+  await pressButton(page, say.NATIVE_ACTIONS_LIST_VIEW);
+  await pressButton(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
+  await pressButton(page, toPrefixPattern(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
   await seatOf('Ana').click();
   const third = await takeSeat();
   await expect(seatOf('Ana')).toContainText(third);
@@ -394,19 +399,19 @@ test('two of a party check in: their seats stay with them, each has a pass, and 
 test('whoever comes back after a restart reads once that the unpaid seat is gone, and not at all after leaving', async ({
   page,
 }) => {
-  const say = words.es;
+  const say = translations.es;
   const openSeats = async () => {
     await page.evaluate("location.hash = 'norvane://my_trips/SEMANA'");
     await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).last().click();
-    await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
-    await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+    await pressButton(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
+    await pressButton(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
     await expect(page.getByRole('button', { name: /^5A, / })).toBeVisible();
   };
   const takeSeat = async () => {
-    await press(page, /^5A, /);
-    await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
+    await pressButton(page, /^5A, /);
+    await pressButton(page, toPrefixPattern(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
     await page.getByText(say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();
-    await expect.poll(() => readAllThatStays(page)).toContain('"count":1');
+    await expect.poll(() => readBrowserStorage(page)).toContain('"count":1');
   };
   const lost = page.getByText(say.NATIVE_CHECK_IN_LOST_CHOICES_TITLE);
   await startAsGuest(page, 'es');
@@ -417,12 +422,12 @@ test('whoever comes back after a restart reads once that the unpaid seat is gone
   await page.reload();
   await openSeats();
   await expect(lost).toBeVisible();
-  await press(page, say.NATIVE_BUTTON_OK);
-  await expect.poll(() => readAllThatStays(page)).not.toContain('"count":1');
+  await pressButton(page, say.NATIVE_BUTTON_OK);
+  await expect.poll(() => readBrowserStorage(page)).not.toContain('"count":1');
 
   await takeSeat();
   await page.evaluate('NavigationService.dismissAllModals()');
-  await expect.poll(() => readAllThatStays(page)).not.toContain('"count":1');
+  await expect.poll(() => readBrowserStorage(page)).not.toContain('"count":1');
   await page.reload();
   await openSeats();
   await expect(lost).toHaveCount(0);

@@ -1,19 +1,19 @@
 import type { Page } from '@playwright/test';
 
-import { expectNoSeriousFindings } from './accessibility';
+import { expectNoAccessibilityViolations } from './accessibility';
 import { addTrip } from './addTrip';
 import { checkInSteps } from './checkInSteps';
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
-import { pause, press } from './press';
-import { beginsWith, words } from './words';
+import { pause, pressButton } from './press';
+import { toPrefixPattern, translations } from './translations';
 
 const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
 
 const heldVisa = 'store.getState().shoppingCart.cartModel.travelerInfo.first().visaInfo.number';
 
 for (const language of ['es', 'en'] as const) {
-  const say = words[language];
+  const say = translations[language];
 
   const { openCheckIn, accept, passHazards, goToMissing } = checkInSteps(language);
 
@@ -21,10 +21,10 @@ for (const language of ['es', 'en'] as const) {
   const declareHealth = async (page: Page, isFamily = false) => {
     const heading = say.NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE;
     await expect(page.getByRole('heading', { name: heading })).toBeVisible();
-    await press(page, say.NATIVE_BUTTON_CONTINUE);
+    await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
     if (isFamily) {
       await page.getByRole('radio', { name: 'Ana Rivera' }).click();
-      await press(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
     }
     /** Once the question about this passenger is there: those before look the same. */
     const declare = async (question: string | RegExp) => {
@@ -32,26 +32,29 @@ for (const language of ['es', 'en'] as const) {
       await page.getByRole('radio').first().click();
     };
     await declare(say.NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_TITLE);
-    await press(page, say.NATIVE_BUTTON_CONTINUE);
+    await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
     if (isFamily) {
-      await press(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
       await declare(/^1\/2/);
-      await press(page, say.NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_NEXT_PASSENGER);
+      await pressButton(
+        page,
+        say.NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_NEXT_PASSENGER,
+      );
       await declare(/^2\/2/);
-      await press(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
     }
     await page.getByRole('checkbox', { name: say.NATIVE_ATTESTATION_PRIVACY_ACCEPT }).click();
-    await press(page, say.NATIVE_ATTESTATION_SUBMIT_OVERLAY_TITLE);
+    await pressButton(page, say.NATIVE_ATTESTATION_SUBMIT_OVERLAY_TITLE);
     await page.getByRole('checkbox', { name: /Ana Rivera/ }).click();
-    await press(page, say.NATIVE_ATTESTATION_SUBMIT_OVERLAY_SEND_DECLARATION);
+    await pressButton(page, say.NATIVE_ATTESTATION_SUBMIT_OVERLAY_SEND_DECLARATION);
     await expect(page.getByText(say.NATIVE_ATTESTATION_SUBMIT_OVERLAY_SUCCESS_TITLE)).toBeVisible();
-    await press(page, say.NATIVE_BUTTON_CONTINUE);
+    await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
   };
 
   /** What was declared and sent before stands, and nobody signs again. */
   const keepDeclared = async (page: Page) => {
     await expect(page.getByText(say.NATIVE_ATTESTATION_DECLARATION_ACCEPTED)).toBeVisible();
-    await press(page, say.NATIVE_BUTTON_CONTINUE);
+    await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
   };
 
   /** The English market is that of the United States, which asks who lives there. */
@@ -92,7 +95,7 @@ for (const language of ['es', 'en'] as const) {
     await page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true }).fill('G12345678');
     await chooseCountries(page);
     await chooseDate(page, ['05', '06', '2032']);
-    await press(page, say.NATIVE_CHECKIN_CONTINUE);
+    await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
   };
 
   const fillInAddress = async (page: Page) => {
@@ -135,8 +138,8 @@ for (const language of ['es', 'en'] as const) {
     const day = new Date(Date.now() + 14 * 24 * 3600_000);
     const [dd, mm] = [day.getDate(), day.getMonth() + 1].map((part) => `${part}`.padStart(2, '0'));
     await back.fill((language === 'en' ? [mm, dd] : [dd, mm]).join('') + day.getFullYear());
-    await expectNoSeriousFindings(page);
-    await press(page, say.NATIVE_CHECKIN_CONTINUE);
+    await expectNoAccessibilityViolations(page);
+    await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
   };
 
   test.describe(`check-in in ${language}`, () => {
@@ -149,23 +152,23 @@ for (const language of ['es', 'en'] as const) {
       for (const name of ['Ana', 'Rosa', 'Iván', 'Nora', 'Saúl']) {
         await page.getByRole('checkbox', { name: `${name} Rivera` }).click();
       }
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
       await accept(page);
       await passHazards(page);
 
       await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
       await goToMissing(page);
       await page.getByLabel(say[`${FIELD}EMAIL`]).fill('luis@example.com');
       await page.getByLabel(say[`${FIELD}CONTACT_NUMBER`]).fill('5512345678');
       if (language === 'en') await goToMissing(page);
       await answerResidence(page);
-      await press(page, say.NATIVE_CHECKIN_CONTINUE);
+      await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toHaveCount(0);
-      await press(page, beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
+      await pressButton(page, toPrefixPattern(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT));
       await page.getByText(say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION).click();
-      await press(page, say.NATIVE_BUTTON_CONTINUE);
-      await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
+      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
       await expect(page.getByText(say.NATIVE_HOME_VIEW_BOARDING_PASS)).toBeVisible();
       await page.evaluate('NavigationService.dismissAllModals()');
 
@@ -174,10 +177,10 @@ for (const language of ['es', 'en'] as const) {
       for (const name of ['Ana', 'Rosa', 'Iván', 'Nora', 'Saúl']) {
         await page.getByRole('checkbox', { name: `${name} Rivera` }).click();
       }
-      await press(page, say.NATIVE_CHECKIN_ADD_BAGS);
+      await pressButton(page, say.NATIVE_CHECKIN_ADD_BAGS);
       await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
       await page.goBack();
-      await press(page, say.NATIVE_CHECKIN_CHANGE_SEATS);
+      await pressButton(page, say.NATIVE_CHECKIN_CHANGE_SEATS);
       await expect(page.getByRole('tab', { name: /^Luis/ })).toContainText(/\d+[A-F]/);
     });
 
@@ -193,11 +196,11 @@ for (const language of ['es', 'en'] as const) {
       // Back twice skips nothing.
       await page.goBack();
       await page.goBack();
-      await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
-      await press(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
+      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
       await expect(entry).toBeVisible();
       await page.getByRole('checkbox', { name: 'Ana Rivera' }).click();
-      await press(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
       await declareHealth(page);
       await passHazards(page);
 
@@ -229,7 +232,7 @@ for (const language of ['es', 'en'] as const) {
       await page.reload();
       await openCheckIn(page);
       await accept(page);
-      await press(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
       await keepDeclared(page);
       await passHazards(page);
       await goToMissing(page);
@@ -242,8 +245,8 @@ for (const language of ['es', 'en'] as const) {
       await fillInAddress(page);
       await goToMissing(page);
       await fillInContact(page);
-      await expectNoSeriousFindings(page);
-      await press(page, say.NATIVE_CHECKIN_CONTINUE);
+      await expectNoAccessibilityViolations(page);
+      await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByText(say.NATIVE_HAVE_FILLED_COPY)).toHaveCount(0);
 
       await tellStay(page, say.NATIVE_TIMATIC_TYPE_OF_STAY_VACATION);
@@ -251,33 +254,36 @@ for (const language of ['es', 'en'] as const) {
         // A citizen flies home with the other passport, and needs neither visa nor counter.
         await page.getByLabel(say.NATIVE_TIMATIC_NO_VISA_LABEL).click();
         await page.getByRole('link', { name: say.NATIVE_TIMATIC_NO_VISA_CITIZEN }).click();
-        await press(page, beginsWith(say.NATIVE_SETTINGS_PASSENGER_DETAILS_PASSPORT_LABEL));
+        await pressButton(
+          page,
+          toPrefixPattern(say.NATIVE_SETTINGS_PASSENGER_DETAILS_PASSPORT_LABEL),
+        );
         await page
           .getByRole('link', { name: say.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA })
           .click();
         await number.fill('555000111');
-        await press(page, beginsWith(say[`${FIELD}PASSPORT_NATIONALITY`]));
+        await pressButton(page, toPrefixPattern(say[`${FIELD}PASSPORT_NATIONALITY`]));
         await page.getByRole('radio', { name: 'United States' }).first().click();
-        await press(page, say.NATIVE_CHECKIN_CONTINUE);
+        await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
         await expect(page.getByText(say.NATIVE_HAVE_FILLED_COPY)).toHaveCount(0);
         await expect(page.getByText(say.NATIVE_TIMATIC_TYPE_OF_VISA_SELECT_COPY)).toHaveCount(0);
         return;
       }
       await fillInVisa(page);
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
       // What was told of the papers outlives a dead battery, too.
       await pause(page);
       await page.reload();
       await openCheckIn(page);
       await accept(page);
-      await press(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
       await keepDeclared(page);
       await passHazards(page);
       // The stay has been told.
-      await press(page, say.NATIVE_CHECKIN_CONTINUE);
+      await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
       const visa = page.getByLabel(say.NATIVE_TIMATIC_VISA_NUMBER_LABEL, { exact: true });
       await expect(visa).toHaveValue('K1234567');
-      await press(page, say.NATIVE_CHECKIN_CONTINUE);
+      await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByText(say.NATIVE_TIMATIC_TYPE_OF_VISA_SELECT_COPY)).toHaveCount(0);
       expect(await page.evaluate(heldVisa)).toBe('K1234567');
     });
@@ -288,7 +294,7 @@ for (const language of ['es', 'en'] as const) {
       await openCheckIn(page);
       await accept(page);
       await page.getByRole('checkbox').first().click();
-      await press(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
       await declareHealth(page, true);
       await passHazards(page);
 
@@ -308,21 +314,21 @@ for (const language of ['es', 'en'] as const) {
       await goToMissing(page);
       await fillInContact(page);
       await tickForAll(page, say.NATIVE_EMERGENCY_LABEL_FOR_ALL_PAX);
-      await press(page, say.NATIVE_CHECKIN_CONTINUE);
+      await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
       await tellStay(page, say.NATIVE_TIMATIC_TYPE_OF_STAY_VACATION);
       await fillInVisa(page);
-      await press(page, say.NATIVE_CHECKIN_CONTINUE);
+      await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
 
       // Of the infant and of Luis only the papers are missing.
       await expect(page.getByRole('heading', { name: 'Bruno Rivera' })).toBeVisible();
       await goToMissing(page);
       await passport.fill('G22222222');
       await giveRest();
-      await press(page, say.NATIVE_CHECKIN_CONTINUE);
+      await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByLabel(say.NATIVE_TIMATIC_RETURN_DATE_LABEL)).not.toHaveValue('');
-      await press(page, say.NATIVE_CHECKIN_CONTINUE);
+      await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
       await fillInVisa(page);
-      await press(page, say.NATIVE_CHECKIN_CONTINUE);
+      await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
 
       await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
       await goToMissing(page);
@@ -343,8 +349,8 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(say.NATIVE_CKI_MODAL_CUBA_TITLE_1)).toBeVisible();
       await page.goBack();
       await page.getByRole('link', { name: say.NATIVE_CKI_MODAL_CUBA_ANSWER }).click();
-      await press(page, say.INIT_CUBA_YES);
-      await press(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, say.INIT_CUBA_YES);
+      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
       await choose(
         page,
         say.NATIVE_APP_CUBA_TRAVEL_PURPOSE_1,
@@ -359,28 +365,28 @@ for (const language of ['es', 'en'] as const) {
       await addTrip(page, language, 'ABIERT');
       await page.evaluate("location.hash = 'norvane://my_trips/ABIERT'");
       await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).first().click();
-      await press(page, say.NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON);
+      await pressButton(page, say.NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON);
       await page.getByLabel(say[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('123 456 789');
-      await press(page, say.NATIVE_FFPAGE_SAVE);
+      await pressButton(page, say.NATIVE_FFPAGE_SAVE);
       await expect(page.getByText(say.TRANSACT_PAX_VALIDATION_FFP_NOT_SELECTED)).toBeVisible();
       await choose(page, say.NATIVE_FFPAGE_PROGRAM_PLACEHOLDER, /^Norvane Rewards$/);
       // The airline tells of a number that no member has, and keeps none.
       await page.getByLabel(say[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('12345678901');
-      await press(page, say.NATIVE_FFPAGE_SAVE);
+      await pressButton(page, say.NATIVE_FFPAGE_SAVE);
       await expect(page.getByText(say.TRANSACT_CLUB_ALTIVA_VALIDATION_FAILURE)).toBeVisible();
-      await press(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_OK);
+      await pressButton(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_OK);
       await page.getByLabel(say[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('123 456 789');
-      await press(page, say.NATIVE_FFPAGE_SAVE);
+      await pressButton(page, say.NATIVE_FFPAGE_SAVE);
       await expect(page.getByText('Norvane Rewards 123456789')).toBeVisible();
       // Who has mistyped it can mend it.
-      await press(page, say.NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON);
+      await pressButton(page, say.NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON);
       await page.getByLabel(say[`${FIELD}FREQUENT_FLYER_NUMBER`]).fill('123456780');
-      await press(page, say.NATIVE_FFPAGE_SAVE);
+      await pressButton(page, say.NATIVE_FFPAGE_SAVE);
       await expect(page.getByText('Norvane Rewards 123456780')).toBeVisible();
-      await press(page, say.NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON);
-      await press(page, new RegExp(say.NATIVE_COMP_FLIGHTSEARCHFORM_CLUB_FF_PROGRAM));
+      await pressButton(page, say.NATIVE_PASSENGER_INFO_CARD_MY_TRIP_EDIT_BUTTON);
+      await pressButton(page, new RegExp(say.NATIVE_COMP_FLIGHTSEARCHFORM_CLUB_FF_PROGRAM));
       await page.getByRole('radio', { name: say.NATIVE_NONE_VALUE }).click();
-      await press(page, say.NATIVE_FFPAGE_SAVE);
+      await pressButton(page, say.NATIVE_FFPAGE_SAVE);
       await expect(page.getByText('100200302')).toBeVisible();
       await expect(page.getByText('123456780')).toHaveCount(0);
     });
@@ -396,8 +402,8 @@ for (const language of ['es', 'en'] as const) {
       // The page is named after the bags too.
       const bags = page.getByText(say.NATIVE_TIMATIC_SKY_TEAM_SUMMARY_BAGS_TITLE, { exact: true });
       await expect(bags.last()).toBeVisible();
-      await expectNoSeriousFindings(page);
-      await press(page, say.NATIVE_TIMATIC_SKY_TEAM_SUMMARY_CONTINUE);
+      await expectNoAccessibilityViolations(page);
+      await pressButton(page, say.NATIVE_TIMATIC_SKY_TEAM_SUMMARY_CONTINUE);
       const done = say.NATIVE_TIMATIC_SUCCESSFUL_CHECK_IN;
       await expect(page.getByRole('heading', { name: done, exact: true })).toBeVisible();
     });

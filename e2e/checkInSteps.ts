@@ -1,11 +1,11 @@
 import { expect, type Page } from '@playwright/test';
 
-import { press } from './press';
-import { words } from './words';
+import { pressButton } from './press';
+import { translations } from './translations';
 
 /** With what every check-in of Ana Rivera begins. */
-export const checkInSteps = (language: keyof typeof words) => {
-  const say = words[language];
+export const checkInSteps = (language: keyof typeof translations) => {
+  const say = translations[language];
   return {
     /** From Home to the question who checks in, past what comes before it: a better cabin, or unverified papers. */
     openCheckIn: async (page: Page) => {
@@ -21,7 +21,7 @@ export const checkInSteps = (language: keyof typeof words) => {
         .getByRole('button', { name: say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN });
       await expect(first.or(noUpgrade).or(papers).first()).toBeVisible();
       if (await noUpgrade.isVisible())
-        await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+        await pressButton(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
       await expect(first.or(papers).first()).toBeVisible();
       if (await papers.isVisible()) await papers.click();
       await expect(first).toBeVisible();
@@ -30,16 +30,16 @@ export const checkInSteps = (language: keyof typeof words) => {
     accept: async (page: Page) => {
       await page.getByRole('checkbox', { name: say.NATIVE_CHECKIN_REQUIRED_DOCS }).click();
       await page.getByRole('checkbox').last().click();
-      await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
+      await pressButton(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN);
       await expect(page.getByText(say.NATIVE_MIGRATION_DOCS_HEADER_TITLE)).toBeVisible();
-      await press(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
     },
 
     passHazards: async (page: Page) => {
       const goods = page.getByText(say.NATIVE_HAZARDOUS_MATERIALS_TITLE);
       const standby = page.getByText(say.NATIVE_STANDBY_RESERVATION_DISCLAIMER_TITLE);
       await expect(goods.or(standby)).toBeVisible();
-      await press(page, say.NATIVE_BUTTON_ACCEPT);
+      await pressButton(page, say.NATIVE_BUTTON_ACCEPT);
     },
 
     /** All parts of a traveller's page are closed at first. Opens the next one that lacks something. */

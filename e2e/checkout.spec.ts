@@ -1,14 +1,14 @@
 import type { Page } from '@playwright/test';
 
-import { expectNoSeriousFindings } from './accessibility';
+import { expectNoAccessibilityViolations } from './accessibility';
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
-import { acceptTerms, fillInCard } from './paying';
-import { press } from './press';
-import { beginsWith, words } from './words';
+import { acceptTerms, fillInCard } from './payment';
+import { pressButton } from './press';
+import { toPrefixPattern, translations } from './translations';
 
 for (const language of ['es', 'en'] as const) {
-  const say = words[language];
+  const say = translations[language];
 
   const fill = (page: Page, label: string, text: string) =>
     page.getByLabel(label, { exact: true }).fill(text);
@@ -33,21 +33,21 @@ for (const language of ['es', 'en'] as const) {
       await page.goto('/');
       await expect(page.getByRole('heading').first()).toBeVisible();
       await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
-      await press(page, 'Flow MYB_PAYMENT_ON_HOLD');
+      await pressButton(page, 'Flow MYB_PAYMENT_ON_HOLD');
 
-      await press(page, beginsWith(say.NATIVE_PAYMENT_ONHOLD_TOTAL));
+      await pressButton(page, toPrefixPattern(say.NATIVE_PAYMENT_ONHOLD_TOTAL));
       const cart = page.getByRole('dialog', { name: say.NATIVE_BOOKING_CART_PAGE_TITLE });
       await expect(cart.getByText('Ana Rivera').first()).toBeVisible();
       await expect(cart.getByText(say.NATIVE_NEW_BAGGAGE_CARD_INCLUDED).first()).toBeVisible();
-      await expectNoSeriousFindings(page);
-      await press(page, say.NATIVE_BUTTON_CLOSE);
+      await expectNoAccessibilityViolations(page);
+      await pressButton(page, say.NATIVE_BUTTON_CLOSE);
 
       await fillInCard(page, language, '4000000000000002');
       await acceptTerms(page, language);
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
       await pay(page);
       await expect(page.getByText(say.NATIVE_PAYMENT_DECLINED_TITLE)).toBeVisible();
-      await press(page, say.NATIVE_PAYMENT_UNDERSTOOD);
+      await pressButton(page, say.NATIVE_PAYMENT_UNDERSTOOD);
 
       // What was typed is still there, but for the code.
       const name = page.getByLabel(say.NATIVE_ADD_CARD_FULL_NAME_LABEL, { exact: true });
@@ -57,7 +57,7 @@ for (const language of ['es', 'en'] as const) {
       await pay(page);
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
       expect(orders).toBe(2);
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
 
       // Nobody comes back to what is paid.
       await page.goBack();
@@ -71,8 +71,8 @@ test('who leaves the payment of a held trip loses nothing, and is asked nothing'
 }) => {
   await startAsGuest(page, 'es');
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
-  await press(page, 'Flow MYB_PAYMENT_ON_HOLD');
-  const title = page.getByText(words.es.NATIVE_CHECKOUT_PAYMENT_INFORMATION);
+  await pressButton(page, 'Flow MYB_PAYMENT_ON_HOLD');
+  const title = page.getByText(translations.es.NATIVE_CHECKOUT_PAYMENT_INFORMATION);
   await expect(title).toBeVisible();
   await page.evaluate("location.hash = 'norvane://home'");
   await expect(title).toHaveCount(0);
@@ -82,12 +82,12 @@ test('a held trip that is paid elsewhere meanwhile asks for no money any more', 
   page,
   airline,
 }) => {
-  const say = words.es;
+  const say = translations.es;
   await page.clock.install();
   await page.goto('/');
   await expect(page.getByRole('heading').first()).toBeVisible();
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
-  await press(page, 'Flow MYB_PAYMENT_ON_HOLD');
+  await pressButton(page, 'Flow MYB_PAYMENT_ON_HOLD');
   await expect(page.getByText(say.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toBeVisible();
 
   const address = `http://localhost:${airline.port}/mx/es/payment?pnr=APARTA&lastName=Rivera`;
@@ -100,6 +100,6 @@ test('a held trip that is paid elsewhere meanwhile asks for no money any more', 
   await fetch(`${address}&${card.toString()}`, { method: 'POST' });
   await page.clock.fastForward('01:10');
   await expect(page.getByText(say.NATIVE_PAYMENT_ONHOLD_PAID_TITLE)).toBeVisible();
-  await press(page, say.NATIVE_BOOKING_CONFIRMATION_TO_TRIPS);
+  await pressButton(page, say.NATIVE_BOOKING_CONFIRMATION_TO_TRIPS);
   await expect(page.getByText(say.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toHaveCount(0);
 });

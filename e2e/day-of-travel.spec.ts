@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 
-import { expectNoSeriousFindings } from './accessibility';
+import { expectNoAccessibilityViolations } from './accessibility';
 import { scanBoardingCode } from './boardingCode';
 import { checkInSteps } from './checkInSteps';
-import { goOnAsGuest, walkFirstStart } from './firstStart';
+import { continueAsGuest, completeFirstStart } from './firstStart';
 import { expect, test } from './journey';
-import { acceptTerms, fillInCard } from './paying';
-import { press } from './press';
-import { beginsWith, words } from './words';
+import { acceptTerms, fillInCard } from './payment';
+import { pressButton } from './press';
+import { toPrefixPattern, translations } from './translations';
 
 const HOUR = 3_600_000;
 const SITE = {
@@ -31,7 +31,7 @@ interface Trip {
 }
 
 for (const language of ['es', 'en'] as const) {
-  const say = words[language];
+  const say = translations[language];
   const { accept, passHazards, goToMissing } = checkInSteps(language);
 
   const fill = (page: Page, key: keyof typeof say, text: string) =>
@@ -113,7 +113,7 @@ for (const language of ['es', 'en'] as const) {
     if (await people.isHidden()) {
       if (await more.isHidden()) await card.click();
       await expectTrip(page, trip, seats);
-      await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
+      await pressButton(page, say.NATIVE_ACTIONS_LIST_VIEW);
     }
     await expect(people).toBeVisible();
     await expectTrip(page, trip, seats);
@@ -124,14 +124,14 @@ for (const language of ['es', 'en'] as const) {
     await openTab(page, 'FLIGHTSTATUS');
     // The tab shows the flights that one follows, this one among them.
     await expect(page.getByRole('img', { name: trip.flight })).toBeVisible();
-    await press(page, say.NATIVE_FLIGHT_STATUS_FIND_NEW_FLIGHT);
+    await pressButton(page, say.NATIVE_FLIGHT_STATUS_FIND_NEW_FLIGHT);
     await page.getByRole('tab', { name: say.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).click();
     await page
       .getByLabel(say.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true })
       .fill(trip.flight.slice(3));
-    await press(page, say.NATIVE_FLIGHTSTATUS_SEARCH);
+    await pressButton(page, say.NATIVE_FLIGHTSTATUS_SEARCH);
     const told = await page.getByRole('img', { name: trip.flight }).getAttribute('aria-label');
-    await press(page, say.NATIVE_BUTTON_CLOSE);
+    await pressButton(page, say.NATIVE_BUTTON_CLOSE);
     const [, gate] = new RegExp(say.NATIVE_FLIGHT_STATUS_GATE.replace('{gate}', '(\\w+)')).exec(
       told!,
     )!;
@@ -150,7 +150,7 @@ for (const language of ['es', 'en'] as const) {
         .getByRole('radio', { name: say.NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA })
         .click();
     }
-    await press(page, say.NATIVE_CHECKIN_CONTINUE);
+    await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
   };
 
   /** Answers what the seat costs. */
@@ -158,7 +158,7 @@ for (const language of ['es', 'en'] as const) {
     const seat = page.getByRole('button', { name: new RegExp(`^${code}, `) });
     const told = (await seat.getAttribute('aria-label')) ?? '';
     const take = page.getByRole('button', {
-      name: beginsWith(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT),
+      name: toPrefixPattern(say.NATIVE_OVERLAY_SEATINFO_COMP_SELECT_SEAT),
     });
     // A press while the map still scrolls stops it, and opens nothing.
     await expect(async () => {
@@ -183,30 +183,30 @@ for (const language of ['es', 'en'] as const) {
       const trip = await book(page, `http://localhost:${airline.port}`);
       // Some flights are late by chance.
       airline.changeFlight(trip.segment, { plan: 'as-planned' });
-      await walkFirstStart(page, language);
-      await goOnAsGuest(page, language);
+      await completeFirstStart(page, language);
+      await continueAsGuest(page, language);
       await openTab(page, 'MY_TRIPS');
-      await press(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+      await pressButton(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
       await fill(page, 'NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE', trip.code);
       await fill(page, 'NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME', 'Sol');
-      await press(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+      await pressButton(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
       await expect(page.getByTestId(`TRIP_${trip.code}`)).toBeVisible();
       await expectTripEverywhere(page, trip, []);
 
       await openTab(page, 'HOME');
-      await press(page, new RegExp(say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN));
-      await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+      await pressButton(page, new RegExp(say.NATIVE_PASSENGER_DETAILS_BUTTON_CHECK_IN));
+      await pressButton(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
       await accept(page);
       await passHazards(page);
       for (const person of PEOPLE) await introduce(page, person);
 
       // Every step from here on asks for the same sum, and so does the receipt.
       await expect(page.getByText(say.NATIVE_SECURE_YOUR_SEAT)).toBeVisible();
-      await press(page, say.NATIVE_BOOKING_SELECT_SEAT);
+      await pressButton(page, say.NATIVE_BOOKING_SELECT_SEAT);
       let sum = await takeSeat(page, '9A');
       sum += await takeSeat(page, '16A');
-      await expectNoSeriousFindings(page);
-      await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+      await expectNoAccessibilityViolations(page);
+      await pressButton(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
       const bag = page.getByRole('checkbox').first();
       sum += priceIn(await bag.innerText());
       await bag.click();
@@ -217,7 +217,7 @@ for (const language of ['es', 'en'] as const) {
         name: say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS,
         exact: true,
       });
-      await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+      await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
       await expect(extras).toBeVisible();
       await expectSum();
 
@@ -227,45 +227,45 @@ for (const language of ['es', 'en'] as const) {
       await page.goBack();
       await page.getByRole('tab', { name: /^Hugo/ }).click();
       await takeSeat(page, '25A');
-      await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+      await pressButton(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
       await expect(bag).toBeChecked();
-      await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+      await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
       await expect(extras).toBeVisible();
       await expectSum();
-      await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+      await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
 
       await fillInCard(page, language);
       await acceptTerms(page, language);
       await expectSum();
-      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_READY)).toBeVisible();
       await expectTrip(page, trip, ['9A', '25A']);
       await page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_DETAILS).click();
       await expectSum();
       await page.goBack();
 
-      await press(page, say.NATIVE_TIMATIC_VIEW_BOARDING_PASS);
+      await pressButton(page, say.NATIVE_TIMATIC_VIEW_BOARDING_PASS);
       const scanned = await scanBoardingCode(page);
       expect(scanned).toMatchObject({ pnr: trip.code, name: 'SOL/EVA', seat: '009A' });
-      await press(page, 'Hugo');
+      await pressButton(page, 'Hugo');
       await expect(page.getByText('25A', { exact: true })).toBeVisible();
-      await press(page, say.NATIVE_BUTTON_CLOSE);
+      await pressButton(page, say.NATIVE_BUTTON_CLOSE);
 
       // A seat that costs nothing is the traveller's own too, once it was changed.
       await expectTripEverywhere(page, trip, ['9A', '25A']);
-      await press(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
+      await pressButton(page, say.NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS);
       await page.getByRole('tab', { name: /^Hugo/ }).click();
       await takeSeat(page, '23A');
-      await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+      await pressButton(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
       await expect(
         page.getByRole('heading', {
           name: say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS,
           exact: true,
         }),
       ).toBeVisible();
-      await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+      await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
       await expectTrip(page, trip, ['9A', '23A']);
-      await press(page, say.NATIVE_CHECKIN_CONFIRMATION_DONE);
+      await pressButton(page, say.NATIVE_CHECKIN_CONFIRMATION_DONE);
       await expectTripEverywhere(page, trip, ['9A', '23A']);
 
       // On the day the flight is late, and leaves from another gate.
@@ -282,17 +282,17 @@ for (const language of ['es', 'en'] as const) {
       expect(late.newTime).not.toBe(planned.newTime);
       await expectTripEverywhere(page, late, ['9A', '23A']);
       await openTab(page, 'HOME');
-      await press(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      await pressButton(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
       for (const fact of [late.newTime!, 'Z99', '9A'])
         await expect(page.getByText(fact, { exact: true }).first()).toBeVisible();
-      await press(page, say.NATIVE_BUTTON_CLOSE);
+      await pressButton(page, say.NATIVE_BUTTON_CLOSE);
 
       // Three hours before it leaves, in the queue for security, without a network.
       await context.setOffline(true);
       await page.clock.setSystemTime(new Date(trip.departsAt.getTime() - 3 * HOUR));
       await openTab(page, 'HOME');
-      await press(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
-      await press(page, 'Hugo');
+      await pressButton(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+      await pressButton(page, 'Hugo');
       await expect(async () => {
         expect(await scanBoardingCode(page)).toMatchObject({ name: 'PAZ/HUGO', seat: '023A' });
       }).toPass();

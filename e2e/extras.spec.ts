@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 
-import { expectNoSeriousFindings } from './accessibility';
-import { reachWelcome, signIn } from './firstStart';
+import { expectNoAccessibilityViolations } from './accessibility';
+import { openWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
-import { press } from './press';
-import { beginsWith, words } from './words';
+import { pressButton } from './press';
+import { toPrefixPattern, translations } from './translations';
 
 /** The English market is that of the United States, where one insurance covers everybody. */
 const markets = {
@@ -25,12 +25,12 @@ const markets = {
 };
 
 for (const language of ['es', 'en'] as const) {
-  const say = words[language];
+  const say = translations[language];
   const { currency, totals, priority, thirdBag, names } = markets[language];
 
   const openFlow = async (page: Page, flow: string) => {
     await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
-    await press(page, `Flow ${flow}`);
+    await pressButton(page, `Flow ${flow}`);
   };
   const start = async (page: Page, flow: string) => {
     await page.goto('/');
@@ -41,14 +41,14 @@ for (const language of ['es', 'en'] as const) {
   const expectTotal = (page: Page, total: string) =>
     expect(page.getByText(new RegExp(`^\\$${total}(\\.00)?\\s${currency}`)).first()).toBeVisible();
   const add = (page: Page, name: string) =>
-    press(page, new RegExp(`^${say.NATIVE_ANCILLARIES_ADD}: ${name}`));
+    pressButton(page, new RegExp(`^${say.NATIVE_ANCILLARIES_ADD}: ${name}`));
   /** For the last traveller, past the free bags that others have left. */
   const takeBag = async (page: Page, name: RegExp) => {
     await page.getByRole('checkbox', { name }).last().click();
-    await expectNoSeriousFindings(page);
-    await press(page, say.NATIVE_BENEFIT_NOT_NOW);
+    await expectNoAccessibilityViolations(page);
+    await pressButton(page, say.NATIVE_BENEFIT_NOT_NOW);
   };
-  const goOn = (page: Page) => press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+  const goOn = (page: Page) => pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
 
   test.describe(`bags and extras in ${language}`, () => {
     test.use({ language });
@@ -63,19 +63,19 @@ for (const language of ['es', 'en'] as const) {
         // Both can be had: she chooses the first, and the other is left.
         if (used === 1) {
           await page.getByRole('radio').first().click();
-          await press(page, say.NATIVE_BENEFIT_REDEEM);
+          await pressButton(page, say.NATIVE_BENEFIT_REDEEM);
         }
         await expect(page.getByText(say.NATIVE_YOU_HAVE_A_CARD_BENEFIT)).toHaveCount(used);
       }
       await expectTotal(page, totals.bag);
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
       await goOn(page);
 
       if (language === 'en') {
         await page
           .getByRole('radio', { name: say.NATIVE_BOOKING_TRAVELER_INSURANCE_ADDED })
           .click();
-        await expectNoSeriousFindings(page);
+        await expectNoAccessibilityViolations(page);
         await goOn(page);
       }
       await expectTotal(page, totals.insured);
@@ -88,11 +88,11 @@ for (const language of ['es', 'en'] as const) {
         await add(page, say.NATIVE_EXTRAS_PI_TITLE);
         await page.getByRole('checkbox', { name: say.NATIVE_PI_ALL_COVERS }).first().click();
         await expectTotal(page, '600');
-        await expectNoSeriousFindings(page);
-        await press(page, say.NATIVE_BUTTON_SAVE);
+        await expectNoAccessibilityViolations(page);
+        await pressButton(page, say.NATIVE_BUTTON_SAVE);
       }
       await expectTotal(page, totals.covers);
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
       await goOn(page);
       await expect(page.getByText(say.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toBeVisible();
       await expectTotal(page, totals.covers);
@@ -102,7 +102,7 @@ for (const language of ['es', 'en'] as const) {
       await start(page, 'MANAGE_EXTRAS_FROM_BOOKING');
       await add(page, names.priority);
       await page.getByRole('checkbox').last().click();
-      await press(page, say.NATIVE_BUTTON_CONTINUE);
+      await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
       await expect(page.getByText(say.NATIVE_MYB_ANCILLARIES_PRI_SUBTOTAL)).toBeHidden();
       await expect(page.getByText(say.NATIVE_MYB_ANCILLARIES_PRI_ADD_TO_CART)).toBeVisible();
       // Ana's level lets her board first: only Luis pays.
@@ -120,7 +120,7 @@ for (const language of ['es', 'en'] as const) {
         }
         await expect(page.getByText(say.NATIVE_CHECKOUT_PAYMENT_INFORMATION)).toBeVisible();
       };
-      await reachWelcome(page, language);
+      await openWelcome(page, language);
       const signedIn = page.waitForResponse(/profile\/sign-in/);
       await signIn(page, language, '100200302');
       const session = await signedIn;
@@ -134,13 +134,13 @@ for (const language of ['es', 'en'] as const) {
         data: { userToken: (await session.json()).userToken },
       });
       expect(ended.ok()).toBe(true);
-      await press(page, beginsWith(say.NATIVE_SEATS_SELECT_PAYMENT_OPTION));
-      await press(page, /^3,600\s/);
+      await pressButton(page, toPrefixPattern(say.NATIVE_SEATS_SELECT_PAYMENT_OPTION));
+      await pressButton(page, /^3,600\s/);
       await expect(page.getByText(/^3,600\s/).last()).toBeVisible();
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
       await goToCheckout();
       await page.getByRole('checkbox').click();
-      await press(page, say.NATIVE_CHECKOUT_CONFIRMATION_CTA);
+      await pressButton(page, say.NATIVE_CHECKOUT_CONFIRMATION_CTA);
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
 
       await openFlow(page, 'MANAGE_BAGGAGE_FROM_BOOKING');

@@ -1,15 +1,15 @@
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
-import { press } from './press';
-import { words } from './words';
+import { pressButton } from './press';
+import { translations } from './translations';
 
-const say = words.es;
+const say = translations.es;
 
 test('a question has its answer, and somebody to ask more', async ({ page }) => {
   await startAsGuest(page, 'es');
-  await press(page, say.NATIVE_SCREEN_MENU);
-  await press(page, say.NATIVE_MENU_ITEM_HELP);
-  await press(page, say.NATIVE_MENU_ITEM_FAQ);
+  await pressButton(page, say.NATIVE_SCREEN_MENU);
+  await pressButton(page, say.NATIVE_MENU_ITEM_HELP);
+  await pressButton(page, say.NATIVE_MENU_ITEM_FAQ);
 
   const questions = page.getByRole('dialog').filter({ visible: true });
   const question = questions.getByRole('button', { expanded: false }).first();

@@ -1,11 +1,11 @@
-import { expectNoSeriousFindings } from './accessibility';
+import { expectNoAccessibilityViolations } from './accessibility';
 import { openBookingStep } from './bookingStep';
 import { expect, test } from './journey';
-import { press } from './press';
-import { beginsWith, words } from './words';
+import { pressButton } from './press';
+import { toPrefixPattern, translations } from './translations';
 
 for (const language of ['es', 'en'] as const) {
-  const say = words[language];
+  const say = translations[language];
 
   test.describe(`fares in ${language}`, () => {
     test.use({ language });
@@ -14,7 +14,7 @@ for (const language of ['es', 'en'] as const) {
       page,
     }) => {
       const close = async () => {
-        await press(page, say.NATIVE_BUTTON_CLOSE);
+        await pressButton(page, say.NATIVE_BUTTON_CLOSE);
       };
       const link = (name: string) => page.getByRole('link', { name, exact: true });
       await openBookingStep(page, 'BOOKING_FLIGHT_SEARCH_RESULT');
@@ -28,11 +28,11 @@ for (const language of ['es', 'en'] as const) {
         .click();
       await expect(page.getByRole('dialog')).toBeVisible();
       await close();
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
 
       await link(say.NATIVE_COMPARE_FARES_TITLE).click();
       await expect(page.getByText(say.NATIVE_COMPARE_FARES_BASIC_SUBTITLE)).toBeVisible();
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
       await close();
 
       await link(say.NATIVE_BOOKING_FLIGHT_DETAILS_TITLE).click();
@@ -44,7 +44,7 @@ for (const language of ['es', 'en'] as const) {
         .click();
       await expect(page.getByText(say.TRANSACT_AMENITY_PREMIUM_MEAL)).toBeVisible();
       await page.getByRole('switch').click();
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
       await page
         .getByRole('button', { name: say.NATIVE_APP_BKN_MODAL_DETAILED_CONFIRMATION_ALTIVA_FLEX })
         .click();
@@ -53,7 +53,7 @@ for (const language of ['es', 'en'] as const) {
       const openFlight = page.getByRole('button', { name: / – /, expanded: true });
       await expect(openFlight).toHaveCount(0);
       await page.getByRole('button', { name: / – / }).first().click();
-      const basic = { name: beginsWith(say.NATIVE_BRANDED_FARE_CARD_BASIC_NAME) };
+      const basic = { name: toPrefixPattern(say.NATIVE_BRANDED_FARE_CARD_BASIC_NAME) };
       await expect(page.getByRole('button', basic)).toBeDisabled();
     });
   });

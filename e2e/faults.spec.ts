@@ -3,13 +3,19 @@ import type { BrowserContext, Page, Route } from '@playwright/test';
 import { addTrip } from './addTrip';
 import { scanBoardingCode } from './boardingCode';
 import { checkInSteps } from './checkInSteps';
-import { goOnAsGuest, reachWelcome, signIn, startAsGuest, walkFirstStart } from './firstStart';
+import {
+  continueAsGuest,
+  openWelcome,
+  signIn,
+  startAsGuest,
+  completeFirstStart,
+} from './firstStart';
 import { expect, test } from './journey';
-import { readAllThatStays, waitUntilKept } from './keptOnPhone';
-import { press } from './press';
-import { words } from './words';
+import { readBrowserStorage, waitForPersistedMember } from './browserStorage';
+import { pressButton } from './press';
+import { translations } from './translations';
 
-const say = words.es;
+const say = translations.es;
 const MEMBER = { number: '100200302', name: 'Ana Rivera', password: 'Norvane2026' };
 const CARD_NUMBER = '4111111111111111';
 
@@ -40,7 +46,7 @@ const signInForGood = async (page: Page) => {
 };
 
 const expectMember = async (page: Page) => {
-  await press(page, say.NATIVE_SCREEN_MENU);
+  await pressButton(page, say.NATIVE_SCREEN_MENU);
   await expect(page.getByText(MEMBER.name)).toBeVisible();
 };
 
@@ -51,13 +57,13 @@ for (const [name, fault] of Object.entries(FAULTS)) {
     airline,
   }) => {
     const mend = await breakAirline(context, airline.port, fault);
-    await walkFirstStart(page, 'es');
+    await completeFirstStart(page, 'es');
     await signInForGood(page);
     await expect(page.getByText(say.NATIVE_ALERT_ERROR_PROBLEM)).toBeVisible();
 
     await mend();
-    await press(page, say.NATIVE_LOGIN_TRY_AGAIN);
-    await press(page, say.NATIVE_WELCOMELOGIN_LOGIN);
+    await pressButton(page, say.NATIVE_LOGIN_TRY_AGAIN);
+    await pressButton(page, say.NATIVE_WELCOMELOGIN_LOGIN);
     await expectMember(page);
   });
 }
@@ -89,15 +95,15 @@ for (const [name, fault] of Object.entries(SILENCES)) {
     await page
       .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER)
       .fill('5512345678');
-    await press(page, say.NATIVE_CHECKIN_CONTINUE);
+    await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
     await expect(page.getByRole('heading', { name: 'Luis Rivera' })).toBeVisible();
-    await press(page, say.NATIVE_CHECKIN_CONTINUE);
-    await press(page, say.NATIVE_SEATS_GO_ON_WITHOUT_CHOOSING);
+    await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
+    await pressButton(page, say.NATIVE_SEATS_GO_ON_WITHOUT_CHOOSING);
     const bags = say.NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE;
     await expect(page.getByRole('heading', { name: bags, exact: true })).toBeVisible();
-    await press(page, say.NATIVE_BUTTON_CONTINUE);
-    await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
-    await press(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
+    await pressButton(page, say.NATIVE_BUTTON_CONTINUE);
+    await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
+    await pressButton(page, say.NATIVE_HOME_VIEW_BOARDING_PASS);
     expect(await scanBoardingCode(page)).toMatchObject({ pnr: 'ABIERT', status: '1' });
   });
 }
@@ -112,8 +118,8 @@ test('a word of the content service that is no text costs nothing but that word'
     const translations = [{ translation }, null, { translation: { code: 'HOUR', copy: 'hrs' } }];
     return answerWith(200, 'application/json', JSON.stringify({ translations }))(route);
   });
-  await walkFirstStart(page, 'es');
-  await goOnAsGuest(page, 'es');
+  await completeFirstStart(page, 'es');
+  await continueAsGuest(page, 'es');
   await expect(home).toBeVisible();
   await page.reload();
   await expect(home).toBeVisible();
@@ -121,21 +127,21 @@ test('a word of the content service that is no text costs nothing but that word'
   // Even a fault in the frame around the screens leaves a way on.
   await page.evaluate("NavigationService.showModal({ screen: 'SETTINGS_LEGAL', title: {} })");
   await expect(page.getByText(say.NATIVE_START_FAILURE_TITLE)).toBeVisible();
-  await press(page, say.NATIVE_SCREEN_FAILURE_RETRY);
+  await pressButton(page, say.NATIVE_SCREEN_FAILURE_RETRY);
   await expect(home).toBeVisible();
 });
 
 test('a silent airline does not hold up a first start', async ({ page, context, airline }) => {
   await breakAirline(context, airline.port, () => new Promise(() => {}));
   const start = Date.now();
-  await walkFirstStart(page, 'es');
+  await completeFirstStart(page, 'es');
   // So long would each request wait that nobody answers.
   expect(Date.now() - start).toBeLessThan(20_000);
 });
 
 test.describe('what the phone has kept', () => {
   test.beforeEach(async ({ page }) => {
-    await reachWelcome(page, 'es');
+    await openWelcome(page, 'es');
     await signInForGood(page);
     await expect(page.getByRole('tab')).toHaveCount(5);
   });
@@ -155,7 +161,7 @@ test.describe('what the phone has kept', () => {
     airline,
   }) => {
     const title = await expectTrips(page);
-    await waitUntilKept(page, 'ABIERT');
+    await waitForPersistedMember(page, 'ABIERT');
     const mend = await breakAirline(context, airline.port, FAULTS['is down']!);
     await page.reload();
     await expectTrips(page, title);
@@ -175,8 +181,8 @@ test.describe('what the phone has kept', () => {
     const token = await page.evaluate<string>('store.getState().profile.profileData.userToken');
     expect(token).toBeTruthy();
 
-    await waitUntilKept(page, 'ABIERT');
-    const left = [await readAllThatStays(page), ...said].join('\n');
+    await waitForPersistedMember(page, 'ABIERT');
+    const left = [await readBrowserStorage(page), ...said].join('\n');
     for (const secret of [MEMBER.password, CARD_NUMBER, token]) expect(left).not.toContain(secret);
   });
 });
@@ -197,7 +203,7 @@ const REFUSALS = {
 for (const [name, refuse] of Object.entries(REFUSALS)) {
   test(`a member signs in although the browser ${name}`, async ({ page, context }) => {
     await context.addInitScript(refuse);
-    await walkFirstStart(page, 'es');
+    await completeFirstStart(page, 'es');
     await signInForGood(page);
     await expectMember(page);
   });

@@ -1,8 +1,8 @@
-import { expectNoSeriousFindings } from './accessibility';
+import { expectNoAccessibilityViolations } from './accessibility';
 import { expect, test } from './journey';
-import { words } from './words';
+import { translations } from './translations';
 
-const say = words.es;
+const say = translations.es;
 
 test('fields take what a password manager fills in, and read it as a person means it', async ({
   page,
@@ -24,7 +24,7 @@ test('fields take what a password manager fills in, and read it as a person mean
   await phone.fill('+1 512 555 0123');
   await expect(phone).toHaveValue('512 555 0123');
   await expect(page.getByText('(+1)')).toBeVisible();
-  await expectNoSeriousFindings(page);
+  await expectNoAccessibilityViolations(page);
 });
 
 test('what is chosen still shows where the device chooses the colours', async ({ page }) => {

@@ -1,18 +1,18 @@
-import { goOnAsGuest, walkFirstStart } from './firstStart';
+import { continueAsGuest, completeFirstStart } from './firstStart';
 import { expect, test } from './journey';
-import { press } from './press';
-import { words } from './words';
+import { pressButton } from './press';
+import { translations } from './translations';
 
 for (const language of ['es', 'en'] as const) {
   test.describe(`first start in ${language}`, () => {
     test.use({ language, reducedMotion: 'no-preference' });
-    const say = words[language];
+    const say = translations[language];
 
     test('a guest goes from country and privacy notice to the tabs, the next time at once', async ({
       page,
     }) => {
-      await walkFirstStart(page, language);
-      await goOnAsGuest(page, language);
+      await completeFirstStart(page, language);
+      await continueAsGuest(page, language);
       for (const name of [
         say.NATIVE_TAB_LABEL_HOME,
         say.NATIVE_TAB_LABEL_MY_TRIPS,
@@ -33,9 +33,9 @@ for (const language of ['es', 'en'] as const) {
 test('Back from the privacy notice leads to the choice of a country, not past the notice', async ({
   page,
 }) => {
-  const goOn = words.es.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE;
+  const goOn = translations.es.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE;
   await page.goto('/');
-  await press(page, goOn);
+  await pressButton(page, goOn);
   // The welcome waits beneath.
   await expect(page.locator('text=Omitir')).toBeAttached();
   await page.goBack();
@@ -43,9 +43,9 @@ test('Back from the privacy notice leads to the choice of a country, not past th
 });
 
 test('a link that begins a first start leads on from it, once', async ({ page }) => {
-  const say = words.es;
+  const say = translations.es;
   const tab = (name: string) => page.getByRole('tab', { name });
-  await walkFirstStart(page, 'es', '/#norvane://my_trips/VISADO');
+  await completeFirstStart(page, 'es', '/#norvane://my_trips/VISADO');
   await page.reload();
   await page.getByRole('link', { name: say.NATIVE_WELCOMELOGIN_CONTINUE }).click();
   // The trip is on no new phone: it asks for what the link does not know.

@@ -1,19 +1,19 @@
 import { expect, type Page } from '@playwright/test';
 
-import { readAllThatStays } from './keptOnPhone';
-import { press } from './press';
-import { WITHOUT_APP } from './usedPhones';
-import { words } from './words';
+import { readBrowserStorage } from './browserStorage';
+import { pressButton } from './press';
+import { BLANK_PATH } from './phonePool';
+import { translations } from './translations';
 
-type Language = keyof typeof words;
+type Language = keyof typeof translations;
 
 /** From a new phone to the welcome: country and language, the privacy notice, the introduction. */
-export const walkFirstStart = async (
+export const completeFirstStart = async (
   page: Page,
   language: Language,
   address = '/',
 ): Promise<void> => {
-  const say = words[language];
+  const say = translations[language];
   await page.goto(address);
   await page.getByRole('button', { name: say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE }).click();
 
@@ -36,7 +36,7 @@ export const walkFirstStart = async (
  * Reads or writes what the app keeps on a phone. It runs in the page, on an address without the app. What is kept
  * links to the airline of its journey, and each journey has its own.
  */
-const keptEntries = (written?: Record<string, string>): Promise<Record<string, string>> =>
+const copyStoredEntries = (written?: Record<string, string>): Promise<Record<string, string>> =>
   new Promise((resolve, reject) => {
     const { airlineAddress } = (globalThis as unknown as { norvane: { airlineAddress: string } })
       .norvane;
@@ -65,22 +65,26 @@ const keptEntries = (written?: Record<string, string>): Promise<Record<string, s
   });
 
 /** What a phone keeps when it has reached a place, by place and language. */
-const keptThere = new Map<string, Record<string, string>>();
+const storedEntriesByPlace = new Map<string, Record<string, string>>();
 
 /** Opens the app where `walk` leads to. Only the first journey walks there; the others get that one's phone. */
-const openAgainAt = async (page: Page, place: string, walk: () => Promise<void>): Promise<void> => {
-  const phone = keptThere.get(place);
+const openSavedState = async (
+  page: Page,
+  place: string,
+  walk: () => Promise<void>,
+): Promise<void> => {
+  const phone = storedEntriesByPlace.get(place);
   if (!phone) await walk();
-  await page.goto(WITHOUT_APP);
-  const kept = await page.evaluate(keptEntries, phone);
+  await page.goto(BLANK_PATH);
+  const kept = await page.evaluate(copyStoredEntries, phone);
   delete kept['installation-id'];
-  keptThere.set(place, kept);
+  storedEntriesByPlace.set(place, kept);
   await page.goto('/');
 };
 
 /** Opens the welcome. */
-export const reachWelcome = (page: Page, language: Language): Promise<void> =>
-  openAgainAt(page, `welcome ${language}`, () => walkFirstStart(page, language));
+export const openWelcome = (page: Page, language: Language): Promise<void> =>
+  openSavedState(page, `welcome ${language}`, () => completeFirstStart(page, language));
 
 /** Fills in the sign-in, and presses its button. */
 export const signIn = async (
@@ -89,27 +93,29 @@ export const signIn = async (
   account: string,
   password = 'Norvane2026',
 ): Promise<void> => {
-  const say = words[language];
+  const say = translations[language];
   await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS).fill(account);
   await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_PASSWORD, { exact: true }).fill(password);
-  await press(page, say.NATIVE_WELCOMELOGIN_LOGIN);
+  await pressButton(page, say.NATIVE_WELCOMELOGIN_LOGIN);
 };
 
 const expectTabs = (page: Page) => expect(page.getByRole('tab')).toHaveCount(5);
 
 /** Goes on from the welcome to the tabs, without an account. */
-export const goOnAsGuest = async (page: Page, language: Language): Promise<void> => {
-  await page.getByRole('link', { name: words[language].NATIVE_WELCOMELOGIN_CONTINUE }).click();
+export const continueAsGuest = async (page: Page, language: Language): Promise<void> => {
+  await page
+    .getByRole('link', { name: translations[language].NATIVE_WELCOMELOGIN_CONTINUE })
+    .click();
   await expectTabs(page);
 };
 
 /** Opens the tabs, without an account. */
 export const startAsGuest = async (page: Page, language: Language): Promise<void> => {
-  await openAgainAt(page, `tabs ${language}`, async () => {
-    await reachWelcome(page, language);
-    await goOnAsGuest(page, language);
+  await openSavedState(page, `tabs ${language}`, async () => {
+    await openWelcome(page, language);
+    await continueAsGuest(page, language);
     // Who leaves the app in the same moment is asked to sign in again.
-    await expect.poll(() => readAllThatStays(page)).toContain('"isGuest":true');
+    await expect.poll(() => readBrowserStorage(page)).toContain('"isGuest":true');
   });
   await expectTabs(page);
 };

@@ -1,14 +1,14 @@
 import type { Page } from '@playwright/test';
 
-import { allowAlerts } from './allowAlerts';
+import { allowNotifications } from './allowNotifications';
 import { startAsGuest } from './firstStart';
-import { holdBack } from './holdBack';
+import { delayRequests } from './delayRequests';
 import { expect, test } from './journey';
-import { press } from './press';
-import { beginsWith, words } from './words';
+import { pressButton } from './press';
+import { toPrefixPattern, translations } from './translations';
 
 for (const language of ['es', 'en'] as const) {
-  const say = words[language];
+  const say = translations[language];
 
   const openTab = async (page: Page) => {
     await startAsGuest(page, language);
@@ -18,11 +18,11 @@ for (const language of ['es', 'en'] as const) {
 
   const searchNumber = async (page: Page, number: string) => {
     await page.getByLabel(say.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true }).fill(number);
-    await press(page, say.NATIVE_FLIGHTSTATUS_SEARCH);
+    await pressButton(page, say.NATIVE_FLIGHTSTATUS_SEARCH);
   };
 
   const close = async (page: Page) => {
-    await press(page, say.NATIVE_BUTTON_CLOSE);
+    await pressButton(page, say.NATIVE_BUTTON_CLOSE);
     await expect(page.getByRole('dialog')).toHaveCount(0);
   };
 
@@ -37,16 +37,16 @@ for (const language of ['es', 'en'] as const) {
       await context.grantPermissions(['geolocation']);
       await context.setGeolocation({ latitude: 20.6, longitude: -103.3 });
       await openTab(page);
-      await allowAlerts(page);
-      await press(page, beginsWith(say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL));
+      await allowNotifications(page);
+      await pressButton(page, toPrefixPattern(say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL));
       await expect(page.getByText(say.INIT_APP_NEARBY_AIRPORTS)).toBeVisible();
-      await press(page, /^Guadalajara/);
-      await press(page, beginsWith(say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL));
+      await pressButton(page, /^Guadalajara/);
+      await pressButton(page, toPrefixPattern(say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL));
       await page.getByLabel(say.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER).fill('CANCUN');
-      await press(page, /, CUN,/);
+      await pressButton(page, /, CUN,/);
       // Tomorrow's flights can be followed at any hour.
       await page.getByRole('radio', { name: say.NATIVE_FLIGHTSTATUS_TOMORROW }).click();
-      await press(page, new RegExp(`^${say.NATIVE_FLIGHTSTATUS_SEARCH}$`));
+      await pressButton(page, new RegExp(`^${say.NATIVE_FLIGHTSTATUS_SEARCH}$`));
       await expect(page.getByRole('heading', { name: /Guadalajara .+ Canc[uú]n/ })).toBeVisible();
       await expect(
         page.getByText(say.NATIVE_FLIGHT_STATUS_GATE.replace('{gate}', '')).first(),
@@ -68,7 +68,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(flight)).toBeVisible();
       // The phone refuses alerts by now: the flight is followed all the same.
       const followed = page.getByRole('switch', {
-        name: beginsWith(say.NATIVE_FLIGHT_STATUS_FOLLOWED),
+        name: toPrefixPattern(say.NATIVE_FLIGHT_STATUS_FOLLOWED),
       });
       await expect(followed).toBeChecked();
       await context.setOffline(true);
@@ -98,11 +98,11 @@ for (const language of ['es', 'en'] as const) {
       await page.getByRole('tab', { name: say.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).click();
       await searchNumber(page, '9999');
       await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_NOT_FOUND)).toBeVisible();
-      await press(page, say.NATIVE_FLIGHT_STATUS_CHANGE_SEARCH);
+      await pressButton(page, say.NATIVE_FLIGHT_STATUS_CHANGE_SEARCH);
 
       // The first search is answered while the second still waits.
-      const answerFirst = await holdBack(context, /flightNumber=110/);
-      const failSecond = await holdBack(context, /flightNumber=108/, {
+      const answerFirst = await delayRequests(context, /flightNumber=110/);
+      const failSecond = await delayRequests(context, /flightNumber=108/, {
         end: (route) => route.abort(),
       });
       await searchNumber(page, '110');
@@ -117,7 +117,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(say.NATIVE_FLIGHT_STATUS_FAILED)).toBeVisible();
 
       await context.unrouteAll();
-      await press(page, say.NATIVE_A11Y_TRY_AGAIN);
+      await pressButton(page, say.NATIVE_A11Y_TRY_AGAIN);
       await expect(page.getByText('QV 108')).toBeVisible();
 
       // It is cancelled while somebody looks at it.

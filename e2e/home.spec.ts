@@ -1,14 +1,14 @@
 import type { Page } from '@playwright/test';
 
-import { expectNoSeriousFindings } from './accessibility';
+import { expectNoAccessibilityViolations } from './accessibility';
 import { addTrip } from './addTrip';
-import { reachWelcome, signIn, startAsGuest } from './firstStart';
+import { openWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
-import { press } from './press';
-import { words } from './words';
+import { pressButton } from './press';
+import { translations } from './translations';
 
 for (const language of ['es', 'en'] as const) {
-  const say = words[language];
+  const say = translations[language];
 
   const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
@@ -19,7 +19,7 @@ for (const language of ['es', 'en'] as const) {
 
   /** Goes to the card of a trip by the name of its page. */
   const showTrip = async (page: Page, route: string, code: string) => {
-    await press(page, route);
+    await pressButton(page, route);
     await expect(page.getByText(new RegExp(`· ${code}$`))).toBeInViewport();
   };
 
@@ -38,10 +38,10 @@ for (const language of ['es', 'en'] as const) {
       airline,
     }) => {
       await startAsGuest(page, language);
-      await expectNoSeriousFindings(page);
-      await press(page, say.NATIVE_ONBOARDING_SLIDE2_TITLE);
+      await expectNoAccessibilityViolations(page);
+      await pressButton(page, say.NATIVE_ONBOARDING_SLIDE2_TITLE);
       await page.getByLabel(say.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER).fill('CANCUN');
-      await press(page, /, CUN,/);
+      await pressButton(page, /, CUN,/);
       const booking = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE });
       await expect(booking).toHaveAttribute('aria-selected', 'true');
       expect(await page.evaluate('store.getState().form.bookAFlight.values.destination.code')).toBe(
@@ -59,13 +59,13 @@ for (const language of ['es', 'en'] as const) {
           page.getByText(say[`NATIVE_HOME_CARD_${label}`], { exact: true }),
         ).toBeVisible();
       }
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
 
       // The pass opens at a gate without network too.
-      await press(page, new RegExp(say.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP));
+      await pressButton(page, new RegExp(say.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP));
       await closeDialog(page);
       await context.setOffline(true);
-      await press(page, new RegExp(say.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP));
+      await pressButton(page, new RegExp(say.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP));
       await closeDialog(page);
     });
 
@@ -90,7 +90,7 @@ for (const language of ['es', 'en'] as const) {
     });
 
     test('offers a member who has checked in elsewhere the pass', async ({ page }) => {
-      await reachWelcome(page, language);
+      await openWelcome(page, language);
       await signIn(page, language, '100200302');
       await expect(page.getByText(/· ABORDA$/)).toBeVisible();
       await expect(page.getByText(say.NATIVE_HOME_VIEW_VIEW_STANDBY_TAP)).toBeVisible();
@@ -104,12 +104,12 @@ for (const language of ['es', 'en'] as const) {
 
       await addToHome(page, 'PORPAG');
       await showTrip(page, 'MEX → TAM', 'PORPAG');
-      await press(page, new RegExp(say.NATIVE_MY_TRIPS_ON_HOLD_PAY));
+      await pressButton(page, new RegExp(say.NATIVE_MY_TRIPS_ON_HOLD_PAY));
       await closeDialog(page);
 
       await addToHome(page, 'FAMILI');
       await showTrip(page, 'MEX → MID', 'FAMILI');
-      await press(page, new RegExp(say.NATIVE_HOME_CHECKIN_NOW));
+      await pressButton(page, new RegExp(say.NATIVE_HOME_CHECKIN_NOW));
       await closeDialog(page);
       // Who comes back finds the trip that they have left.
       await expect(page.getByText(/· FAMILI$/)).toBeInViewport();
@@ -137,7 +137,7 @@ for (const language of ['es', 'en'] as const) {
     await openTab(page, say.NATIVE_TAB_LABEL_MY_TRIPS);
     await page.getByTestId('TRIP_LIGERA').click();
     await page.getByRole('link', { name: say.NATIVE_MY_TRIPS_REMOVE_TRIP }).click();
-    await press(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
+    await pressButton(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
     // Home is drawn anew in a quiet moment.
     await expect(page.locator('text=· LIGERA')).toHaveCount(0);
     await addTrip(page, language, 'SEXTET');

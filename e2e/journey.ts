@@ -15,7 +15,7 @@ import {
 import { type Airline as LocalAirline, createAirline } from '../backend/airline';
 import { launchBrowser, openPhone, PHONE } from '../scripts/browser.mjs';
 import { timePresses } from './pressTimes';
-import { lendPhone } from './usedPhones';
+import { withPooledPhone } from './phonePool';
 
 export { expect } from '@playwright/test';
 
@@ -40,10 +40,10 @@ interface Journey {
 
 interface Workers {
   /** The file of what the camera of each phone sees: e2e/camera.ts. */
-  picture: string;
+  cameraImage: string;
 }
 
-const SEARCHES = [
+const LOCATOR_METHODS = [
   'getByRole',
   'getByText',
   'getByLabel',
@@ -56,47 +56,47 @@ const OUT_OF_VIEW = 'ancestor::*[@inert or @data-hidden or @data-shielded]';
 const IN_VIEW = `xpath=self::*[not(${OUT_OF_VIEW} or ancestor-or-self::*[@data-heard])]`;
 
 /** Asks this only of what was found: the browser lays out what is covered to tell whether it is visible. */
-const inView = (found: Locator) => found.locator(IN_VIEW).filter({ visible: true });
+const onVisibleScreen = (found: Locator) => found.locator(IN_VIEW).filter({ visible: true });
 
 /**
  * Lets a page find only what is on the screen in view. Hidden tabs and covered screens stay in the page,
  * and a screen on its way out takes no press.
  */
-const lookAtScreenInView = (page: Page) => {
-  for (const name of SEARCHES) {
+const limitToVisibleScreen = (page: Page) => {
+  for (const name of LOCATOR_METHODS) {
     const search = page[name].bind(page) as (...args: unknown[]) => Locator;
-    Object.assign(page, { [name]: (...args: unknown[]) => inView(search(...args)) });
+    Object.assign(page, { [name]: (...args: unknown[]) => onVisibleScreen(search(...args)) });
   }
 };
 
 /** Two presses within a third of a second count as one. A finger takes longer to the next button, and so do journeys. */
-const BETWEEN_PRESSES = 400;
+const CLICK_INTERVAL_MS = 400;
 
-const spacePresses = async (page: Page, walk: () => Promise<void>) => {
+const throttleClicks = async (page: Page, walk: () => Promise<void>) => {
   const locators = Object.getPrototypeOf(page.locator('html')) as Locator;
   const { click, dblclick } = locators;
   let lastPress = 0;
   const spaced = (press: typeof click) =>
     async function (this: Locator, options?: object) {
-      await setTimeout(lastPress + BETWEEN_PRESSES - Date.now());
+      await setTimeout(lastPress + CLICK_INTERVAL_MS - Date.now());
       await press.call(this, options);
       lastPress = Date.now();
     };
   Object.assign(locators, { click: spaced(click), dblclick: spaced(dblclick) });
   // The browser takes a moment to follow a screen that has come or gone.
   const goBack = page.goBack.bind(page);
-  page.goBack = (options) => setTimeout(BETWEEN_PRESSES).then(() => goBack(options));
+  page.goBack = (options) => setTimeout(CLICK_INTERVAL_MS).then(() => goBack(options));
   await walk();
   Object.assign(locators, { click, dblclick });
 };
 
 type PhoneOptions = BrowserContextOptions & Options;
 
-const buyPhone = (browser: Browser, options: PhoneOptions) =>
+const createPhone = (browser: Browser, options: PhoneOptions) =>
   openPhone(browser, { deviceScaleFactor: 1, reducedMotion: 'reduce', ...options });
 
 /** What is opened on the phone from now on speaks to this airline. */
-const tellAirline = (context: BrowserContext, { port }: Airline) =>
+const setAirlineUrl = (context: BrowserContext, { port }: Airline) =>
   context.addInitScript((airlineAddress) => {
     const norvane = { airlineAddress, hasStartDelays: false, opensAnyScreen: true };
     Object.assign(globalThis, { norvane });
@@ -104,12 +104,12 @@ const tellAirline = (context: BrowserContext, { port }: Airline) =>
 
 /** A phone that has never seen the app, which speaks there to this airline. */
 export const openNewPhone = async (browser: Browser, airline: Airline, options: PhoneOptions) => {
-  const context = await buyPhone(browser, options);
-  await tellAirline(context, airline);
+  const context = await createPhone(browser, options);
+  await setAirlineUrl(context, airline);
   return context;
 };
 
-const SWITCHES = [
+const BROWSER_ARGS = [
   // No page lives long enough to win back what the compiler's last stage costs.
   '--js-flags=--max-opt=1',
   // Pages of one phone share a process, and with it what one of them has compiled: see usedPhones. A new page
@@ -125,7 +125,7 @@ const SWITCHES = [
 const CAMERA = ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream'];
 
 /** Where the page is served for all journeys. */
-export const ADDRESS = process.env.NORVANE_ADDRESS!;
+export const BASE_URL = process.env.NORVANE_ADDRESS!;
 
 /** A journey starts with `page` on a phone that has never seen the app. */
 export const test = base.extend<Options & Journey, Workers>({
@@ -147,7 +147,7 @@ export const test = base.extend<Options & Journey, Workers>({
     await airline.close();
   },
 
-  picture: [
+  cameraImage: [
     // eslint-disable-next-line no-empty-pattern
     async ({}, provide) => {
       const folder = mkdtempSync(join(tmpdir(), 'norvane-camera-'));
@@ -158,10 +158,10 @@ export const test = base.extend<Options & Journey, Workers>({
   ],
 
   browser: [
-    async ({ picture }, provide) => {
-      const camera = [...CAMERA, `--use-file-for-fake-video-capture=${picture}`];
+    async ({ cameraImage }, provide) => {
+      const camera = [...CAMERA, `--use-file-for-fake-video-capture=${cameraImage}`];
       // Who measures wants the browser as it is.
-      const args = process.env.NORVANE_PRESS_TIMES ? camera : [...camera, ...SWITCHES];
+      const args = process.env.NORVANE_PRESS_TIMES ? camera : [...camera, ...BROWSER_ARGS];
       const browser = await launchBrowser({ args });
       await provide(browser);
       await browser.close();
@@ -170,26 +170,26 @@ export const test = base.extend<Options & Journey, Workers>({
   ],
 
   context: async ({ browser, language, reducedMotion, viewport, airline }, provide) => {
-    const options = { language, reducedMotion, viewport, baseURL: ADDRESS };
-    const buy = () => buyPhone(browser, options);
-    await lendPhone(JSON.stringify(options), buy, async (context) => {
-      await tellAirline(context, airline);
+    const options = { language, reducedMotion, viewport, baseURL: BASE_URL };
+    const buy = () => createPhone(browser, options);
+    await withPooledPhone(JSON.stringify(options), buy, async (context) => {
+      await setAirlineUrl(context, airline);
       await provide(context);
     });
   },
 
   page: async ({ page }, provide) => {
-    lookAtScreenInView(page);
+    limitToVisibleScreen(page);
     const { NORVANE_PRESS_TIMES: file } = process.env;
-    if (!file) return spacePresses(page, () => provide(page));
+    if (!file) return throttleClicks(page, () => provide(page));
     await timePresses(page, file);
     await provide(page);
   },
 
   anotherPhone: async ({ browser, language, airline }, provide) => {
-    const context = await openNewPhone(browser, airline, { language, baseURL: ADDRESS });
+    const context = await openNewPhone(browser, airline, { language, baseURL: BASE_URL });
     const page = await context.newPage();
-    lookAtScreenInView(page);
+    limitToVisibleScreen(page);
     await provide(page);
     await context.close();
   },

@@ -12,9 +12,9 @@ import { checkInSteps } from './checkInSteps';
 import { startAsGuest } from './firstStart';
 import { type Airline, expect, openNewPhone, test } from './journey';
 import { pause } from './press';
-import { words } from './words';
+import { translations } from './translations';
 
-const say = words.es;
+const say = translations.es;
 const { openCheckIn, accept, passHazards, goToMissing } = checkInSteps('es');
 
 /** A phone that has kept the page, and a trip. */

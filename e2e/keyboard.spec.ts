@@ -1,12 +1,12 @@
 import type { Locator, Page } from '@playwright/test';
 
-import { expectNoSeriousFindings } from './accessibility';
-import { reachWelcome, startAsGuest } from './firstStart';
+import { expectNoAccessibilityViolations } from './accessibility';
+import { openWelcome, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
-import { pause, press } from './press';
-import { words } from './words';
+import { pause, pressButton } from './press';
+import { translations } from './translations';
 
-const say = words.es;
+const say = translations.es;
 
 const openGallery = async (page: Page) => {
   await page.goto('/');
@@ -25,7 +25,7 @@ test('a choice takes one stop of Tab, arrows lead through it, and Space presses'
   page,
 }) => {
   await openGallery(page);
-  await expectNoSeriousFindings(page);
+  await expectNoAccessibilityViolations(page);
   const woman = page.getByRole('radio', { name: 'Mujer' });
   const man = page.getByRole('radio', { name: 'Hombre' });
   const consent = page.getByRole('checkbox', { name: /^Quiero recibir/ });
@@ -104,7 +104,7 @@ test('the keyboard goes on beside a control that goes away', async ({ page }) =>
   await page.goto('/');
   await expect(page.getByText('Elige tu país e idioma')).toBeVisible();
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
-  await press(page, 'Flow MANAGE_EXTRAS_FROM_BOOKING');
+  await pressButton(page, 'Flow MANAGE_EXTRAS_FROM_BOOKING');
   const add = (name: string) =>
     page.getByRole('button', { name: `${say.NATIVE_ANCILLARIES_ADD}: ${name}` }).press('Enter');
   // Who hears the screen is told the name of the card, not all that is in it.
@@ -125,7 +125,7 @@ test('the keyboard goes on beside a control that goes away', async ({ page }) =>
 test('Enter presses a link; the open menu covers the page, and gives the focus back', async ({
   page,
 }) => {
-  await reachWelcome(page, 'es');
+  await openWelcome(page, 'es');
   // A field that was sent by Enter has it again after the refusal.
   const password = page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_PASSWORD, { exact: true });
   await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS).fill('100200300');
@@ -140,7 +140,7 @@ test('Enter presses a link; the open menu covers the page, and gives the focus b
   await menu.press('Enter');
   const panel = page.getByRole('dialog', { name: say.NATIVE_SCREEN_MENU });
   await expect(panel).toBeVisible();
-  await expectNoSeriousFindings(page);
+  await expectNoAccessibilityViolations(page);
   await expect(page.getByRole('tab')).toHaveCount(0);
   await page.keyboard.press('Escape');
   await expect(menu).toBeFocused();
@@ -223,9 +223,12 @@ test('keys scroll a page of text as soon as it opens', async ({ page }) => {
 
 test('whoever types as soon as a list of cities opens looks for one', async ({ page }) => {
   await startAsGuest(page, 'es');
-  await page.getByRole('tab', { name: words.es.NATIVE_TAB_LABEL_RESERVE }).click();
-  await press(page, new RegExp(`^${words.es.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL}`));
-  const search = page.getByLabel(words.es.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER);
+  await page.getByRole('tab', { name: translations.es.NATIVE_TAB_LABEL_RESERVE }).click();
+  await pressButton(
+    page,
+    new RegExp(`^${translations.es.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL}`),
+  );
+  const search = page.getByLabel(translations.es.NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER);
   await expect(search).toBeVisible();
   await page.keyboard.type('canc');
   await expect(search).toHaveValue('canc');
@@ -244,7 +247,7 @@ test('what Tab comes to is seen whole, and never below what lies over the page',
   };
   await startAsGuest(page, 'es');
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
-  await press(page, 'Flow CHECKIN_BAGGAGE');
+  await pressButton(page, 'Flow CHECKIN_BAGGAGE');
   const third = page.getByRole('checkbox', { name: /^3ra maleta/ }).first();
   await expect(third).not.toBeInViewport({ ratio: 1 });
   const second = page.getByRole('checkbox', { name: /^2da maleta/ }).first();

@@ -3,11 +3,11 @@ import type { Page } from '@playwright/test';
 import { checkInSteps } from './checkInSteps';
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
-import { acceptTerms, fillInCard } from './paying';
-import { press } from './press';
-import { beginsWith, words } from './words';
+import { acceptTerms, fillInCard } from './payment';
+import { pressButton } from './press';
+import { toPrefixPattern, translations } from './translations';
 
-const say = words.es;
+const say = translations.es;
 const { accept, passHazards, goToMissing } = checkInSteps('es');
 
 /** How often the app is ended. KILLS=50 npm test -- e2e/kill.spec.ts looks closer. */
@@ -22,8 +22,8 @@ const fill = (page: Page, key: keyof typeof say, text: string) =>
 const reachPayment = async (page: Page) => {
   await startAsGuest(page, 'es');
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
-  await press(page, 'Flow CHECKIN');
-  await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+  await pressButton(page, 'Flow CHECKIN');
+  await pressButton(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
   await page.getByRole('checkbox', { name: 'Ana Rivera' }).click();
   await accept(page);
   await passHazards(page);
@@ -31,20 +31,20 @@ const reachPayment = async (page: Page) => {
   await goToMissing(page);
   await fill(page, 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL', 'luis@example.com');
   await fill(page, 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER', '5512345678');
-  await press(page, say.NATIVE_CHECKIN_CONTINUE);
+  await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
   await expect(page.getByText(say.NATIVE_SECURE_YOUR_SEAT)).toBeVisible();
-  await press(page, say.NATIVE_BOOKING_SELECT_SEAT);
+  await pressButton(page, say.NATIVE_BOOKING_SELECT_SEAT);
   await page
     .getByRole('button', { name: /^9[A-F], .*\$/ })
     .first()
     .click();
   // Its price stands on the button too.
-  await press(page, beginsWith(say.NATIVE_BOOKING_SELECT_SEAT));
-  await press(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
+  await pressButton(page, toPrefixPattern(say.NATIVE_BOOKING_SELECT_SEAT));
+  await pressButton(page, say.NATIVE_SEAT_SELECTION_CONTINUE);
   for (const title of ['BAGGAGE_ALLOWANCE', 'PURCHASE_EXTRAS'] as const) {
     const name = say[`NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_${title}`];
     await expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
-    await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+    await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
   }
   await fillInCard(page, 'es');
   await acceptTerms(page, 'es');
@@ -62,7 +62,7 @@ for (let kill = 0; kill < KILLS; kill += 1) {
     const order = page.waitForRequest(
       (request) => request.method() === 'POST' && /purchase-order/.test(request.url()),
     );
-    await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+    await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
     // Its headers are known once it leaves the phone.
     await (await order).allHeaders();
     await page.waitForTimeout(moment);

@@ -3,18 +3,18 @@ import type { BrowserContext } from '@playwright/test';
 import { addTrip } from './addTrip';
 import { openBookingStep } from './bookingStep';
 import { startAsGuest } from './firstStart';
-import { ADDRESS, expect, test } from './journey';
-import { readAllThatStays } from './keptOnPhone';
-import { acceptTerms, addCard, fillInCard } from './paying';
-import { press } from './press';
-import { words } from './words';
+import { BASE_URL, expect, test } from './journey';
+import { readBrowserStorage } from './browserStorage';
+import { acceptTerms, addCard, fillInCard } from './payment';
+import { pressButton } from './press';
+import { translations } from './translations';
 
-const say = words.es;
+const say = translations.es;
 
 /** From now on no more code comes, nor an answer why. */
 const silence = (context: BrowserContext) =>
   context.route(
-    ({ href }) => href.startsWith(ADDRESS),
+    ({ href }) => href.startsWith(BASE_URL),
     () => {},
   );
 
@@ -24,8 +24,8 @@ test('a press whose code never comes ends in a message, and the next one asks an
 }) => {
   await page.clock.install();
   await startAsGuest(page, 'es');
-  await press(page, say.NATIVE_SCREEN_MENU);
-  await press(page, say.NATIVE_MENU_ITEM_HELP);
+  await pressButton(page, say.NATIVE_SCREEN_MENU);
+  await pressButton(page, say.NATIVE_MENU_ITEM_HELP);
   const questions = page.getByRole('button', { name: say.NATIVE_MENU_ITEM_FAQ });
   await expect(questions).toBeVisible();
   await page.waitForLoadState('networkidle');
@@ -37,7 +37,7 @@ test('a press whose code never comes ends in a message, and the next one asks an
     await expect(page.getByText(say.NATIVE_SCREEN_FAILURE_TITLE)).toBeVisible({ timeout: 200 });
   }).toPass();
   await context.unrouteAll();
-  await press(page, say.NATIVE_SCREEN_FAILURE_RETRY);
+  await pressButton(page, say.NATIVE_SCREEN_FAILURE_RETRY);
   await expect(
     page.getByRole('dialog').getByRole('button', { expanded: false }).first(),
   ).toBeVisible();
@@ -49,21 +49,21 @@ test('what comes after a payment is there before it', async ({ page, context }) 
   await addCard(page, 'es');
   await page.waitForLoadState('networkidle');
   await silence(context);
-  await press(page, 'Pagar');
+  await pressButton(page, 'Pagar');
   await expect(page.getByText(say.NATIVE_BOOKING_CONFIRMATION_RECEIPT)).toBeVisible();
 
   await context.unrouteAll();
   await page.reload();
   await expect(page.getByRole('tab')).toHaveCount(5);
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
-  await press(page, 'Flow PURCHASE_EXTRA');
-  await press(page, /^Agregar: Compensa/);
-  await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+  await pressButton(page, 'Flow PURCHASE_EXTRA');
+  await pressButton(page, /^Agregar: Compensa/);
+  await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
   await acceptTerms(page, 'es');
   await fillInCard(page, 'es');
   await page.waitForLoadState('networkidle');
   await silence(context);
-  await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+  await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
   await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
   await page.getByRole('link', { name: say.NATIVE_CHECKIN_CONFIRMATION_DETAILS }).click();
   await expect(page.getByText('**** 1111')).toBeVisible();
@@ -77,7 +77,7 @@ test('whichever file of a start is lost, another try brings it, and all trips ar
   const again = page.getByRole('button', { name: say.NATIVE_SCREEN_FAILURE_RETRY });
   await startAsGuest(page, 'es');
   await addTrip(page, 'es', 'ABIERT');
-  await expect.poll(() => readAllThatStays(page)).toContain('ABIERT');
+  await expect.poll(() => readBrowserStorage(page)).toContain('ABIERT');
   const files: string[] = [];
   page.on('request', (request) => files.push(new URL(request.url()).pathname));
   await page.reload();

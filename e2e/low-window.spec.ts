@@ -5,11 +5,11 @@ import { openBookingStep } from './bookingStep';
 import { checkInSteps } from './checkInSteps';
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
-import { addCard } from './paying';
-import { press } from './press';
-import { words } from './words';
+import { addCard } from './payment';
+import { pressButton } from './press';
+import { translations } from './translations';
 
-const say = words.es;
+const say = translations.es;
 const enlargeLetters = (page: Page) =>
   page.addInitScript(() => {
     const letters = new CSSStyleSheet();
@@ -79,9 +79,9 @@ test('in letters of double size on a small phone the searched day is whole, and 
   await openBookingStep(page, 'BOOKING_PAYMENT');
   await addCard(page, 'es', '4000000000000002');
   await page.getByLabel(say.NATIVE_PAYMENT_FORM_INPUT_CVC).fill('123');
-  await press(page, /^Pagar$/);
-  await press(page, say.NATIVE_PAYMENT_UNDERSTOOD);
+  await pressButton(page, /^Pagar$/);
+  await pressButton(page, say.NATIVE_PAYMENT_UNDERSTOOD);
   // The keyboard is on the empty code, and nothing moves as the press takes it away.
   await page.getByRole('link', { name: say.NATIVE_BOOKING_PAYMENT_OTHER_CARD }).click();
-  await press(page, say.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
+  await pressButton(page, say.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
 });

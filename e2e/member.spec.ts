@@ -1,18 +1,18 @@
 import type { Page } from '@playwright/test';
 
 import { addTrip } from './addTrip';
-import { agreeAfterTyping } from './agreeAfterTyping';
-import { goOnAsGuest, reachWelcome, signIn, startAsGuest } from './firstStart';
-import { holdBack } from './holdBack';
+import { acceptTermsAfterTyping } from './acceptTermsAfterTyping';
+import { continueAsGuest, openWelcome, signIn, startAsGuest } from './firstStart';
+import { delayRequests } from './delayRequests';
 import { expect, test } from './journey';
-import { readAllThatStays, waitUntilKept } from './keptOnPhone';
-import { press } from './press';
-import { words } from './words';
+import { readBrowserStorage, waitForPersistedMember } from './browserStorage';
+import { pressButton } from './press';
+import { translations } from './translations';
 
 const PASSWORD = 'Norvane2026';
 
 for (const language of ['es', 'en'] as const) {
-  const say = words[language];
+  const say = translations[language];
   const signInLabel = say.NATIVE_WELCOMELOGIN_LOGIN;
 
   /** A member of this test's own, who has yet to accept the terms. */
@@ -43,27 +43,27 @@ for (const language of ['es', 'en'] as const) {
       await signIn(page, language, '100200300');
       await expect(page.getByRole('button', { name: signInLabel })).toHaveCount(0);
       await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
-      await press(page, say.NATIVE_SCREEN_MENU);
+      await pressButton(page, say.NATIVE_SCREEN_MENU);
       await expect(page.getByText('Sofía Luna')).toBeVisible();
 
-      await waitUntilKept(page, 'TITANI');
+      await waitForPersistedMember(page, 'TITANI');
       await page.reload();
-      await press(page, say.NATIVE_SCREEN_MENU);
+      await pressButton(page, say.NATIVE_SCREEN_MENU);
       await expect(page.getByText('Sofía Luna')).toBeVisible();
     });
 
     test('a failed sign-in says why and keeps what was typed', async ({ page, context }) => {
-      await reachWelcome(page, language);
+      await openWelcome(page, language);
       await signIn(page, language, '100200302', 'not-hers');
       await expect(page.getByText(say.NATIVE_LOGIN_ERROR_TITLE_INCORRECT_PASSWORD)).toBeVisible();
-      await press(page, say.NATIVE_LOGIN_TRY_AGAIN);
+      await pressButton(page, say.NATIVE_LOGIN_TRY_AGAIN);
       await expect(page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS)).toHaveValue(
         '100200302',
       );
 
       await signIn(page, language, 'nobody@example.com');
       await expect(page.getByText(say.NATIVE_LOGIN_ERROR_TITLE_INCORRECT_USER)).toBeVisible();
-      await press(page, say.NATIVE_LOGIN_TRY_AGAIN);
+      await pressButton(page, say.NATIVE_LOGIN_TRY_AGAIN);
 
       await signIn(page, language, 'hugo.salas@example.com');
       await expect(
@@ -89,10 +89,10 @@ for (const language of ['es', 'en'] as const) {
 
       await signIn(page, language, email);
       await expect(terms).toBeVisible();
-      await expect.poll(() => readAllThatStays(page)).toContain('Vera');
+      await expect.poll(() => readBrowserStorage(page)).toContain('Vera');
       await page.reload();
       await expect(terms).toBeVisible();
-      await press(page, say.NATIVE_BUTTON_CLOSE);
+      await pressButton(page, say.NATIVE_BUTTON_CLOSE);
       // Nobody has asked to leave: what was here before stays.
       await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_MY_TRIPS }).click();
       await expect(page.getByTestId('TRIP_ESCALA')).toBeVisible();
@@ -110,7 +110,7 @@ for (const language of ['es', 'en'] as const) {
       await page.getByRole('checkbox').last().click();
       await goOn.click();
       await expect(terms).toHaveCount(0);
-      await press(page, say.NATIVE_SCREEN_MENU);
+      await pressButton(page, say.NATIVE_SCREEN_MENU);
       await expect(page.getByText('Vera Sol')).toBeVisible();
     });
 
@@ -119,10 +119,10 @@ for (const language of ['es', 'en'] as const) {
       airline,
     }) => {
       const email = await register(page, airline);
-      await reachWelcome(page, language);
+      await openWelcome(page, language);
       await signIn(page, language, email);
       await expect(page.getByText(say.NATIVE_PROFILE_UPDATE_TYC_TITLE)).toBeVisible();
-      await press(page, say.NATIVE_BUTTON_CLOSE);
+      await pressButton(page, say.NATIVE_BUTTON_CLOSE);
       await expect(page.getByRole('tab')).toHaveCount(5);
       await page.evaluate("location.hash = 'norvane://status'");
       const status = page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS });
@@ -134,7 +134,7 @@ for (const language of ['es', 'en'] as const) {
     });
 
     test('a new member registers, and an e-mail address only once', async ({ page, context }) => {
-      await reachWelcome(page, language);
+      await openWelcome(page, language);
       await page.getByRole('link', { name: say.NATIVE_REGISTER_BECOME_MEMBER }).click();
       const fill = (label: string, text: string) =>
         page.getByLabel(label, { exact: true }).fill(text);
@@ -153,9 +153,9 @@ for (const language of ['es', 'en'] as const) {
       await fill(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_BIRTHDAY, '04051990');
       await fill(say.NATIVE_REGISTER_FIELD_CREATE_PASSWORD, PASSWORD);
       await fill(say.NATIVE_REGISTER_FIELD_CONFIRMPASSWORD, PASSWORD);
-      await press(page, say.NATIVE_REGISTER_CREATE_ACCOUNT);
+      await pressButton(page, say.NATIVE_REGISTER_CREATE_ACCOUNT);
       await expect(page.getByText(say.NATIVE_REGISTER_REFUSED)).toBeVisible();
-      await press(page, say.NATIVE_LOGIN_TRY_AGAIN);
+      await pressButton(page, say.NATIVE_LOGIN_TRY_AGAIN);
 
       await fill(say.NATIVE_REGISTER_EMAIL_LABEL, `iris.${language}.${Date.now()}@example.com`);
       await context.route(/account\?/, async (route) => {
@@ -163,11 +163,11 @@ for (const language of ['es', 'en'] as const) {
         if (language === 'es') await route.fetch();
         await route.abort();
       });
-      await press(page, say.NATIVE_REGISTER_CREATE_ACCOUNT);
+      await pressButton(page, say.NATIVE_REGISTER_CREATE_ACCOUNT);
       await expect(page.getByText(say.NATIVE_REGISTER_MAY_EXIST)).toBeVisible();
-      await press(page, say.NATIVE_LOGIN_TRY_AGAIN);
+      await pressButton(page, say.NATIVE_LOGIN_TRY_AGAIN);
       await context.unrouteAll();
-      await press(page, say.NATIVE_REGISTER_CREATE_ACCOUNT);
+      await pressButton(page, say.NATIVE_REGISTER_CREATE_ACCOUNT);
       await expect(page.getByRole('heading', { name: /^Iris/ })).toBeVisible();
       const profile = page.getByText(
         say.NATIVE_PROFILE_APP_SIGNUP_FORM_LINK_CONFIRMATION_PAGE_VISIT_MY_PROFILE,
@@ -175,7 +175,7 @@ for (const language of ['es', 'en'] as const) {
       await context.route(/profile\/sign-in/, (route) => route.abort());
       await profile.click();
       await expect(page.getByText(say.NATIVE_LOGIN_ERROR_MESSAGE)).toBeVisible();
-      await press(page, say.NATIVE_LOGIN_TRY_AGAIN);
+      await pressButton(page, say.NATIVE_LOGIN_TRY_AGAIN);
       await context.unrouteAll();
       await profile.click();
       await expect(page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE })).toHaveAttribute(
@@ -186,19 +186,19 @@ for (const language of ['es', 'en'] as const) {
     });
 
     test('a forgotten password is mailed to the member', async ({ page }) => {
-      await reachWelcome(page, language);
+      await openWelcome(page, language);
       await page.getByRole('link', { name: say.NATIVE_WELCOMELOGIN_FORGOT_LINK }).click();
       const number = page.getByLabel(say.NATIVE_RECOVERPASSWORD_LABEL, { exact: true });
 
       await number.fill('555');
-      await press(page, say.NATIVE_RECOVERPASSWORD_SENDMAIL);
+      await pressButton(page, say.NATIVE_RECOVERPASSWORD_SENDMAIL);
       await expect(page.getByText(say.NATIVE_RECOVERPASSWORD_REFUSED)).toBeVisible();
-      await press(page, say.NATIVE_BUTTON_OK);
+      await pressButton(page, say.NATIVE_BUTTON_OK);
 
       await number.fill('ana.rivera@example.com');
-      await press(page, say.NATIVE_RECOVERPASSWORD_SENDMAIL);
+      await pressButton(page, say.NATIVE_RECOVERPASSWORD_SENDMAIL);
       await expect(page.getByText(/an\*+@example\.com/)).toBeVisible();
-      await press(page, say.NATIVE_BUTTON_OK);
+      await pressButton(page, say.NATIVE_BUTTON_OK);
       await expect(page.getByRole('button', { name: signInLabel })).toBeVisible();
     });
   });
@@ -209,17 +209,17 @@ for (const place of ['the welcome', 'the profile'] as const) {
     page,
     context,
   }) => {
-    const say = words.es;
+    const say = translations.es;
     const openProfile = () => page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
-    if (place === 'the welcome') await reachWelcome(page, 'es');
+    if (place === 'the welcome') await openWelcome(page, 'es');
     else {
       await startAsGuest(page, 'es');
       await openProfile();
     }
-    const answer = await holdBack(context, /profile\/sign-in/);
+    const answer = await delayRequests(context, /profile\/sign-in/);
     await signIn(page, 'es', '100200303');
-    if (place === 'the welcome') await goOnAsGuest(page, 'es');
-    await agreeAfterTyping(page, answer);
+    if (place === 'the welcome') await continueAsGuest(page, 'es');
+    await acceptTermsAfterTyping(page, answer);
     await openProfile();
     await expect(page.getByRole('heading', { name: /Leo/ })).toBeVisible();
   });

@@ -1,12 +1,12 @@
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
-import { pause, press } from './press';
-import { words } from './words';
+import { pause, pressButton } from './press';
+import { translations } from './translations';
 
 for (const language of ['es', 'en'] as const) {
   test.describe(`side menu in ${language}`, () => {
     test.use({ language, reducedMotion: 'no-preference' });
-    const say = words[language];
+    const say = translations[language];
 
     test('leads a guest through its lists to the settings, by keyboard too', async ({ page }) => {
       await startAsGuest(page, language);
@@ -23,7 +23,7 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByRole('button', { name: say.NATIVE_MENU_ITEM_PROMO })).toBeVisible();
 
       await settings.click();
-      await press(page, say.NATIVE_PAGETITLE_SETTINGS_LEGAL);
+      await pressButton(page, say.NATIVE_PAGETITLE_SETTINGS_LEGAL);
       const texts = page.getByRole('dialog').filter({ visible: true });
       await expect(texts.getByRole('heading', { level: 2 })).toBeVisible();
       await page.goBack();

@@ -1,13 +1,13 @@
-import { expectNoSeriousFindings } from './accessibility';
+import { expectNoAccessibilityViolations } from './accessibility';
 import { addTrip } from './addTrip';
-import { reachWelcome, signIn } from './firstStart';
+import { openWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
-import { readAllThatStays, waitUntilKept } from './keptOnPhone';
-import { press } from './press';
-import { words } from './words';
+import { readBrowserStorage, waitForPersistedMember } from './browserStorage';
+import { pressButton } from './press';
+import { translations } from './translations';
 
 for (const language of ['es', 'en'] as const) {
-  const say = words[language];
+  const say = translations[language];
   const tier = { es: ['Oro', 'Platino'], en: ['Gold', 'Platinum'] }[language];
 
   test.describe(`my profile in ${language}`, () => {
@@ -22,7 +22,7 @@ for (const language of ['es', 'en'] as const) {
         const { open } = window;
         window.open = (...args) => (window.event ? open(...args) : null);
       });
-      await reachWelcome(page, language);
+      await openWelcome(page, language);
       await page.getByRole('checkbox', { name: say.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
       await signIn(page, language, '100200302');
       await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
@@ -31,13 +31,13 @@ for (const language of ['es', 'en'] as const) {
       await expect(page.getByText(/^(Platino|Platinum): 80,000/)).toBeVisible();
 
       // The bubbles explain the page once.
-      await press(page, say.NATIVE_MY_PROFILE_ONBOARDING_NEXT_CTA);
-      await press(page, say.NATIVE_MY_PROFILE_ONBOARDING_NEXT_CTA);
-      await press(page, say.NATIVE_MY_PROFILE_ONBOARDING_FINISH_CTA);
+      await pressButton(page, say.NATIVE_MY_PROFILE_ONBOARDING_NEXT_CTA);
+      await pressButton(page, say.NATIVE_MY_PROFILE_ONBOARDING_NEXT_CTA);
+      await pressButton(page, say.NATIVE_MY_PROFILE_ONBOARDING_FINISH_CTA);
       await expect(
         page.getByText(say.NATIVE_MY_PROFILE_ONBOARDING_BENEFITS_STEP_CONTENT),
       ).toHaveCount(0);
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
 
       const locked = page.getByText(say.NATIVE_MY_PROFILE_LOCKED_BENEFITS_LQ_PLATINUM);
       await expect(locked).toHaveCount(0);
@@ -55,20 +55,20 @@ for (const language of ['es', 'en'] as const) {
       await expect(
         page.getByRole('dialog').getByText(say.NATIVE_PROFILE_BENEFIT_DETAIL_LOCKED_TITLE),
       ).toBeVisible();
-      await press(page, say.NATIVE_BUTTON_CLOSE);
+      await pressButton(page, say.NATIVE_BUTTON_CLOSE);
 
-      await waitUntilKept(page, 'ABIERT');
-      await press(page, say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
+      await waitForPersistedMember(page, 'ABIERT');
+      await pressButton(page, say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
       await expect(page.getByText('ana.rivera@example.com')).toBeVisible();
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
       const site = context.waitForEvent('page');
-      await press(page, say.NATIVE_PROFILEINFO_BUTTON);
+      await pressButton(page, say.NATIVE_PROFILEINFO_BUTTON);
       await expect((await site).getByLabel(/Nombre|First name/).first()).toHaveValue('Ana');
       await (await site).close();
-      await press(page, say.NATIVE_MY_PROFILE_SIGN_OUT);
+      await pressButton(page, say.NATIVE_MY_PROFILE_SIGN_OUT);
       await expect(page.getByRole('button', { name: say.NATIVE_WELCOMELOGIN_LOGIN })).toBeVisible();
       await expect
-        .poll(() => readAllThatStays(page))
+        .poll(() => readBrowserStorage(page))
         .not.toMatch(/Rivera|100200302|ABIERT|profile\.password/);
 
       // Home turns to a trip that came before anybody has looked at it.
@@ -79,8 +79,8 @@ for (const language of ['es', 'en'] as const) {
 
       await signIn(page, language, '100200301');
       await expect(page.getByRole('heading', { name: 'Diego Marín' })).toBeVisible();
-      await press(page, say.NATIVE_WELCOMELOGIN_VERIFY);
-      await press(page, say.NATIVE_WELCOMELOGIN_VERIFY);
+      await pressButton(page, say.NATIVE_WELCOMELOGIN_VERIFY);
+      await pressButton(page, say.NATIVE_WELCOMELOGIN_VERIFY);
       await expect(
         page.getByRole('link', { name: say.NATIVE_WELCOMELOGIN_SEND_AGAIN }),
       ).toBeVisible();

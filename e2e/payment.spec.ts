@@ -1,16 +1,16 @@
 import type { Page, Route } from '@playwright/test';
 
 import { startAsGuest } from './firstStart';
-import { holdBack } from './holdBack';
+import { delayRequests } from './delayRequests';
 import { expect, test } from './journey';
-import { acceptTerms, fillInCard } from './paying';
-import { press } from './press';
-import { beginsWith, words } from './words';
+import { acceptTerms, fillInCard } from './payment';
+import { pressButton } from './press';
+import { toPrefixPattern, translations } from './translations';
 
 const EXTRA = { es: 'Compensa tu huella', en: 'Offset your carbon' };
 
 for (const language of ['es', 'en'] as const) {
-  const say = words[language];
+  const say = translations[language];
 
   const fill = (page: Page, key: keyof typeof say, text: string) =>
     page.getByLabel(say[key], { exact: true }).last().fill(text);
@@ -19,14 +19,14 @@ for (const language of ['es', 'en'] as const) {
     await page.goto('/');
     await expect(page.getByRole('button').first()).toBeVisible();
     await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
-    await press(page, 'Flow PURCHASE_EXTRA');
+    await pressButton(page, 'Flow PURCHASE_EXTRA');
     await expect(page.getByText(EXTRA[language]).first()).toBeVisible();
   };
 
   /** An extra for two, on the way to be paid. */
   const chooseExtra = async (page: Page) => {
-    await press(page, new RegExp(EXTRA[language]));
-    await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+    await pressButton(page, new RegExp(EXTRA[language]));
+    await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
     await acceptTerms(page, language);
   };
 
@@ -36,7 +36,7 @@ for (const language of ['es', 'en'] as const) {
   };
 
   const fillInGiftCard = async (page: Page) => {
-    await press(page, say.NATIVE_CHECKOUT_UATP);
+    await pressButton(page, say.NATIVE_CHECKOUT_UATP);
     await fill(page, 'NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER', '108012345678903');
     await fill(page, 'NATIVE_ADD_CARD_EXPIRY_DATE_LABEL', '0935');
     await fill(page, 'NATIVE_ADD_CARD_EMAIL_LABEL', 'ana@example.com');
@@ -64,7 +64,7 @@ for (const language of ['es', 'en'] as const) {
         await context.setOffline(true);
         await route.abort();
       });
-      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(say.NATIVE_PAYMENT_CONNECTION_LOST)).toBeVisible();
       await page.keyboard.press('Escape');
       await page.goBack();
@@ -93,9 +93,9 @@ for (const language of ['es', 'en'] as const) {
         await new Promise<void>((resolve) => (answer = resolve));
         await route.abort();
       });
-      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(say.NATIVE_PAYMENT_SLOW_TEXT)).toBeVisible({ timeout: 15_000 });
-      await press(page, say.NATIVE_PAYMENT_SLOW_LEAVE);
+      await pressButton(page, say.NATIVE_PAYMENT_SLOW_LEAVE);
       await expect(page.getByText(say.NATIVE_HOME_ORDER_OPEN_TEXT)).toBeVisible();
       // Whatever becomes of it, they can go on to their pass.
       await expect(page.getByText(say.NATIVE_HOME_CHECKIN_NOW, { exact: true })).toBeVisible();
@@ -111,12 +111,12 @@ for (const language of ['es', 'en'] as const) {
       await startAsGuest(page, language);
       await openCheckout(page);
       await fillInCard(page, language, '4000000000000002');
-      const answer = await holdBack(page, /purchase-order/);
-      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      const answer = await delayRequests(page, /purchase-order/);
+      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(say.NATIVE_PAYMENT_CONFIRMING)).toBeVisible();
       await page.evaluate("location.hash = 'norvane://status'");
       await expect(page.getByText(say.NATIVE_PAYMENT_SLOW_TEXT)).toBeVisible();
-      await press(page, say.NATIVE_CHECK_IN_CLOSE_ALERT_ACCEPT);
+      await pressButton(page, say.NATIVE_CHECK_IN_CLOSE_ALERT_ACCEPT);
       await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
       await expect(page.getByText(say.NATIVE_HOME_ORDER_OPEN_TEXT)).toBeVisible();
 
@@ -130,12 +130,12 @@ for (const language of ['es', 'en'] as const) {
       await fillInCard(page, language, '4111111111111111');
       let isCharged = false;
       const orders = await loseFirstAnswer(page, () => (isCharged = true));
-      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect.poll(() => isCharged).toBe(true);
 
       // What is paid is there: the step ends without a checkout.
       await openExtras(page);
-      await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
+      await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE);
       await expect(page.getByText('PageList')).toBeVisible();
       expect(orders()).toBe(1);
     });
@@ -151,10 +151,10 @@ for (const language of ['es', 'en'] as const) {
         await fillInCard(tab, language);
       }
       const isOrdered = page.waitForRequest(/purchase-order/);
-      const send = await holdBack(page, /purchase-order/);
-      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      const send = await delayRequests(page, /purchase-order/);
+      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await isOrdered;
-      await press(otherTab, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await pressButton(otherTab, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       const title = say.NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP;
       await expect(otherTab.getByText(title)).toBeVisible();
 
@@ -169,13 +169,13 @@ for (const language of ['es', 'en'] as const) {
       await openCheckout(page);
       await fillInCard(page, language);
       airline.setTime(new Date(Date.now() + 30 * 60_000));
-      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(say.NATIVE_PAYMENT_EXPIRED_TITLE)).toBeVisible();
-      await press(page, say.NATIVE_PAYMENT_UNDERSTOOD);
-      await press(page, beginsWith(say.TRANSACT_TOTAL));
+      await pressButton(page, say.NATIVE_PAYMENT_UNDERSTOOD);
+      await pressButton(page, toPrefixPattern(say.TRANSACT_TOTAL));
       await expect(page.getByRole('dialog').getByText(EXTRA[language])).toBeVisible();
-      await press(page, say.NATIVE_BUTTON_CLOSE);
-      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await pressButton(page, say.NATIVE_BUTTON_CLOSE);
+      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText(say.NATIVE_CHECKIN_CONFIRMATION_MESSAGE)).toBeVisible();
     });
 
@@ -184,9 +184,9 @@ for (const language of ['es', 'en'] as const) {
     }) => {
       await openCheckout(page);
       await fillInCard(page, language, '4000000000000002');
-      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       await expect(page.getByText('22111310')).toBeVisible();
-      await press(page, /^(entendido|got it)$/i);
+      await pressButton(page, /^(entendido|got it)$/i);
       const code = page.getByLabel(say.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC, { exact: true });
       await expect(code).toBeFocused();
       const valueOf = (key: keyof typeof say) =>
@@ -195,7 +195,7 @@ for (const language of ['es', 'en'] as const) {
       expect(await valueOf('NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC')).toBe('');
 
       await fillInCard(page, language, '4000000000000119');
-      await press(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
+      await pressButton(page, say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
       const told = say.NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP;
       await expect(page.getByText(told)).toBeVisible();
       await page.keyboard.press('Escape');

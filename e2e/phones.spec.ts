@@ -1,9 +1,9 @@
 import { expect, test } from './journey';
 import { findNativeModules, type Home } from './phone/nativeModules';
-import { type Phone, type Platform, switchOn } from './phone/phone';
-import { beginsWith, words } from './words';
+import { type Phone, type Platform, startPhone } from './phone/phone';
+import { toPrefixPattern, translations } from './translations';
 
-const say = words.es;
+const say = translations.es;
 
 const oneOf = (...texts: string[]) => new RegExp(`^(${texts.join('|')})$`);
 
@@ -39,28 +39,31 @@ const nameOfDay = (date: Date) =>
 const chooseFlight = async (phone: Phone) => {
   await phone.press(say.NATIVE_TAB_LABEL_RESERVE);
   await phone.press(say.NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_ONE_WAY, 0);
-  await phone.press(beginsWith(`${say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL}:`));
+  await phone.press(toPrefixPattern(`${say.NATIVE_BOOK_A_FLIGHT_FORM_ORIGIN_LABEL}:`));
   await phone.press(/MEX/);
-  await phone.press(beginsWith(`${say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL}:`));
+  await phone.press(toPrefixPattern(`${say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL}:`));
   await phone.press(/CUN/);
-  await phone.press(beginsWith(`${say.NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING}:`));
+  await phone.press(toPrefixPattern(`${say.NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING}:`));
   await phone.press(new RegExp(`(^|\\D)${nameOfDay(new Date(Date.now() + DAY))}`));
   await phone.press(say.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
   await phone.press(say.TRANSACT_APP_SEARCH_FLIGHTS);
   await phone.press(/^\d+:\d\d.* – \d+:\d\d/);
   const fare = say.NATIVE_BRANDED_FARE_CARD_CLASSIC_NAME;
-  await phone.press(beginsWith(fare));
+  await phone.press(toPrefixPattern(fare));
   await phone.press(say.NATIVE_BUTTON_CONTINUE);
   const keepFare = say.NATIVE_BOOKING_MODAL_UPGRADE_CLASSIC_CONTINUE_WITHOUT_UPGRADE;
   await phone.press(keepFare.replace('{fareTypeTitle}', fare));
 };
 
 const nameTraveller = async (phone: Phone) => {
-  await phone.press(beginsWith(say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_ADD_PLACEHOLDER));
+  await phone.press(toPrefixPattern(say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_ADD_PLACEHOLDER));
   await phone.press(say.TRANSACT_PAX_FEMALE);
   await phone.type(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FIRSTNAME, 'Ana');
   await phone.type(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_LASTNAME, 'Ruiz');
-  await phone.type(beginsWith(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_BIRTHDAY), '05/05/1990');
+  await phone.type(
+    toPrefixPattern(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_BIRTHDAY),
+    '05/05/1990',
+  );
   await phone.type(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL, 'ana@example.com');
   await phone.type(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_CONTACT_NUMBER, '5512345678');
   await phone.press(say.NATIVE_FLIGHTSTATUS_DONE);
@@ -74,9 +77,9 @@ const buy = async (phone: Phone) => {
   await phone.press(/^(1[5-9]|2\d)[A-F], /);
   await phone.press(say.NATIVE_BOOKING_SELECT_SEAT);
   await phone.press(say.NATIVE_BOOKING_SEAT_SELECTION_CONTINUE);
-  await phone.see(beginsWith(say.NATIVE_BOOKING_ANCILLARIES_BAGGAGE_TITLE));
+  await phone.see(toPrefixPattern(say.NATIVE_BOOKING_ANCILLARIES_BAGGAGE_TITLE));
   await phone.press(say.NATIVE_BUTTON_CONTINUE);
-  await phone.see(beginsWith(say.NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED));
+  await phone.see(toPrefixPattern(say.NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED));
   // The question stands before the bar of its page.
   await phone.press(say.NATIVE_BUTTON_CONTINUE, 0);
   await phone.press(say.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
@@ -95,7 +98,7 @@ const buy = async (phone: Phone) => {
   for (const [key, text] of Object.entries(card)) {
     await phone.type(say[key as keyof typeof card], text);
   }
-  await phone.press(beginsWith(say.NATIVE_ADD_CARD_STATE_LABEL));
+  await phone.press(toPrefixPattern(say.NATIVE_ADD_CARD_STATE_LABEL));
   await phone.press(/^Aguascalientes/);
   await phone.press(say.NATIVE_MY_PAYMENT_METHODS_ADD_CARD);
   await phone.press(say.NATIVE_PAYMENT_FORM_SAVE_AND_CONTINUE);
@@ -128,7 +131,7 @@ for (const platform of ['android', 'ios'] satisfies Platform[]) {
     const use = async (port: number, home: Home, walk: (phone: Phone) => Promise<void>) => {
       const { buildPhoneCode } = await import('../scripts/setup.mjs');
       const modules = findNativeModules(platform, home);
-      const phone = switchOn({ platform, code: buildPhoneCode(platform), port, modules });
+      const phone = startPhone({ platform, code: buildPhoneCode(platform), port, modules });
       await goThroughStart(phone);
       await walk(phone);
       await phone.see(say.NATIVE_SHARE);

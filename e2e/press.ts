@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 /** Presses the button with this name, or the first whose name fits. */
-export const press = (page: Page, name: string | RegExp): Promise<void> => {
+export const pressButton = (page: Page, name: string | RegExp): Promise<void> => {
   const buttons = page.getByRole('button', { name, exact: true });
   return (typeof name === 'string' ? buttons : buttons.first()).click();
 };

@@ -30,7 +30,7 @@ interface Fiber {
 }
 
 /** No press leads on after this time, unless the airline is slow. */
-const LONGEST = 600;
+const MAX_WAIT_MS = 600;
 
 const LOOK = 500;
 /** How long a quick finger rests on the glass. */
@@ -132,7 +132,7 @@ const watchPresses = (longest: number): void => {
 
 /** Writes what follows each press in the app as a line of `file`, on a slow processor. */
 export const timePresses = async (page: Page, file: string): Promise<void> => {
-  await page.addInitScript(watchPresses, LONGEST);
+  await page.addInitScript(watchPresses, MAX_WAIT_MS);
   // How long a screen moves is meant.
   await page.emulateMedia({ reducedMotion: 'reduce' });
   const devtools = await page.context().newCDPSession(page);

@@ -1,15 +1,15 @@
 import type { Page } from '@playwright/test';
 
-import { expectNoSeriousFindings } from './accessibility';
+import { expectNoAccessibilityViolations } from './accessibility';
 import { addTrip } from './addTrip';
 import { openBookingStep } from './bookingStep';
 import { PASSPORT, test } from './camera';
 import { checkInSteps } from './checkInSteps';
-import { reachWelcome, signIn, startAsGuest } from './firstStart';
-import { holdBack } from './holdBack';
+import { openWelcome, signIn, startAsGuest } from './firstStart';
+import { delayRequests } from './delayRequests';
 import { expect } from './journey';
-import { pause, press } from './press';
-import { beginsWith, words } from './words';
+import { pause, pressButton } from './press';
+import { toPrefixPattern, translations } from './translations';
 
 const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
 const DOCUMENT = 'NATIVE_PRO_APP_TRAVELDOCS_';
@@ -18,7 +18,7 @@ const MEXICO = { es: 'México', en: 'Mexico' };
 const UNITED_STATES = { es: 'Estados Unidos', en: 'United States' };
 
 for (const language of ['es', 'en'] as const) {
-  const say = words[language];
+  const say = translations[language];
   const { openCheckIn, accept, passHazards } = checkInSteps(language);
   const edit = say[`${DOCUMENT}MODAL_EDIT`];
 
@@ -31,7 +31,7 @@ for (const language of ['es', 'en'] as const) {
 
   const chooseCountry = async (page: Page, label: string, country: Record<'es' | 'en', string>) => {
     const name = country[language];
-    await press(page, beginsWith(label));
+    await pressButton(page, toPrefixPattern(label));
     await fill(page, say.NATIVE_SELECT_MODAL_SEARCH, name);
     await page.getByRole('radio', { name, exact: true }).click();
   };
@@ -46,7 +46,7 @@ for (const language of ['es', 'en'] as const) {
 
   /** Saves the part in view, and goes back without waiting for it to close by itself. */
   const save = async (page: Page) => {
-    await press(page, say[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
+    await pressButton(page, say[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
     await expect(page.getByRole('alert')).toBeVisible();
     await page.getByRole('button', { name: say.NATIVE_BUTTON_CLOSE, exact: true }).last().click();
     await expect(page.getByRole('alert')).toHaveCount(0);
@@ -70,9 +70,9 @@ for (const language of ['es', 'en'] as const) {
     test('a family types its passports once, and books and checks in with them', async ({
       page,
       context,
-      holdBeforeCamera,
+      showToCamera,
     }) => {
-      await holdBeforeCamera(PASSPORT);
+      await showToCamera(PASSPORT);
       await startAsGuest(page, language);
       await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
       await signIn(page, language, '100200302');
@@ -81,42 +81,42 @@ for (const language of ['es', 'en'] as const) {
       );
 
       await openList(page);
-      await press(page, say.NATIVE_SETTINGS_PASSENGER_DETAILS_ADD_PASSENGER);
+      await pressButton(page, say.NATIVE_SETTINGS_PASSENGER_DETAILS_ADD_PASSENGER);
       await page.getByRole('radio', { name: say.TRANSACT_PAX_MALE, exact: true }).click();
       await fill(page, say[`${FIELD}FIRSTNAME`], 'Leo');
       // Closed by mistake, it is there again.
       await page.goBack();
-      await press(page, say.NATIVE_SETTINGS_PASSENGER_DETAILS_ADD_PASSENGER);
+      await pressButton(page, say.NATIVE_SETTINGS_PASSENGER_DETAILS_ADD_PASSENGER);
       await expect(page.getByLabel(say[`${FIELD}FIRSTNAME`], { exact: true })).toHaveValue('Leo');
       await fill(page, say[`${FIELD}LASTNAME`], 'Rivera');
       await fill(page, say.NATIVE_PASSENGER_DETAILS_FIELDS_NICKNAME, 'Leoncito');
       await page.getByLabel(say[`${FIELD}BIRTHDAY`]).fill(`0505${new Date().getFullYear() - 8}`);
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
       await save(page);
       await expect(page.getByRole('heading', { name: 'Leoncito' })).toBeVisible();
 
       // Ana's first passport, which ends soon, by hand; the second by the camera.
       const editData = say.NATIVE_PASSENGER_INFO_CARD_EDIT_BUTTON;
       const number = page.getByLabel(say[`${FIELD}PASSPORT`], { exact: true });
-      await press(page, `${editData}: Ana Rivera`);
-      await press(page, say[`${DOCUMENT}ADD_NEW_PASSPORT`]);
+      await pressButton(page, `${editData}: Ana Rivera`);
+      await pressButton(page, say[`${DOCUMENT}ADD_NEW_PASSPORT`]);
       await open(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA);
       await number.fill('XDB382915');
       const spain = { es: 'España', en: 'Spain' };
       await chooseCountry(page, say[`${FIELD}PASSPORT_ISSUER`], spain);
       await chooseCountry(page, say[`${FIELD}PASSPORT_NATIONALITY`], spain);
       await chooseDate(page, new Date(Date.now() + 60 * DAY));
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
       await save(page);
-      await press(page, say.NATIVE_CKN_APP_PASSPORT_ADD_OTHER);
-      await press(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_PRIMARY_CTA);
+      await pressButton(page, say.NATIVE_CKN_APP_PASSPORT_ADD_OTHER);
+      await pressButton(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_PRIMARY_CTA);
       await expect(number).toHaveValue('G12345678', { timeout: 90_000 });
       await save(page);
       const second = page.getByRole('radio', { name: say[`${DOCUMENT}PASSPORT2`] });
       await second.click();
       await expect(second).toBeChecked();
 
-      await press(page, say[`${DOCUMENT}ADD_NEW_VISA`]);
+      await pressButton(page, say[`${DOCUMENT}ADD_NEW_VISA`]);
       await open(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA);
       await fill(page, say[`${DOCUMENT}VISA_NUMBER`], 'K8837261');
       await chooseDate(page, new Date(Date.now() + 900 * DAY));
@@ -127,8 +127,8 @@ for (const language of ['es', 'en'] as const) {
       await open(page, contact);
       await fill(page, say[`${FIELD}CONTACT_NUMBER`], '5511112222');
       // Who goes back during a save hears that it has failed, and need not type again.
-      const fail = await holdBack(context, /account\/edit/, { end: (route) => route.abort() });
-      await press(page, say[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
+      const fail = await delayRequests(context, /account\/edit/, { end: (route) => route.abort() });
+      await pressButton(page, say[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
       await page.goBack();
       fail();
       await page.getByRole('alertdialog').getByRole('button').click();
@@ -136,25 +136,28 @@ for (const language of ['es', 'en'] as const) {
       await open(page, contact);
       await save(page);
       await expect(page.getByText(/5511112222/)).toBeVisible();
-      await expectNoSeriousFindings(page);
-      await press(page, say.NATIVE_BUTTON_CLOSE);
+      await expectNoAccessibilityViolations(page);
+      await pressButton(page, say.NATIVE_BUTTON_CLOSE);
       await expect(page.getByText(say[`${DOCUMENT}EXPIRED_PASSPORT1`])).toBeVisible();
       await page.goBack();
 
       // The check-in goes with the main passport, and there is nothing to type. A mistake is mended there.
       await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_HOME }).click();
       await addTrip(page, language, 'HABANA');
-      await press(page, 'MEX → HAV');
+      await pressButton(page, 'MEX → HAV');
       await openCheckIn(page);
       await accept(page);
       await passHazards(page);
       await answerResidence(page);
-      await press(page, beginsWith(say.NATIVE_SETTINGS_PASSENGER_DETAILS_PASSPORT_LABEL));
+      await pressButton(
+        page,
+        toPrefixPattern(say.NATIVE_SETTINGS_PASSENGER_DETAILS_PASSPORT_LABEL),
+      );
       await open(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA);
       const choosePassport = async (name: RegExp) => {
-        await press(page, say.NATIVE_PASSENGER_PASSPORTS_INFO_USE_DATA);
+        await pressButton(page, say.NATIVE_PASSENGER_PASSPORTS_INFO_USE_DATA);
         await page.getByRole('radio', { name }).click();
-        await press(page, say.NATIVE_OVERLAY_SAVED_PASSENGER_INFO_OK);
+        await pressButton(page, say.NATIVE_OVERLAY_SAVED_PASSENGER_INFO_OK);
       };
       await choosePassport(/XDB382915/);
       await expect(page.getByText(/XDB382915/).first()).toBeVisible();
@@ -166,31 +169,31 @@ for (const language of ['es', 'en'] as const) {
       const year = String(new Date().getFullYear() + 8);
       await page.getByRole('combobox').last().selectOption(year);
       await page.getByRole('checkbox', { name: say.NATIVE_CKN_APP_PASSPORT_UPDATE_DATA }).click();
-      await press(page, say.NATIVE_CHECKIN_CONTINUE);
+      await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
       await expect(page.getByText(say.NATIVE_CKI_MODAL_CUBA_TITLE_1)).toBeVisible();
       await openList(page);
-      await press(page, `${editData}: Ana Rivera`);
+      await pressButton(page, `${editData}: Ana Rivera`);
       await expect(page.getByText(new RegExp(`: \\w+ \\w+,? ${year}`))).toBeVisible();
       await expect(page.getByText(/G87654321/)).toBeVisible();
       await expect(page.getByText(/G12345678/)).toHaveCount(0);
 
       // Nor is there for a booking.
       await openBookingStep(page, 'BOOKING_PASSENGER_SELECTION', ['2 adults, child, infant']);
-      await press(page, say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER);
+      await pressButton(page, say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER);
       await page.getByRole('radio', { name: /^Ana Rivera/ }).click();
       // The next place comes by itself, and whoever listens hears which one it is.
       await expect(page.getByRole('heading', { name: / 2 (de|of) 4 / })).toBeFocused();
       const child = page.getByRole('button', { name: / 3 (de|of) 4/ });
       await child.click();
-      await press(page, say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER);
+      await pressButton(page, say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_PLACEHOLDER);
       await page.getByRole('radio', { name: /Leo/ }).click();
       await child.click();
       await expect(page.getByRole('button', { name: /Leo/ })).toBeVisible();
 
       await openList(page);
-      await press(page, `${editData}: Leoncito`);
-      await press(page, say.NATIVE_REMOVE_PASSENGER);
-      await press(page, say.NATIVE_BUTTON_ACCEPT);
+      await pressButton(page, `${editData}: Leoncito`);
+      await pressButton(page, say.NATIVE_REMOVE_PASSENGER);
+      await pressButton(page, say.NATIVE_BUTTON_ACCEPT);
       await expect(page.getByRole('heading', { name: 'Ana Rivera' })).toBeVisible();
       await expect(page.getByRole('heading', { name: 'Leoncito' })).toHaveCount(0);
     });
@@ -201,24 +204,24 @@ test('what is typed for somebody whom another phone removes stays until its form
   page,
   anotherPhone,
 }) => {
-  const say = words.es;
+  const say = translations.es;
   for (const phone of [page, anotherPhone]) {
-    await reachWelcome(phone, 'es');
+    await openWelcome(phone, 'es');
     await signIn(phone, 'es', '100200300');
     await expect(phone.getByRole('tab')).toHaveCount(5);
     await phone.evaluate("NavigationService.showModal({ screen: 'MY_PROFILE_PASSENGERS_INFO' })");
-    await press(phone, `${say.NATIVE_PASSENGER_INFO_CARD_EDIT_BUTTON}: Mateo`);
+    await pressButton(phone, `${say.NATIVE_PASSENGER_INFO_CARD_EDIT_BUTTON}: Mateo`);
   }
   const part = `${say[`${DOCUMENT}MODAL_EDIT`]}: ${say.NATIVE_PASSENGER_PROFILE_CONTACT_NAME}`;
   await page.getByRole('link', { name: part, exact: true }).click();
   const number = page.getByLabel(say[`${FIELD}CONTACT_NUMBER`], { exact: true });
   await number.fill('5533334444');
 
-  await press(anotherPhone, say.NATIVE_REMOVE_PASSENGER);
-  await press(anotherPhone, say.NATIVE_BUTTON_ACCEPT);
+  await pressButton(anotherPhone, say.NATIVE_REMOVE_PASSENGER);
+  await pressButton(anotherPhone, say.NATIVE_BUTTON_ACCEPT);
   await expect(anotherPhone.getByRole('heading', { name: 'Sofía Luna' })).toBeVisible();
 
-  await press(page, say[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
+  await pressButton(page, say[`${DOCUMENT}CTA_SAVE_INFORMATION`]);
   await expect(page.getByText(say.NATIVE_TRAVELER_GONE)).toBeVisible();
   await expect(number).toHaveValue('5533334444');
   await page.goBack();

@@ -1,12 +1,12 @@
-import { expectNoSeriousFindings } from './accessibility';
+import { expectNoAccessibilityViolations } from './accessibility';
 import { PASSPORT, test } from './camera';
 import { startAsGuest } from './firstStart';
 import { expect } from './journey';
-import { payByCard } from './paying';
-import { press } from './press';
-import { words } from './words';
+import { selectCardPayment } from './payment';
+import { pressButton } from './press';
+import { translations } from './translations';
 
-const say = words.es;
+const say = translations.es;
 
 const CARD = `
   <rect width="1280" height="720" fill="#555"/>
@@ -25,17 +25,17 @@ const CARD = `
 
 test('a passport held before the camera is read, and the camera closes', async ({
   page,
-  holdBeforeCamera,
+  showToCamera,
 }) => {
-  await holdBeforeCamera(PASSPORT);
+  await showToCamera(PASSPORT);
   await startAsGuest(page, 'es');
   await page.evaluate(`NavigationService.showModal({
     screen: 'MY_TRIPS_CHECK_IN_PASSENGER_INFO_PASSPORT_SCANNER_DETAILS',
     passProps: { onPassportScanSuccess: (passport) => { globalThis.passport = passport; } },
   })`);
-  await press(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_PRIMARY_CTA);
+  await pressButton(page, say.NATIVE_PASSPORT_SCANNER_DETAILS_PRIMARY_CTA);
   await expect(page.getByText(say.NATIVE_PASSPORT_SCANNER_TITLE)).toBeVisible();
-  await expectNoSeriousFindings(page);
+  await expectNoAccessibilityViolations(page);
 
   // The reader's own code comes first, and takes its time on a busy machine.
   await expect(() =>
@@ -51,17 +51,17 @@ test('a passport held before the camera is read, and the camera closes', async (
 
 test('a payment card fills in its form, but for the security code', async ({
   page,
-  holdBeforeCamera,
+  showToCamera,
 }) => {
-  await holdBeforeCamera(CARD);
+  await showToCamera(CARD);
   await page.goto('/');
   await expect(page.getByRole('heading').first()).toBeVisible();
   await page.evaluate("NavigationService.showModal({ screen: 'PAGE_LIST' })");
-  await press(page, 'Flow MYB_PAYMENT_ON_HOLD');
-  await payByCard(page, 'es');
-  await press(page, say.NATIVE_FORM_SCAN_CARD);
+  await pressButton(page, 'Flow MYB_PAYMENT_ON_HOLD');
+  await selectCardPayment(page, 'es');
+  await pressButton(page, say.NATIVE_FORM_SCAN_CARD);
   await expect(page.getByText(say.NATIVE_CARD_SCANNER_TITLE)).toBeVisible();
-  await expectNoSeriousFindings(page);
+  await expectNoAccessibilityViolations(page);
 
   const field = (label: string) => page.getByLabel(label, { exact: true });
   await expect(field(say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER)).toHaveValue(

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 
-import { expectNoSeriousFindings } from './accessibility';
-import { reachWelcome, signIn, startAsGuest } from './firstStart';
+import { expectNoAccessibilityViolations } from './accessibility';
+import { openWelcome, signIn, startAsGuest } from './firstStart';
 import { expect, test } from './journey';
-import { press } from './press';
-import { words } from './words';
+import { pressButton } from './press';
+import { translations } from './translations';
 
-type Language = keyof typeof words;
+type Language = keyof typeof translations;
 
 /** "2027-01-15" of the month after this one, which the calendar shows without scrolling far. */
 const dayOfNextMonth = (day: number): Date => {
@@ -16,33 +16,35 @@ const dayOfNextMonth = (day: number): Date => {
 
 const openTab = async (page: Page, language: Language) => {
   await startAsGuest(page, language);
-  await page.getByRole('tab', { name: words[language].NATIVE_TAB_LABEL_RESERVE }).click();
+  await page.getByRole('tab', { name: translations[language].NATIVE_TAB_LABEL_RESERVE }).click();
   await expect(
-    page.getByRole('heading', { name: words[language].NATIVE_BOOKING_HOMEBOOKER_WELCOME_PHRASE }),
+    page.getByRole('heading', {
+      name: translations[language].NATIVE_BOOKING_HOMEBOOKER_WELCOME_PHRASE,
+    }),
   ).toBeVisible();
 };
 
 const openField = async (page: Page, label: string) => {
-  await press(page, new RegExp(`^${label}:`));
+  await pressButton(page, new RegExp(`^${label}:`));
 };
 
 const chooseAirport = async (page: Page, label: string, code: string) => {
   await openField(page, label);
-  await press(page, new RegExp(`, ${code},`));
+  await pressButton(page, new RegExp(`, ${code},`));
 };
 
 const pressDay = async (page: Page, language: Language, day: number) => {
   const date = dayOfNextMonth(day);
   const month = date.toLocaleString(language, { month: 'long' });
   const name = language === 'es' ? `${day} de ${month}` : `${month} ${day},`;
-  await press(page, new RegExp(` ${name}`, 'i'));
+  await pressButton(page, new RegExp(` ${name}`, 'i'));
 };
 
 const add = (page: Page, language: Language, kind: string) =>
-  press(page, `${words[language].NATIVE_A11Y_ADD}: ${kind}`);
+  pressButton(page, `${translations[language].NATIVE_A11Y_ADD}: ${kind}`);
 
 for (const language of ['es', 'en'] as const) {
-  const say = words[language];
+  const say = translations[language];
 
   test.describe(`the search in ${language}`, () => {
     test.use({ language });
@@ -60,16 +62,16 @@ for (const language of ['es', 'en'] as const) {
       await pressDay(page, language, 15);
       await expect(page.getByText(say.NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURN_SAME_DAY)).toBeVisible();
       await pressDay(page, language, 22);
-      await expectNoSeriousFindings(page);
-      await press(page, say.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
+      await expectNoAccessibilityViolations(page);
+      await pressButton(page, say.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
 
       await openField(page, say.NATIVE_BOOK_A_FLIGHT_FORM_PASSENGERS);
       await add(page, language, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CHILDREN);
       await add(page, language, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_INFANTS);
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
       await add(page, language, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_ADULTS);
       // At once: what the screen shows is what counts.
-      await press(page, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA);
+      await pressButton(page, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA);
 
       const chosen = [
         /MEX/,
@@ -82,7 +84,7 @@ for (const language of ['es', 'en'] as const) {
         for (const text of chosen) await expect(page.getByText(text).first()).toBeVisible();
       };
       await expectAll();
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
 
       await search.dblclick();
       const results = page.getByRole('dialog');
@@ -99,7 +101,7 @@ for (const language of ['es', 'en'] as const) {
   });
 }
 
-const { es: say } = words;
+const { es: say } = translations;
 
 /** What the first flight costs now; a higher price before it is crossed out. */
 const readPrice = async (page: Page): Promise<number> => {
@@ -114,13 +116,13 @@ const searchOneWay = async (page: Page) => {
   await chooseAirport(page, say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL, 'CUN');
   await openField(page, say.NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING);
   await pressDay(page, 'es', 15);
-  await press(page, say.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
+  await pressButton(page, say.NATIVE_BOOK_A_FLIGHT_CALENDAR_CONFIRM);
 };
 
 const typeCoupon = async (page: Page, code: string) => {
   await openField(page, say.NATIVE_BOOK_A_FLIGHT_FORM_PASSENGERS);
   await page.getByLabel(say.NATIVE_BOOK_A_FLIGHT_FORM_PROMOCODE_LABEL).fill(code);
-  await press(page, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA);
+  await pressButton(page, say.NATIVE_BOOK_A_FLIGHT_PASSENGERS_CTA);
 };
 
 test('a recent search comes back whole, with the coupon that lowers the price', async ({
@@ -128,24 +130,24 @@ test('a recent search comes back whole, with the coupon that lowers the price', 
 }) => {
   await openTab(page, 'es');
   await searchOneWay(page);
-  await press(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
+  await pressButton(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
   const fullPrice = await readPrice(page);
   await page.goBack();
 
   await typeCoupon(page, 'NORTE10');
-  await press(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
+  await pressButton(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
   await expect.poll(() => readPrice(page)).toBeLessThan(fullPrice);
   await page.goBack();
 
   await typeCoupon(page, '');
   await expect(page.getByText('NORTE10')).toBeHidden();
-  await press(page, say.NATIVE_FLIGHT_STATUS_SWAP);
+  await pressButton(page, say.NATIVE_FLIGHT_STATUS_SWAP);
   await expect(page.getByRole('button', { name: /^Desde: CUN/ })).toBeVisible();
   await openField(page, say.NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL);
-  await press(page, /^MEX CUN, 1 adulto, 15/);
+  await pressButton(page, /^MEX CUN, 1 adulto, 15/);
   await expect(page.getByRole('button', { name: /^Desde: MEX/ })).toBeVisible();
   await expect(page.getByText('NORTE10')).toBeVisible();
-  await press(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
+  await pressButton(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
   await expect.poll(() => readPrice(page)).toBeLessThan(fullPrice);
 });
 
@@ -153,7 +155,7 @@ test("points lead to the airline's site, which knows the search, the coupon and 
   page,
   context,
 }) => {
-  await reachWelcome(page, 'es');
+  await openWelcome(page, 'es');
   await signIn(page, 'es', '100200302');
   await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
   await expect(page.getByText('Hola, Ana')).toBeVisible();
@@ -165,9 +167,9 @@ test("points lead to the airline's site, which knows the search, the coupon and 
   await expect(voucher).toBeChecked();
 
   await context.setOffline(true);
-  await press(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
+  await pressButton(page, say.TRANSACT_APP_SEARCH_FLIGHTS);
   await expect(page.getByText(say.NATIVE_COMP_CONNECTIVITY_STATUS_DESCRIPTION)).toBeVisible();
-  await press(page, say.NATIVE_BUTTON_OK);
+  await pressButton(page, say.NATIVE_BUTTON_OK);
   await context.setOffline(false);
 
   await page.getByRole('button', { name: say.TRANSACT_APP_SEARCH_FLIGHTS }).dblclick();
@@ -201,7 +203,7 @@ test("points lead to the airline's site, which knows the search, the coupon and 
   await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_MY_TRIPS }).click();
   await expect(page.getByText(code).first()).toBeVisible();
   await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_RESERVE }).click();
-  await press(page, say.NATIVE_A11Y_BACK);
+  await pressButton(page, say.NATIVE_A11Y_BACK);
   await expect(page.getByText('NORTE10')).toBeVisible();
   await expect(page.getByText('Tienes 34,800 puntos')).toBeHidden();
 });

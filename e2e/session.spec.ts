@@ -1,19 +1,19 @@
 import type { Page } from '@playwright/test';
 
-import { agreeAfterTyping } from './agreeAfterTyping';
-import { reachWelcome, signIn } from './firstStart';
-import { holdBack } from './holdBack';
-import { ADDRESS, expect, test } from './journey';
-import { readAllThatStays, waitUntilKept } from './keptOnPhone';
-import { pause, press } from './press';
-import { words } from './words';
+import { acceptTermsAfterTyping } from './acceptTermsAfterTyping';
+import { openWelcome, signIn } from './firstStart';
+import { delayRequests } from './delayRequests';
+import { BASE_URL, expect, test } from './journey';
+import { readBrowserStorage, waitForPersistedMember } from './browserStorage';
+import { pause, pressButton } from './press';
+import { translations } from './translations';
 
-const say = words.es;
+const say = translations.es;
 const SIGN_IN = say.NATIVE_WELCOMELOGIN_LOGIN;
 const answersSignIn = /profile\/sign-in/;
 
 const expectMember = async (page: Page) => {
-  await press(page, say.NATIVE_SCREEN_MENU);
+  await pressButton(page, say.NATIVE_SCREEN_MENU);
   await expect(page.getByText('Ana Rivera')).toBeVisible();
 };
 
@@ -22,8 +22,8 @@ const openProfile = (tab: Page) =>
 
 const signOut = async (page: Page) => {
   await openProfile(page);
-  await press(page, say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
-  await press(page, say.NATIVE_MY_PROFILE_SIGN_OUT);
+  await pressButton(page, say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
+  await pressButton(page, say.NATIVE_MY_PROFILE_SIGN_OUT);
   await expect(page.getByRole('button', { name: SIGN_IN })).toBeVisible();
 };
 
@@ -32,11 +32,11 @@ const replacePage = (page: Page, address: string) =>
   page.evaluate((next) => window.location.replace(next), address);
 
 test.beforeEach(async ({ page }) => {
-  await reachWelcome(page, 'es');
+  await openWelcome(page, 'es');
   await page.getByRole('checkbox', { name: say.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
   await signIn(page, 'es', '100200302');
   await expect(page.getByRole('tab')).toHaveCount(5);
-  await waitUntilKept(page, 'ABIERT');
+  await waitForPersistedMember(page, 'ABIERT');
 });
 
 test('a member whose password was changed elsewhere is told so at the next start, and signs in there', async ({
@@ -59,7 +59,7 @@ test('a member whose password was changed elsewhere is told so at the next start
   await context.unrouteAll();
   // Whoever signs in here next finds nobody else there.
   await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toHaveCount(0);
-  await press(page, say.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
+  await pressButton(page, say.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
   await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
   await signIn(page, 'es', '100200302');
   await expect(page.getByRole('button', { name: SIGN_IN })).toHaveCount(0);
@@ -72,7 +72,7 @@ test('new terms wait until nothing is being typed, and leave it as it is', async
   page,
   context,
 }) => {
-  const answer = await holdBack(context, answersSignIn, {
+  const answer = await delayRequests(context, answersSignIn, {
     end: async (route) => {
       const response = await route.fetch();
       const body = (await response.text()).replaceAll('"status":"Y"', '"status":"N"');
@@ -80,7 +80,7 @@ test('new terms wait until nothing is being typed, and leave it as it is', async
     },
   });
   await page.reload();
-  await agreeAfterTyping(page, answer);
+  await acceptTermsAfterTyping(page, answer);
 });
 
 test('a member who starts without a connection is signed in once it is back', async ({
@@ -92,9 +92,9 @@ test('a member who starts without a connection is signed in once it is back', as
     await context.setOffline(false);
   };
   // First not even the code comes that signs them in.
-  await context.route('**/session-*', (route) => route.abort());
+  await context.route('**/resumeSession-*', (route) => route.abort());
   const isCodeLost = page.waitForEvent('requestfailed', (request) =>
-    request.url().includes('/session-'),
+    request.url().includes('/resumeSession-'),
   );
   await page.reload();
   await isCodeLost;
@@ -134,7 +134,7 @@ test('a member signs out in every open tab, also in one that is just signing in 
   const isAnswered = otherTab.waitForResponse(answersSignIn);
   answer();
   await (await isAnswered).finished();
-  await expect.poll(() => readAllThatStays(otherTab)).not.toContain('ABIERT');
+  await expect.poll(() => readBrowserStorage(otherTab)).not.toContain('ABIERT');
   await page.reload();
   await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
   await expect(page.getByRole('button', { name: SIGN_IN })).toBeVisible();
@@ -143,7 +143,7 @@ test('a member signs out in every open tab, also in one that is just signing in 
   // Whoever is not to be remembered stays until the last tab is closed.
   await signIn(page, 'es', '100200302');
   await expect(page.getByText('Ana Rivera').first()).toBeVisible();
-  await expect.poll(() => readAllThatStays(page)).toContain('ABIERT');
+  await expect.poll(() => readBrowserStorage(page)).toContain('ABIERT');
   // Nobody else signs in beside them: their session comes to the other tab with whoever goes back there.
   await otherTab.evaluate("document.dispatchEvent(new Event('visibilitychange'))");
   await expect(otherTab.getByRole('heading', { name: /, Ana/ })).toBeVisible();
@@ -176,7 +176,7 @@ test('a member signs out in every open tab, also in one that is just signing in 
   // Somebody looks something up on another page, after a screen that they have closed, and comes back.
   await otherTab.reload();
   await otherTab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
-  await press(otherTab, say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
+  await pressButton(otherTab, say.NATIVE_PROFILE_NAV_BAR_MY_PROFILE);
   await otherTab.goBack();
   await otherTab.goto('about:blank');
   await otherTab.waitForTimeout(1500);
@@ -186,7 +186,7 @@ test('a member signs out in every open tab, also in one that is just signing in 
   await otherTab.addInitScript("Object.defineProperty(document, 'wasDiscarded', { value: true })");
   await replacePage(otherTab, 'about:blank');
   await otherTab.waitForTimeout(1500);
-  await replacePage(otherTab, ADDRESS);
+  await replacePage(otherTab, BASE_URL);
   await otherTab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
   await expect(otherTab.getByText(/#100200302/)).toBeVisible();
   await otherTab.close();
@@ -197,7 +197,7 @@ test('a member signs out in every open tab, also in one that is just signing in 
     await tab.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
     await expect(tab.getByRole('button', { name: SIGN_IN })).toBeVisible();
     expect(await tab.evaluate('store.getState().tripsCollection.length')).toBe(0);
-    await expect.poll(() => readAllThatStays(tab)).not.toContain('ABIERT');
+    await expect.poll(() => readBrowserStorage(tab)).not.toContain('ABIERT');
   }
 });
 
@@ -207,7 +207,7 @@ test('a closed tab that is opened again in a wide window has forgotten who is no
   await signOut(page);
   await signIn(page, 'es', '100200302');
   await expect(page.getByText('Ana Rivera').first()).toBeVisible();
-  await expect.poll(() => readAllThatStays(page)).toContain('ABIERT');
+  await expect.poll(() => readBrowserStorage(page)).toContain('ABIERT');
   await page.setViewportSize({ width: 1280, height: 800 });
   await page.reload();
   const phone = page.frameLocator('iframe');
@@ -218,7 +218,7 @@ test('a closed tab that is opened again in a wide window has forgotten who is no
   // A browser restores a tab with its history, and it has been nowhere else since.
   await replacePage(page, 'about:blank');
   await page.waitForTimeout(1500);
-  await replacePage(page, ADDRESS);
+  await replacePage(page, BASE_URL);
   await profile.click();
   await expect(phone.getByRole('button', { name: SIGN_IN })).toBeVisible();
 });
@@ -232,10 +232,10 @@ test('whoever signs in beside another member of a second tab is alone then in bo
   await otherTab.goto('/');
   await openProfile(otherTab);
   await signIn(page, 'es', '100200302');
-  await expect.poll(() => readAllThatStays(page)).toContain('ABIERT');
+  await expect.poll(() => readBrowserStorage(page)).toContain('ABIERT');
   await signIn(otherTab, 'es', '100200301');
   await expect(page.getByRole('heading', { name: /, Diego/ })).toBeVisible();
-  await expect.poll(() => readAllThatStays(page)).not.toContain('ABIERT');
+  await expect.poll(() => readBrowserStorage(page)).not.toContain('ABIERT');
   await otherTab.reload();
   await expect(otherTab.getByRole('heading', { name: /, Diego/ })).toBeVisible();
 });
@@ -258,8 +258,8 @@ test('what was typed for one member gets into no other profile on the same phone
   );
   // Signed out, nobody can save, and hears why.
   for (const _time of [1, 2]) {
-    await press(page, SAVE);
-    await press(page, say.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
+    await pressButton(page, SAVE);
+    await pressButton(page, say.NATIVE_AUTHENTICATION_FAILED_ALERT_BUTTON);
   }
   await context.unrouteAll();
   await pause(page);

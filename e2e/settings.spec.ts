@@ -2,24 +2,24 @@ import type { Page } from '@playwright/test';
 
 import { startAsGuest } from './firstStart';
 import { expect, test } from './journey';
-import { press } from './press';
-import { words } from './words';
+import { pressButton } from './press';
+import { translations } from './translations';
 
-type Language = keyof typeof words;
+type Language = keyof typeof translations;
 
 const markets = { es: 'México - Español', en: 'United States - English' };
 const currencies = { es: 'MXN', en: 'USD' };
 const dates = { es: /^\d+ [a-z]{3}$/, en: /^[A-Z][a-z]{2} \d+$/ };
 
 const openMenu = (page: Page, language: Language) =>
-  press(page, words[language].NATIVE_SCREEN_MENU);
+  pressButton(page, translations[language].NATIVE_SCREEN_MENU);
 
 const openMarkets = async (page: Page, language: Language) => {
-  const say = words[language];
+  const say = translations[language];
   await openMenu(page, language);
-  await press(page, say.NATIVE_MENU_ITEM_SETTINGS);
-  await press(page, say.NATIVE_MENU_ITEM_ALL_SETTINGS);
-  await press(page, say.NATIVE_PAGETITLE_SETTINGS_STOREFRONT);
+  await pressButton(page, say.NATIVE_MENU_ITEM_SETTINGS);
+  await pressButton(page, say.NATIVE_MENU_ITEM_ALL_SETTINGS);
+  await pressButton(page, say.NATIVE_PAGETITLE_SETTINGS_STOREFRONT);
   await expect(page.getByRole('radio', { name: markets[language] })).toBeChecked();
 };
 
@@ -29,8 +29,8 @@ for (const [language, other] of [
 ] as const) {
   test.describe(`settings in ${language}`, () => {
     test.use({ language });
-    const say = words[language];
-    const sayThen = words[other];
+    const say = translations[language];
+    const sayThen = translations[other];
 
     test('another country and language hold everywhere, also after a restart', async ({ page }) => {
       await startAsGuest(page, language);
@@ -43,14 +43,14 @@ for (const [language, other] of [
       await expect(page.getByRole('dialog')).toHaveCount(0);
       await expect(page.locator('html')).toHaveAttribute('lang', other);
       await openMenu(page, other);
-      await press(page, sayThen.NATIVE_MENU_ITEM_PROMO);
+      await pressButton(page, sayThen.NATIVE_MENU_ITEM_PROMO);
       await expect(page.getByText(new RegExp(`${currencies[other]}$`)).first()).toBeVisible();
       await page.goBack();
 
       await page.getByRole('tab', { name: sayThen.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
       await page.getByRole('tab', { name: sayThen.NATIVE_FLIGHT_STATUS_FLIGHT_NUMBER }).click();
       await page.getByLabel(sayThen.NATIVE_FLIGHTSTATUS_FLIGHT_NUMBER, { exact: true }).fill('110');
-      await press(page, sayThen.NATIVE_FLIGHTSTATUS_SEARCH);
+      await pressButton(page, sayThen.NATIVE_FLIGHTSTATUS_SEARCH);
       await expect(page.getByText(dates[other]).first()).toBeVisible();
 
       await page.reload();
@@ -66,7 +66,7 @@ test('without a connection the market stays, without the airline the built-in te
   context,
   airline,
 }) => {
-  const { es: say, en: sayThen } = words;
+  const { es: say, en: sayThen } = translations;
   await startAsGuest(page, 'es');
   await openMarkets(page, 'es');
   await context.setOffline(true);
@@ -74,7 +74,7 @@ test('without a connection the market stays, without the airline the built-in te
   await expect(
     page.getByRole('heading', { name: say.NATIVE_ALERT_NO_INTERNET_TITLE }),
   ).toBeVisible();
-  await press(page, say.NATIVE_ALERT_NO_INTERNET_CONFIRM);
+  await pressButton(page, say.NATIVE_ALERT_NO_INTERNET_CONFIRM);
   await expect(page.getByRole('radio', { name: markets.es })).toBeChecked();
 
   await context.setOffline(false);
@@ -86,12 +86,12 @@ test('without a connection the market stays, without the airline the built-in te
 test('what is wrong in the travel details is led to, also where nothing is typed', async ({
   page,
 }) => {
-  const { es: say } = words;
+  const { es: say } = translations;
   await startAsGuest(page, 'es');
   await openMenu(page, 'es');
-  await press(page, say.NATIVE_MENU_ITEM_SETTINGS);
-  await press(page, say.NATIVE_MENU_ITEM_ALL_SETTINGS);
-  await press(page, say.NATIVE_PAGETITLE_SETTINGS_PASSENGER_DETAILS);
+  await pressButton(page, say.NATIVE_MENU_ITEM_SETTINGS);
+  await pressButton(page, say.NATIVE_MENU_ITEM_ALL_SETTINGS);
+  await pressButton(page, say.NATIVE_PAGETITLE_SETTINGS_PASSENGER_DETAILS);
 
   // A passport that has ended.
   const dateParts = page.getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_EXPIRY);
@@ -102,7 +102,7 @@ test('what is wrong in the travel details is led to, also where nothing is typed
     .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMERGENCY_CONTACT_PHONE)
     .click();
   await expect(day).not.toBeInViewport();
-  await press(page, say.NATIVE_BUTTON_SAVE);
+  await pressButton(page, say.NATIVE_BUTTON_SAVE);
   await expect(day).toBeInViewport();
   await expect(day).toBeFocused();
 });
@@ -111,15 +111,15 @@ test('a page of the web opens inside the app, at the second try too, and outside
   page,
   context,
 }) => {
-  const { es: say } = words;
+  const { es: say } = translations;
   await startAsGuest(page, 'es');
   await openMenu(page, 'es');
   const ofSite = /localhost:\d+\/es-mx\//;
   await page.route(ofSite, (route) => route.abort());
-  await press(page, say.NATIVE_MENU_ITEM_FLEXIBILITY);
+  await pressButton(page, say.NATIVE_MENU_ITEM_FLEXIBILITY);
   await expect(page.getByText(say.NATIVE_SCREEN_FAILURE_TITLE)).toBeVisible();
   await page.unroute(ofSite);
-  await press(page, say.NATIVE_SCREEN_FAILURE_RETRY);
+  await pressButton(page, say.NATIVE_SCREEN_FAILURE_RETRY);
   await expect(page.frameLocator('iframe').getByRole('heading').first()).toBeVisible();
 
   const outside = context.waitForEvent('page');

@@ -1,13 +1,13 @@
-import { expectNoSeriousFindings } from './accessibility';
+import { expectNoAccessibilityViolations } from './accessibility';
 import { addTrip } from './addTrip';
 import { startAsGuest } from './firstStart';
-import { holdBack } from './holdBack';
+import { delayRequests } from './delayRequests';
 import { expect, test } from './journey';
-import { pause, press } from './press';
-import { words } from './words';
+import { pause, pressButton } from './press';
+import { translations } from './translations';
 
 for (const language of ['es', 'en'] as const) {
-  const say = words[language];
+  const say = translations[language];
 
   test.describe(`Special services in ${language}`, () => {
     test.use({ language });
@@ -19,16 +19,16 @@ for (const language of ['es', 'en'] as const) {
       await page.getByTestId('TRIP_CAMBIA').click();
       await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).first().click();
 
-      const open = () => press(page, say.INIT_APP_SPECIAL_SERVICES);
+      const open = () => pressButton(page, say.INIT_APP_SPECIAL_SERVICES);
       const wheelchairs = page.getByRole('checkbox', {
         name: say.NATIVE_CKN_APP_SSWHEELCHAIR_REQUEST,
       });
       await open();
       await wheelchairs.last().click();
       await expect(wheelchairs.last()).toBeChecked();
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
       await page.context().setOffline(true);
-      await press(page, say.NATIVE_FFPAGE_SAVE);
+      await pressButton(page, say.NATIVE_FFPAGE_SAVE);
       await expect(
         page.getByRole('heading', { name: say.NATIVE_ALERT_NO_INTERNET_TITLE }),
       ).toBeVisible();
@@ -38,7 +38,7 @@ for (const language of ['es', 'en'] as const) {
 
       // A failed save has lost nothing.
       await expect(wheelchairs.last()).toBeChecked();
-      await press(page, say.NATIVE_FFPAGE_SAVE);
+      await pressButton(page, say.NATIVE_FFPAGE_SAVE);
       await expect(wheelchairs).toHaveCount(0);
       await expect(page.getByText(say.NATIVE_CKN_APP_SSWHEELCHAIR_IMPORTANTININFO)).toBeVisible();
       const { NATIVE_PASSENGER_INFO_CARD_WHEELCHAIR: asked } = say;
@@ -49,10 +49,10 @@ for (const language of ['es', 'en'] as const) {
       await expect(wheelchairs.first()).not.toBeChecked();
 
       // So does a slow one that somebody leaves: the trip is read anew once the airline has it.
-      const answer = await holdBack(page, /\/carts\?/, { method: 'PUT' });
+      const answer = await delayRequests(page, /\/carts\?/, { method: 'PUT' });
       await wheelchairs.last().click();
       const isSent = page.waitForRequest((request) => request.method() === 'PUT');
-      await press(page, say.NATIVE_FFPAGE_SAVE);
+      await pressButton(page, say.NATIVE_FFPAGE_SAVE);
       await isSent;
       // What would be lost can't be changed meanwhile.
       const { x, y } = (await wheelchairs.last().boundingBox())!;
@@ -68,13 +68,13 @@ for (const language of ['es', 'en'] as const) {
 
       // Who leaves one that fails is told, or they would count on the wheelchair.
       await page.unrouteAll();
-      const lose = await holdBack(page, /\/carts\?/, {
+      const lose = await delayRequests(page, /\/carts\?/, {
         method: 'PUT',
         end: (route) => route.abort(),
       });
       await wheelchairs.last().click();
       const isAsked = page.waitForRequest((request) => request.method() === 'PUT');
-      await press(page, say.NATIVE_FFPAGE_SAVE);
+      await pressButton(page, say.NATIVE_FFPAGE_SAVE);
       await isAsked;
       await page.goBack();
       await expect(wheelchairs).toHaveCount(0);

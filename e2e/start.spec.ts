@@ -1,4 +1,4 @@
-import { ADDRESS, expect, test } from './journey';
+import { BASE_URL, expect, test } from './journey';
 
 test('a first start asks for country and language', async ({ page }) => {
   await page.goto('/');
@@ -6,6 +6,6 @@ test('a first start asks for country and language', async ({ page }) => {
 });
 
 test('the page is still served after addresses that are none', async () => {
-  for (const path of ['//', '/%zz']) expect((await fetch(ADDRESS + path)).status).toBe(404);
-  expect((await fetch(ADDRESS)).ok).toBe(true);
+  for (const path of ['//', '/%zz']) expect((await fetch(BASE_URL + path)).status).toBe(404);
+  expect((await fetch(BASE_URL)).ok).toBe(true);
 });

@@ -1,19 +1,19 @@
 import type { Page } from '@playwright/test';
 
-import { expectNoSeriousFindings } from './accessibility';
-import { allowAlerts } from './allowAlerts';
+import { expectNoAccessibilityViolations } from './accessibility';
+import { allowNotifications } from './allowNotifications';
 import { checkInSteps } from './checkInSteps';
 import { signIn, startAsGuest } from './firstStart';
-import { holdBack } from './holdBack';
+import { delayRequests } from './delayRequests';
 import { type Airline, expect, test } from './journey';
-import { readAllThatStays } from './keptOnPhone';
-import { pause, press } from './press';
-import { beginsWith, words } from './words';
+import { readBrowserStorage } from './browserStorage';
+import { pause, pressButton } from './press';
+import { toPrefixPattern, translations } from './translations';
 
 const MEMBER = '100200302';
 
 for (const language of ['es', 'en'] as const) {
-  const say = words[language];
+  const say = translations[language];
   const { accept, goToMissing } = checkInSteps(language);
 
   const openMyTrips = (page: Page) =>
@@ -34,7 +34,7 @@ for (const language of ['es', 'en'] as const) {
     await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
     // With the blank that keyboards put behind a word.
     await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).fill('Rivera ');
-    await press(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+    await pressButton(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
   };
 
   const addTrip = async (page: Page, code: string) => {
@@ -52,7 +52,7 @@ for (const language of ['es', 'en'] as const) {
       await expectTrips(page, 0);
 
       // A wrong code says so, and what was typed stays.
-      await press(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+      await pressButton(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
       await lookUp(page, 'nadie-1');
       await expect(page.getByRole('alert')).toBeVisible();
       const code = page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE);
@@ -63,18 +63,18 @@ for (const language of ['es', 'en'] as const) {
       // Two clicks open it once, and select no words on the way.
       await page.getByTestId('TRIP_CONEXI').dblclick();
       expect(await page.evaluate('getSelection().toString()')).toBe('');
-      await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
+      await pressButton(page, say.NATIVE_ACTIONS_LIST_VIEW);
       await expect(page.getByText(say.NATIVE_TERMINAL_CHANGE_DETAIL_TITLE)).toBeVisible();
       await expect(page.getByText('Ana R.')).toBeVisible();
       await expect(page.getByText(say.NATIVE_FLIGHT_DETAIL_FARE_CLASSIC)).toBeVisible();
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
       // What cannot be read anew says so, and all stays as it was.
       await page.route(/checkin\/pnr/, (route) => route.abort());
-      await press(page, say.NATIVE_FLIGHT_STATUS_REFRESH);
+      await pressButton(page, say.NATIVE_FLIGHT_STATUS_REFRESH);
       await expect(page.getByText(say.NATIVE_UNABLE_TO_REFRESH)).toBeVisible();
-      await press(page, say.NATIVE_ALERT_NO_INTERNET_CONFIRM);
+      await pressButton(page, say.NATIVE_ALERT_NO_INTERNET_CONFIRM);
       await page.getByRole('link', { name: say.NATIVE_MY_TRIPS_REMOVE_TRIP }).click();
-      await press(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
+      await pressButton(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
       await expectTrips(page, 0);
     });
   });
@@ -90,12 +90,12 @@ for (const language of ['es', 'en'] as const) {
     await openMyTrips(page);
     await addTrip(page, 'LISTAS');
     await page.evaluate("location.hash = 'norvane://my_trips/LISTAS'");
-    await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
-    await press(page, say.NATIVE_HOME_WAITINGLIST);
+    await pressButton(page, say.NATIVE_ACTIONS_LIST_VIEW);
+    await pressButton(page, say.NATIVE_HOME_WAITINGLIST);
     await expect(page.getByText('RIVERA/ANA')).toBeVisible();
-    await press(page, beginsWith(say.NATIVE_WAITINGLIST_UPGRADE));
+    await pressButton(page, toPrefixPattern(say.NATIVE_WAITINGLIST_UPGRADE));
     await expect(page.getByText('2A')).toBeVisible();
-    await expectNoSeriousFindings(page);
+    await expectNoAccessibilityViolations(page);
 
     await page.route(/upgrade-list/, async (route) => {
       const answer = await route.fetch();
@@ -120,7 +120,7 @@ for (const language of ['es', 'en'] as const) {
     const site = page.frameLocator('iframe');
     await site.getByRole('button', { name: 'Aceptar el nuevo horario' }).click();
     await expect(site.getByRole('heading', { name: /confirmado/ })).toBeVisible();
-    await press(page, say.NATIVE_BUTTON_CLOSE);
+    await pressButton(page, say.NATIVE_BUTTON_CLOSE);
     await expect(notice).toHaveCount(0);
   });
 
@@ -131,7 +131,7 @@ for (const language of ['es', 'en'] as const) {
     await openMyTrips(page);
     const codes = ['VISADO', 'PRONTO', 'SEMANA', 'ENLACE', 'CAMBIA'];
     for (const code of codes) await addTrip(page, code);
-    await expect.poll(() => readAllThatStays(page)).toContain('CAMBIA');
+    await expect.poll(() => readBrowserStorage(page)).toContain('CAMBIA');
     await page.goto('about:blank');
     await page.goto('/#norvane://my_trips/CAMBIA');
     const trip = page.getByTestId('TRIP_CAMBIA');
@@ -156,10 +156,10 @@ for (const language of ['es', 'en'] as const) {
     await startAsGuest(page, language);
     await openMyTrips(page);
     await addTrip(page, 'PARADA');
-    const tellOfBags = await holdBack(page, /availableStations|statusBagNotify/);
+    const tellOfBags = await delayRequests(page, /availableStations|statusBagNotify/);
     await page.getByTestId('TRIP_PARADA').click();
-    await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
-    const name = beginsWith(say.NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE);
+    await pressButton(page, say.NATIVE_ACTIONS_LIST_VIEW);
+    const name = toPrefixPattern(say.NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE);
     const alerts = page.getByRole('switch', { name });
     const openFlightStatus = () =>
       page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_FLIGHTSTATUS }).click();
@@ -169,9 +169,9 @@ for (const language of ['es', 'en'] as const) {
     tellOfBags();
     await alerts.click();
     await expect(page.getByText(say.NATIVE_NOTIFICATIONS_REFUSED_TITLE)).toBeVisible();
-    await press(page, say.NATIVE_BUTTON_OK);
+    await pressButton(page, say.NATIVE_BUTTON_OK);
     await expect(alerts).not.toBeChecked();
-    await allowAlerts(page);
+    await allowNotifications(page);
     await alerts.click();
     await expect(alerts).toBeChecked();
     await openFlightStatus();
@@ -188,7 +188,7 @@ for (const language of ['es', 'en'] as const) {
     await openMyTrips(page);
     await page.route(/notifications\/remove/, (route) => route.abort());
     await page.getByRole('link', { name: say.NATIVE_MY_TRIPS_REMOVE_TRIP }).click();
-    await press(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
+    await pressButton(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
     await expect(page.getByText(say.NATIVE_MY_TRIPS_REMOVE_TRIP_FAILED)).toBeVisible();
   });
 
@@ -200,11 +200,11 @@ for (const language of ['es', 'en'] as const) {
     await page.getByTestId('TRIP_ABIERT').click();
     await page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW }).first().click();
     const alerts = page.getByRole('switch', {
-      name: beginsWith(say.NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE),
+      name: toPrefixPattern(say.NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE),
     });
     await expect(alerts).not.toBeChecked();
     await alerts.click();
-    await press(page, say.NATIVE_BUTTON_OK);
+    await pressButton(page, say.NATIVE_BUTTON_OK);
     await expect(alerts).toBeChecked();
     await expect(page.getByText(say.NATIVE_FLIGHT_DETAIL_NOTIFICATION_EMAIL)).toBeVisible();
   });
@@ -220,10 +220,10 @@ for (const language of ['es', 'en'] as const) {
     await code.fill('ESCALA');
     const link = "location.hash = 'norvane://my_trips/LISTAS'";
     await page.evaluate(link);
-    await press(page, say.NATIVE_CHECK_IN_CLOSE_ALERT_CLOSE);
+    await pressButton(page, say.NATIVE_CHECK_IN_CLOSE_ALERT_CLOSE);
     await expect(code).toHaveValue('ESCALA');
     await page.evaluate(link);
-    await press(page, say.NATIVE_CHECK_IN_CLOSE_ALERT_ACCEPT);
+    await pressButton(page, say.NATIVE_CHECK_IN_CLOSE_ALERT_ACCEPT);
     await expect(page.getByRole('button', { name: say.NATIVE_ACTIONS_LIST_VIEW })).toBeVisible();
 
     // What is there only to be read closes unasked.
@@ -241,13 +241,13 @@ for (const language of ['es', 'en'] as const) {
     await addTrip(page, 'ESPERA');
     await page.getByTestId('TRIP_ESPERA').click();
     const join = async (name: string) => {
-      await press(page, say.NATIVE_HOME_CHECKIN);
-      await press(page, say.NATIVE_WAITINGLIST_CONTINUE_BUTTON);
+      await pressButton(page, say.NATIVE_HOME_CHECKIN);
+      await pressButton(page, say.NATIVE_WAITINGLIST_CONTINUE_BUTTON);
       const luis = page.getByRole('checkbox', { name: 'Luis Rivera' });
       if (name === 'Ana') await luis.click();
       await accept(page);
       await expect(page.getByText(say.NATIVE_STANDBY_RESERVATION_DISCLAIMER_TITLE)).toBeVisible();
-      await press(page, say.NATIVE_BUTTON_ACCEPT);
+      await pressButton(page, say.NATIVE_BUTTON_ACCEPT);
       // Who checks in later finds them there.
       if (name === 'Ana') {
         await goToMissing(page);
@@ -258,8 +258,8 @@ for (const language of ['es', 'en'] as const) {
           .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL)
           .fill('ana@example.com');
       }
-      await press(page, say.NATIVE_CHECKIN_CONTINUE);
-      await press(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
+      await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
+      await pressButton(page, say.NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN);
       const list = page.getByRole('link', { name: say.NATIVE_HOME_VIEW_VIEW_STANDBY_LIST });
       await expect(list).toBeVisible();
       return list;
@@ -279,8 +279,8 @@ for (const language of ['es', 'en'] as const) {
     await openMyTrips(page);
     await addTrip(page, 'ESCALA');
     await page.getByTestId('TRIP_ESCALA').click();
-    await press(page, say.NATIVE_ACTIONS_LIST_VIEW);
-    await press(page, say.NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT);
+    await pressButton(page, say.NATIVE_ACTIONS_LIST_VIEW);
+    await pressButton(page, say.NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT);
     await expect(page.getByText(say.NATIVE_CKN_MODAL_CC_TITLE)).toBeVisible();
     await page.getByRole('button', { name: say.NATIVE_CKN_MODAL_CC_BUTTON }).last().click();
     const site = page.frameLocator('iframe');
@@ -291,7 +291,7 @@ for (const language of ['es', 'en'] as const) {
     await site.locator('#securityCode').fill('123');
     await site.getByRole('button', { name: /^Confirmar el cambio/ }).click();
     await expect(site.getByRole('heading', { name: /cambiamos/ })).toBeVisible();
-    await press(page, say.NATIVE_A11Y_BACK);
+    await pressButton(page, say.NATIVE_A11Y_BACK);
     // The page of the former flight has gone.
     await expect(page.getByTestId('TRIP_ESCALA')).toBeVisible();
     await expect(page.getByRole('button', { name: say.NATIVE_HOME_CHECKIN })).toBeEnabled();
@@ -324,9 +324,9 @@ for (const language of ['es', 'en'] as const) {
 
     await moveElsewhere(site, airline);
     await checkIn.click();
-    await press(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
+    await pressButton(page, say.NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_CONTINUE);
     await expect(page.getByText(say.NATIVE_STEP_GONE_LEG_TITLE)).toBeVisible();
-    await press(page, say.NATIVE_STEP_GONE_LEG_CTA);
+    await pressButton(page, say.NATIVE_STEP_GONE_LEG_CTA);
     await expect(page.getByTestId('TRIP_ABIERT')).toBeVisible();
   });
 
@@ -346,7 +346,7 @@ for (const language of ['es', 'en'] as const) {
       .getByLabel(say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMAIL)
       .fill('ana@example.com');
     await moveElsewhere(site, airline);
-    await press(page, say.NATIVE_CHECKIN_CONTINUE);
+    await pressButton(page, say.NATIVE_CHECKIN_CONTINUE);
     await expect(page.getByText(say.NATIVE_STEP_GONE_LEG_TITLE)).toBeVisible();
   });
 
@@ -365,7 +365,7 @@ for (const language of ['es', 'en'] as const) {
     await expect.poll(async () => (await added.boundingBox())?.y).toBeCloseTo(100, -1);
 
     await page.getByRole('link', { name: say.NATIVE_MY_TRIPS_REMOVE_TRIP }).last().press('Enter');
-    await press(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
+    await pressButton(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
     await expectTrips(page, 3);
     await expect(page.getByTestId('TRIP_CONEXI')).toBeFocused();
   });
@@ -376,7 +376,7 @@ for (const language of ['es', 'en'] as const) {
     await startAsGuest(page, language);
     await openMyTrips(page);
     await addTrip(page, 'VISADO');
-    await expect.poll(() => readAllThatStays(page)).toContain('VISADO');
+    await expect.poll(() => readBrowserStorage(page)).toContain('VISADO');
     await page.reload();
     const picture = page.locator('[data-testid=TRIP_VISADO] div:has(> div > img)');
     await picture.waitFor({ state: 'attached' });
@@ -390,16 +390,16 @@ for (const language of ['es', 'en'] as const) {
     await openForm(page);
     await lookUp(page, 'LLEGAD');
     await expect(page.getByText('#LLEGAD')).toBeVisible();
-    await press(page, say.NATIVE_BUTTON_CLOSE);
+    await pressButton(page, say.NATIVE_BUTTON_CLOSE);
     await expectTrips(page, 0);
-    await press(page, `${say.NATIVE_VIEW_PREVIOUS_TRIPS} (1)`);
+    await pressButton(page, `${say.NATIVE_VIEW_PREVIOUS_TRIPS} (1)`);
     await expect(page.getByText('#LLEGAD')).toBeVisible();
-    await press(page, say.NATIVE_BUTTON_CLOSE);
+    await pressButton(page, say.NATIVE_BUTTON_CLOSE);
     await page.evaluate("location.hash = 'norvane://my_trips/LLEGAD'");
     await expect(page.getByText('#LLEGAD')).toBeVisible();
-    await expectNoSeriousFindings(page);
-    await press(page, `${say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE} LLEGAD`);
-    await press(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
+    await expectNoAccessibilityViolations(page);
+    await pressButton(page, `${say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE} LLEGAD`);
+    await pressButton(page, say.NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE);
     await expectTrips(page, 0);
     await expect(page.getByRole('dialog')).toHaveCount(0);
   });
@@ -430,7 +430,7 @@ for (const language of ['es', 'en'] as const) {
 
     await context.setOffline(true);
     await page.getByTestId('TRIP_ABIERT').click();
-    await press(page, say.NATIVE_HOME_CHECKIN);
+    await pressButton(page, say.NATIVE_HOME_CHECKIN);
     const notice = page.getByRole('heading', { name: say.NATIVE_ALERT_NO_INTERNET_TITLE });
     await expect(notice).toBeVisible();
 
@@ -450,7 +450,7 @@ for (const language of ['es', 'en'] as const) {
   test('a member number and a ticket find trips too', async ({ page }) => {
     await startAsGuest(page, language);
     await openMyTrips(page);
-    await press(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
+    await pressButton(page, say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE);
     await page.getByRole('tab', { name: say.NATIVE_COMP_FLIGHTSEARCHFORM_CLUB_ALTIVA }).click();
     await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_TICKET_NUMBER).fill(MEMBER);
     const lastName = page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME);

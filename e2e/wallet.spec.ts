@@ -1,14 +1,14 @@
 import type { Page } from '@playwright/test';
 
-import { expectNoSeriousFindings } from './accessibility';
+import { expectNoAccessibilityViolations } from './accessibility';
 import { openBookingStep } from './bookingStep';
-import { reachWelcome, signIn } from './firstStart';
+import { openWelcome, signIn } from './firstStart';
 import { expect, test } from './journey';
-import { pause, press } from './press';
-import { words } from './words';
+import { pause, pressButton } from './press';
+import { translations } from './translations';
 
 for (const language of ['es', 'en'] as const) {
-  const say = words[language];
+  const say = translations[language];
 
   const openWallet = (page: Page) =>
     page.evaluate("NavigationService.showModal({ screen: 'MY_PAYMENT_METHODS' })");
@@ -23,13 +23,13 @@ for (const language of ['es', 'en'] as const) {
     test.use({ language });
 
     test('a favourite card pays first, and can be changed and removed', async ({ page }) => {
-      await reachWelcome(page, language);
+      await openWelcome(page, language);
       await signIn(page, language, '100200300');
       await expect(page.getByRole('tab')).toHaveCount(5);
       await openWallet(page);
       const reminder = page.getByText(say.NATIVE_MY_PAYMENT_METHODS_FAVORITE_REMINDER_NOTIFICATION);
       await expect(reminder).toBeVisible();
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
       // The hint lies over the next card. Whoever goes on there by keyboard has read it.
       const read = page.getByRole('button', { name: say.NATIVE_MY_PROFILE_ONBOARDING_FINISH_CTA });
       await read.press('Tab');
@@ -50,22 +50,22 @@ for (const language of ['es', 'en'] as const) {
 
       const holder = await openCard(page);
       await holder.fill('Sofía Luna Paz');
-      await expectNoSeriousFindings(page);
+      await expectNoAccessibilityViolations(page);
       await page.context().setOffline(true);
-      await press(page, say.NATIVE_ADD_CARD_SAVE_CHANGES);
+      await pressButton(page, say.NATIVE_ADD_CARD_SAVE_CHANGES);
       const isOffline = page.getByRole('heading', { name: say.NATIVE_ALERT_NO_INTERNET_TITLE });
       await expect(isOffline).toBeVisible();
       await page.context().setOffline(false);
       await pause(page);
       await page.keyboard.press('Escape');
       await expect(isOffline).toHaveCount(0);
-      await press(page, say.NATIVE_ADD_CARD_SAVE_CHANGES);
+      await pressButton(page, say.NATIVE_ADD_CARD_SAVE_CHANGES);
       await expect(holder).toHaveCount(0);
 
       await openCard(page);
       await expect(holder).toHaveValue('Sofía Luna Paz');
-      await press(page, say.NATIVE_ADD_CARD_REMOVE_CARD);
-      await press(page, say.NATIVE_BUTTON_ACCEPT);
+      await pressButton(page, say.NATIVE_ADD_CARD_REMOVE_CARD);
+      await pressButton(page, say.NATIVE_BUTTON_ACCEPT);
       await expect(page.getByRole('button', { name: /0005/ })).toHaveCount(0);
       await expect(reminder).toBeVisible();
     });

@@ -6,7 +6,7 @@ import { median, readTexts, timeFrames } from './bench-trips.mjs';
 
 const FLIGHTS = 60;
 const ROUNDS = 7;
-const say = readTexts('results');
+const texts = readTexts('results');
 const FLIGHT = /^\d\d?:\d\d.* – \d\d?:\d\d/;
 const FARES = [/^Básica/, /^Clásica/, /^QV Plus/];
 
@@ -100,10 +100,10 @@ export const measureFlights = async (browser, address, airlineAddress) => {
   };
   /** Another order each time. */
   const openFilter = async (round) => {
-    await page.getByRole('button', { name: say.NATIVE_BOOKING_FILTER_CTA }).click();
+    await page.getByRole('button', { name: texts.NATIVE_BOOKING_FILTER_CTA }).click();
     const orders = page.getByRole('radiogroup').last().getByRole('radio');
     await orders.nth(2 + (round % 2)).click();
-    return page.getByRole('button', { name: say.NATIVE_BOOKING_FILTER_SORT_CTA });
+    return page.getByRole('button', { name: texts.NATIVE_BOOKING_FILTER_SORT_CTA });
   };
   /** Never the open one. */
   const findFlight = async (round) => {

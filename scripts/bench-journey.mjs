@@ -7,7 +7,7 @@ import { ROOT, run } from './setup.mjs';
 
 const WALKS = 5;
 const BEST = 3;
-const ONE_PICTURE = 17;
+const FRAME_MS = 17;
 /** A list of people shows for so long who was chosen before it closes by itself. Nobody waits for that. */
 const SHOWN_CHOICE = 500;
 
@@ -39,7 +39,7 @@ const toRow = (times) => {
   const answer = typical(times, 'answer');
   const nextScreen = typical(times, 'nextScreen');
   const isAsking = times.every((time) => time.isAsking);
-  const isStored = nextScreen && (nextScreen < answer + ONE_PICTURE || !isAsking);
+  const isStored = nextScreen && (nextScreen < answer + FRAME_MS || !isAsking);
   const drawn = { 'drawn again': typical(times, 'drawn') };
   const pause = nextScreen > SHOWN_CHOICE ? SHOWN_CHOICE : 0;
   if (isStored) return { ms: nextScreen - pause, 'at most': 100, ...drawn };

@@ -5,7 +5,7 @@ import { median, openWithTrip, readTexts, timeFrames } from './bench-trips.mjs';
 
 const STARTS = 7;
 const NAME = 'Sofía Luna';
-const say = { ...readTexts('account'), ...readTexts('profile'), ...readTexts('start') };
+const texts = { ...readTexts('account'), ...readTexts('profile'), ...readTexts('start') };
 
 /** Runs in the page: the time from a press of the tab until the member's name is painted. */
 const timeProfile = async ([tabName, name]) => {
@@ -23,14 +23,14 @@ const timeProfile = async ([tabName, name]) => {
 };
 
 const signIn = async (page) => {
-  await page.getByRole('tab', { name: say.NATIVE_TAB_LABEL_PROFILE }).click();
-  await page.getByRole('checkbox', { name: say.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
-  await page.getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS).fill('100200300');
+  await page.getByRole('tab', { name: texts.NATIVE_TAB_LABEL_PROFILE }).click();
+  await page.getByRole('checkbox', { name: texts.NATIVE_WELCOMELOGIN_REMEMBER_ME }).click();
+  await page.getByLabel(texts.NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_QV_REWARDS).fill('100200300');
   await page
-    .getByLabel(say.NATIVE_WELCOMELOGIN_FIELD_PASSWORD, { exact: true })
+    .getByLabel(texts.NATIVE_WELCOMELOGIN_FIELD_PASSWORD, { exact: true })
     .fill('Norvane2026');
   await page.waitForTimeout(500);
-  await page.getByRole('button', { name: say.NATIVE_WELCOMELOGIN_LOGIN }).click();
+  await page.getByRole('button', { name: texts.NATIVE_WELCOMELOGIN_LOGIN }).click();
   await page.getByRole('heading', { name: NAME }).waitFor();
   await page.evaluate("store.dispatch({ type: 'FINISH_ONBOARDING' })");
   await page.waitForTimeout(3000);
@@ -47,7 +47,7 @@ export const measureProfile = async (browser, address, airlineAddress) => {
     await page.getByRole('tab').first().waitFor();
     await page.waitForTimeout(3000);
     await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-    times.push(await page.evaluate(timeProfile, [say.NATIVE_TAB_LABEL_PROFILE, NAME]));
+    times.push(await page.evaluate(timeProfile, [texts.NATIVE_TAB_LABEL_PROFILE, NAME]));
     await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   }
   await page.waitForTimeout(2000);

@@ -10,11 +10,11 @@ const TRIPS = 20;
 const LISTED_TRIPS = 100;
 const PRESSES = 5;
 /** How long a screen shows one, in milliseconds. */
-export const ONE_PICTURE = 16.7;
+export const FRAME_MS = 16.7;
 
 export const readTexts = (area) =>
   JSON.parse(readFileSync(join(ROOT, `app/static/texts/es/${area}.json`), 'utf8'));
-const say = { ...readTexts('start'), ...readTexts('trips') };
+const texts = { ...readTexts('start'), ...readTexts('trips') };
 
 /** Runs in the page: lets a guest in without the questions of a first start. */
 const becomeGuest = (policy) => {
@@ -66,10 +66,10 @@ const watchFrames = () => {
 
 const addTrip = async (page, code) => {
   await page.evaluate("NavigationService.showModal({ screen: 'ADD_PNR' })");
-  await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
-  await page.getByLabel(say.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).first().fill('Rivera');
+  await page.getByLabel(texts.NATIVE_COMP_FLIGHTSEARCHFORM_LABEL_RESERVATION_CODE).fill(code);
+  await page.getByLabel(texts.NATIVE_COMP_FLIGHTSEARCHFORM_SURNAME).first().fill('Rivera');
   await page.waitForTimeout(500);
-  await page.getByRole('button', { name: say.NATIVE_MY_TRIPS_ADD_TRIP_TITLE }).last().click();
+  await page.getByRole('button', { name: texts.NATIVE_MY_TRIPS_ADD_TRIP_TITLE }).last().click();
   await page.waitForFunction('store.getState().tripsCollection.length === 1');
 };
 
@@ -85,7 +85,7 @@ export const openWithTrip = async (browser, { address, airlineAddress, code }, o
   const page = await context.newPage();
   await page.goto(address);
   await page.waitForFunction('globalThis.store');
-  await page.evaluate(becomeGuest, say.NATIVE_PRIVACY_POLICY_VERSION);
+  await page.evaluate(becomeGuest, texts.NATIVE_PRIVACY_POLICY_VERSION);
   await page.waitForTimeout(2000);
   await page.reload();
   await page.getByRole('tab').first().waitFor();
@@ -101,7 +101,7 @@ const timeTab = async (page, devtools, name) => {
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
   const presses = [];
   for (let press = 0; press < PRESSES; press += 1) {
-    await page.evaluate(timePress, say.NATIVE_TAB_LABEL_FLIGHTSTATUS);
+    await page.evaluate(timePress, texts.NATIVE_TAB_LABEL_FLIGHTSTATUS);
     await page.waitForTimeout(1000);
     presses.push(await page.evaluate(timePress, name));
     await page.waitForTimeout(1000);
@@ -123,7 +123,7 @@ export const timeFrames = async (page, devtools, distance) => {
     });
   }
   const frames = await page.evaluate('endFrames()');
-  return { ms: Math.round(median(frames) * 100) / 100, 'at most': ONE_PICTURE };
+  return { ms: Math.round(median(frames) * 100) / 100, 'at most': FRAME_MS };
 };
 
 export const measureTrips = async (browser, address, airlineAddress) => {
@@ -140,7 +140,7 @@ export const measureTrips = async (browser, address, airlineAddress) => {
     [`Home with ${TRIPS} trips after a press of its tab`]: await timeTab(
       page,
       devtools,
-      say.NATIVE_TAB_LABEL_HOME,
+      texts.NATIVE_TAB_LABEL_HOME,
     ),
     'A frame while its cards are swiped': await timeFrames(page, devtools, { xDistance: -250 }),
   };
@@ -150,7 +150,7 @@ export const measureTrips = async (browser, address, airlineAddress) => {
   rows[`My trips with ${LISTED_TRIPS} trips after a press of its tab`] = await timeTab(
     page,
     devtools,
-    say.NATIVE_TAB_LABEL_MY_TRIPS,
+    texts.NATIVE_TAB_LABEL_MY_TRIPS,
   );
   rows['A frame while its list is scrolled'] = await timeFrames(page, devtools, {
     yDistance: -500,

@@ -17,7 +17,7 @@ const { measureNextStart } = await import('./bench-next-start.mjs');
 const { measurePass } = await import('./bench-pass.mjs');
 const { measureFlights } = await import('./bench-flights.mjs');
 const { measureProfile } = await import('./bench-profile.mjs');
-const { measureTrips, median, ONE_PICTURE } = await import('./bench-trips.mjs');
+const { measureTrips, median, FRAME_MS } = await import('./bench-trips.mjs');
 
 /** The smallest page that the same tools can build. */
 const buildOneLine = () => {
@@ -171,7 +171,7 @@ const runInPage = async (browser, address, file) => {
 const scaleLimits = (rows, slowness) =>
   Object.fromEntries(
     Object.entries(rows).map(([name, row]) => {
-      const scale = row['at most'] === ONE_PICTURE ? Math.max(slowness, 1) : slowness;
+      const scale = row['at most'] === FRAME_MS ? Math.max(slowness, 1) : slowness;
       return [name, { ...row, 'at most': Math.round(row['at most'] * scale * 10) / 10 }];
     }),
   );

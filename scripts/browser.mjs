@@ -12,21 +12,22 @@ const APPS = [
   'C:/Program Files (x86)/Microsoft/Edge/Application/msedge.exe',
 ];
 
-const installed = () => {
+const findInstalledBrowser = () => {
   const folders = (process.env.PATH ?? '').split(delimiter);
   const candidates = NAMES.flatMap((name) => folders.map((folder) => join(folder, name)));
   return [...candidates, ...APPS].find(existsSync);
 };
 
 /** The packed browser serves where none is installed; it runs on Linux x64 only. */
-const packed = async () => {
+const findBundledBrowser = async () => {
   if (process.platform !== 'linux' || process.arch !== 'x64') return undefined;
   const { default: sparticuz } = await import('@sparticuz/chromium');
   return sparticuz.executablePath();
 };
 
 /** Where the browser is. The packed one is unpacked at the first call on a machine. */
-export const findBrowser = async () => process.env.CHROMIUM ?? installed() ?? packed();
+export const findBrowser = async () =>
+  process.env.CHROMIUM ?? findInstalledBrowser() ?? findBundledBrowser();
 
 /** @param {{ args?: string[] }} [options] switches of the browser's own */
 export const launchBrowser = async ({ args } = {}) => {

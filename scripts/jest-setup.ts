@@ -15,7 +15,7 @@ jest.mock('expo/src/environment/ExpoGo', () => ({
   getExpoGoProjectConfig: () => null,
 }));
 jest.mock('#/platform/web-page/clearCookies', () => ({ clearCookies: jest.fn() }));
-jest.mock('expo-file-system', () => jest.requireActual('#/platform/storage/filesForTest'));
+jest.mock('expo-file-system', () => jest.requireActual('#/platform/storage/fileSystemTestUtils'));
 
 // A second is little for what a screen loads on a busy machine.
 jest.mock('@testing-library/react-native', () => {
@@ -28,10 +28,10 @@ jest.mock('@testing-library/react-native', () => {
 
 // Nothing is drawn that anything would have to wait for.
 jest.mock('#/platform/idle', () => ({
-  keepFree: () => {},
-  whenIdle: async () => {},
-  whenAtRest: async () => {},
-  whenDrawn: async () => {},
+  deferIdleUntil: () => {},
+  waitForIdle: async () => {},
+  waitForIdleAfterStartup: async () => {},
+  waitForPaint: async () => {},
 }));
 
 // A later try that a test leaves behind would otherwise run within the next file of its process.

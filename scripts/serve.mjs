@@ -19,10 +19,10 @@ const TYPES = {
   '.woff2': 'font/woff2',
   '.mp4': 'video/mp4',
 };
-const PACKED = new Set(['.html', '.js', '.css', '.json', '.map', '.svg', '.ttf']);
+const COMPRESSED_TYPES = new Set(['.html', '.js', '.css', '.json', '.map', '.svg', '.ttf']);
 
 /** How to pack for a browser. `br` takes a tenth less than `gzip`; this much effort costs no more time. */
-const packings = {
+const compressors = {
   br: (body) => brotliCompressSync(body, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }),
   gzip: gzipSync,
 };
@@ -45,9 +45,9 @@ const reader = (folder, settings) => {
     if (!found && extname(path)) return undefined;
     const body = found ? readFileSync(found) : readPage(folder, settings);
     const type = found ? extname(found) : '.html';
-    const isPacked = PACKED.has(type);
+    const isPacked = COMPRESSED_TYPES.has(type);
     const answer = {
-      body: isPacked ? packings[packing](body) : body,
+      body: isPacked ? compressors[packing](body) : body,
       headers: {
         'Content-Type': TYPES[type] ?? 'application/octet-stream',
         'Cache-Control': /^\/(_expo|assets)\//.test(path)
@@ -62,7 +62,7 @@ const reader = (folder, settings) => {
 };
 
 /** What is no address or no file, as "//" or a folder, is not there: no request ends the server. */
-const answerTo = (read, { url = '/', headers }) => {
+const findResponse = (read, { url = '/', headers }) => {
   const packing = /\bbr\b/.test(headers['accept-encoding'] ?? '') ? 'br' : 'gzip';
   try {
     return read(decodeURIComponent(new URL(url, 'http://localhost').pathname), packing);
@@ -80,7 +80,7 @@ const answerTo = (read, { url = '/', headers }) => {
 export const serve = (folder, port = 0, settings = undefined) => {
   const read = reader(folder, settings);
   const server = createServer((request, response) => {
-    const answer = answerTo(read, request);
+    const answer = findResponse(read, request);
     if (!answer) return void response.writeHead(404).end();
     response.writeHead(200, answer.headers).end(answer.body);
   });

@@ -39,19 +39,19 @@ export const run = (command, args = [], options = {}) =>
 export const start = (command, args = [], options = {}) =>
   spawn(command, args, withPackages(options));
 
-const hashOf = (files) => {
+const hashFiles = (files) => {
   const hash = createHash('sha256');
   for (const file of files) hash.update(file).update(readFileSync(join(ROOT, file)));
   return hash.digest('hex');
 };
 
-const filesIn = (path) => {
+const listFiles = (path) => {
   const full = join(ROOT, path);
   if (!existsSync(full)) return [];
   if (!statSync(full).isDirectory()) return [path];
   return readdirSync(full)
     .sort()
-    .flatMap((name) => filesIn(`${path}/${name}`));
+    .flatMap((name) => listFiles(`${path}/${name}`));
 };
 
 /** Answers whether this Node is one of `wanted`, such as "^20.19.4 || >=24.3.0". */
@@ -90,7 +90,7 @@ export const installPackages = async () => {
 const PAGES = 'dist/pages';
 
 /** Drops builds that nobody has opened for a day. */
-const dropOldPages = () => {
+const deleteOldBuilds = () => {
   for (const name of readdirSync(join(ROOT, PAGES))) {
     const folder = join(ROOT, PAGES, name);
     const { mtimeMs = 0 } = statSync(folder, { throwIfNoEntry: false }) ?? {};
@@ -103,11 +103,11 @@ const build = (platform, news, options = []) => {
   const settings = [
     'app.config.ts',
     'metro.config.js',
-    'scripts/pageFiles.js',
+    'scripts/splitWebBundle.js',
     'package-lock.json',
   ];
   const sources = ['app', 'index.ts', 'public', ...settings];
-  const state = hashOf(sources.flatMap(filesIn)).slice(0, 12);
+  const state = hashFiles(sources.flatMap(listFiles)).slice(0, 12);
   const folder = join(ROOT, PAGES, platform === 'web' ? state : `${state}-${platform}`);
   if (existsSync(folder)) {
     const now = new Date();
@@ -123,7 +123,7 @@ const build = (platform, news, options = []) => {
   if (code) process.exit(code);
   if (existsSync(folder)) rmSync(unfinished, { recursive: true });
   else renameSync(unfinished, folder);
-  dropOldPages();
+  deleteOldBuilds();
   return folder;
 };
 
@@ -131,7 +131,7 @@ const build = (platform, news, options = []) => {
  * Answers the folder of the app built for the browser. What runs from one build is not disturbed by the next.
  */
 export const buildPage = () => {
-  createRequire(import.meta.url)('./copyTextReader.js');
+  createRequire(import.meta.url)('./copyOcrFiles.js');
   return build('web', 'Building the page …');
 };
 

@@ -23,18 +23,18 @@ const stop = (code = 0) => {
 process.on('SIGINT', () => stop());
 process.on('SIGTERM', () => stop());
 
-const keep = (child) => {
+const stopWith = (child) => {
   running.push(child);
   child.on('exit', (code) => stop(code ?? 0));
 };
 
-const ownAddress = () =>
+const getLocalIp = () =>
   Object.values(networkInterfaces())
     .flat()
     .find((address) => address?.family === 'IPv4' && !address.internal)?.address ?? 'localhost';
 
 /** Where the airline answers, as another device or this one calls it. */
-const airlineAt = (computer) => `http://${computer}:${AIRLINE_PORT}`;
+const getAirlineUrl = (computer) => `http://${computer}:${AIRLINE_PORT}`;
 
 /** Expo follows changes to the app, and tsx those to the airline and to the texts and data that it reads. */
 const startLive = (options, host, airlineAddress) => {
@@ -46,12 +46,12 @@ const startLive = (options, host, airlineAddress) => {
   const port = process.env.PORT ? ['--port', process.env.PORT] : [];
   // Where it can open no browser, Expo would end.
   const env = { EXPO_OFFLINE: '1', EXPO_PUBLIC_AIRLINE_URL: airlineAddress, BROWSER: 'none' };
-  keep(airline);
-  keep(start('expo', ['start', ...options, ...port], { env }));
+  stopWith(airline);
+  stopWith(start('expo', ['start', ...options, ...port], { env }));
 };
 
 if (isForPhones) {
-  const address = airlineAt(ownAddress());
+  const address = getAirlineUrl(getLocalIp());
   console.log(`
   On a phone in the same network: install "Expo Go" and scan the code below.
   Where it is not for this version of Expo, as often on iPhones, a second terminal brings the app
@@ -60,11 +60,11 @@ if (isForPhones) {
 `);
   startLive(['--lan'], '0.0.0.0', address);
 } else if (isLive) {
-  startLive(['--web', '--localhost'], '127.0.0.1', airlineAt('localhost'));
+  startLive(['--web', '--localhost'], '127.0.0.1', getAirlineUrl('localhost'));
 } else {
   const port = Number(process.env.PORT ?? 8080);
   try {
-    await serve(buildPage(), port, { airlineAddress: airlineAt('localhost') });
+    await serve(buildPage(), port, { airlineAddress: getAirlineUrl('localhost') });
   } catch (error) {
     console.error(`Port ${port} is taken (${error.code}). Choose another one: PORT=8090 npm start`);
     stop(1);
@@ -73,12 +73,12 @@ if (isForPhones) {
     env: AIRLINE,
     stdio: ['ignore', 'pipe', 'inherit'],
   });
-  keep(airline);
+  stopWith(airline);
   // Its first word is that it answers.
   await once(airline.stdout, 'data');
   console.log(`
   Norvane is at http://localhost:${port}
-  Demo travellers and codes: ${airlineAt('localhost')}
+  Demo travellers and codes: ${getAirlineUrl('localhost')}
   To change the code live: npm start -- --live, on a phone: npm start -- --phone
   Ctrl-C ends it.
 `);

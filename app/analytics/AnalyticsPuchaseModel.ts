@@ -6,7 +6,7 @@ import type { PaymentMethod } from '#/models/booking/BookingPurchaseOrder';
 import { toWallClock } from '#/models/trips/dates';
 import type { BookingState } from '#/reducers/bookingState';
 
-import { type BoughtFare, type BoughtSegment, readBoughtCart } from './boughtBooking';
+import { type PurchasedFare, type PurchasedSegment, readPurchasedCart } from './purchasedCart';
 import { UPSELL_CONSTANTS } from './purchaseLabels';
 import {
   getFlightTypeByIndexLeg,
@@ -15,7 +15,7 @@ import {
   transformTime,
 } from './tripParameters';
 
-export interface DescribedPurchase extends BookingPurchase {
+export interface TrackedPurchase extends BookingPurchase {
   transactionId?: string;
   transactionTime?: string;
   /** One of the `TripTypes`. */
@@ -23,8 +23,8 @@ export interface DescribedPurchase extends BookingPurchase {
   paymentType?: PaymentMethod;
 }
 
-const OWN_CARRIER = 'QV';
-const NOTHING = 'NA';
+const AIRLINE_CODE = 'QV';
+const NOT_AVAILABLE = 'NA';
 
 const CATEGORIES: Readonly<Record<string, string | undefined>> = {
   [MARKETS.DOMESTIC]: 'Domestic',
@@ -41,9 +41,9 @@ const NO_UPSELL: NonNullable<BookingState['upsell']> = {
   revenueWithoutUpsell: 0,
 };
 
-const isNoInfant = ({ item }: BoughtFare): boolean => item.paxType !== 'INFANT';
+const isNonInfantFare = ({ item }: PurchasedFare): boolean => item.paxType !== 'INFANT';
 
-const toTime = (time?: string): string => {
+const formatAirportTime = (time?: string): string => {
   const moment = toWallClock(time);
   return moment ? transformTime(moment) : '';
 };
@@ -51,15 +51,15 @@ const toTime = (time?: string): string => {
 /** One leg of a new booking as the purchase events describe it. */
 export class AnalyticsPuchaseModel {
   readonly #cart;
-  readonly #segments: readonly BoughtSegment[];
-  readonly #fares: readonly BoughtFare[];
+  readonly #segments: readonly PurchasedSegment[];
+  readonly #fares: readonly PurchasedFare[];
 
   constructor(
-    readonly purchase: DescribedPurchase,
+    readonly purchase: TrackedPurchase,
     readonly legIndex: number,
     readonly stateBooking: BookingState,
   ) {
-    this.#cart = readBoughtCart(purchase);
+    this.#cart = readPurchasedCart(purchase);
     const leg = this.#cart.legs[legIndex];
     this.#segments = leg?.segments ?? [];
     this.#fares = leg?.fares ?? [];
@@ -90,7 +90,7 @@ export class AnalyticsPuchaseModel {
   getOperatingCarriersName(): string {
     const carriers = new Set(this.#segments.map(({ operatingCarrier }) => operatingCarrier));
     return [...carriers]
-      .map((carrier) => (carrier === OWN_CARRIER ? 'Norvane' : 'Delta'))
+      .map((carrier) => (carrier === AIRLINE_CODE ? 'Norvane' : 'Delta'))
       .join('-');
   }
 
@@ -100,7 +100,10 @@ export class AnalyticsPuchaseModel {
 
   getProductFDate(): { departure: string; arrival: string } {
     const { departureDateTime, arrivalDateTime } = this.#segments[0]!;
-    return { departure: toTime(departureDateTime), arrival: toTime(arrivalDateTime) };
+    return {
+      departure: formatAirportTime(departureDateTime),
+      arrival: formatAirportTime(arrivalDateTime),
+    };
   }
 
   getTypePax() {
@@ -112,20 +115,20 @@ export class AnalyticsPuchaseModel {
   }
 
   getQuantityWOInfants(): number {
-    return this.#fares.filter(isNoInfant).reduce((sum, { quantity }) => sum + quantity, 0);
+    return this.#fares.filter(isNonInfantFare).reduce((sum, { quantity }) => sum + quantity, 0);
   }
 
   getTotalRevenue(): number {
     return sumAmounts(
       this.#fares
-        .filter(isNoInfant)
+        .filter(isNonInfantFare)
         .map(({ item, quantity }) => (item.currency.total ?? 0) * quantity),
     );
   }
 
   getTicketNumbers(): string {
     const numbers = this.#cart.travelers.flatMap(({ ticketNumber }) => ticketNumber || []);
-    return numbers.join(':') || NOTHING;
+    return numbers.join(':') || NOT_AVAILABLE;
   }
 
   getFareType(): string | undefined {
@@ -135,7 +138,7 @@ export class AnalyticsPuchaseModel {
   getFormOfPayment(): string {
     switch (this.purchase.paymentType) {
       case 'FAILED':
-        return NOTHING;
+        return NOT_AVAILABLE;
       case 'CASH':
         return 'EFECTIVO';
       case 'UATP':
@@ -143,7 +146,7 @@ export class AnalyticsPuchaseModel {
       default: {
         const payments = this.purchase.paymentSummary as
           { _collection?: readonly { cardType?: string }[] } | undefined;
-        return payments?._collection?.[0]?.cardType ?? NOTHING;
+        return payments?._collection?.[0]?.cardType ?? NOT_AVAILABLE;
       }
     }
   }

@@ -1,4 +1,4 @@
-interface Sold {
+interface ProductData {
   storefront: string;
   id?: string;
   name?: string;
@@ -15,9 +15,9 @@ const LIST = 'Results';
 
 /** A seat, bag or extra of check-in or manage booking, as the shop events describe it. */
 export class CheckInAncillary {
-  readonly #sold: Sold & { price: number | string; quantity: number };
+  readonly #sold: ProductData & { price: number | string; quantity: number };
 
-  constructor(sold: Sold) {
+  constructor(sold: ProductData) {
     this.#sold = { ...sold, price: sold.price || 0, quantity: sold.quantity ?? 0 };
   }
 

@@ -16,11 +16,11 @@ import upsell from './maps/upsell';
 import waitingLists from './maps/waitingLists';
 
 /** Tracking actions that nobody wants to hear of. */
-type Unreported =
+type UntrackedAction =
   'BAGGAGE_ALLOWANCE_POLICY' | 'FAQ_IMPRESSION' | 'FAQ_SELECT' | 'TRIP_DETAIL_ACTION';
 
 /** Everything that is reported, by action type. No type stands in two maps. */
-export const analyticsActionsMap: Required<Omit<EventMap, Unreported>> = {
+export const analyticsActionsMap: Required<Omit<EventMap, UntrackedAction>> = {
   ...app,
   ...booking,
   ...cards,

@@ -1,8 +1,12 @@
-import { type BookingAncillaryOffer, productOf } from '#/models/booking/bookingOffers';
-import { isPartOfWholeKit } from '#/models/booking/extraPrices';
+import { type BookingAncillaryOffer, getOfferProduct } from '#/models/booking/bookingOffers';
+import { isIncludedInFullKit } from '#/models/booking/ancillaryPrices';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { isHeld, type SoldProduct, typeOf } from '#/models/booking/travelerExtras';
+import {
+  isSelected,
+  type AncillaryProduct,
+  getAncillaryType,
+} from '#/models/booking/ancillarySelection';
 import {
   baggageTypesArray,
   cabinUpgradeAncillaryTypesArray,
@@ -12,10 +16,10 @@ import {
   travelInsuranceAncillaries,
 } from '#/models/cart/ancillaryTypes';
 import { CART_ITEM_ACTIONS, InteractionStudioEventNames } from '#/services/interactionStudioEvents';
-import type { PersonalisationEvent } from '#/store/api/personalisationActions';
+import type { PersonalizationEvent } from '#/store/api/personalizationActions';
 
 /** Tells the personalisation service; nobody waits for it. */
-type Send = (event: PersonalisationEvent) => unknown;
+type SendEvent = (event: PersonalizationEvent) => unknown;
 
 const GROUPS: readonly (readonly [group: string, types: readonly string[]])[] = [
   [
@@ -37,27 +41,27 @@ export const getISAncillaryCode = (type: string): string =>
   GROUPS.find(([, types]) => types.includes(type))?.[0] ?? type;
 
 /** What a booking holds beside its flights, whoever has it. */
-export const listExtras = (cart: BookingShoppingCartUIModel) =>
+export const getCartAncillaries = (cart: BookingShoppingCartUIModel) =>
   (cart.getTravelersCollection() ?? [])
     .flatMap((traveler) =>
       traveler
         .getAncillaries()
-        .filter(isHeld)
+        .filter(isSelected)
         // A kit is bought whole, at its own price, or in parts.
         .filter((extra) =>
           extra.options?.length
-            ? extra.options.every(isHeld)
-            : !isPartOfWholeKit(traveler, typeOf(extra) ?? ''),
+            ? extra.options.every(isSelected)
+            : !isIncludedInFullKit(traveler, getAncillaryType(extra) ?? ''),
         ),
     )
     .map((extra) => ({
-      _id: getISAncillaryCode(typeOf(extra) ?? ''),
+      _id: getISAncillaryCode(getAncillaryType(extra) ?? ''),
       price: extra.ancillary?.currency?.base,
       quantity: extra.quantity,
     }));
 
 /** Somebody looks at a product. */
-export const describeProductView = (type: string): PersonalisationEvent => ({
+export const createProductViewEvent = (type: string): PersonalizationEvent => ({
   action: InteractionStudioEventNames.VISTA_PRDUCTO,
   extraBody: {
     itemAction: 'View Item',
@@ -65,7 +69,7 @@ export const describeProductView = (type: string): PersonalisationEvent => ({
   },
 });
 
-const describeLine = ({ type, currency }: SoldProduct, quantity: number) => ({
+const describeLine = ({ type, currency }: AncillaryProduct, quantity: number) => ({
   singleLine: {
     Product: { _id: getISAncillaryCode(type ?? ''), quantity, price: currency?.base },
   },
@@ -82,19 +86,19 @@ const getCartAction = (held: number, change: number): keyof typeof LABELS | unde
   return held + change <= 0 ? 'REMOVE' : 'UPDATE';
 };
 
-interface Change {
+interface QuantityChange {
   /** How many the cart held before. */
-  held: number;
+  previousQuantity: number;
   change: number;
   /** What the event says. */
   quantity: number;
 }
 
-const describeChange = (
-  product: SoldProduct | null,
-  { held, change, quantity }: Change,
-): PersonalisationEvent | undefined => {
-  const action = getCartAction(held, change);
+const createCartChangeEvent = (
+  product: AncillaryProduct | null,
+  { previousQuantity, change, quantity }: QuantityChange,
+): PersonalizationEvent | undefined => {
+  const action = getCartAction(previousQuantity, change);
   if (!action || !product) return undefined;
   return {
     action: LABELS[action],
@@ -103,18 +107,18 @@ const describeChange = (
 };
 
 /** The service takes them one after the other. */
-const PACE = 1500;
+const EVENT_INTERVAL_MS = 1500;
 
 /** Sends events at its pace, also once the screen is gone. An empty one keeps its place. */
 export const sendISEventsByTime = ({
   ISEvents,
   ISFunction,
 }: {
-  ISEvents: readonly (PersonalisationEvent | undefined)[];
-  ISFunction: Send;
+  ISEvents: readonly (PersonalizationEvent | undefined)[];
+  ISFunction: SendEvent;
 }): void =>
   ISEvents.forEach((event, index) => {
-    setTimeout(() => event && ISFunction(event), index * PACE);
+    setTimeout(() => event && ISFunction(event), index * EVENT_INTERVAL_MS);
   });
 
 /** Tells how many of these travellers have the product now. */
@@ -128,14 +132,16 @@ export const sendISCartEvent = ({
   /** How many were given it, and how many have lost it. */
   travelerActions: { ADD: number; REMOVE: number };
   ancillaryItem: BookingAncillaryOffer;
-  ISFunction: Send;
+  ISFunction: SendEvent;
 }): void => {
-  const held = travelers.filter((traveler) => traveler.hasAncillaryItem(ancillaryItem)).length;
+  const previousQuantity = travelers.filter((traveler) =>
+    traveler.hasAncillaryItem(ancillaryItem),
+  ).length;
   const change = ADD - REMOVE;
-  const event = describeChange(productOf(ancillaryItem), {
-    held,
+  const event = createCartChangeEvent(getOfferProduct(ancillaryItem), {
+    previousQuantity,
     change,
-    quantity: held + change,
+    quantity: previousQuantity + change,
   });
   if (event) ISFunction(event);
 };
@@ -150,16 +156,22 @@ export const sendISBaggageCartEvents = ({
   ancillariesToAdd,
   ISFunction,
 }: {
-  currentAncillaries: Readonly<Record<string, Count & { ancillary: SoldProduct }>>;
+  currentAncillaries: Readonly<Record<string, Count & { ancillary: AncillaryProduct }>>;
   ancillariesToAdd: Readonly<Record<string, Count>>;
-  ISFunction: Send;
+  ISFunction: SendEvent;
 }): void =>
   sendISEventsByTime({
     ISFunction,
-    ISEvents: Object.entries(currentAncillaries).map(([type, { total: held, ancillary }]) => {
-      const quantity = ancillariesToAdd[type]?.total ?? 0;
-      return describeChange(ancillary, { held, change: quantity - held, quantity });
-    }),
+    ISEvents: Object.entries(currentAncillaries).map(
+      ([type, { total: previousQuantity, ancillary }]) => {
+        const quantity = ancillariesToAdd[type]?.total ?? 0;
+        return createCartChangeEvent(ancillary, {
+          previousQuantity,
+          change: quantity - previousQuantity,
+          quantity,
+        });
+      },
+    ),
   });
 
 export type InsuranceKind =
@@ -176,15 +188,21 @@ export const sendISTravelInsuranceCartEvents = ({
   ISFunction,
 }: {
   currentPassengers: Partial<
-    Record<InsuranceKind, Count & { ancillary: { ancillary: SoldProduct | null } }>
+    Record<InsuranceKind, Count & { ancillary: { ancillary: AncillaryProduct | null } }>
   >;
   passengersToAdd: Partial<Record<InsuranceKind, Count>>;
-  ISFunction: Send;
+  ISFunction: SendEvent;
 }): void => {
-  const events = Object.entries(currentPassengers).map(([kind, { total: held, ancillary }]) => {
-    const change = (passengersToAdd[kind as InsuranceKind]?.total ?? 0) - held;
-    return describeChange(ancillary.ancillary, { held, change, quantity: change });
-  });
+  const events = Object.entries(currentPassengers).map(
+    ([kind, { total: previousQuantity, ancillary }]) => {
+      const change = (passengersToAdd[kind as InsuranceKind]?.total ?? 0) - previousQuantity;
+      return createCartChangeEvent(ancillary.ancillary, {
+        previousQuantity,
+        change,
+        quantity: change,
+      });
+    },
+  );
   sendISEventsByTime({ ISFunction, ISEvents: events.filter((event) => event !== undefined) });
 };
 
@@ -195,9 +213,9 @@ export const sendISUpgradeEvents = ({
 }: {
   /** By the code of the flight. */
   segmentAncillaries: Readonly<
-    Record<string, { ancillary: SoldProduct; travelerNames: readonly string[] }>
+    Record<string, { ancillary: AncillaryProduct; travelerNames: readonly string[] }>
   >;
-  ISFunction: Send;
+  ISFunction: SendEvent;
 }): void =>
   sendISEventsByTime({
     ISFunction,

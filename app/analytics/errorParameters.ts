@@ -1,7 +1,7 @@
 import { type Incident, IncidentCodes } from '#/services/incidents';
 
 /** What is told in the place of an error that has no code and no words of its own. */
-const UNNAMED_ERRORS: Readonly<Record<string, number | undefined>> = {
+const FALLBACK_ERROR_CODES: Readonly<Record<string, number | undefined>> = {
   [IncidentCodes.INTERNAL_ERROR]: 100412,
   [IncidentCodes.UNKNOWN_API_ERROR]: 100001,
 };
@@ -15,7 +15,7 @@ export const getErrorObject = (
   pathURL: string | undefined,
   { incident }: { incident?: Incident },
 ) => {
-  const unnamedCode = UNNAMED_ERRORS[incident?.code ?? ''];
+  const unnamedCode = FALLBACK_ERROR_CODES[incident?.code ?? ''];
   return {
     errorCode: unnamedCode ?? incident?.code,
     errorActionable: incident?.actionable,
@@ -25,12 +25,12 @@ export const getErrorObject = (
   };
 };
 
-interface Warned {
+interface ResponseWithWarnings {
   warnings?: { collection?: readonly { code?: string | number; message?: string }[] };
 }
 
 /** The first warning of an answer, if it has any. */
-export const getWarningObj = (pathURL: string | undefined, { warnings }: Warned) => {
+export const getWarningObj = (pathURL: string | undefined, { warnings }: ResponseWithWarnings) => {
   const warning = warnings?.collection?.[0];
   return (
     warning && {
@@ -44,7 +44,7 @@ export const getWarningObj = (pathURL: string | undefined, { warnings }: Warned)
 
 const SETTINGS = './app/pages/settings/index';
 
-const PAGES_OF_FORMS: Readonly<Record<string, string | undefined>> = {
+const PAGE_BY_FORM: Readonly<Record<string, string | undefined>> = {
   passengerDetails: SETTINGS,
   passengerFrequentFlyer: SETTINGS,
   pnrLookup: './app/pages/my-trips/index',
@@ -55,4 +55,4 @@ const PAGES_OF_FORMS: Readonly<Record<string, string | undefined>> = {
 };
 
 /** The page of a form, as events name it. */
-export const getCustomPathError = (formId: string): string => PAGES_OF_FORMS[formId] ?? formId;
+export const getCustomPathError = (formId: string): string => PAGE_BY_FORM[formId] ?? formId;

@@ -5,25 +5,25 @@ import type { Incident } from '#/services/incidents';
 import type { RootState } from '#/store/asyncActions';
 import type { TrackingPayloads, TrackingType } from '#/store/tracking/TrackingPayloads';
 
-import type { AnsweredOrder } from './paidProducts';
+import type { OrderWithResponse } from './paidProducts';
 
-interface Failed {
+interface FailedAction {
   incident?: Incident;
 }
 
-interface TouchedSeat {
+interface SeatAction {
   seatModel: SeatUIModel;
   /** The seat map of a new booking is not reported. */
   avoidTracking?: boolean;
 }
 
 /** Actions of the store itself that are reported as well, with what is read of them. */
-interface ObservedActions {
-  GLOBAL_ERROR: Failed;
-  ON_ERROR: Failed;
-  SAVE_SHOPPING_CART_FAIL: Failed;
-  RETRIEVE_PROMOTIONS_FAIL: Failed;
-  SIGN_IN_USER_PROFILE_FAIL: Failed;
+interface TrackedStoreActions {
+  GLOBAL_ERROR: FailedAction;
+  ON_ERROR: FailedAction;
+  SAVE_SHOPPING_CART_FAIL: FailedAction;
+  RETRIEVE_PROMOTIONS_FAIL: FailedAction;
+  SIGN_IN_USER_PROFILE_FAIL: FailedAction;
   WARNINGS_CAUGHT: {
     warnings?: { collection?: readonly { code?: string | number; message?: string }[] };
   };
@@ -33,9 +33,9 @@ interface ObservedActions {
   SET_STORED_FORM_PASSENGER_DETAIL: { payload: { frequentFlyerProgram?: unknown } };
   REMOVE_TRIP: { payload: Reservation };
   UPDATE_TRAVELER_INDEX: object;
-  INITIALIZE_MOBILE_SEAT_SELECTION: TouchedSeat;
-  SAVE_SEAT: TouchedSeat;
-  SUBMIT_PAYMENT_SUCCESS: AnsweredOrder;
+  INITIALIZE_MOBILE_SEAT_SELECTION: SeatAction;
+  SAVE_SEAT: SeatAction;
+  SUBMIT_PAYMENT_SUCCESS: OrderWithResponse;
 
   // Nothing in the app dispatches these yet.
   ADD_MY_INFO: { payload: string };
@@ -45,7 +45,7 @@ interface ObservedActions {
   WAITING_LIST_VIEW_LIST_CHECKIN: object;
 }
 
-type Reported = ObservedActions & {
+type TrackedActions = TrackedStoreActions & {
   [Type in TrackingType]: { payload: TrackingPayloads[Type] };
 };
 
@@ -54,8 +54,8 @@ type Reported = ObservedActions & {
  * action goes on all the same.
  */
 export type EventMap = {
-  readonly [Type in keyof Reported]?: (
+  readonly [Type in keyof TrackedActions]?: (
     state: RootState,
-    action: ActionWith<Reported[Type]>,
+    action: ActionWith<TrackedActions[Type]>,
   ) => void;
 };

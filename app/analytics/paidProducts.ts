@@ -1,8 +1,8 @@
 import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 import type { AncillaryItem } from '#/models/cart/ancillaryItems';
-import type { BaseTraveler, SeatOfTraveler } from '#/models/cart/BaseTraveler';
+import type { BaseTraveler, TravelerSeat } from '#/models/cart/BaseTraveler';
 import type { PaymentConfirmation } from '#/models/cart/confirmations';
-import type { OrderAnswer } from '#/models/cart/orderAnswer';
+import type { OrderResponse } from '#/models/cart/orderResponse';
 import type { RootState } from '#/store/asyncActions';
 
 /** A payment of check-in or manage booking that went through. */
@@ -23,8 +23,8 @@ export interface PaidOrder {
 }
 
 /** A payment that the airline has answered. */
-export interface AnsweredOrder extends Omit<PaidOrder, 'result'> {
-  result: OrderAnswer;
+export interface OrderWithResponse extends Omit<PaidOrder, 'result'> {
+  result: OrderResponse;
 }
 
 const toRow = (productName: string | undefined, price: CurrencyValue, emd: unknown) => ({
@@ -35,22 +35,24 @@ const toRow = (productName: string | undefined, price: CurrencyValue, emd: unkno
   ...(emd ? { emd } : {}),
 });
 
-const toSeatRow = ({ seatChoice, emd }: SeatOfTraveler) => {
+const toSeatRow = ({ seatChoice, emd }: TravelerSeat) => {
   if (!seatChoice || !('currency' in seatChoice)) return [];
   const type = 'type' in seatChoice ? seatChoice.type : undefined;
   return [toRow(type ?? seatChoice.seatUpgradeType, seatChoice.currency, emd)];
 };
 
-const RENAMED: Readonly<Record<string, string | undefined>> = {
+const PRODUCT_NAME_OVERRIDES: Readonly<Record<string, string | undefined>> = {
   'CARGO COMPLEMENTARIO': 'Cargo Administrativo',
 };
 
-const toExtraRow = (item: AncillaryItem) => {
+const toAncillaryRow = (item: AncillaryItem) => {
   const { ancillary } = item;
   if (!ancillary?.currency) return [];
   const { commercialName = ancillary.type } = ancillary._ravlinJSON;
   const emd = 'emd' in item ? item.emd : undefined;
-  return [toRow(RENAMED[commercialName ?? ''] ?? commercialName, ancillary.currency, emd)];
+  return [
+    toRow(PRODUCT_NAME_OVERRIDES[commercialName ?? ''] ?? commercialName, ancillary.currency, emd),
+  ];
 };
 
 /** The seats of the cart that was paid and the extras that the airline confirms, each as a purchase. */
@@ -59,6 +61,6 @@ export const getPurchaseObjects = ({ shoppingCart }: RootState, { result }: Paid
   const served: BaseTraveler[] = result.cart.getTravelerArray();
   return [
     ...buyers.flatMap((traveler) => traveler.getAllSeats().flatMap(toSeatRow)),
-    ...served.flatMap((traveler) => traveler.getAncillaries().flatMap(toExtraRow)),
+    ...served.flatMap((traveler) => traveler.getAncillaries().flatMap(toAncillaryRow)),
   ];
 };

@@ -44,10 +44,10 @@ const getCategory = (pnr: PNRUIModel, { departure, arrival, fareFamily }: Route)
   ].join('/');
 };
 
-const SHOWN = { brand: 'Norvane', variant: 'NA', position: '1' };
+const PRODUCT_DEFAULTS = { brand: 'Norvane', variant: 'NA', position: '1' };
 const LIST = { list: '- More Ancillaries for' };
 
-interface ProductOfRoute {
+interface RouteProduct {
   name: string;
   id: string;
   currencyCode?: string;
@@ -57,8 +57,16 @@ interface ProductOfRoute {
   segment: Route;
 }
 
-const describe = ({ name, id, currencyCode, price, tax, pnr, segment }: ProductOfRoute) => ({
-  ...SHOWN,
+const getProductParameters = ({
+  name,
+  id,
+  currencyCode,
+  price,
+  tax,
+  pnr,
+  segment,
+}: RouteProduct) => ({
+  ...PRODUCT_DEFAULTS,
   name,
   id,
   currencyCode: currencyCode ?? '',
@@ -67,14 +75,14 @@ const describe = ({ name, id, currencyCode, price, tax, pnr, segment }: ProductO
   category: getCategory(pnr, segment),
 });
 
-export const logProductImpression = (product: ProductOfRoute): void =>
-  void logFirebaseEvent('ProductImpression', { ...describe(product), ...LIST });
+export const logProductImpression = (product: RouteProduct): void =>
+  void logFirebaseEvent('ProductImpression', { ...getProductParameters(product), ...LIST });
 
-export const logAddToCartPRI = (product: ProductOfRoute): void =>
-  void logFirebaseEvent('AnalyticsEventAddToCart', { ...describe(product), ...LIST });
+export const logAddToCartPRI = (product: RouteProduct): void =>
+  void logFirebaseEvent('AnalyticsEventAddToCart', { ...getProductParameters(product), ...LIST });
 
-export const logRemoveFromCartPRI = (product: ProductOfRoute): void =>
-  void logFirebaseEvent('AnalyticsEventRemoveFromCart', describe(product));
+export const logRemoveFromCartPRI = (product: RouteProduct): void =>
+  void logFirebaseEvent('AnalyticsEventRemoveFromCart', getProductParameters(product));
 
 /** Somebody opens the choice of flights for priority boarding. */
 export const logPriorityProductTap = (
@@ -83,7 +91,7 @@ export const logPriorityProductTap = (
 ): void => {
   const segment = pnr.getAllLegs()[0]?.segments[0];
   void logFirebaseEvent('AnalyticsEventSelectItem', {
-    ...SHOWN,
+    ...PRODUCT_DEFAULTS,
     ...LIST,
     name: 'Priority Boarding',
     id: 'PRI',

@@ -50,5 +50,5 @@ const EVENT_FARES_MAP: Readonly<Record<string, string | undefined>> = {
 };
 
 /** Two of the best fares have no label, and are told by their code. */
-export const labelFare = (fareType?: string | null): string =>
+export const getFareLabel = (fareType?: string | null): string =>
   EVENT_FARES_MAP[fareType ?? ''] ?? fareType ?? '';

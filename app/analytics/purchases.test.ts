@@ -1,10 +1,10 @@
 import { upsellSeat } from '#/models/cart/cart.fixture';
-import { forgetRecordedCalls, recordedCalls } from '#/platform/outside';
-import { byCard, people, startBooking } from '#/services/api/bookingForTest';
-import { answerWith, connectToAirline } from '#/services/connectForTest';
+import { clearRecordedCalls, recordedCalls } from '#/platform/external-services';
+import { createCardPayment, testTravelers, startBooking } from '#/services/api/bookingFixtures';
+import { respondWith, connectToAirline } from '#/services/airlineTestUtils';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 
@@ -14,13 +14,13 @@ let actions: typeof import('#/store/api/ApiActions').ApiActions;
 let PurchaseOrderUIModel: typeof import('#/models/cart/PurchaseOrderUIModel').PurchaseOrderUIModel;
 let track: typeof import('#/store/tracking/TrackingActions').TrackingActions;
 
-const told = () =>
+const getTrackedEvents = () =>
   recordedCalls('appEvents')
     .filter(({ operation }) => operation === 'logEvent')
     .map(({ arguments: args }) => args as [string, { value: number }]);
 
 /** What is told of actions comes right after them. */
-const toldOfAll = () => Promise.resolve();
+const waitForTracking = () => Promise.resolve();
 
 beforeAll(async () => {
   airline = await connectToAirline();
@@ -53,7 +53,7 @@ async function payBooking() {
   const { ApiService } = await import('#/services/ApiService');
   const { cart } = await startBooking(ApiService);
   const save = (model: typeof cart) => ApiService.updateBookingShoppingCart('mx', 'es', model);
-  const saved = await save(cart.setTravelers(people));
+  const saved = await save(cart.setTravelers(testTravelers));
   const offers = await ApiService.getBookingAncillaries('mx', saved.getCartId()!, 'es');
   const { extraBags } = offers.collection.find((offer) => 'extraBags' in offer)!;
   const { legCode } = saved.fareChoices!.collection.first()!.segments!;
@@ -63,22 +63,24 @@ async function payBooking() {
     legCode,
   }));
   const packed = await save(saved.setMultipleAncillariesToMultipleTravelers({ 1: bags }, false));
-  const paid = await store.dispatch(actions.submitBookingPayment('mx', 'es', byCard(packed)));
+  const paid = await store.dispatch(
+    actions.submitBookingPayment('mx', 'es', createCardPayment(packed)),
+  );
   if (isFailure(paid)) throw new Error('The booking was not paid');
   return paid;
 }
 
 it('tells of a search, its filters and its sharing', async () => {
-  forgetRecordedCalls();
+  clearRecordedCalls();
   store.dispatch(track.trackEventSearchedRoute(search));
   const filter = { legToSelect: 1, isScale: false, isOperated: 'QVLeg' };
   for (const filterFamily of ['COACH_CL', 'NA']) {
     store.dispatch(track.trackEventQuickFilter({ ...filter, searchFamily: 'NA', filterFamily }));
   }
   store.dispatch(track.trackEventShareItinerary({ screenName: 'bookExtras' }));
-  await toldOfAll();
+  await waitForTracking();
   const trip = { passengers: '2ADT:0CHD:0INF' };
-  expect(told()).toMatchObject([
+  expect(getTrackedEvents()).toMatchObject([
     ['SiteSearch', { flightType: 'RT', departureDate: '20270131', arrivalDate: '20270207' }],
     ['Quick Filter', { ...trip, flightType: 'RT-VUELTA', isUpsell: true }],
     ['Quick Filter', { isUpsell: false }],
@@ -93,22 +95,22 @@ it('tells of a booking leg by leg, then of its extras, as it was when it was pai
   store.dispatch({ type: 'ADD_FLEXIBILITY', diff: 420 });
   const paid = await payBooking();
   jest.useFakeTimers();
-  forgetRecordedCalls();
+  clearRecordedCalls();
   store.dispatch(track.trackEventPurchaseFlight(paid));
   store.dispatch({ type: 'REMOVE_FLEXIBILITY' });
-  await toldOfAll();
+  await waitForTracking();
   const leg = { pnr: paid.pnr, quantity: '2', passengers: '2ADT:0CHD:0INF', cardName: 'VISA' };
   const outward = ['purchaseFlightRT', { ...leg, productName: 'RT-IDA', route: 'MEX|CUN' }];
   const homeward = ['purchaseFlightRT', { ...leg, productName: 'RT-VUELTA', route: 'CUN|MEX' }];
-  expect(told()).toMatchObject([outward]);
+  expect(getTrackedEvents()).toMatchObject([outward]);
 
   await jest.advanceTimersByTimeAsync(2000);
   const upsell = { flexibleTravel: 'YES', flexiblePrice: '420', newClassTypeUPSELL: 'No Upsell' };
-  expect(told()).toMatchObject([outward, homeward, ['upsell', upsell]]);
+  expect(getTrackedEvents()).toMatchObject([outward, homeward, ['upsell', upsell]]);
 
   await jest.advanceTimersByTimeAsync(2000);
-  const [bags] = told().slice(3);
-  expect(told()).toHaveLength(4);
+  const [bags] = getTrackedEvents().slice(3);
+  expect(getTrackedEvents()).toHaveLength(4);
   expect(bags).toMatchObject(['productPurchase', { flujo: 'Booking', emd: 'NA' }]);
   const purchases = recordedCalls('appEvents').filter(({ operation }) => operation !== 'logEvent');
   expect(purchases).toMatchObject([
@@ -137,7 +139,7 @@ async function fillCart() {
   const saved = await store.dispatch(actions.saveShoppingCart('es', 'mx', packed));
   if (isFailure(saved)) throw new Error('The cart was not saved');
   store.dispatch({ type: 'SET_LEG', payload: leg });
-  forgetRecordedCalls();
+  clearRecordedCalls();
   return saved;
 }
 
@@ -172,8 +174,8 @@ it('tells of the checkout, then of every seat and extra at what it costs', async
   );
   await pay(cart);
   const order = { pnr: 'ABIERT', cardName: 'VISA', affiliation: 'MYB', route: 'MEX|CUN' };
-  const [checkout, seat, bag] = told();
-  expect(told()).toHaveLength(3);
+  const [checkout, seat, bag] = getTrackedEvents();
+  expect(getTrackedEvents()).toHaveLength(3);
   expect(seat).toMatchObject(['productPurchase', { ...order, productName: 'PREFERRED_UPGRADE' }]);
   expect(bag).toMatchObject(['productPurchase', { ...order, emd: expect.any(String) }]);
   expect(seat![1].value + bag![1].value).toBe(cart.getCartTotal());
@@ -184,10 +186,10 @@ it('tells of no purchase while the bank still asks who pays', async () => {
   const cart = await fillCart();
   const deferral = { _meta: { class: 'ThreeDSPurchaseOrderDeferral' }, cartId: 'c1' };
   airline.setFault(({ path }) =>
-    path.includes('purchase-order') ? answerWith(JSON.stringify(deferral)) : undefined,
+    path.includes('purchase-order') ? respondWith(JSON.stringify(deferral)) : undefined,
   );
   await pay(cart);
-  expect(told()).toEqual([]);
+  expect(getTrackedEvents()).toEqual([]);
 });
 
 it.each([
@@ -195,12 +197,12 @@ it.each([
   ['in parts', 1],
 ])('tells of a kit that is bought %s at the price that is charged', async (_case, count) => {
   const { ApiService } = await import('#/services/ApiService');
-  const { createAncilliaries } = await import('./boughtExtras');
-  const { readBoughtCart } = await import('./boughtBooking');
-  const { listExtras } = await import('./cartEvents');
+  const { createAncilliaries } = await import('./createAncilliaries');
+  const { readPurchasedCart } = await import('./purchasedCart');
+  const { getCartAncillaries } = await import('./cartEvents');
   const { cart } = await startBooking(ApiService);
   const save = (model: typeof cart) => ApiService.updateBookingShoppingCart('mx', 'es', model);
-  const plain = await save(cart.setTravelers(people));
+  const plain = await save(cart.setTravelers(testTravelers));
   const { ancillary: kit, options } = plain
     .getTravelersCollection()![1]!
     .getAncillaries()
@@ -210,10 +212,12 @@ it.each([
     plain.setOptionTravelerAncillaryToMultipleTravelers(kit!, { 1: parts }, {}),
   );
   const price = packed.getTotal() - plain.getTotal();
-  expect(listExtras(packed)).toHaveLength(1);
-  const paid = await store.dispatch(actions.submitBookingPayment('mx', 'es', byCard(packed)));
+  expect(getCartAncillaries(packed)).toHaveLength(1);
+  const paid = await store.dispatch(
+    actions.submitBookingPayment('mx', 'es', createCardPayment(packed)),
+  );
   if (isFailure(paid)) throw new Error('The booking was not paid');
-  const { travelers } = readBoughtCart(paid);
+  const { travelers } = readPurchasedCart(paid);
   const told = createAncilliaries({ travelers, ancillaries: null });
   expect(told.map(({ totalRevenue }) => Number(totalRevenue))).toEqual([price]);
 });

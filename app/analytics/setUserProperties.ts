@@ -1,5 +1,5 @@
 import { getAge } from '#/models/person/getAge';
-import { outside } from '#/platform/outside';
+import { externalServices } from '#/platform/external-services';
 
 const NO_MEMBER = 'No FF';
 
@@ -24,8 +24,8 @@ export const setUserProperties = async ({
   gender = NO_MEMBER,
 }: Member = {}): Promise<void> => {
   try {
-    await outside.analytics.setUserId(ffNumber ? String(ffNumber) : null);
-    await outside.analytics.setUserProperties({
+    await externalServices.analytics.setUserId(ffNumber ? String(ffNumber) : null);
+    await externalServices.analytics.setUserProperties({
       userAge: String(getAge(dateOfBirth) ?? NO_MEMBER),
       userType: tier,
       cobrand: yesOrNo(hasCobrandAssociated),

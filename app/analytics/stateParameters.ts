@@ -6,7 +6,7 @@ import type { RootState } from '#/store/asyncActions';
 import { getLegRoute } from './legParameters';
 
 const DEFAULT_STOREFRONT = 'mx';
-const NO_CURRENCY = 'MX';
+const FALLBACK_CURRENCY = 'MX';
 
 export const getStorefront = (state?: Pick<RootState, 'storefront'>): string =>
   state ? state.storefront?.storefront : DEFAULT_STOREFRONT;
@@ -22,7 +22,7 @@ export const getReservation = ({ pnr }: RootState): PNRUIModel | undefined =>
 
 export const getCurrencyCode = (state: RootState): string | undefined => {
   const cart = getReservation(state)?.carts.getAllCarts()[0];
-  return cart ? cart.currencyTotal.currencyCode : NO_CURRENCY;
+  return cart ? cart.currencyTotal.currencyCode : FALLBACK_CURRENCY;
 };
 
 /** What purchases tell of the leg that a flow works on. There must be one. */

@@ -3,15 +3,15 @@ import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { SalesforceDMP } from '#/config/SalesforceDMP';
 import { ENGAGEMENT_EMPTY_DATE_VALUE } from '#/models/engagement/EngagementSegment';
 import { device } from '#/platform/device';
-import { whenDrawn } from '#/platform/idle';
-import { type Attributes, outside } from '#/platform/outside';
+import { waitForPaint } from '#/platform/idle';
+import { type Attributes, externalServices } from '#/platform/external-services';
 import { storage } from '#/platform/storage';
 
 import { logFirebaseEvent } from './logFirebaseEvent';
 import { EngagementEventIds, FirebaseEcommerce, Tracking } from './Tracking';
 
 const { OPEN_SCREEN, PRODUCT_PURCHASE, PURCHASE_FLIGHT, PURCHASE_FLIGHT_RT } = Tracking.EVENTS;
-const PURCHASES: readonly string[] = [PRODUCT_PURCHASE, PURCHASE_FLIGHT, PURCHASE_FLIGHT_RT];
+const PURCHASE_EVENTS: readonly string[] = [PRODUCT_PURCHASE, PURCHASE_FLIGHT, PURCHASE_FLIGHT_RT];
 
 export const sleep = (milliseconds: number): Promise<void> =>
   new Promise((resolve) => setTimeout(resolve, milliseconds));
@@ -19,16 +19,16 @@ export const sleep = (milliseconds: number): Promise<void> =>
 /** What may be told of an error. The airline's own notes on it may hold anything. */
 const ERROR_PARAMETERS = ['errorCode', 'errorActionable', 'errorMsg', 'errorType'];
 
-const maySend = (name: string): boolean =>
+const isAllowedParameter = (name: string): boolean =>
   !name.startsWith('error') || ERROR_PARAMETERS.includes(name);
 
-const toSent = (parameters: Attributes): Attributes => ({
-  ...Object.fromEntries(Object.entries(parameters).filter(([name]) => maySend(name))),
+const sanitizeParameters = (parameters: Attributes): Attributes => ({
+  ...Object.fromEntries(Object.entries(parameters).filter(([name]) => isAllowedParameter(name))),
   ...(!Object.hasOwn(parameters, 'ecommerce') && { platform: device.osName }),
 });
 
 /** Tells one service. Its refusal keeps nothing from the others, and nothing from the traveller. */
-const attempt = async (tell: () => unknown): Promise<void> => {
+const ignoreErrors = async (tell: () => unknown): Promise<void> => {
   try {
     await tell();
   } catch {
@@ -45,10 +45,10 @@ export const apptentiveIsActiveAndroid = async (): Promise<boolean> => {
 };
 
 export const apptentiveEvent = (name: string, parameters: Attributes): Promise<void> =>
-  attempt(async () => {
+  ignoreErrors(async () => {
     // Many a press is told, and shall not wait for what the device keeps.
-    await whenDrawn();
-    if (await apptentiveIsActiveAndroid()) outside.ratingSurvey.engage(name, parameters);
+    await waitForPaint();
+    if (await apptentiveIsActiveAndroid()) externalServices.ratingSurvey.engage(name, parameters);
   });
 
 export const apptentiveEventOpenScreen = (
@@ -69,14 +69,14 @@ const logPurchase = (parameters: Attributes): void => {
   const { value, currency } = parameters;
   const amount = Number(value);
   if (!value || !currency || Number.isNaN(amount)) return;
-  outside.appEvents.logPurchase(amount, String(currency), parameters);
+  externalServices.appEvents.logPurchase(amount, String(currency), parameters);
 };
 
-const LONGEST_APP_EVENT = 40;
+const MAX_APP_EVENT_NAME_LENGTH = 40;
 
 /** Facebook takes letters, digits, underscores, hyphens and blanks. */
 const toAppEventName = (name: string): string =>
-  name.replace(/[^\w -]/g, '_').slice(0, LONGEST_APP_EVENT);
+  name.replace(/[^\w -]/g, '_').slice(0, MAX_APP_EVENT_NAME_LENGTH);
 
 /**
  * Tells every analytics service of one event. It never fails. The label says where the event
@@ -87,18 +87,18 @@ export const trackEvent = (
   name: string,
   given: Attributes = {},
 ): void => {
-  const parameters = toSent(given);
+  const parameters = sanitizeParameters(given);
   void logFirebaseEvent(FirebaseEcommerce.get(name) ?? name, parameters);
   if (name === OPEN_SCREEN) void trackPageView(parameters);
-  if (PURCHASES.includes(name)) void attempt(() => logPurchase(parameters));
-  void attempt(() => outside.appEvents.logEvent(toAppEventName(name), parameters));
+  if (PURCHASE_EVENTS.includes(name)) void ignoreErrors(() => logPurchase(parameters));
+  void ignoreErrors(() => externalServices.appEvents.logEvent(toAppEventName(name), parameters));
   const { screenName } = parameters;
   void (name === OPEN_SCREEN
     ? apptentiveEventOpenScreen(name, screenName ? String(screenName) : undefined, parameters)
     : apptentiveEvent(name, parameters));
 };
 
-const toMoment = (value: string, format: string): string => {
+const formatDateAttribute = (value: string, format: string): string => {
   const date = dayjs.utc(value);
   return value && value !== ENGAGEMENT_EMPTY_DATE_VALUE && date.isValid()
     ? date.format(format)
@@ -108,11 +108,11 @@ const toMoment = (value: string, format: string): string => {
 /** Departures and arrivals are told by the clock of their airport, wherever the device is. */
 const formatEngagementDataForMobilePush = (name: string, value: string): [string, string] => {
   if (name === 'firstName') return ['FirstName', value];
-  if (name.includes('DateTime')) return [name, toMoment(value, 'YYYYMMDDHHmm')];
-  return [name, name === 'dateOfBirth' ? toMoment(value, 'MM-DD-YYYY') : value];
+  if (name.includes('DateTime')) return [name, formatDateAttribute(value, 'YYYYMMDDHHmm')];
+  return [name, name === 'dateOfBirth' ? formatDateAttribute(value, 'MM-DD-YYYY') : value];
 };
 
-const WRITES_ATTRIBUTES: readonly (number | undefined)[] = [
+const ATTRIBUTE_EVENT_IDS: readonly (number | undefined)[] = [
   EngagementEventIds.updateSegments,
   EngagementEventIds.updateUserProfile,
 ];
@@ -123,12 +123,12 @@ export const trackEngagementEvent = (
   record: Readonly<Record<string, string>>,
 ): void => {
   const ids: Readonly<Record<string, number | undefined>> = EngagementEventIds;
-  if (!WRITES_ATTRIBUTES.includes(ids[name])) return;
+  if (!ATTRIBUTE_EVENT_IDS.includes(ids[name])) return;
   try {
     for (const [given, text] of Object.entries(record)) {
       const [key, value] = formatEngagementDataForMobilePush(given, text);
-      if (value) outside.marketing.setAttribute(key, value);
-      else outside.marketing.clearAttribute(key);
+      if (value) externalServices.marketing.setAttribute(key, value);
+      else externalServices.marketing.clearAttribute(key);
     }
   } catch (error) {
     console.warn(`Marketing attributes were not written: ${String(error)}`);

@@ -3,7 +3,7 @@ import { SeatUIModel } from '#/models/cart/seatmaps';
 import { makeLeg } from '#/models/trips/fixtures';
 import { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { setClock } from '#/platform/clock';
-import { forgetRecordedCalls, outside, recordedCalls } from '#/platform/outside';
+import { clearRecordedCalls, externalServices, recordedCalls } from '#/platform/external-services';
 import { storage } from '#/platform/storage';
 import { IncidentCodes } from '#/services/incidents';
 import type { AppStore } from '#/store/asyncActions';
@@ -24,7 +24,7 @@ const dispatch = async <Action extends { type: string }>(action: Action): Promis
 };
 
 /** Names and parameters of the events that a service was told, in order. */
-const told = (service = 'appEvents') =>
+const getTrackedEvents = (service = 'appEvents') =>
   recordedCalls(service)
     .filter(({ operation }) => operation === 'logEvent')
     .map(({ arguments: [name, parameters] }) => [name, parameters]);
@@ -43,20 +43,20 @@ const pnr = new PNRUIModel({
   carts: [{ travelerInfo: [{ ticketNumber: '139001' }] }],
 });
 
-let toldAtStart: ReturnType<typeof told>;
+let eventsAtStart: ReturnType<typeof getTrackedEvents>;
 
 beforeAll(async () => {
   store = await createAppStore();
   await dispatch(enterMarket('us'));
   await dispatch(track.trackEventSkipTour());
   await dispatch(enterMarket('mx'));
-  const toldBefore = told();
+  const toldBefore = getTrackedEvents();
   await startTracking();
-  toldAtStart = told().slice(toldBefore.length);
+  eventsAtStart = getTrackedEvents().slice(toldBefore.length);
 });
 beforeEach(async () => {
   await dispatch(enterMarket('mx'));
-  forgetRecordedCalls();
+  clearRecordedCalls();
 });
 afterEach(() => {
   setClock();
@@ -67,7 +67,7 @@ afterEach(() => {
 });
 
 it('tells of the start once it can, as it was then', () => {
-  expect(toldAtStart).toContainEqual([
+  expect(eventsAtStart).toContainEqual([
     'appTourEvent',
     { storefront: 'us', tourEvent: 'Skip Tour', skipScreen: 'tutorial', platform },
   ]);
@@ -203,7 +203,7 @@ it.each<[string, { type: string }, [string, object][]]>([
   ],
 ])('tells of %s', async (_case, action, events) => {
   await dispatch(action);
-  expect(told()).toEqual(
+  expect(getTrackedEvents()).toEqual(
     events.map(([name, parameters]) => [name, expect.objectContaining(parameters)]),
   );
 });
@@ -211,7 +211,7 @@ it.each<[string, { type: string }, [string, object][]]>([
 it('tells of what comes into the cart and leaves it by the words of the shop', async () => {
   const touch = { type: 'INITIALIZE_MOBILE_SEAT_SELECTION', seatModel: upsellSeat('1A', 310) };
   await dispatch({ ...touch, avoidTracking: true });
-  expect(told()).toEqual([]);
+  expect(getTrackedEvents()).toEqual([]);
 
   await dispatch(touch);
   await dispatch({ type: 'SAVE_SEAT', seatModel: new SeatUIModel({ code: '12C' }) });
@@ -219,7 +219,7 @@ it('tells of what comes into the cart and leaves it by the words of the shop', a
   await dispatch(track.trackEventRemoveAncillaryItem(product('SVI', 120)));
   const plainSeat = { name: 'Regular Seat', price: 0, category: 'Seat', position: '12C' };
   const insurance = { item_id: 'SVI', item_name: 'PRODUCT SVI', price: 120, currencyCode: 'MXN' };
-  expect(told('analytics')).toEqual([
+  expect(getTrackedEvents('analytics')).toEqual([
     ['productImpression', expect.anything()],
     ['add_to_cart', expect.objectContaining({ ...plainSeat, item_id: '12C', platform })],
     ['productClick', expect.not.objectContaining({ platform })],
@@ -234,7 +234,7 @@ it('tells of what comes into the cart and leaves it by the words of the shop', a
 it('tells of a scanned passport with the flight that it is for', async () => {
   await dispatch({ type: 'SET_PNR', pnr });
   await dispatch(track.trackEventPassportScanning(false));
-  expect(told()).toEqual([
+  expect(getTrackedEvents()).toEqual([
     [
       'passportScanning',
       expect.objectContaining({
@@ -272,12 +272,12 @@ describe('a service', () => {
   });
 
   it('that refuses an event keeps it from no other', async () => {
-    const refuse = jest.spyOn(outside.analytics, 'logEvent').mockImplementation(() => {
+    const refuse = jest.spyOn(externalServices.analytics, 'logEvent').mockImplementation(() => {
       throw new Error('refused');
     });
     const warn = jest.spyOn(console, 'warn').mockReturnValue();
     await dispatch(track.trackEventTyC());
-    expect(told()).toHaveLength(1);
+    expect(getTrackedEvents()).toHaveLength(1);
     refuse.mockRestore();
     warn.mockRestore();
   });
@@ -287,12 +287,12 @@ describe('a service', () => {
     await dispatch(failure);
     await dispatch(track.trackEventProfileTrips({ myTripsType: 'Activos', numRes: 2 }));
     await dispatch({ type: 'GLOBAL_ERROR' });
-    expect(told('analytics').map(([name]) => name)).toEqual([
+    expect(getTrackedEvents('analytics').map(([name]) => name)).toEqual([
       'UNKNOWN_API_ERROR_500_RETRIEVE_PNR',
       'My_trips',
       'app_error',
     ]);
-    expect(told().map(([name]) => name)).toEqual([
+    expect(getTrackedEvents().map(([name]) => name)).toEqual([
       'UNKNOWN_API_ERROR_500_RETRIEVE_PNR',
       'My trips',
       'error',
@@ -312,9 +312,9 @@ it('tells of failing requests once it is quiet, the last only, without the notes
   jest.advanceTimersByTime(4000);
   await dispatch(track.trackEventAPIError({ incident }));
   jest.advanceTimersByTime(4999);
-  expect(told()).toEqual([]);
+  expect(getTrackedEvents()).toEqual([]);
   jest.advanceTimersByTime(1);
-  expect(told()).toEqual([
+  expect(getTrackedEvents()).toEqual([
     ['apiError', { errorCode: 100412, errorMsg: 'Not Found', errorActionable: 'RETRY', platform }],
   ]);
 });
@@ -345,7 +345,7 @@ it('knows the member after a sign-in and forgets them after a sign-out', async (
     null,
     expect.objectContaining({ userAge: 'No FF', userType: 'No FF', cobrand: 'No' }),
   ]);
-  expect(JSON.stringify(told())).not.toMatch(/900|1990/);
+  expect(JSON.stringify(getTrackedEvents())).not.toMatch(/900|1990/);
 });
 
 it.each([

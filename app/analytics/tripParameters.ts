@@ -27,12 +27,12 @@ const FLIGHT_TYPES: Readonly<Record<string, string | undefined>> = {
 export const getFlightType = (tripType?: string | null): string =>
   FLIGHT_TYPES[tripType ?? ''] ?? ONE_WAY;
 
-const LEGS_OF_ROUND_TRIP: readonly string[] = ['RT-IDA', 'RT-VUELTA'];
+const ROUND_TRIP_LEG_LABELS: readonly string[] = ['RT-IDA', 'RT-VUELTA'];
 
 export const getFlightTypeByIndexLeg = (tripType?: string | null, legIndex = 0): string =>
-  (tripType === TripTypes.ROUND_TRIP && LEGS_OF_ROUND_TRIP[legIndex]) || ONE_WAY;
+  (tripType === TripTypes.ROUND_TRIP && ROUND_TRIP_LEG_LABELS[legIndex]) || ONE_WAY;
 
-const TYPES_OF_ORDERS: Readonly<Record<string, TripType | undefined>> = {
+const ORDER_TRIP_TYPES: Readonly<Record<string, TripType | undefined>> = {
   ONEWAY: TripTypes.ONE_WAY,
   ROUNDTRIP: TripTypes.ROUND_TRIP,
   MULTICITY: TripTypes.MULTICITY,
@@ -40,7 +40,7 @@ const TYPES_OF_ORDERS: Readonly<Record<string, TripType | undefined>> = {
 
 /** The trip type of an order that pays a cart of check-in or manage booking. */
 export const getStandardizePurchaseOrderFlightType = (flightType?: string): TripType =>
-  TYPES_OF_ORDERS[flightType ?? ''] ?? TripTypes.ONE_WAY;
+  ORDER_TRIP_TYPES[flightType ?? ''] ?? TripTypes.ONE_WAY;
 
 export const getSavedCardStatus = (isSaved?: boolean): string =>
   isSaved ? 'Card Saved' : 'Card Not Saved';
@@ -50,16 +50,16 @@ export const transformTime = (time?: DateInput): string =>
   toDate(time).format(ANALYTICS_TIME_FORMAT);
 
 /** A day of a search: "20261224". */
-export const toSearchDay = (date?: DateInput): string => toDate(date).format(DAY);
+export const formatSearchDate = (date?: DateInput): string => toDate(date).format(DAY);
 
-const LEGS_READ: Readonly<Record<string, readonly number[] | undefined>> = {
+const LEG_INDEXES_BY_FLIGHT_TYPE: Readonly<Record<string, readonly number[] | undefined>> = {
   RT: [0, 1],
   MC: [0, 1, 2],
 };
 
 /** The fares of the new booking, leg by leg. */
 export const getLegFareType = ({ booking }: RootState, flightType = ONE_WAY): string =>
-  (LEGS_READ[flightType] ?? [0])
+  (LEG_INDEXES_BY_FLIGHT_TYPE[flightType] ?? [0])
     .map((leg) => booking.bookingShoppingCart?.getLegFareType(leg))
     .join(':');
 
@@ -68,8 +68,8 @@ export const getDates = (
   flightType = ONE_WAY,
 ): string =>
   flightType === 'RT'
-    ? `${toSearchDay(departing)}:${toSearchDay(returning)}`
-    : toSearchDay(departing);
+    ? `${formatSearchDate(departing)}:${formatSearchDate(returning)}`
+    : formatSearchDate(departing);
 
 export const getRecentSearch = ({ booking }: RootState): FlightSearch | undefined =>
   booking.recentSearches[0];

@@ -1,4 +1,4 @@
-import { outside } from '#/platform/outside';
+import { externalServices } from '#/platform/external-services';
 
 import { DeviceUtils } from './DeviceUtils';
 
@@ -52,13 +52,13 @@ const toStatus = (code: number): ProfileStatus | undefined => {
 /** Takes the fingerprint of the device, by which payments are checked for fraud. */
 export const CyberSourceSDK = {
   configure: (organisationId: string, serverAddress: string): Promise<void> =>
-    outside.fingerprinting.configure(organisationId, serverAddress),
+    externalServices.fingerprinting.configure(organisationId, serverAddress),
 
   /** The session is good when the status value is 1. */
   async profileRequest(
     sessionText: string,
   ): Promise<{ sessionId: string; status: ProfileStatus | undefined }> {
-    const { sessionId, status } = await outside.fingerprinting.profileRequest(sessionText);
+    const { sessionId, status } = await externalServices.fingerprinting.profileRequest(sessionText);
     return { sessionId, status: toStatus(status) };
   },
 };

@@ -1,4 +1,4 @@
-import { outside } from '#/platform/outside';
+import { externalServices } from '#/platform/external-services';
 
 import { EnvironmentNames, getCurrentEnvironment, isProduction } from './appConfig';
 import { DeviceUtils } from './DeviceUtils';
@@ -55,7 +55,7 @@ const environmentText = () => {
   return isProduction() ? 'prod' : 'dev';
 };
 
-const formTypeOf = (flow?: { name: string }) => {
+const getFormType = (flow?: { name: string }) => {
   if (isCheckinFlow(flow)) return { formType: 'checkin', triggerBooking: false };
   if (isManageBooking(flow)) return { formType: 'manage', triggerBooking: false };
   if (isBookingFlow(flow)) return { formType: 'booking', triggerBooking: true };
@@ -63,10 +63,10 @@ const formTypeOf = (flow?: { name: string }) => {
 };
 
 const setFlowParameters = async ({ flowObject, ...record }: FlowRecord) => {
-  const form = formTypeOf(flowObject);
+  const form = getFormType(flowObject);
   if (!form) return;
   const fullstoryUrl = await getFullStorySessionURL();
-  outside.feedbackForms.setCustomParameters({
+  externalServices.feedbackForms.setCustomParameters({
     ...record,
     ...form,
     environment: environmentText(),
@@ -79,7 +79,7 @@ const listeners = new Set<(status: FormStatus) => void>();
 /** Asks travellers for feedback, by a form of the survey service. */
 export const Medallia = {
   initialize(): void {
-    const { feedbackForms } = outside;
+    const { feedbackForms } = externalServices;
     feedbackForms.onFormEvent((name) => {
       const status = STATUS_BY_EVENT[name];
       if (status) for (const listener of [...listeners]) listener(status);
@@ -98,12 +98,12 @@ export const Medallia = {
     const ids = DeviceUtils.isIOS ? FORM_IDS.ios : FORM_IDS.android;
     const fullstoryUrl = await getFullStorySessionURL().catch(() => undefined);
     if (fullstoryUrl === undefined) return false;
-    outside.feedbackForms.setCustomParameters({
+    externalServices.feedbackForms.setCustomParameters({
       language,
       environment: environmentText(),
       fullstoryUrl,
     });
-    return outside.feedbackForms.showForm(language === 'en' ? ids.en : ids.other);
+    return externalServices.feedbackForms.showForm(language === 'en' ? ids.en : ids.other);
   },
 
   /**

@@ -1,4 +1,4 @@
-interface Market {
+interface MarketSettings {
   currency?: string;
   code?: string;
 }
@@ -9,7 +9,9 @@ interface MarketStore {
     storefront: {
       storefront: string | null | undefined;
       storefrontConfig:
-        Readonly<Record<string, Readonly<Record<string, Market | undefined>>>> | null | undefined;
+        | Readonly<Record<string, Readonly<Record<string, MarketSettings | undefined>>>>
+        | null
+        | undefined;
     };
   };
 }
@@ -36,7 +38,7 @@ const formats = new Map<number, Intl.NumberFormat>();
  * In every language and market a comma stands between the thousands and a point before the cents, so that nobody
  * reads a price as another one. Making a format costs far more than using it.
  */
-const formatFor = (digits: number): Intl.NumberFormat => {
+const getNumberFormat = (digits: number): Intl.NumberFormat => {
   const held = formats.get(digits);
   if (held) return held;
   const format = new Intl.NumberFormat('en-US', {
@@ -57,11 +59,11 @@ const round = (amount: number, digits: number): number =>
 const formatNumber = (amount: number | null | undefined, isSum = false, sign = '') => {
   const digits = isSum || !WITHOUT_CENTS.includes(read().storefront) ? 2 : 0;
   const rounded = round(amount ?? 0, digits);
-  return `${rounded < 0 ? '-' : ''}${sign}${formatFor(digits).format(Math.abs(rounded))}`;
+  return `${rounded < 0 ? '-' : ''}${sign}${getNumberFormat(digits).format(Math.abs(rounded))}`;
 };
 
 const POUNDS_PER_KILOGRAM = 2.2046;
-const CENTIMETRES_PER_INCH = 2.54;
+const CENTIMETERS_PER_INCH = 2.54;
 const WEIGHT = /(\d+)(\s)kg\b/g;
 const LENGTH = /(\d+(?: × \d+)*)(\s)cm\b/g;
 
@@ -75,7 +77,7 @@ export const MessageFormat = {
    * up on the screen show their cents everywhere, prices of a list only where the market does.
    */
   formatCurrency: (amount: number | null | undefined, isSum = false, isCurrency = true): string => {
-    if (!isCurrency) return formatFor(0).format(amount ?? 0);
+    if (!isCurrency) return getNumberFormat(0).format(amount ?? 0);
     return formatNumber(amount, isSum, MessageFormat.getCurrencySymbol());
   },
 
@@ -102,7 +104,7 @@ export const MessageFormat = {
   /** Words are written in kilograms and centimetres. The United States read them in pounds and inches. */
   formatMeasures: (text: string): string => {
     if (read().storefront !== 'us') return text;
-    const toInches = (length: string) => String(Math.round(Number(length) / CENTIMETRES_PER_INCH));
+    const toInches = (length: string) => String(Math.round(Number(length) / CENTIMETERS_PER_INCH));
     return text
       .replace(
         WEIGHT,

@@ -169,7 +169,7 @@ export const ScreenNames = {
 export type ScreenName = (typeof ScreenNames)[keyof typeof ScreenNames];
 
 /** Screens that no flow leads to: opinions, and what developers open to look at things. */
-export const SideScreenNames = {
+export const StandaloneScreenNames = {
   APP_FEEDBACK: 'APP_FEEDBACK',
   PROMOTION_LEGALS: 'PROMOTION_LEGALS',
   SETTINGS_FF_BENEFITS: 'SETTINGS_FF_BENEFITS',
@@ -197,4 +197,5 @@ export const SideScreenNames = {
   TIMATIC_CHECK_IN_CONFIRMATION: 'TIMATIC_CHECK_IN_CONFIRMATION',
 } as const;
 
-export type SideScreenName = (typeof SideScreenNames)[keyof typeof SideScreenNames];
+export type StandaloneScreenName =
+  (typeof StandaloneScreenNames)[keyof typeof StandaloneScreenNames];

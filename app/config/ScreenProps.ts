@@ -1,6 +1,6 @@
 import type { PassProps } from '#/platform/navigation';
 
-import type { ScreenName, SideScreenName } from './ScreenNames';
+import type { ScreenName, StandaloneScreenName } from './ScreenNames';
 
 /**
  * What each screen takes from its opener. A page says it beside its component:
@@ -19,18 +19,18 @@ export type NoProps = Record<never, never>;
 /** What a page's component receives. */
 export type PropsOf<Name extends keyof ScreenProps> = ScreenProps[Name] & { componentId: string };
 
-export type AnyScreenName = ScreenName | SideScreenName;
+export type AnyScreenName = ScreenName | StandaloneScreenName;
 
 /** A screen without a page of its own takes anything. */
-type Handed<Name extends AnyScreenName> = Name extends keyof ScreenProps
+type OpenerProps<Name extends AnyScreenName> = Name extends keyof ScreenProps
   ? keyof ScreenProps[Name] extends never
     ? Record<string, never>
     : ScreenProps[Name]
   : PassProps;
 
 /** What suits every one of several screens, where the name is not known beforehand. */
-type HandedToEach<Name extends AnyScreenName> = (
-  Name extends unknown ? (props: Handed<Name>) => void : never
+type CommonOpenerProps<Name extends AnyScreenName> = (
+  Name extends unknown ? (props: OpenerProps<Name>) => void : never
 ) extends (props: infer Props) => void
   ? Props
   : never;
@@ -38,11 +38,11 @@ type HandedToEach<Name extends AnyScreenName> = (
 /** A screen's name with its properties, which can be left out where it needs none. */
 export type ScreenToOpen<Name extends AnyScreenName> = {
   screen: Name;
-} & (NoProps extends HandedToEach<Name>
-  ? { passProps?: HandedToEach<Name> }
-  : { passProps: HandedToEach<Name> });
+} & (NoProps extends CommonOpenerProps<Name>
+  ? { passProps?: CommonOpenerProps<Name> }
+  : { passProps: CommonOpenerProps<Name> });
 
 /** The screens that open by their name alone. */
-export type SelfContainedScreen = {
-  [Name in ScreenName]: NoProps extends Handed<Name> ? Name : never;
+export type ScreenWithoutProps = {
+  [Name in ScreenName]: NoProps extends OpenerProps<Name> ? Name : never;
 }[ScreenName];

@@ -60,18 +60,18 @@ const getWithValidation = (result: ValidationResult, values?: TextValues): strin
     ? (find(result, values) ?? result)
     : get(result.copyID, { data: result.data });
 
-let words: LanguageState['bundles'] | undefined;
-const { subscribe, tell } = createObservers();
+let currentTexts: LanguageState['bundles'] | undefined;
+const { subscribe, notify } = createObservers();
 
-const readWords = (): void => {
+const notifyIfTextsChanged = (): void => {
   const current = store?.getState().language.bundles;
-  if (current === words) return;
-  words = current;
-  tell();
+  if (current === currentTexts) return;
+  currentTexts = current;
+  notify();
 };
 
 /** All words at hand. They are another object after each change. */
-const getWords = () => words;
+const getTexts = () => currentTexts;
 
 const instance = {
   get,
@@ -80,8 +80,8 @@ const instance = {
   setStore: (next: LanguageStore, adaptText = adapt): void => {
     store = next;
     adapt = adaptText;
-    readWords();
-    next.subscribe?.(readWords);
+    notifyIfTextsChanged();
+    next.subscribe?.(notifyIfTextsChanged);
   },
 };
 
@@ -89,8 +89,8 @@ const TranslateManager = {
   get,
   find,
   getWithValidation,
-  getWords,
-  follow: subscribe,
+  getTexts,
+  subscribe,
   getInstance: () => instance,
 };
 

@@ -76,12 +76,14 @@ export const AppConfig = {
   getEnvironment: (): EnvironmentName => settings.environment,
 };
 
-const RECOGNISED = ['WWW', 'RC', 'UAT', 'INT', 'BETA', 'LAX', 'NRT', 'CUN'] as const;
+const RECOGNIZED_ENVIRONMENTS = ['WWW', 'RC', 'UAT', 'INT', 'BETA', 'LAX', 'NRT', 'CUN'] as const;
 
 /** The environment whose web site the app points at, whatever name the build has; else QA. */
 export const getCurrentEnvironment = (): EnvironmentName => {
   const host = AppConfig.getURL(URLNames.BASE_URL);
-  return EnvironmentNames[RECOGNISED.find((name) => BaseUrlByEnvironment[name] === host) ?? 'QA'];
+  return EnvironmentNames[
+    RECOGNIZED_ENVIRONMENTS.find((name) => BaseUrlByEnvironment[name] === host) ?? 'QA'
+  ];
 };
 
 export const isProduction = (): boolean => {

@@ -15,9 +15,10 @@ const MANAGE_BOOKING = [
 ];
 
 /** These end with a check-in. All others only buy, also where they change a cart of check-in. */
-const CHECKS_IN = ['CHECKIN', 'SKYTEAM_CHECKIN', 'WAITING_LIST'];
+const CHECKIN_SUBMITTING_FLOWS = ['CHECKIN', 'SKYTEAM_CHECKIN', 'WAITING_LIST'];
 
-export const checksIn = ({ name }: NamedFlow): boolean => CHECKS_IN.includes(name);
+export const canSubmitCheckin = ({ name }: NamedFlow): boolean =>
+  CHECKIN_SUBMITTING_FLOWS.includes(name);
 
 /** The waiting list is part of check-in. */
 export const isCheckinFlow = (flow?: MaybeFlow): boolean =>
@@ -27,6 +28,6 @@ export const isManageBooking = (flow?: MaybeFlow): boolean =>
   flow ? MANAGE_BOOKING.includes(flow.name) : false;
 
 /** It sells one thing more, right after a booking, and has no steps before and after. */
-export const isAfterBooking = ({ name }: NamedFlow): boolean => name.endsWith('_FROM_BOOKING');
+export const isPostBookingFlow = ({ name }: NamedFlow): boolean => name.endsWith('_FROM_BOOKING');
 
 export const isBookingFlow = (flow?: MaybeFlow): boolean => flow?.name === 'BOOKING';

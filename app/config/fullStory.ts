@@ -1,24 +1,24 @@
 import { device } from '#/platform/device';
-import { outside } from '#/platform/outside';
+import { externalServices } from '#/platform/external-services';
 
 /** What a session recording knows an element by, such as "bki-text-city-bw". */
-interface Recorded {
+interface SessionRecordingProps {
   fsClass?: string;
 }
 
 declare module 'react-native' {
-  interface ViewProps extends Recorded {}
-  interface TextProps extends Recorded {}
-  interface ImageProps extends Recorded {}
+  interface ViewProps extends SessionRecordingProps {}
+  interface TextProps extends SessionRecordingProps {}
+  interface ImageProps extends SessionRecordingProps {}
 }
 
 /** The address of the recording of this visit; the empty text where nothing is recorded. */
 export const getFullStorySessionURL = (): Promise<string> =>
-  outside.sessionRecording.getCurrentSessionURL();
+  externalServices.sessionRecording.getCurrentSessionURL();
 
 const PUBLIC_PACKAGE = process.env.EXPO_PUBLIC_PACKAGE ?? 'example.norvane.app';
 
 export const sendFullStoryEvent = (name: string, properties: Record<string, unknown>): void => {
   const isProdApp = device.packageId === PUBLIC_PACKAGE;
-  outside.sessionRecording.event(name, { ...properties, isProdApp });
+  externalServices.sessionRecording.event(name, { ...properties, isProdApp });
 };

@@ -1,4 +1,4 @@
-import { getSite, isWebPage } from '#/platform/open-address';
+import { getHost, isWebUrl } from '#/platform/open-url';
 
 import { NavigationService } from './NavigationService';
 import { ScreenNames } from './ScreenNames';
@@ -8,10 +8,10 @@ import { ScreenNames } from './ScreenNames';
  * that nobody has given a title names its site.
  */
 export const goToWebview = async (uri: string, title = ''): Promise<void> => {
-  if (!isWebPage(uri)) return;
+  if (!isWebUrl(uri)) return;
   await NavigationService.showModal({
     screen: ScreenNames.WEB_VIEW,
-    title: title || getSite(uri),
+    title: title || getHost(uri),
     passProps: { uri },
   });
 };

@@ -1,5 +1,5 @@
 import { ScreenNames } from './ScreenNames';
-import type { SelfContainedScreen } from './ScreenProps';
+import type { ScreenWithoutProps } from './ScreenProps';
 
 const toTitle = (name: string) => name.charAt(0) + name.slice(1).toLowerCase().replaceAll('_', ' ');
 
@@ -8,6 +8,6 @@ const toTitle = (name: string) => name.charAt(0) + name.slice(1).toLowerCase().r
  * their name alone; one that needs more shows how it fares without.
  */
 export const pageList = Object.values(ScreenNames).map((name) => ({
-  url: name as SelfContainedScreen,
+  url: name as ScreenWithoutProps,
   title: toTitle(name),
 }));

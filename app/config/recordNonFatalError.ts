@@ -1,4 +1,4 @@
-import { outside } from '#/platform/outside';
+import { externalServices } from '#/platform/external-services';
 
 const describe = (detail: unknown): string => {
   if (typeof detail === 'string') return detail;
@@ -16,7 +16,7 @@ const describe = (detail: unknown): string => {
  */
 export const recordNonFatalError = (label: string, detail: unknown = ''): void => {
   try {
-    outside.crashReports.recordError(label, describe(detail));
+    externalServices.crashReports.recordError(label, describe(detail));
     if (__DEV__ && process.env.NODE_ENV !== 'test') console.warn(`${label} ${describe(detail)}`);
   } catch {
     // Reporting must not make things worse.

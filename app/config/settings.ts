@@ -1,5 +1,5 @@
 import type { EnvironmentName, URLName, Variables } from './appConfig';
-import { airlineAddress } from './airline-address';
+import { getAirlineUrl } from './getAirlineUrl';
 
 interface Settings {
   environment: EnvironmentName;
@@ -16,7 +16,7 @@ export const settings: Settings = {
     (isRelease ? 'release' : 'development')) as EnvironmentName,
   /** Asked for anew each time: a test starts its airline when the texts are loaded already. */
   get urls() {
-    const host = airlineAddress();
+    const host = getAirlineUrl();
     return {
       'base-url': host,
       'api-url': `${host}/api`,

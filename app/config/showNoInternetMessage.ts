@@ -4,23 +4,23 @@ import { showMessage } from './showMessage';
 import type { TranslationKey } from './texts/translationKeys';
 import TranslateManager from './TranslateManager';
 
-let isTold = false;
+let hasBeenShown = false;
 
 /** Whether the person has heard of the connection that is missing, or was until now. */
-export const isLossTold = (): boolean => isTold;
+export const hasShownNoInternetMessage = (): boolean => hasBeenShown;
 
-const rememberUntilNextLoss = (): void => {
-  if (isTold) return;
-  isTold = true;
+const markShownUntilDisconnect = (): void => {
+  if (hasBeenShown) return;
+  hasBeenShown = true;
   const stop = onConnectionChange((isConnected) => {
     if (isConnected) return;
-    isTold = false;
+    hasBeenShown = false;
     stop();
   });
 };
 
-const tellOfLoss = (description: TranslationKey): Promise<void> => {
-  rememberUntilNextLoss();
+const showNoInternetDialog = (description: TranslationKey): Promise<void> => {
+  markShownUntilDisconnect();
   return showMessage(
     TranslateManager.get('NATIVE_ALERT_NO_INTERNET_TITLE'),
     TranslateManager.get(description),
@@ -30,8 +30,8 @@ const tellOfLoss = (description: TranslationKey): Promise<void> => {
 
 /** Tells that the device is offline. Settles when the person has taken note. */
 export const showNoInternetMessage = (): Promise<void> =>
-  tellOfLoss('NATIVE_ALERT_NO_INTERNET_DESCRIPTION');
+  showNoInternetDialog('NATIVE_ALERT_NO_INTERNET_DESCRIPTION');
 
 /** The same for whoever was about to pay. */
-export const showNotChargedOffline = (): Promise<void> =>
-  tellOfLoss('NATIVE_ALERT_NO_INTERNET_NOT_CHARGED');
+export const showNotChargedMessage = (): Promise<void> =>
+  showNoInternetDialog('NATIVE_ALERT_NO_INTERNET_NOT_CHARGED');

@@ -1,7 +1,12 @@
 import { act, render } from '@testing-library/react-native';
 
 import { showDialog } from '#/platform/dialog';
-import { Navigation, NavigationRoot, type PassProps, useHold } from '#/platform/navigation';
+import {
+  Navigation,
+  NavigationRoot,
+  type PassProps,
+  usePreventDismiss,
+} from '#/platform/navigation';
 
 import { showTab } from './showTab';
 import { MAIN_STACK } from './tabs';
@@ -9,7 +14,7 @@ import { MAIN_STACK } from './tabs';
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 
 const Sample = ({ hold }: PassProps & { hold?: 'begun' | 'paying' | 'due' }) => {
-  useHold(hold ?? false);
+  usePreventDismiss(hold ?? false);
   return null;
 };
 Navigation.registerScreen('sample', { component: Sample });

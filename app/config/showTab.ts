@@ -1,6 +1,6 @@
 import { Navigation } from '#/platform/navigation';
 
-import { askToLeave } from './askToLeave';
+import { confirmExit } from './confirmExit';
 import { NavigationService } from './NavigationService';
 import { PageNames } from './pageNames';
 import { ScreenNames } from './ScreenNames';
@@ -25,12 +25,12 @@ export const showTab = (tabIndex: number, onShown?: () => unknown): void => {
     void NavigationService.dismissAllModals();
   };
   const leavePayment = () => {
-    if (Navigation.getHold() === 'paying') uncover();
+    if (Navigation.getDismissBlocker() === 'paying') uncover();
   };
-  const hold = Navigation.getHold();
-  if (hold === 'begun') askToLeave(uncover);
+  const hold = Navigation.getDismissBlocker();
+  if (hold === 'begun') confirmExit(uncover);
   // A payment goes on without them. What became of it while they were asked stands before them, and not on Home.
-  else if (hold === 'paying') askToLeave(leavePayment, 'NATIVE_PAYMENT_SLOW_TEXT');
+  else if (hold === 'paying') confirmExit(leavePayment, 'NATIVE_PAYMENT_SLOW_TEXT');
   // A new version or new terms stay in front until they are answered.
   else if (hold === 'due') show();
   else uncover();

@@ -1,6 +1,6 @@
 import { AppConfig, URLNames } from './appConfig';
 import { MessageFormat } from './MessageFormat';
-import { toOwnSite } from './ownSite';
+import { rewriteAirlineUrls } from './airlineUrls';
 import TranslateManager from './TranslateManager';
 
 const stateOf = (language: string, storefront: string, currency?: string) => ({
@@ -43,7 +43,7 @@ describe('texts by key', () => {
   it('links to the site that this app belongs to', () => {
     const bundles = { NATIVE: { GUEST: '[Club](https://www.norvane.example/club)' } };
     const language = { language: 'es', bundles };
-    TranslateManager.getInstance().setStore({ getState: () => ({ language }) }, toOwnSite);
+    TranslateManager.getInstance().setStore({ getState: () => ({ language }) }, rewriteAirlineUrls);
     const site = AppConfig.getURL(URLNames.BASE_URL);
     expect(TranslateManager.get('NATIVE_GUEST')).toBe(`[Club](${site}/club)`);
   });

@@ -1,6 +1,6 @@
 import { NavigationService } from '#/config/NavigationService';
 
-import { createTestStore } from '#/components/page/pageForTest';
+import { createTestStore } from '#/components/page/pageTestUtils';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { change } from '#/reducers/form';
 import { leaveCart, updateSelectedPassengers } from '#/store/bookingFlowActions';

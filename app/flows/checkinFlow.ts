@@ -4,7 +4,7 @@ import { Flow } from './engine/Flow';
 import { PageFlowValidationGuideType, PageType } from './engine/Page';
 import { FlowNames } from './FlowNames';
 import { checkInBaggageGuide } from './guides/baggageGuides';
-import { forLeg, showForLeg } from './guides/forLeg';
+import { createLegGuide, alwaysShow } from './guides/legGuide';
 import {
   getIsPNRCodeAndLegCodePassengersWaitingList,
   hasUpgradeOfferByPNRCodeAndLegCode,
@@ -20,7 +20,7 @@ export default new Flow(FlowNames.CHECKIN)
   .add(
     step(
       ScreenNames.MY_TRIPS_UPGRADE,
-      forLeg(({ state, passProps, pnrCode, legCode }) => {
+      createLegGuide(({ state, passProps, pnrCode, legCode }) => {
         if (passProps.skipUpgrade) return SKIP;
         if (getIsPNRCodeAndLegCodePassengersWaitingList(state, pnrCode, legCode)) {
           return waitingListFlow;
@@ -30,18 +30,18 @@ export default new Flow(FlowNames.CHECKIN)
       { pageType: MODAL, willSelfClose: true },
     ),
   )
-  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS, showForLeg, { pageType: MODAL }))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS, alwaysShow, { pageType: MODAL }))
   .add(
     // The passenger details hand these over when the country asks for declarations.
     step(ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION, ({ passProps: { cart, attestationInfo } }) =>
       cart && attestationInfo ? CONFIRM : SKIP,
     ),
   )
-  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS, showForLeg))
-  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO, showForLeg, fromFirstPassenger))
-  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION, showForLeg, fromFirstPassenger))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS, alwaysShow))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO, alwaysShow, fromFirstPassenger))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION, alwaysShow, fromFirstPassenger))
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE, checkInBaggageGuide))
   .add(extras)
   // With nothing to pay, the checkout itself submits the check-in.
-  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_CHECKOUT, showForLeg))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_CHECKOUT, alwaysShow))
   .add(paymentConfirmation);

@@ -4,7 +4,7 @@ import { Flow } from './engine/Flow';
 import { PageType } from './engine/Page';
 import { FlowNames } from './FlowNames';
 import { checkoutOrEnd } from './guides/checkoutGuides';
-import { showForLeg } from './guides/forLeg';
+import { alwaysShow } from './guides/legGuide';
 import { skipPassengerDetails } from './guides/selectionGuides';
 import { fromFirstPassenger, loading, paymentConfirmation, step } from './steps';
 
@@ -19,7 +19,7 @@ export default new Flow(FlowNames.CHECKIN_SEAT)
       pageType: PageType.RESET_TO,
     }),
   )
-  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION, showForLeg, fromFirstPassenger))
-  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS, showForLeg))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION, alwaysShow, fromFirstPassenger))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS, alwaysShow))
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_CHECKOUT, checkoutOrEnd))
   .add(paymentConfirmation);

@@ -1,22 +1,22 @@
 import { act, waitFor } from '@testing-library/react-native';
 
 import type { CartPNR } from '#/models/cart/CartPNR';
-import type { StartedFlow } from '#/pages/developer/page-list/startFlow';
+import type { StartableFlow } from '#/pages/developer/page-list/startFlow';
 import { Navigation } from '#/platform/navigation';
 
 import { saveNewCart } from '#/reducers/shoppingCart';
 import { saveNewManageCart } from '#/store/api/manageCartActions';
-import { answerWith } from '#/services/connectForTest';
+import { respondWith } from '#/services/airlineTestUtils';
 
-import { openHost } from './hostForTest';
+import { createTestApp } from './flowTestUtils';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
-let host: Awaited<ReturnType<typeof openHost>>;
+let host: Awaited<ReturnType<typeof createTestApp>>;
 let startFlow: typeof import('#/pages/developer/page-list/startFlow').startFlow;
 
 beforeAll(async () => {
-  host = await openHost();
+  host = await createTestApp();
   startFlow = (await import('#/pages/developer/page-list/startFlow')).startFlow;
 });
 beforeEach(async () => {
@@ -25,7 +25,8 @@ beforeEach(async () => {
 });
 afterAll(() => host.airline.close());
 
-const start = (name: StartedFlow) => act(() => host.store.dispatch(startFlow(name, host.caller())));
+const start = (name: StartableFlow) =>
+  act(() => host.store.dispatch(startFlow(name, host.caller())));
 
 const UPGRADE = 'MY_TRIPS_UPGRADE';
 const DETAILS = 'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS';
@@ -38,7 +39,7 @@ const CHECKOUT = 'MY_TRIPS_CHECK_IN_CHECKOUT';
 const CONFIRMATION = 'MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION';
 
 // Each flow with nothing to pay, from its first page to its end.
-test.each<[StartedFlow, string[]]>([
+test.each<[StartableFlow, string[]]>([
   [
     'BOOKING',
     [
@@ -87,7 +88,7 @@ test.each<[StartedFlow, string[]]>([
   expect(new Set(opened)).toEqual(new Set([first, ...others].filter((page) => page !== 'HOME')));
 });
 
-test.each<[StartedFlow, string]>([
+test.each<[StartableFlow, string]>([
   ['CHECKIN_SEAT', 'checkin/pnr'],
   ['CHECKIN_SEAT', 'checkin/carts'],
   ['SPECIAL_SERVICES', 'checkin/carts'],
@@ -95,7 +96,7 @@ test.each<[StartedFlow, string]>([
 ])('%s closes its loading screen and shows one error when "%s" fails', async (name, path) => {
   host.airline.setFault((request) => {
     const isLoading = host.names().includes('LOADING_PAGE');
-    return isLoading && request.path.includes(path) ? answerWith('{}', 500) : undefined;
+    return isLoading && request.path.includes(path) ? respondWith('{}', 500) : undefined;
   });
   await start(name);
   await waitFor(() => expect(host.names()).toEqual(['LOADING_PAGE', 'HOME', 'ERROR_OVERLAY']));
@@ -103,7 +104,7 @@ test.each<[StartedFlow, string]>([
 
 test('a loading screen behind the first step closes too when its work fails', async () => {
   host.airline.setFault(({ path }) =>
-    path.includes('ancillaries') ? answerWith('{}', 500) : undefined,
+    path.includes('ancillaries') ? respondWith('{}', 500) : undefined,
   );
   await start('MANAGE_BOOKING_BAGGAGE');
   await walk(UPGRADE);
@@ -141,7 +142,7 @@ const countRequests = (path: string) => host.airline.sentTo(path).length;
 
 const STANDBY = 'MY_TRIPS_WAITING_LIST_INTERSTITIAL';
 
-test.each<[StartedFlow, string[]]>([
+test.each<[StartableFlow, string[]]>([
   ['CHECKIN_SEAT', [SEATS]],
   ['PURCHASE_EXTRA', []],
   ['MANAGE_BOOKING', [UPGRADE, DETAILS, INFO, SEATS, BAGS]],
@@ -159,10 +160,10 @@ test.each<[StartedFlow, string[]]>([
 });
 
 test('who stands by for a seat sees the confirmation only when check-in has succeeded', async () => {
-  const { followOrders } = await import('#/start/orderUpkeep');
-  followOrders(host.store);
+  const { watchInterruptedOrders } = await import('#/start/watchInterruptedOrders');
+  watchInterruptedOrders(host.store);
   host.airline.setFault(({ path }) =>
-    path.includes('purchase-order') ? answerWith('{}', 422) : undefined,
+    path.includes('purchase-order') ? respondWith('{}', 422) : undefined,
   );
   await start('WAITING_LIST');
   await walk(STANDBY, DETAILS, MATERIALS, INFO, EXTRAS);

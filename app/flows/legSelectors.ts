@@ -5,7 +5,7 @@ import {
   getPNRUIModelByPNRCode,
 } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
-import { hasOpenOrder } from '#/store/orders/orderSelectors';
+import { hasPendingOrder } from '#/store/orders/orderSelectors';
 
 type Trips = Pick<RootState, 'tripsCollection'>;
 
@@ -35,5 +35,5 @@ export const hasUpgradeOfferByPNRCodeAndLegCode = (
 ): boolean => {
   const reservation = getPNRUIModelByPNRCode(state, pnrCode);
   const leg = reservation?.getLegByCode(legCode);
-  return leg ? canUpgrade(reservation!, leg) && !hasOpenOrder(state, pnrCode) : false;
+  return leg ? canUpgrade(reservation!, leg) && !hasPendingOrder(state, pnrCode) : false;
 };

@@ -5,18 +5,18 @@ import { PageFlowValidationGuideType, PageType } from './engine/Page';
 import { FlowNames } from './FlowNames';
 import { manageBookingBaggageGuide } from './guides/baggageGuides';
 import { manageCheckoutOrConfirmation } from './guides/checkoutGuides';
-import { forLeg, getReservation, showForLeg } from './guides/forLeg';
+import { createLegGuide, getReservation, alwaysShow } from './guides/legGuide';
 import { extras, fromFirstPassenger, paymentConfirmation, step, upgradeOffer } from './steps';
 
 const { CONFIRM, SKIP } = PageFlowValidationGuideType;
 
-const passengerDetailsOfSeveral = forLeg(({ state, pnrCode }) => {
+const passengerDetailsOfSeveral = createLegGuide(({ state, pnrCode }) => {
   const [cart] = getReservation(state, pnrCode).carts?.getAllCarts() ?? [];
   return cart?.getNumberOfTravelers() === 1 ? SKIP : CONFIRM;
 });
 
 /** Who stands by for a seat cannot choose one. */
-const seatsUnlessStandby = forLeg(({ state, pnrCode, legCode }) =>
+const seatsUnlessStandby = createLegGuide(({ state, pnrCode, legCode }) =>
   getReservation(state, pnrCode).getLegByCode(legCode)?.standByReservation ? SKIP : CONFIRM,
 );
 
@@ -28,7 +28,7 @@ export default new Flow(FlowNames.MANAGE_BOOKING)
       pageType: PageType.MODAL,
     }),
   )
-  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO, showForLeg, fromFirstPassenger))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO, alwaysShow, fromFirstPassenger))
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION, seatsUnlessStandby, fromFirstPassenger))
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE, manageBookingBaggageGuide))
   .add(extras)

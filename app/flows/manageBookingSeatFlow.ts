@@ -2,7 +2,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 
 import { Flow } from './engine/Flow';
 import { FlowNames } from './FlowNames';
-import { showForLeg } from './guides/forLeg';
+import { alwaysShow } from './guides/legGuide';
 import {
   checkout,
   extras,
@@ -15,7 +15,7 @@ import {
 /** Changes the seats of a booked leg. */
 export default new Flow(FlowNames.MANAGE_BOOKING_SEAT)
   .add(upgradeOffer)
-  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION, showForLeg, fromFirstPassenger))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION, alwaysShow, fromFirstPassenger))
   .add(extras)
   .add(checkout)
   .add(paymentConfirmation);

@@ -3,12 +3,14 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { Flow } from './engine/Flow';
 import { PageType } from './engine/Page';
 import { FlowNames } from './FlowNames';
-import { selectInManageCart } from './guides/selectionGuides';
+import { selectAllForManageBooking } from './guides/selectionGuides';
 import { loading, step } from './steps';
 
 /** Edits the frequent-flyer numbers of a reservation in manage booking. */
 export default new Flow(FlowNames.MANAGE_FREQUENT_FLYER_NUMBER)
   .add(loading('NATIVE_PAGETITLE_FREQUENT_FLYER_NUMBER'))
   .add(
-    step(ScreenNames.FREQUENT_FLYER_NUMBER, selectInManageCart, { pageType: PageType.RESET_TO }),
+    step(ScreenNames.FREQUENT_FLYER_NUMBER, selectAllForManageBooking, {
+      pageType: PageType.RESET_TO,
+    }),
   );

@@ -3,12 +3,12 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { Flow } from './engine/Flow';
 import { Page } from './engine/Page';
 import { FlowNames } from './FlowNames';
-import { showForLeg } from './guides/forLeg';
+import { alwaysShow } from './guides/legGuide';
 import { paymentConfirmation, step } from './steps';
 
 /** Pays a reservation that is held without payment. */
 export default new Flow(FlowNames.MYB_PAYMENT_ON_HOLD)
-  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_CHECKOUT, showForLeg))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_CHECKOUT, alwaysShow))
   .add(paymentConfirmation)
   // Never opened: the survey after the payment names the flow by its last page.
   .add(new Page(ScreenNames.MY_TRIPS));

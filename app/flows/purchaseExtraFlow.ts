@@ -3,7 +3,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { Flow } from './engine/Flow';
 import { PageType } from './engine/Page';
 import { FlowNames } from './FlowNames';
-import { selectInCheckInCart } from './guides/selectionGuides';
+import { selectAllForCheckIn } from './guides/selectionGuides';
 import { checkout, loading, paymentConfirmation, step } from './steps';
 
 /** Buys an extra that the home screen offers. */
@@ -11,7 +11,7 @@ export default new Flow(FlowNames.PURCHASE_EXTRA)
   // It covers the screen at once: a press for another trip would take the place of this cart.
   .add(loading('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS'))
   .add(
-    step(ScreenNames.MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS, selectInCheckInCart, {
+    step(ScreenNames.MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS, selectAllForCheckIn, {
       pageType: PageType.RESET_TO,
     }),
   )

@@ -16,7 +16,7 @@ interface Reservation {
   lastName?: string | null;
 }
 
-const readReservation =
+const fetchReservation =
   ({ pnrCode, lastName }: Reservation): AppThunk<Promise<ManagePNRUIModel | Failure>> =>
   async (dispatch, getState) => {
     const params = { lastName: lastName ?? '', ticketNumber: pnrCode };
@@ -36,7 +36,7 @@ const readReservation =
 export const retrieveManageCart =
   (reservation: Reservation): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch) => {
-    const found = await dispatch(readReservation(reservation));
+    const found = await dispatch(fetchReservation(reservation));
     return isFailure(found) ? found : found.cart;
   };
 
@@ -44,7 +44,7 @@ export const retrieveManageCart =
 export const retrieveManageCartDispatchingAction =
   (reservation: Reservation): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch) => {
-    const found = await dispatch(readReservation(reservation));
+    const found = await dispatch(fetchReservation(reservation));
     if (isFailure(found)) return found;
     dispatch(updateEngagementSegmentsManage(found));
     dispatch(TrackingActions.trackEventUpdateEngagementSegments());

@@ -3,7 +3,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { Flow } from './engine/Flow';
 import { PageType } from './engine/Page';
 import { FlowNames } from './FlowNames';
-import { showForLeg } from './guides/forLeg';
+import { alwaysShow } from './guides/legGuide';
 import { passengerInfoIfMissing } from './guides/passengerInfoGuide';
 import { fromFirstPassenger, paymentConfirmation, step } from './steps';
 
@@ -11,8 +11,8 @@ const { MODAL, RESET_TO } = PageType;
 
 /** Checks travellers in on a leg of a partner airline. */
 export default new Flow(FlowNames.SKYTEAM_CHECKIN)
-  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS, showForLeg, { pageType: MODAL }))
-  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS, showForLeg))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS, alwaysShow, { pageType: MODAL }))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS, alwaysShow))
   .add(
     step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO, passengerInfoIfMissing, {
       ...fromFirstPassenger,

@@ -3,10 +3,10 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { Flow } from './engine/Flow';
 import { PageType } from './engine/Page';
 import { FlowNames } from './FlowNames';
-import { selectInCheckInCart } from './guides/selectionGuides';
+import { selectAllForCheckIn } from './guides/selectionGuides';
 import { loading, step } from './steps';
 
 /** Asks for special services for the travellers of a leg. */
 export default new Flow(FlowNames.SPECIAL_SERVICES)
   .add(loading('INIT_APP_SPECIAL_SERVICES'))
-  .add(step(ScreenNames.SPECIAL_SERVICES, selectInCheckInCart, { pageType: PageType.RESET_TO }));
+  .add(step(ScreenNames.SPECIAL_SERVICES, selectAllForCheckIn, { pageType: PageType.RESET_TO }));

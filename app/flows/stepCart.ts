@@ -1,9 +1,9 @@
 import { isManageBooking } from '#/config/flowTypes';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
-import { withoutMisfits } from '#/models/cart/tripMisfits';
+import { removeObsoleteTripAncillaries } from '#/models/cart/tripAncillaryRules';
 import { isPartyInsurable } from '#/models/rules/insurable';
-import { isInView, saveNewCart } from '#/reducers/shoppingCart';
+import { isActiveCart, saveNewCart } from '#/reducers/shoppingCart';
 import {
   manageAddBagByBenefit,
   saveShoppingCart,
@@ -12,11 +12,11 @@ import {
 import { saveNewManageCart } from '#/store/api/manageCartActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { AppThunk, Failure, RootState } from '#/store/asyncActions';
-import { getResidentsOfTrip } from '#/store/insuranceActions';
+import { getTripResidences } from '#/store/insuranceActions';
 import { getPnrManageCartByPNR } from '#/store/manageCartSelectors';
-import { sendFittingCart } from '#/store/sendFittingCart';
+import { sendCompatibleCart } from '#/store/sendCompatibleCart';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
-import { readIfRefused } from '#/store/trips/readChangedTrip';
+import { refreshTripIfRejected } from '#/store/trips/refreshTripAfterPurchase';
 
 import type { Flow } from './engine/Flow';
 import { FlowNames } from './FlowNames';
@@ -24,7 +24,7 @@ import { FlowNames } from './FlowNames';
 const { CHECKIN, MANAGE } = OPERATION_TYPES;
 
 /** What a step works on. */
-export interface StepOfLeg {
+export interface StepTarget {
   flowObject: Flow;
   pnrCode: string;
   legCode?: string;
@@ -33,7 +33,7 @@ export interface StepOfLeg {
 /** The cart of the step: of the whole reservation in manage booking, of the leg in check-in. */
 export const getStepCart = (
   state: RootState,
-  { flowObject, pnrCode, legCode }: StepOfLeg,
+  { flowObject, pnrCode, legCode }: StepTarget,
 ): CartPNR | undefined => {
   if (isManageBooking(flowObject)) return getPnrManageCartByPNR(state, pnrCode) ?? undefined;
   const { cartModel } = state.shoppingCart;
@@ -42,29 +42,29 @@ export const getStepCart = (
 };
 
 /** The airline tells two kinds of check-in apart by the name of their flow. */
-const typeOf = (flow: Flow): string => {
+const getCartType = (flow: Flow): string => {
   if (isManageBooking(flow)) return MANAGE;
   const { SKYTEAM_CHECKIN, WAITING_LIST } = FlowNames;
   const isOfItsOwn = flow.name === SKYTEAM_CHECKIN || flow.name === WAITING_LIST;
   return isOfItsOwn ? flow.name : CHECKIN;
 };
 
-interface Save extends StepOfLeg {
+interface StepCartSave extends StepTarget {
   cart: CartPNR;
   /** It changes the fare, and with it what the seats of the leg are for its travellers. */
   changesSeats?: boolean;
   /** The save settles who checks in, which a partner's check-in wants to know by itself. */
   selectsPassengers?: boolean;
   /** Who chose it may be at another trip by now, and keeps the cart of that one. */
-  isLate?: boolean;
+  isBackgroundSave?: boolean;
 }
 
 /** Shows a changed cart before, or instead of, saving it. */
-export const keepStepCart = ({
+export const setStepCart = ({
   flowObject,
   pnrCode,
   cart,
-}: StepOfLeg & { cart: CartPNR }): AppThunk => {
+}: StepTarget & { cart: CartPNR }): AppThunk => {
   const isManage = isManageBooking(flowObject);
   return (dispatch) =>
     void dispatch(isManage ? saveNewManageCart(pnrCode, cart) : saveNewCart(cart));
@@ -79,18 +79,18 @@ export const saveStepCart =
     cart,
     selectsPassengers,
     changesSeats,
-    isLate = false,
+    isBackgroundSave = false,
     ...step
-  }: Save): AppThunk<Promise<CartPNR | Failure>> =>
+  }: StepCartSave): AppThunk<Promise<CartPNR | Failure>> =>
   async (dispatch, getState) => {
     const state = getState();
     const trip = {
       pnr: getPNRUIModelByPNRCode(state, step.pnrCode) ?? undefined,
-      isPartyInsurable: isPartyInsurable(getResidentsOfTrip(state, step.pnrCode)),
+      isPartyInsurable: isPartyInsurable(getTripResidences(state, step.pnrCode)),
     };
     const [language, storefront] = [getLanguage(state), getStorefront(state)];
     const send = async (fitting: CartPNR, isSecond: boolean) => {
-      const newCart = fitting.updateType(typeOf(step.flowObject));
+      const newCart = fitting.updateType(getCartType(step.flowObject));
       const { pnrCode } = step;
       // The second takes out extras alone.
       if (changesSeats && !isSecond) {
@@ -102,21 +102,21 @@ export const saveStepCart =
       }
       const isSelection = selectsPassengers && cart.seamlessCheckin;
       const save = saveShoppingCart(language, storefront, newCart, null, pnrCode, isSelection);
-      return dispatch({ ...save, isLate: isLate || isSecond });
+      return dispatch({ ...save, isBackgroundSave: isBackgroundSave || isSecond });
     };
-    const answer = await sendFittingCart(
+    const answer = await sendCompatibleCart(
       cart,
-      (one) => withoutMisfits(one, trip),
+      (one) => removeObsoleteTripAncillaries(one, trip),
       send,
-      (settled) => isInView(getState(), settled),
+      (settled) => isActiveCart(getState(), settled),
     );
-    dispatch(readIfRefused(step.pnrCode, answer));
+    dispatch(refreshTripIfRejected(step.pnrCode, answer));
     return answer;
   };
 
 /** Uses a free bag of a tier or a card in manage booking, where the airline books it at once. */
-export const saveBagOfBenefit =
-  ({ cart, pnrCode }: StepOfLeg & { cart: CartPNR }): AppThunk<Promise<CartPNR | Failure>> =>
+export const redeemFreeBag =
+  ({ cart, pnrCode }: StepTarget & { cart: CartPNR }): AppThunk<Promise<CartPNR | Failure>> =>
   (dispatch, getState) => {
     const state = getState();
     return dispatch(

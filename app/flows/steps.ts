@@ -2,7 +2,7 @@ import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
 import {
-  type OptionsOf,
+  type PageOptionsArguments,
   Page,
   PageFlowValidationGuideType,
   type PageGuide,
@@ -11,18 +11,18 @@ import {
 } from './engine/Page';
 import { checkoutOrConfirmation } from './guides/checkoutGuides';
 import { extrasGuide } from './guides/extrasGuide';
-import { forLeg, showForLeg } from './guides/forLeg';
+import { createLegGuide, alwaysShow } from './guides/legGuide';
 import { hasUpgradeOfferByPNRCodeAndLegCode } from './legSelectors';
 
 /** A page of a check-in or manage-booking flow. What it received goes on to the page after it. */
 export const step = <Name extends ScreenName>(
   path: Name,
   guide: PageGuide,
-  ...[options]: OptionsOf<Name>
+  ...[options]: PageOptionsArguments<Name>
 ): Page =>
   new Page(
     path,
-    ...([{ shouldPersistPassProps: true, ...options }] as OptionsOf<Name>),
+    ...([{ shouldPersistPassProps: true, ...options }] as PageOptionsArguments<Name>),
   ).setValidationGuide(guide);
 
 /** The options of a page that shows one passenger after the other. */
@@ -33,7 +33,7 @@ export const fromFirstPassenger = { defaultPassProps: { passengerIndex: 0 } } sa
 /** Offers a better cabin before a managed booking, if there is one to buy. */
 export const upgradeOffer = step(
   ScreenNames.MY_TRIPS_UPGRADE,
-  forLeg(({ state, pnrCode, legCode }) =>
+  createLegGuide(({ state, pnrCode, legCode }) =>
     hasUpgradeOfferByPNRCodeAndLegCode(state, pnrCode, legCode)
       ? PageFlowValidationGuideType.CONFIRM
       : PageFlowValidationGuideType.SKIP,
@@ -48,7 +48,7 @@ export const checkout = step(ScreenNames.MY_TRIPS_CHECK_IN_CHECKOUT, checkoutOrC
 /** Takes the place of the steps before it, so that nobody comes back to what is paid. */
 export const paymentConfirmation = step(
   ScreenNames.MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION,
-  showForLeg,
+  alwaysShow,
   { pageType: PageType.RESET_TO },
 );
 

@@ -2,14 +2,14 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { isConnected } from '#/platform/network';
 import { payCart } from '#/store/payment/payCart';
 import { initSeatModel } from '#/store/seatmapActions';
-import { shownByScreen } from '#/store/shownByScreen';
+import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 
 import { Flow } from './engine/Flow';
 import { flowStore } from './engine/flowStore';
 import { PageFlowValidationGuideType, PageType } from './engine/Page';
 import { FlowNames } from './FlowNames';
 import { extrasGuide } from './guides/extrasGuide';
-import { forLeg, getReservation, showForLeg } from './guides/forLeg';
+import { createLegGuide, getReservation, alwaysShow } from './guides/legGuide';
 import { getCartByPNRCodeAndLegCode } from './legSelectors';
 import { fromFirstPassenger, step } from './steps';
 
@@ -17,18 +17,18 @@ const { MODAL, RESET_TO } = PageType;
 const { CONFIRM, SKIP } = PageFlowValidationGuideType;
 
 /** The seat map is not shown here, but the totals of the extras count its travellers. */
-const extrasAfterSeats = forLeg((input) => {
+const extrasAfterSeats = createLegGuide((input) => {
   const cart = getCartByPNRCodeAndLegCode(input.state, input.pnrCode, input.legCode);
   if (cart) input.store.dispatch(initSeatModel(cart.travelerInfo));
   return extrasGuide(input);
 });
 
-const checkoutIfPaid = forLeg(({ state }) =>
+const checkoutIfPaymentDue = createLegGuide(({ state }) =>
   state.shoppingCart.cartModel.isRequiringPayment ? CONFIRM : SKIP,
 );
 
 /** Submits the check-in, unless the checkout has done so with its payment. */
-const submitUnpaidCheckin = forLeg(async ({ state, pnrCode }) => {
+const submitUnpaidCheckin = createLegGuide(async ({ state, pnrCode }) => {
   const { cartModel } = state.shoppingCart;
   if (cartModel.isRequiringPayment) return CONFIRM;
   // An order waits for a lost connection; nobody has to wait with it.
@@ -36,7 +36,7 @@ const submitUnpaidCheckin = forLeg(async ({ state, pnrCode }) => {
   const pnrUIModel = getReservation(state, pnrCode);
   // What follows a check-in comes also once its steps are closed.
   const { dispatch } = await flowStore;
-  const outcome = await shownByScreen(dispatch)(payCart({ cart: cartModel, pnrUIModel }));
+  const outcome = await suppressErrorOverlay(dispatch)(payCart({ cart: cartModel, pnrUIModel }));
   if (outcome.kind === 'paid') return CONFIRM;
   if (outcome.kind !== 'ended' && outcome.failure) return outcome.failure;
   throw new Error('The check-in was refused');
@@ -45,16 +45,16 @@ const submitUnpaidCheckin = forLeg(async ({ state, pnrCode }) => {
 /** Checks in travellers who stand by for a seat. The check-in flow hands over to it. */
 export default new Flow(FlowNames.WAITING_LIST)
   .add(
-    step(ScreenNames.MY_TRIPS_WAITING_LIST_INTERSTITIAL, showForLeg, {
+    step(ScreenNames.MY_TRIPS_WAITING_LIST_INTERSTITIAL, alwaysShow, {
       pageType: MODAL,
       willSelfClose: true,
     }),
   )
-  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS, showForLeg, { pageType: MODAL }))
-  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS, showForLeg))
-  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO, showForLeg, fromFirstPassenger))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_DETAILS, alwaysShow, { pageType: MODAL }))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS, alwaysShow))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PASSENGER_INFO, alwaysShow, fromFirstPassenger))
   .add(step(ScreenNames.MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS, extrasAfterSeats))
-  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_CHECKOUT, checkoutIfPaid))
+  .add(step(ScreenNames.MY_TRIPS_CHECK_IN_CHECKOUT, checkoutIfPaymentDue))
   .add(
     step(ScreenNames.MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION, submitUnpaidCheckin, {
       pageType: RESET_TO,

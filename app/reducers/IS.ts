@@ -29,7 +29,7 @@ interface ISState extends Campaign {
 
 type Value = { value?: string };
 type CampaignPromotion = { attributes?: { destination?: Value; price?: Value; priceMin?: Value } };
-interface CampaignAnswer {
+interface CampaignResponse {
   campaignResponses?: {
     experienceId?: string;
     userGroup?: string;
@@ -46,7 +46,7 @@ const noCampaign: Campaign = {
   activeCampaign: false,
 };
 
-function readCampaign(answer?: CampaignAnswer): Campaign {
+function readCampaign(answer?: CampaignResponse): Campaign {
   const response = answer?.campaignResponses?.[0];
   if (!response) return noCampaign;
   const iatas: string[] = [];
@@ -85,7 +85,7 @@ export default createReducer<ISState>()(
     }),
     [SUCCESS]: (
       state,
-      { event, results }: ActionWith<{ event?: string; results?: CampaignAnswer }>,
+      { event, results }: ActionWith<{ event?: string; results?: CampaignResponse }>,
     ) =>
       event
         ? { ...state, ...readCampaign(results), ...notFetching }

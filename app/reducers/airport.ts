@@ -2,14 +2,14 @@ import { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import { getDeviceTime } from '#/platform/clock';
 
 import { createAirportsMap, type PlainAirport, toPlainAirport } from './airportsMap';
-import { type AskedMarket, isSameMarket, pickMarket } from './askedMarket';
+import { type RequestedMarket, isSameMarket, pickMarket } from './requestedMarket';
 import { ActionTypes } from './asyncActionTypes';
 import { OFFER_BUILT_IN_DATA } from './builtInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
 export const SET_LOADING_NEARBY_AIRPORTS = 'SET_LOADING_NEARBY_AIRPORTS';
 
-interface AirportState extends AskedMarket {
+interface AirportState extends RequestedMarket {
   loading: boolean;
   airportsMapModel: AirportsMapUIModel;
   hasLoadedOnce: boolean;
@@ -101,7 +101,7 @@ export default createReducer<AirportState>()(
     lastSuccessfulNearbyAirportsCall: null,
   },
   {
-    [all.START]: (state, asked: ActionWith<AskedMarket>) => ({
+    [all.START]: (state, asked: ActionWith<RequestedMarket>) => ({
       ...state,
       ...pickMarket(asked),
       loading: true,
@@ -110,13 +110,13 @@ export default createReducer<AirportState>()(
     }),
     [all.SUCCESS]: (
       state,
-      { results, ...asked }: ActionWith<AskedMarket & { results: AirportResults }>,
+      { results, ...asked }: ActionWith<RequestedMarket & { results: AirportResults }>,
     ) => (isSameMarket(asked, state) ? merge(state, results) : state),
     [OFFER_BUILT_IN_DATA]: (state, { airports }: ActionWith<{ airports: AirportResults }>) =>
       state.airportsMapModel.getAllAirports().length
         ? state
         : { ...merge(state, airports), requestSuccessful: state.requestSuccessful },
-    [all.FAIL]: (state, asked: ActionWith<AskedMarket>) =>
+    [all.FAIL]: (state, asked: ActionWith<RequestedMarket>) =>
       isSameMarket(asked, state) ? { ...state, loading: false, requestSuccessful: false } : state,
 
     [nearby.START]: (state) => ({ ...state, loadingNearbyAirports: true }),

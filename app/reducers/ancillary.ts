@@ -32,11 +32,11 @@ interface AncillaryState {
   error?: unknown;
 }
 
-type DescriptionsAnswer = {
+type DescriptionsResponse = {
   ancillaries?: { ancillary: ProductDescription & { type: string } }[];
 };
 type Page = { operation?: string; page?: string; language?: string };
-type ForCart = { cartId?: string };
+type CartFields = { cartId?: string };
 
 const noOffers = new AncillaryOfferCollectionUIModel();
 
@@ -57,7 +57,7 @@ const toRecord = (offer: AncillaryOffer): AnyOfferRecord =>
 function describeOffers(
   state: AncillaryState,
   offers: AncillaryOfferCollectionUIModel,
-  answer: DescriptionsAnswer | undefined,
+  answer: DescriptionsResponse | undefined,
   { operation, page, language }: Page,
 ): AncillaryState {
   const descriptions: AncillaryState['ancillaryDescriptions'] = answer
@@ -107,7 +107,7 @@ export default createReducer<AncillaryState>()(
     ancillaryDiscounts: {},
   },
   {
-    [offers.START]: (state, { cartId }: ActionWith<ForCart>) => ({
+    [offers.START]: (state, { cartId }: ActionWith<CartFields>) => ({
       ...state,
       loadingAncillaryCollection: true,
       isWaitingForOffers: true,
@@ -118,10 +118,10 @@ export default createReducer<AncillaryState>()(
       state,
       action: ActionWith<
         Page &
-          ForCart & {
+          CartFields & {
             results: [
               { result: AncillaryOfferCollectionUIModel },
-              { result?: DescriptionsAnswer } | undefined,
+              { result?: DescriptionsResponse } | undefined,
             ];
           }
       >,
@@ -129,7 +129,7 @@ export default createReducer<AncillaryState>()(
       action.cartId === state.offersCartId
         ? describeOffers(state, action.results[0].result, action.results[1]?.result, action)
         : state,
-    [offers.FAIL]: (state, { cartId }: ActionWith<ForCart>) =>
+    [offers.FAIL]: (state, { cartId }: ActionWith<CartFields>) =>
       cartId === state.offersCartId
         ? {
             ...state,
@@ -138,7 +138,7 @@ export default createReducer<AncillaryState>()(
             ancillaryCollection: noOffers,
           }
         : state,
-    [offersAlone.START]: (state, { cartId }: ActionWith<ForCart>) => ({
+    [offersAlone.START]: (state, { cartId }: ActionWith<CartFields>) => ({
       ...state,
       ancillaryCollection: noOffers,
       offersCartId: cartId,
@@ -146,7 +146,7 @@ export default createReducer<AncillaryState>()(
     }),
     [offersAlone.SUCCESS]: (
       state,
-      { result, cartId }: ActionWith<ForCart & { result: AncillaryOfferCollectionUIModel }>,
+      { result, cartId }: ActionWith<CartFields & { result: AncillaryOfferCollectionUIModel }>,
     ) => (cartId === state.offersCartId ? { ...state, ancillaryCollection: result } : state),
     [REMOVE_ANCILLARIES]: (state) => ({
       ...state,
@@ -163,7 +163,7 @@ export default createReducer<AncillaryState>()(
       error: {},
       ancillaryDescriptions: {},
     }),
-    [texts.SUCCESS]: (state, action: ActionWith<Page & { result?: DescriptionsAnswer }>) =>
+    [texts.SUCCESS]: (state, action: ActionWith<Page & { result?: DescriptionsResponse }>) =>
       describeOffers(state, state.ancillaryCollection, action.result, action),
     [texts.FAIL]: (state, { error }: ActionWith<{ error?: unknown }>) => ({
       ...state,

@@ -31,15 +31,15 @@ export interface AttestationState {
 }
 
 /** What `AttestationAnswers` call a leg. */
-export const nameDeclaredFlight = (pnrCode: string, legCode: string): string =>
+export const getDeclaredFlightKey = (pnrCode: string, legCode: string): string =>
   `${pnrCode}/${legCode}`;
 
 /** Whether this is the flight for which something was declared. */
-export const isDeclaredFor = (
+export const hasDeclarationFor = (
   { attestation }: { attestation: AttestationState },
   pnrCode: string,
   legCode: string,
-): boolean => attestation.answers?.flight === nameDeclaredFlight(pnrCode, legCode);
+): boolean => attestation.answers?.flight === getDeclaredFlightKey(pnrCode, legCode);
 
 const initialState: AttestationState = { declarations: [], flightData: {} };
 

@@ -1,9 +1,9 @@
-import { type AskedMarket, isSameMarket, pickMarket } from './askedMarket';
+import { type RequestedMarket, isSameMarket, pickMarket } from './requestedMarket';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import type { ContentRecord } from '#/services/content/contentRecord';
 
-interface BannerState extends AskedMarket {
+interface BannerState extends RequestedMarket {
   loading: boolean;
   promos: ContentRecord[];
 }
@@ -15,14 +15,14 @@ export default createReducer<BannerState>()(
   { loading: false, promos: [] },
   {
     // Those of another market or language greet nobody.
-    [START]: (_state, asked: ActionWith<AskedMarket>) => ({
+    [START]: (_state, asked: ActionWith<RequestedMarket>) => ({
       loading: true,
       promos: [],
       ...pickMarket(asked),
     }),
     [SUCCESS]: (
       state,
-      { result, ...asked }: ActionWith<AskedMarket & { result?: { promos?: ContentRecord[] } }>,
+      { result, ...asked }: ActionWith<RequestedMarket & { result?: { promos?: ContentRecord[] } }>,
     ) =>
       isSameMarket(asked, state)
         ? { ...state, loading: false, promos: [...(result?.promos ?? [])] }

@@ -1,5 +1,5 @@
 import type {
-  BoardingPassAnswer,
+  BoardingPassCollectionRecord,
   BoardingPassCollectionUIModel,
 } from '#/models/trips/BoardingPassCollectionUIModel';
 
@@ -16,7 +16,7 @@ export const ADD_PASS_DOCUMENTS = 'ADD_PASS_DOCUMENTS';
 export interface LegDocuments {
   pnr?: string;
   legCode: string;
-  documents: BoardingPassAnswer;
+  documents: BoardingPassCollectionRecord;
 }
 
 export default createReducer<BoardingPassesState>()([], {

@@ -22,7 +22,7 @@ import {
 import { type BookingExtraTexts, describeBookingOffers } from './bookingAncillaries';
 import {
   type BookingState,
-  describeTrip,
+  getSearchKey,
   type FareBeforeSeat,
   type FlightFilters,
   type FlightSearch,
@@ -31,10 +31,10 @@ import {
 import { type ActionWith, createReducer, type PlainAction } from './createReducer';
 import type { Order } from './orders';
 
-const MOST_RECENT_SEARCHES = 10;
+const MAX_RECENT_SEARCHES = 10;
 
 /** Takes over the action's field of this name. */
-const take =
+const setField =
   (field: keyof BookingState) =>
   (state: BookingState, action: PlainAction): BookingState => ({
     ...state,
@@ -45,7 +45,7 @@ const take =
  * Another flight or fare on the leg is chosen by itself: no seat has brought it. A cart that takes the place of an
  * expired one has no flights at first.
  */
-const isUpgradedIn =
+const isUpgradeInCart =
   ({ fareChoices }: BookingShoppingCartUIModel) =>
   ({ legCode, upgradedTo }: FareBeforeSeat): boolean =>
     !fareChoices?.collection.size ||
@@ -53,49 +53,49 @@ const isUpgradedIn =
       ({ segments, legFare }) => segments?.legCode === legCode && legFare?.fareType === upgradedTo,
     );
 
-const takeCart = (
+const setCart = (
   state: BookingState,
   bookingShoppingCart: BookingShoppingCartUIModel,
 ): BookingState => ({
   ...state,
   bookingShoppingCart,
   ...(state.faresBeforeSeats && {
-    faresBeforeSeats: state.faresBeforeSeats.filter(isUpgradedIn(bookingShoppingCart)),
+    faresBeforeSeats: state.faresBeforeSeats.filter(isUpgradeInCart(bookingShoppingCart)),
   }),
   expiredCart: undefined,
   earlierCart: undefined,
 });
 
 /** Each answer has a time of its own. */
-const noteAnswer = (state: BookingState): BookingState => ({
+const markUpdated = (state: BookingState): BookingState => ({
   ...state,
   shoppingCartLastUpdate: Math.max(getDeviceTime(), (state.shoppingCartLastUpdate ?? 0) + 1),
 });
 
-type CartAnswer = ActionWith<{ result: BookingShoppingCartUIModel }>;
+type CartAction = ActionWith<{ result: BookingShoppingCartUIModel }>;
 
-const takeSavedCart = (state: BookingState, { result }: CartAnswer): BookingState =>
-  noteAnswer(takeCart(state, result));
+const setSavedCart = (state: BookingState, { result }: CartAction): BookingState =>
+  markUpdated(setCart(state, result));
 
 /** A new cart takes the place of an expired one, whose flights have to be looked for anew before it can hold them. */
-const takeNewCart = (state: BookingState, answer: CartAnswer): BookingState => {
+const replaceExpiredCart = (state: BookingState, answer: CartAction): BookingState => {
   const { bookingShoppingCart: held, shoppingCartLastUpdate } = state;
   const isPaid = shoppingCartLastUpdate === null;
   return {
-    ...takeSavedCart(state, answer),
+    ...setSavedCart(state, answer),
     // Who asks twice may get the one that is there by then.
     expiredCart: held?.hasFlights() && held !== answer.result && !isPaid ? held : state.expiredCart,
   };
 };
 
 /** The airline has the cart no longer, however young this device believes it to be. */
-const LONG_AGO = 0;
+const EXPIRED_TIMESTAMP = 0;
 
 /**
  * Another tab has paid the cart, or the airline has it no longer: the next search begins with a new one. In the second
  * case that takes over what was chosen.
  */
-const endRefusedCart = (
+const expireRejectedCart = (
   state: BookingState,
   { incident, ...asked }: ActionWith<{ incident?: Incident; cartId?: string }>,
 ): BookingState => {
@@ -103,11 +103,11 @@ const endRefusedCart = (
   const isPaid = incident?.code === IncidentCodes.CART_PAID;
   const isOver = isPaid || incident?.code === IncidentCodes.BOOKING_EXPIRED;
   return isOver && (asked.cartId ?? cartId) === cartId
-    ? { ...state, shoppingCartLastUpdate: isPaid ? null : LONG_AGO }
+    ? { ...state, shoppingCartLastUpdate: isPaid ? null : EXPIRED_TIMESTAMP }
     : state;
 };
 
-const startAnew = (state: BookingState): BookingState => ({
+const resetExceptSearches = (state: BookingState): BookingState => ({
   ...initialBookingState,
   recentSearches: state.recentSearches,
 });
@@ -116,7 +116,7 @@ const startAnew = (state: BookingState): BookingState => ({
  * The booking goes on as that of another member, who has signed in at one of its steps: with its search, and with people
  * whom nobody has saved in their profile.
  */
-export const takeOver = (state: BookingState): BookingState => ({
+export const transferToMember = (state: BookingState): BookingState => ({
   ...state,
   recentSearches: state.recentSearches.slice(0, 1),
   selectedPassengers: state.selectedPassengers?.map(
@@ -127,19 +127,19 @@ export const takeOver = (state: BookingState): BookingState => ({
 const payment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
 
 export default createReducer<BookingState>()(initialBookingState, {
-  [ActionTypes.CREATE_BOOKING_SHOPPING_CART.SUCCESS]: takeNewCart,
-  [ActionTypes.UPDATE_BOOKING_SHOPPING_CART.SUCCESS]: takeSavedCart,
-  [ActionTypes.RETRIEVE_BOOKING_SHOPPING_CART.SUCCESS]: takeSavedCart,
-  [ActionTypes.UPDATE_BOOKING_SHOPPING_CART.FAIL]: endRefusedCart,
-  [ActionTypes.SEARCH_DETAILED_FARES.FAIL]: endRefusedCart,
+  [ActionTypes.CREATE_BOOKING_SHOPPING_CART.SUCCESS]: replaceExpiredCart,
+  [ActionTypes.UPDATE_BOOKING_SHOPPING_CART.SUCCESS]: setSavedCart,
+  [ActionTypes.RETRIEVE_BOOKING_SHOPPING_CART.SUCCESS]: setSavedCart,
+  [ActionTypes.UPDATE_BOOKING_SHOPPING_CART.FAIL]: expireRejectedCart,
+  [ActionTypes.SEARCH_DETAILED_FARES.FAIL]: expireRejectedCart,
   // It has the flights of all legs, as they went with what was chosen when it was asked for.
   [ActionTypes.SEARCH_DETAILED_FARES.SUCCESS]: (
     state,
     { result, searchNumber }: ActionWith<{ result: DetailedFaresUIModel; searchNumber: number }>,
   ) =>
-    searchNumber < (state.answeredSearch ?? 0)
+    searchNumber < (state.latestSearchNumber ?? 0)
       ? state
-      : { ...state, detailedFares: result, answeredSearch: searchNumber },
+      : { ...state, detailedFares: result, latestSearchNumber: searchNumber },
   [ActionTypes.GET_AMENITIES.SUCCESS]: (
     state,
     { flightCode, result }: ActionWith<{ flightCode: string; result: readonly AmenitiesModel[] }>,
@@ -191,19 +191,19 @@ export default createReducer<BookingState>()(initialBookingState, {
   }),
   [CLEAR_BOOKING_ERROR]: (state) => ({ ...state, errorOnService: false, error: null }),
   [BookingRequestTypes.PRICE_BOOKING_CART.SUCCESS]: (state) =>
-    state.bookingShoppingCart ? noteAnswer(state) : state,
+    state.bookingShoppingCart ? markUpdated(state) : state,
   [SET_BOOKING_CART]: (
     state,
     { bookingShoppingCart }: ActionWith<{ bookingShoppingCart: BookingShoppingCartUIModel }>,
     // The airline has not heard of it, and keeps the price no longer.
-  ) => takeCart(state, bookingShoppingCart),
+  ) => setCart(state, bookingShoppingCart),
 
-  [Types.RESET_BOOKING]: startAnew,
+  [Types.RESET_BOOKING]: resetExceptSearches,
   [Types.LEAVE_CART]: (
     state,
     { people }: ActionWith<{ people?: BookingState['selectedPassengers'] }>,
   ) => ({
-    ...startAnew(state),
+    ...resetExceptSearches(state),
     selectedPassengers: people,
     shoppingCartLastUpdate: people ? getDeviceTime() : null,
   }),
@@ -214,23 +214,23 @@ export default createReducer<BookingState>()(initialBookingState, {
     cardToSave: undefined,
     isSavedCard: undefined,
   }),
-  [Types.CHANGE_FLIGHT_ORIGIN]: take('originAirport'),
-  [Types.CHANGE_FLIGHT_DESTINATION]: take('destinationAirport'),
-  [Types.SET_NEW_DEPARTING_DATE]: take('newDepartingDate'),
-  [Types.SET_NEW_RETURNING_DATE]: take('newReturningDate'),
-  [Types.SET_MSI_DETAILS]: take('MSIdetails'),
-  [Types.SET_IS_SAVED_CARD]: take('isSavedCard'),
-  [Types.SET_ENABLE_INSURANCE_ANCILLARY_SELECT]: take('enableInsuranceAncillarySelect'),
-  [Types.SET_ACCEPTED_TUA_CHARGE]: take('hasAcceptedTUACharge'),
+  [Types.CHANGE_FLIGHT_ORIGIN]: setField('originAirport'),
+  [Types.CHANGE_FLIGHT_DESTINATION]: setField('destinationAirport'),
+  [Types.SET_NEW_DEPARTING_DATE]: setField('newDepartingDate'),
+  [Types.SET_NEW_RETURNING_DATE]: setField('newReturningDate'),
+  [Types.SET_MSI_DETAILS]: setField('MSIdetails'),
+  [Types.SET_IS_SAVED_CARD]: setField('isSavedCard'),
+  [Types.SET_ENABLE_INSURANCE_ANCILLARY_SELECT]: setField('enableInsuranceAncillarySelect'),
+  [Types.SET_ACCEPTED_TUA_CHARGE]: setField('hasAcceptedTUACharge'),
   [Types.SAVE_FLIGHT_SEARCH]: (
     state,
     { recentSearch }: ActionWith<{ recentSearch: FlightSearch }>,
   ) => {
-    const trip = describeTrip(recentSearch);
-    const others = state.recentSearches.filter((search) => describeTrip(search) !== trip);
+    const trip = getSearchKey(recentSearch);
+    const others = state.recentSearches.filter((search) => getSearchKey(search) !== trip);
     return {
       ...state,
-      recentSearches: [recentSearch, ...others].slice(0, MOST_RECENT_SEARCHES),
+      recentSearches: [recentSearch, ...others].slice(0, MAX_RECENT_SEARCHES),
     };
   },
   [Types.SEARCH_APPLY_FILTERS]: (

@@ -2,14 +2,14 @@ import {
   AncillaryOfferCollectionUIModel,
   BaggageAncillaryOfferUIModel,
   type BookingAncillaryOffer,
-  type BookingExtraText,
-  productOf,
+  type AncillaryContent,
+  getOfferProduct,
   SeatUpgradeAncillaryOfferUIModel,
 } from '#/models/booking/bookingOffers';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 
 export interface BookingExtraTexts {
-  ancillaries?: readonly { ancillary: Omit<BookingExtraText, 'order'> }[];
+  ancillaries?: readonly { ancillary: Omit<AncillaryContent, 'order'> }[];
 }
 
 const CARRY_ON_CODES = ['0CZ', '0MJ'];
@@ -21,7 +21,7 @@ export function describeBookingOffers(
   offers: AncillaryOfferCollectionUIModel,
   answer?: BookingExtraTexts,
 ): AncillaryOfferCollectionUIModel {
-  const texts = new Map<string | null, BookingExtraText>(
+  const texts = new Map<string | null, AncillaryContent>(
     answer?.ancillaries?.map(({ ancillary }, order) => [ancillary.type, { ...ancillary, order }]),
   );
   const bagText = texts.get(ancillaryTypes.MSB);
@@ -37,7 +37,7 @@ export function describeBookingOffers(
     }
     return offer instanceof SeatUpgradeAncillaryOfferUIModel
       ? offer.set('cms', texts.get(offer.type) ?? null)
-      : offer.set('cms', texts.get(productOf(offer)?.type ?? null) ?? null);
+      : offer.set('cms', texts.get(getOfferProduct(offer)?.type ?? null) ?? null);
   };
 
   return new AncillaryOfferCollectionUIModel({

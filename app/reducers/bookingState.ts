@@ -6,7 +6,7 @@ import type BookingTravelerSimplifiedModel from '#/models/booking/BookingTravele
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
 import type { ChosenLegFare } from '#/models/booking/FareChoiceUIModel';
 import type { FareFamily } from '#/models/booking/fareTypes';
-import type { LegOrder } from '#/models/booking/legOrder';
+import type { LegSortOrder } from '#/models/booking/sortLegs';
 import type { SavedCard } from '#/models/profile/savedCards';
 import type { Incident } from '#/services/incidents';
 
@@ -31,7 +31,7 @@ export interface FlightSearch {
 }
 
 /** What two searches for the same trip have in common. */
-export const describeTrip = (search: FlightSearch): string => {
+export const getSearchKey = (search: FlightSearch): string => {
   const { origin, destination, departing, returning, flightType } = search;
   const { ADULT, CHILD, INFANT } = search.passengers;
   const travelers = [ADULT, CHILD, INFANT];
@@ -40,7 +40,7 @@ export const describeTrip = (search: FlightSearch): string => {
 
 export interface FlightFilters {
   /** Nothing where no order is chosen: the best ones then come first too. */
-  sortBy?: 'recommended' | LegOrder | '';
+  sortBy?: 'recommended' | LegSortOrder | '';
   /** Direct flights only. */
   nonStop?: 'nonStop' | '';
   /** Only what the airline flies itself. */
@@ -72,7 +72,7 @@ export interface BookingState {
   faresBeforeSeats?: readonly FareBeforeSeat[];
   detailedFares: DetailedFaresUIModel | null;
   /** The number of the search that has brought them. The answer to an earlier one comes too late. */
-  answeredSearch?: number;
+  latestSearchNumber?: number;
   /** The leg whose flights are being chosen, from 0. */
   legToSelect: number;
   filters?: Record<number, FlightFilters | undefined>;

@@ -11,9 +11,9 @@ interface CarRentalsState {
   carOptionsCollection: CarOptionsCollectionUIModel;
 }
 
-type Answer = BaseModel | { options?: { _collection?: CarOffer[] } };
+type CarOptionsResponse = BaseModel | { options?: { _collection?: CarOffer[] } };
 
-const getFirstOffer = (answer?: Answer): CarOffer | undefined =>
+const getFirstOffer = (answer?: CarOptionsResponse): CarOffer | undefined =>
   answer instanceof BaseModel
     ? answer.items('options')[0]?.toJson<Record<string, never>>()
     : answer?.options?._collection?.[0];
@@ -29,7 +29,7 @@ export default createReducer<CarRentalsState>()(initialState, {
   [START]: (state) => ({ ...state, loadingCarOptions: true }),
   [SUCCESS]: (
     { carOptionsCollection },
-    { result, pnrCode }: ActionWith<{ result?: Answer; pnrCode: string }>,
+    { result, pnrCode }: ActionWith<{ result?: CarOptionsResponse; pnrCode: string }>,
   ) => {
     const offer = getFirstOffer(result);
     return {

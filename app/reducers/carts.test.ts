@@ -76,7 +76,7 @@ describe('saves of the cart that overlap', () => {
     ],
     [
       'leave it there also where one follows late',
-      [open('new'), { ...start, isLate: true }, success('1')],
+      [open('new'), { ...start, isBackgroundSave: true }, success('1')],
       'new',
       { updating: false },
     ],
@@ -85,7 +85,7 @@ describe('saves of the cart that overlap', () => {
       [
         start,
         { ...success('1'), result: createCart('B') },
-        { ...start, cartId: 'B', isLate: true },
+        { ...start, cartId: 'B', isBackgroundSave: true },
         success('2', 'B'),
       ],
       '2',

@@ -1,19 +1,19 @@
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import {
   canBePaidInCash,
-  type CashPaymentOfTrip,
+  type TripCashPayment,
   readCashPayment,
 } from '#/models/booking/paymentSummary';
-import type { OrderAnswer } from '#/models/cart/orderAnswer';
+import type { OrderResponse } from '#/models/cart/orderResponse';
 import { tripCollectionActionTypes } from '#/services/actionTypes';
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-import { keepOnly } from './keepOnly';
+import { filterStable } from './filterStable';
 import { OrderActionTypes } from './orderActionTypes';
 import type { Order } from './orders';
 
-type CashPayments = CashPaymentOfTrip[];
+type CashPayments = TripCashPayment[];
 
 const add = (payments: CashPayments, purchase?: BookingPurchase): CashPayments => {
   const payment = purchase && readCashPayment(purchase);
@@ -23,8 +23,8 @@ const add = (payments: CashPayments, purchase?: BookingPurchase): CashPayments =
 };
 
 /** Whoever has paid a held trip by card no longer does so in a shop. */
-const dropPaid = (payments: CashPayments, { subject, paysHold }: Order): CashPayments =>
-  keepOnly(payments, ({ pnrCode }) => !paysHold || pnrCode !== subject);
+const removePaid = (payments: CashPayments, { subject, paysHold }: Order): CashPayments =>
+  filterStable(payments, ({ pnrCode }) => !paysHold || pnrCode !== subject);
 
 /** How the bookings of this device are paid in a shop: the airline tells it once, in its answer to the order. */
 export default createReducer<CashPayments>()([], {
@@ -39,10 +39,10 @@ export default createReducer<CashPayments>()([], {
       state,
       purchase,
     }: ActionWith<{ order: Order; state: string; purchase?: BookingPurchase }>,
-  ) => (state === 'paid' ? add(dropPaid(payments, order), purchase) : payments),
+  ) => (state === 'paid' ? add(removePaid(payments, order), purchase) : payments),
   [ActionTypes.SUBMIT_PAYMENT.SUCCESS]: (
     payments,
-    { order, result }: ActionWith<{ order: Order; result: OrderAnswer }>,
-  ) => ('paid' in result ? dropPaid(payments, order) : payments),
-  [tripCollectionActionTypes.CLEAN_OLD_PNRS]: (payments) => keepOnly(payments, canBePaidInCash),
+    { order, result }: ActionWith<{ order: Order; result: OrderResponse }>,
+  ) => ('paid' in result ? removePaid(payments, order) : payments),
+  [tripCollectionActionTypes.CLEAN_OLD_PNRS]: (payments) => filterStable(payments, canBePaidInCash),
 });

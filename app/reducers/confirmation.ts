@@ -1,5 +1,5 @@
 import type { PaymentConfirmation as Confirmation } from '#/models/cart/confirmations';
-import type { OrderAnswer, PaymentDeferral } from '#/models/cart/orderAnswer';
+import type { OrderResponse, PaymentDeferral } from '#/models/cart/orderResponse';
 import type { Incident } from '#/services/incidents';
 
 import { ActionTypes } from './asyncActionTypes';
@@ -36,16 +36,18 @@ export interface FailedPayment {
 }
 
 /** Whether nobody knows if a failed payment was charged. The payment itself tells so. */
-export const isPerhapsCharged = (action: FailedPayment): boolean =>
+export const isPossiblyCharged = (action: FailedPayment): boolean =>
   action.purchaseOrder?.isReviewAndPay === true && doubleCharges(action.incident, action);
 
 const { START, SUCCESS, FAIL } = ActionTypes.SUBMIT_PAYMENT;
 
-type OfOrder = Pick<FailedPayment, 'purchaseOrder'>;
+type PurchaseOrderFields = Pick<FailedPayment, 'purchaseOrder'>;
 
 /** Takes over what has become of the payment, unless somebody has left it for another one. */
-const take =
-  <Answer extends OfOrder>(outcome: (answer: ActionWith<Answer>) => Partial<ConfirmationState>) =>
+const applyResult =
+  <Answer extends PurchaseOrderFields>(
+    outcome: (answer: ActionWith<Answer>) => Partial<ConfirmationState>,
+  ) =>
   (state: ConfirmationState, answer: ActionWith<Answer>): ConfirmationState => {
     const { cartId } = state;
     return cartId === answer.purchaseOrder?.cartId
@@ -54,16 +56,18 @@ const take =
   };
 
 export default createReducer<ConfirmationState>()(initialState, {
-  [START]: (_state, { purchaseOrder }: ActionWith<OfOrder>) => ({
+  [START]: (_state, { purchaseOrder }: ActionWith<PurchaseOrderFields>) => ({
     ...initialState,
     loading: true,
     cartId: purchaseOrder?.cartId,
   }),
-  [SUCCESS]: take<OfOrder & { result: OrderAnswer }>(({ result }) => ({
+  [SUCCESS]: applyResult<PurchaseOrderFields & { result: OrderResponse }>(({ result }) => ({
     error: {},
     confirmationModel: 'paid' in result ? result.paid : null,
     threeDSPurchaseOrderDeferralUIModel: 'deferral' in result ? result.deferral : null,
   })),
-  [FAIL]: take<FailedPayment>((action) => ({ paymentRetry: isPerhapsCharged(action) ? 1 : 0 })),
+  [FAIL]: applyResult<FailedPayment>((action) => ({
+    paymentRetry: isPossiblyCharged(action) ? 1 : 0,
+  })),
   [PaymentConfirmationActionTypes.RESET_CONFIRMATION]: () => initialState,
 });

@@ -21,7 +21,7 @@ interface SliceReducer<State, Table = unknown> {
 type Handled<Slice> = Slice extends { readonly handlers: infer Table } ? Table : never;
 
 /** The handlers of several slices. */
-export type TablesOf<Slices> = { [Name in keyof Slices]: Handled<Slices[Name]> }[keyof Slices];
+export type HandlerTables<Slices> = { [Name in keyof Slices]: Handled<Slices[Name]> }[keyof Slices];
 
 /** Whatever has a name of its own, without what any name may stand for. */
 type Named<Value> = {
@@ -37,7 +37,7 @@ type Reader<Table, Type> = Type extends keyof Named<Table>
   : never;
 
 /** What all these tables together read from an action of this type. */
-export type FieldsReadBy<Tables, Type extends string> = (
+export type FieldsForHandlers<Tables, Type extends string> = (
   Tables extends unknown ? Reader<Tables, Type> : never
 ) extends (fields: infer Fields) => void
   ? Fields

@@ -45,12 +45,15 @@ const initialState: DestinationsState = {
 };
 
 /** A destination that could not be read has no result; what is known of it stays. */
-interface InfoAnswer {
+interface DestinationInfoResult {
   airportCode: string;
   result?: DestinationInfo;
 }
 
-const fileInfo = (state: DestinationsState, answers: InfoAnswer[]): DestinationsState => ({
+const addDestinationInfo = (
+  state: DestinationsState,
+  answers: DestinationInfoResult[],
+): DestinationsState => ({
   ...state,
   destinationInfo: {
     ...state.destinationInfo,
@@ -77,7 +80,8 @@ export default createReducer<DestinationsState>()(initialState, {
   }),
   [page.FAIL]: (state) => ({ ...state, destinationPage: null, loadingDestination: false }),
 
-  [single.SUCCESS]: (state, answer: ActionWith<InfoAnswer>) => fileInfo(state, [answer]),
-  [info.SUCCESS]: (state, { results }: ActionWith<{ results: InfoAnswer[] }>) =>
-    fileInfo(state, results),
+  [single.SUCCESS]: (state, answer: ActionWith<DestinationInfoResult>) =>
+    addDestinationInfo(state, [answer]),
+  [info.SUCCESS]: (state, { results }: ActionWith<{ results: DestinationInfoResult[] }>) =>
+    addDestinationInfo(state, results),
 });

@@ -7,17 +7,17 @@ const TOTAL_DIFFERS = 'Total Cost does not match the sum of Total values from ev
 const VALIDATION_FAILED = 'AE Validation Failure';
 
 /** A pair of code and message; without a message every one counts. */
-type Sign = readonly [code: string, message?: string];
+type FailurePattern = readonly [code: string, message?: string];
 
-const ANY_PAYMENT: readonly Sign[] = [
+const ANY_PAYMENT: readonly FailurePattern[] = [
   ['22111322'],
   ['23111319'],
   ['204129', NO_COUPON],
   ['304007', NO_COUPON],
   ['304007', VALIDATION_FAILED],
 ];
-const CHECK_IN_PAYMENT: readonly Sign[] = [['22111323'], ['304007', TOTAL_DIFFERS]];
-const OTHER_PAYMENT: readonly Sign[] = [
+const CHECK_IN_PAYMENT: readonly FailurePattern[] = [['22111323'], ['304007', TOTAL_DIFFERS]];
+const OTHER_PAYMENT: readonly FailurePattern[] = [
   ['204123', NO_COUPON],
   ['204129', TOTAL_TOO_LOW],
 ];

@@ -10,14 +10,14 @@ interface EmailState {
   itineraryEmailFail: boolean;
 }
 
-type Outcome = 'none' | 'loading' | 'success' | 'fail';
+type EmailStatus = 'none' | 'loading' | 'success' | 'fail';
 
-const boardingPass = (outcome: Outcome) => ({
+const boardingPass = (outcome: EmailStatus) => ({
   boardingPassEmailLoading: outcome === 'loading',
   boardingPassEmailSuccess: outcome === 'success',
   boardingPassEmailFail: outcome === 'fail',
 });
-const itinerary = (outcome: Outcome) => ({
+const itinerary = (outcome: EmailStatus) => ({
   itineraryEmailLoading: outcome === 'loading',
   itineraryEmailSuccess: outcome === 'success',
   itineraryEmailFail: outcome === 'fail',

@@ -1,5 +1,5 @@
 import { ManageConfirmationUIModel } from '#/models/cart/confirmations';
-import type { OrderAnswer } from '#/models/cart/orderAnswer';
+import type { OrderResponse } from '#/models/cart/orderResponse';
 import { EngagementSegment } from '#/models/engagement/EngagementSegment';
 import { EngagementUserProfile } from '#/models/engagement/EngagementUserProfile';
 import type { BookedLegCollectionUIModel } from '#/models/trips/BookedLegCollectionUIModel';
@@ -88,14 +88,14 @@ const toEngagementSegments = (
   );
 
 /** Each leg has its own cart, at its own place; an upgrade of the cabin counts as a paid seat. */
-const ofCheckIn = (pnr: PNRUIModel): Segments =>
+const getCheckInSegments = (pnr: PNRUIModel): Segments =>
   pnr.getAllLegs().flatMap((leg, index) => {
     const travelers = pnr.carts.getAllCarts()[index]?.travelerInfo;
     return toEngagementSegments(leg, travelers, hasUpgrade(travelers));
   });
 
 /** All legs share one cart. */
-const ofManage = ({
+const getManageSegments = ({
   legs,
   cart,
 }: {
@@ -140,22 +140,22 @@ function toMarketingProfile({ account, passengerData }: Member): EngagementUserP
 
 interface ManagePayment {
   purchaseOrder?: { operation?: string };
-  result: OrderAnswer;
+  result: OrderResponse;
 }
 
 export default createReducer<EngagementState>()(
   { userProfile: null, engagementSegments: [], lastLandedSegment: new EngagementSegment() },
   {
     [Types.ENGAGEMENT_UPDATE_SEGMENTS_CHECKIN]: (state, { pnr }: ActionWith<{ pnr: PNRUIModel }>) =>
-      update(state, ofCheckIn(pnr)),
+      update(state, getCheckInSegments(pnr)),
     [Types.ENGAGEMENT_UPDATE_SEGMENTS_MANAGE]: (
       state,
       { pnr }: ActionWith<{ pnr: ManagePNRUIModel }>,
-    ) => update(state, ofManage(pnr)),
+    ) => update(state, getManageSegments(pnr)),
     [Types.ENGAGEMENT_UPDATE_PNRS]: (
       state,
       { pnrs }: ActionWith<{ pnrs: readonly PNRUIModel[] }>,
-    ) => update(state, pnrs.flatMap(ofCheckIn)),
+    ) => update(state, pnrs.flatMap(getCheckInSegments)),
     [ActionTypes.SUBMIT_PAYMENT.SUCCESS]: (
       state,
       { purchaseOrder, result }: ActionWith<ManagePayment>,
@@ -163,7 +163,7 @@ export default createReducer<EngagementState>()(
       purchaseOrder?.operation === 'MANAGE' &&
       'paid' in result &&
       result.paid instanceof ManageConfirmationUIModel
-        ? update(state, ofManage(result.paid))
+        ? update(state, getManageSegments(result.paid))
         : state,
 
     [Types.ENGAGEMENT_REMOVE_OLD_SEGMENTS]: removeLanded,

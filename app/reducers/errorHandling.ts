@@ -54,7 +54,7 @@ const initialState: ErrorHandlingState = {
   customTitleButton: null,
 };
 
-type ErrorMessageAnswer = { errorMessages?: { errorMessage?: { copy?: string } }[] };
+type ErrorMessageResponse = { errorMessages?: { errorMessage?: { copy?: string } }[] };
 
 const CART_EXPIRY_WARNINGS: unknown[] = [
   IncidentCodes.CART_EXPIRATION_WARNING,
@@ -67,7 +67,7 @@ const closeCartExpiryWarning = (state: ErrorHandlingState): ErrorHandlingState =
   CART_EXPIRY_WARNINGS.includes(state.incident?.code) ? initialState : state;
 
 /** What a screen shows by itself is none of the overlay's business, and what tells of nothing takes no place there. */
-const holdIncident = (
+const setIncident = (
   state: ErrorHandlingState,
   action: ActionWith<{ incident?: Incident; failureShownBy?: 'overlay' | 'screen' }>,
 ): ErrorHandlingState =>
@@ -88,7 +88,7 @@ function getMoreImportant(held: Incident | null, next?: Incident | null): Incide
 }
 
 export default createReducer<ErrorHandlingState>()(initialState, {
-  ...Object.fromEntries(getAllAsyncFailCodes().map((type) => [type, holdIncident])),
+  ...Object.fromEntries(getAllAsyncFailCodes().map((type) => [type, setIncident])),
 
   [ErrorActionTypes.SAVE_ACTION]: (
     state,
@@ -130,7 +130,7 @@ export default createReducer<ErrorHandlingState>()(initialState, {
   }),
   [ActionTypes.RETRIEVE_CMS_ERROR_MESSAGE.SUCCESS]: (
     state,
-    action: ActionWith<{ result?: ErrorMessageAnswer }>,
+    action: ActionWith<{ result?: ErrorMessageResponse }>,
   ) => ({
     ...state,
     errorMessage: action.result?.errorMessages?.[0]?.errorMessage?.copy ?? '',

@@ -4,12 +4,12 @@ import {
   type SegmentStatusCollectionUIModel,
 } from '#/models/trips/FlightStatusCollectionUIModel';
 import { FlightStatusActionTypes as Types } from '#/services/actionTypes';
-import type { FlightSearch } from '#/services/api/reservations';
+import type { FlightStatusQuery } from '#/services/api/reservations';
 import type { Incident } from '#/services/incidents';
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-import { isLive, type TripCentralRegistration } from './tripCentral';
+import { needsStatusUpdate, type TripCentralRegistration } from './tripCentral';
 
 /** A flight with its connections and their live status. */
 export type FlightStatusGroup = SegmentStatusCollectionUIModel;
@@ -21,7 +21,7 @@ export type SavedFlightStatus = FlightStatusGroup & { tripCentralId: string };
 interface SearchRequest {
   storefront: string;
   date: string;
-  search: FlightSearch;
+  search: FlightStatusQuery;
 }
 
 type FlightStatusById = Record<string, readonly FlightStatusGroup[]>;
@@ -92,13 +92,13 @@ const removeSaved = (state: FlightStatusState, ids: readonly string[]): FlightSt
 
 type Indicator = { initTripCentralLoadingIndicator?: boolean };
 
-function takeSubscriptions(
+function applySubscriptions(
   state: FlightStatusState,
   action: ActionWith<{ result?: { _data?: unknown } } & Indicator>,
 ): FlightStatusState {
   const registrations = action.result?._data as TripCentralRegistration[] | undefined;
   const isList = Array.isArray(registrations);
-  const isUpdating = isList && registrations.some(isLive);
+  const isUpdating = isList && registrations.some(needsStatusUpdate);
   const held = state.savedFlightStatusByTripCentralId;
   return {
     ...withSaved(state, isList ? removeFlightStatusNotInTripCentral(held, registrations) : held),
@@ -108,10 +108,10 @@ function takeSubscriptions(
   };
 }
 
-type OfSubscription = ActionWith<{ tripCentralId: string } & Indicator>;
+type SubscriptionAction = ActionWith<{ tripCentralId: string } & Indicator>;
 
 /** Ends one status retrieval; the refresh ends with the last. */
-function endRetrieval(state: FlightStatusState, action: OfSubscription, hasFailed: boolean) {
+function endRetrieval(state: FlightStatusState, action: SubscriptionAction, hasFailed: boolean) {
   const loading = without(state.tripCentralFlightStatusLoading, action.tripCentralId);
   const failed = without(state.tripCentralFlightStatusFailed, action.tripCentralId);
   return {
@@ -124,23 +124,23 @@ function endRetrieval(state: FlightStatusState, action: OfSubscription, hasFaile
   };
 }
 
-type OfSearch = ActionWith<Partial<SearchRequest>>;
+type SearchAction = ActionWith<Partial<SearchRequest>>;
 
 /** Two searches may run at once: only the last one counts. */
-const isOutdated = ({ lastSearch }: FlightStatusState, { search }: OfSearch): boolean =>
+const isOutdated = ({ lastSearch }: FlightStatusState, { search }: SearchAction): boolean =>
   search !== lastSearch?.search;
 
-const codesOf = ({ segments }: FlightStatusGroup) =>
+const getSegmentCodes = ({ segments }: FlightStatusGroup) =>
   segments.map(({ segment }) => segment.segmentCode);
 
 /** Direct flights first, then by departure; followed flights are marked. */
-function takeSearch(
+function applySearchResult(
   state: FlightStatusState,
-  action: OfSearch & { result: FlightStatusCollectionUIModel },
+  action: SearchAction & { result: FlightStatusCollectionUIModel },
 ): FlightStatusState {
   if (isOutdated(state, action)) return state;
   // Each flight of a connection is followed by itself.
-  const followed = new Set(state.savedFlightStatusCollection.flatMap(codesOf));
+  const followed = new Set(state.savedFlightStatusCollection.flatMap(getSegmentCodes));
   // Whoever is just following a flight that is read anew has their switch as they set it.
   const shown = state.loading ? [] : state.flightStatusCollection.segmentCollection;
   const { result } = action;
@@ -149,7 +149,7 @@ function takeSearch(
       ...group,
       notifications:
         shown.find(({ localId }) => localId === group.localId)?.notifications ??
-        codesOf(group).every((code) => followed.has(code)),
+        getSegmentCodes(group).every((code) => followed.has(code)),
     }))
     .sort((one, other) => one.segments.length - other.segments.length || byDeparture(one, other));
   return { ...state, loading: false, flightStatusCollection: { ...result, segmentCollection } };
@@ -182,7 +182,7 @@ export default createReducer<FlightStatusState>()(initialState, {
     errorListFlights: null,
     refreshingTripCentralFlightStatus: !!action.initTripCentralLoadingIndicator,
   }),
-  [subscriptions.SUCCESS]: takeSubscriptions,
+  [subscriptions.SUCCESS]: applySubscriptions,
   [Types.RETRIEVE_TRIP_CENTRAL_FLIGHTS_FAIL]: (
     state,
     { payload }: ActionWith<{ payload: unknown }>,
@@ -200,7 +200,7 @@ export default createReducer<FlightStatusState>()(initialState, {
     errorListFlights: null,
   }),
 
-  [retrieval.START]: (state, { tripCentralId }: OfSubscription) => ({
+  [retrieval.START]: (state, { tripCentralId }: SubscriptionAction) => ({
     ...state,
     tripCentralFlightStatusLoading: [
       ...without(state.tripCentralFlightStatusLoading, tripCentralId),
@@ -210,7 +210,7 @@ export default createReducer<FlightStatusState>()(initialState, {
   }),
   [retrieval.SUCCESS]: (
     state,
-    action: OfSubscription & { result: FlightStatusCollectionUIModel; askedAt?: number },
+    action: SubscriptionAction & { result: FlightStatusCollectionUIModel; askedAt?: number },
   ) =>
     withSaved(endRetrieval(state, action, false), {
       ...state.savedFlightStatusByTripCentralId,
@@ -219,7 +219,7 @@ export default createReducer<FlightStatusState>()(initialState, {
         knownAt: action.askedAt,
       })),
     }),
-  [Types.RETRIEVE_FLIGHT_STATUS_AND_SAVE_IT_FAIL]: (state, action: OfSubscription) =>
+  [Types.RETRIEVE_FLIGHT_STATUS_AND_SAVE_IT_FAIL]: (state, action: SubscriptionAction) =>
     endRetrieval(state, action, true),
 
   [search.START]: (state, action: ActionWith<SearchRequest>) => ({
@@ -228,8 +228,8 @@ export default createReducer<FlightStatusState>()(initialState, {
     lastSearch: { storefront: action.storefront, date: action.date, search: action.search },
     searchFailure: undefined,
   }),
-  [search.SUCCESS]: takeSearch,
-  [search.FAIL]: (state, action: OfSearch & { incident: Incident }) =>
+  [search.SUCCESS]: applySearchResult,
+  [search.FAIL]: (state, action: SearchAction & { incident: Incident }) =>
     isOutdated(state, action)
       ? state
       : { ...state, loading: false, searchFailure: action.incident },
@@ -261,7 +261,7 @@ export default createReducer<FlightStatusState>()(initialState, {
   }),
   [Types.REMOVE_FLIGHT_STATUS_SEGMENTS_BY_TRIP_CENTRAL_ID]: (
     state,
-    { tripCentralId }: OfSubscription,
+    { tripCentralId }: SubscriptionAction,
   ) => removeSaved(state, [tripCentralId]),
   [Types.REMOVE_FLIGHT_STATUS_SEGMENTS_BY_TRIP_CENTRAL_ID_COLLECTION]: (
     state,

@@ -1,5 +1,5 @@
 import { BOOK_A_FLIGHT_FORM_ID, isTravelerForm, PAYMENT_FORM_ID } from '#/models/booking/formIds';
-import type { FieldOf, FormNotes } from '#/models/forms/FormFields';
+import type { FormFieldName, FormNotes } from '#/models/forms/FormFields';
 import {
   changeField,
   createFormRecord,
@@ -9,7 +9,7 @@ import {
   untouchField,
 } from '#/models/forms/formRecord';
 import { isSecretField } from '#/models/forms/secretFields';
-import { type FormValues, isSameData } from '#/models/forms/valuePath';
+import { type FormValues, isDeepEqual } from '#/models/forms/valuePath';
 import { ProfileActionTypes } from '#/services/actionTypes';
 import { BookingFlowActionTypes } from './bookingActionTypes';
 import type { PlainAction } from './createReducer';
@@ -29,15 +29,19 @@ const SET_SUBMIT_FAILED = 'FORM_SET_SUBMIT_FAILED';
 const RESET = 'FORM_RESET';
 const DESTROY = 'FORM_DESTROY';
 
-export const change = <Form extends string>(form: Form, field: FieldOf<Form>, value: unknown) => {
+export const change = <Form extends string>(
+  form: Form,
+  field: FormFieldName<Form>,
+  value: unknown,
+) => {
   const action = { type: CHANGE, form, field, value } as const;
   return isSecretField(field) ? hideField(action, 'value') : action;
 };
-export const note = (form: string, notes: FormNotes) =>
+export const setFormNotes = (form: string, notes: FormNotes) =>
   hideField({ type: NOTE, form, notes } as const, 'notes');
-export const touch = <Form extends string>(form: Form, ...fields: FieldOf<Form>[]) =>
+export const touch = <Form extends string>(form: Form, ...fields: FormFieldName<Form>[]) =>
   ({ type: TOUCH, form, fields }) as const;
-const untouch = <Form extends string>(form: Form, field: FieldOf<Form>) =>
+const untouch = <Form extends string>(form: Form, field: FormFieldName<Form>) =>
   ({ type: UNTOUCH, form, field }) as const;
 /** A form begins with what is known of a person, so nobody but the reducer sees it. */
 export const initialize = (form: string, initialValues: FormValues) =>
@@ -54,7 +58,7 @@ export const destroy = (form: string) => ({ type: DESTROY, form }) as const;
 
 type FormAction = ReturnType<
   | typeof change
-  | typeof note
+  | typeof setFormNotes
   | typeof touch
   | typeof untouch
   | typeof initialize
@@ -98,7 +102,7 @@ const reduceRecord = (record: FormRecord, action: FormAction): FormRecord => {
         : { ...record, submitFailed: action.submitFailed };
     case INITIALIZE: {
       const begun = createFormRecord(action.initialValues, record.notes);
-      return isSameData(record, begun) ? record : begun;
+      return isDeepEqual(record, begun) ? record : begun;
     }
     case RESUME:
       return action.record;
@@ -109,23 +113,23 @@ const reduceRecord = (record: FormRecord, action: FormAction): FormRecord => {
   }
 };
 
-export const keepForms = (state: FormState, isKept: (id: string) => boolean): FormState =>
+export const filterForms = (state: FormState, isKept: (id: string) => boolean): FormState =>
   Object.fromEntries(Object.entries(state).filter(([id]) => isKept(id)));
 
 /** Without what was typed of those who fly with a booking, and of who pays for it. */
-const withoutPeople = (state: FormState): FormState =>
-  keepForms(state, (id) => !isTravelerForm(id) && id !== PAYMENT_FORM_ID);
+const omitTravelerForms = (state: FormState): FormState =>
+  filterForms(state, (id) => !isTravelerForm(id) && id !== PAYMENT_FORM_ID);
 
 export const form = (state: FormState = {}, action: PlainAction): FormState => {
   if (action.type === ProfileActionTypes.SESSION_ENDED) {
     // Who did not ask for it goes on booking, and with their check-in.
-    return keepForms(state, (id) => id !== PAYMENT_FORM_ID);
+    return filterForms(state, (id) => id !== PAYMENT_FORM_ID);
   }
   if (action.type === BookingFlowActionTypes.LEAVE_CART) {
-    return action.people ? state : withoutPeople(state);
+    return action.people ? state : omitTravelerForms(state);
   }
   if (action.type === BookingFlowActionTypes.RESET_BOOKING) {
-    const left = withoutPeople(state);
+    const left = omitTravelerForms(state);
     const search = left[BOOK_A_FLIGHT_FORM_ID];
     // A coupon serves one booking.
     return search

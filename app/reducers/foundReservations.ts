@@ -18,7 +18,7 @@ interface LookupParams {
 }
 
 /** The success of a reservation look-up, of check-in or of manage booking. */
-export type FoundReservations = ActionWith<{
+export type ReservationsFoundAction = ActionWith<{
   operation: string;
   result: ReservationList<PNRUIModel> | ManagePNRCollectionUIModel | ManagePNRUIModel;
   params: LookupParams;
@@ -58,11 +58,14 @@ export function ManagePNRUIModelToPNRUIModel({
   });
 }
 
-const toPNRCollection = ({ result, params }: FoundReservations): ReservationList<PNRUIModel> =>
+const toPNRCollection = ({
+  result,
+  params,
+}: ReservationsFoundAction): ReservationList<PNRUIModel> =>
   result instanceof ReservationList ? result : ManagePNRUIModelToPNRUIModel({ result, params });
 
 /** The reservations that were found, with the mark of the look-up that found them. */
-export function readFound(action: FoundReservations) {
+export function getFoundReservations(action: ReservationsFoundAction) {
   const found = toPNRCollection(action);
   const isManage = action.operation === 'MANAGE';
   const mark = {

@@ -16,16 +16,16 @@ interface LanguageState {
   bundlesThatLoadedOnce: string[];
 }
 
-export interface BundleAnswer {
+export interface BundleResponse {
   languageBundleCode: string;
   result?: { translations?: { translation: { code: string; copy: string } }[] };
 }
 
-type Results = ActionWith<{ results: BundleAnswer[]; language: string }>;
+type Results = ActionWith<{ results: BundleResponse[]; language: string }>;
 
 const mergeBundle = (
   bundle: LanguageBundle = {},
-  { translations = [] }: BundleAnswer['result'] = {},
+  { translations = [] }: BundleResponse['result'] = {},
   onlyMissing: boolean,
 ): LanguageBundle => {
   let merged: LanguageBundle | undefined;
@@ -41,7 +41,7 @@ const mergeBundle = (
 /** Lays the answered texts over the held ones, or only fills what is missing there. */
 function mergeBundles(
   state: LanguageState,
-  results: BundleAnswer[],
+  results: BundleResponse[],
   onlyMissing: boolean,
 ): LanguageState {
   const bundles = { ...state.bundles };

@@ -1,5 +1,5 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
-import type { OrderAnswer } from '#/models/cart/orderAnswer';
+import type { OrderResponse } from '#/models/cart/orderResponse';
 import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
 import { getDeviceTime } from '#/platform/clock';
 import { ManageCartActionTypes } from '#/services/actionTypes';
@@ -52,7 +52,7 @@ function addRecord(state: ManageCartsState, added: ManageRecord): ManageCartsSta
 }
 
 /** Somebody may have left while a cart was saved, and be choosing in a new one: that one stays. */
-const keepSaved = (
+const updateSavedCart = (
   state: ManageCartsState,
   {
     pnrCode,
@@ -87,15 +87,15 @@ export default createReducer<ManageCartsState>()(initialState, {
     state,
     { payload }: ActionWith<{ payload: { pnrCode: string } }>,
   ) => ({ ...state, pnrs: state.pnrs.filter(({ pnrCode }) => pnrCode !== payload.pnrCode) }),
-  [ActionTypes.SAVE_SHOPPING_CART.SUCCESS]: keepSaved,
-  [ActionTypes.MANAGE_ADD_BAG_BY_BENEFIT.SUCCESS]: keepSaved,
+  [ActionTypes.SAVE_SHOPPING_CART.SUCCESS]: updateSavedCart,
+  [ActionTypes.MANAGE_ADD_BAG_BY_BENEFIT.SUCCESS]: updateSavedCart,
   // What was paid is out of date: the next step that needs the cart reads it anew.
   [ActionTypes.SUBMIT_PAYMENT.SUCCESS]: (
     state,
     {
       result,
       purchaseOrder,
-    }: ActionWith<{ result: OrderAnswer; purchaseOrder: { pnrCode?: string } }>,
+    }: ActionWith<{ result: OrderResponse; purchaseOrder: { pnrCode?: string } }>,
   ) =>
     'paid' in result
       ? changeRecord(state, purchaseOrder.pnrCode, () => ({ lastUpdateDateCart: undefined }))

@@ -1,7 +1,7 @@
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-type OfTrip = ActionWith<{ pnrCode: string }>;
+type TripAction = ActionWith<{ pnrCode: string }>;
 
 /** Trips have left this device, with the news of them. */
 export const NEWS_ARE_OVER = 'NEWS_ARE_OVER';
@@ -13,9 +13,9 @@ export default createReducer<readonly string[]>()([], {
   ],
   [ActionTypes.REMOVE_TRIP_CENTRAL_PNR.SUCCESS]: (
     codes,
-    { pnrCode, result }: OfTrip & { result?: { hasError?: string } },
+    { pnrCode, result }: TripAction & { result?: { hasError?: string } },
   ) => (result?.hasError ? codes : codes.filter((code) => code !== pnrCode)),
   // Somebody wants to hear of it again.
-  [ActionTypes.ADD_TRIP_CENTRAL_PNR.START]: (codes, { pnrCode }: OfTrip) =>
+  [ActionTypes.ADD_TRIP_CENTRAL_PNR.START]: (codes, { pnrCode }: TripAction) =>
     codes.filter((code) => code !== pnrCode),
 });

@@ -1,17 +1,22 @@
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
-import type { OrderAnswer } from '#/models/cart/orderAnswer';
+import type { OrderResponse } from '#/models/cart/orderResponse';
 import { type BookedHold, readBookedHold } from '#/models/purchases/bookedHold';
-import { nameOfThing } from '#/models/purchases/markedThing';
+import { getItemName } from '#/models/purchases/itemKey';
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import { ProfileActionTypes } from '#/services/actionTypes';
-import { type Incident, isAirlineDown } from '#/services/incidents';
+import { type Incident, isServerUnavailable } from '#/services/incidents';
 
 import { ActionTypes } from './asyncActionTypes';
-import { type FailedPayment, isPerhapsCharged } from './confirmation';
+import { type FailedPayment, isPossiblyCharged } from './confirmation';
 import { type ActionWith, createReducer } from './createReducer';
 import { doubleCharges } from './doubleCharges';
-import { keepOnly } from './keepOnly';
-import { isLeftByAnother, type Leaving, markLeft, type SessionOver } from './leaving';
+import { filterStable } from './filterStable';
+import {
+  isOwnedByAnotherMember,
+  type SignOutFields,
+  setLeftBy,
+  type SessionEndFields,
+} from './sessionEnd';
 import { OrderActionTypes } from './orderActionTypes';
 
 /** What was ordered. It tells nothing of how it is paid. */
@@ -61,9 +66,9 @@ export interface SentOrder extends Order {
 }
 
 type Orders = SentOrder[];
-type OfOrder = ActionWith<{ order: Order }>;
+type OrderAction = ActionWith<{ order: Order }>;
 
-const isOver = ({ state, isTold, isSettled }: SentOrder): boolean =>
+const isFinished = ({ state, isTold, isSettled }: SentOrder): boolean =>
   isTold && (state !== 'paid' || isSettled);
 
 const change = (
@@ -73,13 +78,13 @@ const change = (
 ): Orders =>
   orders
     .map((order) => (order.cartId === cartId ? { ...order, ...changes } : order))
-    .filter((order) => !isOver(order));
+    .filter((order) => !isFinished(order));
 
 /**
  * Whether an order pays for the same as `subject`, or for one of its flights: with another party or another way back it
  * would charge that one a second time.
  */
-export const paysFor =
+export const isPaymentFor =
   (subject: string) =>
   (order: Pick<Order, 'subject'>): boolean => {
     // A new booking names its party first.
@@ -92,23 +97,23 @@ export const paysFor =
  * Whoever pays again need not be told any more that they can, also where they have changed the trip. Whoever books the
  * same flight for somebody else, or buys something else for a trip, still has to hear what they lack.
  */
-const isRepeatedBy = (order: Order, former: SentOrder): boolean => {
+const isReplacedBy = (order: Order, former: SentOrder): boolean => {
   if (former.cartId === order.cartId) return true;
-  const things = order.things?.map(nameOfThing);
-  const lacksSomething = former.things?.some((thing) => !things?.includes(nameOfThing(thing)));
+  const things = order.things?.map(getItemName);
+  const lacksSomething = former.things?.some((thing) => !things?.includes(getItemName(thing)));
   return (
     order.isPayment &&
     former.state === 'refused' &&
     !lacksSomething &&
-    paysFor(order.subject)(former)
+    isPaymentFor(order.subject)(former)
   );
 };
 
-const overtake = (orders: Orders): Orders =>
+const suppressConfirmations = (orders: Orders): Orders =>
   orders.map((former) => ({ ...former, isOvertaken: true }));
 
-const send = (orders: Orders, { order }: OfOrder): Orders => [
-  ...overtake(orders.filter((former) => !isRepeatedBy(order, former))),
+const addSentOrder = (orders: Orders, { order }: OrderAction): Orders => [
+  ...suppressConfirmations(orders.filter((former) => !isReplacedBy(order, former))),
   { ...order, state: 'sent', isTold: false, isSettled: false },
 ];
 
@@ -116,7 +121,7 @@ const send = (orders: Orders, { order }: OfOrder): Orders => [
  * The screen that has sent an order tells what became of it, unless its traveller has left. The confirmation of a new
  * booking stands until somebody closes it, whenever the app ends.
  */
-const answer = (
+const applyResult = (
   orders: Orders,
   { cartId, pnrCode, flow, hold }: Pick<SentOrder, 'cartId' | 'pnrCode' | 'flow' | 'hold'>,
   state: 'paid' | 'refused',
@@ -131,7 +136,7 @@ const answer = (
 };
 
 /** Of what two tabs have ordered, each knows the latest try. */
-const addKept = (orders: Orders, { kept }: ActionWith<{ kept: Orders }>): Orders => {
+const mergeStoredOrders = (orders: Orders, { kept }: ActionWith<{ kept: Orders }>): Orders => {
   const isNew = ({ cartId, sentAt }: SentOrder): boolean =>
     !orders.some((order) => order.cartId === cartId && order.sentAt >= sentAt);
   const added = kept.filter(isNew);
@@ -140,47 +145,53 @@ const addKept = (orders: Orders, { kept }: ActionWith<{ kept: Orders }>): Orders
 };
 
 /** A lost answer can still be found out. Otherwise the airline itself has said that it doesn't know. */
-const doubt = (incident?: Incident): Pick<SentOrder, 'state'> => ({
-  state: incident?.isUnanswered ? 'open' : 'unresolved',
+const toUncertainState = (incident?: Incident): Pick<SentOrder, 'state'> => ({
+  state: incident?.hasNoResponse ? 'open' : 'unresolved',
 });
 
 /** Of one that costs nothing, and whose answer was lost: the trip is read, and shows what became of it. */
-export const toldByTrip = { state: 'paid', isTold: true } as const;
+export const ACKNOWLEDGED_BY_TRIP = { state: 'paid', isTold: true } as const;
 
-export const isKnown = ({ state }: SentOrder): boolean => state === 'paid' || state === 'refused';
+export const isResolved = ({ state }: SentOrder): boolean =>
+  state === 'paid' || state === 'refused';
 
 /** Whether somebody waits for its answer on a screen. */
-const isAwaited = ({ isPayment, state }: SentOrder): boolean => isPayment && state === 'sent';
+const isAwaitingResponse = ({ isPayment, state }: SentOrder): boolean =>
+  isPayment && state === 'sent';
 
-const unwatched = { state: 'unwatched' } as const;
+const IN_BACKGROUND = { state: 'unwatched' } as const;
 
 const payment = ActionTypes.SUBMIT_PAYMENT;
 const bookingPayment = ActionTypes.SUBMIT_BOOKING_PAYMENT;
 
 /** The orders whose travellers don't know yet what became of them, or lack what they have bought. */
 export default createReducer<Orders>()([], {
-  [payment.START]: send,
-  [payment.SUCCESS]: (orders, { order, result }: OfOrder & { result: OrderAnswer }) =>
-    answer(orders, order, 'paid' in result ? 'paid' : 'refused'),
-  [payment.FAIL]: (orders, action: OfOrder & FailedPayment) => {
+  [payment.START]: addSentOrder,
+  [payment.SUCCESS]: (orders, { order, result }: OrderAction & { result: OrderResponse }) =>
+    applyResult(orders, order, 'paid' in result ? 'paid' : 'refused'),
+  [payment.FAIL]: (orders, action: OrderAction & FailedPayment) => {
     const { order, incident } = action;
-    if (isPerhapsCharged(action)) return change(orders, order, doubt(incident));
-    const isUnheard = !order.isPayment && incident !== undefined && isAirlineDown(incident);
-    return isUnheard ? change(orders, order, toldByTrip) : answer(orders, order, 'refused');
+    if (isPossiblyCharged(action)) return change(orders, order, toUncertainState(incident));
+    const isUnheard = !order.isPayment && incident !== undefined && isServerUnavailable(incident);
+    return isUnheard
+      ? change(orders, order, ACKNOWLEDGED_BY_TRIP)
+      : applyResult(orders, order, 'refused');
   },
 
-  [bookingPayment.START]: send,
-  [bookingPayment.SUCCESS]: (orders, { order, result }: OfOrder & { result: BookingPurchase }) =>
-    answer(orders, { ...order, pnrCode: result.pnr, hold: readBookedHold(result) }, 'paid'),
-  [bookingPayment.FAIL]: (orders, { order, incident }: OfOrder & { incident?: Incident }) =>
+  [bookingPayment.START]: addSentOrder,
+  [bookingPayment.SUCCESS]: (
+    orders,
+    { order, result }: OrderAction & { result: BookingPurchase },
+  ) => applyResult(orders, { ...order, pnrCode: result.pnr, hold: readBookedHold(result) }, 'paid'),
+  [bookingPayment.FAIL]: (orders, { order, incident }: OrderAction & { incident?: Incident }) =>
     doubleCharges(incident)
-      ? change(orders, order, doubt(incident))
-      : answer(orders, order, 'refused'),
+      ? change(orders, order, toUncertainState(incident))
+      : applyResult(orders, order, 'refused'),
 
-  [OrderActionTypes.READ]: addKept,
+  [OrderActionTypes.READ]: mergeStoredOrders,
   [OrderActionTypes.UNWATCHED]: (orders, { cartId }: ActionWith<{ cartId: string }>) =>
-    orders.some((order) => order.cartId === cartId && isAwaited(order))
-      ? change(orders, { cartId }, unwatched)
+    orders.some((order) => order.cartId === cartId && isAwaitingResponse(order))
+      ? change(orders, { cartId }, IN_BACKGROUND)
       : orders,
   [OrderActionTypes.ANSWERED]: (
     orders,
@@ -197,26 +208,31 @@ export default createReducer<Orders>()([], {
       // Whoever asks once more gets no more time.
       ...(purchase && { hold: order.hold ?? readBookedHold(purchase) }),
     }),
-  [OrderActionTypes.MAILED]: (orders, { order }: OfOrder) => change(orders, order, { email: '' }),
-  [OrderActionTypes.REPORTED]: (orders, { order }: OfOrder) =>
+  [OrderActionTypes.MAILED]: (orders, { order }: OrderAction) =>
+    change(orders, order, { email: '' }),
+  [OrderActionTypes.REPORTED]: (orders, { order }: OrderAction) =>
     change(orders, order, { isReported: true }),
-  [OrderActionTypes.SETTLED]: (orders, { order }: OfOrder) =>
+  [OrderActionTypes.SETTLED]: (orders, { order }: OrderAction) =>
     change(orders, order, { isSettled: true }),
-  [OrderActionTypes.TOLD]: (orders, { order }: OfOrder) => change(orders, order, { isTold: true }),
+  [OrderActionTypes.TOLD]: (orders, { order }: OrderAction) =>
+    change(orders, order, { isTold: true }),
 
   // Trips and screens have left with whoever asked for it. What may still be charged is told all the same.
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (orders, leaving: ActionWith<Leaving>) =>
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: (orders, leaving: ActionWith<SignOutFields>) =>
     orders
-      .filter((order) => !isKnown(order))
-      .map((order) => (isAwaited(order) ? { ...order, ...unwatched } : order))
-      .map(markLeft(leaving)),
-  [ProfileActionTypes.SESSION_ENDED]: (orders, leaving: ActionWith<SessionOver>) =>
-    (leaving.end === 'closed' ? overtake(orders) : orders).map(markLeft(leaving)),
+      .filter((order) => !isResolved(order))
+      .map((order) => (isAwaitingResponse(order) ? { ...order, ...IN_BACKGROUND } : order))
+      .map(setLeftBy(leaving)),
+  [ProfileActionTypes.SESSION_ENDED]: (orders, leaving: ActionWith<SessionEndFields>) =>
+    (leaving.end === 'closed' ? suppressConfirmations(orders) : orders).map(setLeftBy(leaving)),
   [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: (
     orders,
     { result }: ActionWith<{ result: UserProfileSignInResponse }>,
   ) => {
     const member = result.userProfile?.ffNumber?.toString();
-    return keepOnly(orders, (order) => !isLeftByAnother(order, member) || !isKnown(order));
+    return filterStable(
+      orders,
+      (order) => !isOwnedByAnotherMember(order, member) || !isResolved(order),
+    );
   },
 });

@@ -7,7 +7,7 @@ import { PNRActionTypes } from '#/services/actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { CheckInActionTypes } from './checkInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-import { type FoundReservations, readFound } from './foundReservations';
+import { type ReservationsFoundAction, getFoundReservations } from './foundReservations';
 
 export interface PnrState {
   /** The reservations of the last look-up that succeeded. */
@@ -21,8 +21,8 @@ const initialState: PnrState = {
   pnr: new PNRUIModel(),
 };
 
-function takeFound(state: PnrState, action: FoundReservations): PnrState {
-  const { reservations, warnings, source } = readFound(action);
+function setFoundReservations(state: PnrState, action: ReservationsFoundAction): PnrState {
+  const { reservations, warnings, source } = getFoundReservations(action);
   const items = reservations.map((pnr) => {
     const former = state.pnrCollection.getByPNRCode(pnr.pnrCode);
     return former ? mergeReservation(former, pnr, source) : pnr;
@@ -31,7 +31,7 @@ function takeFound(state: PnrState, action: FoundReservations): PnrState {
 }
 
 export default createReducer<PnrState>()(initialState, {
-  [ActionTypes.RETRIEVE_PNR.SUCCESS]: takeFound,
+  [ActionTypes.RETRIEVE_PNR.SUCCESS]: setFoundReservations,
   [PNRActionTypes.SET_PNR]: (state, { pnr }: ActionWith<{ pnr: PNRUIModel }>) => ({
     ...state,
     pnr,

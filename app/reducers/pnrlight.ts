@@ -1,4 +1,4 @@
-import type { PnrLight, PnrLightAnswer } from '#/models/trips/pnrLight';
+import type { PnrLight, PnrLightResponse } from '#/models/trips/pnrLight';
 import { now } from '#/platform/clock';
 
 import { ActionTypes } from './asyncActionTypes';
@@ -18,7 +18,7 @@ const initialState: PnrLightState = { tripsPNRLight: {} };
 export default createReducer<PnrLightState>()(initialState, {
   [ActionTypes.RETRIVE_PNR_LIGHT.SUCCESS]: (
     state,
-    { result }: ActionWith<{ result?: PnrLightAnswer }>,
+    { result }: ActionWith<{ result?: PnrLightResponse }>,
   ) => {
     if (!result || result.hasError) return state;
     const trip = { ...result.data, createdAt: now().getTime() };

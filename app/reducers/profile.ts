@@ -17,7 +17,7 @@ import { ActionTypes, type AsyncActionType } from './asyncActionTypes';
 import { BookingFlowActionTypes } from './bookingActionTypes';
 import { copyWith } from './copyWith';
 import { type ActionWith, createReducer, type PlainAction } from './createReducer';
-import { isLeftByAnother, type SessionOver } from './leaving';
+import { isOwnedByAnotherMember, type SessionEndFields } from './sessionEnd';
 import {
   initialProfileState,
   type ProfileError,
@@ -53,12 +53,12 @@ const request = <Result>(
 });
 
 /** Takes over the action's value of this name. */
-const take =
+const setField =
   (field: keyof ProfileState, from: string = field) =>
   (state: ProfileState, action: PlainAction): ProfileState => ({ ...state, [field]: action[from] });
 
 /** A card that has left the wallet is nobody's favourite. */
-const keepFavorite = (
+const clearRemovedFavorite = (
   { favoriteCreditCardID: favorite }: ProfileState,
   profile: UserProfileUIModel | null,
 ): Changes => {
@@ -68,42 +68,42 @@ const keepFavorite = (
   return isKept ? {} : { favoriteCreditCardID: null };
 };
 
-const takeProfile = (state: ProfileState, result: WithProfile): Changes =>
+const setProfile = (state: ProfileState, result: WithProfile): Changes =>
   result?.userProfile
     ? {
         profileData: { ...state.profileData, userProfile: result.userProfile },
-        ...keepFavorite(state, result.userProfile),
+        ...clearRemovedFavorite(state, result.userProfile),
       }
     : {};
 
-const takeChanged = (state: ProfileState, result: WithProfile): Changes => ({
-  ...takeProfile(state, result),
-  isProfileNewer: Boolean(result?.userProfile) || state.isProfileNewer,
+const setChangedProfile = (state: ProfileState, result: WithProfile): Changes => ({
+  ...setProfile(state, result),
+  hasLocalChanges: Boolean(result?.userProfile) || state.hasLocalChanges,
 });
 
 /** What was asked for before the member's last change takes nothing of it back. */
 const chooseNewer = (
-  { isProfileNewer, profileData: { userProfile: known } }: ProfileState,
+  { hasLocalChanges, profileData: { userProfile: known } }: ProfileState,
   answered: UserProfileUIModel | null,
 ): UserProfileUIModel | null =>
-  isProfileNewer && known?.ffNumber === answered?.ffNumber ? known : answered;
+  hasLocalChanges && known?.ffNumber === answered?.ffNumber ? known : answered;
 
-const changeTravelers = (type: AsyncActionType, outcome: Changes) =>
+const createTravelerHandlers = (type: AsyncActionType, outcome: Changes) =>
   request<WithProfile>(type, {
     start: { isSavingTraveler: true, isTravelerSaved: false, isTravelerRemoved: false },
     success: (state, result) => ({
-      ...takeChanged(state, result),
+      ...setChangedProfile(state, result),
       ...outcome,
       isSavingTraveler: false,
     }),
     fail: { isSavingTraveler: false },
   });
 
-const changeCards = (type: AsyncActionType) =>
+const createCardHandlers = (type: AsyncActionType) =>
   request<WithProfile>(type, {
     start: { isSavingCard: true, loadingProfile: true },
     success: (state, result) => ({
-      ...takeChanged(state, result),
+      ...setChangedProfile(state, result),
       isSavingCard: false,
       loadingProfile: false,
     }),
@@ -121,7 +121,7 @@ const endChange = (state: ProfileState): ProfileState => ({
 const getError = ({ error, incident }: PlainAction) => (error ?? incident ?? {}) as ProfileError;
 
 /** Token and credentials go at once: the stored copy is being removed at the same time. */
-const forgetMember = ({
+const resetMember = ({
   hasFinishedOnboarding,
   hasFinishedWalletOnboarding,
 }: ProfileState): ProfileState => ({
@@ -134,14 +134,14 @@ const forgetMember = ({
  * Which card comes first, and which trips are to leave the list, waits for whoever never asked to leave. Whether they were
  * to be remembered tells how long their trips do.
  */
-const endSession = (
+const applySessionEnd = (
   state: ProfileState,
-  { leavingMember, end }: ActionWith<SessionOver>,
+  { leavingMember, end }: ActionWith<SessionEndFields>,
 ): ProfileState => {
   const { savedLogInData, favoriteCreditCardID, removedTrips } = state;
-  if (end === 'closed' && !savedLogInData.remember) return forgetMember(state);
+  if (end === 'closed' && !savedLogInData.remember) return resetMember(state);
   return {
-    ...forgetMember(state),
+    ...resetMember(state),
     savedLogInData: {
       ...initialProfileState.savedLogInData,
       remember: savedLogInData.remember,
@@ -157,7 +157,7 @@ const sessionHandlers = {
   ...request<UserProfileSignInResponse>(ActionTypes.SIGN_IN_USER_PROFILE, {
     // Nobody waits for a silent one: what is being typed meanwhile can go on.
     start: ({ initialSilentSignIn: isSilent }) => ({
-      isProfileNewer: false,
+      hasLocalChanges: false,
       loadingProfile: !isSilent,
       error: {},
       bookingError: null,
@@ -168,8 +168,8 @@ const sessionHandlers = {
         profileData: { userToken, userProfile },
         leftBy: null,
         isLeftInUse: false,
-        ...(isLeftByAnother(state, answered?.ffNumber?.toString()) && { removedTrips: [] }),
-        ...keepFavorite(state, userProfile),
+        ...(isOwnedByAnotherMember(state, answered?.ffNumber?.toString()) && { removedTrips: [] }),
+        ...clearRemovedFavorite(state, userProfile),
         lastSuccessfulProfileCall: getDeviceTime(),
         loadingProfile: false,
       };
@@ -198,35 +198,35 @@ const sessionHandlers = {
   }),
   ...request(ActionTypes.SIGN_OUT_USER_PROFILE, {
     start: { isSigningOut: true, wantsToLeave: true },
-    success: forgetMember,
+    success: resetMember,
     fail: { isSigningOut: false, wantsToLeave: false },
   }),
-  [Types.SESSION_ENDED]: endSession,
+  [Types.SESSION_ENDED]: applySessionEnd,
 };
 
 const profileHandlers = {
   ...request<WithProfile>(ActionTypes.RETRIEVE_USER_PROFILE, {
-    start: { isProfileNewer: false },
+    start: { hasLocalChanges: false },
     success: (state, result) => ({
-      ...takeProfile(state, { userProfile: chooseNewer(state, result?.userProfile ?? null) }),
+      ...setProfile(state, { userProfile: chooseNewer(state, result?.userProfile ?? null) }),
       lastSuccessfulProfileCall: getDeviceTime(),
     }),
     fail: {},
   }),
-  ...changeTravelers(ActionTypes.ADD_USER_PROFILE_TRAVELER, { isTravelerSaved: true }),
-  ...changeTravelers(ActionTypes.UPDATE_USER_PROFILE_TRAVELER, { isTravelerSaved: true }),
-  ...changeTravelers(ActionTypes.REMOVE_USER_PROFILE_TRAVELER, { isTravelerRemoved: true }),
-  ...changeTravelers(ActionTypes.EDIT_USER_PROFILE_ACCOUNT, {}),
-  ...changeCards(ActionTypes.ADD_USER_PROFILE_CREDIT_CARD),
-  ...changeCards(ActionTypes.UPDATE_USER_PROFILE_CREDIT_CARD),
-  ...changeCards(ActionTypes.REMOVE_USER_PROFILE_CREDIT_CARD),
-  ...changeCards(ActionTypes.ADD_USER_PROFILE_GIFT_CARD),
-  ...changeCards(ActionTypes.UPDATE_USER_PROFILE_GIFT_CARD),
-  ...changeCards(ActionTypes.REMOVE_USER_PROFILE_GIFT_CARD),
+  ...createTravelerHandlers(ActionTypes.ADD_USER_PROFILE_TRAVELER, { isTravelerSaved: true }),
+  ...createTravelerHandlers(ActionTypes.UPDATE_USER_PROFILE_TRAVELER, { isTravelerSaved: true }),
+  ...createTravelerHandlers(ActionTypes.REMOVE_USER_PROFILE_TRAVELER, { isTravelerRemoved: true }),
+  ...createTravelerHandlers(ActionTypes.EDIT_USER_PROFILE_ACCOUNT, {}),
+  ...createCardHandlers(ActionTypes.ADD_USER_PROFILE_CREDIT_CARD),
+  ...createCardHandlers(ActionTypes.UPDATE_USER_PROFILE_CREDIT_CARD),
+  ...createCardHandlers(ActionTypes.REMOVE_USER_PROFILE_CREDIT_CARD),
+  ...createCardHandlers(ActionTypes.ADD_USER_PROFILE_GIFT_CARD),
+  ...createCardHandlers(ActionTypes.UPDATE_USER_PROFILE_GIFT_CARD),
+  ...createCardHandlers(ActionTypes.REMOVE_USER_PROFILE_GIFT_CARD),
 };
 
 /** Adding and removing a trip answer the whole list, as reading it does. */
-const readMyTrips = ({ removedTrips }: ProfileState, result?: WithProfile): Changes => {
+const getTripListChanges = ({ removedTrips }: ProfileState, result?: WithProfile): Changes => {
   if (!result?.userProfile) return {};
   const myTrips = result.userProfile.myTrips.getAllPNR();
   const isListed = (code: string) => myTrips.some(({ pnrCode }) => pnrCode === code);
@@ -235,28 +235,28 @@ const readMyTrips = ({ removedTrips }: ProfileState, result?: WithProfile): Chan
 };
 
 /** What a member has spent elsewhere, such as on the airline's site, comes with their trips. */
-const takePoints = (state: ProfileState, balance: number | undefined): Changes => {
+const setPoints = (state: ProfileState, balance: number | undefined): Changes => {
   const { userProfile } = state.profileData;
   if (!userProfile || balance === undefined || balance === userProfile.account.balance) return {};
   const account = copyWith(userProfile.account, { balance });
-  return takeProfile(state, { userProfile: copyWith(userProfile, { account }) });
+  return setProfile(state, { userProfile: copyWith(userProfile, { account }) });
 };
 
 /** What the airline has been told of a trip counts, not what was to be told before. */
-const takeMyTrips = (
+const applyTripList = (
   state: ProfileState,
   { result, pnr }: ActionWith<{ result?: WithProfile; pnr: string }>,
 ): ProfileState => {
   const told = { ...state, removedTrips: state.removedTrips.filter((code) => code !== pnr) };
-  return { ...told, ...readMyTrips(told, result) };
+  return { ...told, ...getTripListChanges(told, result) };
 };
 
 const tripHandlers = {
   ...request<WithProfile>(ActionTypes.RETRIEVE_USER_PROFILE_MY_TRIPS, {
     start: { loadingMyTrips: true },
     success: (state, result) => ({
-      ...readMyTrips(state, result),
-      ...takePoints(state, result?.userProfile?.account.balance),
+      ...getTripListChanges(state, result),
+      ...setPoints(state, result?.userProfile?.account.balance),
       lastSuccessfulMyTripsCall: getDeviceTime(),
       loadingMyTrips: false,
     }),
@@ -269,11 +269,11 @@ const tripHandlers = {
     state.profileData.userProfile
       ? { ...state, removedTrips: [...state.removedTrips, trip.pnrCode] }
       : state,
-  [ActionTypes.REMOVE_MY_TRIPS_FLIGHT.SUCCESS]: takeMyTrips,
+  [ActionTypes.REMOVE_MY_TRIPS_FLIGHT.SUCCESS]: applyTripList,
   ...request<WithProfile>(ActionTypes.ADD_MY_TRIPS_FLIGHT, {
     start: { successAddMyTrips: false, errorAddMyTrips: null },
     success: (state, _result, action) => ({
-      ...takeMyTrips(state, action as Parameters<typeof takeMyTrips>[1]),
+      ...applyTripList(state, action as Parameters<typeof applyTripList>[1]),
       successAddMyTrips: true,
     }),
     fail: (action) => ({ errorAddMyTrips: getError(action) }),
@@ -290,7 +290,7 @@ export default createReducer<ProfileState>()(initialProfileState, {
   ...profileHandlers,
   ...tripHandlers,
 
-  [SET_SAVED_LOG_IN_DATA]: take('savedLogInData'),
+  [SET_SAVED_LOG_IN_DATA]: setField('savedLogInData'),
   [SIGN_IN_USER_PROFILE_FAIL_ERROR_HANDLE]: (
     state,
     { payload }: ActionWith<{ payload: SignInFailure }>,
@@ -303,15 +303,15 @@ export default createReducer<ProfileState>()(initialProfileState, {
   [Types.SILENT_AUTHENTICATION_FAILED]: endChange,
   [BookingFlowActionTypes.PROFILE_ACTION_FAIL]: endChange,
   [Types.CLEAR_ERROR]: (state) => ({ ...state, error: {} }),
-  [Types.SET_LAST_SIGN_IN_FAILED]: take('lastSignInFailed', 'value'),
+  [Types.SET_LAST_SIGN_IN_FAILED]: setField('lastSignInFailed', 'value'),
 
-  [Types.SET_IS_SAVING_CARD]: take('isSavingCard'),
-  [Types.SET_FAVORITE_CARD_ID]: take('favoriteCardID', 'cardID'),
-  [Types.SET_FAVORITE_CREDIT_CARD_ID]: take('favoriteCreditCardID', 'cardID'),
-  [Types.SET_SELECTED_TIER_CARD]: take('selectedTierCard', 'tierCard'),
+  [Types.SET_IS_SAVING_CARD]: setField('isSavingCard'),
+  [Types.SET_FAVORITE_CARD_ID]: setField('favoriteCardID', 'cardID'),
+  [Types.SET_FAVORITE_CREDIT_CARD_ID]: setField('favoriteCreditCardID', 'cardID'),
+  [Types.SET_SELECTED_TIER_CARD]: setField('selectedTierCard', 'tierCard'),
 
-  [Types.SHOULD_SHOW_SYNC_TRIPS_IF_NECESSARY]: take('shouldShowSyncTripsIfNecessary', 'value'),
-  [Types.SET_PAID_SOME_FLIGHT_ON_HOLD]: take('isPaidSomeFlightOnHold'),
+  [Types.SHOULD_SHOW_SYNC_TRIPS_IF_NECESSARY]: setField('shouldShowSyncTripsIfNecessary', 'value'),
+  [Types.SET_PAID_SOME_FLIGHT_ON_HOLD]: setField('isPaidSomeFlightOnHold'),
   [Types.SET_RESERVATION_STATUS_MY_TRIPS]: (
     state,
     { reservationCode, pnrStatus }: ActionWith<{ reservationCode: string; pnrStatus: string }>,
@@ -324,7 +324,7 @@ export default createReducer<ProfileState>()(initialProfileState, {
 
   [Types.UPDATE_LQ_POINTS]: (state, { balance }: ActionWith<{ balance: number }>) => ({
     ...state,
-    ...takePoints(state, balance),
+    ...setPoints(state, balance),
   }),
   [Types.FINISH_ONBOARDING]: (state) => ({ ...state, hasFinishedOnboarding: true }),
   [Types.FINISH_WALLET_ONBOARDING]: (state) => ({ ...state, hasFinishedWalletOnboarding: true }),

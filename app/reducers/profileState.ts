@@ -33,7 +33,7 @@ export interface ProfileState {
   /** The member is signed in while there is a token. */
   profileData: { userToken?: string; userProfile: UserProfileUIModel | null };
   /** They have changed it since it was last asked for, so the answer may lack that. */
-  isProfileNewer: boolean;
+  hasLocalChanges: boolean;
   /** The last successful sign-in, in milliseconds since the epoch. */
   lastSuccessfulProfileCall: number | null;
   savedLogInData: SavedLogInData;
@@ -84,7 +84,7 @@ export interface ProfileState {
 
 export const initialProfileState: ProfileState = {
   profileData: { userProfile: null },
-  isProfileNewer: false,
+  hasLocalChanges: false,
   lastSuccessfulProfileCall: null,
   savedLogInData: { accountNumber: null, password: null, remember: false },
   loadingProfile: false,

@@ -1,17 +1,17 @@
 import { PROMOTIONS_SECCTIONS } from '#/services/promotionTables';
 
-import { type AskedMarket, isSameMarket, pickMarket } from './askedMarket';
+import { type RequestedMarket, isSameMarket, pickMarket } from './requestedMarket';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import type { ContentRecord } from '#/services/content/contentRecord';
 
 /** Marks the place of the personalised promotions. It belongs to every section. */
-const PERSONALISED_PROMOTIONS = 'promotion-flights-is';
+const PERSONALIZED_PROMOTIONS = 'promotion-flights-is';
 
 /** A promotion card: its layout stands under `type` or `Type`, the rest is the content service's. */
 export type Promotion = ContentRecord & { type?: string; Type?: string };
 
-interface PromotionsState extends AskedMarket {
+interface PromotionsState extends RequestedMarket {
   loading: boolean;
   homePromotions: Promotion[];
   sliderPromotions: Promotion[];
@@ -30,7 +30,7 @@ function pick(entries: (PromotionEntry | null)[], layouts: readonly string[]): P
     const promo = entry?.promo;
     if (!promo) return [];
     const layout = promo.type || promo.Type || '';
-    const fits = layouts.includes(layout) || promo.type === PERSONALISED_PROMOTIONS;
+    const fits = layouts.includes(layout) || promo.type === PERSONALIZED_PROMOTIONS;
     return fits ? [{ ...promo }] : [];
   });
 }
@@ -51,7 +51,7 @@ function rebuild(state: PromotionsState, results: QueueResult[]): PromotionsStat
     const entries = home.result?.promos ?? [];
     next.homePromotions = pick(entries, PROMOTIONS_SECCTIONS.HOME);
     next.indexInteractStudioPromotions = entries.length
-      ? next.homePromotions.findIndex(({ type }) => type === PERSONALISED_PROMOTIONS)
+      ? next.homePromotions.findIndex(({ type }) => type === PERSONALIZED_PROMOTIONS)
       : null;
   }
   if (loyalty) next.loyalty = pick(loyalty.result?.promos ?? [], PROMOTIONS_SECCTIONS.LOYALTY);
@@ -72,15 +72,15 @@ const initialState: PromotionsState = {
 
 export default createReducer<PromotionsState>()(initialState, {
   // What another market offers cannot be had here, whether its own promotions come or not.
-  [START]: (state, asked: ActionWith<AskedMarket>) => ({
+  [START]: (state, asked: ActionWith<RequestedMarket>) => ({
     ...(isSameMarket(asked, state) ? state : initialState),
     ...pickMarket(asked),
     loading: true,
   }),
   [SUCCESS]: (
     state,
-    { results, ...asked }: ActionWith<AskedMarket & { results: QueueResult[] }>,
+    { results, ...asked }: ActionWith<RequestedMarket & { results: QueueResult[] }>,
   ) => (isSameMarket(asked, state) ? rebuild(state, results) : state),
-  [FAIL]: (state, asked: ActionWith<AskedMarket>) =>
+  [FAIL]: (state, asked: ActionWith<RequestedMarket>) =>
     isSameMarket(asked, state) ? { ...state, loading: false, requestSuccessful: false } : state,
 });

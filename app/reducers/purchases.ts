@@ -7,7 +7,7 @@ import type { Order } from './orders';
 
 type Purchases = Readonly<Record<string, BookingPurchase | undefined>>;
 
-const keep = (purchases: Purchases, purchase: BookingPurchase): Purchases => ({
+const addPurchase = (purchases: Purchases, purchase: BookingPurchase): Purchases => ({
   ...purchases,
   [purchase.pnr]: purchase,
 });
@@ -22,11 +22,11 @@ export default createReducer<Purchases>()(
     [ActionTypes.SUBMIT_BOOKING_PAYMENT.SUCCESS]: (
       purchases,
       { result }: ActionWith<{ result: BookingPurchase }>,
-    ) => keep(purchases, result),
+    ) => addPurchase(purchases, result),
     [OrderActionTypes.ANSWERED]: (
       purchases,
       { purchase }: ActionWith<{ purchase?: BookingPurchase }>,
-    ) => (purchase ? keep(purchases, purchase) : purchases),
+    ) => (purchase ? addPurchase(purchases, purchase) : purchases),
     [OrderActionTypes.TOLD]: (purchases, { order }: ActionWith<{ order: Order }>) => {
       const { [order.pnrCode]: _told, ...others } = purchases;
       return others;

@@ -1,17 +1,17 @@
 import { combineReducers } from 'redux';
 
 import ancillary from './ancillary';
-import asked from './asked';
+import asked from './requestTimes';
 import boardingPass from './boardingPass';
 import boardingPasses from './boardingPasses';
 import booking from './booking';
 import carRentals from './carRentals';
 import cashPayments from './cashPayments';
 import confirmation from './confirmation';
-import { correctTravelers } from './correctTravelers';
-import type { FieldsReadBy, TablesOf } from './createReducer';
+import { syncTravelersWithProfile } from './syncTravelersWithProfile';
+import type { FieldsForHandlers, HandlerTables } from './createReducer';
 import engagement from './engagement';
-import { firstSlices } from './firstReducer';
+import { firstScreenSlices } from './firstScreenReducer';
 import flightStatus from './flightStatus';
 import formsOfPayment from './formsOfPayment';
 import type { slices as kxSlices } from './kx/kx';
@@ -30,9 +30,9 @@ import unconfirmed from './unconfirmed';
  * `pnr` before `tripsCollection` stores it.
  */
 const slices = {
-  ...firstSlices,
+  ...firstScreenSlices,
   ancillary,
-  asked,
+  requestTimes: asked,
   boardingPass,
   boardingPasses,
   booking,
@@ -53,20 +53,23 @@ const slices = {
   unconfirmed,
 };
 
-const reduceEach = combineReducers(slices);
+const combinedReducer = combineReducers(slices);
 
-export type RootState = ReturnType<typeof reduceEach>;
+export type RootState = ReturnType<typeof combinedReducer>;
 
 /** Whoever is corrected in the member's profile, here or elsewhere, flies so with a booking that has begun. */
-export const rootReducer: typeof reduceEach = (state, action) => {
-  const next = reduceEach(state, action);
+export const rootReducer: typeof combinedReducer = (state, action) => {
+  const next = combinedReducer(state, action);
   const before = state?.profile?.profileData.userProfile;
   const now = next.profile.profileData.userProfile;
   if (!before || !now || now === before || now.ffNumber !== before.ffNumber) return next;
-  return { ...next, booking: correctTravelers(next.booking, before, now) };
+  return { ...next, booking: syncTravelersWithProfile(next.booking, before, now) };
 };
 
-type Tables = TablesOf<typeof slices> | TablesOf<typeof kxSlices> | TablesOf<typeof seatmapSlices>;
+type Tables =
+  | HandlerTables<typeof slices>
+  | HandlerTables<typeof kxSlices>
+  | HandlerTables<typeof seatmapSlices>;
 
 /** What the reducers read from an action of this type: whoever dispatches one has to bring it. */
-export type FieldsRead<Type extends string> = FieldsReadBy<Tables, Type>;
+export type RequiredFields<Type extends string> = FieldsForHandlers<Tables, Type>;

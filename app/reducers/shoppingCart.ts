@@ -24,36 +24,39 @@ interface ShoppingCartState {
   pendingSaves: number;
   savedCart: CartPNR | null;
   /** The cart in view, as it was last asked for. The answer for another one comes too late. */
-  savingCartId?: string | null;
+  activeCartId?: string | null;
 }
 
 /** Whether nobody has begun with another cart since. */
-export const isInView = (
+export const isActiveCart = (
   { shoppingCart }: { shoppingCart: ShoppingCartState },
   { id }: CartPNR,
-): boolean => shoppingCart.savingCartId === id;
+): boolean => shoppingCart.activeCartId === id;
 
-type Save = ActionWith<{
+type SaveCartAction = ActionWith<{
   cartId: string | null;
   result?: CartPNR;
   /** Whoever it is for may have opened another cart since, which stays in view. */
-  isLate?: boolean;
+  isBackgroundSave?: boolean;
 }>;
 
-const startSave = (state: ShoppingCartState, { cartId, isLate }: Save): ShoppingCartState => {
-  const isInView = cartId === state.savingCartId;
-  if (isLate && !isInView) return state;
+const startSave = (
+  state: ShoppingCartState,
+  { cartId, isBackgroundSave }: SaveCartAction,
+): ShoppingCartState => {
+  const isInView = cartId === state.activeCartId;
+  if (isBackgroundSave && !isInView) return state;
   return {
     ...state,
     updating: true,
     lastSaveFailed: false,
     pendingSaves: isInView ? state.pendingSaves + 1 : 1,
     savedCart: isInView ? state.savedCart : null,
-    savingCartId: cartId,
+    activeCartId: cartId,
   };
 };
 
-function endSave(state: ShoppingCartState, { result }: Save): ShoppingCartState {
+function endSave(state: ShoppingCartState, { result }: SaveCartAction): ShoppingCartState {
   const pendingSaves = Math.max(0, state.pendingSaves - 1);
   const savedCart = result ?? state.savedCart;
   return pendingSaves > 0
@@ -63,18 +66,18 @@ function endSave(state: ShoppingCartState, { result }: Save): ShoppingCartState 
         pendingSaves,
         savedCart: null,
         cartModel: savedCart ?? state.cartModel,
-        savingCartId: savedCart?.id ?? state.savingCartId,
+        activeCartId: savedCart?.id ?? state.activeCartId,
       };
 }
 
-const succeed = (state: ShoppingCartState, action: Save): ShoppingCartState => {
-  if (action.cartId !== state.savingCartId) return state;
+const succeed = (state: ShoppingCartState, action: SaveCartAction): ShoppingCartState => {
+  if (action.cartId !== state.activeCartId) return state;
   const next = endSave(state, action);
   return { ...next, updating: next.pendingSaves > 0 };
 };
 
-const fail = (state: ShoppingCartState, action: Save): ShoppingCartState =>
-  action.cartId === state.savingCartId
+const fail = (state: ShoppingCartState, action: SaveCartAction): ShoppingCartState =>
+  action.cartId === state.activeCartId
     ? { ...endSave(state, action), updating: false, lastSaveFailed: true }
     : state;
 
@@ -84,13 +87,13 @@ const show = (
   { shoppingCartCopy }: ActionWith<{ shoppingCartCopy: CartPNR }>,
 ): ShoppingCartState => ({
   ...state,
-  ...(shoppingCartCopy.id !== state.savingCartId && {
+  ...(shoppingCartCopy.id !== state.activeCartId && {
     updating: false,
     pendingSaves: 0,
     savedCart: null,
   }),
   cartModel: shoppingCartCopy,
-  savingCartId: shoppingCartCopy.id,
+  activeCartId: shoppingCartCopy.id,
 });
 
 const save = ActionTypes.SAVE_SHOPPING_CART;

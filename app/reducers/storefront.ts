@@ -27,7 +27,7 @@ interface StorefrontState {
   requestSuccessful: boolean;
 }
 
-interface StorefrontAnswer {
+interface StorefrontsResponse {
   storefronts: StorefrontConfig;
   storeFrontsAPIResponse: { storefronts?: unknown[] };
 }
@@ -49,7 +49,7 @@ export default createReducer<StorefrontState>()(
   },
   {
     [START]: (state) => ({ ...state, loadingStorefronts: true }),
-    [SUCCESS]: (state, { result }: ActionWith<{ result: StorefrontAnswer }>) => ({
+    [SUCCESS]: (state, { result }: ActionWith<{ result: StorefrontsResponse }>) => ({
       ...state,
       loadingStorefronts: false,
       storefrontConfig: result.storefronts,

@@ -5,8 +5,8 @@ import { ProfileActionTypes } from '#/services/actionTypes';
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-import { keepOnly } from './keepOnly';
-import { isLeftByAnother, type Leaving, markLeft } from './leaving';
+import { filterStable } from './filterStable';
+import { isOwnedByAnotherMember, type SignOutFields, setLeftBy } from './sessionEnd';
 
 const TRIP_RESET = 'TRIP_RESET';
 
@@ -29,24 +29,24 @@ type TripCentralState = TripCentralRegistration[];
 const daysUntil = (time: string): number => dayjs(time).diff(now(), 'day');
 
 /** Whether the status of a flight is asked for: from two days before it leaves until two days after it has landed. */
-export const isLive = ({ deviceData, flightData }: TripCentralRegistration): boolean =>
+export const needsStatusUpdate = ({ deviceData, flightData }: TripCentralRegistration): boolean =>
   deviceData?.status === 'ACTIVE' &&
   daysUntil(flightData.departureDate) <= 1 &&
   daysUntil(flightData.arrivalDate) >= -1;
 
 /** The codes of the trips of which this device hears, whoever has booked them. */
-export const listFollowedTrips = (registrations: TripCentralState): string[] => [
+export const getSubscribedTripCodes = (registrations: TripCentralState): string[] => [
   ...new Set(registrations.flatMap(({ flightData: { pnr } }) => pnr ?? [])),
 ];
 
 /** Whether a flight is followed on its own, and by somebody else than this member. */
-export const isFlightOfAnother = (
+export const isFlightOfAnotherMember = (
   registration: TripCentralRegistration,
   member?: string,
-): boolean => !registration.flightData.pnr && isLeftByAnother(registration, member);
+): boolean => !registration.flightData.pnr && isOwnedByAnotherMember(registration, member);
 
 /** The airline knows the device, not who has left it. */
-const takeList = (state: TripCentralState, list: TripCentralState): TripCentralState =>
+const mergeSubscriptions = (state: TripCentralState, list: TripCentralState): TripCentralState =>
   list.map((registration) => {
     const leftBy = state.find(({ _id }) => _id === registration._id)?.leftBy;
     return leftBy ? { ...registration, leftBy } : registration;
@@ -56,16 +56,16 @@ export default createReducer<TripCentralState>()([], {
   [ActionTypes.RETRIEVE_TRIP_CENTRAL_FLIGHTS.SUCCESS]: (
     state,
     { result }: ActionWith<{ result?: { _data?: unknown } }>,
-  ) => (Array.isArray(result?._data) ? takeList(state, result._data) : state),
+  ) => (Array.isArray(result?._data) ? mergeSubscriptions(state, result._data) : state),
   // Whoever did not ask to leave goes on following.
-  [ProfileActionTypes.SESSION_ENDED]: (state, leaving: ActionWith<Leaving>) =>
-    state.map(markLeft(leaving)),
+  [ProfileActionTypes.SESSION_ENDED]: (state, leaving: ActionWith<SignOutFields>) =>
+    state.map(setLeftBy(leaving)),
   [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: (
     state,
     { result }: ActionWith<{ result: UserProfileSignInResponse }>,
   ) => {
     const member = result.userProfile?.ffNumber?.toString();
-    return keepOnly(state, (registration) => !isFlightOfAnother(registration, member));
+    return filterStable(state, (registration) => !isFlightOfAnotherMember(registration, member));
   },
   [TRIP_RESET]: () => [],
 });

@@ -3,12 +3,15 @@ import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIMod
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { BookedLegCollectionUIModel } from '#/models/trips/BookedLegCollectionUIModel';
 import type { BookedLegRecord, BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { isListedBy, isOfAnother } from '#/models/trips/isOfAnother';
-import { withLiveStatus } from '#/models/trips/liveLeg';
+import {
+  isOnMemberTripList,
+  isTripOwnedByAnotherMember,
+} from '#/models/trips/isTripOwnedByAnotherMember';
+import { withLiveStatus } from '#/models/trips/withLiveStatus';
 import { mergeReservation, type ReservationSource } from '#/models/trips/mergeReservation';
-import { HOLD_ENDED, pickHold } from '#/models/trips/onHold';
+import { EXPIRED_HOLD_HOURS, pickHold } from '#/models/trips/onHold';
 import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
-import type { PnrLight, PnrLightAnswer } from '#/models/trips/pnrLight';
+import type { PnrLight, PnrLightResponse } from '#/models/trips/pnrLight';
 import { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { ReservationList } from '#/models/trips/ReservationList';
 import type { SegmentStatusUIModel } from '#/models/trips/SegmentStatusUIModel';
@@ -17,8 +20,8 @@ import { ProfileActionTypes, tripCollectionActionTypes } from '#/services/action
 
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
-import { type FoundReservations, readFound } from './foundReservations';
-import { keepOnly } from './keepOnly';
+import { type ReservationsFoundAction, getFoundReservations } from './foundReservations';
+import { filterStable } from './filterStable';
 
 export const RT_ALL = 'RT_ALL';
 
@@ -32,7 +35,7 @@ export const hasReservation = (trip: SavedTrip, pnrCode?: string): boolean =>
   trip.getAllPNR().some((pnr) => pnr.pnrCode === pnrCode);
 
 /** Changes each reservation. What stays the same keeps its trip, and the list when nothing changes. */
-const changeEach = (
+const mapReservations = (
   trips: TripsCollectionState,
   change: (pnr: PNRUIModel) => PNRUIModel,
 ): TripsCollectionState => {
@@ -45,19 +48,19 @@ const changeEach = (
   return next.some((trip, index) => trip !== trips[index]) ? next : trips;
 };
 
-const isHeld = (trips: TripsCollectionState, pnrCode: string): boolean =>
+const isStored = (trips: TripsCollectionState, pnrCode: string): boolean =>
   trips.some((trip) => hasReservation(trip, pnrCode));
 
 /** Merges a reservation into the stored one with its code, or adds a trip of its own for it. */
-export function putReservation(
+export function upsertReservation(
   trips: TripsCollectionState,
   fresh: PNRUIModel,
   source: ReservationSource,
   warnings?: readonly WarningRecord[],
 ): TripsCollectionState {
   if (!fresh.pnrCode) return trips;
-  return isHeld(trips, fresh.pnrCode)
-    ? changeEach(trips, (held) =>
+  return isStored(trips, fresh.pnrCode)
+    ? mapReservations(trips, (held) =>
         held.pnrCode === fresh.pnrCode ? mergeReservation(held, fresh, source) : held,
       )
     : [...trips, new PNRCollectionUIModel({ items: [fresh], warnings })];
@@ -102,13 +105,13 @@ const readMemberTrip = (trip: UserProfilePNRUIModel, owner?: string): PNRUIModel
 
 type MemberTrips = readonly UserProfilePNRUIModel[];
 
-const putMemberTrips = (trips: TripsCollectionState, memberTrips: MemberTrips, owner?: string) =>
+const upsertMemberTrips = (trips: TripsCollectionState, memberTrips: MemberTrips, owner?: string) =>
   memberTrips.reduce(
-    (next, trip) => putReservation(next, readMemberTrip(trip, owner), 'member'),
+    (next, trip) => upsertReservation(next, readMemberTrip(trip, owner), 'member'),
     trips,
   );
 
-interface MemberTripsAnswer {
+interface MemberTripsFields {
   /** The trips that were on the member's list when the request left. */
   listedPnrCodes?: readonly string[];
   result?: {
@@ -117,18 +120,18 @@ interface MemberTripsAnswer {
 }
 
 /** Refreshes the trips that are on the member's list, and drops those that have left it. */
-function followMemberList(
+function syncWithMemberList(
   trips: TripsCollectionState,
-  { listedPnrCodes = [], result }: ActionWith<MemberTripsAnswer>,
+  { listedPnrCodes = [], result }: ActionWith<MemberTripsFields>,
 ): TripsCollectionState {
   const memberTrips = result?.userProfile?.myTrips?.items;
   if (!memberTrips) return trips;
   const codes = memberTrips.map(({ pnrCode }) => pnrCode);
   const hasLeft = ({ pnrCode }: PNRUIModel) =>
     listedPnrCodes.includes(pnrCode) && !codes.includes(pnrCode);
-  const held = memberTrips.filter(({ pnrCode }) => isHeld(trips, pnrCode));
-  return putMemberTrips(
-    keepOnly(trips, (trip) => !trip.getAllPNR().every(hasLeft)),
+  const held = memberTrips.filter(({ pnrCode }) => isStored(trips, pnrCode));
+  return upsertMemberTrips(
+    filterStable(trips, (trip) => !trip.getAllPNR().every(hasLeft)),
     held,
     result.userProfile?.ffNumber?.toString(),
   );
@@ -138,7 +141,7 @@ function followMemberList(
  * Who signs in finds their own trips and those of guests, and nothing that another member has left here. Those on which
  * both fly are theirs from now on, and so is the one for which they are buying something.
  */
-const beginMembership = (
+const claimTrips = (
   trips: TripsCollectionState,
   {
     result: { userProfile },
@@ -146,13 +149,13 @@ const beginMembership = (
   }: ActionWith<{ result: UserProfileSignInResponse; pnrCode?: string }>,
 ): TripsCollectionState => {
   const owner = userProfile?.ffNumber?.toString();
-  const own = keepOnly(
+  const own = filterStable(
     trips,
-    (trip) => !trip.getAllPNR().some((pnr) => isOfAnother(pnr, userProfile, inHand)),
+    (trip) => !trip.getAllPNR().some((pnr) => isTripOwnedByAnotherMember(pnr, userProfile, inHand)),
   );
-  return changeEach(own, (pnr) =>
+  return mapReservations(own, (pnr) =>
     userProfile && pnr.owner !== undefined && pnr.owner !== owner
-      ? pnr.change({ owner, isOnMemberList: isListedBy(pnr, userProfile) })
+      ? pnr.change({ owner, isOnMemberList: isOnMemberTripList(pnr, userProfile) })
       : pnr,
   );
 };
@@ -179,24 +182,24 @@ export default createReducer<TripsCollectionState>()([], {
   [tripCollectionActionTypes.REMOVE_TRIP]: (
     state,
     { payload }: ActionWith<{ payload: { pnrCode: string } }>,
-  ) => keepOnly(state, (trip) => !hasReservation(trip, payload.pnrCode)),
+  ) => filterStable(state, (trip) => !hasReservation(trip, payload.pnrCode)),
   [tripCollectionActionTypes.CLEAN_OLD_PNRS]: (
     _state,
     { payload }: ActionWith<{ payload: TripsCollectionState }>,
   ) => payload,
 
-  [ActionTypes.RETRIEVE_USER_PROFILE_MY_TRIPS.SUCCESS]: followMemberList,
-  [ActionTypes.ADD_MY_TRIPS_FLIGHT.SUCCESS]: followMemberList,
-  [ActionTypes.REMOVE_MY_TRIPS_FLIGHT.SUCCESS]: followMemberList,
+  [ActionTypes.RETRIEVE_USER_PROFILE_MY_TRIPS.SUCCESS]: syncWithMemberList,
+  [ActionTypes.ADD_MY_TRIPS_FLIGHT.SUCCESS]: syncWithMemberList,
+  [ActionTypes.REMOVE_MY_TRIPS_FLIGHT.SUCCESS]: syncWithMemberList,
   [tripCollectionActionTypes.RETRIEVE_USER_PROFILE_TRIPS_COLLECTION]: (
     state,
     { payload }: ActionWith<{ payload: { myTrips: MemberTrips; owner?: string } }>,
-  ) => putMemberTrips(state, payload.myTrips, payload.owner),
+  ) => upsertMemberTrips(state, payload.myTrips, payload.owner),
   [tripCollectionActionTypes.UPDATE_LIVE_STATUS]: (
     state,
     { payload }: ActionWith<{ payload: LiveStatus }>,
   ) =>
-    changeEach(state, (pnr) =>
+    mapReservations(state, (pnr) =>
       pnr.pnrCode === payload.pnrCode
         ? changeLeg(pnr, payload.legCode, (leg) => withLiveStatus(leg, payload.statuses))
         : pnr,
@@ -205,16 +208,16 @@ export default createReducer<TripsCollectionState>()([], {
     state,
     { payload }: ActionWith<{ payload: { pnrCode: string; hoursReadAt: number } }>,
   ) =>
-    changeEach(state, (pnr) =>
+    mapReservations(state, (pnr) =>
       pnr.pnrCode === payload.pnrCode
-        ? pnr.change({ hoursToExpire: HOLD_ENDED, hoursReadAt: payload.hoursReadAt })
+        ? pnr.change({ hoursToExpire: EXPIRED_HOLD_HOURS, hoursReadAt: payload.hoursReadAt })
         : pnr,
     ),
   [ProfileActionTypes.SET_RESERVATION_STATUS_MY_TRIPS]: (
     state,
     { reservationCode, pnrStatus }: ActionWith<{ reservationCode: string; pnrStatus: string }>,
   ) =>
-    changeEach(state, (pnr) =>
+    mapReservations(state, (pnr) =>
       pnr.pnrCode === reservationCode ? pnr.change({ reservationStatus: pnrStatus }) : pnr,
     ),
 
@@ -224,18 +227,18 @@ export default createReducer<TripsCollectionState>()([], {
       result,
       owner,
       lastName,
-    }: ActionWith<{ result?: PnrLightAnswer; owner?: string; lastName: string }>,
+    }: ActionWith<{ result?: PnrLightResponse; owner?: string; lastName: string }>,
   ) =>
     result && !result.hasError
-      ? putReservation(state, readLight(result.data, { owner, addedAs: lastName }), 'light')
+      ? upsertReservation(state, readLight(result.data, { owner, addedAs: lastName }), 'light')
       : state,
-  [ActionTypes.RETRIEVE_PNR.SUCCESS]: (state, action: FoundReservations) => {
-    const { reservations, source, warnings } = readFound(action);
+  [ActionTypes.RETRIEVE_PNR.SUCCESS]: (state, action: ReservationsFoundAction) => {
+    const { reservations, source, warnings } = getFoundReservations(action);
     return reservations
-      .filter(({ pnrCode }) => !action.isRefresh || isHeld(state, pnrCode))
-      .reduce((trips, pnr) => putReservation(trips, pnr, source, warnings), state);
+      .filter(({ pnrCode }) => !action.isRefresh || isStored(state, pnrCode))
+      .reduce((trips, pnr) => upsertReservation(trips, pnr, source, warnings), state);
   },
 
-  [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: beginMembership,
+  [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: claimTrips,
   [RT_ALL]: () => [],
 });

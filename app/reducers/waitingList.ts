@@ -31,12 +31,12 @@ const initialState: WaitingListState = {
   list: { passengers: [], seatsAvailability: [] },
 };
 
-type Answer = { result?: BaseModel; legCode: string };
+type WaitingListFields = { result?: BaseModel; legCode: string };
 
 export const createWaitingListReducer = ({ START, SUCCESS, FAIL }: AsyncActionType) =>
   createReducer<WaitingListState>()(initialState, {
     [START]: (state) => ({ ...state, loading: true }),
-    [SUCCESS]: (_state, { result, legCode }: ActionWith<Answer>) => {
+    [SUCCESS]: (_state, { result, legCode }: ActionWith<WaitingListFields>) => {
       const seats = result?.record('seatsAvailability')?.toJson<Record<string, unknown>>()[legCode];
       return {
         loading: false,

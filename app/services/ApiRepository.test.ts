@@ -1,4 +1,4 @@
-import { answerWith, connectToAirline } from './connectForTest';
+import { respondWith, connectToAirline } from './airlineTestUtils';
 
 type Connection = Awaited<ReturnType<typeof connectToAirline>>;
 
@@ -54,7 +54,7 @@ it('follows the clock of the airline on a device that is two days ahead, until i
 });
 
 it('saves a typed frequent-flyer number on the cart of its own flow alone', async () => {
-  airline.setFault(({ path }) => (path.includes('/carts/') ? answerWith('{}') : undefined));
+  airline.setFault(({ path }) => (path.includes('/carts/') ? respondWith('{}') : undefined));
   const save = (endpoint: string) =>
     repository.putFFN({}, endpoint, 'Bearer mine', {}, 'mx', 'es', 'MYB-MOBILE', 'c1');
   await save('manualFFNMYB');
@@ -80,7 +80,7 @@ it('sends consents in the name of the member', async () => {
 it('tells a failed region by its code', async () => {
   expect(await repository.getSubRegionIS('MEXCUN,CUNMEX')).toMatchObject({ httpStatus: 'OK' });
   airline.setFault(({ path }) =>
-    path.includes('byIata') ? answerWith('<html></html>', 502) : undefined,
+    path.includes('byIata') ? respondWith('<html></html>', 502) : undefined,
   );
   expect(await repository.getSubRegionIS('MEXCUN')).toMatchObject({ code: 502 });
 });

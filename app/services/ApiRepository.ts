@@ -1,12 +1,12 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
 import { toDate } from '#/config/dates/dateLibrary';
 import { toMemberNumber } from '#/models/profile/toMemberNumber';
-import type { PnrLight, PnrLightAnswer } from '#/models/trips/pnrLight';
+import type { PnrLight, PnrLightResponse } from '#/models/trips/pnrLight';
 
 import { clientSettings } from './clientSettings';
 import { HEADER_X_QV_APP, mergeHeaders } from './headers';
 import {
-  type HttpAnswer,
+  type HttpResponse,
   type HttpRequest,
   type QueryParams,
   isErrorDocument,
@@ -15,13 +15,13 @@ import {
   sendRequest,
 } from './http';
 import { sendAsMember } from './memberSession';
-import { postInteractionStudioEvents, putInteractionStudioEvents } from './personalisation';
-import { endSharing, promiseCallDebounce } from './promiseCallDebounce';
+import { postInteractionStudioEvents, putInteractionStudioEvents } from './personalization';
+import { invalidatePendingRequests, promiseCallDebounce } from './promiseCallDebounce';
 import {
   OAuthTokenManager,
   OAuthTokenManagerMYB,
   OAuthTokenManagerV1,
-  TOKEN_REFUSED,
+  TOKEN_INVALID,
   type TokenManager,
   getTokenManager,
 } from './tokens';
@@ -74,7 +74,7 @@ async function sendAuthorized(
   { headers, ...request }: HttpRequest,
   tokens: TokenManager,
   givenToken?: string,
-): Promise<HttpAnswer> {
+): Promise<HttpResponse> {
   const sendWith = (Authorization: string) =>
     sendRequest(address, {
       ...request,
@@ -84,17 +84,17 @@ async function sendAuthorized(
   const token = givenToken || (await tokens.getToken());
   const answer = await sendWith(token);
   const document = answer.ok ? undefined : readJson(answer);
-  if (givenToken || !isRecord(document) || document.code !== TOKEN_REFUSED) return answer;
+  if (givenToken || !isRecord(document) || document.code !== TOKEN_INVALID) return answer;
   return sendWith(await tokens.renew(token));
 }
 
 /** The data of an answer, of an error answer too: callers tell them apart by what they hold. */
-const readData = (answer: HttpAnswer): unknown => readJson(answer) ?? answer.text;
+const parseBody = (answer: HttpResponse): unknown => readJson(answer) ?? answer.text;
 
 /** Failures come back as values. */
-const orFailure = async (request: Promise<HttpAnswer>): Promise<unknown> => {
+const returnFailure = async (request: Promise<HttpResponse>): Promise<unknown> => {
   try {
-    return readData(await request);
+    return parseBody(await request);
   } catch (failure) {
     return failure;
   }
@@ -117,7 +117,7 @@ async function get({
     const answer = await promiseCallDebounce({ address, headers, params }, () =>
       sendAuthorized(address, { headers, params }, getTokenManager(endpoint), appToken),
     );
-    return readData(answer);
+    return parseBody(answer);
   } catch (failure) {
     return isTokenFailure(failure) ? failure : undefined;
   }
@@ -133,12 +133,12 @@ async function getPnrLightRecord({
   params,
   appToken,
   others = '',
-}: GetRequest): Promise<PnrLightAnswer> {
+}: GetRequest): Promise<PnrLightResponse> {
   const address = baseUrl + RepositoryEndpoints[endpoint] + others;
   try {
     const tokens = getTokenManager(endpoint);
     const answer = await sendAuthorized(address, { headers, params }, tokens, appToken);
-    const data = readData(answer);
+    const data = parseBody(answer);
     if (answer.ok && isPnrLight(data)) return { data, hasError: false };
     console.warn('error repository', answer.status, data);
     return { error: { status: answer.status, data }, hasError: true };
@@ -154,7 +154,9 @@ const send =
     const path = RepositoryEndpoints[endpoint];
     if (!path) return UNKNOWN_ENDPOINT;
     const request = { method, headers, body: params };
-    return orFailure(sendAuthorized(baseUrl + path + others, request, getTokenManager(endpoint)));
+    return returnFailure(
+      sendAuthorized(baseUrl + path + others, request, getTokenManager(endpoint)),
+    );
   };
 
 /** Sends with a member's token, and rejects with what the server says against it. */
@@ -188,7 +190,7 @@ const putCart = (
   const path = endpoint === 'manualFFNMYB' ? '/manage/carts' : '/checkin/carts';
   const address = `${baseUrl}/api/v2/app${path}/${encodeURIComponent(cartId)}`;
   const request = { method: 'PUT', headers, body, params: { store, pos, language } } as const;
-  return orFailure(sendAuthorized(address, request, OAuthTokenManager, token));
+  return returnFailure(sendAuthorized(address, request, OAuthTokenManager, token));
 };
 
 /** Saves a cart with a frequent-flyer number that was typed in. */
@@ -246,7 +248,7 @@ async function putFFNAssociation(data: FFNAssociation, userToken: string): Promi
     },
     OAuthTokenManagerMYB,
     userToken,
-  ).finally(endSharing);
+  ).finally(invalidatePendingRequests);
 }
 
 /** The airport region of a route. Any failure, also an error answer, comes back as a value with `code`. */
@@ -260,7 +262,7 @@ async function getSubRegionIS(iata: string): Promise<unknown> {
   };
   try {
     const answer = await sendAuthorized(address, { headers }, OAuthTokenManagerV1);
-    const data = readData(answer);
+    const data = parseBody(answer);
     return answer.ok ? data : { code: answer.status, ...(data as object) };
   } catch (failure) {
     return failure;

@@ -5,7 +5,7 @@ import * as carts from './api/carts';
 import * as memberHeaders from './api/memberHeaders';
 import * as memberRecords from './api/memberRecords';
 import * as orders from './api/orders';
-import * as outside from './api/outside';
+import * as outside from './api/partnerServices';
 import * as reservations from './api/reservations';
 import * as tripCentral from './api/tripCentral';
 

@@ -1,4 +1,4 @@
-import { answerWith, connectToAirline, neverAnswer } from './connectForTest';
+import { respondWith, connectToAirline, neverRespond } from './airlineTestUtils';
 
 type Connection = Awaited<ReturnType<typeof connectToAirline>>;
 
@@ -38,12 +38,12 @@ it('reads what a first start needs', async () => {
 it('does without the entries of a list that are empty', async () => {
   const mexico = { cca2: 'MX', telephoneCode: '52', copy: 'México' };
   const countries = [{ country: null }, null, { country: mexico }];
-  airline.setFault(() => answerWith(JSON.stringify({ countries })));
+  airline.setFault(() => respondWith(JSON.stringify({ countries })));
   expect(await cms.getCountries('es')).toEqual([{ value: 'MX', code: '52', name: 'México' }]);
 
   // The introduction would draw them, and nobody would come past it.
   const promos = [{ promo: { onboardingimages: [null, { image: 'a.png' }] } }];
-  airline.setFault(() => answerWith(JSON.stringify({ promos })));
+  airline.setFault(() => respondWith(JSON.stringify({ promos })));
   expect(await cms.getBannersOnboarding('es', 'mx')).toEqual({
     promos: [{ promo: { onboardingimages: [{ image: 'a.png' }] } }],
   });
@@ -60,10 +60,10 @@ it('fetches the storefronts once for those who ask with and without a country', 
 });
 
 it('fills the missing "NATIVE" texts with its own', async () => {
-  const { setBuiltInTexts } = await import('./content/builtInTexts');
-  setBuiltInTexts(async () => ({ HELLO: 'Hola', BYE: 'Adiós' }));
+  const { setBuiltInTextsLoader } = await import('./content/builtInTexts');
+  setBuiltInTextsLoader(async () => ({ HELLO: 'Hola', BYE: 'Adiós' }));
   const answer = { translations: [{ translation: { code: 'HELLO', copy: 'Qué tal' } }] };
-  airline.setFault(() => answerWith(JSON.stringify(answer)));
+  airline.setFault(() => respondWith(JSON.stringify(answer)));
   const { translations } = await cms.getLanguageBundle('NATIVE', 'es');
   expect(translations?.map(({ translation }) => translation.copy)).toEqual(['Qué tal', 'Adiós']);
 });
@@ -75,8 +75,8 @@ it('asks once for the words of an error that several screens show', async () => 
 });
 
 describe.each([
-  ['an error', () => answerWith('{"code":"X"}', 500)],
-  ['a web page', () => answerWith('<html>Down for maintenance</html>')],
+  ['an error', () => respondWith('{"code":"X"}', 500)],
+  ['a web page', () => respondWith('<html>Down for maintenance</html>')],
   ['no answer', () => Promise.reject(new TypeError('Network request failed'))],
 ])('when the service gives %s', (_, fault) => {
   beforeEach(() => airline.setFault(fault));
@@ -96,7 +96,7 @@ describe.each([
 
 it('gives a silent service up after a while', async () => {
   jest.useFakeTimers();
-  airline.setFault((_, signal) => neverAnswer(signal));
+  airline.setFault((_, signal) => neverRespond(signal));
   const answer = cms.getControlPanelSettings();
   await jest.advanceTimersByTimeAsync(20_000);
   expect(await answer).toMatchObject({ code: '27220903' });

@@ -1,6 +1,6 @@
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 
-import { readBuiltInTexts } from './content/builtInTexts';
+import { loadBuiltInTexts } from './content/builtInTexts';
 import {
   type CampaignContent,
   type PromotionAttributes,
@@ -8,18 +8,18 @@ import {
   matchCampaign,
 } from './content/campaignPromotions';
 import { type ClosestAirport, narrowClosestAirports } from './content/closestAirport';
-import { readContent, readOrIncident } from './content/cmsRequest';
-import { readContentPage } from './content/contentPages';
+import { fetchContent, fetchContentOrIncident } from './content/cmsRequest';
+import { fetchContentPage } from './content/contentPages';
 import {
   type DestinationInfo,
-  type LanguageBundle,
+  type LanguageBundleResponse,
   type UpdateVersionsApp,
   sanatizeUpdateVersionsApp,
   sanitizeCountryList,
   sanitizeDestinationInfo,
   sanitizeTranslations,
 } from './content/sanitizers';
-import { readStorefronts } from './content/storefronts';
+import { fetchStorefronts } from './content/storefronts';
 import { promiseCallDebounce } from './promiseCallDebounce';
 
 type Texts = Record<string, string | undefined>;
@@ -53,7 +53,7 @@ export interface StorefrontState {
   storefrontConfig: Record<string, Record<string, { storefrontId?: unknown }>>;
 }
 
-const FRESH = true;
+const BYPASS_CACHE = true;
 
 const getStorefrontId = ({ storefront, storefrontConfig }: StorefrontState, language: string) => {
   const data = storefrontConfig[storefront]?.[language];
@@ -62,10 +62,10 @@ const getStorefrontId = ({ storefront, storefrontConfig }: StorefrontState, lang
 };
 
 const getAirports = (language: string) =>
-  readOrIncident<AirportTexts>(27220901, '/airports', { language, status: 1 }, false);
+  fetchContentOrIncident<AirportTexts>(27220901, '/airports', { language, status: 1 }, false);
 
 const getAncillaries = (language: string, operation: string) =>
-  readOrIncident<AncillaryDescriptions>(
+  fetchContentOrIncident<AncillaryDescriptions>(
     operation === OPERATION_TYPES.MANAGE ? 23220901 : 22220901,
     '/ancillaries',
     { language, status: 1 },
@@ -73,21 +73,21 @@ const getAncillaries = (language: string, operation: string) =>
   );
 
 const getBookingAncillaries = (language: string) =>
-  readOrIncident<AncillaryDescriptions>(21220901, '/appAncillaries', {
+  fetchContentOrIncident<AncillaryDescriptions>(21220901, '/appAncillaries', {
     subqueue_id: 737,
     language,
     status: 1,
   });
 
 const getAncillariesDiscounts = (language: string) =>
-  readContent<AncillaryDescriptions>('/apppromosancillaries', {
+  fetchContent<AncillaryDescriptions>('/apppromosancillaries', {
     subqueue_id: 556,
     language,
     status: 1,
   });
 
 const getClosestAirport = async (storefront: string, country = '', state = '', city = '') =>
-  narrowClosestAirports(await readContent<ClosestAirport[]>('/geoinfo', { country, status: 1 }), {
+  narrowClosestAirports(await fetchContent<ClosestAirport[]>('/geoinfo', { country, status: 1 }), {
     storefront,
     country,
     state,
@@ -95,17 +95,15 @@ const getClosestAirport = async (storefront: string, country = '', state = '', c
   });
 
 const getCountries = async (language: string) => {
-  const { countries } = await readContent<{ countries: Parameters<typeof sanitizeCountryList>[0] }>(
-    '/countries',
-    { language, status: 1 },
-    FRESH,
-  );
+  const { countries } = await fetchContent<{
+    countries: Parameters<typeof sanitizeCountryList>[0];
+  }>('/countries', { language, status: 1 }, BYPASS_CACHE);
   return sanitizeCountryList(countries);
 };
 
 const getDestinationInfo = async (language: string, cityCode: string) => {
   if (!cityCode) console.error('A destination has been requested without an airportCode');
-  const [first] = await readContent<Partial<DestinationInfo>[]>('/destination-info', {
+  const [first] = await fetchContent<Partial<DestinationInfo>[]>('/destination-info', {
     language,
     cityCode,
     status: 1,
@@ -114,7 +112,7 @@ const getDestinationInfo = async (language: string, cityCode: string) => {
 };
 
 /** A failure is told soon, in the app's own words where the service is slow. */
-const ERROR_MESSAGE_TIME_LIMIT = 2000;
+const ERROR_MESSAGE_TIMEOUT_MS = 2000;
 
 /** Screens that meet the same error share one request for its words. */
 const getErrorMessage = (errorCode: string | number, language: string) => {
@@ -123,12 +121,12 @@ const getErrorMessage = (errorCode: string | number, language: string) => {
   }
   const params = { id: errorCode, language, status: 1 };
   return promiseCallDebounce({ url: '/error-messages', ...params }, () =>
-    readOrIncident<ErrorMessages>(
+    fetchContentOrIncident<ErrorMessages>(
       '27220902',
       '/error-messages',
       params,
       true,
-      ERROR_MESSAGE_TIME_LIMIT,
+      ERROR_MESSAGE_TIMEOUT_MS,
     ),
   );
 };
@@ -138,15 +136,20 @@ const getLanguageBundle = async (
   bundleCode: string,
   language: string,
   timeLimit?: number,
-): Promise<LanguageBundle> => {
+): Promise<LanguageBundleResponse> => {
   if (!bundleCode || !language) {
     console.error('A language bundle has been requested without a bundle code or language.');
   }
   const params = { bundle: bundleCode, language, status: 1 };
-  const answer = await readContent<LanguageBundle>('/language-bundles', params, FRESH, timeLimit);
+  const answer = await fetchContent<LanguageBundleResponse>(
+    '/language-bundles',
+    params,
+    BYPASS_CACHE,
+    timeLimit,
+  );
   const translations = sanitizeTranslations(answer);
   const answered = new Set(translations.map(({ translation }) => translation.code));
-  const builtIn = await readBuiltInTexts(language, bundleCode);
+  const builtIn = await loadBuiltInTexts(language, bundleCode);
   const missing = builtIn.translations.filter(({ translation }) => !answered.has(translation.code));
   return { translations: [...translations, ...missing] };
 };
@@ -168,7 +171,7 @@ const getCobrandSpot = async (
 ): Promise<CobrandBanner[]> => {
   try {
     const params = { storefront, language, flujo: flow };
-    return await readContent('/banner-cobrand-affiliation', params, FRESH);
+    return await fetchContent('/banner-cobrand-affiliation', params, BYPASS_CACHE);
   } catch {
     return [];
   }
@@ -180,20 +183,21 @@ const getAppPromotions = async (
 ): Promise<{ items: PromotionQueue | []; error_: boolean }> => {
   try {
     const params = { subqueue_id: queueId, language, status: 1 };
-    const answer = await readContent<PromotionQueue>('/appPromotions', params, FRESH);
+    const answer = await fetchContent<PromotionQueue>('/appPromotions', params, BYPASS_CACHE);
     return { items: Array.isArray(answer.promos) ? answer : [], error_: false };
   } catch {
     return { items: [], error_: true };
   }
 };
 
-const getControlPanelSettings = () => readOrIncident<ControlPanel>('27220903', '/control-panel');
+const getControlPanelSettings = () =>
+  fetchContentOrIncident<ControlPanel>('27220903', '/control-panel');
 
 const getFaq = (language: string) =>
-  readContent<{ components?: { title?: string; text?: string }[] }>(
+  fetchContent<{ components?: { title?: string; text?: string }[] }>(
     '/components',
     { language, subqueue_id: 852 },
-    FRESH,
+    BYPASS_CACHE,
   );
 
 /** What a country asks of those who arrive. Switches are the texts "true" and "false". */
@@ -215,10 +219,10 @@ export interface MigrationDoc {
 }
 
 const getMigrationDocs = (language: string, country: string) =>
-  readContent<MigrationDoc[]>('/checkin-migration-docs', { language, country });
+  fetchContent<MigrationDoc[]>('/checkin-migration-docs', { language, country });
 
 const getAttestationInfo = (language: string) =>
-  readContent<{ attestationOff?: string }[]>('/checkin-attestation', { language });
+  fetchContent<{ attestationOff?: string }[]>('/checkin-attestation', { language });
 
 const ONBOARDING_QUEUES: Record<string, string | undefined> = {
   us: 'app_onboarding_usa',
@@ -226,7 +230,7 @@ const ONBOARDING_QUEUES: Record<string, string | undefined> = {
 };
 
 const getBannersOnboarding = async (language: string, storefront: string) => {
-  const { promos } = await readContent<PromotionQueue>('/appPromotions', {
+  const { promos } = await fetchContent<PromotionQueue>('/appPromotions', {
     subqueue_id: ONBOARDING_QUEUES[storefront] ?? 'app_onboarding_mex',
     language,
     status: 1,
@@ -234,7 +238,7 @@ const getBannersOnboarding = async (language: string, storefront: string) => {
   return { promos };
 };
 
-interface UpdateVersionsAnswer {
+interface UpdateVersionsResponse {
   result: Partial<UpdateVersionsApp>;
   error: boolean;
 }
@@ -242,15 +246,15 @@ interface UpdateVersionsAnswer {
 const getUpdateVersionsAppModalInfo = async (
   language: string,
   storefrontState: StorefrontState,
-): Promise<UpdateVersionsAnswer | null> => {
+): Promise<UpdateVersionsResponse | null> => {
   try {
     // A market has one id for all its languages.
     const storefront = getStorefrontId(storefrontState, language);
     const params = { storefront, language, status: 1 };
-    const answer = await readContent<Partial<UpdateVersionsApp> | null>(
+    const answer = await fetchContent<Partial<UpdateVersionsApp> | null>(
       '/updateVersionApp',
       params,
-      FRESH,
+      BYPASS_CACHE,
     );
     return answer && { result: sanatizeUpdateVersionsApp(answer), error: false };
   } catch {
@@ -258,7 +262,7 @@ const getUpdateVersionsAppModalInfo = async (
   }
 };
 
-interface CampaignAnswer {
+interface CampaignResponse {
   items: PromotionCard[];
   CMSPromosMatchedIS?: (string | undefined)[];
   error: boolean;
@@ -271,7 +275,7 @@ const getInteractStudioPromotions = async (
   destinations: string,
   control: boolean,
   promotionAttributes: PromotionAttributes,
-): Promise<CampaignAnswer> => {
+): Promise<CampaignResponse> => {
   try {
     const params = {
       iata: destinations,
@@ -279,7 +283,11 @@ const getInteractStudioPromotions = async (
       storefront: getStorefrontId(storefrontState, language),
       status: 1,
     };
-    const answer = await readContent<CampaignContent>('/home_marketing_cloud', params, FRESH);
+    const answer = await fetchContent<CampaignContent>(
+      '/home_marketing_cloud',
+      params,
+      BYPASS_CACHE,
+    );
     return { ...matchCampaign(answer, control, promotionAttributes), error: false };
   } catch {
     return { items: [], error: true };
@@ -293,14 +301,14 @@ export const CmsService = {
   getBookingAncillaries,
   getAncillariesDiscounts,
   getClosestAirport,
-  getComponents: readContentPage,
+  getComponents: fetchContentPage,
   getCountries,
   getDestinationInfo,
   getErrorMessage,
   getLanguageBundle,
   getCobrandSpot,
   getAppPromotions,
-  getStorefrontConfig: readStorefronts,
+  getStorefrontConfig: fetchStorefronts,
   getControlPanelSettings,
   getFaq,
   getMigrationDocs,

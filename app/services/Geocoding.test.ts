@@ -1,9 +1,9 @@
-import { openSettings } from '#/platform/open-address';
+import { openSettings } from '#/platform/open-url';
 import { position } from '#/platform/position';
 
 import { Geocoding, _Geocoding } from './Geocoding';
 
-jest.mock('#/platform/open-address', () => ({ openSettings: jest.fn() }));
+jest.mock('#/platform/open-url', () => ({ openSettings: jest.fn() }));
 jest.mock('#/platform/position', () => ({
   position: {
     checkPermission: jest.fn(),

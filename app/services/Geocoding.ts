@@ -1,24 +1,27 @@
 import { AppConfig, URLNames, VariableNames } from '#/config/appConfig';
-import { openSettings } from '#/platform/open-address';
+import { openSettings } from '#/platform/open-url';
 import {
   type PermissionResult,
   type Position,
   type PostalAddress,
   position,
 } from '#/platform/position';
-import { withTimeLimit } from '#/platform/time-limit';
+import { withTimeout } from '#/platform/withTimeout';
 
-const TIME_LIMIT = 5000;
+const TIMEOUT_MS = 5000;
 
 /** What a browser, and a phone without an address look-up of its own, cannot tell. A city is all that anybody needs. */
-const askWeb = async ({ latitude, longitude }: Position): Promise<PostalAddress[]> => {
+const fetchPostalAddresses = async ({
+  latitude,
+  longitude,
+}: Position): Promise<PostalAddress[]> => {
   const query = new URLSearchParams({
     lat: latitude.toFixed(2),
     lng: longitude.toFixed(2),
     key: AppConfig.getVariable(VariableNames.GEOCODING_KEY),
   });
   const address = `${AppConfig.getURL(URLNames.GEOCODING_URL)}/addresses?${query}`;
-  const answer = await withTimeLimit(fetch(address), TIME_LIMIT);
+  const answer = await withTimeout(fetch(address), TIMEOUT_MS);
   if (!answer.ok) throw new Error(`The address look-up answers ${answer.status}`);
   return (await answer.json()) as PostalAddress[];
 };
@@ -82,7 +85,9 @@ export class Geocoding {
     if (this.needsUserAction) throw new Error('Needs permissions');
     const place = await position.getPosition();
     const known = await position.reverseGeocode(place).catch(() => []);
-    const address = this._prepareAddress(known.length > 0 ? known : await askWeb(place));
+    const address = this._prepareAddress(
+      known.length > 0 ? known : await fetchPostalAddresses(place),
+    );
     if (!address) throw new Error('No address found');
     return address;
   }

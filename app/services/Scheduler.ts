@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 import { getDeviceTime } from '#/platform/clock';
 
 /** Platforms run a timer of more than this many milliseconds at once. */
-const LONGEST_TIMER = 2 ** 31 - 1;
+const MAX_TIMEOUT_MS = 2 ** 31 - 1;
 
 /** A piece of work that is done once, at its moment or as soon as the app is open again after it. */
 class Task {
@@ -26,10 +26,10 @@ class Task {
     this.timer = setTimeout(
       () => {
         this.timer = undefined;
-        if (left > LONGEST_TIMER) this.resume();
+        if (left > MAX_TIMEOUT_MS) this.resume();
         else this.finish();
       },
-      Math.min(left, LONGEST_TIMER),
+      Math.min(left, MAX_TIMEOUT_MS),
     );
   }
 

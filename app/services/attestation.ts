@@ -3,22 +3,22 @@ import { AppConfig, URLNames, VariableNames } from '#/config/appConfig';
 import { sendRequest } from './http';
 
 /** What the service for health declarations answers, whatever its status. */
-export interface AttestationAnswer {
+export interface AttestationResponse {
   Code?: number;
   Result?: { Success?: boolean; QRs?: { Pasajero?: string; QRB64?: string }[] };
 }
 
-const TIME_LIMIT = 30_000;
+const TIMEOUT_MS = 30_000;
 
 /** The service knows none of the airline's own headers. */
 const HEADERS = { 'content-type': 'application/json', 'User-Agent': 'norvane/52' };
 
-const post = async (path: string, body: object, headers = {}): Promise<AttestationAnswer> => {
+const post = async (path: string, body: object, headers = {}): Promise<AttestationResponse> => {
   const { text } = await sendRequest(
     `${AppConfig.getURL(URLNames.API_URL)}/v1/app/attestation${path}`,
-    { method: 'POST', body, headers: { ...HEADERS, ...headers }, timeLimit: TIME_LIMIT },
+    { method: 'POST', body, headers: { ...HEADERS, ...headers }, timeoutMs: TIMEOUT_MS },
   );
-  return JSON.parse(text) as AttestationAnswer;
+  return JSON.parse(text) as AttestationResponse;
 };
 
 /** Sends the declaration of one passenger. */

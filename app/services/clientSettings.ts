@@ -22,7 +22,7 @@ export const clientSettings = {
   },
 
   /** HTTP Basic credentials of the personalisation events. */
-  personalisation: {
+  personalization: {
     production: process.env.EXPO_PUBLIC_EVENTS_PRODUCTION ?? 'ZXZlbnRzOmxvY2Fs',
     test: process.env.EXPO_PUBLIC_EVENTS_TEST ?? 'ZXZlbnRzOmxvY2Fs',
     development: process.env.EXPO_PUBLIC_EVENTS_DEVELOPMENT ?? 'ZXZlbnRzOmxvY2Fs',
@@ -32,5 +32,5 @@ export const clientSettings = {
   simulatorDeviceToken: process.env.EXPO_PUBLIC_SIMULATOR_TOKEN ?? '0'.repeat(64),
 
   /** Where installations are reported: an address with the activity's "src=", "type=" and "cat=" parts. */
-  adConversionAddress: process.env.EXPO_PUBLIC_AD_CONVERSION_ADDRESS ?? '',
+  adConversionUrl: process.env.EXPO_PUBLIC_AD_CONVERSION_ADDRESS ?? '',
 };

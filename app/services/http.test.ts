@@ -8,11 +8,11 @@ test('the sign-in page of a network is no answer, but a server may tell of its f
   const fetch = jest.spyOn(globalThis, 'fetch');
   fetch.mockResolvedValueOnce(new Response('<h1>Welcome</h1>', { headers: HTML }));
   await expect(sendRequest('https://airline.example')).rejects.toMatchObject({
-    isUnanswered: true,
+    hasNoResponse: true,
   });
   fetch.mockResolvedValueOnce(new Response('<h1>Welcome</h1>', { headers: HTML }));
   await expect(requestFile('https://airline.example')).rejects.toMatchObject({
-    isUnanswered: true,
+    hasNoResponse: true,
   });
   fetch.mockResolvedValueOnce(new Response('<h1>Sorry</h1>', { status: 502, headers: HTML }));
   await expect(sendRequest('https://airline.example')).resolves.toMatchObject({ status: 502 });

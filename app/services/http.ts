@@ -1,12 +1,12 @@
-import { followClock, getDeviceTime } from '#/platform/clock';
+import { syncClock, getDeviceTime } from '#/platform/clock';
 
 import { type Headers, mergeHeaders } from './headers';
 
 /** After this long without an answer a request counts as failed. */
-const REQUEST_TIME_LIMIT = 20_000;
+const REQUEST_TIMEOUT_MS = 20_000;
 
 /** Payments may take their time: giving up early would leave open whether the card was charged. */
-export const PAYMENT_TIME_LIMIT = 90_000;
+export const PAYMENT_TIMEOUT_MS = 90_000;
 
 export type QueryParams = Readonly<Record<string, unknown>>;
 
@@ -16,10 +16,10 @@ export interface HttpRequest {
   headers?: Record<string, string | null | undefined>;
   /** Sent as JSON. */
   body?: unknown;
-  timeLimit?: number;
+  timeoutMs?: number;
 }
 
-export interface HttpAnswer {
+export interface HttpResponse {
   status: number;
   /** Whether the status is one of success. */
   ok: boolean;
@@ -41,20 +41,20 @@ const withJsonType = (headers: HttpRequest['headers'], body: unknown): Headers =
   mergeHeaders(body === undefined ? undefined : { 'Content-Type': 'application/json' }, headers);
 
 /** A network where one has to sign in first answers with its own page, whoever was asked. */
-const isSignInPage = ({ ok, headers }: Response): boolean =>
+const isCaptivePortal = ({ ok, headers }: Response): boolean =>
   ok && Boolean(headers.get('Content-Type')?.startsWith('text/html'));
 
 /**
  * Sends a request and reads its whole answer. Rejects when that takes longer than the time limit; what the
- * network has failed is marked as `isUnanswered`.
+ * network has failed is marked as `hasNoResponse`.
  */
-async function exchange<Answer>(
+async function fetchWithTimeout<Answer>(
   address: string,
-  { method = 'GET', params, headers, body, timeLimit = REQUEST_TIME_LIMIT }: HttpRequest,
+  { method = 'GET', params, headers, body, timeoutMs = REQUEST_TIMEOUT_MS }: HttpRequest,
   read: (response: Response) => Promise<Answer>,
 ): Promise<Answer> {
   const abortion = new AbortController();
-  const timer = setTimeout(() => abortion.abort(), timeLimit);
+  const timer = setTimeout(() => abortion.abort(), timeoutMs);
   try {
     const response = await fetch(withQuery(address, params), {
       method,
@@ -62,10 +62,10 @@ async function exchange<Answer>(
       body: body === undefined ? undefined : JSON.stringify(body),
       signal: abortion.signal,
     });
-    if (isSignInPage(response)) throw new Error('A web page answers in place of the service');
+    if (isCaptivePortal(response)) throw new Error('A web page answers in place of the service');
     return await read(response);
   } catch (error) {
-    throw error instanceof Error ? Object.assign(error, { isUnanswered: true }) : error;
+    throw error instanceof Error ? Object.assign(error, { hasNoResponse: true }) : error;
   } finally {
     clearTimeout(timer);
   }
@@ -78,10 +78,10 @@ const isFresh = ({ ok, headers }: Response): boolean =>
   !headers.get('Last-Modified') &&
   !headers.get('Cache-Control')?.includes('max-age');
 
-export const sendRequest = (address: string, request: HttpRequest = {}): Promise<HttpAnswer> => {
+export const sendRequest = (address: string, request: HttpRequest = {}): Promise<HttpResponse> => {
   const askedAt = getDeviceTime();
-  return exchange(address, request, async (response) => {
-    if (isFresh(response)) followClock(response.headers.get('Date'), askedAt);
+  return fetchWithTimeout(address, request, async (response) => {
+    if (isFresh(response)) syncClock(response.headers.get('Date'), askedAt);
     return {
       status: response.status,
       ok: response.ok,
@@ -96,7 +96,7 @@ const isJson = ({ headers }: Response): boolean =>
 
 /** Fetches a file as Base64 text. An error answer rejects, whatever its status says. */
 export const requestFile = (address: string, request: HttpRequest = {}): Promise<string> =>
-  exchange(address, request, async (response) => {
+  fetchWithTimeout(address, request, async (response) => {
     if (!response.ok || isJson(response)) throw { responseStatus: response.status };
     const bytes = new Uint8Array(await response.arrayBuffer());
     return btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
@@ -112,7 +112,7 @@ export const parseJson = (text: string): unknown =>
   JSON.parse(text, EMPTY_ENTRY.test(text) ? withoutEmptyEntries : undefined);
 
 /** The JSON of an answer, or undefined when it has none. */
-export function readJson(answer: HttpAnswer): unknown {
+export function readJson(answer: HttpResponse): unknown {
   try {
     return parseJson(answer.text);
   } catch {

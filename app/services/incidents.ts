@@ -53,16 +53,21 @@ export interface Incident {
   /** Address of the content service that failed. */
   endPoint?: string;
   /** The person has been told already, so nobody shows it. */
-  isTold?: boolean;
+  isSilent?: boolean;
   /** No answer has come: the network is at fault, or a server that is silent. */
-  isUnanswered?: boolean;
+  hasNoResponse?: boolean;
   /** The request has never left, as no token could be had for it, or has never come. */
   isUnsent?: boolean;
 }
 
 /** Whether the airline could not be reached, or gave no answer that can be read: asked later it may. */
-export const isAirlineDown = ({ isUnanswered, isUnsent, status = 0, code }: Incident): boolean =>
-  isUnanswered ||
+export const isServerUnavailable = ({
+  hasNoResponse,
+  isUnsent,
+  status = 0,
+  code,
+}: Incident): boolean =>
+  hasNoResponse ||
   isUnsent ||
   status >= 500 ||
   (status < 400 && code === IncidentCodes.UNKNOWN_API_ERROR);
@@ -82,8 +87,8 @@ export interface ApiFailure {
   /** No token could be had for the request. */
   authError?: boolean;
   serviceType?: ServiceType;
-  isTold?: boolean;
-  isUnanswered?: boolean;
+  isSilent?: boolean;
+  hasNoResponse?: boolean;
   isUnsent?: boolean;
 }
 
@@ -91,7 +96,7 @@ export interface ApiFailure {
 export const NEVER_SENT: ApiFailure = { isUnsent: true };
 
 /** What nobody wants any more by the time the answer comes: who asked has left, or asks for something else. */
-export const ASKED_IN_VAIN: ApiFailure = { isTold: true };
+export const CANCELED: ApiFailure = { isSilent: true };
 
 const NO_TOKEN: Record<ServiceType, number> = {
   [ServiceTypeEnum.BOOKING]: 21111801,
@@ -128,8 +133,8 @@ export function getIncidentFromAPI(failure?: unknown, actionType?: string): Inci
     actionType,
     errorMsg: given.msg,
     extraInfo: given.extraInfo,
-    ...(given.isTold && { isTold: true }),
-    ...(given.isUnanswered && { isUnanswered: true }),
+    ...(given.isSilent && { isSilent: true }),
+    ...(given.hasNoResponse && { hasNoResponse: true }),
     ...((given.authError || given.isUnsent) && { isUnsent: true }),
   };
 }

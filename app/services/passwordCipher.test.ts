@@ -1,6 +1,6 @@
 import { decrypt, encrypt } from './passwordCipher';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('./secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('./secretsTestUtils'));
 
 it.each(['', 'S3creto!', 'contraseña 😀 con más de dieciséis letras'])(
   'reads back %j',

@@ -1,24 +1,24 @@
 const pending = new Map<string, Promise<unknown>>();
 
 /** How often the airline has changed something since the app was opened. */
-let changes = 0;
+let changeCount = 0;
 
 /** The airline has changed something: what is on its way may tell how it was before, so nobody joins it any more. */
-export const endSharing = (): void => {
-  changes += 1;
+export const invalidatePendingRequests = (): void => {
+  changeCount += 1;
   pending.clear();
 };
 
-export const countChanges = (): number => changes;
+export const getChangeCount = (): number => changeCount;
 
 /** Asks, and once more where the airline has changed something before its answer came: nobody is told how it was. */
-export const readLatest = async <Answer>(
+export const fetchLatest = async <Answer>(
   read: () => Promise<Answer>,
-  count = countChanges,
+  count = getChangeCount,
 ): Promise<Answer> => {
   const before = count();
   const answer = await read();
-  return count() === before ? answer : readLatest(read, count);
+  return count() === before ? answer : fetchLatest(read, count);
 };
 
 const toText = (key: Readonly<Record<string, unknown>>) =>

@@ -1,5 +1,5 @@
 import { device } from '#/platform/device';
-import { outside } from '#/platform/outside';
+import { externalServices } from '#/platform/external-services';
 
 import { getEngagementPlatformsIds } from './pushRegistration';
 
@@ -7,7 +7,7 @@ test('a silent push service holds nobody up', async () => {
   jest.useFakeTimers();
   jest.replaceProperty(device, 'isEmulator', false);
   jest.spyOn(console, 'warn').mockReturnValue();
-  jest.spyOn(outside.marketing, 'getSystemToken').mockReturnValue(new Promise(() => {}));
+  jest.spyOn(externalServices.marketing, 'getSystemToken').mockReturnValue(new Promise(() => {}));
   const ids = getEngagementPlatformsIds();
   await jest.runAllTimersAsync();
   await expect(ids).resolves.toEqual({ marketingCloudDeviceToken: '' });

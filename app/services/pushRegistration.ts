@@ -1,13 +1,13 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { device } from '#/platform/device';
-import { outside } from '#/platform/outside';
-import { withTimeLimit } from '#/platform/time-limit';
+import { externalServices } from '#/platform/external-services';
+import { withTimeout } from '#/platform/withTimeout';
 
 import { clientSettings } from './clientSettings';
 
 /** How long the push service may take to tell its token, in milliseconds. */
-const PATIENCE = 2000;
+const TOKEN_TIMEOUT_MS = 2000;
 
 /** The device as the notification service knows it. */
 export interface NotificationDevice {
@@ -27,16 +27,16 @@ export async function getEngagementPlatformsIds(): Promise<{ marketingCloudDevic
     return { marketingCloudDeviceToken: clientSettings.simulatorDeviceToken };
   }
   try {
-    const marketingCloudDeviceToken = await withTimeLimit(
-      outside.marketing.getSystemToken(),
-      PATIENCE,
+    const marketingCloudDeviceToken = await withTimeout(
+      externalServices.marketing.getSystemToken(),
+      TOKEN_TIMEOUT_MS,
     );
     if (marketingCloudDeviceToken) return { marketingCloudDeviceToken };
     recordNonFatalError('null marketingCloudDeviceToken');
   } catch (error) {
     recordNonFatalError('Error getting marketingCloudDeviceToken', error);
   }
-  outside.marketing.logSdkState();
+  externalServices.marketing.logSdkState();
   return { marketingCloudDeviceToken: '' };
 }
 

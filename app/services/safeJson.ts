@@ -1,4 +1,4 @@
-import { isPaperNumber } from '#/models/forms/secretFields';
+import { isDocumentNumber } from '#/models/forms/secretFields';
 
 const SECRET =
   /password|token|secret|security|^cv[cv]\d?$|ccnumber|card(number|code|id)|authorization|credential|passport|visa|expiry/i;
@@ -12,7 +12,7 @@ export function toSafeJson(value: unknown): string {
   try {
     return (
       JSON.stringify(value, function (this: object, key, field: unknown) {
-        if (field && (SECRET.test(key) || isPaperNumber(key, this))) return '***';
+        if (field && (SECRET.test(key) || isDocumentNumber(key, this))) return '***';
         if (typeof field === 'bigint') return String(field);
         if (typeof field !== 'object' || field === null) return field;
         while (path.length > 0 && path.at(-1) !== this) path.pop();

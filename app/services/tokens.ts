@@ -2,20 +2,20 @@ import { AppConfig, URLNames } from '#/config/appConfig';
 import { getDeviceTime } from '#/platform/clock';
 
 import { clientSettings } from './clientSettings';
-import { type HttpAnswer, isRecord, readJson, sendRequest } from './http';
+import { type HttpResponse, isRecord, readJson, sendRequest } from './http';
 
 interface TokenManagerOptions {
   /** Sends the grant request. */
-  service: () => Promise<HttpAnswer>;
+  service: () => Promise<HttpResponse>;
   /** Whether `getToken(true)` fetches a new token while the held one is still valid. */
   canForce?: boolean;
 }
 
 /** Code of a request whose token the server does not take, though its lifetime has not ended. */
-export const TOKEN_REFUSED = 'TOKEN_INVALID';
+export const TOKEN_INVALID = 'TOKEN_INVALID';
 
 /** A token is renewed this many seconds before its lifetime ends. */
-const EXPIRATION_OFFSET = 3;
+const EXPIRATION_OFFSET_SECONDS = 3;
 
 /**
  * Keeps the bearer token of one client identity. Whoever asks while a token is being fetched waits
@@ -60,8 +60,8 @@ export class TokenManager {
       const document = readJson(answer);
       const { grantAccess, expiresIn } = isRecord(document) ? document : {};
       if (!grantAccess) throw new Error('The answer holds no token');
-      const lifetime = Number(expiresIn) || EXPIRATION_OFFSET;
-      this.refreshAt = getDeviceTime() + (lifetime - EXPIRATION_OFFSET) * 1000;
+      const lifetime = Number(expiresIn) || EXPIRATION_OFFSET_SECONDS;
+      this.refreshAt = getDeviceTime() + (lifetime - EXPIRATION_OFFSET_SECONDS) * 1000;
       this.token = `Bearer ${String(grantAccess)}`;
       return this.token;
     } catch (failure) {

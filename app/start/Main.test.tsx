@@ -2,8 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Button } from 'react-native';
 
 import { STORE_CREATION_FAILED } from '#/config/appConfig';
-import { setDelays } from '#/config/delays';
-import { showMainRoot } from '#/config/mainRoot';
+import { setStartupDelays } from '#/config/startupDelays';
+import { showMainRoot } from '#/config/showMainRoot';
 import { ScreenNames } from '#/config/ScreenNames';
 import TranslateManager from '#/config/TranslateManager';
 import { Navigation, NavigationRoot } from '#/platform/navigation';
@@ -36,7 +36,7 @@ let store: AppStore;
 const timers = jest.spyOn(global, 'setTimeout');
 afterAll(() => timers.mock.results.forEach(({ value }) => clearTimeout(value)));
 
-beforeAll(() => setDelays({ contentRefresh: 0, contentCheck: 0 }));
+beforeAll(() => setStartupDelays({ contentRefresh: 0, contentCheck: 0 }));
 
 beforeEach(async () => {
   // No server answers: the app starts all the same.

@@ -8,20 +8,20 @@ import { createAppStore } from '#/store/createAppStore';
 import { deepLink } from '#/store/pageActions';
 import type { RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { keepFree, whenDrawn, whenIdle } from '#/platform/idle';
-import { collectLinks } from '#/platform/links';
+import { deferIdleUntil, waitForPaint, waitForIdle } from '#/platform/idle';
+import { queueDeepLinks } from '#/platform/links';
 import { Navigation } from '#/platform/navigation';
-import { isWebPage } from '#/platform/open-address';
-import { CAN_HAVE_OTHER_TABS, hearOtherTabs } from '#/platform/other-tabs';
+import { isWebUrl } from '#/platform/open-url';
+import { CAN_HAVE_OTHER_TABS, onTabMessage } from '#/platform/other-tabs';
 
 import { STORE_CREATION_FAILED } from '#/config/appConfig';
-import { delays } from '#/config/delays';
+import { startupDelays } from '#/config/startupDelays';
 import { goToWebview } from '#/config/goToWebview';
-import { keepTrying } from '#/config/keepTrying';
-import { showMainRoot } from '#/config/mainRoot';
+import { retryWithBackoff } from '#/config/retryWithBackoff';
+import { showMainRoot } from '#/config/showMainRoot';
 import { NavigationService } from '#/config/NavigationService';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
-import { ScreenNames, SideScreenNames } from '#/config/ScreenNames';
+import { ScreenNames, StandaloneScreenNames } from '#/config/ScreenNames';
 import type { ScreenToOpen } from '#/config/ScreenProps';
 import { MAIN_STACK, TabIndex, tabs } from '#/config/tabs';
 import { loadFonts } from '#/config/theme/loadFonts';
@@ -29,9 +29,9 @@ import TranslateManager from '#/config/TranslateManager';
 import { configureScreens, preloadFirstScreens, preloadScreens } from './configureScreens';
 import { type DeepLink, openDeepLink, parseDeepLink } from './deepLinks';
 import { setHostDefaults } from './hostDefaults';
-import { nextAppearance } from './nextAppearance';
-import { prepareTabs } from './prepareTabs';
-import { setUpOutsideServices } from './outsideServices';
+import { waitForNextScreen } from './waitForNextScreen';
+import { prerenderTabs } from './prerenderTabs';
+import { initExternalServices } from './initExternalServices';
 import { checkIsGuestOrLoggedIn } from './signIn';
 import { showStartFailure } from './StartFailure';
 
@@ -46,14 +46,14 @@ interface RootChoice {
 }
 
 /** What follows the store as long as the app runs. */
-const UPKEEP: readonly (() => Promise<(store: AppStore) => void>)[] = [
-  ...(CAN_HAVE_OTHER_TABS ? [async () => (await import('./otherTabsUpkeep')).followOtherTabs] : []),
-  async () => (await import('./marketUpkeep')).followMarket,
-  async () => (await import('./orderUpkeep')).followOrders,
-  async () => (await import('./reminderUpkeep')).followReminders,
-  async () => (await import('./passUpkeep')).followPasses,
-  async () => (await import('./numberUpkeep')).followMemberNumber,
-  async () => (await import('./untoldUpkeep')).followUntold,
+const WATCHERS: readonly (() => Promise<(store: AppStore) => void>)[] = [
+  ...(CAN_HAVE_OTHER_TABS ? [async () => (await import('./watchOtherTabs')).watchOtherTabs] : []),
+  async () => (await import('./watchMarket')).watchMarket,
+  async () => (await import('./watchInterruptedOrders')).watchInterruptedOrders,
+  async () => (await import('./watchTripsForReminders')).watchTripsForReminders,
+  async () => (await import('./watchMissingPasses')).watchMissingPasses,
+  async () => (await import('./watchMissingMemberNumbers')).watchMissingMemberNumbers,
+  async () => (await import('./watchUnsentTripChanges')).watchUnsentTripChanges,
 ];
 
 /** Only who has been here before can have another one than Home: its code comes with what the device has kept. */
@@ -68,9 +68,9 @@ const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time
  * Does work whose code is not part of the start's own, in a moment when nothing is being drawn, and later where that
  * code does not come.
  */
-const afterDrawing = async (work: () => Promise<boolean | void>): Promise<void> => {
-  await whenIdle();
-  await keepTrying(work);
+const runWhenIdle = async (work: () => Promise<boolean | void>): Promise<void> => {
+  await waitForIdle();
+  await retryWithBackoff(work);
 };
 
 /** Starts the app: its store, its content and its first screen. It lives as long as the app runs. */
@@ -79,12 +79,12 @@ export class Main {
   /** The person has just been at the welcome sign-in, so there is no session to look after. */
   private avoidSessionHandling = false;
   private isListening = false;
-  private hasShownTabs = false;
+  private hasStartedWatchers = false;
   /** Read at once: the browser keeps it in the page's address, which the first screens already write on. */
-  private readonly followLinks = collectLinks();
+  private readonly handleDeepLinks = queueDeepLinks();
 
   async start(): Promise<void> {
-    await Promise.all([setUpOutsideServices(), loadFonts()]);
+    await Promise.all([initExternalServices(), loadFonts()]);
     await this.init();
   }
 
@@ -110,30 +110,33 @@ export class Main {
         ? ScreenNames.LANGUAGE_SELECTION
         : tabs[await chooseFirstTab(getState())]!.screen,
     ]);
-    const firstScreen = Promise.all([firstCode, nextAppearance()]);
-    keepFree(firstScreen);
+    const firstScreen = Promise.all([firstCode, waitForNextScreen()]);
+    deferIdleUntil(firstScreen);
 
-    const controlPanel = afterDrawing(async () => {
+    const controlPanel = runWhenIdle(async () => {
       const { loadControlPanel } = await import('./contentRefresh');
       await dispatch(loadControlPanel());
     });
-    void afterDrawing(() => completeStore(this.store!));
+    void runWhenIdle(() => completeStore(this.store!));
     // What is reported shares its code with later screens, and waits behind those of a new phone.
     const laterScreens = isFirstStart && firstScreen.then(preloadFirstScreens);
-    void Promise.resolve(laterScreens).then(() => afterDrawing(startTracking));
+    void Promise.resolve(laterScreens).then(() => runWhenIdle(startTracking));
 
     await this.startNavigation(getState());
     // `npm start -- --live`: it leads to any screen, and after a change to the one opened last.
     if (__DEV__ && Platform.OS === 'web') {
-      void NavigationService.showModal({ screen: SideScreenNames.PAGE_LIST });
+      void NavigationService.showModal({ screen: StandaloneScreenNames.PAGE_LIST });
     }
 
     // A new phone gets all texts and promotions with the choice of its market.
     if (isFirstStart) return;
-    await afterDrawing(async () => {
+    await runWhenIdle(async () => {
       const { refreshContent } = await import('./contentRefresh');
       void preloadScreens();
-      await Promise.all([controlPanel, wait(delays.contentRefresh + delays.contentCheck)]);
+      await Promise.all([
+        controlPanel,
+        wait(startupDelays.contentRefresh + startupDelays.contentCheck),
+      ]);
       await dispatch(refreshContent());
     });
   }
@@ -141,8 +144,8 @@ export class Main {
   /** Chooses the root and shows it. Every named root calls it again when it is done. */
   async startNavigation(state: RootState, goToPage = ''): Promise<void> {
     setHostDefaults();
-    this.listen();
-    if (isWebPage(goToPage)) {
+    this.addNavigationListeners();
+    if (isWebUrl(goToPage)) {
       await goToWebview(goToPage);
       return;
     }
@@ -151,7 +154,7 @@ export class Main {
     const name = this.setRootPageNameStack({ hasNewPrivacyPolicy, isGuestOrLoggedIn, state });
     if (name) {
       const onComplete = (page = '') => void this.startNavigation(this.getState(), page);
-      await this.showFirst({
+      await this.showFirstScreen({
         screen: name,
         passProps: { hasNewPrivacyPolicy, goToPage, onComplete },
       });
@@ -184,7 +187,7 @@ export class Main {
   /** Android's and the browser's Back on another tab than the first leads there. */
   handleHardBackButton(): boolean {
     // Whatever is open on the tab closes first, and on the first tab Back leaves the app.
-    if (Navigation.canClose() || Navigation.getDepth() === 0) return false;
+    if (Navigation.canGoBack() || Navigation.getDepth() === 0) return false;
     NavigationService.switchToTab(MAIN_STACK, { tabIndex: TabIndex.HOME });
     return true;
   }
@@ -193,14 +196,14 @@ export class Main {
     return this.store!.getState();
   }
 
-  private showFirst({ screen: name, passProps }: ScreenToOpen<FirstScreen>) {
+  private showFirstScreen({ screen: name, passProps }: ScreenToOpen<FirstScreen>) {
     const options = { topBar: { visible: false } };
     return Navigation.setRoot({
       root: { stack: { children: [{ component: { name, passProps, options } }] } },
     });
   }
 
-  private listen(): void {
+  private addNavigationListeners(): void {
     if (this.isListening) return;
     this.isListening = true;
     const events = Navigation.events();
@@ -213,13 +216,13 @@ export class Main {
     if (Platform.OS !== 'web') events.registerModalDismissedListener(() => Keyboard.dismiss());
     events.registerBottomTabSelectedListener(({ selectedTabIndex }) => {
       const label = TranslateManager.get(tabs[selectedTabIndex]!.label);
-      void whenDrawn().then(() =>
+      void waitForPaint().then(() =>
         this.store!.dispatch(TrackingActions.trackEventTouchFooterNav(label)),
       );
     });
     events.registerBackPressListener(() => this.handleHardBackButton());
     events.registerComponentDidAppearListener(({ componentName }) => {
-      if (tabs.some(({ screen }) => screen === componentName)) void this.beginWithTabs();
+      if (tabs.some(({ screen }) => screen === componentName)) void this.startWatchers();
     });
   }
 
@@ -227,42 +230,42 @@ export class Main {
    * Once there are tabs, whoever has opened them: looks after the session, acts on the link that led here and on later
    * ones, and follows the market.
    */
-  private async beginWithTabs(): Promise<void> {
-    if (this.hasShownTabs) return;
-    this.hasShownTabs = true;
-    void afterDrawing(async () => {
-      const { resumeSession } = await import('./session');
+  private async startWatchers(): Promise<void> {
+    if (this.hasStartedWatchers) return;
+    this.hasStartedWatchers = true;
+    void runWhenIdle(async () => {
+      const { resumeSession } = await import('./resumeSession');
       await this.store!.dispatch(resumeSession(this.avoidSessionHandling));
     });
-    hearOtherTabs(async (news) => {
-      const { hearOfSignOut } = await import('./otherTabsUpkeep');
-      const isOver = await this.store!.dispatch(hearOfSignOut(news));
+    onTabMessage(async (news) => {
+      const { handleSignOutInOtherTab } = await import('./watchOtherTabs');
+      const isOver = await this.store!.dispatch(handleSignOutInOtherTab(news));
       if (isOver && news === 'signed-out') await showMainRoot(TabIndex.PROFILE);
     });
-    for (const load of UPKEEP) {
-      void afterDrawing(async () => {
+    for (const load of WATCHERS) {
+      void runWhenIdle(async () => {
         const follow = await load();
         follow(this.store!);
       });
     }
-    void afterDrawing(async () => {
-      const { keepPage } = await import('#/platform/offline-page');
+    void runWhenIdle(async () => {
+      const { cachePage } = await import('#/platform/offline-page');
       const isWhole = await preloadScreens();
-      await prepareTabs(this.getState());
-      if (isWhole) await keepPage();
+      await prerenderTabs(this.getState());
+      if (isWhole) await cachePage();
       return isWhole;
     });
-    await this.followLinks((url) => this._handleOpenURL({ url }));
+    await this.handleDeepLinks((url) => this._handleOpenURL({ url }));
   }
 
-  private async followWebLink(url: string): Promise<void> {
-    const { followWebLink } = await import('./webLinks');
-    await followWebLink(url, this.store!.dispatch);
+  private async openWebLink(url: string): Promise<void> {
+    const { openWebLink } = await import('./openWebLink');
+    await openWebLink(url, this.store!.dispatch);
   }
 
   _handleOpenURL({ url }: { url?: string }): void {
     if (!url) return;
-    if (/^https?:/.test(url)) void this.followWebLink(url);
+    if (/^https?:/.test(url)) void this.openWebLink(url);
     else this._handleDeepLink(parseDeepLink(url));
   }
 

@@ -3,13 +3,13 @@ import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-nati
 import { colors, fonts, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { Navigation } from '#/platform/navigation';
-import { useNewConnection } from '#/platform/network/useNewConnection';
+import { useReconnect } from '#/platform/network/useReconnect';
 
-import { useIsLong } from '#/components/page/useIsLong';
+import { useHasElapsed } from '#/components/page/useHasElapsed';
 
 /** Stands in a screen's frame while its code loads; a short wait shows nothing. */
 export const ScreenLoading = () => {
-  const isLong = useIsLong();
+  const isLong = useHasElapsed();
   return (
     <View style={styles.centred}>
       {isLong && (
@@ -29,8 +29,8 @@ interface FailureProps {
 }
 
 /** What a person sees when a screen cannot be shown: what happened, another try, and the way back. */
-export const ScreenFailure = ({ componentId, onRetry }: FailureProps) => {
-  useNewConnection(onRetry);
+export const ScreenError = ({ componentId, onRetry }: FailureProps) => {
+  useReconnect(onRetry);
   return (
     <View style={styles.centred}>
       <Text style={styles.title} role="heading" aria-level={2}>
@@ -40,11 +40,11 @@ export const ScreenFailure = ({ componentId, onRetry }: FailureProps) => {
       <Pressable role="button" style={[styles.button, styles.main]} onPress={onRetry}>
         <Text style={styles.mainLabel}>{TranslateManager.get('NATIVE_SCREEN_FAILURE_RETRY')}</Text>
       </Pressable>
-      {Navigation.canLeave(componentId) && (
+      {Navigation.canCloseScreen(componentId) && (
         <Pressable
           role="button"
           style={styles.button}
-          onPress={() => void Navigation.leave(componentId)}
+          onPress={() => void Navigation.closeScreen(componentId)}
         >
           <Text style={styles.label}>{TranslateManager.get('NATIVE_A11Y_BACK')}</Text>
         </Pressable>

@@ -1,11 +1,11 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
 import { colors, fonts } from '#/config/theme';
-import { showAlone } from './showAlone';
-import { useIsLong } from '#/components/page/useIsLong';
+import { showWithoutStore } from './showWithoutStore';
+import { useHasElapsed } from '#/components/page/useHasElapsed';
 
 const Splash = () => {
-  const isLong = useIsLong();
+  const isLong = useHasElapsed();
   return (
     <View style={styles.screen}>
       <Text style={styles.mark}>norvane</Text>
@@ -15,7 +15,7 @@ const Splash = () => {
 };
 
 /** Stands on the screen until the app knows what comes first. */
-export const showSplash = (): void => void showAlone('baseComponentName', Splash);
+export const showSplash = (): void => void showWithoutStore('baseComponentName', Splash);
 
 const styles = StyleSheet.create({
   screen: {

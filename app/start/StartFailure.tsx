@@ -5,7 +5,7 @@ import english from '#/static/texts/en/start.json';
 import spanish from '#/static/texts/es/start.json';
 
 import { colors, fonts } from '#/config/theme';
-import { showAlone } from './showAlone';
+import { showWithoutStore } from './showWithoutStore';
 
 /** There is no store, so the words come straight from the built-in texts. */
 const texts = device.locale.startsWith('en') ? english : spanish;
@@ -24,7 +24,7 @@ const StartFailure = ({ onRetry }: { onRetry: () => void }) => (
 
 /** What stands on the screen when the app cannot start: the reason and another try. */
 export const showStartFailure = (onRetry: () => void): Promise<void> =>
-  showAlone('start.failure', () => <StartFailure onRetry={onRetry} />);
+  showWithoutStore('start.failure', () => <StartFailure onRetry={onRetry} />);
 
 const styles = StyleSheet.create({
   screen: {

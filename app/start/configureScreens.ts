@@ -5,10 +5,10 @@ import { pageSettings } from '#/config/pageSettings';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { AppStore } from '#/store/asyncActions';
 import { PageNames } from '#/config/pageNames';
-import { whenAtRest, whenDrawn, whenIdle } from '#/platform/idle';
+import { waitForIdleAfterStartup, waitForPaint, waitForIdle } from '#/platform/idle';
 import { Navigation } from '#/platform/navigation';
 
-import { nextAppearance } from './nextAppearance';
+import { waitForNextScreen } from './waitForNextScreen';
 import { registerScreens } from './registerScreens';
 
 /** Registers every screen with the host. Called once, before the first root. */
@@ -31,11 +31,11 @@ const preload = async (names: readonly string[]): Promise<boolean> => {
  * the rest while that is being read, or when no press comes.
  */
 export const preloadFirstScreens = async (): Promise<void> => {
-  await whenDrawn();
-  const nextScreen = nextAppearance();
+  await waitForPaint();
+  const nextScreen = waitForNextScreen();
   await preload([ScreenNames.PRIVACY_POLICY]);
-  await Promise.race([nextScreen, whenAtRest()]);
-  await whenIdle();
+  await Promise.race([nextScreen, waitForIdleAfterStartup()]);
+  await waitForIdle();
   await preload([ScreenNames.ONBOARDING_START, ScreenNames.WELCOME_LOGIN, ScreenNames.HOME]);
 };
 

@@ -7,10 +7,10 @@ import {
 } from '#/store/appActions';
 import { retrieveControlPanelSettings } from '#/store/api/contentActions';
 import { retrieveUpdateVersionsAppModalInfo } from '#/store/api/promotionActions';
-import { takeNewTexts } from '#/store/languageActions';
+import { reloadLanguageContent } from '#/store/languageActions';
 import { refreshPromotions } from '#/store/refreshPromotions';
 
-import { compareVersions, getVersions } from '#/config/ownVersion';
+import { compareVersions, getVersions } from '#/config/appVersion';
 
 /** The store's version that this run has dealt with: whoever puts an update off hears of it at the next start. */
 let knownVersion: string | undefined;
@@ -45,6 +45,6 @@ export const refreshContent = (): AppThunk<Promise<void>> => async (dispatch, ge
   void dispatch(refreshPromotions());
   const { translationsVersion, lastUpdatedTranslationsVersion } = getState().kx.controlPanel;
   if (translationsVersion === lastUpdatedTranslationsVersion) return;
-  const isDone = await dispatch(takeNewTexts());
+  const isDone = await dispatch(reloadLanguageContent());
   if (isDone) dispatch(setLastUpdatedTranslationsVersion(translationsVersion));
 };

@@ -1,5 +1,5 @@
 import { NavigationService } from '#/config/NavigationService';
-import { forgetRecordedCalls, recordedCalls } from '#/platform/outside';
+import { clearRecordedCalls, recordedCalls } from '#/platform/external-services';
 
 import { openDeepLink, parseDeepLink } from './deepLinks';
 
@@ -9,7 +9,7 @@ const uncovered = jest.spyOn(NavigationService, 'popToRoot').mockResolvedValue()
 
 beforeEach(() => {
   jest.clearAllMocks();
-  forgetRecordedCalls();
+  clearRecordedCalls();
 });
 
 const follow = async (url: string) => {

@@ -2,15 +2,15 @@ import { goToWebview } from '#/config/goToWebview';
 import { NavigationService } from '#/config/NavigationService';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { ScreenNames } from '#/config/ScreenNames';
-import type { SelfContainedScreen } from '#/config/ScreenProps';
+import type { ScreenWithoutProps } from '#/config/ScreenProps';
 import { showTab } from '#/config/showTab';
 import { BottomTabIds, TabIndex } from '#/config/tabs';
-import { linkTrip } from '#/store/trips/linkedTrip';
+import { setLinkedTrip } from '#/store/trips/linkedTrip';
 
 const SCHEME = 'norvane://';
 
 /** The pages that a link can name, and the tab of those that are one. */
-const PAGES: Readonly<Record<string, { page: SelfContainedScreen; tabIndex?: number }>> = {
+const PAGES: Readonly<Record<string, { page: ScreenWithoutProps; tabIndex?: number }>> = {
   home: { page: ScreenNames.HOME, tabIndex: TabIndex.HOME },
   my_trips: { page: ScreenNames.MY_TRIPS, tabIndex: TabIndex.MY_TRIPS },
   book_a_flight: { page: ScreenNames.BOOKING_BOOK_A_FLIGHT, tabIndex: TabIndex.BOOK_A_FLIGHT },
@@ -21,7 +21,7 @@ const PAGES: Readonly<Record<string, { page: SelfContainedScreen; tabIndex?: num
 };
 
 export interface DeepLink {
-  page: SelfContainedScreen;
+  page: ScreenWithoutProps;
   tabIndex?: number;
   /** What follows the page, from its slash on. */
   params: string;
@@ -41,7 +41,7 @@ export const parseDeepLink = (url: string): DeepLink | undefined => {
 
 /** Opens a trip in the list, which the page of another one may cover. Without a code the list stays as it is. */
 const openTrip = (code: string): void => {
-  linkTrip(code);
+  setLinkedTrip(code);
   if (code) void NavigationService.popToRoot(BottomTabIds.MY_TRIPS);
 };
 

@@ -1,12 +1,12 @@
 // Not by the folder's index: the page draws its host before the rest of that has come.
 import { Navigation } from '#/platform/navigation/Navigation';
 import { NavigationRoot } from '#/platform/navigation/NavigationRoot';
-import { loadKeptState } from '#/store/persistence/loadKeptState';
+import { loadPersistenceModule } from '#/store/persistence/loadPersistenceModule';
 
-import { AppBoundary } from './AppBoundary';
+import { AppErrorBoundary } from './AppErrorBoundary';
 import { Main } from './Main';
 import { showSplash } from './Splash';
-import { whenWhole } from './whenWhole';
+import { waitForAppCode } from './waitForAppCode';
 
 type Register = typeof import('expo').registerRootComponent;
 
@@ -16,19 +16,19 @@ const { default: registerRootComponent } =
 
 /** The app as it begins to run: its mark on the screen, and everything else behind it. */
 showSplash();
-const wholeStart = whenWhole();
+const appCodeLoaded = waitForAppCode();
 let main: Main;
 const launch = Navigation.events().registerAppLaunchedListener(() => {
   launch.remove();
-  void wholeStart.then(() => {
+  void appCodeLoaded.then(() => {
     main = new Main();
     return main.start();
   });
 });
 registerRootComponent(() => (
-  <AppBoundary onFailure={(error) => main.showFailure(error)}>
+  <AppErrorBoundary onFailure={(error) => main.showFailure(error)}>
     <NavigationRoot />
-  </AppBoundary>
+  </AppErrorBoundary>
 ));
 // The code for what the phone keeps comes beside that of the start. Who creates the store deals with a failure.
-loadKeptState().catch(() => undefined);
+loadPersistenceModule().catch(() => undefined);

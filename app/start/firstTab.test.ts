@@ -1,5 +1,5 @@
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 
 import { TabIndex } from '#/config/tabs';
 import { getFirstTab } from './firstTab';

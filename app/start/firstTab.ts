@@ -1,6 +1,6 @@
 import { getExpectedDepartureMoment } from '#/models/trips/legMoments';
 import { getNow } from '#/models/trips/dates';
-import { hasLastFlightLeft, isAhead } from '#/models/trips/legProgress';
+import { hasLastFlightLeft, isCurrentOrUpcoming } from '#/models/trips/legProgress';
 import type { RootState } from '#/store/asyncActions';
 import { getBookingStatus } from '#/store/bookingStatus';
 
@@ -9,13 +9,18 @@ import { TabIndex } from '#/config/tabs';
 /** So long before a flight its traveller checks in, and then needs the pass at hand. */
 const HOURS_OF_TRAVEL = 24;
 
-const isTravelling = ({ tripsCollection }: Pick<RootState, 'tripsCollection'>): boolean =>
+const isTraveling = ({ tripsCollection }: Pick<RootState, 'tripsCollection'>): boolean =>
   tripsCollection
     .flatMap((trip) => trip.getAllPNR())
     .flatMap((pnr) => pnr.getAllLegs())
     .some((leg) => {
       const hours = getExpectedDepartureMoment(leg)?.diff(getNow(), 'hour') ?? Infinity;
-      return hours < HOURS_OF_TRAVEL && !leg.isCancelled && isAhead(leg) && !hasLastFlightLeft(leg);
+      return (
+        hours < HOURS_OF_TRAVEL &&
+        !leg.isCanceled &&
+        isCurrentOrUpcoming(leg) &&
+        !hasLastFlightLeft(leg)
+      );
     });
 
 /**
@@ -25,6 +30,6 @@ const isTravelling = ({ tripsCollection }: Pick<RootState, 'tripsCollection'>): 
 export const getFirstTab = (
   state: Pick<RootState, 'booking' | 'orders' | 'tripsCollection'>,
 ): number =>
-  getBookingStatus(state) === 'kept' && !isTravelling(state)
+  getBookingStatus(state) === 'kept' && !isTraveling(state)
     ? TabIndex.BOOK_A_FLIGHT
     : TabIndex.HOME;

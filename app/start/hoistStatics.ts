@@ -1,4 +1,4 @@
-const OWN_TO_A_COMPONENT = new Set([
+const NON_HOISTED_STATICS = new Set([
   'arguments',
   'caller',
   'compare',
@@ -28,7 +28,7 @@ export const hoistStatics = <Target extends object>(target: Target, source: obje
     hoistStatics(target, parent);
   }
   for (const [name, descriptor] of Object.entries(Object.getOwnPropertyDescriptors(source))) {
-    if (!OWN_TO_A_COMPONENT.has(name)) Object.defineProperty(target, name, descriptor);
+    if (!NON_HOISTED_STATICS.has(name)) Object.defineProperty(target, name, descriptor);
   }
   return target;
 };

@@ -5,9 +5,9 @@ import { backNavigationButton, closeNavigationButton, fontStyle } from '#/config
 import { colors } from '#/config/theme';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
-import { Navigation, setOfflineStrip } from '#/platform/navigation';
+import { Navigation, setOfflineBanner } from '#/platform/navigation';
 
-import { OfflineStrip } from './OfflineStrip';
+import { OfflineBanner } from './OfflineBanner';
 
 const BUTTON_LABELS: Readonly<Record<string, TranslationKey>> = {
   back: 'NATIVE_A11Y_BACK',
@@ -41,7 +41,7 @@ export const setHostDefaults = (): void => {
     },
   });
   // A module runs when it is first used: this one at the first render, which most starts never see.
-  setOfflineStrip(() => createElement(OfflineStrip));
+  setOfflineBanner(() => createElement(OfflineBanner));
   Navigation.setButtonLabels((buttonId) => {
     const key = BUTTON_LABELS[buttonId];
     return key && TranslateManager.get(key);

@@ -1,4 +1,4 @@
-import { withTimeLimit } from '#/platform/time-limit';
+import { withTimeout } from '#/platform/withTimeout';
 
 declare global {
   // eslint-disable-next-line no-var -- only "var" declares a property of the global object
@@ -6,10 +6,10 @@ declare global {
 }
 
 /** Longer than the largest file takes on a poor connection, in milliseconds. */
-const LONGEST_WAIT = 20_000;
+const LOAD_TIMEOUT_MS = 20_000;
 
 /** How often a file has not come. */
-const losses = new Map<string, number>();
+const failureCounts = new Map<string, number>();
 
 /** Also fails when something else comes under the file's name, such as a network's sign-in page, which does not run. */
 const loadCode = async (address: string): Promise<void> => {
@@ -19,7 +19,7 @@ const loadCode = async (address: string): Promise<void> => {
   };
   window.addEventListener('error', listen);
   try {
-    await withTimeLimit(globalThis.__loadBundleAsync(address), LONGEST_WAIT);
+    await withTimeout(globalThis.__loadBundleAsync(address), LOAD_TIMEOUT_MS);
   } finally {
     window.removeEventListener('error', listen);
   }
@@ -27,12 +27,12 @@ const loadCode = async (address: string): Promise<void> => {
 };
 
 /** Gives up what does not come. The next try has another address: browsers ask for the same one only once. */
-const loadInTime = async (address: string): Promise<void> => {
-  const count = losses.get(address) ?? 0;
+const loadFile = async (address: string): Promise<void> => {
+  const count = failureCounts.get(address) ?? 0;
   try {
     await loadCode(count ? `${address}?${count}` : address);
   } catch (error) {
-    losses.set(address, count + 1);
+    failureCounts.set(address, count + 1);
     throw error;
   }
 };
@@ -46,9 +46,9 @@ interface BundlerRequire {
 
 /**
  * What import() does in browsers (see metro.config.js). A module runs once all its files are there (see
- * scripts/pageFiles.js): the bundler keeps for good what fails before.
+ * scripts/splitWebBundle.js): the bundler keeps for good what fails before.
  */
 module.exports = async (id: number, files: Files | null): Promise<unknown> => {
-  await Promise.all([files?.[id] ?? []].flat().map(loadInTime));
+  await Promise.all([files?.[id] ?? []].flat().map(loadFile));
   return (require as unknown as BundlerRequire).importAll(id);
 };

@@ -24,7 +24,7 @@ interface ScreenDeclarations {
     /** Dark signs, for a white page under a see-through status bar. */
     statusBarStyle?: 'dark';
   };
-  /** Usually a `screenBar`, whose title follows the language. */
+  /** Usually a `createTopBar`, whose title follows the language. */
   navigatorOptions?: { title?: string; rightButtons?: TopBarOptions['rightButtons'] };
   /** A function where they depend on what the opener hands over. */
   navigatorButtons?: TopBarOptions | ((props: PassProps) => TopBarOptions);
@@ -69,7 +69,7 @@ const buildOptions = (
 });
 
 /** What a screen asks of the host, from what it declares on itself. */
-export const optionsOf = (screen: ScreenDeclarations, props: PassProps): ScreenOptions => {
+export const getScreenOptions = (screen: ScreenDeclarations, props: PassProps): ScreenOptions => {
   const { options } = screen;
   if (typeof options === 'function') return options(props);
   return options ?? buildOptions(screen, props);

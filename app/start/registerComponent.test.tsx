@@ -95,7 +95,7 @@ test('does not draw a hidden tab again until it is shown', async () => {
 test('draws a tab ahead, and anew in a quiet moment when something has changed before it is opened', async () => {
   const store = await start(async () => ({ default: Screen }));
   await act(() => Navigation.preloadScreens(['second']));
-  await act(async () => Navigation.drawAhead('secondTab'));
+  await act(async () => Navigation.prerenderTab('secondTab'));
   drawn.mockClear();
   act(() => void store.dispatch({ type: 'count' }));
   expect(drawn.mock.calls).toEqual([[1]]);

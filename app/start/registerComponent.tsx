@@ -3,15 +3,15 @@ import type { Provider } from 'react-redux';
 import type { Store } from 'redux';
 
 import { recordNonFatalError } from '#/config/recordNonFatalError';
-import { quietStore } from '#/config/quietStore';
+import { createPausableStore } from '#/config/createPausableStore';
 import TranslateManager from '#/config/TranslateManager';
-import { whenAtRest, whenIdle } from '#/platform/idle';
+import { waitForIdleAfterStartup, waitForIdle } from '#/platform/idle';
 import { Navigation, type ScreenOptions } from '#/platform/navigation';
 
-import { openNewerVersion } from '#/store/openNewerVersion';
-import { type HostedScreen, navigationHOC, optionsOf, type Screen } from './navigationHOC';
-import { ScreenBoundary } from './ScreenBoundary';
-import { ScreenFailure, ScreenLoading } from './ScreenFallbacks';
+import { reloadIfOutdated } from '#/store/reloadIfOutdated';
+import { type HostedScreen, navigationHOC, getScreenOptions, type Screen } from './navigationHOC';
+import { ScreenErrorBoundary } from './ScreenErrorBoundary';
+import { ScreenError, ScreenLoading } from './ScreenFallbacks';
 
 /** A module with one screen. The tables of screens see to it that it suits its openers. */
 interface ScreenModule {
@@ -41,28 +41,29 @@ const createLoader = (name: string, load: LoadScreen) => {
 };
 
 /** Nobody opens a tab while something lies over it. */
-const whenTabsAreNear = async (): Promise<void> => {
-  await whenAtRest();
-  if (!Navigation.isCovered()) return;
+const waitForUncoveredRoot = async (): Promise<void> => {
+  await waitForIdleAfterStartup();
+  if (!Navigation.isRootCovered()) return;
   await new Promise<void>((resolve) => {
     const stop = Navigation.subscribe(() => {
-      if (Navigation.isCovered()) return;
+      if (Navigation.isRootCovered()) return;
       stop();
       resolve();
     });
   });
-  await whenTabsAreNear();
+  await waitForUncoveredRoot();
 };
 
 /** The store as a screen hears it: what nobody sees of it, in quiet moments only. */
 const useScreenStore = (store: Store, componentId: string): Store => {
-  const create = () => quietStore(store, () => !Navigation.isSeen(componentId), whenIdle);
+  const create = () =>
+    createPausableStore(store, () => !Navigation.isVisible(componentId), waitForIdle);
   const [screenStore, setScreenStore] = useState(create);
   const stop = useRef<() => void>(undefined);
   // Where a tab is drawn ahead, only this kind of effect runs before somebody opens it. Nothing on it listens until
   // then: all of it is rendered again from a new store, which is too much work after each press elsewhere.
   useInsertionEffect(() => {
-    stop.current = quietStore(store, () => true, whenTabsAreNear).subscribe(() =>
+    stop.current = createPausableStore(store, () => true, waitForUncoveredRoot).subscribe(() =>
       setScreenStore(create),
     );
     return stop.current;
@@ -74,7 +75,7 @@ const useScreenStore = (store: Store, componentId: string): Store => {
 };
 
 /** The title that most screens have by their name, until a screen's own code says more. */
-const optionsWhileLoading = (name: string): ScreenOptions => {
+const getLoadingOptions = (name: string): ScreenOptions => {
   const text = TranslateManager.find(`NATIVE_PAGETITLE_${name}`);
   return text ? { topBar: { title: { text } } } : {};
 };
@@ -100,7 +101,7 @@ export const registerComponent = (
         () => setState('loaded'),
         async (error: unknown) => {
           recordNonFatalError(`Screen ${name} did not load`, error);
-          if (!(await openNewerVersion())) setState('failed');
+          if (!(await reloadIfOutdated())) setState('failed');
         },
       );
     }, [state]);
@@ -113,13 +114,13 @@ export const registerComponent = (
     return (
       <StoreProvider store={screenStore}>
         {state === 'failed' && (
-          <ScreenFailure componentId={componentId} onRetry={() => setState('loading')} />
+          <ScreenError componentId={componentId} onRetry={() => setState('loading')} />
         )}
         {state === 'loading' && <ScreenLoading />}
         {state === 'loaded' && Screen && (
-          <ScreenBoundary name={name} componentId={componentId}>
+          <ScreenErrorBoundary name={name} componentId={componentId}>
             <Screen {...props} />
-          </ScreenBoundary>
+          </ScreenErrorBoundary>
         )}
       </StoreProvider>
     );
@@ -129,8 +130,8 @@ export const registerComponent = (
     component: LoadedScreen,
     options: (props) =>
       loader.Screen
-        ? optionsOf(loader.Screen, { ...props, pageName: name })
-        : optionsWhileLoading(name),
+        ? getScreenOptions(loader.Screen, { ...props, pageName: name })
+        : getLoadingOptions(name),
     load: loader.load,
     isLoaded: () => loader.Screen !== undefined,
   });

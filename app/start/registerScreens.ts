@@ -3,7 +3,7 @@ import type { Provider } from 'react-redux';
 import LanguageSelection from '#/pages/start/language-selection';
 import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
 import type { AppStore } from '#/store/asyncActions';
-import { canDrawAll, completeStore } from '#/store/completeStore';
+import { canRenderAllScreens, completeStore } from '#/store/completeStore';
 import { PageNames } from '#/config/pageNames';
 
 import { type LoadScreen, registerComponent } from './registerComponent';
@@ -17,7 +17,7 @@ import { passScreens } from './screens/passes';
 import { paymentScreens } from './screens/payment';
 import { profileScreens } from './screens/profile';
 import { settingsScreens } from './screens/settings';
-import type { NeverGiven } from './screens/ScreenTable';
+import type { MissingProps } from './screens/ScreenTable';
 import { startScreens } from './screens/start';
 import { tripsScreens } from './screens/trips';
 
@@ -39,7 +39,7 @@ const tables = {
   ...developerScreens,
 } satisfies Record<Exclude<ScreenName, 'LANGUAGE_SELECTION'>, LoadScreen>;
 
-const screens: Lookup<NeverGiven<typeof tables>> = tables;
+const screens: Lookup<MissingProps<typeof tables>> = tables;
 
 /** Registers every screen by name. Its code loads when it is first opened. */
 export const registerScreens = (store: AppStore, StoreProvider: typeof Provider): void => {
@@ -51,7 +51,7 @@ export const registerScreens = (store: AppStore, StoreProvider: typeof Provider)
     async () => {
       const [screen] = await Promise.all([load(), completeStore(store)]);
       // Nobody accepts a notice without words: the screen offers another try.
-      if (!canDrawAll(store)) throw new Error('The texts did not load');
+      if (!canRenderAllScreens(store)) throw new Error('The texts did not load');
       return screen;
     };
 

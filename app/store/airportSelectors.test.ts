@@ -1,5 +1,5 @@
 import { createAirportsMap } from '#/reducers/airportsMap';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 
 import { change } from '#/reducers/form';
 import { rootReducer } from '#/reducers/rootReducer';

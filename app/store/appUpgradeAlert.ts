@@ -1,15 +1,15 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
-import { compareVersions, getOwnStorePage } from '#/config/ownVersion';
+import { compareVersions, getAppStoreUrl } from '#/config/appVersion';
 import TRANSLATION_KEYS from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { device } from '#/platform/device';
 import { showDialog } from '#/platform/dialog';
-import { openAddress } from '#/platform/open-address';
+import { openUrl } from '#/platform/open-url';
 
 /** Offers the app's page in the store, where there is one, when the texts speak of a newer version. */
 export function showAppUpgradeAlertIfNecessary(version: string): void {
   const { showModal } = compareVersions({ versionApp: device.appVersion, versionStore: version });
-  const page = getOwnStorePage();
+  const page = getAppStoreUrl();
   if (!showModal || !page) return;
   const { isIOS } = DeviceUtils;
   const title = isIOS ? 'NATIVE_APP_SEMVER_TITLE_IOS' : 'NATIVE_APP_SEMVER_TITLE_ANDROID';
@@ -24,7 +24,7 @@ export function showAppUpgradeAlertIfNecessary(version: string): void {
       },
       {
         text: TranslateManager.get(TRANSLATION_KEYS.NATIVE_ALERT_LOCATION_CHANGE_CONFIRM),
-        onPress: () => void openAddress(page),
+        onPress: () => void openUrl(page),
       },
     ],
   });

@@ -1,7 +1,7 @@
 import type { Middleware, Store } from 'redux';
 
 import type { AsyncActionType } from '#/reducers/asyncActionTypes';
-import type { FieldsRead, RootState } from '#/reducers/rootReducer';
+import type { RequiredFields, RootState } from '#/reducers/rootReducer';
 import type { Incident } from '#/services/incidents';
 
 export {
@@ -24,7 +24,7 @@ export interface StoreAccess {
   getState(): RootState;
 }
 
-export type FailureTeller = 'overlay' | 'screen';
+export type FailureDisplay = 'overlay' | 'screen';
 
 /**
  * One request. All other fields are data that travels on in START, SUCCESS and FAIL, so a password,
@@ -38,11 +38,11 @@ export interface AsyncAction<Answer = unknown, Name extends string = string> {
    */
   getPromise(state: RootState, store: StoreAccess): Promise<Answer | Failure>;
   /** Who tells the person of a failure: as a rule the overlay over everything, else the screen that asked. */
-  failureShownBy?: FailureTeller | ((incident: Incident, state: RootState) => FailureTeller);
+  failureShownBy?: FailureDisplay | ((incident: Incident, state: RootState) => FailureDisplay);
   /** Whether analytics hear of a failure as an error: of each, as a rule. */
-  isReported?: (incident: Incident) => boolean;
+  shouldTrackFailure?: (incident: Incident) => boolean;
   /** It changes a cart at the airline: the answer is taken over also where who asked has gone. */
-  isChange?: true;
+  isMutation?: true;
   /** Builds the same request anew. Its presence makes a failed action be kept for a retry. */
   recreateSelf?(): DispatchableAsyncAction;
   /** Called after SUCCESS has reached the reducers. */
@@ -75,7 +75,7 @@ export interface ChainAction<Answers extends readonly unknown[] = readonly unkno
   type: AsyncActionType;
   asyncActionChain: { [Step in keyof Answers]: AsyncAction<Answers[Step]> | ParallelAction };
   /** Whoever has left by the end of a request needs none of those that follow. */
-  isWanted?: () => boolean;
+  isCurrent?: () => boolean;
   recreateSelf?(): DispatchableAsyncAction;
 }
 
@@ -85,13 +85,13 @@ export type AppThunk<Answer = void> = (dispatch: AppDispatch, getState: () => Ro
 
 /** The data that the reducers read from START and SUCCESS of a request, beside its outcome. */
 type DataRead<Name extends string> = Omit<
-  FieldsRead<Name> & FieldsRead<`${Name}_SUCCESS`>,
+  RequiredFields<Name> & RequiredFields<`${Name}_SUCCESS`>,
   'type' | 'result' | 'results' | 'incident'
 >;
 
 /** Refuses an answer that the reducers of SUCCESS cannot read. */
 type Readable<Answer, Name extends string> =
-  FieldsRead<`${Name}_SUCCESS`> extends { result?: infer Result }
+  RequiredFields<`${Name}_SUCCESS`> extends { result?: infer Result }
     ? [Answer] extends [Result]
       ? unknown
       : never
@@ -108,7 +108,7 @@ export interface AppDispatch {
     action: ChainAction<Answers>,
   ): Promise<{ [Step in keyof Answers]: Answers[Step] | Failure }>;
   /** Brings what the reducers read from an action of its type. */
-  <Action extends { type: string }>(action: Action & FieldsRead<Action['type']>): Action;
+  <Action extends { type: string }>(action: Action & RequiredFields<Action['type']>): Action;
 }
 
 export type AppStore = Store<RootState> & StoreAccess;

@@ -1,9 +1,9 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { setClock } from '#/platform/clock';
-import { answerWith, connectToAirline } from '#/services/connectForTest';
+import { respondWith, connectToAirline } from '#/services/airlineTestUtils';
 import type { AppStore } from '#/store/asyncActions';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
 type Cart = BookingShoppingCartUIModel;
 
@@ -84,56 +84,57 @@ test.each(names)('a late answer to %s is not taken for the next booking', async 
 });
 
 test('an expired cart makes room for a new one, whatever was chosen for it until that has come', async () => {
-  const { chooseAgain, openBookingCart, saveAside } = await import('./bookingCart');
+  const { restoreExpiredCart, getOrCreateBookingCart, saveUnlessExpired } =
+    await import('./bookingCart');
   const expired = await openBooking();
   setClock(new Date(Date.now() + 21 * 60_000));
   const letGo = airline.holdBack(OF_CART);
-  const opening = store.dispatch(openBookingCart());
+  const opening = store.dispatch(getOrCreateBookingCart());
   await airline.whenQuiet();
   // An extra that is saved now, or a seat whose page is left, is not lost.
-  await store.dispatch(saveAside(rename(expired, 'Newer')));
+  await store.dispatch(saveUnlessExpired(rename(expired, 'Newer')));
   letGo();
   await opening;
   setClock();
   expect(held()!.getCartId()).not.toBe(expired.getCartId());
   // The device has slept once more before that is chosen in the new one.
   const refusal = JSON.stringify({ code: '11330204', actionable: 'ABORT' });
-  airline.setFault(() => answerWith(refusal, 404));
-  await store.dispatch(chooseAgain());
+  airline.setFault(() => respondWith(refusal, 404));
+  await store.dispatch(restoreExpiredCart());
   airline.setFault();
   expect(nameIn(store.getState().booking.expiredCart!)).toBe('Newer');
 });
 
 test('whoever has paid the booking in another tab begins the next one without its flights', async () => {
-  const { openBookingCart, saveBookingCart } = await import('./bookingCart');
-  const { shownByScreen } = await import('./shownByScreen');
+  const { getOrCreateBookingCart, saveBookingCart } = await import('./bookingCart');
+  const { suppressErrorOverlay } = await import('./suppressErrorOverlay');
   const paid = await openBooking();
   airline.setFault(() =>
-    answerWith(JSON.stringify({ code: 'CART_PAID', actionable: 'ABORT' }), 409),
+    respondWith(JSON.stringify({ code: 'CART_PAID', actionable: 'ABORT' }), 409),
   );
-  await shownByScreen(store.dispatch)(saveBookingCart(paid));
+  await suppressErrorOverlay(store.dispatch)(saveBookingCart(paid));
   airline.setFault();
-  await store.dispatch(openBookingCart());
+  await store.dispatch(getOrCreateBookingCart());
   expect(held()!.getCartId()).not.toBe(paid.getCartId());
   expect(store.getState().booking.expiredCart).toBeUndefined();
 });
 
 test('whoever only looks at another fare loses no seat, whenever the app ends', async () => {
   const { ApiService } = await import('#/services/ApiService');
-  const { listSeats, takeSeats } = await import('#/models/booking/takenSeats');
-  const { takeFare } = await import('#/models/booking/takeFare');
+  const { toSelectedSeats, replaceSeats } = await import('#/models/booking/selectedSeats');
+  const { selectFare } = await import('#/models/booking/selectFare');
   const cart = await openBooking();
   const [flight] = cart.getSegmentCodesForSeatmap()!;
   const cabins = await ApiService.getSeatmap('mx', cart.getCartId()!, 'BOOK');
   const code = cabins.getAvailableSeats([flight!], 0).at(-1)!.code!;
-  const seated = takeSeats(cart, [{ travelerId: '1', segmentCode: flight!, code }]);
+  const seated = replaceSeats(cart, [{ travelerId: '1', segmentCode: flight!, code }]);
   await store.dispatch(actions.updateBookingShoppingCart('mx', 'es', seated));
 
   const { segments, fares } =
     store.getState().booking.detailedFares!.collection![0]!.collection[0]!;
   const legFare = fares!.collection.find(({ fareType }) => fareType === 'COACH_CF')!;
   const { travelersCode } = cart;
-  const other = takeFare(held()!, {
+  const other = selectFare(held()!, {
     legIndex: 0,
     travelersCode: travelersCode!,
     segments,
@@ -143,6 +144,6 @@ test('whoever only looks at another fare loses no seat, whenever the app ends', 
   expect((priced as Cart).getTotal()).not.toBe(held()!.getTotal());
   await airline.whenQuiet();
   const kept = await ApiService.retrieveBookingShoppingCart('mx', 'es', cart);
-  expect(listSeats(kept.getTravelersCollection()!)).toHaveLength(1);
+  expect(toSelectedSeats(kept.getTravelersCollection()!)).toHaveLength(1);
   expect(kept.getLegFareType(0)).toBe('COACH_CL');
 });

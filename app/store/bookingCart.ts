@@ -1,9 +1,9 @@
 import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
-import { withoutMisfits } from '#/models/booking/bookingMisfits';
+import { removeObsoleteBookingAncillaries } from '#/models/booking/bookingAncillaryRules';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { IncidentCodes, isAirlineDown } from '#/services/incidents';
-import { hasSameSeats, takeSeats } from '#/models/booking/takenSeats';
+import { IncidentCodes, isServerUnavailable } from '#/services/incidents';
+import { hasSameSeats, replaceSeats } from '#/models/booking/selectedSeats';
 import {
   createBookingShoppingCart,
   retrieveBookingShoppingCart,
@@ -14,14 +14,14 @@ import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import {
   getBookingCartId,
   getBookingStatus,
-  getChosenCart,
-  getLiveCart,
+  getCartWithSelection,
+  getActiveBookingCart,
 } from '#/store/bookingStatus';
-import { tellOfLostSeat } from '#/store/lostSeat';
+import { showLostSeatNotice } from '#/store/lostSeat';
 import { isBookingTraveler } from '#/store/seatmapSelectors';
-import { sendFittingCart } from '#/store/sendFittingCart';
+import { sendCompatibleCart } from '#/store/sendCompatibleCart';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
-import { shownByScreen } from '#/store/shownByScreen';
+import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 
 type Cart = BookingShoppingCartUIModel;
 
@@ -33,9 +33,9 @@ export const saveBookingCart =
   (changed: Cart): AppThunk<Promise<Cart | Failure>> =>
   (dispatch, getState) => {
     const state = getState();
-    return sendFittingCart(
+    return sendCompatibleCart(
       changed,
-      (cart) => withoutMisfits(cart, state.booking.ancillaries),
+      (cart) => removeObsoleteBookingAncillaries(cart, state.booking.ancillaries),
       (cart) => dispatch(updateBookingShoppingCart(getStorefront(state), getLanguage(state), cart)),
     );
   };
@@ -44,7 +44,7 @@ export const saveBookingCart =
  * Saves what was changed beside the steps. Once the booking has expired it only stays in the cart, from which the next one
  * takes it over: the step below says so.
  */
-export const saveAside =
+export const saveUnlessExpired =
   (changed: Cart): AppThunk<Promise<Cart | Failure>> =>
   async (dispatch, getState) => {
     if (getBookingStatus(getState()) !== 'expired') return dispatch(saveBookingCart(changed));
@@ -53,50 +53,50 @@ export const saveAside =
   };
 
 /** Takes the seats that are being chosen into the cart. The next save tells the airline. */
-export const keepChosenSeats = (): AppThunk => (dispatch, getState) => {
+export const applySelectedSeats = (): AppThunk => (dispatch, getState) => {
   const { booking, seatmap } = getState();
   const seated = seatmap.cart.nonInfantTravelerModelList.toArray().filter(isBookingTraveler);
-  const cart = booking.bookingShoppingCart?.takeSeatsOf(seated);
+  const cart = booking.bookingShoppingCart?.copySeatsFrom(seated);
   if (cart) dispatch(setBookingCart(cart));
 };
 
 /** Tells the airline of the seats that were being chosen when the app was closed. */
-const seatAgain =
+const restoreSeats =
   (found: Cart): AppThunk<Promise<Cart>> =>
   async (dispatch, getState) => {
     const { earlierSeats } = getState().seatmap.cart;
-    const seated = earlierSeats ? takeSeats(found, earlierSeats) : found;
+    const seated = earlierSeats ? replaceSeats(found, earlierSeats) : found;
     if (hasSameSeats(seated, found)) return found;
-    const saved = await shownByScreen(dispatch)(saveBookingCart(seated));
+    const saved = await suppressErrorOverlay(dispatch)(saveBookingCart(seated));
     if (isFailure(saved)) {
       // The next save does.
       dispatch(setBookingCart(seated));
       return seated;
     }
-    dispatch(tellOfLostSeat(saved));
+    dispatch(showLostSeatNotice(saved));
     return saved;
   };
 
 /** The cart from before the app was closed, if the airline still has it. Who cannot ask keeps it for the next try. */
-const findEarlierCart =
+const fetchEarlierCart =
   (): AppThunk<Promise<Cart | Failure | undefined>> => async (dispatch, getState) => {
     const state = getState();
     if (getBookingStatus(state) !== 'kept') return undefined;
     const named = BookingShoppingCartUIModel.create({
       meta: { cartId: getBookingCartId(state), cartExpirationTimeInSeconds: null, total: null },
     });
-    const found = await shownByScreen(
+    const found = await suppressErrorOverlay(
       dispatch,
-      (incident) => !isAirlineDown(incident),
+      (incident) => !isServerUnavailable(incident),
     )(retrieveBookingShoppingCart(getStorefront(state), getLanguage(state), named));
-    if (!isFailure(found)) return dispatch(seatAgain(found));
-    return isAirlineDown(found.incident) ? found : undefined;
+    if (!isFailure(found)) return dispatch(restoreSeats(found));
+    return isServerUnavailable(found.incident) ? found : undefined;
   };
 
 /** The cart of this booking, as long as the airline has it; an empty one after that. */
-export const openBookingCart =
+export const getOrCreateBookingCart =
   (): AppThunk<Promise<Cart | Failure>> => async (dispatch, getState) => {
-    const held = getLiveCart(getState()) ?? (await dispatch(findEarlierCart()));
+    const held = getActiveBookingCart(getState()) ?? (await dispatch(fetchEarlierCart()));
     return held ?? dispatch(createBookingShoppingCart(getStorefront(getState())));
   };
 
@@ -104,20 +104,23 @@ export const openBookingCart =
  * Chooses again what an expired cart held, at today's prices. The new cart stays empty where that is no longer sold, and
  * the person is told; without an answer it is chosen with the next try.
  */
-export const chooseAgain =
+export const restoreExpiredCart =
   (): AppThunk<Promise<Failure | undefined>> => async (dispatch, getState) => {
     const { bookingShoppingCart: held } = getState().booking;
-    const chosen = getChosenCart(getState());
+    const chosen = getCartWithSelection(getState());
     if (!held || !chosen || chosen === held) return undefined;
-    const saved = await shownByScreen(dispatch)(saveBookingCart(chosen.set('meta', held.meta)));
+    const saved = await suppressErrorOverlay(dispatch)(
+      saveBookingCart(chosen.set('meta', held.meta)),
+    );
     if (!isFailure(saved)) {
-      dispatch(tellOfLostSeat(saved));
+      dispatch(showLostSeatNotice(saved));
       return undefined;
     }
     const { incident } = saved;
     // The device may have slept since the new cart came: it has expired as well.
-    const isForNextTry = isAirlineDown(incident) || incident.code === IncidentCodes.BOOKING_EXPIRED;
-    if (incident.isTold || isForNextTry) return saved;
+    const isForNextTry =
+      isServerUnavailable(incident) || incident.code === IncidentCodes.BOOKING_EXPIRED;
+    if (incident.isSilent || isForNextTry) return saved;
     dispatch(setBookingCart(held));
     void showMessage('', TranslateManager.get('NATIVE_BOOKING_RESULT_SOLD_MEANWHILE'));
     return undefined;

@@ -102,7 +102,7 @@ export const resetPaymentConfirmation = () => ({
 // The seats
 
 /** Remembers what the leg's fare was before a seat has brought a better one. */
-export const keepFareBeforeSeat = (before: FareBeforeSeat) => ({
+export const saveFareBeforeSeat = (before: FareBeforeSeat) => ({
   type: Types.KEEP_FARE_BEFORE_SEAT,
   before,
 });

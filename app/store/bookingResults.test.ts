@@ -3,7 +3,7 @@ import {
   type FlightFilters,
   initialBookingState,
 } from '#/reducers/bookingState';
-import { makeFare, makeLeg } from '#/models/booking/legForTest';
+import { makeFare, makeLeg } from '#/models/booking/legFixtures';
 import type { Leg } from '#/models/booking/Leg';
 import { TripTypes } from '#/models/booking/tripTypes';
 
@@ -12,7 +12,7 @@ import {
   getBookingItinerary,
   getBookingLegsCollectionsFiltered,
   getBookingTUAPricebyLegToSelect,
-  landsOnWayBack,
+  isLandingOnReturnDate,
 } from './bookingResults';
 
 const stateOf = (booking: Partial<BookingState>, search = {}) =>
@@ -111,6 +111,6 @@ test.each([
 ])('who lands on 8 May and goes back on %s: %s', (returning, isLate) => {
   const fareChoices = { getLastSegment: () => ({ arrivalDateTime: '2027-05-08T21:25' }) };
   const cart = { bookingShoppingCart: { fareChoices } as never };
-  expect(landsOnWayBack(stateOf(cart, { returning }))).toBe(isLate);
-  expect(landsOnWayBack(stateOf({}, { returning }))).toBe(false);
+  expect(isLandingOnReturnDate(stateOf(cart, { returning }))).toBe(isLate);
+  expect(isLandingOnReturnDate(stateOf({}, { returning }))).toBe(false);
 });

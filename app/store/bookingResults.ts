@@ -2,7 +2,7 @@ import { createSelector } from 'reselect';
 
 import { toDate } from '#/config/dates/dateLibrary';
 import { filterByFareFamily, type Leg } from '#/models/booking/Leg';
-import { sortAsRecommended, sortLegs } from '#/models/booking/legOrder';
+import { sortAsRecommended, sortLegs } from '#/models/booking/sortLegs';
 import { parseItinerary } from '#/models/booking/searchCodes';
 import { TripTypes } from '#/models/booking/tripTypes';
 import { NON_STOP } from '#/models/cart/carriers';
@@ -11,7 +11,7 @@ import type { RootState } from '#/store/asyncActions';
 import { getSearchForm } from '#/store/bookingSearch';
 
 type State = Pick<RootState, 'booking' | 'form'>;
-type OfLeg = [state: State, legIndex: number];
+type LegArgs = [state: State, legIndex: number];
 
 const NO_LEGS: readonly Leg[] = [];
 
@@ -23,7 +23,7 @@ export const getBookingDepartingDate = (state: State): string =>
 export const getBookingReturningDate = (state: State): string =>
   state.booking.newReturningDate ?? getSearchForm(state).returning ?? '';
 
-export const isSearchedDayOver = (state: State): boolean => {
+export const isSearchDateInPast = (state: State): boolean => {
   const day = getBookingDepartingDate(state);
   return day !== '' && day < toDate().format('YYYY-MM-DD');
 };
@@ -51,14 +51,14 @@ export const getBookingItinerary = createSelector(
 );
 
 /** What is on sale for a further leg follows the whole trip, and the fares that seats in front have brought to it. */
-export const getFurtherSearch = createSelector(
+export const getNextLegSearchKey = createSelector(
   [getBookingItinerary, ({ booking }: State) => booking.faresBeforeSeats],
   (itinerary, fares = []): string =>
     [itinerary, ...fares.map(({ legCode, upgradedTo }) => legCode + upgradedTo)].join(),
 );
 
 /** Whether the chosen way out lands only on the day of the way back: some flights of that day have left by then. */
-export const landsOnWayBack = (state: State): boolean => {
+export const isLandingOnReturnDate = (state: State): boolean => {
   const landing =
     state.booking.bookingShoppingCart?.fareChoices?.getLastSegment(0)?.arrivalDateTime;
   return Boolean(landing && landing >= getBookingReturningDate(state));
@@ -66,12 +66,12 @@ export const landsOnWayBack = (state: State): boolean => {
 
 // What the airline has found
 
-const getOffer = ({ booking }: State, legIndex: number) =>
+const getLegOffer = ({ booking }: State, legIndex: number) =>
   booking.detailedFares?.collection?.[legIndex];
 
 /** The airport fee of one passenger on a leg, where there is one. */
-export const getBookingTUAPricebyLegToSelect = (...asked: OfLeg): number | null => {
-  const { enabledTUA, priceTaxTUA } = getOffer(...asked) ?? {};
+export const getBookingTUAPricebyLegToSelect = (...asked: LegArgs): number | null => {
+  const { enabledTUA, priceTaxTUA } = getLegOffer(...asked) ?? {};
   return enabledTUA ? (Object.values(priceTaxTUA ?? {})[0] ?? null) : null;
 };
 
@@ -82,39 +82,41 @@ export const getBookingFilters = (
   legIndex: number,
 ): FlightFilters | undefined => booking.filters?.[legIndex];
 
-export const countFilters = (filters: FlightFilters = {}): number =>
+export const countActiveFilters = (filters: FlightFilters = {}): number =>
   Object.values(filters).filter((value) => value && value !== 'recommended').length;
 
-export const getBookingFiltersCount = (...asked: OfLeg): number =>
-  countFilters(getBookingFilters(...asked));
+export const getBookingFiltersCount = (...asked: LegArgs): number =>
+  countActiveFilters(getBookingFilters(...asked));
 
 /** All flights of a leg, the best ones first. */
-export const getLegs = createSelector(
+export const getFlightOptions = createSelector(
   [
-    (...asked: OfLeg) => getOffer(...asked)?.collection ?? NO_LEGS,
+    (...asked: LegArgs) => getLegOffer(...asked)?.collection ?? NO_LEGS,
     ({ booking }: State) => booking.detailedFares?.isSortingFlight,
   ],
   (legs, isSorted): readonly Leg[] => (isSorted ? legs : sortAsRecommended(legs)),
 );
 
 /** Those of them that have a fare of the filtered family. */
-const getLegsOfFamily = createSelector(
-  [getLegs, (...asked: OfLeg) => getBookingFilters(...asked)?.fareFamily],
+const getFlightOptionsInFamily = createSelector(
+  [getFlightOptions, (...asked: LegArgs) => getBookingFilters(...asked)?.fareFamily],
   (legs, family) => (family ? filterByFareFamily(legs, family) : legs),
 );
 
 const isNonStop = ({ segments }: Leg): boolean => segments?.legType === NON_STOP;
 
-export const getNonStopLegs = createSelector([getLegsOfFamily], (legs) => legs.filter(isNonStop));
+export const getNonStopLegs = createSelector([getFlightOptionsInFamily], (legs) =>
+  legs.filter(isNonStop),
+);
 
 /** The flights that the airline flies itself, all the way. */
-export const getQVLegs = createSelector([getLegsOfFamily], (legs) =>
+export const getQVLegs = createSelector([getFlightOptionsInFamily], (legs) =>
   legs.filter((leg) => leg.isSolelyOperatedByQV()),
 );
 
 /** The flights of a leg as they are shown: filtered, and in the chosen order. */
 export const getBookingLegsCollectionsFiltered = createSelector(
-  [getLegsOfFamily, getBookingFilters],
+  [getFlightOptionsInFamily, getBookingFilters],
   (legs, filters): readonly Leg[] => {
     const { nonStop, QVLeg, sortBy } = filters ?? {};
     const shown = legs.filter(

@@ -1,19 +1,19 @@
 import { createSelector } from 'reselect';
 
-import { showAirport } from '#/models/booking/bridgePasses';
+import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
 import { type TripType, TripTypes } from '#/models/booking/tripTypes';
 import type { RootState } from '#/store/asyncActions';
 
 import { getSearchForm } from './bookingSearch';
 
-interface BookingEnd {
+interface RouteEndpoint {
   code: string;
   city: string;
 }
 
 export interface BookingRoute {
-  origin: BookingEnd;
-  destination: BookingEnd;
+  origin: RouteEndpoint;
+  destination: RouteEndpoint;
   isRoundTrip: boolean;
 }
 
@@ -25,9 +25,12 @@ export const getBookingRoute = createSelector(
     ({ airport }: RootState) => airport.airportsMapModel,
   ],
   (cart, search, airports): BookingRoute => {
-    const toEnd = (chosen?: string | null, searched?: { code: string } | ''): BookingEnd => {
+    const toEnd = (chosen?: string | null, searched?: { code: string } | ''): RouteEndpoint => {
       const code = chosen || (searched ? searched.code : '');
-      return { code: showAirport(code, cart, 0), city: airports.getAirportCityByCode(code) };
+      return {
+        code: getDisplayAirportCode(code, cart, 0),
+        city: airports.getAirportCityByCode(code),
+      };
     };
     const type: TripType | null | undefined = cart?.getTripType() ?? search.flightType;
     return {

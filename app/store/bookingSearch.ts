@@ -14,12 +14,12 @@ import type { RootState } from '#/store/asyncActions';
 export const getSearchForm = (state: Pick<RootState, 'form'>): SearchForm =>
   getFormValues(state, BOOK_A_FLIGHT_FORM_ID);
 
-const getSearchEnd = (end: 'origin' | 'destination') => (state: RootState) => {
+const createSearchAirportSelector = (end: 'origin' | 'destination') => (state: RootState) => {
   const airport = getSearchForm(state)[end];
   return airport ? airport.code : undefined;
 };
-const getSearchOrigin = getSearchEnd('origin');
-const getSearchDestination = getSearchEnd('destination');
+const getSearchOrigin = createSearchAirportSelector('origin');
+const getSearchDestination = createSearchAirportSelector('destination');
 
 /** The fare families sold on the route of the search. */
 export const getAvailableFaresByFamilyForBookingLeg = createSelector(
@@ -46,7 +46,7 @@ export const getAvailableFaresByFamilyForBookingLeg = createSelector(
 );
 
 /** The fares that somebody would like to see first. */
-export const getWishedFares = (state: RootState): readonly FareType[] | undefined => {
+export const getPreferredFares = (state: RootState): readonly FareType[] | undefined => {
   const wish = getSearchForm(state).fareFamily?.code;
   return getAvailableFaresByFamilyForBookingLeg(state).find(({ code }) => code === wish)
     ?.availableFares;

@@ -1,7 +1,7 @@
 import { createSelector } from 'reselect';
 
 import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
-import { type Due, sumAmounts } from '#/models/base/money';
+import { type MoneyAndPoints, sumAmounts } from '#/models/base/money';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import { ancillaryTypes, zivAncillaryType } from '#/models/cart/ancillaryTypes';
 import type { RootState } from '#/store/asyncActions';
@@ -11,7 +11,7 @@ type BookingOnly = Pick<RootState, 'booking'>;
 /** These have a box whatever the content service says of them, as long as it has words for them. */
 const ALWAYS_SHOWN: readonly string[] = [ancillaryTypes.PRI, zivAncillaryType];
 
-const hasBox = (offer: BookingAncillaryOffer): boolean => {
+const shouldShowOffer = (offer: BookingAncillaryOffer): boolean => {
   const { cms, isBaggageAncillary, isUpgradeAncillary } = offer;
   if (!cms) return false;
   return (
@@ -28,7 +28,7 @@ export const getBookingAncillariesToShow = createSelector(
   ({ booking }: BookingOnly) => booking.ancillaries?.collection,
   ({ booking }: BookingOnly) => Array.isArray(booking.cmsAncillaries?.ancillaries),
   (hasCart, offers, hasTexts): readonly BookingAncillaryOffer[] =>
-    hasCart && offers && hasTexts ? offers.filter(hasBox) : [],
+    hasCart && offers && hasTexts ? offers.filter(shouldShowOffer) : [],
 );
 
 /** The codes of the new booking's legs, in the order of the trip; null before a flight is chosen. */
@@ -56,7 +56,7 @@ export const getBookingTotal = createSelector(
     ({ booking }: BookingOnly) => booking.MSIdetails?.total,
     ({ booking }: BookingOnly) => booking.cashFeeCharge?.cashFeeCharge,
   ],
-  (cart, planFee, cashFee): Due => ({
+  (cart, planFee, cashFee): MoneyAndPoints => ({
     money: sumAmounts([cart?.getTotal(), planFee, cashFee]),
     points: 0,
     currencyCode: cart?.getCurrencyCode() ?? undefined,
@@ -64,7 +64,8 @@ export const getBookingTotal = createSelector(
 );
 
 /** What is to be paid now: that total, or the price of holding the fare. */
-export const getBookingDue = createSelector(
+export const getBookingAmountDue = createSelector(
   [({ booking }: BookingOnly) => booking.bookingShoppingCart, getBookingTotal],
-  (cart, total): Due => (cart?.isFareLockOfferSelected && cart.getFareLockPrice()) || total,
+  (cart, total): MoneyAndPoints =>
+    (cart?.isFareLockOfferSelected && cart.getFareLockPrice()) || total,
 );

@@ -1,7 +1,7 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { getDeviceTime } from '#/platform/clock';
 import type { RootState } from '#/store/asyncActions';
-import { isPerhapsPaid } from '#/store/orders/isPerhapsPaid';
+import { isPossiblyPaid } from '#/store/orders/isPossiblyPaid';
 
 export type BookingStatus =
   /** There is none to go on with. */
@@ -19,22 +19,22 @@ type WithBooking = Pick<RootState, 'booking'>;
 /** The airline keeps a cart for this long after its last change. */
 const EXPIRED_SESSION_TIMEOUT = 20 * 60_000;
 
-const getEnd = (lastUpdate: number): number => lastUpdate + EXPIRED_SESSION_TIMEOUT;
+const getExpiry = (lastUpdate: number): number => lastUpdate + EXPIRED_SESSION_TIMEOUT;
 
 const isAhead = (moment = 0): boolean => getDeviceTime() < moment;
 
 /** Until when the airline has the cart that was opened last, in milliseconds. */
-export const getCartEnd = ({
+export const getCartExpiry = ({
   booking: { bookingShoppingCart: cart, shoppingCartLastUpdate: lastUpdate },
 }: WithBooking): number | undefined =>
-  cart && lastUpdate !== null ? getEnd(lastUpdate) : undefined;
+  cart && lastUpdate !== null ? getExpiry(lastUpdate) : undefined;
 
 /** The cart that the airline has for the booking: after an expired one this is the new one, also while it is empty. */
-export const getLiveCart = (state: WithBooking): BookingShoppingCartUIModel | null =>
-  isAhead(getCartEnd(state)) ? state.booking.bookingShoppingCart : null;
+export const getActiveBookingCart = (state: WithBooking): BookingShoppingCartUIModel | null =>
+  isAhead(getCartExpiry(state)) ? state.booking.bookingShoppingCart : null;
 
 /** What was chosen, also before a new cart holds it. */
-export const getChosenCart = ({ booking }: WithBooking): BookingShoppingCartUIModel | null =>
+export const getCartWithSelection = ({ booking }: WithBooking): BookingShoppingCartUIModel | null =>
   booking.expiredCart ?? booking.bookingShoppingCart;
 
 /** Which cart the booking has, also before it is read again after a restart. */
@@ -46,17 +46,17 @@ export const getBookingCartId = ({
 /** How far the new booking has come. Whoever goes on with it, or begins another one, asks here. */
 export const getBookingStatus = (state: Pick<RootState, 'booking' | 'orders'>): BookingStatus => {
   const { earlierCart, expiredCart } = state.booking;
-  if (isPerhapsPaid(state, { id: getBookingCartId(state) })) return 'ordered';
+  if (isPossiblyPaid(state, { id: getBookingCartId(state) })) return 'ordered';
   if (expiredCart) return 'expired';
-  const end = getCartEnd(state);
+  const end = getCartExpiry(state);
   if (end !== undefined) return isAhead(end) ? 'open' : 'expired';
-  return earlierCart && isAhead(getEnd(earlierCart.lastUpdate)) ? 'kept' : 'none';
+  return earlierCart && isAhead(getExpiry(earlierCart.lastUpdate)) ? 'kept' : 'none';
 };
 
 /** Whether the next search for the same trip takes the booking up, with its cart or in a new one. */
-export const hasBegunBooking = (state: Pick<RootState, 'booking' | 'orders'>): boolean =>
+export const hasBookingInProgress = (state: Pick<RootState, 'booking' | 'orders'>): boolean =>
   ['kept', 'open', 'expired'].includes(getBookingStatus(state));
 
 /** Who flies stays known while their booking can be gone on with, and once that was left for as long as a cart is kept. */
-export const knowsWhoFlies = (state: Pick<RootState, 'booking' | 'orders'>): boolean =>
-  hasBegunBooking(state) || isAhead(getEnd(state.booking.shoppingCartLastUpdate ?? 0));
+export const shouldKeepTravelers = (state: Pick<RootState, 'booking' | 'orders'>): boolean =>
+  hasBookingInProgress(state) || isAhead(getExpiry(state.booking.shoppingCartLastUpdate ?? 0));

@@ -2,9 +2,13 @@ import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCart
 import BookingTravelerSimplifiedModel, {
   type BookingPassenger,
 } from '#/models/booking/BookingTravelerSimplifiedModel';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 
-import { getTravelersFor, getTravelerSlots, recogniseInCart } from './bookingTravelers';
+import {
+  getTravelersForSlot,
+  getTravelerSlots,
+  getCartWithCurrentTravelers,
+} from './bookingTravelers';
 
 const MEMBER = {
   ffNumber: 100200302,
@@ -30,10 +34,10 @@ test('who types their own name and then signs in flies with their number', () =>
 });
 
 test('the cart is to be saved again once, for the number that a new sign-in brings', () => {
-  const named = recogniseInCart(withCart(typed, MEMBER))?.getTravelerInfoByIndex(0);
+  const named = getCartWithCurrentTravelers(withCart(typed, MEMBER))?.getTravelerInfoByIndex(0);
   expect(named?.frequentFlyerNumber).toBe(asMember.frequentFlyerNumber);
-  expect(recogniseInCart(withCart({ ...typed, ...asMember }, MEMBER))).toBeUndefined();
-  expect(recogniseInCart(withCart(typed))).toBeUndefined();
+  expect(getCartWithCurrentTravelers(withCart({ ...typed, ...asMember }, MEMBER))).toBeUndefined();
+  expect(getCartWithCurrentTravelers(withCart(typed))).toBeUndefined();
 });
 
 test.each([
@@ -56,7 +60,7 @@ test('a place is offered to whom the page of travellers takes there, and to whoe
     booking: { ...booking, bookingShoppingCart, newDepartingDate: '2030-01-01' },
   });
   const listNames = (slot: number) =>
-    getTravelersFor(state, slot).map(({ traveler }) => traveler.firstName);
+    getTravelersForSlot(state, slot).map(({ traveler }) => traveler.firstName);
   expect(listNames(0)).toEqual(['Ana', 'Luz']);
   expect(listNames(1)).toEqual(['Ana', 'Leo', 'Luz']);
   expect(listNames(2)).toEqual(['Luz', 'Mia']);

@@ -3,22 +3,22 @@ import { createSelector } from 'reselect';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
 import {
-  differIn,
+  isFieldDifferent,
   isSameTraveler,
-  KNOWN_FIELDS,
+  COMPARED_FIELDS,
   listProfileTravelers,
-  readTraveler,
-  recognise,
-  takeCorrections,
+  toPassenger,
+  linkToMember,
+  applyProfileCorrections,
   TRAVELER_FIELDS,
   type TravelerValues,
 } from '#/models/booking/profileTravelers';
-import { countPeople, listPlaces } from '#/models/booking/searchCodes';
+import { parsePassengerCounts, listPassengerTypes } from '#/models/booking/searchCodes';
 import type { TravelerSlot } from '#/models/booking/travelerSlots';
 import { PROFILE_ACTIONS } from '#/models/cart/markets';
 import { dateOfBirth as checkDateOfBirth } from '#/models/forms/dateOfBirth';
 import { canBeSamePerson } from '#/models/person/canBeSamePerson';
-import { haveSameNames } from '#/models/person/findKnownPerson';
+import { haveSameNames } from '#/models/person/findProfilePassenger';
 import type { AppThunk, RootState } from '#/store/asyncActions';
 
 import { profileActionTravelerFail } from './api/profileActions';
@@ -36,19 +36,19 @@ export const getTravelerSlots = createSelector(
   ({ booking }: RootState) => booking.selectedPassengers,
   getMember,
   (travelersCode, travelers, passengers, member): readonly TravelerSlot[] =>
-    listPlaces(countPeople(travelersCode)).map((type, index, places) => {
+    listPassengerTypes(parsePassengerCounts(travelersCode)).map((type, index, places) => {
       const traveler = travelers?.collection.get(index);
-      const passenger = passengers?.[index] ?? (traveler && readTraveler(traveler));
+      const passenger = passengers?.[index] ?? (traveler && toPassenger(traveler));
       return {
         type,
         number: index - places.indexOf(type),
-        selectedPassenger: recognise(passenger, member),
+        selectedPassenger: linkToMember(passenger, member),
       };
     }),
 );
 
 /** Who travels, in their places: also of those for whom the cart has none, as before its first flight. */
-export const listTravelers = (
+export const getTravelersBySlot = (
   state: RootState,
 ): readonly (BookingTravelerSimplifiedModel | undefined)[] => {
   const placed = getTravelerSlots(state).map(({ selectedPassenger }) => selectedPassenger);
@@ -56,7 +56,7 @@ export const listTravelers = (
 };
 
 /** How to reach the first traveller. */
-export const getContact = createSelector(getTravelerSlots, ([first]): Contact => {
+export const getBookingContact = createSelector(getTravelerSlots, ([first]): Contact => {
   const { email, phones } = first?.selectedPassenger ?? {};
   return {
     email,
@@ -68,31 +68,33 @@ export const getContact = createSelector(getTravelerSlots, ([first]): Contact =>
 });
 
 /** What the airline gives back as it was told. Names it writes in its own way, and it hears of no nickname. */
-const KEPT_FIELDS = KNOWN_FIELDS.filter(
+const ECHOED_FIELDS = COMPARED_FIELDS.filter(
   (field) => !['firstName', 'lastName', 'nickname'].includes(field),
 );
 
 /** Whether the cart has somebody as they are now: the member with their number, and all that was corrected since. */
-const isKnownTo = (
+const isTravelerUpToDate = (
   cart: BookingShoppingCartUIModel | null | undefined,
   index: number,
   passenger: BookingTravelerSimplifiedModel,
 ): boolean => {
   const traveler = cart?.getTravelerInfoByIndex(index);
-  const booked = traveler && readTraveler(traveler);
+  const booked = traveler && toPassenger(traveler);
   if (!booked) return true;
   const isSomebodyElse =
     booked.dateOfBirth !== passenger.dateOfBirth && !canBeSamePerson(booked, passenger);
   const isCorrected =
-    !haveSameNames(booked, passenger) || KEPT_FIELDS.some(differIn(booked, passenger));
+    !haveSameNames(booked, passenger) || ECHOED_FIELDS.some(isFieldDifferent(booked, passenger));
   return isSomebodyElse || !isCorrected;
 };
 
 /** The cart with its travellers as they are known by now; nothing where it has them so. */
-export const recogniseInCart = (state: RootState): BookingShoppingCartUIModel | undefined => {
+export const getCartWithCurrentTravelers = (
+  state: RootState,
+): BookingShoppingCartUIModel | undefined => {
   const { bookingShoppingCart: cart } = state.booking;
   const news = getTravelerSlots(state).map(({ selectedPassenger: passenger }, index) =>
-    passenger && !isKnownTo(cart, index, passenger) ? passenger : undefined,
+    passenger && !isTravelerUpToDate(cart, index, passenger) ? passenger : undefined,
   );
   if (!cart || !news.some(Boolean)) return undefined;
   const booked = cart.getTravelersCollection() ?? [];
@@ -100,19 +102,19 @@ export const recogniseInCart = (state: RootState): BookingShoppingCartUIModel | 
 };
 
 /** The United States ask why their people travel to Cuba. */
-export const asksCubaPurpose = (state: RootState): boolean => {
+export const needsCubaTravelPurpose = (state: RootState): boolean => {
   const { destination, isUSAPax } = getSearchForm(state);
   return Boolean(isUSAPax && destination && destination.code === 'HAV');
 };
 
 /** The member, and those whom the member has saved. */
-const getKnownTravelers = createSelector(getMember, (profile) =>
+const getProfileTravelers = createSelector(getMember, (profile) =>
   profile ? listProfileTravelers(profile) : [],
 );
 
 /** Who of the member's people can take a place. Whoever has no birth date there is asked for it once they are chosen. */
-export const getTravelersFor = createSelector(
-  getKnownTravelers,
+export const getTravelersForSlot = createSelector(
+  getProfileTravelers,
   getTravelerSlots,
   getBookingDepartingDate,
   (_state: RootState, slot: number) => slot,
@@ -130,17 +132,17 @@ export const getTravelersFor = createSelector(
   },
 );
 
-interface Place {
+interface SlotAssignment {
   slot: number;
   traveler: TravelerValues;
   /** Who had the place when the form opened in which they were corrected. */
-  holder?: BookingTravelerSimplifiedModel;
+  previousTraveler?: BookingTravelerSimplifiedModel;
   /** Whether the member's profile takes over what was typed. */
   isSaved?: boolean;
 }
 
 /** Children who are not in a profile were said to live with the first traveller: they do so as well once that is corrected. */
-const moveChildren =
+const updateChildrenResidence =
   (
     from: BookingTravelerSimplifiedModel,
     { countryCode, stateCode }: BookingTravelerSimplifiedModel,
@@ -156,28 +158,39 @@ const moveChildren =
     });
 
 /** Gives a place of the booking to somebody. The travellers' page tells when the profile did not take them. */
-export const takePlace =
-  ({ slot, traveler, holder, isSaved = false }: Place): AppThunk<Promise<void>> =>
+export const assignTravelerToSlot =
+  ({
+    slot,
+    traveler,
+    previousTraveler,
+    isSaved = false,
+  }: SlotAssignment): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const readPlace = () => getTravelerSlots(getState())[slot];
     const { type, selectedPassenger: before } = readPlace() ?? {};
     const typed = new BookingTravelerSimplifiedModel({ ...traveler, paxType: type });
     // The profile may have been read while the form was open.
-    const isCorrected = before && holder && before.id === holder.id && typed.id === holder.id;
-    const person = isCorrected ? takeCorrections(typed, holder, before) : typed;
+    const isCorrected =
+      before &&
+      previousTraveler &&
+      before.id === previousTraveler.id &&
+      typed.id === previousTraveler.id;
+    const person = isCorrected ? applyProfileCorrections(typed, previousTraveler, before) : typed;
     dispatch(updateSelectedPassengers(slot, person));
     if (slot === 0 && before?.countryCode && person.countryCode) {
-      dispatch(moveChildren(before, person));
+      dispatch(updateChildrenResidence(before, person));
     }
     if (!isSaved) return;
     const nickname = traveler.nickname ?? '';
-    const [, ...saved] = getKnownTravelers(getState());
+    const [, ...saved] = getProfileTravelers(getState());
     const known = saved.find((one) => one.nickname === nickname);
     // The profile may know more by now than when somebody was chosen from it: only what was changed here goes there, and
     // what an earlier save could not bring.
     const isUpToDate = before?.nickname === nickname && !getState().booking.profileActionFail;
     const former = isUpToDate ? before : new BookingTravelerSimplifiedModel(known);
-    const shown = known ? TRAVELER_FIELDS.filter(differIn(former, person)) : TRAVELER_FIELDS;
+    const shown = known
+      ? TRAVELER_FIELDS.filter(isFieldDifferent(former, person))
+      : TRAVELER_FIELDS;
     if (shown.length === 0) return;
     const owner = known ? { nickname } : 'new';
     const values = { ...person, phone: person.phones.collection[0] };

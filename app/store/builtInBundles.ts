@@ -1,12 +1,12 @@
-import type { BundleAnswer } from '#/reducers/language';
-import { setBuiltInTexts } from '#/services/content/builtInTexts';
+import type { BundleResponse } from '#/reducers/language';
+import { setBuiltInTextsLoader } from '#/services/content/builtInTexts';
 import { loadTexts } from '#/static/texts/loadTexts';
 import { ActionTypes } from '#/store/asyncActions';
 
 type Translations = { translation: { code: string; copy: string } }[];
 
 /** Texts as the content service would answer them. A key begins with its bundle. */
-export function toBundles(texts: Readonly<Record<string, string>>): BundleAnswer[] {
+export function toBundles(texts: Readonly<Record<string, string>>): BundleResponse[] {
   const bundles = new Map<string, Translations>();
   for (const [key, copy] of Object.entries(texts)) {
     const end = key.indexOf('_');
@@ -20,18 +20,18 @@ export function toBundles(texts: Readonly<Record<string, string>>): BundleAnswer
   }));
 }
 
-export const getBuiltInBundles = async (language: string): Promise<BundleAnswer[]> =>
+export const getBuiltInBundles = async (language: string): Promise<BundleResponse[]> =>
   toBundles(await loadTexts(language));
 
 /** Fills the gaps of the texts that the state holds. */
-export const syncBuiltInBundles = (results: BundleAnswer[]) => ({
+export const syncBuiltInBundles = (results: BundleResponse[]) => ({
   type: ActionTypes.SYNC_OFFLINE_MULTIPLE_BUNDLES_WITH_REHIDRATED_STORE.SUCCESS,
   results,
 });
 
 /** Lets the content client fill its answers with what only the app has. */
-export const offerBuiltInTexts = (): void =>
-  setBuiltInTexts(async (language, bundleCode) => {
+export const registerBuiltInTexts = (): void =>
+  setBuiltInTextsLoader(async (language, bundleCode) => {
     const bundles = await getBuiltInBundles(language);
     const bundle = bundles.find(({ languageBundleCode }) => languageBundleCode === bundleCode);
     return Object.fromEntries(

@@ -1,4 +1,4 @@
-import { openAddress } from '#/platform/open-address';
+import { openUrl } from '#/platform/open-url';
 import type { AppThunk } from '#/store/asyncActions';
 
 import { getStorefrontData } from './sessionSelectors';
@@ -6,5 +6,5 @@ import { getStorefrontData } from './sessionSelectors';
 /** Calls the airline in the person's market, if it has a number there. */
 export const callContactCenter = (): AppThunk => (_dispatch, getState) => {
   const number = getStorefrontData(getState())?.contactNumber;
-  if (number) void openAddress(`tel:${number}`);
+  if (number) void openUrl(`tel:${number}`);
 };

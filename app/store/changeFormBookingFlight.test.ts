@@ -1,7 +1,7 @@
-import { createTestStore } from '#/components/page/pageForTest';
+import { createTestStore } from '#/components/page/pageTestUtils';
 import { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import { change } from '#/reducers/form';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 import { getSearchForm } from '#/store/bookingSearch';
 
 import { changeFormBookingFlight } from './changeFormBookingFlight';

@@ -1,4 +1,4 @@
-import { isRouteClosed } from '#/models/booking/airportFilters';
+import { isRouteUnavailable } from '#/models/booking/airportFilters';
 import type { SearchedAirport } from '#/models/booking/searchForm';
 import { change } from '#/reducers/form';
 import type { AppThunk } from '#/store/asyncActions';
@@ -17,7 +17,7 @@ export const changeFormBookingFlight =
     const airports = getState().airport.airportsMapModel.getAllAirports();
     const otherField = field === 'origin' ? 'destination' : 'origin';
     const [before, other] = [values[field], values[otherField]];
-    if (other && isRouteClosed(airports, airport.code, other.code)) {
+    if (other && isRouteUnavailable(airports, airport.code, other.code)) {
       dispatch(change(formId, otherField, ''));
     }
     if (!before || before.code !== airport.code) dispatch(change(formId, 'fareFamily', null));

@@ -1,23 +1,23 @@
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
-import { inTurn } from '#/platform/inTurn';
-import { ASKED_IN_VAIN, getIncidentFromAPI } from '#/services/incidents';
-import { profileActionWithPreLoginIfNecessary, readProfile } from '#/store/api/signInActions';
+import { runExclusive } from '#/platform/runExclusive';
+import { CANCELED, getIncidentFromAPI } from '#/services/incidents';
+import { profileActionWithPreLoginIfNecessary, fetchProfile } from '#/store/api/signInActions';
 import { type AppThunk, type AsyncAction, Failure, isFailure } from '#/store/asyncActions';
 
 import { checkIsSignedIn, getMemberNumber, getStorefront, getUserToken } from './sessionSelectors';
-import { shownByScreen } from './shownByScreen';
+import { suppressErrorOverlay } from './suppressErrorOverlay';
 
 const NOT_FOUND = 404;
 
 /** What the requests for a change of the profile need beside the change itself. */
-interface MemberCall {
+interface MemberContext {
   storefront: string;
   userToken: string;
 }
 
 interface Change<Answer> {
   /** Makes the request, such as `addUserProfileCreditCard(storefront, card, userToken)`. */
-  request: (call: MemberCall) => AsyncAction<Answer>;
+  request: (call: MemberContext) => AsyncAction<Answer>;
   /**
    * The request depends on what the profile held before. It is read anew: another phone may have changed it, or an
    * earlier try whose answer was lost.
@@ -53,7 +53,7 @@ const send =
     // Another phone has taken it away: the profile lacks it by now.
     if (!needsLatest && isFailure(answer) && answer.incident.status === NOT_FOUND) {
       const userToken = getUserToken(getState());
-      await shownByScreen(dispatch)(readProfile(storefront, savedLogInData, userToken));
+      await suppressErrorOverlay(dispatch)(fetchProfile(storefront, savedLogInData, userToken));
     }
     return answer;
   };
@@ -68,9 +68,9 @@ export const changeProfile =
   ): AppThunk<Promise<Answer | Failure>> =>
   async (dispatch, getState) => {
     const member = getMemberNumber(getState());
-    return inTurn(member, async () =>
+    return runExclusive(member, async () =>
       getMemberNumber(getState()) === member
         ? dispatch(send(change))
-        : new Failure(getIncidentFromAPI(ASKED_IN_VAIN)),
+        : new Failure(getIncidentFromAPI(CANCELED)),
     );
   };

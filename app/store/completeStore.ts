@@ -19,32 +19,32 @@ export const isComplete = (state: RootState): boolean => {
 };
 
 /** Stores of new phones that lack the slices of trips, carts and bookings, with the state that they began with. */
-const beginnings = new WeakMap<AppStore, RootState>();
+const initialStates = new WeakMap<AppStore, RootState>();
 
-export const setBeginning = (store: AppStore): void => {
-  beginnings.set(store, store.getState());
+export const markStoreIncomplete = (store: AppStore): void => {
+  initialStates.set(store, store.getState());
 };
 
 /** Whether every screen can be drawn: it needs all slices, and words. */
-export const canDrawAll = (store: AppStore): boolean =>
-  !beginnings.has(store) && hasAllTexts(store.getState());
+export const canRenderAllScreens = (store: AppStore): boolean =>
+  !initialStates.has(store) && hasAllTexts(store.getState());
 
-async function addMissing(store: AppStore): Promise<void> {
+async function loadMissingData(store: AppStore): Promise<void> {
   const { dispatch, getState } = store;
   const { language } = getState().language;
-  const [{ addSlices }, { offerBuiltInData }, bundles] = await Promise.all([
-    import('./persistence/keptState'),
+  const [{ addMissingSlices }, { offerBuiltInData }, bundles] = await Promise.all([
+    import('./persistence/persistedState'),
     import('./builtInData'),
     getBuiltInBundles(language),
   ]);
-  const beginning = beginnings.get(store);
-  if (beginning) addSlices(store, beginning);
-  beginnings.delete(store);
+  const beginning = initialStates.get(store);
+  if (beginning) addMissingSlices(store, beginning);
+  initialStates.delete(store);
   dispatch(syncBuiltInBundles(bundles));
   dispatch(offerBuiltInData(language));
 }
 
-const running = new WeakMap<AppStore, Promise<void>>();
+const activeRuns = new WeakMap<AppStore, Promise<void>>();
 
 /**
  * A fresh install starts with what its first screen shows. This brings the rest that is built into
@@ -52,10 +52,10 @@ const running = new WeakMap<AppStore, Promise<void>>();
  * at once where nothing is missing.
  */
 export async function completeStore(store: AppStore): Promise<void> {
-  if (!beginnings.has(store) && isComplete(store.getState())) return;
-  if (!running.has(store)) running.set(store, addMissing(store));
-  await running.get(store)!.catch((error: unknown) => {
-    running.delete(store);
+  if (!initialStates.has(store) && isComplete(store.getState())) return;
+  if (!activeRuns.has(store)) activeRuns.set(store, loadMissingData(store));
+  await activeRuns.get(store)!.catch((error: unknown) => {
+    activeRuns.delete(store);
     recordNonFatalError('Built-in data did not load', error);
   });
 }

@@ -2,46 +2,46 @@ import { applyMiddleware, legacy_createStore as createStore, type Reducer } from
 
 import { setDateLocale } from '#/config/dates/dateLibrary';
 import { MessageFormat } from '#/config/MessageFormat';
-import { toOwnSite } from '#/config/ownSite';
+import { rewriteAirlineUrls } from '#/config/airlineUrls';
 import TranslateManager from '#/config/TranslateManager';
 import { Flow } from '#/flows/engine/Flow';
-import { whenIdle } from '#/platform/idle';
+import { waitForIdle } from '#/platform/idle';
 import { isConnected, onConnectionChange } from '#/platform/network';
-import { CAN_HAVE_OTHER_TABS, joinOpenTabs } from '#/platform/other-tabs';
-import { firstReducer } from '#/reducers/firstReducer';
+import { CAN_HAVE_OTHER_TABS, registerTab } from '#/platform/other-tabs';
+import { firstScreenReducer } from '#/reducers/firstScreenReducer';
 import { connectionChange } from '#/reducers/network';
 import { setSessionRenewal } from '#/services/memberSession';
 import type { AppStore, RootState } from '#/store/asyncActions';
 import { getMemberNumber } from '#/store/sessionSelectors';
 
 import { sessionEnded } from './api/profileActions';
-import { getBuiltInBundles, offerBuiltInTexts, syncBuiltInBundles } from './builtInBundles';
-import { completeStore, isComplete, setBeginning } from './completeStore';
+import { getBuiltInBundles, registerBuiltInTexts, syncBuiltInBundles } from './builtInBundles';
+import { completeStore, isComplete, markStoreIncomplete } from './completeStore';
 import { createInitialState } from './createInitialState';
 import { actionLogger } from './middlewares/actionLogger';
 import { analyticsMiddleware } from './middlewares/analyticsMiddleware';
 import { asyncActionChainMiddleware } from './middlewares/asyncActionChainMiddleware';
 import { asyncActionMiddleware } from './middlewares/asyncActionMiddleware';
-import { deferredActionMiddleware } from './middlewares/deferredActionMiddleware';
+import { thunkMiddleware } from './middlewares/thunkMiddleware';
 import { multipleAsyncActionMiddleware } from './middlewares/multipleAsyncActionMiddleware';
-import { paperNumberMiddleware } from './middlewares/paperNumberMiddleware';
+import { documentNumberMiddleware } from './middlewares/documentNumberMiddleware';
 import { sideEffectsMiddleware } from './middlewares/sideEffectsMiddleware';
-import { loadKeptState } from './persistence/loadKeptState';
+import { loadPersistenceModule } from './persistence/loadPersistenceModule';
 
 const middlewares = [
-  deferredActionMiddleware,
+  thunkMiddleware,
   asyncActionMiddleware,
   multipleAsyncActionMiddleware,
   asyncActionChainMiddleware,
-  paperNumberMiddleware,
+  documentNumberMiddleware,
   sideEffectsMiddleware,
   analyticsMiddleware,
   ...(__DEV__ && process.env.EXPO_PUBLIC_ACTION_LOGGING ? [actionLogger] : []),
 ];
 
 /** Texts that came with a newer version of the app join those that the device has kept. */
-async function addNewTexts(store: AppStore): Promise<void> {
-  await whenIdle();
+async function mergeBuiltInTexts(store: AppStore): Promise<void> {
+  await waitForIdle();
   const bundles = await getBuiltInBundles(store.getState().language.language);
   store.dispatch(syncBuiltInBundles(bundles));
 }
@@ -53,16 +53,18 @@ async function addNewTexts(store: AppStore): Promise<void> {
  * In a browser that was closed the next person may be there, so nothing waits but for a member who is to be remembered. A
  * phone is their own, and there they may stand at the gate.
  */
-async function endHalfSession({ dispatch, getState }: AppStore): Promise<void> {
-  const isFirstTab = await joinOpenTabs();
+async function endInterruptedSession({ dispatch, getState }: AppStore): Promise<void> {
+  const isFirstTab = await registerTab();
   const isBrowserClosed = CAN_HAVE_OTHER_TABS && isFirstTab;
   const { profileData, savedLogInData, wantsToLeave, leftBy, isLeftInUse } = getState().profile;
   const { userProfile, userToken } = profileData;
   if (wantsToLeave || (isBrowserClosed && userProfile && !savedLogInData.remember)) {
-    dispatch((await import('./signOut')).leaveNow('asked'));
+    dispatch((await import('./signOut')).signOutLocally('asked'));
   } else if (isBrowserClosed && !userProfile) {
     if (leftBy && !savedLogInData.remember) {
-      dispatch((await import('./trips/endNewsOfAnother')).endNewsOfAnother(null));
+      dispatch(
+        (await import('./trips/queueUnsubscriptions')).unsubscribeFromOtherMembersTrips(null),
+      );
     }
     dispatch(sessionEnded(undefined, 'closed'));
   } else if ((isFirstTab && isLeftInUse) || Boolean(userToken) !== Boolean(userProfile)) {
@@ -70,7 +72,10 @@ async function endHalfSession({ dispatch, getState }: AppStore): Promise<void> {
   }
 }
 
-const createStoreOf = (reducer: Reducer<RootState>, restored: Partial<RootState>): AppStore =>
+const createStoreWithMiddlewares = (
+  reducer: Reducer<RootState>,
+  restored: Partial<RootState>,
+): AppStore =>
   createStore(
     reducer,
     { ...createInitialState(reducer, restored), network: { isConnected: isConnected() } },
@@ -79,19 +84,19 @@ const createStoreOf = (reducer: Reducer<RootState>, restored: Partial<RootState>
 
 /** A store with what the device has kept, and which is kept there. */
 async function restoreStore(
-  { keepState, restoreState }: typeof import('./persistence/keptState'),
+  { startPersistence, restoreState }: typeof import('./persistence/persistedState'),
   reset: boolean,
 ): Promise<AppStore> {
   const { reducer, state, isWritable } = await restoreState(reset);
-  const store = createStoreOf(reducer, state);
-  keepState(store, isWritable);
+  const store = createStoreWithMiddlewares(reducer, state);
+  startPersistence(store, isWritable);
   return store;
 }
 
 /** A store with the slices of the first screen alone. */
-function createFirstStore(): AppStore {
-  const store = createStoreOf(firstReducer as Reducer, {});
-  setBeginning(store);
+function createFirstScreenStore(): AppStore {
+  const store = createStoreWithMiddlewares(firstScreenReducer as Reducer, {});
+  markStoreIncomplete(store);
   return store;
 }
 
@@ -101,16 +106,18 @@ function createFirstStore(): AppStore {
  * screen does without, until `completeStore` brings it.
  */
 export async function createAppStore(reset = false, isWhole = true): Promise<AppStore> {
-  offerBuiltInTexts();
-  const kept = await (isWhole || reset ? import('./persistence/keptState') : loadKeptState());
-  const store = kept ? await restoreStore(kept, reset) : createFirstStore();
-  await endHalfSession(store);
+  registerBuiltInTexts();
+  const kept = await (isWhole || reset
+    ? import('./persistence/persistedState')
+    : loadPersistenceModule());
+  const store = kept ? await restoreStore(kept, reset) : createFirstScreenStore();
+  await endInterruptedSession(store);
   onConnectionChange((connected) => store.dispatch(connectionChange(connected)));
 
   setDateLocale(store.getState().language.language);
   MessageFormat.setStore(store);
   TranslateManager.getInstance().setStore(store, (text) =>
-    MessageFormat.formatMeasures(toOwnSite(text)),
+    MessageFormat.formatMeasures(rewriteAirlineUrls(text)),
   );
   Flow.setStore(store);
   setSessionRenewal(
@@ -121,7 +128,7 @@ export async function createAppStore(reset = false, isWhole = true): Promise<App
     () => getMemberNumber(store.getState()),
   );
   // Where something is missing, `completeStore` brings the texts as well.
-  if (isComplete(store.getState())) void addNewTexts(store);
+  if (isComplete(store.getState())) void mergeBuiltInTexts(store);
   if (__DEV__) {
     void import('./Preloader').then(({ Preloader }) => Preloader.setStore(store));
   }

@@ -7,7 +7,7 @@ import { setStartsForFirstTime } from './appActions';
 import { completeStore } from './completeStore';
 import { createAppStore } from './createAppStore';
 import { createInitialState } from './createInitialState';
-import { writeStore } from './persistence/writeStore';
+import { flushPersistedState } from './persistence/storeWriter';
 
 const startOn = async (locale: string) => {
   jest.spyOn(DeviceUtils, 'getDeviceLocale').mockReturnValue(locale);
@@ -56,6 +56,6 @@ it('starts a new phone with what its first screen needs; words and trips follow,
   await Promise.all([completeStore(store), completeStore(store)]);
   expect(hasWords('NATIVE_GUEST')).toBe(true);
   expect(store.getState().tripsCollection).toEqual([]);
-  await writeStore();
+  await flushPersistedState();
   expect((await createAppStore()).getState().kx.app.isFirstStart).toBe(false);
 });

@@ -14,7 +14,7 @@ import { ActionTypes } from '#/store/asyncActions';
 import { syncBuiltInBundles, toBundles } from './builtInBundles';
 import { resolveStorefrontAndLanguage } from './storefronts';
 
-const createStorefrontsAnswer = () => ({
+const createStorefrontsAction = () => ({
   type: ActionTypes.RETRIEVE_STOREFRONT_CONFIG.SUCCESS,
   result: {
     storefronts: normalizeStorefronts(storefronts.storefronts),
@@ -47,7 +47,7 @@ function complete(reducer: Reducer<RootState>, restored: Partial<RootState>): Ro
     }
   };
   let state = reducer(restored as RootState, { type: '' });
-  if (isEmpty(state.storefront.storefrontConfig)) state = attempt(state, createStorefrontsAnswer);
+  if (isEmpty(state.storefront.storefrontConfig)) state = attempt(state, createStorefrontsAction);
   const market = findMarket(state);
   if (isEmpty(state.language.bundles)) {
     state = attempt(state, () => syncBuiltInBundles(toBundles(firstTexts[market.language] ?? {})));

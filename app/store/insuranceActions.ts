@@ -1,4 +1,4 @@
-import { getTripOfForm } from '#/models/booking/formIds';
+import { getPnrCodeFromFormId } from '#/models/booking/formIds';
 import {
   RESET_ANCILLARY_CHUBB,
   type TravelerResidence,
@@ -30,7 +30,7 @@ interface Resident {
  * trip before, or as they booked it, is not asked again, and nobody gets the answer of another trip. Who has not begins
  * with that of the first traveler.
  */
-export const arrangeResidents =
+export const restoreResidences =
   (travelers: readonly Resident[]): AppThunk<void> =>
   (dispatch, getState) => {
     const held = getState().travelersResidence;
@@ -43,8 +43,8 @@ export const arrangeResidents =
     });
   };
 
-export const getResidentsOfTrip = (
+export const getTripResidences = (
   { travelersResidence }: RootState,
   pnrCode: string,
 ): TravelersResidenceState =>
-  travelersResidence.filter(({ traveler }) => getTripOfForm(traveler) === pnrCode);
+  travelersResidence.filter(({ traveler }) => getPnrCodeFromFormId(traveler) === pnrCode);

@@ -14,7 +14,7 @@ import { setLastUpdatedTranslationsVersion } from './appActions';
 import { showAppUpgradeAlertIfNecessary } from './appUpgradeAlert';
 import { leaveCart } from './bookingFlowActions';
 import { getBuiltInBundles } from './builtInBundles';
-import { hasBegunBooking } from './bookingStatus';
+import { hasBookingInProgress } from './bookingStatus';
 import {
   setLanguageAndStorefront,
   trackMarketingCloudLanguage,
@@ -24,7 +24,7 @@ import { getStorefront } from './sessionSelectors';
 import { selectNativeTranslations } from './translationSelectors';
 
 /** Whoever chooses a language waits for it no longer than this: the app has texts of its own. */
-const TIME_LIMIT = 4000;
+const TEXTS_TIMEOUT_MS = 4000;
 
 const BUNDLES = Object.values(LanguageBundleCodes);
 
@@ -32,7 +32,9 @@ const BUNDLES = Object.values(LanguageBundleCodes);
 async function loadTexts(language: string, state: RootState, { dispatch }: StoreAccess) {
   const { storefront } = state.storefront;
   const { translationsVersion } = state.kx.controlPanel;
-  const answer = await dispatch(retrieveLanguageBundles(BUNDLES, language, storefront, TIME_LIMIT));
+  const answer = await dispatch(
+    retrieveLanguageBundles(BUNDLES, language, storefront, TEXTS_TIMEOUT_MS),
+  );
   if (!isFailure(answer)) {
     dispatch(setLastUpdatedTranslationsVersion(translationsVersion));
     return;
@@ -53,7 +55,7 @@ const getMarket = ({ storefront, language }: RootState) => ({
 let latestSwitch: { isChoice: boolean } | undefined;
 
 /** The texts tell which version of the app they are for. */
-const offerRequiredVersion = (state: RootState): void => {
+const promptForRequiredUpdate = (state: RootState): void => {
   const { APP_SEMVER_IOS, APP_SEMVER_ANDROID } = selectNativeTranslations(state);
   const version = DeviceUtils.isIOS ? APP_SEMVER_IOS : APP_SEMVER_ANDROID;
   if (version) showAppUpgradeAlertIfNecessary(version);
@@ -83,11 +85,11 @@ export const setStorefrontAndLanguage = (
     }
     // Its prices are those of the former market.
     const held = store.getState();
-    if (storefront !== getStorefront(held) && hasBegunBooking(held))
+    if (storefront !== getStorefront(held) && hasBookingInProgress(held))
       store.dispatch(leaveCart(held.booking.selectedPassengers));
     setDateLocale(language);
     void setLanguageAndStorefront({ storefront, language });
-    offerRequiredVersion(state);
+    promptForRequiredUpdate(state);
     return { storefront, language, isChoice };
   },
 });
@@ -102,15 +104,16 @@ const reloadTexts = (): AppThunk<Promise<boolean>> => async (dispatch, getState)
  * Loads all that belongs to the app's language anew, once the content service has announced it. A switch under
  * way brings all that of the next one.
  */
-export const takeNewTexts = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  if (latestSwitch) return false;
-  const [isDone] = await Promise.all([
-    dispatch(reloadTexts()),
-    dispatch(retrieveCountries(getMarket(getState()).language)),
-  ]);
-  if (isDone) offerRequiredVersion(getState());
-  return isDone;
-};
+export const reloadLanguageContent =
+  (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+    if (latestSwitch) return false;
+    const [isDone] = await Promise.all([
+      dispatch(reloadTexts()),
+      dispatch(retrieveCountries(getMarket(getState()).language)),
+    ]);
+    if (isDone) promptForRequiredUpdate(getState());
+    return isDone;
+  };
 
 /** Keeps the market that the person stays in although another was proposed. */
 export const setUserDeclinedStorefrontChange = (declinedChange: string) =>

@@ -3,7 +3,7 @@ import TranslateManager from '#/config/TranslateManager';
 import { CartPNR } from '#/models/cart/CartPNR';
 import { SEAT_CONCURRENCY_WARNING } from '#/models/cart/CartSummary';
 import type { WarningRecord } from '#/models/trips/WarningCollectionUIModel';
-import { isInView } from '#/reducers/shoppingCart';
+import { isActiveCart } from '#/reducers/shoppingCart';
 import type { AppThunk } from '#/store/asyncActions';
 
 export interface CartWithWarnings {
@@ -11,7 +11,7 @@ export interface CartWithWarnings {
 }
 
 /** The airline has given a chosen seat to somebody else. */
-export const lacksSeat = ({ warnings }: CartWithWarnings): boolean => {
+export const hasLostSeat = ({ warnings }: CartWithWarnings): boolean => {
   const list = warnings && 'collection' in warnings ? warnings.collection : warnings;
   return list?.some(({ code }) => code === SEAT_CONCURRENCY_WARNING) ?? false;
 };
@@ -39,10 +39,10 @@ export const findLostSeats = (
  * Tells who saves something else that a seat has gone meanwhile. Whoever is at another trip by then would take it for one
  * of that.
  */
-export const tellOfLostSeat =
+export const showLostSeatNotice =
   (cart?: CartWithWarnings): AppThunk =>
   (_dispatch, getState) => {
-    if (!cart || !lacksSeat(cart)) return;
-    if (cart instanceof CartPNR && !isInView(getState(), cart)) return;
+    if (!cart || !hasLostSeat(cart)) return;
+    if (cart instanceof CartPNR && !isActiveCart(getState(), cart)) return;
     void showMessage('', TranslateManager.get('NATIVE_SEATS_WARNING_NOT_AVAILABLE'));
   };

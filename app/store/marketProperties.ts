@@ -1,5 +1,5 @@
 import { device } from '#/platform/device';
-import { outside } from '#/platform/outside';
+import { externalServices } from '#/platform/external-services';
 
 /** Tells the analytics in which market and language the app is used. */
 export const setLanguageAndStorefront = async ({
@@ -10,7 +10,7 @@ export const setLanguageAndStorefront = async ({
   language: string;
 }): Promise<void> => {
   try {
-    await outside.analytics.setUserProperties({
+    await externalServices.analytics.setUserProperties({
       countrySelected: storefront,
       languageSelected: language,
     });
@@ -20,17 +20,17 @@ export const setLanguageAndStorefront = async ({
 };
 
 export const trackMarketingCloudLanguage = (language: string): void =>
-  outside.marketing.setAttribute('language', language);
+  externalServices.marketing.setAttribute('language', language);
 
 export const trackMarketingCloudStorefront = (storefront: string): void =>
-  outside.marketing.setAttribute('storefront', storefront);
+  externalServices.marketing.setAttribute('storefront', storefront);
 
 export const trackMarketingCloudAppVersion = (): void =>
-  outside.marketing.setAttribute('appVersion', device.appVersion);
+  externalServices.marketing.setAttribute('appVersion', device.appVersion);
 
 export const trackMarketingCloudKey = async (): Promise<void> =>
-  outside.marketing.setAttribute('key', await device.getUniqueId());
+  externalServices.marketing.setAttribute('key', await device.getUniqueId());
 
 /** Marketing knows each device as a contact of its own. */
 export const setMarketingCloudContactKey = async (): Promise<void> =>
-  outside.marketing.setContactKey(await device.getUniqueId());
+  externalServices.marketing.setContactKey(await device.getUniqueId());

@@ -1,9 +1,9 @@
 import type { ScreenName } from '#/config/ScreenNames';
-import type { SelfContainedScreen } from '#/config/ScreenProps';
+import type { ScreenWithoutProps } from '#/config/ScreenProps';
 import { AppActionTypes } from '#/reducers/kx/actionTypes';
 
 export interface ListedPage {
-  screen: SelfContainedScreen;
+  screen: ScreenWithoutProps;
   title: string;
 }
 

@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
 
-import { hasExpired, isCreditCard } from '#/models/profile/cardHelpers';
+import { isCardExpired, isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard, UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import type { RootState } from '#/store/asyncActions';
 
@@ -9,7 +9,7 @@ import { getMember } from './sessionSelectors';
 type Favorite = RootState['profile']['favoriteCreditCardID'];
 
 const expiredLast = <Card extends SavedCard>(cards: readonly Card[]): Card[] => {
-  const isOver = ({ expiryDate }: Card) => hasExpired(expiryDate);
+  const isOver = ({ expiryDate }: Card) => isCardExpired(expiryDate);
   return [...cards.filter((card) => !isOver(card)), ...cards.filter(isOver)];
 };
 

@@ -1,4 +1,4 @@
-import { isSameMarket } from '#/reducers/askedMarket';
+import { isSameMarket } from '#/reducers/requestedMarket';
 import { retrievePromotions } from '#/store/api/promotionActions';
 import { setLastUpdatedPromotionsVersion } from '#/store/appActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';

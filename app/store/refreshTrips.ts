@@ -2,14 +2,14 @@ import { toDate } from '#/config/dates';
 import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
-import { shownByScreen } from '#/store/shownByScreen';
+import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 import { refreshMemberTrips } from '#/store/trips/tripActions';
 import { updateTripsCollection } from '#/store/updateTripsCollection';
 
 const { get } = TranslateManager;
 
 /** Without network it also tells since when the device has had no news. */
-export const tellNotRefreshed = (): AppThunk => (_dispatch, getState) => {
+export const showRefreshFailed = (): AppThunk => (_dispatch, getState) => {
   const { isConnected, lastConnectionDate } = getState().network;
   const since = isConnected ? '' : ` ${toDate(lastConnectionDate).fromNow()}`;
   void showMessage(
@@ -24,9 +24,9 @@ export const refreshTrips = (): AppThunk<Promise<void>> => async (dispatch) => {
   const [areRead, memberTrips] = await Promise.all([
     dispatch(updateTripsCollection()),
     // A trip that the member has booked elsewhere is only on the airline's list.
-    shownByScreen(dispatch)(refreshMemberTrips()),
+    suppressErrorOverlay(dispatch)(refreshMemberTrips()),
   ]);
   // Whoever has signed out meanwhile misses nothing.
-  const isListMissing = isFailure(memberTrips) && !memberTrips.incident.isTold;
-  if (!areRead || isListMissing) dispatch(tellNotRefreshed());
+  const isListMissing = isFailure(memberTrips) && !memberTrips.incident.isSilent;
+  if (!areRead || isListMissing) dispatch(showRefreshFailed());
 };

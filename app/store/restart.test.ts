@@ -3,18 +3,20 @@ import { AppState } from 'react-native';
 
 import { storage } from '#/platform/storage';
 import {
-  answerWith,
+  respondWith,
   connectToAirline,
-  credentialsOf,
-  neverAnswer,
-} from '#/services/connectForTest';
+  createCredentials,
+  neverRespond,
+} from '#/services/airlineTestUtils';
 import type { AppStore } from '#/store/asyncActions';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/NavigationService', () => ({
   NavigationService: { showErrorOverlay: jest.fn() },
 }));
-jest.mock('#/config/keepTrying', () => ({ keepTrying: (work: () => unknown) => work() }));
+jest.mock('#/config/retryWithBackoff', () => ({
+  retryWithBackoff: (work: () => unknown) => work(),
+}));
 jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 
 const MEMBER = { number: '100200300', password: 'Norvane2026' };
@@ -36,7 +38,7 @@ const asData = (value: unknown): unknown => JSON.parse(JSON.stringify(value));
 const waitForWriting = () => new Promise((resolve) => setTimeout(resolve, 150));
 
 /** Settles when the device holds the last change. */
-const settle = async () => (await import('./persistence/writeStore')).writeStore();
+const settle = async () => (await import('./persistence/storeWriter')).flushPersistedState();
 
 const addTrip = ({ dispatch }: AppStore, ticketNumber: string) =>
   dispatch(actions.retrievePNR('mx', 'TICKET', { lastName: 'Rivera', ticketNumber }, 'CHECKIN'));
@@ -81,7 +83,7 @@ it('brings trips, passes, flights, the member and the language back, and leaves 
   const store = await start();
   const { dispatch, getState } = store;
   const leg = await addTripWithPass(store);
-  await dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number, true)));
+  await dispatch(actions.signInUserProfile(createCredentials(MEMBER.number, true)));
   const { departureDateTime, operatingFlightCode = '' } = leg.segments[0]!;
   const day = departureDateTime!.format('YYYY-MM-DD');
   const search = { flightNumber: operatingFlightCode, date: day };
@@ -172,11 +174,11 @@ it('still knows after a restart what a traveller has emptied and unticked', asyn
 
 it('goes on with the cart of a booking and its travellers, and books anew what an expired one held', async () => {
   const { ApiService } = await import('#/services/ApiService');
-  const { outward, startBooking, people } = await import('#/services/api/bookingForTest');
-  const { chooseAgain, openBookingCart } = await import('./bookingCart');
-  const { keepFareBeforeSeat, resetBooking, setAcceptedTUACharge, updateSelectedPassengers } =
+  const { outbound, startBooking, testTravelers } = await import('#/services/api/bookingFixtures');
+  const { restoreExpiredCart, getOrCreateBookingCart } = await import('./bookingCart');
+  const { saveFareBeforeSeat, resetBooking, setAcceptedTUACharge, updateSelectedPassengers } =
     await import('./bookingFlowActions');
-  const { listSeats, takeSeats } = await import('#/models/booking/takenSeats');
+  const { toSelectedSeats, replaceSeats } = await import('#/models/booking/selectedSeats');
   const { initSeatModel } = await import('./seatmapActions');
   const { setClock } = await import('#/platform/clock');
   const describeCart = ({ getState }: AppStore) => {
@@ -190,18 +192,18 @@ it('goes on with the cart of a booking and its travellers, and books anew what a
   // A seat in front has brought a better fare. Who gives it back has the one of before.
   const cart = chosen.changeLegFare(fare.set('fareType', 'FIRST_FL'), 0);
   dispatch(actions.setBookingCart(cart));
-  await dispatch(actions.updateBookingShoppingCart('mx', 'es', cart.setTravelers(people)));
+  await dispatch(actions.updateBookingShoppingCart('mx', 'es', cart.setTravelers(testTravelers)));
   const before = { legCode: segments!.legCode!, fare, upgradedTo: 'FIRST_FL' };
-  dispatch(keepFareBeforeSeat(before));
+  dispatch(saveFareBeforeSeat(before));
   dispatch(setAcceptedTUACharge(true));
   const phone = { isoCode: 'MX', phoneNumber: '5598765432' };
-  dispatch(updateSelectedPassengers(1, { ...people[1], phone }));
+  dispatch(updateSelectedPassengers(1, { ...testTravelers[1], phone }));
   // The airline has not heard yet of the seats that are being chosen.
   const [flight] = cart.getSegmentCodesForSeatmap()!;
   const cabins = await ApiService.getSeatmap('mx', cart.getCartId()!, 'BOOK');
   const free = cabins.getAvailableSeats([flight!], 0).at(-1)!;
   const seats = [{ travelerId: '2', segmentCode: flight!, code: free.code! }];
-  const seated = takeSeats(getState().booking.bookingShoppingCart!, seats);
+  const seated = replaceSeats(getState().booking.bookingShoppingCart!, seats);
   dispatch(initSeatModel(seated.getTravelersCollection()!));
   await settle();
   expect(JSON.stringify(await readEntries())).not.toContain(phone.phoneNumber);
@@ -212,13 +214,13 @@ it('goes on with the cart of a booking and its travellers, and books anew what a
   airline.setFault(({ path }) =>
     path.includes(cart.getCartId()!) ? Promise.reject(new TypeError('lost')) : undefined,
   );
-  await next.dispatch(openBookingCart());
+  await next.dispatch(getOrCreateBookingCart());
   expect(describeCart(next).id).toBeUndefined();
   airline.setFault();
-  await next.dispatch(openBookingCart());
+  await next.dispatch(getOrCreateBookingCart());
   expect(describeCart(next)).toEqual({ id: cart.getCartId(), ...held });
   const goesOn = next.getState().booking.bookingShoppingCart!;
-  expect(listSeats(goesOn.getTravelersCollection()!)).toEqual(seats);
+  expect(toSelectedSeats(goesOn.getTravelersCollection()!)).toEqual(seats);
   expect(asData(next.getState().booking.faresBeforeSeats)).toEqual(asData([before]));
   expect(next.getState().booking.hasAcceptedTUACharge).toBe(true);
   const [nobody, traveler] = next.getState().booking.selectedPassengers!;
@@ -227,12 +229,12 @@ it('goes on with the cart of a booking and its travellers, and books anew what a
   expect(JSON.stringify(traveler!.phones)).toContain(phone.phoneNumber);
 
   setClock(new Date(Date.now() + 21 * 60_000));
-  await next.dispatch(openBookingCart());
+  await next.dispatch(getOrCreateBookingCart());
   setClock();
   const { id } = describeCart(next);
   expect(id).not.toBe(cart.getCartId());
-  await ApiService.searchDetailedFares(false, outward, cart.travelersCode!, 'mx', '', '', id!);
-  await next.dispatch(chooseAgain());
+  await ApiService.searchDetailedFares(false, outbound, cart.travelersCode!, 'mx', '', '', id!);
+  await next.dispatch(restoreExpiredCart());
   expect(describeCart(next)).toEqual({ id, ...held });
   const { fare: former } = next.getState().booking.faresBeforeSeats![0]!;
   const restored = next.getState().booking.bookingShoppingCart!.changeLegFare(former, 0);
@@ -317,21 +319,23 @@ it('has the passes at once and their codes a moment later, without writing them 
   const updated = await start();
   expect(asData(updated.getState().boardingPasses)).toEqual(asData(boardingPasses));
 
-  updated.dispatch((await import('./trips/tripActions')).forgetTrip({ pnrCode: 'ABORDA' }));
-  updated.dispatch((await import('./updateTripsCollection')).dropOldTrips());
+  updated.dispatch(
+    (await import('./trips/tripActions')).removeTripFromDevice({ pnrCode: 'ABORDA' }),
+  );
+  updated.dispatch((await import('./updateTripsCollection')).removeOldTrips());
   await waitForWriting();
   expect(Object.keys(await readEntries()).join()).not.toContain('boardingPasses/');
 });
 
 it('keeps who has signed in and what a guest has typed, whatever a tab that was opened before goes on with', async () => {
   const { setStoredFormPassengerDetail, setStoredFormFlightStatus } = await import('./appActions');
-  const { followOtherTabs } = await import('#/start/otherTabsUpkeep');
+  const { watchOtherTabs } = await import('#/start/watchOtherTabs');
   const otherTab = await start();
   const listen = jest.spyOn(AppState, 'addEventListener');
-  followOtherTabs(otherTab);
+  watchOtherTabs(otherTab);
   const [, comeBack] = listen.mock.lastCall!;
   const { dispatch } = await start();
-  await dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number, true)));
+  await dispatch(actions.signInUserProfile(createCredentials(MEMBER.number, true)));
   dispatch(setStoredFormPassengerDetail(GUEST));
   await waitForWriting();
   otherTab.dispatch({ type: 'CLEAR_ERROR' });
@@ -354,16 +358,16 @@ it('keeps who has signed in and what a guest has typed, whatever a tab that was 
 });
 
 it('has a booking follow what its member corrects in another tab', async () => {
-  const { followOtherTabs } = await import('#/start/otherTabsUpkeep');
+  const { watchOtherTabs } = await import('#/start/watchOtherTabs');
   const { updateSelectedPassengers } = await import('./bookingFlowActions');
   const { savePerson } = await import('./savePerson');
   const tab = await start();
-  await tab.dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number, true)));
+  await tab.dispatch(actions.signInUserProfile(createCredentials(MEMBER.number, true)));
   const { id, firstName, lastName } = tab.getState().profile.profileData.userProfile!.passengerData;
   tab.dispatch(updateSelectedPassengers(0, { id: String(id), firstName, lastName }));
   await settle();
   const listen = jest.spyOn(AppState, 'addEventListener');
-  followOtherTabs(tab);
+  watchOtherTabs(tab);
   const [, comeBack] = listen.mock.lastCall!;
   const { dispatch } = await start();
   airline.requests.length = 0;
@@ -378,14 +382,14 @@ it('has a booking follow what its member corrects in another tab', async () => {
 });
 
 it('has in each tab the trips that were added in another one, and none that was removed in one of them', async () => {
-  const { followOtherTabs } = await import('#/start/otherTabsUpkeep');
+  const { watchOtherTabs } = await import('#/start/watchOtherTabs');
   const remove = ({ dispatch }: AppStore, pnrCode: string) =>
     dispatch({ type: 'REMOVE_TRIP', payload: { pnrCode } });
   const tab = await start();
   for (const code of ['ABORDA', 'VISADO', 'CONEXI']) await addTrip(tab, code);
   await settle();
   const listen = jest.spyOn(AppState, 'addEventListener');
-  followOtherTabs(tab);
+  watchOtherTabs(tab);
   const [, comeBack] = listen.mock.lastCall!;
   const otherTab = await start();
   await addTrip(otherTab, 'ABIERT');
@@ -407,7 +411,7 @@ it('has everything again once the phone can read its protected storage, which it
   const { secrets } = await import('#/platform/secrets');
   const { setStoredFormPassengerDetail } = await import('./appActions');
   const { dispatch } = await start();
-  await dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number, true)));
+  await dispatch(actions.signInUserProfile(createCredentials(MEMBER.number, true)));
   dispatch(setStoredFormPassengerDetail(GUEST));
   await settle();
 
@@ -448,8 +452,8 @@ it('goes on with what a former version has kept in one entry', async () => {
 });
 
 it('signs out at the next start who is not to be remembered, also without a network, and says nothing of it', async () => {
-  const { resumeSession } = await import('#/start/session');
-  await (await start()).dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number)));
+  const { resumeSession } = await import('#/start/resumeSession');
+  await (await start()).dispatch(actions.signInUserProfile(createCredentials(MEMBER.number)));
   await settle();
   const { dispatch, getState } = await start();
   expect(getState().profile.profileData.userToken).toBeTruthy();
@@ -460,7 +464,7 @@ it('signs out at the next start who is not to be remembered, also without a netw
 });
 
 it('keeps the trips, the search and the favourite card of who is signed out unasked, and shows them to no other member', async () => {
-  const { leaveNow } = await import('./signOut');
+  const { signOutLocally } = await import('./signOut');
   const { getBankCards } = await import('./paymentCards');
   const { setFavoriteCreditCardID } = await import('./api/profileActions');
   const { getSearchForm } = await import('./bookingSearch');
@@ -468,13 +472,13 @@ it('keeps the trips, the search and the favourite card of who is signed out unas
   const { refreshMemberTrips } = await import('./trips/tripActions');
   const store = await start();
   const { dispatch, getState } = store;
-  const signIn = (number: string) => dispatch(actions.signInUserProfile(credentialsOf(number)));
+  const signIn = (number: string) => dispatch(actions.signInUserProfile(createCredentials(number)));
   await signIn('100200302');
   await dispatch(refreshMemberTrips());
   const card = getBankCards(getState()).at(-1)!.id;
   dispatch(setFavoriteCreditCardID(card));
   dispatch(change('bookAFlight', 'destination', { code: 'CUN' }));
-  await dispatch(leaveNow('inUse'));
+  await dispatch(signOutLocally('inUse'));
   const trips = getTripCodes(store);
   expect(trips).toContain('APARTA');
 
@@ -501,7 +505,7 @@ it.each(['before a restart', 'right after it', 'before they were signed out unas
       airline.setFault();
     };
     const store = await start();
-    await store.dispatch(actions.signInUserProfile(credentialsOf('100200302')));
+    await store.dispatch(actions.signInUserProfile(createCredentials('100200302')));
     await store.dispatch(refreshMemberTrips());
     if (moment !== 'right after it') await remove(store);
     await settle();
@@ -509,46 +513,46 @@ it.each(['before a restart', 'right after it', 'before they were signed out unas
     const next = await start();
     if (moment === 'right after it') await remove(next);
     if (moment === 'before they were signed out unasked') {
-      await next.dispatch((await import('./signOut')).leaveNow('inUse'));
-      await next.dispatch(actions.signInUserProfile(credentialsOf('100200302')));
+      await next.dispatch((await import('./signOut')).signOutLocally('inUse'));
+      await next.dispatch(actions.signInUserProfile(createCredentials('100200302')));
     }
     await next.dispatch(refreshMemberTrips());
     expect(getTripCodes(next)).toContain('ABORDA');
     expect(getTripCodes(next)).not.toContain('APARTA');
     // Now the airline hears of it, and so do the member's other phones.
-    await next.dispatch((await import('./trips/sendTripsAgain')).sendTripsAgain());
+    await next.dispatch((await import('./trips/syncMemberTripList')).syncMemberTripList());
     expect(next.getState().profile.myTrips.map(({ pnrCode }) => pnrCode)).not.toContain('APARTA');
   },
 );
 
 it('follows no flight any more once the member is signed out', async () => {
   const { signOut } = await import('./signOut');
-  const { followTrip } = await import('./trips/tripActions');
+  const { subscribeToTrip } = await import('./trips/tripActions');
   const { updateTripCentralAndFlightStatus } =
     await import('./trips/updateTripCentralAndFlightStatus');
   const { getDeviceDataForNotification } = await import('#/services/pushRegistration');
   const { dispatch, getState } = await start();
-  await dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number)));
+  await dispatch(actions.signInUserProfile(createCredentials(MEMBER.number)));
   const device = await getDeviceDataForNotification('mx', 'es');
   const day = new Date().toISOString().slice(0, 10);
   const flight = { number: '100', departureDate: day, arrivalDate: day };
   await dispatch(actions.addTripCentralFlight('mx', flight, device));
-  await dispatch(followTrip({ pnrCode: 'ABORDA' }));
+  await dispatch(subscribeToTrip({ pnrCode: 'ABORDA' }));
   await airline.whenQuiet();
   expect(getState().tripCentral).toHaveLength(2);
   await dispatch(signOut());
-  await dispatch((await import('./trips/endNews')).endNews());
+  await dispatch((await import('./trips/sendQueuedUnsubscriptions')).sendQueuedUnsubscriptions());
   await dispatch(updateTripCentralAndFlightStatus());
   expect(getState().tripCentral).toEqual([]);
 });
 
 it('ends the news of a trip at the next start where a sign-out could not', async () => {
   const { signOut } = await import('./signOut');
-  const { endNews } = await import('./trips/endNews');
-  const { followTrip } = await import('./trips/tripActions');
+  const { sendQueuedUnsubscriptions } = await import('./trips/sendQueuedUnsubscriptions');
+  const { subscribeToTrip } = await import('./trips/tripActions');
   const { dispatch, getState } = await start();
-  await dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number)));
-  await dispatch(followTrip({ pnrCode: 'ABORDA' }));
+  await dispatch(actions.signInUserProfile(createCredentials(MEMBER.number)));
+  await dispatch(subscribeToTrip({ pnrCode: 'ABORDA' }));
   await airline.whenQuiet();
   airline.setFault(({ path }) =>
     path.includes('notifications/remove') ? Promise.reject(new TypeError('offline')) : undefined,
@@ -559,9 +563,9 @@ it('ends the news of a trip at the next start where a sign-out could not', async
   await settle();
 
   const next = await start();
-  expect(await next.dispatch(endNews())).toBe(false);
+  expect(await next.dispatch(sendQueuedUnsubscriptions())).toBe(false);
   airline.setFault();
-  expect(await next.dispatch(endNews())).toBe(true);
+  expect(await next.dispatch(sendQueuedUnsubscriptions())).toBe(true);
   expect(next.getState().newsToEnd).toEqual([]);
 });
 
@@ -574,7 +578,7 @@ it('removes what belongs to the member at sign-out, also what a tab that is clos
   const reservation = { reservationCode: 'BREVES', passengers: ['Luz Rivera'] };
   otherTab.dispatch({ type: 'RETRIVE_PNR_LIGHT_SUCCESS', result: { data: reservation } });
   await waitForWriting();
-  await store.dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number, true)));
+  await store.dispatch(actions.signInUserProfile(createCredentials(MEMBER.number, true)));
   await addTrip(store, 'ABIERT');
   const { change } = await import('#/reducers/form');
   store.dispatch(change('bookAFlight', 'destination', { code: 'CUN' }));
@@ -596,10 +600,10 @@ it('removes what belongs to the member at sign-out, also what a tab that is clos
 it('signs a member out at the next start who has closed the app before the airline answered', async () => {
   const { signOut } = await import('./signOut');
   const store = await start();
-  await store.dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number, true)));
+  await store.dispatch(actions.signInUserProfile(createCredentials(MEMBER.number, true)));
   await addTrip(store, 'ABIERT');
   airline.setFault(({ path }, signal) =>
-    path.includes('sign-out') ? neverAnswer(signal) : undefined,
+    path.includes('sign-out') ? neverRespond(signal) : undefined,
   );
   void store.dispatch(signOut());
   await waitForWriting();
@@ -618,7 +622,7 @@ it('takes a member for signed out whose token was never stored, forgets the pape
   const { change } = await import('#/reducers/form');
   const store = await start();
   store.dispatch(change('bookAFlight', 'destination', { code: 'CUN' }));
-  await store.dispatch(actions.signInUserProfile(credentialsOf(MEMBER.number, true)));
+  await store.dispatch(actions.signInUserProfile(createCredentials(MEMBER.number, true)));
   await addTrip(store, 'ABIERT');
   await settle();
   await secrets.removeSecret('qv-v1profile.userToken');
@@ -660,7 +664,7 @@ it('speaks the chosen language, and no other, where the app has ended before the
 
 it('stays in the language that was chosen last, however slow the texts of the first one are', async () => {
   const { default: TranslateManager } = await import('#/config/TranslateManager');
-  const { setStorefrontAndLanguage, takeNewTexts } = await import('./languageActions');
+  const { setStorefrontAndLanguage, reloadLanguageContent } = await import('./languageActions');
   const { dispatch, getState } = await start();
   jest.spyOn(console, 'warn').mockImplementation();
   let release = () => {};
@@ -668,12 +672,12 @@ it('stays in the language that was chosen last, however slow the texts of the fi
     release = () => resolve(undefined);
   });
   airline.setFault(({ path }) =>
-    path.includes('language=en') ? slow.then(() => answerWith('', 500)) : undefined,
+    path.includes('language=en') ? slow.then(() => respondWith('', 500)) : undefined,
   );
   const first = dispatch(setStorefrontAndLanguage('us', 'en', true));
   const last = dispatch(setStorefrontAndLanguage('mx', 'es', true));
   const proposed = dispatch(setStorefrontAndLanguage('us', 'en'));
-  expect(await dispatch(takeNewTexts())).toBe(false);
+  expect(await dispatch(reloadLanguageContent())).toBe(false);
   await Promise.all([last, proposed]);
   release();
   await first;
@@ -773,7 +777,7 @@ describe('what the device has kept', () => {
   });
 
   it('stays when a write fails, whoever has booked is told so, and the next change brings the missing one along', async () => {
-    const { bringBookedTrip } = await import('./trips/bookedTrip');
+    const { fetchBookedTrip } = await import('./trips/fetchBookedTrip');
     const tell = jest
       .spyOn(await import('#/config/showMessage'), 'showMessage')
       .mockResolvedValue();
@@ -781,7 +785,7 @@ describe('what the device has kept', () => {
     const write = jest.mocked(AsyncStorage.multiSet);
     const works = write.getMockImplementation();
     write.mockRejectedValue(new Error('full'));
-    await store.dispatch(bringBookedTrip({ code: 'ABORDA', lastName: 'Rivera' }));
+    await store.dispatch(fetchBookedTrip({ code: 'ABORDA', lastName: 'Rivera' }));
     expect(tell).toHaveBeenCalledTimes(1);
     expect(getTripCodes(await start())).toEqual(['ABIERT', 'PRONTO']);
     write.mockImplementation(works);

@@ -1,8 +1,8 @@
-import { preparePhoneNumbers } from '#/models/cart/transformPhoneData';
-import { toKnownValues } from '#/models/person/profileFields';
+import { loadPhoneNumberLibrary } from '#/models/cart/transformPhoneData';
+import { toPersonValues } from '#/models/person/profileFields';
 import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
-import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
+import { respondWith, connectToAirline, createCredentials } from '#/services/airlineTestUtils';
 
 import { DEMO_MEMBERS } from '../../backend/demo/members';
 import { ActionTypes, type AppStore, isFailure } from './asyncActions';
@@ -12,7 +12,7 @@ import { TrackingActions } from './tracking/TrackingActions';
 jest.mock('#/config/NavigationService', () => ({
   NavigationService: { showErrorOverlay: jest.fn(), dismissAllModals: jest.fn() },
 }));
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let store: AppStore;
@@ -21,12 +21,12 @@ let signIn: (account: string) => Promise<unknown>;
 
 beforeAll(async () => {
   airline = await connectToAirline();
-  await preparePhoneNumbers();
+  await loadPhoneNumberLibrary();
   const { createAppStore } = await import('./createAppStore');
   const { signInUserProfile } = await import('./api/signInActions');
   ({ savePerson } = await import('./savePerson'));
   store = await createAppStore(true);
-  signIn = (account) => store.dispatch(signInUserProfile(credentialsOf(account, true)));
+  signIn = (account) => store.dispatch(signInUserProfile(createCredentials(account, true)));
 });
 beforeEach(() => airline.renew());
 afterAll(() => airline.close());
@@ -43,7 +43,7 @@ const takeAnotherPhone = async (owner: PersonOwner, member = '100200300') => {
   const { createAppStore } = await import('./createAppStore');
   const { signInUserProfile } = await import('./api/signInActions');
   const other = await createAppStore(true);
-  await other.dispatch(signInUserProfile(credentialsOf(member, true)));
+  await other.dispatch(signInUserProfile(createCredentials(member, true)));
   return (values: PersonValues) =>
     other.dispatch(savePerson({ owner, values, shown: Object.keys(values) as ProfileField[] }));
 };
@@ -58,7 +58,7 @@ test.each(DEMO_MEMBERS)(
     ];
     for (const owner of owners) {
       const before = find(owner);
-      expect(await save(owner, toKnownValues(before))).toBeUndefined();
+      expect(await save(owner, toPersonValues(before))).toBeUndefined();
       expect(find(owner)).toEqual(before);
       expect(find(owner)).not.toBe(before);
       expect(await save(owner, {})).toBeUndefined();
@@ -94,7 +94,7 @@ test('a form changes what it shows, empties what is empty, and leaves all else',
   expect(await save('member', noContact)).toBeUndefined();
   const nobody = { firstName: '', lastName: '', country: '', relationship: '' };
   expect(find('member').emergencyContact).toMatchObject(nobody);
-  expect(toKnownValues(find('member')).emergencyContactPhoneNumber).toBeUndefined();
+  expect(toPersonValues(find('member')).emergencyContactPhoneNumber).toBeUndefined();
 });
 
 test('whoever has signed in by an e-mail address that has changed since can save all the same', async () => {
@@ -104,13 +104,13 @@ test('whoever has signed in by an e-mail address that has changed since can save
 });
 
 test('an answer for a member who has left is not taken for the next one', async () => {
-  const { forMember } = await import('./api/asyncHelpers');
+  const { cancelOnMemberChange } = await import('./api/asyncHelpers');
   await signIn('100200302');
   const userProfile = getProfile();
   let answer = () => {};
   const late = new Promise<object>((resolve) => (answer = () => resolve({ userProfile })));
   const type = ActionTypes.UPDATE_USER_PROFILE_CREDIT_CARD;
-  const saving = store.dispatch({ type, getPromise: forMember(() => late) });
+  const saving = store.dispatch({ type, getPromise: cancelOnMemberChange(() => late) });
   await signIn('100200300');
   answer();
   expect(isFailure(await saving)).toBe(true);
@@ -182,7 +182,7 @@ test('a new traveller joins the profile, once for each nickname; a refusal is an
     phone: { isoCode: 'MX', phoneNumber: '5512345678' },
   };
   expect(await save('new', values)).toBeUndefined();
-  expect(toKnownValues(find({ nickname: 'Tía' }))).toMatchObject(values);
+  expect(toPersonValues(find({ nickname: 'Tía' }))).toMatchObject(values);
   expect(await save('new', { ...values, firstName: 'Eva' })).toBe('500006');
   expect(await save({ nickname: 'Nadie' }, { firstName: 'Eva' })).toBe('500004');
 });
@@ -207,7 +207,7 @@ test('a change is to be seen also where the airline does not answer the profile 
   await signIn('100200300');
   const answerBriefly = async (answer: Response) => {
     const { userProfile: _missing, ...rest } = await answer.json();
-    return answerWith(JSON.stringify(rest));
+    return respondWith(JSON.stringify(rest));
   };
   airline.setFault((request) =>
     request.path.includes('account/edit')
@@ -235,11 +235,11 @@ test('what is emptied of somebody who travels along is gone at the airline too',
     emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber: '5587654321' },
   };
   expect(await save('new', { ...values, nickname: 'Prima' })).toBeUndefined();
-  expect(toKnownValues(find({ nickname: 'Prima' }))).toMatchObject(values);
+  expect(toPersonValues(find({ nickname: 'Prima' }))).toMatchObject(values);
   const { firstName, lastName, ...others } = values;
   const emptied = Object.fromEntries(Object.keys(others).map((field) => [field, null]));
   expect(await save({ nickname: 'Prima' }, emptied)).toBeUndefined();
-  const known = toKnownValues(find({ nickname: 'Prima' })) as Record<string, unknown>;
+  const known = toPersonValues(find({ nickname: 'Prima' })) as Record<string, unknown>;
   expect(Object.keys(others).filter((field) => known[field])).toEqual([]);
   expect(known).toMatchObject({ firstName, lastName });
 });
@@ -280,7 +280,7 @@ test.each([
 test('a passport that is gone by now is not deleted, or changed, in place of the one that has moved up', async () => {
   await signIn('100200300');
   await save('member', { passportNumber: 'N1', passportNumber2: 'N2' });
-  const known = find('member');
+  const initialPerson = find('member');
   const saveThere = await takeAnotherPhone('member');
   await saveThere({ passportNumber: '' });
   // This phone reads the profile while the form is open.
@@ -291,7 +291,7 @@ test('a passport that is gone by now is not deleted, or changed, in place of the
     ['N3', ['N3', 'N2']],
   ] as const) {
     const change = { values: { passportNumber }, shown: ['passportNumber'] } as const;
-    await store.dispatch(savePerson({ owner: 'member', known, ...change }));
+    await store.dispatch(savePerson({ owner: 'member', initialPerson, ...change }));
     expect(getNumbers()).toEqual(numbers);
   }
 });
@@ -301,7 +301,7 @@ test('a card that another phone has removed is gone once this one has tried to c
   const { createAppStore } = await import('./createAppStore');
   const other = await createAppStore(true);
   const { signInUserProfile } = await import('./api/signInActions');
-  await other.dispatch(signInUserProfile(credentialsOf('100200300', true)));
+  await other.dispatch(signInUserProfile(createCredentials('100200300', true)));
   const { removeUserProfileGiftCard, updateUserProfileGiftCard } =
     await import('./api/memberActions');
   const { changeProfile } = await import('./changeProfile');
@@ -317,7 +317,7 @@ test('a card that another phone has removed is gone once this one has tried to c
 test('what the airline refuses is a warning with its code, and no error of the app', async () => {
   await signIn('100200300');
   airline.setFault(({ path }) =>
-    path.includes('account/edit') ? answerWith('{"code":"25110101"}', 400) : undefined,
+    path.includes('account/edit') ? respondWith('{"code":"25110101"}', 400) : undefined,
   );
   const report = jest.spyOn(TrackingActions, 'trackEventAPIError');
   expect(await save('member', { ktn: '12345678' })).toBe('25110101');
@@ -331,9 +331,9 @@ test('what the airline refuses is a warning with its code, and no error of the a
 const beginBooking = async () => {
   const { createAppStore } = await import('./createAppStore');
   const { ApiService } = await import('#/services/ApiService');
-  const { startBooking } = await import('#/services/api/bookingForTest');
+  const { startBooking } = await import('#/services/api/bookingFixtures');
   const { setBookingCart } = await import('./api/bookingActions');
-  const { getTravelerSlots, takePlace } = await import('./bookingTravelers');
+  const { getTravelerSlots, assignTravelerToSlot } = await import('./bookingTravelers');
   store = await createAppStore(true);
   await signIn('100200300');
   const { cart } = await startBooking(ApiService);
@@ -341,32 +341,33 @@ const beginBooking = async () => {
   return {
     cart,
     getPassenger: (slot: number) => getTravelerSlots(store.getState())[slot]!.selectedPassenger,
-    takePlace: (place: Parameters<typeof takePlace>[0]) => store.dispatch(takePlace(place)),
+    takePlace: (place: Parameters<typeof assignTravelerToSlot>[0]) =>
+      store.dispatch(assignTravelerToSlot(place)),
   };
 };
 
 test('a booking and the profile take over from each other what was corrected of a companion, and nothing else', async () => {
   const { setBookingCart } = await import('./api/bookingActions');
-  const { readMember } = await import('./api/renewSession');
-  const { recogniseInCart } = await import('./bookingTravelers');
+  const { refreshProfile } = await import('./api/renewSession');
+  const { getCartWithCurrentTravelers } = await import('./bookingTravelers');
   const { removeTraveler } = await import('./savePerson');
   const { cart, getPassenger, takePlace } = await beginBooking();
   const father = { nickname: 'Papá' };
-  const chosen = toKnownValues(find(father));
+  const chosen = toPersonValues(find(father));
   const places = [{ ...chosen, firstName: 'Eva', nickname: '' }, chosen];
   store.dispatch(setBookingCart(cart.setTravelers(places)));
   const phone = { isoCode: 'MX', phoneNumber: '5533334444' };
   await takePlace({ slot: 1, traveler: chosen });
-  expect(recogniseInCart(store.getState())).toBeUndefined();
+  expect(getCartWithCurrentTravelers(store.getState())).toBeUndefined();
   await takePlace({ slot: 1, traveler: { ...chosen, phone } });
   const values = { lastName: 'Luna Gil', ktn: '87654321', phone: chosen.phone };
   const saveThere = await takeAnotherPhone(father);
   await saveThere(values);
-  await store.dispatch(readMember());
+  await store.dispatch(refreshProfile());
   expect(getPassenger(0)).toMatchObject({ firstName: 'Eva', lastName: 'Luna' });
   expect(getPassenger(1)).toMatchObject({ lastName: 'Luna Gil', ktn: '87654321' });
   expect(getPassenger(1)?.phones.collection).toEqual([phone]);
-  const corrected = recogniseInCart(store.getState());
+  const corrected = getCartWithCurrentTravelers(store.getState());
   expect(corrected?.getTravelerInfoByIndex(1)?.lastName).toBe('Luna Gil');
   await saveThere({ redressNumber: '1234567' });
 
@@ -374,7 +375,7 @@ test('a booking and the profile take over from each other what was corrected of 
   const traveler = { ...chosen, ...values, phone, email };
   await takePlace({ slot: 1, traveler, isSaved: true });
   const learnt = { ...chosen, ...values, redressNumber: '1234567', email };
-  expect(toKnownValues(find(father))).toEqual(learnt);
+  expect(toPersonValues(find(father))).toEqual(learnt);
   expect(getPassenger(1)).toMatchObject({ redressNumber: '1234567', nickname: 'Papá' });
   // Whoever mends something of him for the flight does not save him again.
   await store.dispatch(removeTraveler('Papá'));
@@ -394,39 +395,39 @@ test('whoever gets a name in the booking that another phone has given to somebod
 });
 
 test('what is corrected in the profile while a form of the booking is open is taken back by nobody', async () => {
-  const { readMember } = await import('./api/renewSession');
-  const { getTravelersFor } = await import('./bookingTravelers');
+  const { refreshProfile } = await import('./api/renewSession');
+  const { getTravelersForSlot } = await import('./bookingTravelers');
   const { getPassenger, takePlace } = await beginBooking();
   const father = { nickname: 'Papá' };
-  const { traveler } = getTravelersFor(store.getState(), 0)[1]!;
+  const { traveler } = getTravelersForSlot(store.getState(), 0)[1]!;
   expect(traveler).toMatchObject(father);
   await takePlace({ slot: 0, traveler });
-  const holder = getPassenger(0);
+  const previousTraveler = getPassenger(0);
 
   const corrected = { lastName: 'Luna Gil' };
   const saveThere = await takeAnotherPhone(father);
   await saveThere(corrected);
-  await store.dispatch(readMember());
+  await store.dispatch(refreshProfile());
   const typed = { email: 'jorge@example.com' };
-  const answers = { slot: 0, traveler: { ...traveler, ...typed }, holder, isSaved: true };
+  const answers = { slot: 0, traveler: { ...traveler, ...typed }, previousTraveler, isSaved: true };
   await takePlace(answers);
   expect(getPassenger(0)).toMatchObject({ ...corrected, ...typed });
   expect(find(father)).toMatchObject({ ...corrected, ...typed });
 });
 
 test('a booking whose save has failed saves it with the next one, and takes back nothing that was corrected meanwhile', async () => {
-  const { getTravelersFor } = await import('./bookingTravelers');
+  const { getTravelersForSlot } = await import('./bookingTravelers');
   const { getPassenger, takePlace } = await beginBooking();
   const father = { nickname: 'Papá' };
-  const { traveler } = getTravelersFor(store.getState(), 0)[1]!;
+  const { traveler } = getTravelersForSlot(store.getState(), 0)[1]!;
   await takePlace({ slot: 0, traveler });
   const correct = (values: PersonValues) => {
-    const holder = getPassenger(0);
-    const answers = { ...holder, phone: traveler.phone, ...values };
-    return takePlace({ slot: 0, traveler: answers, holder, isSaved: true });
+    const previousTraveler = getPassenger(0);
+    const answers = { ...previousTraveler, phone: traveler.phone, ...values };
+    return takePlace({ slot: 0, traveler: answers, previousTraveler, isSaved: true });
   };
   const email = 'jorge@example.com';
-  airline.setFault(({ path }) => (path.includes('traveler') ? answerWith('{}', 500) : undefined));
+  airline.setFault(({ path }) => (path.includes('traveler') ? respondWith('{}', 500) : undefined));
   await correct({ email });
   airline.setFault();
   expect(find(father).email).not.toBe(email);

@@ -1,5 +1,5 @@
-import { changePerson } from '#/models/person/changePerson';
-import { isPerson } from '#/models/person/findKnownPerson';
+import { applyPersonForm } from '#/models/person/applyPersonForm';
+import { createPersonMatcher } from '#/models/person/findProfilePassenger';
 import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
 import { profileFields } from '#/models/person/profileFields';
 import {
@@ -27,7 +27,7 @@ import {
 import { changeProfile } from './changeProfile';
 import { ErrorActionTypes } from './errorActions';
 import { getMember } from './sessionSelectors';
-import { shownByScreen } from './shownByScreen';
+import { suppressErrorOverlay } from './suppressErrorOverlay';
 import { TrackingActions } from './tracking/TrackingActions';
 
 /** Whose record it is: the member's own, a new traveller's, or that of the saved one with this nickname. */
@@ -44,10 +44,10 @@ interface PersonChange {
   /** If this is about a paper. */
   action?: PersonAction;
   /** The person as the form began with them: the profile may have been read since. */
-  known?: UserProfilePassengerUIModel;
+  initialPerson?: UserProfilePassengerUIModel;
 }
 
-const NOBODY_YET = new UserProfilePassengerUIModel({ id: 0, action: null });
+const EMPTY_PERSON = new UserProfilePassengerUIModel({ id: 0, action: null });
 
 /** What the profile knows of somebody. */
 export const getPerson = (state: RootState, owner: PersonOwner): UserProfilePassengerUIModel => {
@@ -56,7 +56,7 @@ export const getPerson = (state: RootState, owner: PersonOwner): UserProfilePass
     typeof owner === 'object'
       ? profile?.travelers.items.find(({ nickname }) => nickname === owner.nickname)
       : owner === 'member' && profile?.passengerData;
-  return stored || NOBODY_YET;
+  return stored || EMPTY_PERSON;
 };
 
 const NICKNAME_TAKEN = '500006';
@@ -65,12 +65,15 @@ const NICKNAME_TAKEN = '500006';
  * Whoever is to be added may be there already, where the answer to an earlier try was lost. It answers nothing where
  * somebody else has the nickname, by which the airline tells travellers apart.
  */
-const findOwner = (state: RootState, { owner, values }: PersonChange): PersonOwner | undefined => {
+const resolveOwner = (
+  state: RootState,
+  { owner, values }: PersonChange,
+): PersonOwner | undefined => {
   const { nickname } = values;
   if (owner !== 'new' || !nickname) return owner;
   const holder = getPerson(state, { nickname });
-  if (holder === NOBODY_YET) return owner;
-  return isPerson(values)(holder) ? { nickname } : undefined;
+  if (holder === EMPTY_PERSON) return owner;
+  return createPersonMatcher(values)(holder) ? { nickname } : undefined;
 };
 
 /** The account as a request changes it: null leaves a part as it is. */
@@ -98,7 +101,7 @@ export const PROFILE_PAX_ACTIONS = {
   DELETED: 'Deleted Pax',
 } as const;
 
-const report = (
+const trackProfileChange = (
   person: PassengerRecord,
   successfulAction: (typeof PROFILE_PAX_ACTIONS)[keyof typeof PROFILE_PAX_ACTIONS],
 ) =>
@@ -110,12 +113,12 @@ const report = (
   });
 
 /** What reads the profile before it is changed. */
-const READINGS: readonly unknown[] = [
+const PROFILE_FETCH_TYPES: readonly unknown[] = [
   ActionTypes.SIGN_IN_USER_PROFILE.START,
   ActionTypes.RETRIEVE_USER_PROFILE.START,
 ];
 
-interface Answer {
+interface ProfileResponse {
   userProfile?: unknown;
   warnings?: { collection: readonly { code?: unknown }[] };
 }
@@ -127,20 +130,23 @@ interface Answer {
 export const savePerson =
   (change: PersonChange): AppThunk<Promise<string | undefined>> =>
   async (dispatch, getState) => {
-    const { owner, values, shown, action, known = getPerson(getState(), owner) } = change;
+    const { owner, values, shown, action, initialPerson = getPerson(getState(), owner) } = change;
     let person: PassengerRecord = {};
     /** Made once the profile has been read, which another phone may have changed. */
-    const request = (storefront: string, token: string): AsyncAction<Answer> => {
-      const holder = findOwner(getState(), change);
+    const request = (storefront: string, token: string): AsyncAction<ProfileResponse> => {
+      const holder = resolveOwner(getState(), change);
       if (!holder) {
         const getPromise = () => Promise.reject({ code: NICKNAME_TAKEN });
         return { type: ActionTypes.ADD_USER_PROFILE_TRAVELER, getPromise };
       }
-      person = changePerson(getPerson(getState(), holder), values, shown, known);
+      person = applyPersonForm(getPerson(getState(), holder), values, shown, initialPerson);
       if (holder === 'member') {
         const account = toAccountEdit(person, change);
         // What the airline refuses is told as a warning.
-        return { ...userProfileEditAccount(storefront, account, token), isReported: () => false };
+        return {
+          ...userProfileEditAccount(storefront, account, token),
+          shouldTrackFailure: () => false,
+        };
       }
       const traveler = new UserProfilePassengerUIModel({
         ...person,
@@ -150,8 +156,8 @@ export const savePerson =
         ? addUserProfileTraveler(storefront, traveler, token)
         : updateUserProfileTraveler(storefront, holder.nickname, traveler, token);
     };
-    const answer = await shownByScreen(dispatch)(
-      changeProfile<Answer>({
+    const answer = await suppressErrorOverlay(dispatch)(
+      changeProfile<ProfileResponse>({
         request: ({ storefront, userToken }) => request(storefront, userToken),
         needsLatest: true,
       }),
@@ -159,7 +165,7 @@ export const savePerson =
     if (isFailure(answer)) {
       const { code, actionType } = answer.incident;
       // Without the profile as it is now nothing was asked for.
-      if (!READINGS.includes(actionType)) {
+      if (!PROFILE_FETCH_TYPES.includes(actionType)) {
         dispatch({ type: ErrorActionTypes.WARNINGS_CAUGHT, warnings: { collection: [{ code }] } });
       }
       return String(code);
@@ -167,7 +173,7 @@ export const savePerson =
     const [warning] = answer.warnings?.collection ?? [];
     if (warning) return String(warning.code);
     const { ADDED, UPDATED } = PROFILE_PAX_ACTIONS;
-    dispatch(report(person, owner === 'new' ? ADDED : UPDATED));
+    dispatch(trackProfileChange(person, owner === 'new' ? ADDED : UPDATED));
     return undefined;
   };
 
@@ -185,7 +191,10 @@ export const removeTraveler =
     if (isFailure(answer)) return false;
     const { passports, emergencyContact, gender } = traveler;
     dispatch(
-      report({ gender, emergencyContact, passports: passports.items }, PROFILE_PAX_ACTIONS.DELETED),
+      trackProfileChange(
+        { gender, emergencyContact, passports: passports.items },
+        PROFILE_PAX_ACTIONS.DELETED,
+      ),
     );
     return true;
   };

@@ -4,7 +4,7 @@ import { segmentRecord } from '#/models/trips/fixtures';
 import { rootReducer } from '#/reducers/rootReducer';
 
 import { initSeatmap } from './seatmapActions';
-import { getSitter } from './seatmapSelectors';
+import { getSeatOccupant } from './seatmapSelectors';
 
 const FLIGHT = 'MEX_GDL_QV_2026-12-24_0830';
 
@@ -12,7 +12,7 @@ test.each([
   ['who is of age on the day of the flight', '2008-12-24', true],
   ['who is not yet', '2008-12-25', false],
   ['who has told no birth date', null, true],
-])('a seat at an exit is for %s: %s', (_who, dateOfBirth, isGrownUp) => {
+])('a seat at an exit is for %s: %s', (_who, dateOfBirth, isAdult) => {
   const travelerInfo = [BookingTravelerUIModel.create({ id: '1', paxType: 'ADULT', dateOfBirth })];
   const state = rootReducer(
     undefined,
@@ -28,5 +28,5 @@ test.each([
     seatmaps: [{ segment: segmentRecord() }],
   });
   const seatmap = { ...state.seatmap, api: { ...state.seatmap.api, seatmapCollection } };
-  expect(getSitter({ ...state, seatmap })).toEqual({ isGrownUp, carriesInfant: false });
+  expect(getSeatOccupant({ ...state, seatmap })).toEqual({ isAdult, carriesInfant: false });
 });

@@ -31,12 +31,12 @@ export const getMemberNumber = (state: RootState): string | undefined =>
   getMember(state)?.ffNumber?.toString();
 
 /** The same, also while the member is signing out: what is asked for in that moment is in vain once they have left. */
-export const getSessionMember = ({ profile }: RootState): string | undefined =>
+export const getSessionMemberNumber = ({ profile }: RootState): string | undefined =>
   profile.profileData.userProfile?.ffNumber?.toString();
 
 /** Whose trips are here: also while their sign-out is on its way, and when they were signed out unasked. */
-export const getOwner = (state: RootState): string | null =>
-  getSessionMember(state) ?? state.profile.leftBy;
+export const getDataOwner = (state: RootState): string | null =>
+  getSessionMemberNumber(state) ?? state.profile.leftBy;
 
 /** What proves to the airline who asks; empty for a guest. Screens never need it. */
 export const getUserToken = ({ profile }: RootState): string => profile.profileData.userToken ?? '';

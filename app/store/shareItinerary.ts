@@ -1,6 +1,9 @@
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { sharing } from '#/platform/sharing';
-import { getItineraryImageToShare, postItineraryImageToShare } from '#/services/api/outside';
+import {
+  getItineraryImageToShare,
+  postItineraryImageToShare,
+} from '#/services/api/partnerServices';
 import { isRecord, readJson } from '#/services/http';
 import type { AppThunk } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
@@ -15,7 +18,11 @@ type Itinerary =
   | { pnrCode: string };
 
 /** Has the cart drawn, and answers the name of the picture. */
-const draw = async (language: string, storefront: string, cartId: string): Promise<string> => {
+const createItineraryImage = async (
+  language: string,
+  storefront: string,
+  cartId: string,
+): Promise<string> => {
   const answer = await postItineraryImageToShare(language, storefront, cartId);
   const record = answer.status === 200 ? readJson(answer) : undefined;
   if (isRecord(record) && typeof record._id === 'string' && record._id) return record._id;
@@ -36,7 +43,7 @@ export const shareItinerary =
               language,
               storefront,
               null,
-              await draw(language, storefront, itinerary.cartId),
+              await createItineraryImage(language, storefront, itinerary.cartId),
             );
       if (picture.status !== 200 || !picture.text) throw new Error(`No picture: ${picture.status}`);
       const file = { name: 'norvane.png', mimeType: 'image/png', base64: picture.text };

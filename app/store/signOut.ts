@@ -1,19 +1,19 @@
-import { keepTrying } from '#/config/keepTrying';
-import { type TabNews, tellOtherTabs } from '#/platform/other-tabs';
+import { retryWithBackoff } from '#/config/retryWithBackoff';
+import { type TabMessage, broadcastToTabs } from '#/platform/other-tabs';
 import { clearCookies } from '#/platform/web-page/clearCookies';
 import { NEWS_ARE_OVER } from '#/reducers/newsToEnd';
-import type { SessionEnd } from '#/reducers/leaving';
-import { listFollowedTrips } from '#/reducers/tripCentral';
+import type { SessionEndReason } from '#/reducers/sessionEnd';
+import { getSubscribedTripCodes } from '#/reducers/tripCentral';
 import { ApiService } from '#/services/ApiService';
-import { getIncidentFromAPI, isAirlineDown } from '#/services/incidents';
+import { getIncidentFromAPI, isServerUnavailable } from '#/services/incidents';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
 import { removeEngagementUserProfile } from '#/store/api/engagementActions';
 import { sessionEnded } from '#/store/api/profileActions';
 import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import { signOutUserProfile } from '#/store/api/signInActions';
 import { ActionTypes, type AppThunk, isFailure } from '#/store/asyncActions';
-import { forgetClosedHints } from '#/store/closedHints';
-import { writeAnew } from '#/store/persistence/writeStore';
+import { resetDismissedHints } from '#/store/dismissedHints';
+import { purgeSessionData } from '#/store/persistence/storeWriter';
 import { getMemberNumber, getStorefront, getUserToken } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -26,8 +26,8 @@ export const LoginEventLabels = {
   REMEMBER: 'Login by Remember',
 } as const;
 
-const leave =
-  (end: SessionEnd): AppThunk =>
+const dispatchSessionEnd =
+  (end: SessionEndReason): AppThunk =>
   (dispatch, getState) => {
     const leavingMember = getMemberNumber(getState());
     if (end === 'asked') {
@@ -39,24 +39,29 @@ const leave =
  * The airline ends only the news of what the member follows; the other trips are about to leave the device too. It alone
  * knows of which ones the device hears where the bags are.
  */
-const noteNewsToEnd = (): AppThunk => (dispatch, getState) => {
+const queueAllUnsubscriptions = (): AppThunk => (dispatch, getState) => {
   const state = getState();
   const held = getAllPNRFromTripCollection(state).map(({ pnrCode }) => pnrCode);
-  dispatch({ type: NEWS_ARE_OVER, pnrCodes: [...listFollowedTrips(state.tripCentral), ...held] });
+  dispatch({
+    type: NEWS_ARE_OVER,
+    pnrCodes: [...getSubscribedTripCodes(state.tripCentral), ...held],
+  });
 };
 
 /** Another tab has signed the member out. This one would go on showing their trips, and keep them again. */
-export const followSignOut =
-  (news: TabNews): AppThunk =>
+export const applySignOutFromOtherTab =
+  (news: TabMessage): AppThunk =>
   (dispatch) =>
-    dispatch(leave(news === 'signed-out' ? 'asked' : 'inUse'));
+    dispatch(dispatchSessionEnd(news === 'signed-out' ? 'asked' : 'inUse'));
 
 /** The member has left: what ends with their session stays nowhere on the device. */
 const completeSignOut =
-  (end: SessionEnd): AppThunk =>
+  (end: SessionEndReason): AppThunk =>
   (dispatch) => {
-    void writeAnew(end).then(() => tellOtherTabs(end === 'asked' ? 'signed-out' : 'session-over'));
-    void forgetClosedHints();
+    void purgeSessionData(end).then(() =>
+      broadcastToTabs(end === 'asked' ? 'signed-out' : 'session-over'),
+    );
+    void resetDismissedHints();
     clearCookies();
     dispatch(
       TrackingActions.trackEventLogin({
@@ -74,22 +79,22 @@ const completeSignOut =
  * member who is not to be remembered, or who had asked to leave, never goes on in their name. Who never asked for it
  * keeps their trips here, until another member comes, and so they do the news.
  */
-export const leaveNow =
-  (end: SessionEnd): AppThunk =>
+export const signOutLocally =
+  (end: SessionEndReason): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
     const session = [getStorefront(state), getUserToken(state)] as const;
-    if (end === 'asked') dispatch(noteNewsToEnd());
-    dispatch(leave(end));
+    if (end === 'asked') dispatch(queueAllUnsubscriptions());
+    dispatch(dispatchSessionEnd(end));
     dispatch(completeSignOut(end));
     // Their session may have ended by itself before.
     if (!getUserToken(state)) return;
-    void keepTrying(async () => {
+    void retryWithBackoff(async () => {
       // The airline would end the news of a device that it is told of.
       const device = end === 'asked' ? await getEngagementPlatformsIds() : undefined;
       return ApiService.signOutUserProfile(...session, device?.marketingCloudDeviceToken).then(
         () => true,
-        (error: unknown) => !isAirlineDown(getIncidentFromAPI(error)),
+        (error: unknown) => !isServerUnavailable(getIncidentFromAPI(error)),
       );
     });
   };
@@ -108,7 +113,7 @@ export const signOut = (): AppThunk<Promise<void>> => async (dispatch, getState)
     leavingMember: getMemberNumber(getState()),
     getPromise: async () => {
       const left = await request.getPromise();
-      dispatch(noteNewsToEnd());
+      dispatch(queueAllUnsubscriptions());
       return left;
     },
   });

@@ -18,13 +18,13 @@ const MAIN_LANGUAGES: Readonly<Record<string, string | undefined>> = {
 /** Pickers list these markets first. */
 const FIRST_STOREFRONTS = ['mx', 'eu'];
 
-const getOffer = () => AppConfig.getVariable(VariableNames.AVAILABLE_STOREFRONTS);
+const getAvailableStorefronts = () => AppConfig.getVariable(VariableNames.AVAILABLE_STOREFRONTS);
 
 export const isStorefrontAvailable = (storefront: string): boolean =>
-  Object.hasOwn(getOffer(), storefront);
+  Object.hasOwn(getAvailableStorefronts(), storefront);
 
 export const isStorefrontAndLanguageAvailable = (storefront: string, language: string): boolean =>
-  isStorefrontAvailable(storefront) && getOffer()[storefront]!.includes(language);
+  isStorefrontAvailable(storefront) && getAvailableStorefronts()[storefront]!.includes(language);
 
 /** What the app offers of the configured markets and their languages. */
 export const filterStoresInStorefrontConfig = (config: StorefrontConfig): StorefrontConfig =>
@@ -73,7 +73,7 @@ const getRank = ({ code }: AvailableLanguage): number => {
   return rank < 0 ? FIRST_STOREFRONTS.length : rank;
 };
 
-const inPickerOrder = (one: AvailableLanguage, other: AvailableLanguage): number =>
+const compareForPicker = (one: AvailableLanguage, other: AvailableLanguage): number =>
   getRank(one) - getRank(other) || (one.key < other.key ? 1 : -1);
 
 export const getAvailableLanguages = createSelector(
@@ -93,7 +93,7 @@ export const getAvailableLanguages = createSelector(
         languageCode,
         isCurrentLanguage: `${code}-${languageCode}` === current,
       }))
-      .sort(inPickerOrder),
+      .sort(compareForPicker),
 );
 
 /** Whether the seat map shows the highest price of a section. It does in every market. */

@@ -1,10 +1,10 @@
-import { createTestStore } from '#/components/page/pageForTest';
+import { createTestStore } from '#/components/page/pageTestUtils';
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import { setClock } from '#/platform/clock';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 
 import { getAllPNRFromTripCollection } from './api/reservationSelectors';
-import { dropOldTrips } from './updateTripsCollection';
+import { removeOldTrips } from './updateTripsCollection';
 
 const HOURS_AGO = -12 * 24;
 
@@ -18,7 +18,7 @@ test('a trip goes ten days after it, but not while its travellers have another f
     makeTrip({ pnrCode: 'UNPAID', legs: cancelled, reservationStatus: 'ON_HOLD' }),
   ];
   const { dispatch, getState } = createTestStore(makeState({ trips }));
-  dispatch(dropOldTrips());
+  dispatch(removeOldTrips());
   const codes = getAllPNRFromTripCollection(getState()).map(({ pnrCode }) => pnrCode);
   expect(codes).toEqual(['OWED11', 'OWED22']);
   setClock();

@@ -2,8 +2,13 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { DEMO_PASSWORD } from '../demo/members';
-import { moneyText } from '../sales/money';
-import { type Client, startClient, travellerHeader, whenBankIsAsked } from '../testClient';
+import { formatMoney } from '../sales/money';
+import {
+  type Client,
+  startClient,
+  createReservationHeader,
+  waitForBankRequest,
+} from '../testClient';
 
 jest.mock('node:timers/promises', () => ({ setTimeout: jest.fn() }));
 
@@ -160,7 +165,7 @@ test('a held trip owes a whole kit at its own price', async () => {
   const ancillaries = { _collection: [{ ...kit, options, quantity: 1 }] };
   await save({ travelerInfo: { _collection: [{ ...people[0], ancillaries }, people[1]] } });
   const { pnr } = (await pay('4000000000000127')).body;
-  const headers = travellerHeader('Sol', pnr);
+  const headers = createReservationHeader('Sol', pnr);
   const found = await client.call<Managed>('GET', 'manage', { query, headers });
   const owed = found.body._collection[0]!.cart.travelerInfo._collection[0]!.ancillaries._collection;
   const prices = owed.map(({ ancillary }) => [ancillary.type, ancillary.currency.total]);
@@ -173,7 +178,7 @@ test('a held trip owes the pass over the bridge that was bought with it', async 
   const eva = { ...people[0], ancillaries: { _collection: [pass] } };
   await save({ travelerInfo: { _collection: [eva, people[1]] } });
   const { pnr } = (await pay('4000000000000127')).body;
-  const headers = travellerHeader('Sol', pnr);
+  const headers = createReservationHeader('Sol', pnr);
   const { body } = await client.call('GET', 'manage', { query, headers });
   const owed = { ancillary: { type: '029', currency: { total: 450 } } };
   expect(body).toMatchObject({
@@ -219,7 +224,7 @@ test('a booking becomes a trip, whatever is ordered twice', async () => {
   expect((await pay('4000000000000002')).body).toMatchObject({ actionable: 'FIX' });
   const [first, again] = [await pay(), await pay()];
   expect(again.body.pnr).toBe(first.body.pnr);
-  const headers = travellerHeader('Sol', first.body.pnr);
+  const headers = createReservationHeader('Sol', first.body.pnr);
   const found = await client.call('GET', 'pnr', { query, headers });
   expect(found.body).toMatchObject({
     _collection: [{ pnr: first.body.pnr, flightItineraryType: 'ROUNDTRIP' }],
@@ -228,7 +233,7 @@ test('a booking becomes a trip, whatever is ordered twice', async () => {
 
 test('who tells while booking where they live is not asked again at check-in', async () => {
   await save({ travelerInfo: { _collection: [{ ...people[0], countryCode: 'US' }, people[1]] } });
-  const headers = travellerHeader('Sol', (await pay()).body.pnr);
+  const headers = createReservationHeader('Sol', (await pay()).body.pnr);
   const { body } = await client.call('GET', 'manage', { query, headers });
   const travelerInfo = { _collection: [{ countryOfResidence: 'US' }, {}] };
   expect(body).toMatchObject({ _collection: [{ cart: { travelerInfo } }] });
@@ -287,7 +292,7 @@ test('a fare that cannot be locked is paid in full, and the trip is not held', a
   await searchFor('MEX_CUN_2026-12-27.CUN_MEX_2027-01-05');
   expect((await save({ isFareLockOfferSelected: true })).fareLockOffer).toBeNull();
   const { body } = await pay();
-  const headers = travellerHeader('Sol', body.pnr);
+  const headers = createReservationHeader('Sol', body.pnr);
   const found = await client.call('GET', 'manage', { query, headers });
   expect(found.body).toMatchObject({ _collection: [{ reservationStatus: 'OPEN' }] });
 });
@@ -304,7 +309,7 @@ test('a locked fare stays what it was, coupon and all, also when the flight come
     'GET',
     `/es-mx/administra-tu-viaje/pago?last-name=Sol&pnr=${body.pnr}`,
   );
-  expect(page.body).toContain(`Pagar ${moneyText(booked, 'MXN')}`);
+  expect(page.body).toContain(`Pagar ${formatMoney(booked, 'MXN')}`);
 });
 
 test('a trip that waits for its payment until its flight is about to leave checks nobody in', async () => {
@@ -318,7 +323,7 @@ test('a trip that waits for its payment until its flight is about to leave check
   const found = await client.call<{ _collection: { carts: { _collection: Cart[] } }[] }>(
     'GET',
     'pnr',
-    { query, headers: travellerHeader('Sol', ordered.pnr) },
+    { query, headers: createReservationHeader('Sol', ordered.pnr) },
   );
   const [leg] = found.body._collection[0]!.carts._collection;
   const body = { cartId: leg!._meta.cartId, paymentInfo: { _collection: [] } };
@@ -395,7 +400,7 @@ test('a shop takes the cash for a trip once, and its receipt can tell so', async
   const payAtTill = async () =>
     (await client.send('POST', '/till', { body: { reference: referenceNumber } })).status;
   expect([await payAtTill(), await payAtTill()]).toEqual([200, 404]);
-  const headers = travellerHeader('Sol', pnr);
+  const headers = createReservationHeader('Sol', pnr);
   const { body } = await client.call('GET', 'pnr', { query, headers });
   const shopPayment = { referenceNumbers: [{}, { referenceNumber }] };
   expect(body).toMatchObject({ _collection: [{ reservationStatus: 'OPEN', shopPayment }] });
@@ -423,7 +428,7 @@ test('the bank refuses a card, and the trip is held for half a day with its extr
       _collection: [{ expirationDate: '2026-12-23T06:00:00.000Z' }],
     },
   });
-  const headers = travellerHeader('Sol', body.pnr);
+  const headers = createReservationHeader('Sol', body.pnr);
   const found = await client.call('GET', 'manage', { query, headers });
   const owed = { _meta: { class: 'TravelerAncillary' }, ancillary: { currency: { total: 900 } } };
   expect(found.body).toMatchObject({
@@ -436,7 +441,7 @@ test('the bank refuses a card, and the trip is held for half a day with its extr
   });
   const payLater = () =>
     client.send<string>('GET', `/es-mx/administra-tu-viaje/pago?last-name=Sol&pnr=${body.pnr}`);
-  expect((await payLater()).body).toContain(`Pagar ${moneyText(booked, 'MXN')}`);
+  expect((await payLater()).body).toContain(`Pagar ${formatMoney(booked, 'MXN')}`);
 
   client.clock.now = new Date('2026-12-23T05:55:00Z');
   await client.enter();
@@ -499,7 +504,7 @@ test('a flight to San Diego includes the pass over the bridge', async () => {
   });
   expect(total(cart)).toBeCloseTo(2 * legFare.estimate.currency.total);
   const { body } = await pay();
-  const headers = travellerHeader('Sol', body.pnr);
+  const headers = createReservationHeader('Sol', body.pnr);
   const { body: booked } = await client.call('GET', 'manage', { query, headers });
   const passes = { _collection: [{ type: '029', quantity: 1, qrcode: expect.any(String) }] };
   expect(booked).toMatchObject({
@@ -538,7 +543,7 @@ test('who orders first gets the seat that two have in their carts, however slow 
   const trip = { cityPairDateCodes: 'MEX_CUN_2027-02-01', travelersCode: 'A2_C0_I0_PH0_PC0' };
   await client.call('GET', 'detailedFares', { query: { ...query, cartId, ...trip } });
   await save({ travelerInfo });
-  const asked = whenBankIsAsked();
+  const asked = waitForBankRequest();
   const slow = pay('4000000000000259');
   const letBankAnswer = await asked;
   expect(await save()).toMatchObject({ code: 'CART_PAID' });
@@ -775,8 +780,12 @@ test("a trip is found by a baby's ticket and surname, too", async () => {
   };
   const { ticketNumber } = cart.travelerInfo._collection[1]!;
   const find = async (lastName: string, reference: string) =>
-    (await client.call('GET', 'manage', { query, headers: travellerHeader(lastName, reference) }))
-      .status;
+    (
+      await client.call('GET', 'manage', {
+        query,
+        headers: createReservationHeader(lastName, reference),
+      })
+    ).status;
   expect([await find('Luna', ticketNumber), await find('Luna', pnr)]).toEqual([200, 200]);
   expect(await find('Otero', ticketNumber)).toBe(404);
 });
@@ -826,7 +835,7 @@ test('tier and company give what they promise while booking, and to nobody else'
   ]);
 
   const { pnr } = (await pay()).body;
-  const headers = travellerHeader('Rivera', pnr);
+  const headers = createReservationHeader('Rivera', pnr);
   const { body } = await client.call('GET', 'manage', { query, headers });
   const benefit = { _collection: [{ seatBenefits: { reason: 'GOLD' } }] };
   expect(body).toMatchObject({
@@ -858,7 +867,7 @@ test('what a guest pays in the booking of a company’s member does not become f
       body: { cartId, paymentInfo: { _collection: [cardOf('4111111111111111')] } },
     })
   ).body;
-  const headers = travellerHeader('Sol', String(pnr));
+  const headers = createReservationHeader('Sol', String(pnr));
   const { body: found } = await client.call('GET', 'manage', { query, headers });
   expect(found).toMatchObject({ _collection: [{ pnr }] });
   expect(JSON.stringify(found)).not.toContain('companyNumber');
@@ -888,7 +897,7 @@ test('whose number comes to a trip that is not paid yet does not owe what their 
   expect(total(await save({ travelerInfo }))).toBeCloseTo(bare + 340 + 2 * (180 + bags));
   const { pnr } = (await order({ _meta: { class: 'RemotePaymentRequest' } })).body;
 
-  const headers = travellerHeader('Rivera', pnr);
+  const headers = createReservationHeader('Rivera', pnr);
   // Who sends the number again owes no less.
   for (let time = 1; time <= 2; time++) {
     await client.send('PUT', '/api/v1/app/ffn-association', {
@@ -909,7 +918,7 @@ test('of two who are called the same, a member’s number goes to the one who is
   const mother = { ...people[1], ...ana, dateOfBirth: '1993-07-25' };
   await save({ travelerInfo: { _collection: [{ ...people[0], ...ana }, mother] } });
   const { pnr } = (await pay()).body;
-  const headers = travellerHeader('Rivera', pnr);
+  const headers = createReservationHeader('Rivera', pnr);
   await client.send('PUT', '/api/v1/app/ffn-association', {
     headers: { authorization: client.authorization.v2 },
     body: { data: { pnr, lastName: 'Rivera', frequentFlyerNumber: '100200302' } },
@@ -928,7 +937,7 @@ test('who waits to pay can add priority boarding for their other flight', async 
   const first = { ...people[0], ancillaries: { _collection: priority.slice(0, 1) } };
   await save({ travelerInfo: { _collection: [first, people[1]] } });
   const { pnr } = (await order({ _meta: { class: 'RemotePaymentRequest' } })).body;
-  const headers = travellerHeader('Sol', pnr);
+  const headers = createReservationHeader('Sol', pnr);
   const { body } = await client.call<Managed>('GET', 'manage', { query, headers });
   const { cart } = body._collection[0]!;
   const both = await client.call<Cart>('PUT', 'manageShoppingCart', {
@@ -945,12 +954,12 @@ test('a number that comes while a held trip is being paid changes nothing of wha
   await save({ travelerInfo: { _collection: [ana, people[1]] } });
   const { pnr } = (await order({ _meta: { class: 'RemotePaymentRequest' } })).body;
   const open = async () => {
-    const headers = travellerHeader('Rivera', pnr);
+    const headers = createReservationHeader('Rivera', pnr);
     const { body } = await client.call<Managed>('GET', 'manage', { query, headers });
     return body._collection[0]!.cart;
   };
   const [cart, other] = [await open(), await open()];
-  const asked = whenBankIsAsked();
+  const asked = waitForBankRequest();
   const paid = client.call<{ cartConfirmation: Cart }>('POST', 'managePurchaseOrder', {
     query,
     body: {
@@ -999,7 +1008,7 @@ test('a booking sells nobody the bags that tier and card give, and the ticket ha
   expect(total(known) - fares).toBeCloseTo(1600);
 
   const { pnr } = (await pay()).body;
-  const headers = travellerHeader('Rivera', pnr);
+  const headers = createReservationHeader('Rivera', pnr);
   const { body } = await client.call('GET', 'manage', { query, headers });
   const given = [{ type: '0CD' }, { type: '0CE' }];
   const ancillaries = { _collection: [...given, ...given, { type: '0CF', redeemed: false }] };
@@ -1017,7 +1026,7 @@ test('abroad an infant has a free bag of its own, and who carries it buys a thir
   await save({
     travelerInfo: { _collection: [{ ...people[0], ancillaries: bag('0CD') }, infant] },
   });
-  const headers = travellerHeader('Sol', (await pay()).body.pnr);
+  const headers = createReservationHeader('Sol', (await pay()).body.pnr);
   const found = await client.call<{ _collection: { cart: Cart }[] }>('GET', 'manage', {
     query,
     headers,
@@ -1049,7 +1058,7 @@ test('on the way a Basic fare pays for the front of the flights that are still a
   // The quickest way has sold out.
   const fareChoices = { _collection: [choose(0, 'COACH_EC', 1), choose(1, 'COACH_EC')] };
   await save({ fareChoices, travelerInfo: { _collection: [people[0]] } });
-  const headers = travellerHeader('Sol', (await pay()).body.pnr);
+  const headers = createReservationHeader('Sol', (await pay()).body.pnr);
   const priceOfFront = async () => {
     const { body } = await client.call<Managed>('GET', 'manage', { query, headers });
     const { cartId } = body._collection[0]!.cart._meta;

@@ -1,4 +1,4 @@
-import { type JsonRecord, textOf } from '../jsonRecords';
+import { type JsonRecord, toText } from '../jsonRecords';
 import { findCompany } from '../members/companies';
 import type { Member } from '../members/types';
 import type { Flight } from '../network/flight';
@@ -6,7 +6,7 @@ import {
   COUPONS,
   farePrice,
   type FareType,
-  fareTypesOf,
+  getFareTypes,
   isFlexible,
   isPremium,
 } from '../sales/fares';
@@ -14,23 +14,23 @@ import type { PaxType } from '../sales/paxType';
 import {
   addPrices,
   type Currency,
-  currencyOf,
-  freeOfCharge,
+  getCurrency,
+  ZERO_PRICE,
   fromPesos,
   type Price,
   subtractPrice,
 } from '../sales/money';
 import { BRIDGE_PASS, isWholeKit, kitCode, productPrice } from '../sales/products';
 import type { SeatContext } from '../seats/prices';
-import { priceOfSeat } from '../seats/seatMap';
-import { isCrossing } from '../network/bridge';
+import { getSeatPrice } from '../seats/seatMap';
+import { isBridgeCrossing } from '../network/bridge';
 import { DAY } from '../network/clock';
-import type { CartWarning } from '../trips/legCart';
-import { priceOfExtra } from '../trips/cartPrice';
-import { tierOf } from '../trips/travelAs';
-import { type Extra, isHome, legCodeOf } from '../trips/types';
+import type { CartWarning } from '../trips/tripCart';
+import { getAncillaryPrice } from '../trips/cartPrice';
+import { getTierCode } from '../trips/membership';
+import { type Ancillary, isDomesticItinerary, getLegCode } from '../trips/types';
 
-export interface BookingTraveller {
+export interface BookingTraveler {
   id: string;
   paxType: PaxType;
   /** Names, contact and documents as the app sent them. */
@@ -39,12 +39,12 @@ export interface BookingTraveller {
   member?: Member;
   /** Seat by segment code. */
   seats: Map<string, string>;
-  extras: Extra[];
+  extras: Ancillary[];
   /** Parts of the Zonda kit that were chosen. */
   kitOptions: string[];
 }
 
-export interface ChosenLeg {
+export interface SelectedLeg {
   flights: Flight[];
   fareType: FareType;
 }
@@ -57,8 +57,8 @@ export interface BookingCart {
   /** Whoever goes on with it has as long again. */
   usedAt: number;
   travellersCode: string;
-  travellers: BookingTraveller[];
-  legs: ChosenLeg[];
+  travellers: BookingTraveler[];
+  legs: SelectedLeg[];
   coupon: string;
   isFareLocked: boolean;
   fingerprintSessionId: unknown;
@@ -84,7 +84,7 @@ const PAX_LETTERS: [letter: string, paxType: PaxType][] = [
 export const ONE_ADULT = 'A1_C0_I0_PH0_PC0';
 
 /** A2_C1_I0_PH0_PC0 stands for two adults and a child. Each infant needs the lap of an adult. */
-export function travellersOf(code: string): BookingTraveller[] {
+export function createTravelersFromCode(code: string): BookingTraveler[] {
   const counts = new Map(
     code
       .split('_')
@@ -94,7 +94,7 @@ export function travellersOf(code: string): BookingTraveller[] {
   const kinds = PAX_LETTERS.flatMap(([letter, paxType]) =>
     Array.from({ length: counts.get(letter) ?? 0 }, () => paxType),
   );
-  if (kinds.length === 0) return travellersOf(ONE_ADULT);
+  if (kinds.length === 0) return createTravelersFromCode(ONE_ADULT);
   return kinds.map((paxType, index) => ({
     id: String(index + 1),
     paxType,
@@ -109,30 +109,30 @@ export function travellersOf(code: string): BookingTraveller[] {
 export const seatsNeeded = ({ travellers }: Pick<BookingCart, 'travellers'>): number =>
   travellers.filter(({ paxType }) => paxType !== 'INFANT').length;
 
-export const currencyOfBooking = ({ store }: BookingCart): Currency => currencyOf(store);
+export const getBookingCurrency = ({ store }: BookingCart): Currency => getCurrency(store);
 
 /** What the fares of one booking have in common. */
-export const pricing = (cart: BookingCart) => ({
-  currency: currencyOfBooking(cart),
+export const getFareQueryDefaults = (cart: BookingCart) => ({
+  currency: getBookingCurrency(cart),
   now: cart.pricedAt,
   coupon: cart.coupon,
   discount: COUPONS[cart.coupon],
 });
 
-export const legFare = (cart: BookingCart, { flights, fareType }: ChosenLeg, paxType: PaxType) =>
-  farePrice({ ...pricing(cart), journey: flights, fareType, paxType });
+export const legFare = (cart: BookingCart, { flights, fareType }: SelectedLeg, paxType: PaxType) =>
+  farePrice({ ...getFareQueryDefaults(cart), journey: flights, fareType, paxType });
 
 /** The fare for the cabin in front that a leg can have. Whoever has paid for free changes keeps them there. */
-export const premiumFareOf = ({ flights, fareType }: ChosenLeg): FareType | undefined =>
+export const findPremiumFareType = ({ flights, fareType }: SelectedLeg): FareType | undefined =>
   isPremium(fareType)
     ? undefined
-    : fareTypesOf(flights).find(
+    : getFareTypes(flights).find(
         (type) => isPremium(type) && isFlexible(type) === isFlexible(fareType),
       );
 
 /** The premium fare of a leg, and what it costs more than the chosen one. */
-function legUpgrade(cart: BookingCart, leg: ChosenLeg): SeatContext['legUpgrade'] {
-  const fareType = premiumFareOf(leg);
+function legUpgrade(cart: BookingCart, leg: SelectedLeg): SeatContext['legUpgrade'] {
+  const fareType = findPremiumFareType(leg);
   if (!fareType) return undefined;
   const fare = legFare(cart, { ...leg, fareType }, 'ADULT');
   const price = subtractPrice(fare, legFare(cart, leg, 'ADULT'));
@@ -140,61 +140,66 @@ function legUpgrade(cart: BookingCart, leg: ChosenLeg): SeatContext['legUpgrade'
 }
 
 /** The company whose people travel. */
-export const companyOf = ({ travellers }: BookingCart) =>
+export const findCorporateCompany = ({ travellers }: BookingCart) =>
   travellers
     .flatMap(({ fields, member }) => [
-      textOf(fields.corporateFrequentFlyerNumber),
+      toText(fields.corporateFrequentFlyerNumber),
       member?.corporateNumber ?? '',
     ])
     .map(findCompany)
     .find(Boolean);
 
 /** Without a traveller, what seats cost whom no tier gives them. */
-export const seatContext = (
+export const getBookingSeatContext = (
   cart: BookingCart,
-  leg: ChosenLeg,
+  leg: SelectedLeg,
   flight: Flight,
-  traveller?: BookingTraveller,
+  traveller?: BookingTraveler,
 ): SeatContext => ({
   flight,
   fareType: leg.fareType,
-  currency: currencyOfBooking(cart),
+  currency: getBookingCurrency(cart),
   isUpgraded: false,
-  isOfCompany: companyOf(cart) !== undefined,
-  tier: traveller?.member && tierOf(traveller.member),
+  isCorporate: findCorporateCompany(cart) !== undefined,
+  tier: traveller?.member && getTierCode(traveller.member),
   legUpgrade: legUpgrade(cart, leg),
 });
 
-const priceOfSeats = (cart: BookingCart, traveller: BookingTraveller): Price[] =>
+const getSeatPrices = (cart: BookingCart, traveller: BookingTraveler): Price[] =>
   cart.legs.flatMap((leg) =>
     leg.flights.map((flight) => {
       const seat = traveller.seats.get(flight.code);
-      return seat ? priceOfSeat(seat, seatContext(cart, leg, flight, traveller)) : freeOfCharge;
+      return seat
+        ? getSeatPrice(seat, getBookingSeatContext(cart, leg, flight, traveller))
+        : ZERO_PRICE;
     }),
   );
 
 /** The pass over the border bridge comes with the fare to and from San Diego. */
-export const includedPasses = ({ legs }: BookingCart, { paxType }: BookingTraveller): Extra[] =>
+export const getIncludedBridgePasses = (
+  { legs }: BookingCart,
+  { paxType }: BookingTraveler,
+): Ancillary[] =>
   legs
-    .filter(({ flights }) => paxType !== 'INFANT' && flights.some(isCrossing))
-    .map(({ flights }) => ({ type: BRIDGE_PASS, quantity: 1, legCode: legCodeOf(flights) }));
+    .filter(({ flights }) => paxType !== 'INFANT' && flights.some(isBridgeCrossing))
+    .map(({ flights }) => ({ type: BRIDGE_PASS, quantity: 1, legCode: getLegCode(flights) }));
 
 /** The whole kit has a price of its own; its parts also stand among the extras, and count once. */
-function priceOfExtras(cart: BookingCart, { extras, kitOptions }: BookingTraveller): Price[] {
-  const currency = currencyOfBooking(cart);
+function getAncillaryPrices(cart: BookingCart, { extras, kitOptions }: BookingTraveler): Price[] {
+  const currency = getBookingCurrency(cart);
   const kit = isWholeKit(kitOptions)
-    ? [productPrice(kitCode(isHome(cart)), currency)]
+    ? [productPrice(kitCode(isDomesticItinerary(cart)), currency)]
     : kitOptions.map((option) => productPrice(option, currency));
   const others = extras.filter(({ type }) => !kitOptions.includes(type));
-  return [...kit, ...others.map((extra) => priceOfExtra(extra, currency))];
+  return [...kit, ...others.map((extra) => getAncillaryPrice(extra, currency))];
 }
 
 /** What is chosen beside the fares. */
-export const extrasPrice = (cart: BookingCart): Price =>
+export const getAncillariesTotal = (cart: BookingCart): Price =>
   addPrices(
     cart.travellers.flatMap((traveller) => [
-      ...priceOfSeats(cart, traveller),
-      ...priceOfExtras(cart, traveller),
+      ...getSeatPrices(cart, traveller),
+      ...getAncillaryPrices(cart, traveller),
     ]),
   );
 
@@ -203,17 +208,17 @@ export const bookingPrice = (cart: BookingCart): Price =>
     ...cart.travellers.flatMap(({ paxType }) =>
       cart.legs.map((leg) => legFare(cart, leg, paxType)),
     ),
-    extrasPrice(cart),
+    getAncillariesTotal(cart),
   ]);
 
-const LOCK_IN_PESOS = { home: 249, abroad: 449 };
-const DAYS_BEFORE_A_LOCK = 8;
+const FARE_LOCK_FEE_IN_PESOS = { home: 249, abroad: 449 };
+const MIN_DAYS_AHEAD_FOR_FARE_LOCK = 8;
 
 /** Fares can be held for trips that are more than a week ahead. */
 export function fareLockPrice(cart: BookingCart): Price | undefined {
   const first = cart.legs[0]?.flights[0];
-  const isFar = first && first.departsAt - cart.pricedAt > DAYS_BEFORE_A_LOCK * DAY;
+  const isFar = first && first.departsAt - cart.pricedAt > MIN_DAYS_AHEAD_FOR_FARE_LOCK * DAY;
   if (!isFar) return undefined;
-  const pesos = LOCK_IN_PESOS[isHome(cart) ? 'home' : 'abroad'];
-  return { base: fromPesos(pesos, currencyOfBooking(cart)), taxes: {} };
+  const pesos = FARE_LOCK_FEE_IN_PESOS[isDomesticItinerary(cart) ? 'home' : 'abroad'];
+  return { base: fromPesos(pesos, getBookingCurrency(cart)), taxes: {} };
 }

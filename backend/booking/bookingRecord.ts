@@ -1,45 +1,45 @@
-import { addPrices, freeOfCharge, moneyRecord } from '../sales/money';
+import { addPrices, ZERO_PRICE, moneyRecord } from '../sales/money';
 import { FARES, type FareType, isBasic } from '../sales/fares';
-import { codesOfFlights } from '../network/bridge';
+import { getFlownSegmentCodes } from '../network/bridge';
 import { KIT_OPTIONS, kitCode, productRecord, type ProductScope } from '../sales/products';
-import { chosenSeat } from '../seats/seatMap';
+import { findSeatChoice } from '../seats/seatMap';
 import { seatBenefits } from '../trips/benefits';
-import { warningsOf } from '../trips/cartRecords';
+import { warningRecords } from '../trips/cartRecords';
 import { collection } from '../trips/records';
-import { bagAllowance } from '../trips/allowance';
-import { chosenSeatRecord } from '../trips/seatRecords';
-import { tierOf } from '../trips/travelAs';
-import { CART_LIFETIME } from '../trips/tripBook';
-import { marketOf, regionCodeOf } from '../network/market';
+import { getFareBagAllowance } from '../trips/bagAllowance';
+import { selectedSeatRecord } from '../trips/seatRecords';
+import { getTierCode } from '../trips/membership';
+import { CART_LIFETIME } from '../trips/tripRepository';
+import { getRouteMarket, getRegionCode } from '../network/market';
 import {
   type BookingCart,
-  type BookingTraveller,
+  type BookingTraveler,
   bookingPrice,
-  type ChosenLeg,
-  currencyOfBooking,
+  type SelectedLeg,
+  getBookingCurrency,
   fareLockPrice,
-  includedPasses,
-  premiumFareOf,
-  pricing,
-  seatContext,
+  getIncludedBridgePasses,
+  findPremiumFareType,
+  getFareQueryDefaults,
+  getBookingSeatContext,
   seatsNeeded,
 } from './bookingCart';
 import { fareChoice, fareEstimate } from './fareRecords';
 import { countFreeBags } from './freeBags';
-import { isHome, legCodeOf } from '../trips/types';
+import { isDomesticItinerary, getLegCode } from '../trips/types';
 
-export const scopeOfBooking = (cart: BookingCart): ProductScope => ({
-  currency: currencyOfBooking(cart),
-  legCodes: cart.legs.map(({ flights }) => legCodeOf(flights)),
-  segmentCodes: codesOfFlights(cart.legs.flatMap(({ flights }) => flights)),
+export const getBookingProductScope = (cart: BookingCart): ProductScope => ({
+  currency: getBookingCurrency(cart),
+  legCodes: cart.legs.map(({ flights }) => getLegCode(flights)),
+  segmentCodes: getFlownSegmentCodes(cart.legs.flatMap(({ flights }) => flights)),
   passengerIds: cart.travellers.map(({ id }) => id),
 });
 
 /** The kit stands in every traveller's extras from the start, with nothing chosen. */
-function kitRecord(cart: BookingCart, { kitOptions }: BookingTraveller, scope: ProductScope) {
+function kitRecord(cart: BookingCart, { kitOptions }: BookingTraveler, scope: ProductScope) {
   return {
     _meta: { class: 'TravelerAncillary' },
-    ancillary: productRecord(kitCode(isHome(cart)), scope),
+    ancillary: productRecord(kitCode(isDomesticItinerary(cart)), scope),
     quantity: kitOptions.length > 0 ? 1 : 0,
     options: KIT_OPTIONS.map((type) => ({
       ancillary: productRecord(type, scope),
@@ -48,10 +48,10 @@ function kitRecord(cart: BookingCart, { kitOptions }: BookingTraveller, scope: P
   };
 }
 
-function extraRecords(cart: BookingCart, traveller: BookingTraveller) {
-  const scope = scopeOfBooking(cart);
-  const free = { currency: moneyRecord(freeOfCharge, scope.currency), points: 0 };
-  const passes = includedPasses(cart, traveller).map(({ type, quantity, legCode }) => ({
+function ancillaryRecords(cart: BookingCart, traveller: BookingTraveler) {
+  const scope = getBookingProductScope(cart);
+  const free = { currency: moneyRecord(ZERO_PRICE, scope.currency), points: 0 };
+  const passes = getIncludedBridgePasses(cart, traveller).map(({ type, quantity, legCode }) => ({
     _meta: { class: 'TravelerAncillary' },
     ancillary: productRecord(type, scope, { ...free, currencyPerLegArray: null }),
     quantity,
@@ -73,20 +73,20 @@ function extraRecords(cart: BookingCart, traveller: BookingTraveller) {
   return collection('TravelerAncillary', [...kit, ...passes, ...extras]);
 }
 
-const seatRecords = (cart: BookingCart, traveller: BookingTraveller) =>
+const seatRecords = (cart: BookingCart, traveller: BookingTraveler) =>
   collection(
     'SegmentChoice',
     cart.legs.flatMap((leg) =>
       leg.flights.flatMap((flight) => {
-        const context = seatContext(cart, leg, flight, traveller);
-        const seat = chosenSeat(traveller.seats.get(flight.code) ?? '', context);
-        return seat ? [chosenSeatRecord(seat, context)] : [];
+        const context = getBookingSeatContext(cart, leg, flight, traveller);
+        const seat = findSeatChoice(traveller.seats.get(flight.code) ?? '', context);
+        return seat ? [selectedSeatRecord(seat, context)] : [];
       }),
     ),
   );
 
-function benefitRecord({ member }: BookingTraveller) {
-  const tier = member && tierOf(member);
+function benefitRecord({ member }: BookingTraveler) {
+  const tier = member && getTierCode(member);
   return (
     tier &&
     collection('Benefit', [
@@ -95,18 +95,18 @@ function benefitRecord({ member }: BookingTraveller) {
   );
 }
 
-const travellerRecord = (cart: BookingCart, traveller: BookingTraveller) => ({
+const travelerRecord = (cart: BookingCart, traveller: BookingTraveler) => ({
   _meta: { class: 'Traveler' },
   ...traveller.fields,
   id: traveller.id,
   paxType: traveller.paxType,
-  ancillaries: extraRecords(cart, traveller),
+  ancillaries: ancillaryRecords(cart, traveller),
   segmentChoices: seatRecords(cart, traveller),
   benefit: benefitRecord(traveller),
   freeBaggageAllowancePerLegsArray: cart.legs.map((leg) => ({
-    legCode: legCodeOf(leg.flights),
+    legCode: getLegCode(leg.flights),
     freeBaggageAllowance: {
-      ...bagAllowance(leg),
+      ...getFareBagAllowance(leg),
       checked: countFreeBags(cart, traveller, leg),
     },
   })),
@@ -116,13 +116,13 @@ const travellerRecord = (cart: BookingCart, traveller: BookingTraveller) => ({
 function upsell(
   cart: BookingCart,
   type: string | null,
-  better: (leg: ChosenLeg) => FareType | undefined,
+  better: (leg: SelectedLeg) => FareType | undefined,
 ) {
   const fares = cart.legs.map((leg) => {
     const fareType = better(leg);
     if (!fareType) return undefined;
     const legFare = fareEstimate({
-      ...pricing(cart),
+      ...getFareQueryDefaults(cart),
       journey: leg.flights,
       fareType,
       insteadOf: leg.fareType,
@@ -134,10 +134,10 @@ function upsell(
   return collection('FareUpsell', fares, { type });
 }
 
-const premiumFareFor =
+const createPremiumFareFinder =
   (cart: BookingCart) =>
-  (leg: ChosenLeg): FareType | undefined => {
-    const premium = premiumFareOf(leg);
+  (leg: SelectedLeg): FareType | undefined => {
+    const premium = findPremiumFareType(leg);
     return premium && cart.countSeats(leg.flights, premium) >= seatsNeeded(cart)
       ? premium
       : undefined;
@@ -150,20 +150,20 @@ function tripFields(cart: BookingCart) {
   const lock = fareLockPrice(cart);
   const canAskForFlexibility = cart.legs.length === 2 && !cart.isUpsellAnswered;
   return {
-    typeFlightMarket: marketOf(...ends),
-    regionCode: regionCodeOf(...ends),
-    fareLockOffer: lock ? { price: lock.base, currency: currencyOfBooking(cart) } : null,
+    typeFlightMarket: getRouteMarket(...ends),
+    regionCode: getRegionCode(...ends),
+    fareLockOffer: lock ? { price: lock.base, currency: getBookingCurrency(cart) } : null,
     tripSummary: canAskForFlexibility
       ? upsell(cart, 'TRIP_SUMMARY', ({ fareType }) => FARES[fareType].flexible)
       : null,
-    upsellOffers: upsell(cart, null, premiumFareFor(cart)),
+    upsellOffers: upsell(cart, null, createPremiumFareFinder(cart)),
   };
 }
 
 /** The cart, in a confirmation with the fee for paying in cash. That of a plan is told with its payment. */
-export function bookingRecord(cart: BookingCart, { taxes } = freeOfCharge) {
+export function bookingRecord(cart: BookingCart, { taxes } = ZERO_PRICE) {
   const price = addPrices([bookingPrice(cart), { base: 0, taxes }]);
-  const currency = moneyRecord(price, currencyOfBooking(cart));
+  const currency = moneyRecord(price, getBookingCurrency(cart));
   return {
     _meta: {
       class: 'Cart',
@@ -178,7 +178,7 @@ export function bookingRecord(cart: BookingCart, { taxes } = freeOfCharge) {
     ),
     travelerInfo: collection(
       'Traveler',
-      cart.travellers.map((traveller) => travellerRecord(cart, traveller)),
+      cart.travellers.map((traveller) => travelerRecord(cart, traveller)),
     ),
     rateModel: 'BRANDED',
     isBasicFareFamily: cart.legs.some(({ fareType }) => isBasic(fareType)),
@@ -187,7 +187,7 @@ export function bookingRecord(cart: BookingCart, { taxes } = freeOfCharge) {
     upsellEvents: collection('UpsellEvent', []),
     fingerprintSessionId: cart.fingerprintSessionId,
     ...tripFields(cart),
-    _warnings: warningsOf(cart.warnings),
+    _warnings: warningRecords(cart.warnings),
   };
 }
 

@@ -1,34 +1,35 @@
-import { json, Refusal } from '../server/answers';
-import type { Call } from '../server/call';
+import { json, ApiError } from '../server/responses';
+import type { ApiRequest } from '../server/apiRequest';
 import type { Endpoint } from '../server/endpoints';
 import { isBasic } from '../sales/fares';
 import { formsOfPayment } from '../sales/formsOfPayment';
-import { storeOf } from '../sales/money';
+import { parseStoreCode } from '../sales/money';
 import { offerRecords } from '../sales/offers';
-import { canAddBridgePass, codesOfFlights } from '../network/bridge';
+import { canAddBridgePass, getFlownSegmentCodes } from '../network/bridge';
 import { seatMapRecord } from '../seats/seatMap';
 import { collection } from '../trips/records';
-import { isHome, legCodeOf } from '../trips/types';
-import type { World } from '../world';
-import { currencyOfBooking, seatContext } from './bookingCart';
-import { cartRecord, scopeOfBooking } from './bookingRecord';
-import { countFreeBagsOfAll } from './freeBags';
+import { isDomesticItinerary, getLegCode } from '../trips/types';
+import type { AirlineState } from '../airlineState';
+import { getBookingCurrency, getBookingSeatContext } from './bookingCart';
+import { cartRecord, getBookingProductScope } from './bookingRecord';
+import { getMinFreeBags } from './freeBags';
 import { canBePaidLater } from './holds';
-import { flightsWithPriority } from './includedExtras';
+import { getFlightsSellingPriority } from './includedAncillaries';
 import { purchaseBooking } from './purchaseBooking';
-import { saveBooking } from './saveBooking';
+import { saveBookingCart } from './saveBookingCart';
 import { detailedFares } from './search';
 import { FARE_RULES } from '../content/fareRules';
 import { toLanguage } from '../content/language';
 
-const cartOf = ({ query }: Call, { bookings }: World) => bookings.cart(query.get('cartId'));
+const getCart = ({ query }: ApiRequest, { bookings }: AirlineState) =>
+  bookings.cart(query.get('cartId'));
 
-function seatMaps(call: Call, world: World) {
-  const cart = cartOf(call, world);
-  if (cart.legs.length === 0) throw new Refusal(400, '11330201', 'No flight is chosen.', 'FIX');
+function seatMaps(call: ApiRequest, world: AirlineState) {
+  const cart = getCart(call, world);
+  if (cart.legs.length === 0) throw new ApiError(400, '11330201', 'No flight is chosen.', 'FIX');
   const maps = cart.legs.flatMap((leg) =>
     leg.flights.map((flight) =>
-      seatMapRecord(seatContext(cart, leg, flight), (seat) =>
+      seatMapRecord(getBookingSeatContext(cart, leg, flight), (seat) =>
         world.trips.seats.isSeatTaken(flight, seat),
       ),
     ),
@@ -36,49 +37,55 @@ function seatMaps(call: Call, world: World) {
   return json(collection('Seatmap', maps));
 }
 
-function offers(call: Call, world: World) {
-  const cart = cartOf(call, world);
+function offers(call: ApiRequest, world: AirlineState) {
+  const cart = getCart(call, world);
   return json(
     offerRecords({
-      ...scopeOfBooking(cart),
-      segmentCodes: codesOfFlights(flightsWithPriority(cart)),
-      isDomestic: isHome(cart),
+      ...getBookingProductScope(cart),
+      segmentCodes: getFlownSegmentCodes(getFlightsSellingPriority(cart)),
+      isDomestic: isDomesticItinerary(cart),
       isBooking: true,
-      freeBags: countFreeBagsOfAll(cart),
+      freeBags: getMinFreeBags(cart),
       bridgeLegCodes: cart.legs
         .filter(({ flights }) => canAddBridgePass(flights))
-        .map(({ flights }) => legCodeOf(flights)),
+        .map(({ flights }) => getLegCode(flights)),
       carryOnLegCodes: cart.legs
         .filter(({ fareType }) => isBasic(fareType))
-        .map(({ flights }) => legCodeOf(flights)),
+        .map(({ flights }) => getLegCode(flights)),
       store: cart.store,
     }),
   );
 }
 
-type Step = [method: Endpoint['method'], name: string, path: string, answer: Endpoint['answer']];
+type EndpointDefinition = [
+  method: Endpoint['method'],
+  name: string,
+  path: string,
+  answer: Endpoint['answer'],
+];
 
-const STEPS: Step[] = [
+const ENDPOINT_DEFINITIONS: EndpointDefinition[] = [
   [
     'POST',
     'shoppingCartCollection',
     'carts',
-    ({ query }, { bookings }) => json(cartRecord(bookings.open(storeOf(query.get('storeCode'))))),
+    ({ query }, { bookings }) =>
+      json(cartRecord(bookings.open(parseStoreCode(query.get('storeCode'))))),
   ],
   [
     'GET',
     'shoppingCart',
     'cart',
     // Nobody goes on with a cart that is paid.
-    ({ query }, { bookings }) => json(cartRecord(bookings.cartToChange(query.get('cartId')))),
+    ({ query }, { bookings }) => json(cartRecord(bookings.getEditableCart(query.get('cartId')))),
   ],
   [
     'PUT',
     'shoppingCart',
     'cart',
     (call, world) => {
-      const cart = world.bookings.cartToChange(call.query.get('cartId'));
-      saveBooking(cart, call.body, world);
+      const cart = world.bookings.getEditableCart(call.query.get('cartId'));
+      saveBookingCart(cart, call.body, world);
       return json(cartRecord(cart));
     },
   ],
@@ -90,9 +97,9 @@ const STEPS: Step[] = [
     'formsOfPayment',
     'forms-of-payment',
     (call, world) => {
-      const cart = cartOf(call, world);
+      const cart = getCart(call, world);
       const takesCash = canBePaidLater(cart, world.now());
-      return json(formsOfPayment(currencyOfBooking(cart), { isBooking: true, takesCash }));
+      return json(formsOfPayment(getBookingCurrency(cart), { isBooking: true, takesCash }));
     },
   ],
   [
@@ -110,7 +117,7 @@ const STEPS: Step[] = [
     'purchaseOrder',
     'purchase-order',
     async (call, world) =>
-      json(await purchaseBooking(call.body, world, world.members.visitor(call))),
+      json(await purchaseBooking(call.body, world, world.members.findSignedIn(call))),
   ],
   [
     'GET',
@@ -124,10 +131,12 @@ const STEPS: Step[] = [
   ],
 ];
 
-export const bookingEndpoints: Endpoint[] = STEPS.map(([method, name, path, answer]) => ({
-  method,
-  name,
-  path: `/api/v2/app/booking/${path}`,
-  access: 'token',
-  answer,
-}));
+export const bookingEndpoints: Endpoint[] = ENDPOINT_DEFINITIONS.map(
+  ([method, name, path, answer]) => ({
+    method,
+    name,
+    path: `/api/v2/app/booking/${path}`,
+    access: 'token',
+    answer,
+  }),
+);

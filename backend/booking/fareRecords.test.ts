@@ -1,10 +1,10 @@
-import { crossAfter } from '../network/bridge';
+import { appendBridgeCrossing } from '../network/bridge';
 import { HOUR } from '../network/clock';
-import { flightOf } from '../network/flight';
+import { createFlight } from '../network/flight';
 import { segmentCollection } from './fareRecords';
 
 test('a late flight is sold by its new times, and the way over the bridge comes after it', () => {
-  const late = flightOf(
+  const late = createFlight(
     {
       number: 1,
       origin: 'MEX',
@@ -17,7 +17,7 @@ test('a late flight is sold by its new times, and the way over the bridge comes 
     },
     '2027-01-15',
   );
-  const journey = crossAfter([late]);
+  const journey = appendBridgeCrossing([late]);
   const sell = (now: number) =>
     segmentCollection(journey, now)._collection.map(({ departureDateTime, arrivalDateTime }) =>
       [departureDateTime, arrivalDateTime].map((time) => time.slice(11, 16)).join(' – '),

@@ -1,25 +1,25 @@
-import { isCrossing } from '../network/bridge';
+import { isBridgeCrossing } from '../network/bridge';
 import type { Flight } from '../network/flight';
-import { liveFlight, localArrival, localDeparture } from '../network/live';
-import { FARES, farePrice, type FareQuery, type FareType, fareTypesOf } from '../sales/fares';
+import { liveFlight, localArrival, localDeparture } from '../network/liveFlight';
+import { FARES, farePrice, type FareQuery, type FareType, getFareTypes } from '../sales/fares';
 import type { PaxType } from '../sales/paxType';
 import {
   addPrices,
   moneyRecord,
   type Price,
   roundMoney,
-  taxOf,
-  timesPrice,
-  totalOf,
+  getTaxTotal,
+  multiplyPrice,
+  getTotal,
 } from '../sales/money';
 import { collection, journeyFields, segmentRecord } from '../trips/records';
-import { legCodeOf } from '../trips/types';
-import { marketOf, regionCodeOf } from '../network/market';
-import { type BookingCart, type ChosenLeg, currencyOfBooking, legFare } from './bookingCart';
+import { getLegCode } from '../trips/types';
+import { getRouteMarket, getRegionCode } from '../network/market';
+import { type BookingCart, type SelectedLeg, getBookingCurrency, legFare } from './bookingCart';
 
 /** A flight at the times that are expected at that moment. The way over the bridge begins as late as the flight before. */
-function asExpected(flight: Flight, before: Flight | undefined, now: number): Flight {
-  const delayed = before && isCrossing(flight) ? before : flight;
+function applyExpectedDelay(flight: Flight, before: Flight | undefined, now: number): Flight {
+  const delayed = before && isBridgeCrossing(flight) ? before : flight;
   const delay = liveFlight(delayed, now).departsAt - delayed.departsAt;
   const [departsAt, arrivesAt] = [flight.departsAt + delay, flight.arrivesAt + delay];
   return {
@@ -33,7 +33,9 @@ function asExpected(flight: Flight, before: Flight | undefined, now: number): Fl
 
 /** The flights of a leg as they are sold at that moment: a late one by its new times. */
 export function segmentCollection(planned: Flight[], now: number) {
-  const flights = planned.map((flight, index) => asExpected(flight, planned[index - 1], now));
+  const flights = planned.map((flight, index) =>
+    applyExpectedDelay(flight, planned[index - 1], now),
+  );
   return collection(
     'Segment',
     flights.map((flight, index) => segmentRecord(flight, flights[index + 1])),
@@ -41,13 +43,13 @@ export function segmentCollection(planned: Flight[], now: number) {
       ...journeyFields(flights),
       // For whoever searches, a flight with a stop is no direct one.
       legType: flights.length > 1 || flights[0]!.stop ? 'CONNECTING' : 'NON-STOP',
-      marketType: marketOf(flights[0]!.origin, flights.at(-1)!.destination),
-      regionCode: regionCodeOf(flights[0]!.origin, flights.at(-1)!.destination),
+      marketType: getRouteMarket(flights[0]!.origin, flights.at(-1)!.destination),
+      regionCode: getRegionCode(flights[0]!.origin, flights.at(-1)!.destination),
     },
   );
 }
 
-const fareIdOf = ({ journey, fareType }: FareQuery): string =>
+const getFareId = ({ journey, fareType }: FareQuery): string =>
   `${journey.map(({ code }) => code).join('.')}.${fareType}`;
 
 interface EstimateQuery extends FareQuery {
@@ -58,10 +60,10 @@ interface EstimateQuery extends FareQuery {
 }
 
 /** What a fare costs more than another one of the same flights. */
-function differenceTo(insteadOf: FareType | undefined, query: FareQuery): number | null {
-  if (!insteadOf || !fareTypesOf(query.journey).includes(insteadOf)) return null;
+function getPriceDifference(insteadOf: FareType | undefined, query: FareQuery): number | null {
+  if (!insteadOf || !getFareTypes(query.journey).includes(insteadOf)) return null;
   const other = farePrice({ ...query, fareType: insteadOf });
-  const difference = roundMoney(totalOf(farePrice(query)) - totalOf(other));
+  const difference = roundMoney(getTotal(farePrice(query)) - getTotal(other));
   return difference > 0 ? difference : null;
 }
 
@@ -69,7 +71,7 @@ function differenceTo(insteadOf: FareType | undefined, query: FareQuery): number
 export function fareEstimate(query: EstimateQuery) {
   const price = farePrice(query);
   const money = moneyRecord(price, query.currency);
-  const full = totalOf(farePrice({ ...query, discount: 0 }));
+  const full = getTotal(farePrice({ ...query, discount: 0 }));
   return {
     _meta: { class: 'LegFareEstimate' },
     estimate: {
@@ -77,9 +79,9 @@ export function fareEstimate(query: EstimateQuery) {
       currency: money,
       points: money.totalLQPoints,
       originalPrice: query.discount ? full : null,
-      upsellDifference: differenceTo(query.insteadOf, query),
+      upsellDifference: getPriceDifference(query.insteadOf, query),
     },
-    fareId: fareIdOf(query),
+    fareId: getFareId(query),
     fareType: query.fareType,
     couponCode: query.discount ? query.coupon : null,
     discounted: Boolean(query.discount),
@@ -90,12 +92,12 @@ export function fareEstimate(query: EstimateQuery) {
   };
 }
 
-function fareItem(cart: BookingCart, leg: ChosenLeg, paxType: PaxType) {
+function fareItem(cart: BookingCart, leg: SelectedLeg, paxType: PaxType) {
   const quantity = cart.travellers.filter((traveller) => traveller.paxType === paxType).length;
   const price = legFare(cart, leg, paxType);
-  const all: Price = timesPrice(price, quantity);
+  const all: Price = multiplyPrice(price, quantity);
   const { bookingClass } = FARES[leg.fareType];
-  const currency = moneyRecord(price, currencyOfBooking(cart));
+  const currency = moneyRecord(price, getBookingCurrency(cart));
   return {
     _meta: { class: 'LegFareItem' },
     item: {
@@ -112,16 +114,16 @@ function fareItem(cart: BookingCart, leg: ChosenLeg, paxType: PaxType) {
     totalFeesForPassengersType: {},
     totalFlightAndFeesForPassengersType: all.base,
     totalTaxDetailsForPassengersType: all.taxes,
-    totalTaxForPassengersType: taxOf(all),
-    totalForPassengersType: totalOf(all),
+    totalTaxForPassengersType: getTaxTotal(all),
+    totalForPassengersType: getTotal(all),
   };
 }
 
 const PAX_TYPES: PaxType[] = ['ADULT', 'CHILD', 'INFANT'];
 
 /** The chosen fare of a leg, priced for everyone who travels. */
-export function fareChoice(cart: BookingCart, leg: ChosenLeg) {
-  const currency = currencyOfBooking(cart);
+export function fareChoice(cart: BookingCart, leg: SelectedLeg) {
+  const currency = getBookingCurrency(cart);
   const travelling = PAX_TYPES.filter((paxType) =>
     cart.travellers.some((traveller) => traveller.paxType === paxType),
   );
@@ -135,9 +137,9 @@ export function fareChoice(cart: BookingCart, leg: ChosenLeg) {
       _meta: { class: 'LegFare' },
       couponCode: cart.coupon || null,
       discounted: Boolean(cart.coupon),
-      fareId: fareIdOf({ journey: leg.flights, fareType: leg.fareType, currency, now: 0 }),
+      fareId: getFareId({ journey: leg.flights, fareType: leg.fareType, currency, now: 0 }),
       fareType: leg.fareType,
-      legCode: legCodeOf(leg.flights),
+      legCode: getLegCode(leg.flights),
       seatsRemaining: cart.countSeats(leg.flights, leg.fareType),
       fareTotal: {
         _meta: { class: 'FareTotal' },

@@ -1,25 +1,30 @@
 import { DAY, HOUR } from '../network/clock';
-import { SALE_ENDS_BEFORE_DEPARTURE } from '../sales/onSale';
-import { Refusal } from '../server/answers';
+import { SALE_CLOSING_LEAD_TIME_MS } from '../sales/onSale';
+import { ApiError } from '../server/responses';
 import type { BookingCart } from './bookingCart';
 
-export const CASH_LIMIT = DAY;
-export const RETRY_LIMIT = DAY / 2;
+export const CASH_PAYMENT_WINDOW_MS = DAY;
+export const PAYMENT_RETRY_WINDOW_MS = DAY / 2;
 /** In less nobody gets to a shop or finds another card. */
-const SHORTEST_HOLD = HOUR;
+const MIN_HOLD_MS = HOUR;
 
-export const lockTime = ({ store }: BookingCart): number => (store === 'us' ? 3 : 2) * DAY;
+export const getFareLockDuration = ({ store }: BookingCart): number =>
+  (store === 'us' ? 3 : 2) * DAY;
 
 /** The end of a time to pay. Nobody pays for a flight that is no longer on sale. */
-export const endOfHold = ({ legs }: Pick<BookingCart, 'legs'>, now: Date, time: number): number =>
+export const getHoldExpiry = (
+  { legs }: Pick<BookingCart, 'legs'>,
+  now: Date,
+  time: number,
+): number =>
   Math.min(
     now.getTime() + time,
-    ...legs.map(({ flights }) => flights[0]!.departsAt - SALE_ENDS_BEFORE_DEPARTURE),
+    ...legs.map(({ flights }) => flights[0]!.departsAt - SALE_CLOSING_LEAD_TIME_MS),
   );
 
 /** Whether there is time to pay for the flights later: in a shop, or with another card. */
 export const canBePaidLater = (cart: Pick<BookingCart, 'legs'>, now: Date): boolean =>
-  endOfHold(cart, now, DAY) >= now.getTime() + SHORTEST_HOLD;
+  getHoldExpiry(cart, now, DAY) >= now.getTime() + MIN_HOLD_MS;
 
-export const tooLateForCash = () =>
-  new Refusal(409, 'CASH_TOO_LATE', 'The flight leaves too soon to be paid in a shop.', 'FIX');
+export const tooLateForCashError = () =>
+  new ApiError(409, 'CASH_TOO_LATE', 'The flight leaves too soon to be paid in a shop.', 'FIX');

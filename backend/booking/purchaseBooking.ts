@@ -1,71 +1,82 @@
-import { classOf, type JsonRecord, recordOf, textOf } from '../jsonRecords';
-import { takePoints } from '../members/memberBook';
+import { getRecordClass, type JsonRecord, toRecord, toText } from '../jsonRecords';
+import { redeemPoints } from '../members/memberRepository';
 import type { Member } from '../members/types';
-import { refuseFor } from '../sales/cards';
-import { COUPONS, hasOwnPremiumCabin, isPremium } from '../sales/fares';
-import { addPrices, freeOfCharge, type Price } from '../sales/money';
+import { assertPaymentAccepted } from '../sales/cards';
+import { COUPONS, hasPremiumCabin, isPremium } from '../sales/fares';
+import { addPrices, ZERO_PRICE, type Price } from '../sales/money';
 import { paymentFee } from '../sales/formsOfPayment';
-import { PRIORITY_BOARDING } from '../sales/included';
+import { PRIORITY_BOARDING } from '../sales/inclusionRules';
 import { isOnSale } from '../sales/onSale';
 import {
   pay,
   type Payment,
   paymentRequests,
-  priceChanged,
-  refuseOtherPrice,
+  priceChangedError,
+  assertShownPrice,
 } from '../sales/payment';
 import { collection } from '../trips/records';
-import { legCodeOf, type Trip } from '../trips/types';
-import type { World } from '../world';
+import { getLegCode, type Trip } from '../trips/types';
+import type { AirlineState } from '../airlineState';
 import {
   type BookingCart,
   bookingPrice,
-  companyOf,
+  findCorporateCompany,
   type Confirmation,
-  extrasPrice,
-  currencyOfBooking,
+  getAncillariesTotal,
+  getBookingCurrency,
   fareLockPrice,
   seatsNeeded,
 } from './bookingCart';
 import { bookingRecord } from './bookingRecord';
-import { checkParty } from './checkParty';
-import { flightsWithPriority } from './includedExtras';
-import { notOnSale } from './chosenLegs';
+import { checkTravelers } from './checkTravelers';
+import { getFlightsSellingPriority } from './includedAncillaries';
+import { notOnSaleError } from './selectedLegs';
 import {
   canBePaidLater,
-  CASH_LIMIT,
-  endOfHold,
-  lockTime,
-  RETRY_LIMIT,
-  tooLateForCash,
+  CASH_PAYMENT_WINDOW_MS,
+  getHoldExpiry,
+  getFareLockDuration,
+  PAYMENT_RETRY_WINDOW_MS,
+  tooLateForCashError,
 } from './holds';
-import { ticketTravellers } from './tickets';
+import { issueTickets } from './issueTickets';
 
 /** The bank refused the card, and the airline keeps the places for another try. */
-const isRefused = ({ outcome }: Payment): boolean => outcome === 'declined-and-held';
+const isDeclinedWithHold = ({ outcome }: Payment): boolean => outcome === 'declined-and-held';
 
 /** How a trip is held that is not paid yet, and for how long: its fare is locked, or its payment is to come. */
-function holdOf(cart: BookingCart, payment: Payment): Pick<Trip, 'status'> & { time?: number } {
-  if (cart.isFareLocked) return { status: 'ON_HOLD_FARELOCK', time: lockTime(cart) };
-  if (isRefused(payment)) return { status: 'ON_HOLD', time: RETRY_LIMIT };
-  if (payment.inShop) return { status: 'ON_HOLD', time: CASH_LIMIT };
+function getHoldTerms(
+  cart: BookingCart,
+  payment: Payment,
+): Pick<Trip, 'status'> & { time?: number } {
+  if (cart.isFareLocked) return { status: 'ON_HOLD_FARELOCK', time: getFareLockDuration(cart) };
+  if (isDeclinedWithHold(payment)) return { status: 'ON_HOLD', time: PAYMENT_RETRY_WINDOW_MS };
+  if (payment.shopPayment) return { status: 'ON_HOLD', time: CASH_PAYMENT_WINDOW_MS };
   return { status: 'PAID' };
 }
 
-function createTrip(cart: BookingCart, payment: Payment, world: World, member?: Member): Trip {
-  const { status, time } = holdOf(cart, payment);
-  const company = companyOf(cart);
+function createTrip(
+  cart: BookingCart,
+  payment: Payment,
+  world: AirlineState,
+  member?: Member,
+): Trip {
+  const { status, time } = getHoldTerms(cart, payment);
+  const company = findCorporateCompany(cart);
   return world.trips.add({
     code: world.trips.newCode(),
     store: cart.store,
     // Its fares stay those of the cart.
     createdAt: cart.pricedAt,
-    legs: cart.legs.map((leg) => ({ ...leg, code: legCodeOf(leg.flights) })),
-    travellers: ticketTravellers(cart, world),
+    legs: cart.legs.map((leg) => ({ ...leg, code: getLegCode(leg.flights) })),
+    travellers: issueTickets(cart, world),
     status,
     discount: COUPONS[cart.coupon],
-    ...(time && { expiresAt: endOfHold(cart, world.now(), time), owedExtras: extrasPrice(cart) }),
-    ...(payment.inShop && { shopPayment: payment.inShop }),
+    ...(time && {
+      expiresAt: getHoldExpiry(cart, world.now(), time),
+      owedExtras: getAncillariesTotal(cart),
+    }),
+    ...(payment.shopPayment && { shopPayment: payment.shopPayment }),
     ...(company && { company }),
     members: new Set(member ? [member.ffNumber] : []),
   });
@@ -73,15 +84,15 @@ function createTrip(cart: BookingCart, payment: Payment, world: World, member?: 
 
 export const purchaseBooking = (
   body: unknown,
-  world: World,
+  world: AirlineState,
   member?: Member,
 ): Promise<Confirmation> =>
-  world.orders.place(textOf(recordOf(body).cartId), paymentRequests(body).length > 0, () =>
+  world.orders.placeOnce(toText(toRecord(body).cartId), paymentRequests(body).length > 0, () =>
     order(body, world, member),
   );
 
-function order(body: unknown, world: World, member?: Member): Promise<Confirmation> {
-  const cart = world.bookings.cart(textOf(recordOf(body).cartId));
+function order(body: unknown, world: AirlineState, member?: Member): Promise<Confirmation> {
+  const cart = world.bookings.cart(toText(toRecord(body).cartId));
   if (cart.order) return cart.order;
   cart.order = payBooking(cart, paymentRequests(body), world, member);
   cart.order.catch(() => (cart.order = undefined));
@@ -91,47 +102,54 @@ function order(body: unknown, world: World, member?: Member): Promise<Confirmati
 async function payBooking(
   cart: BookingCart,
   requests: JsonRecord[],
-  world: World,
+  world: AirlineState,
   member?: Member,
 ) {
-  checkParty(cart);
+  checkTravelers(cart);
   const seated = cart.legs.flatMap(({ flights, fareType }) =>
     flights.map((flight) => ({
       flight,
       seats: cart.travellers.flatMap(({ seats }) => seats.get(flight.code) ?? []),
-      inFront: isPremium(fareType) && hasOwnPremiumCabin(flight) ? seatsNeeded(cart) : 0,
+      premiumSeatCount: isPremium(fareType) && hasPremiumCabin(flight) ? seatsNeeded(cart) : 0,
     })),
   );
-  return world.trips.seats.whileSeatsAreKept(seated, () => charge(cart, requests, world, member));
+  return world.trips.seats.withReservedSeats(seated, () => charge(cart, requests, world, member));
 }
 
-async function charge(cart: BookingCart, requests: JsonRecord[], world: World, member?: Member) {
+async function charge(
+  cart: BookingCart,
+  requests: JsonRecord[],
+  world: AirlineState,
+  member?: Member,
+) {
   const now = world.now();
   // The cart may have been open for a while.
-  if (!cart.legs.every(({ flights }) => isOnSale(flights, now.getTime()))) throw notOnSale();
-  const currency = currencyOfBooking(cart);
+  if (!cart.legs.every(({ flights }) => isOnSale(flights, now.getTime()))) throw notOnSaleError();
+  const currency = getBookingCurrency(cart);
   const price = bookingPrice(cart);
   // The fee for the way of paying comes on top of what the cart has told.
-  refuseOtherPrice(requests, price);
+  assertShownPrice(requests, price);
   const lock = cart.isFareLocked ? fareLockPrice(cart) : undefined;
   // The flight has come too near: nobody pays the whole fare in place of the lock.
-  if (cart.isFareLocked && !lock) throw priceChanged();
-  const fee = lock ? freeOfCharge : paymentFee(requests[0], currency);
+  if (cart.isFareLocked && !lock) throw priceChangedError();
+  const fee = lock ? ZERO_PRICE : paymentFee(requests[0], currency);
   const canWait = canBePaidLater(cart, now);
-  if (!canWait && classOf(requests[0] ?? {}) === 'RemotePaymentRequest') throw tooLateForCash();
+  if (!canWait && getRecordClass(requests[0] ?? {}) === 'RemotePaymentRequest')
+    throw tooLateForCashError();
   const payment = await pay({
     requests,
     price: lock ?? addPrices([price, fee]),
     currency,
     now,
-    savedCard: (request) => world.members.cardOf(request, member),
-    takeGift: (payment) => world.giftCards.take(payment),
+    savedCard: (request) => world.members.findSavedCard(request, member),
+    redeemGiftCard: (payment) => world.giftCards.redeem(payment),
     // A fare is held at once, and for nobody who has yet to pay for that.
-    cashUntil: currency === 'MXN' && !lock ? endOfHold(cart, now, CASH_LIMIT) : undefined,
-    takePoints: (points) => takePoints(member, points),
+    cashUntil:
+      currency === 'MXN' && !lock ? getHoldExpiry(cart, now, CASH_PAYMENT_WINDOW_MS) : undefined,
+    redeemPoints: (points) => redeemPoints(member, points),
   });
-  if (cart.isFareLocked || !isRefused(payment) || !canWait) {
-    refuseFor(payment.outcome === 'deferred' ? 'declined' : payment.outcome);
+  if (cart.isFareLocked || !isDeclinedWithHold(payment) || !canWait) {
+    assertPaymentAccepted(payment.outcome === 'deferred' ? 'declined' : payment.outcome);
   }
   return confirmation(cart, { payment, fee }, world, member);
 }
@@ -144,13 +162,15 @@ interface PaidOrder {
 function confirmation(
   cart: BookingCart,
   { payment, fee }: PaidOrder,
-  world: World,
+  world: AirlineState,
   member?: Member,
 ) {
   const trip = createTrip(cart, payment, world, member);
   const now = world.now();
   const record = bookingRecord(cart, fee);
-  const refused = isRefused(payment) && { expirationDate: new Date(trip.expiresAt!).toISOString() };
+  const refused = isDeclinedWithHold(payment) && {
+    expirationDate: new Date(trip.expiresAt!).toISOString(),
+  };
   // Infants come last in a cart.
   const tickets = [
     ...trip.travellers.map(({ ticketNumber }) => ticketNumber),
@@ -178,7 +198,7 @@ function confirmation(
     },
     confirmationOffersCollection: collection('ConfirmationOffer', [
       { offerCode: 'QVK' },
-      ...(flightsWithPriority(cart).length > 0 ? [{ offerCode: PRIORITY_BOARDING }] : []),
+      ...(getFlightsSellingPriority(cart).length > 0 ? [{ offerCode: PRIORITY_BOARDING }] : []),
     ]),
     _warnings: collection('Warning', []),
   };

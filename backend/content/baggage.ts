@@ -1,13 +1,13 @@
 import { FARES, type FareType, isPremium } from '../sales/fares';
-import { currencyOf, fromPesos, moneyText } from '../sales/money';
+import { getCurrency, fromPesos, formatMoney } from '../sales/money';
 import { extraBagCodes, PRODUCTS, SPECIAL_BAG_CODES } from '../sales/products';
 import { appText } from './bundles';
-import type { Language, Texts } from './language';
-import { measuredIn } from './measures';
+import type { Language, LocalizedText } from './language';
+import { localizeUnits } from './units';
 
-const t = (es: string, en: string): Texts => ({ es, en });
+const t = (es: string, en: string): LocalizedText => ({ es, en });
 
-const SOLD: [fareType: FareType, name: Texts][] = [
+const SOLD: [fareType: FareType, name: LocalizedText][] = [
   ['COACH_EC', t('Básica', 'Basic')],
   ['COACH_CL', t('Clásica', 'Classic')],
   ['COACH_QV', t('QV Plus', 'QV Plus')],
@@ -15,33 +15,33 @@ const SOLD: [fareType: FareType, name: Texts][] = [
 ];
 
 /** Who reads it, and in which market they buy. */
-interface Reader {
+interface Locale {
   language: Language;
   store: string;
 }
 
-const priceOf = (code: string, store: string): string => {
-  const currency = currencyOf(store);
-  return moneyText(fromPesos(PRODUCTS[code]!.pesos, currency), currency).replace(' ', '\u00a0');
+const formatProductPrice = (code: string, store: string): string => {
+  const currency = getCurrency(store);
+  return formatMoney(fromPesos(PRODUCTS[code]!.pesos, currency), currency).replace(' ', '\u00a0');
 };
 
 const cells = (...texts: string[]) => texts.map((text) => ({ text }));
 
 /** What each fare includes, and what the first bag beyond it costs. */
-const bags = ({ language, store }: Reader, isDomestic: boolean) =>
+const bags = ({ language, store }: Locale, isDomestic: boolean) =>
   SOLD.map(([fareType, name]) => {
     const { checkedBags } = FARES[fareType];
     const [cabin, checked] = isPremium(fareType) ? [15, 32] : [10, 25];
     return cells(
       name[language],
-      measuredIn(store, `${cabin} kg`),
-      checkedBags > 0 ? measuredIn(store, `${checkedBags} × ${checked} kg`) : '0',
-      priceOf(extraBagCodes(isDomestic)[checkedBags]!, store),
+      localizeUnits(store, `${cabin} kg`),
+      checkedBags > 0 ? localizeUnits(store, `${checkedBags} × ${checked} kg`) : '0',
+      formatProductPrice(extraBagCodes(isDomestic)[checkedBags]!, store),
     );
   });
 
 /** Abroad an infant has a bag of its own, where the fare has any. */
-const infantBags = (isDomestic: boolean): Texts =>
+const infantBags = (isDomestic: boolean): LocalizedText =>
   isDomestic
     ? t('Carriola o silla de auto', 'Stroller or car seat')
     : t(
@@ -49,7 +49,7 @@ const infantBags = (isDomestic: boolean): Texts =>
         'Stroller or car seat, and a bag; no bag with Basic',
       );
 
-const options = (reader: Reader, isDomestic: boolean) => [
+const options = (reader: Locale, isDomestic: boolean) => [
   {
     name: t('Adultos y niños', 'Adults and children')[reader.language],
     body: bags(reader, isDomestic),
@@ -59,7 +59,7 @@ const options = (reader: Reader, isDomestic: boolean) => [
     body: [
       cells(
         t('Todas las tarifas', 'All fares')[reader.language],
-        measuredIn(reader.store, '5 kg'),
+        localizeUnits(reader.store, '5 kg'),
         infantBags(isDomestic)[reader.language],
         '-',
       ),
@@ -67,15 +67,15 @@ const options = (reader: Reader, isDomestic: boolean) => [
   },
 ];
 
-const specialBags = ({ language, store }: Reader): string => {
+const specialBags = ({ language, store }: Locale): string => {
   const list = SPECIAL_BAG_CODES.map(
-    (code) => `- ${PRODUCTS[code]!.name[language]}: **${priceOf(code, store)}**`,
+    (code) => `- ${PRODUCTS[code]!.name[language]}: **${formatProductPrice(code, store)}**`,
   );
   const note = t(
     'Cada pieza pesa hasta 32 kg y se paga en cada trayecto. Agrégala al reservar en la app: después la pagas en el mostrador, donde cuesta más.',
     'Each piece may weigh up to 32 kg and is paid for each way. Add it when you book in the app: later you pay for it at the counter, where it costs more.',
   );
-  return `${measuredIn(store, note[language])}\n\n${list.join('\n')}`;
+  return `${localizeUnits(store, note[language])}\n\n${list.join('\n')}`;
 };
 
 /** The shorter part stands first: the app leads people here for it. */
@@ -107,6 +107,6 @@ export const baggage = (language: Language, store: string) => [
   {
     component: 'content-text-markdown',
     title: t('Aviones pequeños', 'Small aircraft')[language],
-    text: measuredIn(store, appText('NATIVE_BKN_APP_BOX_20KGAIRPORTS_NOTAVAILABLE', language)),
+    text: localizeUnits(store, appText('NATIVE_BKN_APP_BOX_20KGAIRPORTS_NOTAVAILABLE', language)),
   },
 ];

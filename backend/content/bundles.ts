@@ -17,18 +17,18 @@ const readTexts = (language: Language): Record<string, string> =>
   );
 
 const texts: Partial<Record<Language, Record<string, string>>> = {};
-const textsOf = (language: Language) => (texts[language] ??= readTexts(language));
+const getTexts = (language: Language) => (texts[language] ??= readTexts(language));
 
 /** A text of the app by its whole key. */
-export const appText = (key: string, language: Language): string => textsOf(language)[key] ?? '';
+export const appText = (key: string, language: Language): string => getTexts(language)[key] ?? '';
 
 /** A key is the name of its bundle, an underscore and the code of the text in it. */
-const bundleOf = (key: string): string => key.slice(0, key.indexOf('_'));
+const getBundleName = (key: string): string => key.slice(0, key.indexOf('_'));
 
 /** The texts of a bundle. Their links name the public site; the app leads to this one. */
 export const languageBundle = (bundle: string, language: Language) => ({
-  translations: Object.entries(textsOf(language))
-    .filter(([key]) => bundleOf(key) === bundle)
+  translations: Object.entries(getTexts(language))
+    .filter(([key]) => getBundleName(key) === bundle)
     .map(([key, copy]): Translation => ({
       translation: { code: key.slice(bundle.length + 1), copy },
     })),

@@ -1,11 +1,11 @@
-import type { Texts } from './language';
+import type { LocalizedText } from './language';
 
 /** A city that promotions invite to. */
 export interface Destination {
   iata: string;
-  name: Texts;
-  title: Texts;
-  intro: Texts;
+  name: LocalizedText;
+  title: LocalizedText;
+  intro: LocalizedText;
 }
 
 const destination = (
@@ -77,5 +77,5 @@ export const DESTINATIONS: Destination[] = [
   ),
 ];
 
-export const destinationOf = (iata: string): Destination =>
+export const getPromotedDestination = (iata: string): Destination =>
   DESTINATIONS.find((one) => one.iata === iata)!;

@@ -2,40 +2,43 @@ import { createHash } from 'node:crypto';
 import airports from '../../app/static/seeds/airports.json';
 import countries from '../../app/static/seeds/countries.json';
 import storefronts from '../../app/static/seeds/storefronts.json';
-import { dateOf } from '../network/clock';
-import { json } from '../server/answers';
-import type { World } from '../world';
-import type { Call } from '../server/call';
+import { getDatePart } from '../network/clock';
+import { json } from '../server/responses';
+import type { AirlineState } from '../airlineState';
+import type { ApiRequest } from '../server/apiRequest';
 import type { Endpoint } from '../server/endpoints';
-import { airportsByState } from './airportsByState';
+import { getAirportLocations } from './airportLocations';
 import { languageBundle } from './bundles';
 import { errorMessages } from './errorMessages';
-import { extraTexts } from './extraTexts';
+import { ancillaryTexts } from './ancillaryTexts';
 import { fareBenefits, tripSummaries, upsellBenefits } from './fareBenefits';
-import { type Language, languageOf } from './language';
+import { type Language, getQueryLanguage } from './language';
 import { highlightBenefit, memberBenefits } from './memberBenefits';
 import { onboardingBanners } from './onboarding';
-import { campaignPromotions, promotionsOfQueue } from './promotions';
-import { componentsOf, pagesAt } from './pages';
+import { campaignPromotions, getQueuePromotions } from './promotions';
+import { getPageComponents, pagesAt } from './pages';
 import { cobrandBanner, destinationInfo, migrationDocuments, travelRestrictions } from './travel';
 import { updateVersion } from './updateVersion';
 
 /** Another one whenever the content has changed: apps load again only what has a new version. */
-const versionOf = (content: unknown): string =>
+const getContentVersion = (content: unknown): string =>
   createHash('sha256').update(JSON.stringify(content)).digest('hex').slice(0, 8);
 
-const controlPanel = ({ now }: World) => ({
+const controlPanel = ({ now }: AirlineState) => ({
   appTentiveAndroid: 'true',
   isNativeActive: '1',
   isActivePnrLight: 'false',
-  translationsVersion: versionOf([languageBundle('NATIVE', 'es'), languageBundle('NATIVE', 'en')]),
-  airportsServiceVersion: versionOf(airports),
-  storefrontServiceVersion: versionOf(storefronts),
+  translationsVersion: getContentVersion([
+    languageBundle('NATIVE', 'es'),
+    languageBundle('NATIVE', 'en'),
+  ]),
+  airportsServiceVersion: getContentVersion(airports),
+  storefrontServiceVersion: getContentVersion(storefronts),
   // Fares, and with them the prices of the offers, change from day to day.
-  appPromotionsServiceVersion: dateOf(now().toISOString()),
+  appPromotionsServiceVersion: getDatePart(now().toISOString()),
 });
 
-type Make = (language: Language, call: Call, world: World) => unknown;
+type Make = (language: Language, call: ApiRequest, world: AirlineState) => unknown;
 
 const endpointAt =
   (base: string) =>
@@ -43,7 +46,7 @@ const endpointAt =
     method: 'GET',
     path: base + path,
     access: 'app',
-    answer: (call, world) => json(make(languageOf(call), call, world)),
+    answer: (call, world) => json(make(getQueryLanguage(call), call, world)),
   });
 
 const content = endpointAt('/cms/api/v1');
@@ -58,7 +61,7 @@ const storefrontList = (path: string): Endpoint => ({
 });
 
 const ancillaryPromotions = (language: Language) => ({
-  ancillaries: extraTexts(language).ancillaries.slice(0, 1),
+  ancillaries: ancillaryTexts(language).ancillaries.slice(0, 1),
 });
 
 export const contentEndpoints: Endpoint[] = [
@@ -73,30 +76,30 @@ export const contentEndpoints: Endpoint[] = [
   content('/error-messages', (language, { query }) => ({
     errorMessages: errorMessages(query.get('id') ?? '', language),
   })),
-  content('/appPromotions', (language, { query, origin }, world) => {
+  content('/appPromotions', (language, { query, origin }, state) => {
     const queue = query.get('subqueue_id') ?? '';
     const isOnboarding = queue.startsWith('app_onboarding_');
     return {
       promos: isOnboarding
         ? onboardingBanners(language)
-        : promotionsOfQueue(queue, { language, origin, world }),
+        : getQueuePromotions(queue, { language, origin, state }),
     };
   }),
   content('/updateVersionApp', updateVersion),
-  content('/home_marketing_cloud', (language, { query, origin }, world) =>
-    campaignPromotions(query.get('storefront') ?? '1', { language, origin, world }),
+  content('/home_marketing_cloud', (language, { query, origin }, state) =>
+    campaignPromotions(query.get('storefront') ?? '1', { language, origin, state }),
   ),
-  content('/ancillaries', extraTexts),
-  content('/appAncillaries', extraTexts),
+  content('/ancillaries', ancillaryTexts),
+  content('/appAncillaries', ancillaryTexts),
   content('/apppromosancillaries', ancillaryPromotions),
   content('/pages', (_language, { query }) => pagesAt(query.get('hierarchy') ?? '')),
   content('/components', (language, { query, origin }) =>
-    componentsOf(query.get('subqueue_id') ?? '', language, origin),
+    getPageComponents(query.get('subqueue_id') ?? '', language, origin),
   ),
   content('/destination-info', (language, { query }) =>
     destinationInfo(query.get('cityCode') ?? '', language),
   ),
-  content('/geoinfo', (_language, { query }) => airportsByState(query.get('country') ?? 'MX')),
+  content('/geoinfo', (_language, { query }) => getAirportLocations(query.get('country') ?? 'MX')),
   content('/checkin-migration-docs', (language, { query, origin }) =>
     migrationDocuments(query.get('country') ?? '', language, origin),
   ),
@@ -119,7 +122,7 @@ export const contentEndpoints: Endpoint[] = [
     }),
   ),
   benefits('/components', (language, { query, origin }) =>
-    componentsOf(query.get('subqueue_id') ?? '', language, origin),
+    getPageComponents(query.get('subqueue_id') ?? '', language, origin),
   ),
   benefits('/lumaroo', memberBenefits),
   benefits('/kx-altiva-room', (language, { origin }) => highlightBenefit(language, origin)),

@@ -1,8 +1,8 @@
 import ages from '../../app/static/seeds/ages.json';
-import type { Texts } from './language';
+import type { LocalizedText } from './language';
 
 /** What a person reads for an error code. A code without an entry gets the app's own words. */
-const MESSAGES: Record<string, Texts> = {
+const MESSAGES: Record<string, LocalizedText> = {
   '500010': {
     es: 'Tu número o tu contraseña no coinciden. Revisa e intenta de nuevo.',
     en: 'Your number and password do not match. Check them and try again.',
@@ -174,7 +174,7 @@ const MESSAGES: Record<string, Texts> = {
   },
 };
 
-export function errorMessages(code: string, language: keyof Texts) {
+export function errorMessages(code: string, language: keyof LocalizedText) {
   const copy = MESSAGES[code]?.[language];
   return copy ? [{ errorMessage: { identifier: code, copy } }] : [];
 }

@@ -1,23 +1,32 @@
 import { servesMeals } from '../network/market';
 import { type FareType, isBasic, isFareType, isFlexible } from '../sales/fares';
-import type { Call } from '../server/call';
-import type { Language, Texts } from './language';
+import type { ApiRequest } from '../server/apiRequest';
+import type { Language, LocalizedText } from './language';
 
-const t = (es: string, en: string): Texts => ({ es, en });
+const t = (es: string, en: string): LocalizedText => ({ es, en });
 
 /** `more` is for whoever asks. */
-type Benefit = [icon: string, name: Texts, description: Texts, more?: Texts];
+type Benefit = [
+  icon: string,
+  name: LocalizedText,
+  description: LocalizedText,
+  more?: LocalizedText,
+];
 
 interface Family {
   fareID: string;
   fares: readonly FareType[];
-  name: Texts;
+  name: LocalizedText;
   benefits: Benefit[];
   /** What the fare lacks, in words that say what there is instead. */
   missing: Benefit[];
 }
 
-const without = ([icon, name]: Benefit, description: Texts): Benefit => [icon, name, description];
+const without = ([icon, name]: Benefit, description: LocalizedText): Benefit => [
+  icon,
+  name,
+  description,
+];
 
 const BAG_SIZE = t(
   'Cada una mide hasta 158 cm, sumando largo, ancho y alto.',
@@ -44,7 +53,7 @@ const TWO_BAGS: Benefit = [
   t('Con entrega prioritaria al llegar.', 'First at baggage claim when you land.'),
   BAG_SIZE,
 ];
-const carryOnOf = (kilograms: number): Benefit => [
+const createCarryOnBenefit = (kilograms: number): Benefit => [
   'carryon',
   t(`Equipaje de mano de ${kilograms} kg`, `A ${kilograms} kg carry-on`),
   t('Y un artículo personal bajo el asiento.', 'And a personal item under the seat.'),
@@ -53,8 +62,8 @@ const carryOnOf = (kilograms: number): Benefit => [
     'It measures up to 55 × 40 × 25 cm, wheels and handles included.',
   ),
 ];
-const CARRY_ON = carryOnOf(10);
-const PREMIUM_CARRY_ON = carryOnOf(15);
+const CARRY_ON = createCarryOnBenefit(10);
+const PREMIUM_CARRY_ON = createCarryOnBenefit(15);
 const PERSONAL_ITEM: Benefit = [
   'personal',
   t('Un artículo personal', 'A personal item'),
@@ -169,7 +178,7 @@ const FAMILIES: Family[] = [
   },
 ];
 
-const iconAddress = (origin: string, name: string) =>
+const getIconUrl = (origin: string, name: string) =>
   `${origin}/sites/default/files/icons/${name}.svg`;
 
 const benefitItem = (
@@ -183,7 +192,7 @@ const benefitItem = (
     name: name[language],
     title: name[language],
     description: description[language],
-    icon: iconAddress(origin, icon),
+    icon: getIconUrl(origin, icon),
     isAvailable: String(isAvailable),
     isMulticity: 'true',
     isBenefitpl: String(benefit === FREE_SEAT),
@@ -196,7 +205,7 @@ const benefitItem = (
   };
 };
 
-const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: Texts; lines: Benefit[] }> = {
+const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: LocalizedText; lines: Benefit[] }> = {
   none: { title: t('Cambios y reembolso', 'Changes and refunds'), lines: [NO_CHANGES] },
   paid: { title: t('Cambios y reembolso', 'Changes and refunds'), lines: [CHANGES] },
   free: {
@@ -221,7 +230,7 @@ const CHANGE_RULES: Record<'none' | 'paid' | 'free', { title: Texts; lines: Bene
 };
 
 /** Long flights serve a meal to everybody. */
-const inMarket = (family: Family, market: string): Family => {
+const applyMarketBenefits = (family: Family, market: string): Family => {
   if (!servesMeals(market)) return family;
   const hasMeal = !family.benefits.includes(MEAL);
   return {
@@ -232,7 +241,7 @@ const inMarket = (family: Family, market: string): Family => {
 };
 
 /** What each fare family includes in a market, as the fare cards show it. */
-export function fareBenefits(language: Language, { query, origin }: Call) {
+export function fareBenefits(language: Language, { query, origin }: ApiRequest) {
   const market = query.get('market') ?? 'DOMESTIC';
   const rules = (kind: keyof typeof CHANGE_RULES) => ({
     title: CHANGE_RULES[kind].title[language],
@@ -240,14 +249,14 @@ export function fareBenefits(language: Language, { query, origin }: Call) {
       benefitItem(line, kind !== 'none', language, origin),
     ),
   });
-  return FAMILIES.map((family) => inMarket(family, market)).map((family) => {
+  return FAMILIES.map((family) => applyMarketBenefits(family, market)).map((family) => {
     const { fareID, name, benefits, missing } = family;
     const items = [
       ...benefits.map((benefit) => benefitItem(benefit, true, language, origin)),
       ...missing.map((benefit) => benefitItem(benefit, false, language, origin)),
     ];
-    const icons = benefits.slice(0, 4).map(([icon]) => iconAddress(origin, icon));
-    const flexible = [...icons, iconAddress(origin, 'refund')];
+    const icons = benefits.slice(0, 4).map(([icon]) => getIconUrl(origin, icon));
+    const flexible = [...icons, getIconUrl(origin, 'refund')];
     const freeSeat = `${origin}/sites/default/files/model_m38_family_tax_benefit/2021-11/icon_LOPA_final_0.svg`;
     const light = {
       benefits: [benefitItem(FREE_SEAT, true, language, origin), ...items],
@@ -269,7 +278,7 @@ export function fareBenefits(language: Language, { query, origin }: Call) {
       noFlexibilityRestrictions: rules(fareID === 'BASICA' ? 'none' : 'paid'),
       flexibilityRestrictions: rules('free'),
       unlimitedFlexibilityRestrictions: rules('free'),
-      ...(fareID === 'BASICA' && { jca: iconAddress(origin, 'carryon') }),
+      ...(fareID === 'BASICA' && { jca: getIconUrl(origin, 'carryon') }),
     };
   });
 }
@@ -285,7 +294,7 @@ const NEXT: Partial<Record<FareType, FareType>> = {
   FIRST_PO: 'FIRST_PF',
 };
 
-const familyOf = (fareType: FareType): Family =>
+const getFareFamily = (fareType: FareType): Family =>
   FAMILIES.find(({ fares }) => fares.includes(fareType))!;
 
 /** What a tier gives with the cheaper fare too: nobody should pay more for that. */
@@ -314,8 +323,9 @@ const OF_TIER = new Map([
 ]);
 
 /** What somebody gets for the better fare and has not with the chosen one. */
-function gainsOf(chosen: FareType, next: FareType, market: string): Benefit[] {
-  const benefitsOf = (fareType: FareType) => inMarket(familyOf(fareType), market).benefits;
+function getAddedBenefits(chosen: FareType, next: FareType, market: string): Benefit[] {
+  const benefitsOf = (fareType: FareType) =>
+    applyMarketBenefits(getFareFamily(fareType), market).benefits;
   // The basic fare has a carry-on bag besides.
   const held = [...benefitsOf(chosen), ...(isBasic(chosen) ? [CARRY_ON] : [])];
   return [
@@ -341,18 +351,18 @@ interface Upsell {
 export function upsellBenefits({ chosen, market, language, origin }: Upsell) {
   const next = isFareType(chosen) && NEXT[chosen];
   if (!next) return [];
-  const gains = gainsOf(chosen, next, market);
+  const gains = getAddedBenefits(chosen, next, market);
   const limits = isBasic(chosen) ? [NO_CHANGES, BAG, SEAT] : gains;
   const from = limits.map((benefit) => benefitItem(benefit, false, language, origin));
   const to = gains.map((benefit) => benefitItem(benefit, true, language, origin));
   const isSpanish = language === 'es';
   const fromTitle = isSpanish ? '¿Es la tarifa que buscas?' : 'Is this the fare you want?';
   const fromSubtitle = isSpanish ? 'Qué no incluye' : "What's not included";
-  const name = familyOf(next).name[language] + (isFlexible(next) ? ' Flex' : '');
+  const name = getFareFamily(next).name[language] + (isFlexible(next) ? ' Flex' : '');
   const toTitle = isSpanish
     ? `Por poco más, ${name} te da`
     : `For a little more, ${name} gives you`;
-  const picture = iconAddress(origin, 'star-white');
+  const picture = getIconUrl(origin, 'star-white');
   return [
     {
       fareTitle: fromTitle,
@@ -379,7 +389,7 @@ export function upsellBenefits({ chosen, market, language, origin }: Upsell) {
 /** Offered to round trips. Readers take the second record. */
 export function tripSummaries(language: Language, origin: string) {
   const isSpanish = language === 'es';
-  const icon = (name: string) => ({ src: iconAddress(origin, name) });
+  const icon = (name: string) => ({ src: getIconUrl(origin, name) });
   const record = {
     headline: isSpanish ? 'Viaja con las fechas abiertas' : 'Travel with open dates',
     subtitle: isSpanish ? 'Más flexibilidad' : 'More flexibility',

@@ -1,7 +1,7 @@
-import type { Texts } from './language';
+import type { LocalizedText } from './language';
 
 /** Paragraphs are parted by "<br>". */
-export const FARE_RULES: Texts = {
+export const FARE_RULES: LocalizedText = {
   es: [
     'Tu tarifa es personal: el boleto no puede pasar a otra persona.',
     'La tarifa Básica no permite cambios. Las demás permiten cambios antes de la salida con un cargo y la diferencia de tarifa.',

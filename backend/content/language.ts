@@ -1,18 +1,19 @@
-import type { Call } from '../server/call';
+import type { ApiRequest } from '../server/apiRequest';
 
 export type Language = 'es' | 'en';
-export type Texts = Record<Language, string>;
+export type LocalizedText = Record<Language, string>;
 
 /** Both "en" and "en-us" ask for English; every other value gets Spanish. */
 export const toLanguage = (value: string | null | undefined): Language =>
   value?.toLowerCase().startsWith('en') ? 'en' : 'es';
 
-export const languageOf = (call: Call): Language => toLanguage(call.query.get('language'));
+export const getQueryLanguage = (call: ApiRequest): Language =>
+  toLanguage(call.query.get('language'));
 
 const LOCALES = { es: 'es-MX', en: 'en-US' };
 
 /** "sáb. 26 dic", as the app writes it. */
-export const dayText = (date: string, language: Language): string =>
+export const formatDay = (date: string, language: Language): string =>
   new Intl.DateTimeFormat(LOCALES[language], {
     weekday: 'short',
     day: 'numeric',

@@ -1,15 +1,15 @@
 import storefronts from '../../app/static/seeds/storefronts.json';
-import type { Language, Texts } from './language';
+import type { Language, LocalizedText } from './language';
 
 interface Card {
   /** As the pictures are named. */
   tier: 'clasico' | 'oro' | 'platino' | 'titanio';
-  title: Texts;
+  title: LocalizedText;
   /** Separated by a comma and a blank. */
-  perks: Texts;
+  perks: LocalizedText;
 }
 
-const t = (es: string, en: string): Texts => ({ es, en });
+const t = (es: string, en: string): LocalizedText => ({ es, en });
 
 export const CARDS: readonly Card[] = [
   {
@@ -44,7 +44,10 @@ export const CARDS: readonly Card[] = [
 ];
 
 /** The last part of the address of a card's own page. */
-export const cardPage = ({ tier }: Card): Texts => ({ es: `tarjeta-${tier}`, en: `card-${tier}` });
+export const getCardPageSlugs = ({ tier }: Card): LocalizedText => ({
+  es: `tarjeta-${tier}`,
+  en: `card-${tier}`,
+});
 
 /** The payment cards of the programme, each with its page by language and storefront. */
 export const loyaltyCards = (language: Language, origin: string) => {
@@ -52,7 +55,7 @@ export const loyaltyCards = (language: Language, origin: string) => {
     Object.fromEntries(
       storefronts.storefronts.map(({ storefront: { code, languageCode } }) => [
         `${languageCode}_${code}`,
-        `${origin}/${languageCode}-${code}/club-altiva/${cardPage(card)[languageCode as Language]}`,
+        `${origin}/${languageCode}-${code}/club-altiva/${getCardPageSlugs(card)[languageCode as Language]}`,
       ]),
     );
   return CARDS.map((card) => {

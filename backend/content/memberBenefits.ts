@@ -1,16 +1,16 @@
-import type { Language, Texts } from './language';
+import type { Language, LocalizedText } from './language';
 
-const t = (es: string, en: string): Texts => ({ es, en });
+const t = (es: string, en: string): LocalizedText => ({ es, en });
 
 interface Benefit {
   icon: string;
-  title: Texts;
-  description: Texts;
+  title: LocalizedText;
+  description: LocalizedText;
   /** What to do for it. The list of benefits leaves it out. */
-  use: Texts;
+  use: LocalizedText;
   isUpgrade?: boolean;
   /** The page of the web site with the numbers of each country: who calls gets it. */
-  phones?: Texts;
+  phones?: LocalizedText;
 }
 
 const BENEFITS: Record<string, Benefit> = {

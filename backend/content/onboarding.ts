@@ -75,7 +75,9 @@ const BANNERS: Banner[] = [
 
 const DELAY_BETWEEN_LAYERS = 250;
 
-const pictureOf = (layer: string) => ({ src: `/sites/default/files/introduction-${layer}.png` });
+const getLayerImage = (layer: string) => ({
+  src: `/sites/default/files/introduction-${layer}.png`,
+});
 
 export const onboardingBanners = (language: Language) =>
   BANNERS.map(({ color, layers, texts }, index) => {
@@ -88,12 +90,12 @@ export const onboardingBanners = (language: Language) =>
         onboarding_pretitle: pretitle,
         onboardingtitle: title,
         onboardingdescription: description,
-        onboardingimage: pictureOf(layers[0]![0]),
+        onboardingimage: getLayerImage(layers[0]![0]),
         onboardingimages: layers.map(([layer, animation], order) => ({
           animation,
           promoIndexAnimation: String(index),
           delay: order * DELAY_BETWEEN_LAYERS,
-          image: pictureOf(layer),
+          image: getLayerImage(layer),
         })),
         calltoaction1: isLast ? '' : language === 'es' ? 'Omitir' : 'Skip',
         cat1_url: '',

@@ -1,14 +1,14 @@
 import ages from '../../app/static/seeds/ages.json';
 import checkInHours from '../../app/static/seeds/checkInHours.json';
 import storefronts from '../../app/static/seeds/storefronts.json';
-import { entryOf } from '../jsonRecords';
+import { getOwnValue } from '../jsonRecords';
 import { CASH_FEE_IN_PESOS } from '../sales/formsOfPayment';
 import { baggage } from './baggage';
 import { appText } from './bundles';
-import type { Language, Texts } from './language';
+import type { Language, LocalizedText } from './language';
 import { OFFER_TERMS } from './promotions';
 
-const t = (es: string, en: string): Texts => ({ es, en });
+const t = (es: string, en: string): LocalizedText => ({ es, en });
 
 /** The list for a market of a page whose prices, weights or rights differ. */
 const listFor = (listId: string, store: string): string => `${listId}-${store}`;
@@ -18,23 +18,24 @@ const EVERY_STOREFRONT = [
 ].join(',');
 
 /** Pages by their place on the web site, with the list that holds their parts. */
-const PAGES: { es: string; en: string; title: Texts; listId: string; differs?: boolean }[] = [
-  {
-    es: 'informacion-legal',
-    en: 'legal-information',
-    title: t('Información legal', 'Legal information'),
-    listId: '910',
-    differs: true,
-  },
-  { es: 'contacto', en: 'contact-us', title: t('Contacto', 'Contact us'), listId: '911' },
-  {
-    es: 'informacion-de-vuelos/equipaje',
-    en: 'travel-information/baggage',
-    title: t('Equipaje', 'Baggage'),
-    listId: '912',
-    differs: true,
-  },
-];
+const PAGES: { es: string; en: string; title: LocalizedText; listId: string; differs?: boolean }[] =
+  [
+    {
+      es: 'informacion-legal',
+      en: 'legal-information',
+      title: t('Información legal', 'Legal information'),
+      listId: '910',
+      differs: true,
+    },
+    { es: 'contacto', en: 'contact-us', title: t('Contacto', 'Contact us'), listId: '911' },
+    {
+      es: 'informacion-de-vuelos/equipaje',
+      en: 'travel-information/baggage',
+      title: t('Equipaje', 'Baggage'),
+      listId: '912',
+      differs: true,
+    },
+  ];
 
 export const pagesAt = (slug: string) => ({
   pages: PAGES.filter((page) => page.es === slug || page.en === slug).map((page) => ({
@@ -154,7 +155,7 @@ const privacyNotice = (language: Language, store: string): string =>
 /** The app shows the first three texts; the web site all of them. */
 function legal(language: Language, store: string) {
   const insurance = INSURANCE[language] + (store === 'us' ? INSURANCE_IN_THE_USA[language] : '');
-  const texts: [title: Texts, text: string][] = [
+  const texts: [title: LocalizedText, text: string][] = [
     [t('Términos del viaje', 'Terms of travel'), TERMS[language]],
     [t('Datos de tu pasaporte', 'Your passport details'), PASSPORT[language]],
     [t('Aviso de privacidad', 'Privacy notice'), privacyNotice(language, store)],
@@ -193,7 +194,7 @@ function contact(language: Language) {
   ];
 }
 
-const QUESTIONS: [question: Texts, answer: Texts][] = [
+const QUESTIONS: [question: LocalizedText, answer: LocalizedText][] = [
   [
     t('¿Cuándo puedo hacer check-in?', 'When can I check in?'),
     t(
@@ -297,20 +298,20 @@ const cobrandOffer = (language: Language, store: string, origin: string) => [
 ];
 
 /** What most people ask. */
-export const QUESTIONS_LIST = '852';
+export const FAQ_LIST_ID = '852';
 
 const LISTS: Record<string, (language: Language, store: string, origin: string) => object[]> = {
   910: legal,
   911: contact,
   912: baggage,
-  [QUESTIONS_LIST]: (language) =>
+  [FAQ_LIST_ID]: (language) =>
     QUESTIONS.map(([question, answer]) => ({ title: question[language], text: answer[language] })),
   1058: cobrandOffer,
   1065: cobrandOffer,
 };
 
 /** The parts of a page, by its list or by that of one market. */
-export const componentsOf = (list: string, language: Language, origin = '') => {
+export const getPageComponents = (list: string, language: Language, origin = '') => {
   const [listId = '', store = 'mx'] = list.split('-');
-  return { components: entryOf(LISTS, listId)?.(language, store, origin) ?? [] };
+  return { components: getOwnValue(LISTS, listId)?.(language, store, origin) ?? [] };
 };

@@ -1,9 +1,9 @@
 import { parse } from 'node:path';
 
 import airportImages from '../../app/static/seeds/airportImages.json';
-import { entryOf } from '../jsonRecords';
-import { airports, BORDER_TERMINAL, cityOf } from '../network/airports';
-import type { Language, Texts } from './language';
+import { getOwnValue } from '../jsonRecords';
+import { airports, BORDER_TERMINAL, getCityName } from '../network/airports';
+import type { Language, LocalizedText } from './language';
 
 /** What each city is known by. All others are seen from the air. */
 const sceneByCity = new Map(
@@ -13,13 +13,13 @@ const sceneByCity = new Map(
 );
 
 /** The picture that stands for a city. */
-export const sceneOf = (code: string): string => sceneByCity.get(code) ?? 'clouds';
+export const getCityImageName = (code: string): string => sceneByCity.get(code) ?? 'clouds';
 
 /** The picture and page of a destination, by the code of its airport or city. */
 export function destinationInfo(cityCode: string, language: Language) {
   const code = cityCode.toUpperCase();
   if (!airports.has(code)) return [];
-  const slug = cityOf(code, language)
+  const slug = getCityName(code, language)
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
     .toLowerCase()
@@ -29,13 +29,13 @@ export function destinationInfo(cityCode: string, language: Language) {
       color: '#17408B',
       id: code,
       locationKey: code,
-      secondaryImage: `/sites/default/files/${sceneOf(code)}.png`,
+      secondaryImage: `/sites/default/files/${getCityImageName(code)}.png`,
       urlAlias: `/${language === 'es' ? 'es-mx/destinos' : 'en-us/destinations'}/${slug}`,
     },
   ];
 }
 
-const REQUIREMENTS: Record<string, { list: Texts; content: Texts }> = {
+const REQUIREMENTS: Record<string, { list: LocalizedText; content: LocalizedText }> = {
   US: {
     list: {
       es: 'Pasaporte vigente, Visa o permiso de viaje si vas de visita, Dirección en Estados Unidos',
@@ -71,7 +71,7 @@ const REQUIREMENTS: Record<string, { list: Texts; content: Texts }> = {
 /** What a country asks at its border. Countries without a record get the general text. */
 export function migrationDocuments(country: string, language: Language, origin: string) {
   const iso = country.toUpperCase();
-  const found = entryOf(REQUIREMENTS, iso);
+  const found = getOwnValue(REQUIREMENTS, iso);
   if (!found) return [];
   const isSpanish = language === 'es';
   return [
@@ -100,7 +100,7 @@ export function migrationDocuments(country: string, language: Language, origin: 
 }
 
 /** By country, or by region where its countries ask for the same. */
-const NEWS: Record<string, { title: Texts; description: Texts }> = {
+const TRAVEL_NOTICES: Record<string, { title: LocalizedText; description: LocalizedText }> = {
   CU: {
     title: { es: 'Antes de volar a La Habana', en: 'Before you fly to Havana' },
     description: {
@@ -149,7 +149,9 @@ const NEWS: Record<string, { title: Texts; description: Texts }> = {
 export function travelRestrictions(iata: string, language: Language, origin: string) {
   const { country = '', region = '' } = airports.get(iata) ?? {};
   // The bridge leads into the United States.
-  const news = entryOf(NEWS, iata === BORDER_TERMINAL ? 'US' : country) ?? entryOf(NEWS, region);
+  const news =
+    getOwnValue(TRAVEL_NOTICES, iata === BORDER_TERMINAL ? 'US' : country) ??
+    getOwnValue(TRAVEL_NOTICES, region);
   if (!news) return [];
   const isSpanish = language === 'es';
   return [
@@ -162,7 +164,7 @@ export function travelRestrictions(iata: string, language: Language, origin: str
   ];
 }
 
-interface CobrandFacts {
+interface CobrandBannerOptions {
   flow: string;
   /** The web site in the market and language of who asks. */
   site: string;
@@ -170,7 +172,7 @@ interface CobrandFacts {
   origin: string;
 }
 
-export function cobrandBanner({ flow, site, language, origin }: CobrandFacts) {
+export function cobrandBanner({ flow, site, language, origin }: CobrandBannerOptions) {
   const isSpanish = language === 'es';
   return [
     {

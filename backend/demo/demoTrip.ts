@@ -1,4 +1,4 @@
-import type { Operator, Plan } from '../network/routes';
+import type { Operator, SimulatedStatus } from '../network/routes';
 import type { FareType } from '../sales/fares';
 import type { Leg, Trip } from '../trips/types';
 
@@ -12,11 +12,11 @@ export interface DemoLeg {
   operator?: Operator;
   /** Where the same flight lands in between. */
   stop?: string;
-  plan?: Plan;
+  plan?: SimulatedStatus;
   special?: Partial<Leg>;
 }
 
-export interface DemoTraveller {
+export interface DemoTraveler {
   name: string;
   isChild?: boolean;
   /** The name of the infant on the traveller's lap. */
@@ -24,7 +24,7 @@ export interface DemoTraveller {
   /** Requests for help and special products, by the codes of all airlines. */
   services?: string[];
   /** Everything is filled in that the border of the USA asks for. */
-  hasPapers?: boolean;
+  hasTravelDocuments?: boolean;
   areDocumentsVerified?: boolean;
 }
 
@@ -32,13 +32,13 @@ export interface DemoTrip {
   code: string;
   about: string;
   legs: DemoLeg[];
-  travellers: DemoTraveller[];
+  travellers: DemoTraveler[];
   status?: Trip['status'];
   store?: string;
   /** Legs, from the first on, for which everyone is checked in. */
   checkedInLegs?: number;
   /** Left out, check-in asks for birth date and gender. */
-  isKnown?: boolean;
+  hasPersonalDetails?: boolean;
   /** Number of the company on whose account the trip was booked. */
   company?: string;
   /** Extras that everyone has paid, by product code. */
@@ -48,18 +48,18 @@ export interface DemoTrip {
   /** Number of the member who travels first, and in whose profile the trip stands. */
   member?: string;
   /** How long the trip stays after its situation has ended, before it starts anew. */
-  staysFor?: number;
+  resetDelayMs?: number;
 }
 
 /** The member in whose profile most of the trips stand. */
-export const ANA = '100200302';
-export const SOFIA = '100200300';
+export const ANA_MEMBER_NUMBER = '100200302';
+export const SOFIA_MEMBER_NUMBER = '100200300';
 
-export const ana: DemoTraveller = { name: 'Ana Rivera' };
-export const luis: DemoTraveller = { name: 'Luis Rivera' };
-export const emma: DemoTraveller = { name: 'Emma Rivera', isChild: true };
-export const anaWithBruno: DemoTraveller = { ...ana, infant: 'Bruno Rivera' };
+export const ana: DemoTraveler = { name: 'Ana Rivera' };
+export const luis: DemoTraveler = { name: 'Luis Rivera' };
+export const emma: DemoTraveler = { name: 'Emma Rivera', isChild: true };
+export const anaWithBruno: DemoTraveler = { ...ana, infant: 'Bruno Rivera' };
 
 const NAMES = ['Ana', 'Luis', 'Rosa', 'Iván', 'Nora', 'Saúl', 'Inés', 'Joel'];
-export const group = (size: number): DemoTraveller[] =>
+export const group = (size: number): DemoTraveler[] =>
   NAMES.slice(0, size).map((name) => ({ name: `${name} Rivera` }));

@@ -1,6 +1,6 @@
 import type { Flight } from '../network/flight';
-import { type Client, startClient, travellerHeader } from '../testClient';
-import { createWorld } from '../world';
+import { type Client, startClient, createReservationHeader } from '../testClient';
+import { createAirlineState } from '../airlineState';
 import { DemoTrips } from './demoTrips';
 import { DEMO_TRIPS } from './trips';
 
@@ -21,7 +21,7 @@ afterEach(() => client.close());
 
 async function find(code: string, lastName = 'Rivera') {
   await client.enter();
-  const headers = travellerHeader(lastName, code);
+  const headers = createReservationHeader(lastName, code);
   const { body } = await client.call<Found>('GET', 'pnr', { headers });
   const [trip] = body._collection;
   return { ...trip!, headers, legs: trip!.legs._collection };
@@ -44,14 +44,14 @@ test('no trip has a flight with the code of another one, whenever the airline st
   const startHours = Array.from({ length: 30 }, (_, index) => index * 5.3);
   const shared = startHours.flatMap((hours) => {
     let now = days(hours / 24);
-    const world = createWorld(() => now);
+    const world = createAirlineState(() => now);
     const demoTrips = new DemoTrips(world);
     const sharesCode = ({ origin, destination, date, code }: Flight) =>
       world.timetable.onRoute(origin, destination, date).filter((one) => one.code === code).length >
       1;
     return [0, 6, 9].flatMap((later) => {
       now = days((hours + later) / 24);
-      demoTrips.renew();
+      demoTrips.resetEnded();
       const flights = world.trips.all().flatMap(({ legs }) => legs.flatMap((leg) => leg.flights));
       return flights.filter(sharesCode).map(({ code }) => code);
     });

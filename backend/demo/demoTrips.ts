@@ -1,19 +1,19 @@
-import { toText } from '../memory/text';
+import { serialize } from '../persistence/serialize';
 import { DAY } from '../network/clock';
-import { liveFlight } from '../network/live';
-import { checkinStatusOf } from '../trips/legStatus';
+import { liveFlight } from '../network/liveFlight';
+import { getCheckinStatus } from '../trips/legStatus';
 import type { Trip } from '../trips/types';
-import type { World } from '../world';
-import { createDemoTrip } from './createTrip';
+import type { AirlineState } from '../airlineState';
+import { createDemoTrip } from './createDemoTrip';
 import { DEMO_TRIPS, type NumberedTrip } from './trips';
 
-const TIME_BETWEEN_CHECKS = 60_000;
+const CHECK_INTERVAL_MS = 60_000;
 
 /** What a traveller would say of a trip: it changes when check-in opens, a flight leaves, a hold ends. */
-function situationOf({ legs, expiresAt = Infinity }: Trip, now: number): string {
+function getSituationKey({ legs, expiresAt = Infinity }: Trip, now: number): string {
   const ofLegs = legs.map((leg) => {
     const { status, departsAt, arrivesAt } = liveFlight(leg.flights.at(-1)!, now);
-    return [checkinStatusOf(leg, now), status, now > departsAt, now > arrivesAt + DAY];
+    return [getCheckinStatus(leg, now), status, now > departsAt, now > arrivesAt + DAY];
   });
   return JSON.stringify([ofLegs, now > expiresAt]);
 }
@@ -23,9 +23,9 @@ const isOver = ({ legs, expiresAt = Infinity }: Trip, now: number): boolean =>
   expiresAt < now || legs.every(({ flights }) => flights.at(-1)!.arrivesAt + DAY < now);
 
 /** Everything that people can change about a trip. In whose profile it stands does not count. */
-const contentOf = (trip: Trip): string => toText({ ...trip, members: undefined });
+const serializeTrip = (trip: Trip): string => serialize({ ...trip, members: undefined });
 
-interface Kept {
+interface DemoTripEntry {
   demo: NumberedTrip;
   trip: Trip;
   situation: string;
@@ -37,27 +37,27 @@ interface Kept {
  * goes its way first.
  */
 export class DemoTrips {
-  private readonly kept: Kept[];
+  private readonly kept: DemoTripEntry[];
   private checkedAt: number;
 
-  constructor(private readonly world: World) {
+  constructor(private readonly state: AirlineState) {
     this.kept = DEMO_TRIPS.map((demo) => {
-      const changed = world.trips.byCode(demo.code);
-      return changed && !isOver(changed, world.now().getTime())
+      const changed = state.trips.byCode(demo.code);
+      return changed && !isOver(changed, state.now().getTime())
         ? { demo, trip: changed, situation: '', content: '' }
         : this.create(demo);
     });
-    this.checkedAt = world.now().getTime();
+    this.checkedAt = state.now().getTime();
   }
 
   /** Cheap enough to be asked before every answer. */
-  renew() {
-    const now = this.world.now().getTime();
-    if (now - this.checkedAt < TIME_BETWEEN_CHECKS) return;
+  resetEnded() {
+    const now = this.state.now().getTime();
+    if (now - this.checkedAt < CHECK_INTERVAL_MS) return;
     this.checkedAt = now;
     for (const [index, { demo, trip, situation, content }] of this.kept.entries()) {
-      const isFresh = situationOf(trip, now - (demo.staysFor ?? 0)) === situation;
-      if (isFresh || (contentOf(trip) !== content && !isOver(trip, now))) continue;
+      const isFresh = getSituationKey(trip, now - (demo.resetDelayMs ?? 0)) === situation;
+      if (isFresh || (serializeTrip(trip) !== content && !isOver(trip, now))) continue;
       this.removeFlights(trip);
       this.kept[index] = this.create(demo);
       this.kept[index].trip.members = trip.members;
@@ -66,20 +66,20 @@ export class DemoTrips {
 
   /** Whether the trip stands as it was created. */
   isUntouched(trip: Trip): boolean {
-    return this.kept.some((kept) => kept.trip === trip && kept.content === contentOf(trip));
+    return this.kept.some((kept) => kept.trip === trip && kept.content === serializeTrip(trip));
   }
 
   private removeFlights({ code, legs }: Trip) {
-    const { timetable, trips } = this.world;
+    const { timetable, trips } = this.state;
     legs
       .flatMap(({ flights }) => flights)
       .filter((flight) => !trips.isBooked(flight, code))
       .forEach((flight) => timetable.removeFlight(flight));
   }
 
-  private create(demo: NumberedTrip): Kept {
-    const trip = this.world.trips.add(createDemoTrip(this.world, demo));
-    const situation = situationOf(trip, this.world.now().getTime());
-    return { demo, trip, situation, content: contentOf(trip) };
+  private create(demo: NumberedTrip): DemoTripEntry {
+    const trip = this.state.trips.add(createDemoTrip(this.state, demo));
+    const situation = getSituationKey(trip, this.state.now().getTime());
+    return { demo, trip, situation, content: serializeTrip(trip) };
   }
 }

@@ -1,6 +1,6 @@
-import { hashPassword, type MemberBook } from '../members/memberBook';
+import { hashPassword, type MemberRepository } from '../members/memberRepository';
 import type { Person, Tier } from '../members/types';
-import { cardOutcome, maskCard } from '../sales/cards';
+import { getPaymentStatus, maskCard } from '../sales/cards';
 import type { JsonRecord } from '../jsonRecords';
 import { addDays } from '../network/clock';
 
@@ -8,7 +8,7 @@ import { addDays } from '../network/clock';
 export const DEMO_PASSWORD = process.env.DEMO_PASSWORD ?? 'Norvane2026';
 
 /** By age, so that a child stays one in later years. */
-type SavedTraveller = [
+type SavedTraveler = [
   nickname: string,
   firstName: string,
   lastName: string,
@@ -28,7 +28,7 @@ interface DemoMember {
   about: string;
   cobrandCards?: { code: string; name: string }[];
   cards?: string[];
-  travellers?: SavedTraveller[];
+  travellers?: SavedTraveler[];
   hasDocuments?: boolean;
   hasGivenNoConsent?: boolean;
   isEmailUnverified?: boolean;
@@ -164,7 +164,7 @@ const visasOn = (today: string): JsonRecord[] => [
   },
 ];
 
-const emailOf = (firstName: string, lastName: string): string =>
+const createEmail = (firstName: string, lastName: string): string =>
   `${firstName}.${lastName}@example.com`
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
@@ -183,7 +183,7 @@ const contactFields = (number: string): JsonRecord => ({
 
 const savedCard = (number: string, holder: string, id: number, today: string) => ({
   id,
-  outcome: cardOutcome(number),
+  outcome: getPaymentStatus(number),
   maskedCreditCard: maskCard(number),
   fields: {
     cardType: number.startsWith('4') ? 'VISA' : number.startsWith('5') ? 'MASTER' : 'AMEX',
@@ -204,7 +204,7 @@ const savedCard = (number: string, holder: string, id: number, today: string) =>
   },
 });
 
-function personOf(demo: DemoMember, id: number, today: string): Person {
+function createPerson(demo: DemoMember, id: number, today: string): Person {
   return {
     id,
     fields: {
@@ -212,7 +212,7 @@ function personOf(demo: DemoMember, id: number, today: string): Person {
       lastName: demo.lastName,
       gender: demo.gender,
       dateOfBirth: demo.dateOfBirth,
-      email: emailOf(demo.firstName, demo.lastName),
+      email: createEmail(demo.firstName, demo.lastName),
       residenceCountryCode: 'MX',
       countryOfResidence: 'MX',
       ...contactFields('5587654321'),
@@ -222,7 +222,7 @@ function personOf(demo: DemoMember, id: number, today: string): Person {
   };
 }
 
-const birthdayOfSaved = ([, , , age, birthday]: SavedTraveller, today: string): string =>
+const getSavedTravelerBirthday = ([, , , age, birthday]: SavedTraveler, today: string): string =>
   `${yearIn(-age, today)}-${birthday}`;
 
 /** When somebody of the demo was born whom a profile knows: a member, or who is saved there. */
@@ -232,11 +232,11 @@ export function knownBirthday(name: string, today: string): string | undefined {
   const saved = DEMO_MEMBERS.flatMap(({ travellers = [] }) => travellers).find(
     ([, firstName, lastName]) => isNamed(firstName, lastName),
   );
-  return member?.dateOfBirth ?? (saved && birthdayOfSaved(saved, today));
+  return member?.dateOfBirth ?? (saved && getSavedTravelerBirthday(saved, today));
 }
 
 /** With more than any form shows, so that it is seen when a save loses something. */
-function savedTraveller(traveller: SavedTraveller, id: number, today: string): Person {
+function createSavedTraveler(traveller: SavedTraveler, id: number, today: string): Person {
   const [nickname, firstName, lastName] = traveller;
   const phones = [
     { country: 'MX', number: '5500001111', type: 'mobile' },
@@ -252,7 +252,7 @@ function savedTraveller(traveller: SavedTraveller, id: number, today: string): P
       nickname,
       firstName,
       lastName,
-      dateOfBirth: birthdayOfSaved(traveller, today),
+      dateOfBirth: getSavedTravelerBirthday(traveller, today),
       gender: 'M',
       residenceCountryCode: 'MX',
       countryOfResidence: 'MX',
@@ -267,7 +267,7 @@ function savedTraveller(traveller: SavedTraveller, id: number, today: string): P
   };
 }
 
-export function addDemoMembers(members: MemberBook, today: string) {
+export function addDemoMembers(members: MemberRepository, today: string) {
   const passwordHash = hashPassword(DEMO_PASSWORD);
   for (const demo of DEMO_MEMBERS) {
     const consent = demo.hasGivenNoConsent ? 'N' : 'Y';
@@ -282,9 +282,9 @@ export function addDemoMembers(members: MemberBook, today: string) {
       qualificablePoints: demo.qualificablePoints,
       cobrandCards: demo.cobrandCards ?? [],
       vouchers: demo.cobrandCards ? 2 : 0,
-      person: personOf(demo, members.nextId(), today),
+      person: createPerson(demo, members.nextId(), today),
       travellers: (demo.travellers ?? []).map((traveller) =>
-        savedTraveller(traveller, members.nextId(), today),
+        createSavedTraveler(traveller, members.nextId(), today),
       ),
       cards: (demo.cards ?? []).map((number) =>
         savedCard(number, `${demo.firstName} ${demo.lastName}`, members.nextId(), today),

@@ -1,6 +1,6 @@
 import type { DemoTrip } from './demoTrip';
 import { tripsAbroad } from './trips/abroad';
-import { heldTrips, tripsAhead } from './trips/ahead';
+import { holds, tripsAhead } from './trips/ahead';
 import { tripsToCheckIn } from './trips/checkIn';
 import { tripsUnderWay } from './trips/dayOfTravel';
 import { tripsOnWaitingLists, tripsWithPartners } from './trips/partners';
@@ -13,7 +13,7 @@ const SITUATIONS: [title: string, trips: DemoTrip[]][] = [
   ['Abroad', tripsAbroad],
   ['Under way', tripsUnderWay],
   ['Still to come', tripsAhead],
-  ['Not paid yet', heldTrips],
+  ['Not paid yet', holds],
   ['Waiting lists', tripsOnWaitingLists],
   ['Other airlines', tripsWithPartners],
 ];

@@ -1,39 +1,39 @@
 import { randomUUID } from 'node:crypto';
 import { appText } from '../content/bundles';
-import { type Language, type Texts, toLanguage } from '../content/language';
-import { forgetMember } from '../outside/notifications';
-import { json, Refusal } from '../server/answers';
-import type { Call } from '../server/call';
+import { type Language, type LocalizedText, toLanguage } from '../content/language';
+import { removeMemberSubscriptions } from '../externalServices/notifications';
+import { json, ApiError } from '../server/responses';
+import type { ApiRequest } from '../server/apiRequest';
 import type { Endpoint } from '../server/endpoints';
-import { entryOf, isRecord, recordOf, textOf, without, type JsonRecord } from '../jsonRecords';
-import { dateOf } from '../network/clock';
+import { getOwnValue, isRecord, toRecord, toText, without, type JsonRecord } from '../jsonRecords';
+import { getDatePart } from '../network/clock';
 import { addMember } from '../trips/addMember';
 import { isSameName } from '../trips/ticketName';
-import { whenPaid } from '../trips/turns';
-import type { World } from '../world';
+import { waitForPendingOrder } from '../trips/tripMutex';
+import type { AirlineState } from '../airlineState';
 import { findPasswordProblem, findPersonProblem } from './accountRules';
 import { checkPerson } from './checkPerson';
-import { hashPassword, isPassword } from './memberBook';
+import { hashPassword, isPassword } from './memberRepository';
 import { profileAnswer, profileRecord } from './profileRecord';
 import type { Member } from './types';
 
 const PROFILE = '/api/v2/app/profile';
 
-export const profileEndpoint = (
+export const createProfileEndpoint = (
   method: Endpoint['method'],
   name: string,
   path: string,
   answer: Endpoint['answer'],
 ): Endpoint => ({ method, name, path: `${PROFILE}/${path}`, access: 'token', answer });
 
-export const bodyOf = ({ body }: Call): JsonRecord => recordOf(body);
+export const getRequestBody = ({ body }: ApiRequest): JsonRecord => toRecord(body);
 
 /** What a person is told of a refusal. Where the app does not name its language, the phone does. */
-const languageOf = ({ headers }: Call): Language =>
+const getHeaderLanguage = ({ headers }: ApiRequest): Language =>
   toLanguage(headers.lang || headers['accept-language']);
 
 /** Member numbers and e-mail addresses that lead to a failure of the sign-in, with any password. */
-export const FAILING_ACCOUNTS: Record<string, { code: string; msg: Texts }> = {
+export const FAILING_ACCOUNTS: Record<string, { code: string; msg: LocalizedText }> = {
   100200390: {
     code: '500300',
     msg: {
@@ -58,16 +58,16 @@ export const FAILING_ACCOUNTS: Record<string, { code: string; msg: Texts }> = {
   },
 };
 
-function signIn(call: Call, { members, ...world }: World) {
-  const body = bodyOf(call);
-  const account = textOf(body.riviDidazoNumber) || textOf(body.email);
+function signIn(call: ApiRequest, { members, ...world }: AirlineState) {
+  const body = getRequestBody(call);
+  const account = toText(body.riviDidazoNumber) || toText(body.email);
   const name = account.toLowerCase().replace(/^0+/, '');
-  const failure = entryOf(FAILING_ACCOUNTS, name);
-  if (failure) throw new Refusal(403, failure.code, failure.msg[languageOf(call)], 'FIX');
+  const failure = getOwnValue(FAILING_ACCOUNTS, name);
+  if (failure) throw new ApiError(403, failure.code, failure.msg[getHeaderLanguage(call)], 'FIX');
   const member = members.find(account);
-  if (!member) throw new Refusal(404, '25530702', 'No member has this number or email.', 'FIX');
-  if (!isPassword(textOf(body.password), member.passwordHash)) {
-    throw new Refusal(401, '500010', 'The password is wrong.', 'FIX');
+  if (!member) throw new ApiError(404, '25530702', 'No member has this number or email.', 'FIX');
+  if (!isPassword(toText(body.password), member.passwordHash)) {
+    throw new ApiError(401, '500010', 'The password is wrong.', 'FIX');
   }
   return json({
     ...profileAnswer(member, { ...world, members }),
@@ -76,25 +76,25 @@ function signIn(call: Call, { members, ...world }: World) {
 }
 
 /** The phone is no longer told about what the member follows. */
-function signOut(call: Call, world: World) {
+function signOut(call: ApiRequest, world: AirlineState) {
   const { members, trips } = world;
-  const token = textOf(bodyOf(call).userToken);
-  const member = members.withToken(token);
+  const token = toText(getRequestBody(call).userToken);
+  const member = members.findByToken(token);
   const device = call.headers.devicetoken;
   if (member && device) {
     const codes = trips.ofMember(member.ffNumber).map(({ code }) => code);
-    forgetMember(device, codes, world);
+    removeMemberSubscriptions(device, codes, world);
   }
   members.signOut(token);
   return json({ _meta: { class: 'UserProfileSignOutResponse' } });
 }
 
-function newMember(fields: JsonRecord, consent: 'Y' | 'N', { members }: World): Member {
+function newMember(fields: JsonRecord, consent: 'Y' | 'N', { members }: AirlineState): Member {
   const { password, phone } = fields;
-  const contact = recordOf(phone);
+  const contact = toRecord(phone);
   return {
     ffNumber: members.nextNumber(),
-    passwordHash: hashPassword(textOf(password)),
+    passwordHash: hashPassword(toText(password)),
     emailVerified: false,
     consents: { PVCD: consent, TNC: consent },
     tier: 'Clásico',
@@ -127,7 +127,7 @@ const REQUIRED = ['firstName', 'lastName', 'email', 'dateOfBirth', 'password'];
 export function createMember(
   fields: JsonRecord,
   { language, consent }: { language: Language; consent: 'Y' | 'N' },
-  world: World,
+  world: AirlineState,
 ) {
   const refuse = (errorCode: string, description: string) => ({
     isSuccess: false,
@@ -137,17 +137,17 @@ export function createMember(
     addedToCampaign: false,
   });
   checkPerson(fields);
-  if (REQUIRED.some((field) => !textOf(fields[field]))) {
+  if (REQUIRED.some((field) => !toText(fields[field]))) {
     const missing = {
       es: 'Faltan datos. Completa el formulario.',
       en: 'Something is missing. Complete the form.',
     };
     return refuse('500001', missing[language]);
   }
-  const today = dateOf(world.now().toISOString());
+  const today = getDatePart(world.now().toISOString());
   const problem = findPersonProblem(fields, today) ?? findPasswordProblem(fields);
   if (problem) return refuse('500002', appText(problem, language));
-  if (world.members.find(textOf(fields.email))) {
+  if (world.members.find(toText(fields.email))) {
     const taken = {
       es: 'Este correo ya tiene una cuenta.',
       en: 'This email already has an account.',
@@ -163,13 +163,13 @@ function maskEmail(email: string): string {
   return `${name.slice(0, 2)}${'*'.repeat(Math.max(3, name.length - 2))}@${host}`;
 }
 
-function recoverPassword(call: Call, { members }: World) {
-  const member = members.find(textOf(bodyOf(call).activeCardNumber));
+function recoverPassword(call: ApiRequest, { members }: AirlineState) {
+  const member = members.find(toText(getRequestBody(call).activeCardNumber));
   const unknown = { es: 'No encontramos esa cuenta.', en: 'We can’t find that account.' };
   return json(
     member
-      ? { isSuccess: true, maskedEmail: maskEmail(textOf(member.person.fields.email)) }
-      : { isSuccess: false, errorDescription: unknown[languageOf(call)] },
+      ? { isSuccess: true, maskedEmail: maskEmail(toText(member.person.fields.email)) }
+      : { isSuccess: false, errorDescription: unknown[getHeaderLanguage(call)] },
   );
 }
 
@@ -177,22 +177,22 @@ function recoverPassword(call: Call, { members }: World) {
 const UNREACHABLE_MEMBER = '100200391';
 
 /** There is no mail to open here: its link counts as pressed. */
-function verifyEmail(call: Call, { members }: World) {
-  const { activeCardNo, emailAddress } = bodyOf(call);
-  const member = members.find(textOf(activeCardNo));
-  const isOwn = member && member === members.find(textOf(emailAddress));
+function verifyEmail(call: ApiRequest, { members }: AirlineState) {
+  const { activeCardNo, emailAddress } = getRequestBody(call);
+  const member = members.find(toText(activeCardNo));
+  const isOwn = member && member === members.find(toText(emailAddress));
   if (!isOwn || member.ffNumber === UNREACHABLE_MEMBER) {
-    throw new Refusal(404, '25530704', 'No mail could be sent to this member.', 'FIX');
+    throw new ApiError(404, '25530704', 'No mail could be sent to this member.', 'FIX');
   }
   member.emailVerified = true;
   return json({ code: 200 });
 }
 
 /** Members settle their own consents only; the app sends their number with leading zeros. */
-function updateConsents(call: Call, { members }: World) {
-  const { ffNumber, consents } = bodyOf(call);
-  const member = members.signedIn(call);
-  if (members.find(textOf(ffNumber)) !== member || !Array.isArray(consents)) {
+function updateConsents(call: ApiRequest, { members }: AirlineState) {
+  const { ffNumber, consents } = getRequestBody(call);
+  const member = members.requireSignedIn(call);
+  if (members.find(toText(ffNumber)) !== member || !Array.isArray(consents)) {
     return json({ updateConsentWSCommand: { success: false } }, 400);
   }
   for (const consent of consents.filter(isRecord)) {
@@ -204,46 +204,60 @@ function updateConsents(call: Call, { members }: World) {
 }
 
 /** A number goes on the ticket of the member whom it belongs to, and changes nothing of what is being paid. */
-async function addNumberToTrip(call: Call, { members, trips }: World) {
-  const { pnr, lastName, frequentFlyerNumber } = recordOf(bodyOf(call).data);
-  const visitor = members.visitor(call);
-  const trip = trips.find(textOf(pnr), textOf(lastName));
-  const member = members.find(textOf(frequentFlyerNumber));
+async function addNumberToTrip(call: ApiRequest, { members, trips }: AirlineState) {
+  const { pnr, lastName, frequentFlyerNumber } = toRecord(getRequestBody(call).data);
+  const visitor = members.findSignedIn(call);
+  const trip = trips.find(toText(pnr), toText(lastName));
+  const member = members.find(toText(frequentFlyerNumber));
   const own = member?.person.fields ?? {};
   const namesakes = trip.travellers.filter(
     (one) =>
-      isSameName(one.lastName, textOf(own.lastName)) &&
-      isSameName(one.firstName, textOf(own.firstName)),
+      isSameName(one.lastName, toText(own.lastName)) &&
+      isSameName(one.firstName, toText(own.firstName)),
   );
   // A son may be called as his father is.
   const traveller =
     namesakes.find(({ details }) => details.dateOfBirth === own.dateOfBirth) ?? namesakes[0];
   if (!member || !traveller) {
     const msg = 'This number belongs to none of the travelers.';
-    throw new Refusal(409, '22111304', msg, 'FIX');
+    throw new ApiError(409, '22111304', msg, 'FIX');
   }
-  await whenPaid(trip);
+  await waitForPendingOrder(trip);
   addMember(trip, traveller, member);
   if (visitor === member) trip.members.add(member.ffNumber);
   return json({ messageType: 'RESPONSE_MESSAGE', data: { pnr: trip.code } });
 }
 
 export const accountEndpoints: Endpoint[] = [
-  profileEndpoint('POST', 'userProfileSignInV2', 'sign-in', signIn),
-  profileEndpoint('POST', 'userProfileSignOutV2', 'sign-out', signOut),
-  profileEndpoint('POST', 'userProfileSiteCodeV2', 'site-code', (call, { members, siteCodes }) => {
-    members.signedIn(call);
-    const code = randomUUID();
-    siteCodes.set(code, call.headers['user-token']!);
-    return json({ _meta: { class: 'UserProfileSiteCodeResponse' }, code });
-  }),
-  profileEndpoint('POST', 'userProfileCreateAccountV2', 'account', (call, world) =>
+  createProfileEndpoint('POST', 'userProfileSignInV2', 'sign-in', signIn),
+  createProfileEndpoint('POST', 'userProfileSignOutV2', 'sign-out', signOut),
+  createProfileEndpoint(
+    'POST',
+    'userProfileSiteCodeV2',
+    'site-code',
+    (call, { members, siteCodes }) => {
+      members.requireSignedIn(call);
+      const code = randomUUID();
+      siteCodes.set(code, call.headers['user-token']!);
+      return json({ _meta: { class: 'UserProfileSiteCodeResponse' }, code });
+    },
+  ),
+  createProfileEndpoint('POST', 'userProfileCreateAccountV2', 'account', (call, world) =>
     json({
       _meta: { class: 'UserProfileCreateAccountResponse' },
-      ...createMember(bodyOf(call), { language: languageOf(call), consent: 'Y' }, world),
+      ...createMember(
+        getRequestBody(call),
+        { language: getHeaderLanguage(call), consent: 'Y' },
+        world,
+      ),
     }),
   ),
-  profileEndpoint('POST', 'userProfilePasswordRecoveryV2', 'password-recovery', recoverPassword),
+  createProfileEndpoint(
+    'POST',
+    'userProfilePasswordRecoveryV2',
+    'password-recovery',
+    recoverPassword,
+  ),
   {
     method: 'POST',
     path: `${PROFILE}/user-profile-valid-email`,
@@ -262,10 +276,10 @@ export const accountEndpoints: Endpoint[] = [
     access: 'token',
     answer: addNumberToTrip,
   },
-  profileEndpoint('GET', 'myTripsListV2', 'my-trips', (call, world) =>
+  createProfileEndpoint('GET', 'myTripsListV2', 'my-trips', (call, world) =>
     json({
       _meta: { class: 'UserProfileResponse' },
-      userProfile: profileRecord(world.members.signedIn(call), world),
+      userProfile: profileRecord(world.members.requireSignedIn(call), world),
     }),
   ),
 ];

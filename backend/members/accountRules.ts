@@ -1,6 +1,6 @@
 import ages from '../../app/static/seeds/ages.json';
 import passwordRules from '../../app/static/seeds/passwordRules.json';
-import { type JsonRecord, textOf } from '../jsonRecords';
+import { type JsonRecord, toText } from '../jsonRecords';
 import { isDate, yearsBetween } from '../network/clock';
 import { toTicketName } from '../trips/ticketName';
 
@@ -11,18 +11,18 @@ export const findPasswordProblem = ({
   confirmPassword,
 }: JsonRecord): string | undefined => {
   const faults = Object.entries(passwordRules);
-  const broken = faults.find(([, fault]) => new RegExp(fault).test(textOf(password)));
+  const broken = faults.find(([, fault]) => new RegExp(fault).test(toText(password)));
   if (broken) return broken[0];
   return password === confirmPassword ? undefined : 'NATIVE_REGISTER_FIELD_CONFIRMPASSWORD_ERROR';
 };
 
-const isName = (name: unknown): boolean => toTicketName(textOf(name)).length > 1;
+const isName = (name: unknown): boolean => toTicketName(toText(name)).length > 1;
 
 export const findPersonProblem = (fields: JsonRecord, today: string): string | undefined => {
   if (!isName(fields.firstName)) return 'TRANSACT_PAX_VALIDATION_FIRST_NAME_NO_SPECIAL';
   if (!isName(fields.lastName)) return 'TRANSACT_PAX_VALIDATION_LAST_NAME_NO_SPECIAL';
-  if (!/^\S+@\S+\.\S+$/.test(textOf(fields.email))) return 'TRANSACT_APP_VALIDATION_EMAIL_INVALID';
-  const birth = textOf(fields.dateOfBirth);
+  if (!/^\S+@\S+\.\S+$/.test(toText(fields.email))) return 'TRANSACT_APP_VALIDATION_EMAIL_INVALID';
+  const birth = toText(fields.dateOfBirth);
   const isBirth =
     isDate(birth) && birth <= today && yearsBetween(birth, today) <= ages.oldestMember;
   return isBirth ? undefined : 'NATIVE_PASSENGER_PROFILE_FORM_INVALID_DOB';

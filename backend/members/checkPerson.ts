@@ -1,6 +1,6 @@
 import plainDetails from '../../app/static/seeds/plainDetails.json';
-import { isRecord, itemsOf, type JsonRecord, without } from '../jsonRecords';
-import { Refusal } from '../server/answers';
+import { isRecord, getCollectionItems, type JsonRecord, without } from '../jsonRecords';
+import { ApiError } from '../server/responses';
 
 const TEXTS = [
   ...Object.keys(plainDetails),
@@ -22,7 +22,9 @@ export function checkPerson(person: JsonRecord) {
     TEXTS.find((name) => !isText(person[name])) ??
     RECORDS.find((name) => person[name] && !isRecord(person[name])) ??
     LISTS.find((name) =>
-      itemsOf(person[name]).some((item) => !Object.values(without(item, '_meta')).every(isText)),
+      getCollectionItems(person[name]).some(
+        (item) => !Object.values(without(item, '_meta')).every(isText),
+      ),
     );
-  if (wrong) throw new Refusal(400, 'FIELD_INVALID', `${wrong} is of another type.`, 'FIX');
+  if (wrong) throw new ApiError(400, 'FIELD_INVALID', `${wrong} is of another type.`, 'FIX');
 }

@@ -1,14 +1,14 @@
-import { isRecord, itemsOf, without, type JsonRecord } from '../jsonRecords';
+import { isRecord, getCollectionItems, without, type JsonRecord } from '../jsonRecords';
 import { checkPerson } from './checkPerson';
 import type { Person } from './types';
 
 /** A document with this number is refused, whatever is done with it. */
-export const REFUSED_DOCUMENT = 'X0000000';
+export const REJECTED_DOCUMENT_NUMBER = 'X0000000';
 
 type Kind = 'Passport' | 'Visa';
 
 /** The codes with which the profile refuses the first and the second document of a kind. */
-const REFUSALS: Record<string, [first: string, second: string]> = {
+const REJECTION_CODES: Record<string, [first: string, second: string]> = {
   createVisa: ['25530707', '25530709'],
   updateVisa: ['25530708', '25530710'],
   deleteVisa: ['25530711', '25530712'],
@@ -23,7 +23,7 @@ interface DocumentWarning {
   extraInfo: null;
 }
 
-const numberOf = (document: JsonRecord) => document.number ?? document.visaNumber;
+const getDocumentNumber = (document: JsonRecord) => document.number ?? document.visaNumber;
 
 /** A list that is absent is now empty after a deletion of that kind, and unchanged otherwise. */
 function nextDocuments(
@@ -32,7 +32,7 @@ function nextDocuments(
   kind: Kind,
   action: string,
 ): JsonRecord[] {
-  if (isRecord(sent)) return itemsOf(sent);
+  if (isRecord(sent)) return getCollectionItems(sent);
   return action.startsWith(`delete${kind}`) ? [] : known;
 }
 
@@ -50,9 +50,11 @@ export function savePerson(person: Person, sent: JsonRecord, action: string): Do
     visas: nextDocuments(person.visas, visas, 'Visa', action),
   };
   const changed = action.includes('Visa') ? next.visas : next.passports;
-  const refused = changed.findIndex((document) => numberOf(document) === REFUSED_DOCUMENT);
+  const refused = changed.findIndex(
+    (document) => getDocumentNumber(document) === REJECTED_DOCUMENT_NUMBER,
+  );
   if (refused >= 0) {
-    const code = REFUSALS[action.replace(/Sec$/, '')]?.[refused === 0 ? 0 : 1] ?? '500005';
+    const code = REJECTION_CODES[action.replace(/Sec$/, '')]?.[refused === 0 ? 0 : 1] ?? '500005';
     return [{ code, msg: 'The document could not be saved.', extraInfo: null }];
   }
   person.passports = next.passports;

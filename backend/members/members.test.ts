@@ -1,6 +1,6 @@
 import { DEMO_PASSWORD } from '../demo/members';
-import { type Client, startClient, travellerHeader } from '../testClient';
-import { REFUSED_DOCUMENT } from './documents';
+import { type Client, startClient, createReservationHeader } from '../testClient';
+import { REJECTED_DOCUMENT_NUMBER } from './documents';
 
 interface Profile {
   userToken: string;
@@ -117,7 +117,7 @@ test('a list that is left out empties with a deletion only', async () => {
 test('a refused document is a warning, and changes nothing', async () => {
   const sent = {
     action: 'createPassport',
-    passports: { _collection: [{ number: REFUSED_DOCUMENT }] },
+    passports: { _collection: [{ number: REJECTED_DOCUMENT_NUMBER }] },
   };
   const { status, body: answer } = await change('POST', 'userProfileEditAccountV2', sent);
   expect(status).toBe(200);
@@ -145,7 +145,8 @@ test('a member’s number goes on the ticket of that member only', async () => {
   expect((await associate('100200302')).body).toMatchObject({ messageType: 'RESPONSE_MESSAGE' });
   const ticket = { frequentFlyerNumber: '100200302', benefit: { _collection: [{ code: 'GOLD' }] } };
   expect(
-    (await client.call('GET', 'pnr', { headers: travellerHeader('Rivera', 'BASICO') })).body,
+    (await client.call('GET', 'pnr', { headers: createReservationHeader('Rivera', 'BASICO') }))
+      .body,
   ).toMatchObject({
     _collection: [{ carts: { _collection: [{ travelerInfo: { _collection: [ticket] } }] } }],
   });

@@ -1,9 +1,9 @@
 import tierGoals from '../../app/static/seeds/tierGoals.json';
 import { hoursToExpire } from '../trips/legStatus';
-import { marketOf } from '../network/market';
+import { getRouteMarket } from '../network/market';
 import { collection, legRecord } from '../trips/records';
-import { destinationOf, originOf, type Trip } from '../trips/types';
-import type { World } from '../world';
+import { getDestination, getOrigin, type Trip } from '../trips/types';
+import type { AirlineState } from '../airlineState';
 import type { Member, Person, Tier } from './types';
 
 const NEXT_TIER: Record<Tier, { name: Tier | null; points: number }> = {
@@ -43,7 +43,7 @@ function accountRecord({ tier, balance, qualificablePoints, cobrandCards }: Memb
 }
 
 function marketName(trip: Trip): string {
-  const market = marketOf(originOf(trip.legs[0]!), destinationOf(trip.legs[0]!));
+  const market = getRouteMarket(getOrigin(trip.legs[0]!), getDestination(trip.legs[0]!));
   return market === 'DOMESTIC' || market === 'TRANSBORDER' ? market : 'INTERNATIONAL';
 }
 
@@ -68,7 +68,7 @@ export const profileTripRecord = (trip: Trip, now: number) => ({
 });
 
 /** The whole profile. Every answer to a change carries it. */
-export function profileRecord(member: Member, { now, trips }: World) {
+export function profileRecord(member: Member, { now, trips }: AirlineState) {
   const moment = now();
   return {
     _meta: { class: 'UserProfile' },
@@ -104,7 +104,7 @@ export function profileRecord(member: Member, { now, trips }: World) {
   };
 }
 
-export const profileAnswer = (member: Member, world: World, warnings: object[] = []) => ({
+export const profileAnswer = (member: Member, world: AirlineState, warnings: object[] = []) => ({
   _meta: { class: 'UserProfileResponse' },
   userProfile: profileRecord(member, world),
   _warnings: collection('Warning', warnings),

@@ -1,4 +1,4 @@
-import type { CardOutcome } from '../sales/cards';
+import type { PaymentStatus } from '../sales/cards';
 import type { JsonRecord } from '../jsonRecords';
 
 export type Tier = 'Clásico' | 'Oro' | 'Platino' | 'Titanio';
@@ -6,7 +6,7 @@ export type Tier = 'Clásico' | 'Oro' | 'Platino' | 'Titanio';
 /** A card that a member saved: never its number, only how the bank treats it. */
 export interface SavedCard {
   id: number;
-  outcome: CardOutcome;
+  outcome: PaymentStatus;
   maskedCreditCard: string;
   fields: JsonRecord;
 }

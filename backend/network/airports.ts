@@ -1,6 +1,6 @@
 import seeds from '../../app/static/seeds/airports.json';
 
-import { dateOf, toLocal } from './clock';
+import { getDatePart, toLocal } from './clock';
 
 interface Airport {
   code: string;
@@ -102,7 +102,7 @@ const cities = {
 };
 
 /** "2:52-79" is terminal 2 with the gates 52 to 79. */
-function readTerminal(text: string): Terminal {
+function parseTerminal(text: string): Terminal {
   const [name = '', gates = '1-12'] = text.split(':');
   const [first, last] = gates.split('-').map(Number) as [number, number];
   return { name, gates: [first, last] };
@@ -118,22 +118,23 @@ export const airports = new Map<string, Airport>(
       zone,
       latitude,
       longitude,
-      terminals: (terminals ?? '1').split(' ').map(readTerminal),
+      terminals: (terminals ?? '1').split(' ').map(parseTerminal),
     },
   ]),
 );
 
-export function airportOf(code: string): Airport {
+export function getAirport(code: string): Airport {
   const airport = airports.get(code);
   if (!airport) throw new Error(`The network has no airport ${code}`);
   return airport;
 }
 
 /** The date there. */
-export const todayAt = (code: string, now: number): string =>
-  dateOf(toLocal(now, airportOf(code).zone));
+export const getLocalDate = (code: string, now: number): string =>
+  getDatePart(toLocal(now, getAirport(code).zone));
 
-export const cityOf = (code: string, language: 'es' | 'en') => cities[language].get(code) ?? code;
+export const getCityName = (code: string, language: 'es' | 'en') =>
+  cities[language].get(code) ?? code;
 
 const RADIUS_OF_EARTH_IN_KM = 6371;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;

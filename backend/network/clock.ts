@@ -6,7 +6,7 @@ export const DAY = 24 * HOUR;
 
 const formats = new Map<string, Intl.DateTimeFormat>();
 
-function formatOf(zone: string): Intl.DateTimeFormat {
+function getDateTimeFormat(zone: string): Intl.DateTimeFormat {
   const known = formats.get(zone);
   if (known) return known;
   const format = new Intl.DateTimeFormat('en-CA', {
@@ -23,7 +23,7 @@ function formatOf(zone: string): Intl.DateTimeFormat {
 }
 
 function readOffset(zone: string, moment: number): number {
-  const parts = formatOf(zone).formatToParts(moment);
+  const parts = getDateTimeFormat(zone).formatToParts(moment);
   const part = (type: string) => Number(parts.find((entry) => entry.type === type)?.value);
   const wall = Date.UTC(part('year'), part('month') - 1, part('day'), part('hour'), part('minute'));
   return wall - Math.floor(moment / MINUTE) * MINUTE;
@@ -63,10 +63,10 @@ export const isDate = (text: string | null | undefined): text is string =>
   new Date(`${text}T00:00:00Z`).getUTCDate() === Number(text?.slice(8));
 
 /** Minutes after midnight. */
-export const minuteOf = (local: string): number =>
+export const getMinuteOfDay = (local: string): number =>
   Number(local.slice(11, 13)) * 60 + Number(local.slice(14, 16));
 
-export const dateOf = (local: string): string => local.slice(0, 10);
+export const getDatePart = (local: string): string => local.slice(0, 10);
 
 export const addDays = (date: string, days: number): string =>
   new Date(Date.parse(`${date}T00:00:00Z`) + days * DAY).toISOString().slice(0, 10);

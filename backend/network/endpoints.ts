@@ -1,21 +1,21 @@
-import { json, Refusal } from '../server/answers';
-import type { Call } from '../server/call';
+import { json, ApiError } from '../server/responses';
+import type { ApiRequest } from '../server/apiRequest';
 import type { Endpoint } from '../server/endpoints';
-import { amenitiesOf, collection, flightStatusRecord } from '../trips/records';
-import type { World } from '../world';
+import { getAmenities, collection, flightStatusRecord } from '../trips/records';
+import type { AirlineState } from '../airlineState';
 import { isDate } from './clock';
 import { airports, BORDER_TERMINAL, BRIDGE_AIRPORT, distanceInKm } from './airports';
-import { regionCodeOf } from './market';
+import { getRegionCode } from './market';
 import { lines } from './routes';
 import type { Flight } from './flight';
 
-const LARGEST_ANSWER = 30;
+const MAX_RESULTS = 30;
 
 /** By flight number, or by the two airports; then connections count too. */
-function flightStatus({ query }: Call, { timetable, now }: World) {
+function flightStatus({ query }: ApiRequest, { timetable, now }: AirlineState) {
   const date = query.get('departureDate') ?? query.get('date') ?? '';
   if (!isDate(date)) {
-    throw new Refusal(400, '12330101', 'The departure date is missing.', 'FIX');
+    throw new ApiError(400, '12330101', 'The departure date is missing.', 'FIX');
   }
   const number = Number((query.get('flightNumber') ?? '').replace(/\D/g, ''));
   const [origin, destination] = [query.get('origin'), query.get('destination')];
@@ -25,9 +25,9 @@ function flightStatus({ query }: Call, { timetable, now }: World) {
       ? timetable.journeys(origin!, destination!, date)
       : [];
   if (journeys.length === 0) {
-    throw new Refusal(404, '12330102', 'No flight was found for this search.', 'FIX');
+    throw new ApiError(404, '12330102', 'No flight was found for this search.', 'FIX');
   }
-  const groups = journeys.slice(0, LARGEST_ANSWER);
+  const groups = journeys.slice(0, MAX_RESULTS);
   return json(
     collection(
       'FlightStatus',
@@ -36,7 +36,7 @@ function flightStatus({ query }: Call, { timetable, now }: World) {
   );
 }
 
-function nearbyAirports({ query }: Call) {
+function nearbyAirports({ query }: ApiRequest) {
   const position = {
     latitude: Number(query.get('latitude')),
     longitude: Number(query.get('longitude')),
@@ -76,7 +76,7 @@ const airportList = () =>
   });
 
 /** Codes like MEX_CUN_500_738, joined by dots. Of a route that is not flown there is nothing to tell. */
-function amenities({ query }: Call) {
+function amenities({ query }: ApiRequest) {
   const isKnown = (segment: string) =>
     segment.split('_', 2).every((airport) => airports.has(airport));
   const segments = (query.get('flightCode') ?? '').split('.').filter(isKnown);
@@ -88,7 +88,7 @@ function amenities({ query }: Call) {
         return {
           _meta: { class: 'AmenitiesFlight' },
           segmentCode: `${origin}_${destination}`,
-          ...amenitiesOf({ aircraft, origin, destination }),
+          ...getAmenities({ aircraft, origin, destination }),
         };
       }),
     ),
@@ -96,16 +96,16 @@ function amenities({ query }: Call) {
 }
 
 /** Routes like MEXCUN, with a comma between them. */
-function regionOfRoutes({ params }: Call) {
+function getRouteRegions({ params }: ApiRequest) {
   const routes = (params.routes ?? '').split(',');
   if (routes.some((route) => !airports.has(route.slice(0, 3)) || !airports.has(route.slice(3)))) {
-    throw new Refusal(404, 'ROUTE_UNKNOWN', 'This route is not flown.', 'CONTINUE');
+    throw new ApiError(404, 'ROUTE_UNKNOWN', 'This route is not flown.', 'CONTINUE');
   }
   return json({
     httpStatus: 'OK',
     data: routes.map((route) => ({
       route,
-      subRegionFinal: regionCodeOf(route.slice(0, 3), route.slice(3)),
+      subRegionFinal: getRegionCode(route.slice(0, 3), route.slice(3)),
     })),
   });
 }
@@ -127,5 +127,5 @@ networkEndpoints.push({
   method: 'GET',
   path: '/api/v1/airportsregion/byIata/:routes',
   access: 'token',
-  answer: regionOfRoutes,
+  answer: getRouteRegions,
 });

@@ -1,10 +1,10 @@
-import { chance } from '../chance';
-import { airportOf, type Terminal } from './airports';
+import { seededRandom } from '../seededRandom';
+import { getAirport, type Terminal } from './airports';
 import { fromLocal, MINUTE, toLocal } from './clock';
-import type { Line } from './routes';
+import type { ScheduledFlight } from './routes';
 
 /** One line on one date. */
-export interface Flight extends Line {
+export interface Flight extends ScheduledFlight {
   /** The segment code: MEX_CUN_QV_2026-12-24_0830. */
   code: string;
   date: string;
@@ -21,33 +21,35 @@ export interface Flight extends Line {
 }
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
-const clockOf = (minute: number) =>
+const formatMinuteOfDay = (minute: number) =>
   `${twoDigits(Math.floor(minute / 60))}:${twoDigits(minute % 60)}`;
 
 /** Regional flights use the first terminal, all others the last one. */
-function terminalOf(airport: string, line: Line): Terminal {
-  const { terminals } = airportOf(airport);
+function getTerminal(airport: string, line: ScheduledFlight): Terminal {
+  const { terminals } = getAirport(airport);
   return (line.operator === 'Q7' ? terminals[0] : terminals.at(-1))!;
 }
 
 /** Terminals that are named by a letter put it before their gates. */
-function gateOf({ name, gates: [first, last] }: Terminal, key: string): string {
-  const gate = first + Math.floor(chance(`${key}gate`) * (last - first + 1));
+function getGate({ name, gates: [first, last] }: Terminal, key: string): string {
+  const gate = first + Math.floor(seededRandom(`${key}gate`) * (last - first + 1));
   return /^[A-Z]$/.test(name) ? `${name}${gate}` : String(gate);
 }
 
 /** As boards and passes name it: by the airline that flies. */
-export const flightName = ({ operator, number }: Pick<Flight, 'operator' | 'number'>): string =>
-  `${operator} ${number}`;
+export const formatFlightNumber = ({
+  operator,
+  number,
+}: Pick<Flight, 'operator' | 'number'>): string => `${operator} ${number}`;
 
-export function flightOf(line: Line, date: string): Flight {
+export function createFlight(line: ScheduledFlight, date: string): Flight {
   const { origin, destination } = line;
-  const clock = clockOf(line.departsAtMinute);
+  const clock = formatMinuteOfDay(line.departsAtMinute);
   const departure = `${date}T${clock}:00`;
-  const departsAt = fromLocal(departure, airportOf(origin).zone);
+  const departsAt = fromLocal(departure, getAirport(origin).zone);
   const arrivesAt = departsAt + line.minutes * MINUTE;
   const code = `${origin}_${destination}_QV_${date}_${clock.replace(':', '')}`;
-  const [from, to] = [terminalOf(origin, line), terminalOf(destination, line)];
+  const [from, to] = [getTerminal(origin, line), getTerminal(destination, line)];
   return {
     ...line,
     code,
@@ -55,10 +57,10 @@ export function flightOf(line: Line, date: string): Flight {
     departure,
     departsAt,
     arrivesAt,
-    arrival: toLocal(arrivesAt, airportOf(destination).zone),
+    arrival: toLocal(arrivesAt, getAirport(destination).zone),
     departureTerminal: from.name,
     arrivalTerminal: to.name,
-    gate: gateOf(from, code),
-    arrivalGate: gateOf(to, `${code}arrival`),
+    gate: getGate(from, code),
+    arrivalGate: getGate(to, `${code}arrival`),
   };
 }

@@ -1,4 +1,4 @@
-import { airportOf } from './airports';
+import { getAirport } from './airports';
 
 type Market =
   'DOMESTIC' | 'TRANSBORDER' | 'CENTROAMERICA_CARIBE' | 'SUDAMERICA_ASIA' | 'EUROPA' | 'ASIA';
@@ -14,19 +14,19 @@ const MARKETS: Record<string, { market: Market; regionCode: string }> = {
 };
 
 /** The market of a trip is that of its end abroad. */
-function regionOf(origin: string, destination: string) {
-  const ends = [destination, origin].map(airportOf);
+function getRegion(origin: string, destination: string) {
+  const ends = [destination, origin].map(getAirport);
   return MARKETS[(ends.find(({ country }) => country !== 'MX') ?? ends[0]!).region]!;
 }
 
-export const marketOf = (origin: string, destination: string): Market =>
-  regionOf(origin, destination).market;
+export const getRouteMarket = (origin: string, destination: string): Market =>
+  getRegion(origin, destination).market;
 
-export const regionCodeOf = (origin: string, destination: string): string =>
-  regionOf(origin, destination).regionCode;
+export const getRegionCode = (origin: string, destination: string): string =>
+  getRegion(origin, destination).regionCode;
 
 export const isDomestic = (origin: string, destination: string): boolean =>
-  marketOf(origin, destination) === 'DOMESTIC';
+  getRouteMarket(origin, destination) === 'DOMESTIC';
 
 /** Whether everybody on board gets a meal: the fares to far countries say so. */
 export const servesMeals = (market: string): boolean =>

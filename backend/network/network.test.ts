@@ -1,6 +1,6 @@
 import { type Client, startClient } from '../testClient';
 import { fromLocal, toLocal } from './clock';
-import { liveFlight } from './live';
+import { liveFlight } from './liveFlight';
 import { Timetable } from './timetable';
 
 interface Status {

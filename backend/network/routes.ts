@@ -1,5 +1,5 @@
-import { chance, pick } from '../chance';
-import { airportOf, distanceInKm } from './airports';
+import { seededRandom, pickSeeded } from '../seededRandom';
+import { getAirport, distanceInKm } from './airports';
 
 /** QV flies itself, Q7 is its regional airline, the others are partners. All are sold as QV. */
 export type Operator = 'QV' | 'Q7' | 'DL' | 'AF';
@@ -7,10 +7,10 @@ export type Operator = 'QV' | 'Q7' | 'DL' | 'AF';
 export const isPartner = ({ operator }: { operator: Operator }): boolean =>
   operator !== 'QV' && operator !== 'Q7';
 
-export type Plan = 'as-planned' | 'delayed' | 'cancelled';
+export type SimulatedStatus = 'as-planned' | 'delayed' | 'cancelled';
 
 /** One flight number of the timetable, flown every day unless a date is given. */
-export interface Line {
+export interface ScheduledFlight {
   number: number;
   origin: string;
   destination: string;
@@ -27,7 +27,7 @@ export interface Line {
   isReplaceable?: boolean;
   /** Set for flights that exist on one date only. */
   date?: string;
-  plan?: Plan;
+  plan?: SimulatedStatus;
 }
 
 /** Destinations with the number of daily flights in each direction. */
@@ -47,14 +47,16 @@ const SHORT_HOP_IN_KM = 320;
 const FLIGHTS_OF_A_BUSY_ROUTE = 4;
 
 function aircraftFor(key: string, km: number): string {
-  if (km > LONG_HAUL_IN_KM) return pick(['788', '789'], key);
+  if (km > LONG_HAUL_IN_KM) return pickSeeded(['788', '789'], key);
   if (km < SHORT_HOP_IN_KM) return 'AT7';
-  return km < 1200 ? pick(['E90', '738', 'JC2'], key) : pick(['738', 'JC2', '738'], key);
+  return km < 1200
+    ? pickSeeded(['E90', '738', 'JC2'], key)
+    : pickSeeded(['738', 'JC2', '738'], key);
 }
 
 function operatorFor(key: string, aircraft: string): Operator {
   if (aircraft === 'E90' || aircraft === 'AT7') return 'Q7';
-  return /ATL|DEN/.test(key) && chance(`${key}operator`) < 0.5 ? 'DL' : 'QV';
+  return /ATL|DEN/.test(key) && seededRandom(`${key}operator`) < 0.5 ? 'DL' : 'QV';
 }
 
 export const flightMinutes = (km: number) => 5 * Math.round((32 + km / 13.2) / 5);
@@ -63,14 +65,14 @@ export const flightMinutes = (km: number) => 5 * Math.round((32 + km / 13.2) / 5
 function departureMinute(index: number, daily: number, key: string, km: number): number {
   const [first, last] = km > LONG_HAUL_IN_KM ? [17 * 60, 23 * 60] : [6 * 60, 21 * 60 + 30];
   const step = (last - first) / daily;
-  return 5 * Math.round((first + step * (index + chance(key) * 0.8)) / 5);
+  return 5 * Math.round((first + step * (index + seededRandom(key) * 0.8)) / 5);
 }
 
-function createLines(): Line[] {
-  const lines: Line[] = [];
+function createSchedule(): ScheduledFlight[] {
+  const lines: ScheduledFlight[] = [];
   let number = 100;
   const add = (origin: string, destination: string, index: number, daily: number) => {
-    const km = distanceInKm(airportOf(origin), airportOf(destination));
+    const km = distanceInKm(getAirport(origin), getAirport(destination));
     const key = `${origin}${destination}${index}`;
     const aircraft = aircraftFor([origin, destination].toSorted().join('') + index, km);
     lines.push({
@@ -110,4 +112,4 @@ function createLines(): Line[] {
   return lines;
 }
 
-export const lines = createLines();
+export const lines = createSchedule();

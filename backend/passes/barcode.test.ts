@@ -1,6 +1,6 @@
 import { Timetable } from '../network/timetable';
-import type { Leg, Traveller, Trip } from '../trips/types';
-import { boardingPassText, type Pass } from './barcode';
+import type { Leg, Traveler, Trip } from '../trips/types';
+import { boardingPassText, type BoardingPass } from './barcode';
 
 test('relatives with a long last name are told apart on their passes', () => {
   const flight = new Timetable().onRoute('MEX', 'CUN', '2027-02-01')[0]!;
@@ -9,8 +9,8 @@ test('relatives with a long last name are told apart on their passes', () => {
       trip: { code: 'ABC123' } as Trip,
       leg: { fareType: 'COACH_CL' } as Leg,
       flight,
-      traveller: { upgradedSegments: new Set() } as Partial<Traveller> as Traveller,
-      passenger: { firstName, lastName } as Pass['passenger'],
+      traveller: { upgradedSegments: new Set() } as Partial<Traveler> as Traveler,
+      passenger: { firstName, lastName } as BoardingPass['passenger'],
       seat: '15A',
       sequence: 1,
     });

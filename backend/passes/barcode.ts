@@ -2,7 +2,7 @@ import { FARES, isPremium } from '../sales/fares';
 import { DAY } from '../network/clock';
 import type { Flight } from '../network/flight';
 import { toTicketName } from '../trips/ticketName';
-import type { Leg, Traveller, Trip } from '../trips/types';
+import type { Leg, Traveler, Trip } from '../trips/types';
 
 const dayOfYear = (date: string): number =>
   (Date.parse(`${date}T00:00:00Z`) - Date.parse(`${date.slice(0, 4)}-01-01T00:00:00Z`)) / DAY + 1;
@@ -10,13 +10,13 @@ const dayOfYear = (date: string): number =>
 /** What all airlines write in place of an infant's seat. */
 export const ON_LAP = 'INF';
 
-export interface Pass {
+export interface BoardingPass {
   trip: Trip;
   leg: Leg;
   flight: Flight;
-  traveller: Traveller;
+  traveller: Traveler;
   /** Whose name it bears: the traveller, or the infant on the traveller's lap. */
-  passenger: Pick<Traveller, 'firstName' | 'lastName' | 'ticketNumber' | 'details'>;
+  passenger: Pick<Traveler, 'firstName' | 'lastName' | 'ticketNumber' | 'details'>;
   seat: string;
   sequence: number;
 }
@@ -31,13 +31,13 @@ const seatText = (seat: string): string =>
 const NAME_LENGTH = 20;
 
 /** However long the last name is, the slash and an initial follow: relatives are told apart. */
-const nameText = ({ firstName, lastName }: Pass['passenger']): string =>
+const nameText = ({ firstName, lastName }: BoardingPass['passenger']): string =>
   `${toTicketName(lastName).slice(0, NAME_LENGTH - 2)}/${toTicketName(firstName)}`
     .slice(0, NAME_LENGTH)
     .padEnd(NAME_LENGTH);
 
 /** The text that gates and scanners of all airlines read: one leg, without optional parts. */
-export function boardingPassText(pass: Pass): string {
+export function boardingPassText(pass: BoardingPass): string {
   const { trip, leg, flight, traveller, passenger, seat, sequence } = pass;
   const isUpgraded = traveller.upgradedSegments.has(flight.code);
   return [

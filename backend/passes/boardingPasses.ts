@@ -1,41 +1,44 @@
-import { languageOf } from '../content/language';
-import { endOfPasses, isCrossing } from '../network/bridge';
-import { liveFlight, localDeparture } from '../network/live';
-import { json, nothing, Refusal } from '../server/answers';
-import type { Call } from '../server/call';
+import { getQueryLanguage } from '../content/language';
+import { getBoardingPassExpiry, isBridgeCrossing } from '../network/bridge';
+import { liveFlight, localDeparture } from '../network/liveFlight';
+import { json, nothing, ApiError } from '../server/responses';
+import type { ApiRequest } from '../server/apiRequest';
 import type { Endpoint } from '../server/endpoints';
 import { isPremium } from '../sales/fares';
-import { isIncluded, PRIORITY_BOARDING } from '../sales/included';
-import { characteristicsOf, findSeat } from '../seats/cabins';
-import { refuseWhenCancelled } from '../trips/legStatus';
+import { isIncluded, PRIORITY_BOARDING } from '../sales/inclusionRules';
+import { getSeatCharacteristics, findSeatSection } from '../seats/cabins';
+import { assertNotCanceled } from '../trips/legStatus';
 import { collection, segmentStatusRecord } from '../trips/records';
-import { tripUnknown } from '../trips/tripBook';
-import { isFor, type Leg, type Traveller, type Trip } from '../trips/types';
-import type { World } from '../world';
-import { boardingPassText, drawBarcode, drawQrCode, ON_LAP, type Pass } from './barcode';
+import { tripNotFoundError } from '../trips/tripRepository';
+import { isForLegs, type Leg, type Traveler, type Trip } from '../trips/types';
+import type { AirlineState } from '../airlineState';
+import { boardingPassText, drawBarcode, drawQrCode, ON_LAP, type BoardingPass } from './barcode';
 import { passPage } from './passPage';
 
-function legOfRequest({ query }: Call, { trips }: World): { trip: Trip; leg: Leg } {
+function findRequestedLeg(
+  { query }: ApiRequest,
+  { trips }: AirlineState,
+): { trip: Trip; leg: Leg } {
   const trip = trips.byCode(query.get('pnr') ?? query.get('boardingPassId') ?? '');
   const leg = trip?.legs.find(({ code }) => code === query.get('legCode'));
-  if (!trip || !leg) throw tripUnknown();
+  if (!trip || !leg) throw tripNotFoundError();
   return { trip, leg };
 }
 
-function refuseWhenOver(leg: Leg, now: number) {
-  refuseWhenCancelled(leg, now);
+function assertPassesValid(leg: Leg, now: number) {
+  assertNotCanceled(leg, now);
   const { arrivesAt } = liveFlight(leg.flights.at(-1)!, now);
-  if (now >= endOfPasses(leg.flights, arrivesAt)) {
-    throw new Refusal(409, '22330301', 'The flight has departed.', 'ABORT');
+  if (now >= getBoardingPassExpiry(leg.flights, arrivesAt)) {
+    throw new ApiError(409, '22330301', 'The flight has departed.', 'ABORT');
   }
 }
 
-const withInfant = (traveller: Traveller): Pass['passenger'][] =>
+const withInfant = (traveller: Traveler): BoardingPass['passenger'][] =>
   traveller.infant ? [traveller, traveller.infant] : [traveller];
 
 /** One for each person and flight: an infant has its own. */
-function passesOf(trip: Trip, leg: Leg): Pass[] {
-  const flights = leg.flights.filter((flight) => !isCrossing(flight));
+function createPasses(trip: Trip, leg: Leg): BoardingPass[] {
+  const flights = leg.flights.filter((flight) => !isBridgeCrossing(flight));
   return trip.travellers
     .filter(({ checkedInLegs }) => checkedInLegs.has(leg.code))
     .flatMap((traveller) =>
@@ -54,9 +57,12 @@ function passesOf(trip: Trip, leg: Leg): Pass[] {
 }
 
 /** Whether somebody has bought that, or has it with their fare, cabin, seat or tier. */
-function boardsFirst({ leg, flight, traveller }: Pass): boolean {
+function hasPriorityBoarding({ leg, flight, traveller }: BoardingPass): boolean {
   const isUpgraded = traveller.upgradedSegments.has(flight.code);
-  const section = findSeat(flight.aircraft, traveller.seats.get(flight.code)?.code ?? '')?.code;
+  const section = findSeatSection(
+    flight.aircraft,
+    traveller.seats.get(flight.code)?.code ?? '',
+  )?.code;
   return (
     isIncluded(PRIORITY_BOARDING, {
       fareType: leg.fareType,
@@ -67,22 +73,22 @@ function boardsFirst({ leg, flight, traveller }: Pass): boolean {
     traveller.extras.some(
       (extra) =>
         extra.type === PRIORITY_BOARDING &&
-        isFor([leg], extra) &&
+        isForLegs([leg], extra) &&
         (!extra.segmentCode || extra.segmentCode === flight.code),
     )
   );
 }
 
-async function passRecord(pass: Pass, call: Call, now: number) {
+async function passRecord(pass: BoardingPass, call: ApiRequest, now: number) {
   const { trip, leg, flight, traveller, passenger, seat, sequence } = pass;
   const text = boardingPassText(pass);
-  const section = findSeat(flight.aircraft, seat);
+  const section = findSeatSection(flight.aircraft, seat);
   const isFirst = isPremium(leg.fareType) || traveller.upgradedSegments.has(flight.code);
   const [qrCodeImage, barcodeImage] = await Promise.all([drawQrCode(text), drawBarcode(text)]);
   // Who travels together boards together.
   const ownZone = 3 + (Number(trip.travellers[0]!.ticketNumber) % 3);
-  const zone = boardsFirst(pass) ? '1' : trip.company ? '2' : String(ownZone);
-  const facts = { qrCodeImage, zone, language: languageOf(call), origin: call.origin };
+  const zone = hasPriorityBoarding(pass) ? '1' : trip.company ? '2' : String(ownZone);
+  const facts = { qrCodeImage, zone, language: getQueryLanguage(call), origin: call.origin };
   return {
     _meta: { class: 'BoardingPass' },
     firstName: passenger.firstName,
@@ -90,7 +96,7 @@ async function passRecord(pass: Pass, call: Call, now: number) {
     ticketNumber: passenger.ticketNumber,
     seat: {
       seatCode: seat,
-      seatCharacteristics: section ? characteristicsOf(flight.aircraft, section, seat) : [],
+      seatCharacteristics: section ? getSeatCharacteristics(flight.aircraft, section, seat) : [],
       sectionCode: section?.code ?? 'COACH',
     },
     zone,
@@ -110,13 +116,13 @@ async function passRecord(pass: Pass, call: Call, now: number) {
   };
 }
 
-async function boardingPasses(call: Call, world: World) {
-  const { trip, leg } = legOfRequest(call, world);
+async function boardingPasses(call: ApiRequest, world: AirlineState) {
+  const { trip, leg } = findRequestedLeg(call, world);
   const now = world.now().getTime();
-  refuseWhenOver(leg, now);
-  const passes = passesOf(trip, leg);
+  assertPassesValid(leg, now);
+  const passes = createPasses(trip, leg);
   if (passes.length === 0) {
-    throw new Refusal(409, '22330304', 'Nobody of this trip is checked in.', 'ABORT');
+    throw new ApiError(409, '22330304', 'Nobody of this trip is checked in.', 'ABORT');
   }
   const records = await Promise.all(passes.map((pass) => passRecord(pass, call, now)));
   return json({
@@ -127,15 +133,15 @@ async function boardingPasses(call: Call, world: World) {
 }
 
 /** The data of a wallet pass. Without the airline's certificate it stays unsigned. */
-function walletPass({ params }: Call, { trips, now }: World) {
+function walletPass({ params }: ApiRequest, { trips, now }: AirlineState) {
   const trip = trips.byCode(params.code ?? '');
   const pass = trip?.legs
-    .flatMap((leg) => passesOf(trip, leg))
+    .flatMap((leg) => createPasses(trip, leg))
     .find(
       ({ passenger, flight }) =>
         passenger.ticketNumber === params.ticket && flight.code === params.segment,
     );
-  if (!trip || !pass) throw tripUnknown();
+  if (!trip || !pass) throw tripNotFoundError();
   const { flight } = pass;
   const { departsAt } = liveFlight(flight, now().getTime());
   const content = {
@@ -188,7 +194,7 @@ export const passEndpoints: Endpoint[] = [
     path: '/api/v2/app/checkin/email-boarding-pass',
     access: 'token',
     answer(call, world) {
-      legOfRequest(call, world);
+      findRequestedLeg(call, world);
       return nothing();
     },
   },

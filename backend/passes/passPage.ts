@@ -1,11 +1,11 @@
-import { dayText, type Language, type Texts } from '../content/language';
-import { cityOf } from '../network/airports';
-import { flightName } from '../network/flight';
-import { liveFlight, localDeparture } from '../network/live';
+import { formatDay, type Language, type LocalizedText } from '../content/language';
+import { getCityName } from '../network/airports';
+import { formatFlightNumber } from '../network/flight';
+import { liveFlight, localDeparture } from '../network/liveFlight';
 import { escapeHtml, htmlPage } from '../web/html';
-import type { Pass } from './barcode';
+import type { BoardingPass } from './barcode';
 
-interface PassFacts {
+interface PassPageOptions {
   qrCodeImage: string;
   zone: string;
   language: Language;
@@ -14,18 +14,18 @@ interface PassFacts {
 
 /** The pass as a page that the app prints and shares. */
 export function passPage(
-  { trip, flight, passenger, seat }: Pass,
-  { qrCodeImage, zone, language, origin }: PassFacts,
+  { trip, flight, passenger, seat }: BoardingPass,
+  { qrCodeImage, zone, language, origin }: PassPageOptions,
   now: number,
 ): string {
   const live = liveFlight(flight, now);
   const departure = localDeparture(flight, live.departsAt);
-  const rows: [Texts, string][] = [
+  const rows: [LocalizedText, string][] = [
     [{ es: 'Pasajero', en: 'Passenger' }, `${passenger.firstName} ${passenger.lastName}`],
-    [{ es: 'Vuelo', en: 'Flight' }, flightName(flight)],
+    [{ es: 'Vuelo', en: 'Flight' }, formatFlightNumber(flight)],
     [
       { es: 'Salida', en: 'Departs' },
-      `${dayText(departure, language)} · ${departure.slice(11, 16)}`,
+      `${formatDay(departure, language)} · ${departure.slice(11, 16)}`,
     ],
     [{ es: 'Abordaje', en: 'Boarding' }, localDeparture(flight, live.boardsAt).slice(11, 16)],
     [
@@ -37,7 +37,10 @@ export function passPage(
     [{ es: 'Reservación', en: 'Booking' }, trip.code],
     [{ es: 'Boleto', en: 'Ticket' }, passenger.ticketNumber],
   ];
-  const [from, to] = [cityOf(flight.origin, language), cityOf(flight.destination, language)];
+  const [from, to] = [
+    getCityName(flight.origin, language),
+    getCityName(flight.destination, language),
+  ];
   const code = { es: 'Código de abordaje', en: 'Boarding code' }[language];
   return htmlPage({
     language,

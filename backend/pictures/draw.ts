@@ -1,7 +1,7 @@
 import { fontFile } from '../web/fonts';
-import { type Frame, frameFor } from './frames';
+import { type Frame, getFrameForSize } from './frames';
 
-const LARGEST_SIDE = 2000;
+const MAX_SIDE_PX = 2000;
 
 const fontFiles = ['300Light', '400Regular', '500Medium', '600SemiBold'].map(fontFile);
 
@@ -18,9 +18,9 @@ export async function drawPng(drawing: Drawing, size?: [number, number]) {
   const { width, height, content, frames = [[0, 0, width, height]] } = drawing;
   const { Resvg } = await import('@resvg/resvg-js');
   const [outWidth, outHeight] = (size ?? [width, height]).map((side) =>
-    Math.max(1, Math.min(Math.round(side), LARGEST_SIDE)),
+    Math.max(1, Math.min(Math.round(side), MAX_SIDE_PX)),
   ) as [number, number];
-  const frame = frameFor(frames, outWidth, outHeight).join(' ');
+  const frame = getFrameForSize(frames, outWidth, outHeight).join(' ');
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${outWidth}" height="${outHeight}" viewBox="${frame}" preserveAspectRatio="xMidYMid slice">${content}</svg>`;
   const font = { fontFiles, loadSystemFonts: false, defaultFontFamily: 'Inter' };
   return new Resvg(svg, { font }).render().asPng();

@@ -1,18 +1,18 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import { type Answer, Refusal } from '../server/answers';
-import type { Call } from '../server/call';
+import { type ApiResponse, ApiError } from '../server/responses';
+import type { ApiRequest } from '../server/apiRequest';
 import type { Endpoint } from '../server/endpoints';
-import { pictureOf } from './catalogue';
+import { findImage } from './catalog';
 import { drawPng, drawWebp } from './draw';
 import { iconAt } from './icons';
 
-const MOST_KEPT = 60;
+const MAX_CACHED_IMAGES = 60;
 const drawn = new Map<string, Uint8Array>();
 
 /** The app asks for "resize=780px:*" or "crop=320:200", in pixels of the device. */
-function sizeOf({ query }: Call, { width, height }: { width: number; height: number }) {
+function parseSize({ query }: ApiRequest, { width, height }: { width: number; height: number }) {
   const crop = /^(\d+):(\d+)/.exec(query.get('crop') ?? '');
   if (crop) return [Number(crop[1]), Number(crop[2])] as [number, number];
   const asked = Number(/^(\d+)/.exec(query.get('resize') ?? '')?.[1]);
@@ -28,20 +28,20 @@ const findFlag = (path: string): string | undefined => {
   return file && existsSync(file) ? file : undefined;
 };
 
-async function picture(call: Call): Promise<Answer> {
+async function serveImage(call: ApiRequest): Promise<ApiResponse> {
   const path = call.params.rest ?? '';
   if (path.endsWith('.svg')) {
     return { file: { type: 'image/svg+xml', bytes: Buffer.from(iconAt(path)) } };
   }
   const flag = findFlag(path);
   if (flag) return { file: { type: 'image/webp', bytes: readFileSync(flag) } };
-  const found = pictureOf(path);
-  if (!found) throw new Refusal(404, 'PICTURE_UNKNOWN', 'There is no such picture.', 'CONTINUE');
-  const size = sizeOf(call, found);
+  const found = findImage(path);
+  if (!found) throw new ApiError(404, 'PICTURE_UNKNOWN', 'There is no such picture.', 'CONTINUE');
+  const size = parseSize(call, found);
   const isWebp = call.headers.accept?.includes('image/webp') ?? false;
   const key = `${path}${size}${isWebp}`;
   const bytes = drawn.get(key) ?? (await (isWebp ? drawWebp : drawPng)(found, size));
-  if (drawn.size >= MOST_KEPT) drawn.clear();
+  if (drawn.size >= MAX_CACHED_IMAGES) drawn.clear();
   drawn.set(key, bytes);
   return {
     file: { type: isWebp ? 'image/webp' : 'image/png', bytes },
@@ -49,7 +49,7 @@ async function picture(call: Call): Promise<Answer> {
   };
 }
 
-export const pictureEndpoints: Endpoint[] = [
+export const imageEndpoints: Endpoint[] = [
   '/sites/default/files/*',
   '/cms/sites/default/files/*',
-].map((path) => ({ method: 'GET', path, access: 'open', answer: picture }));
+].map((path) => ({ method: 'GET', path, access: 'open', answer: serveImage }));

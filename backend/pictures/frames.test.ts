@@ -1,6 +1,6 @@
-import { frameFor, framesOf } from './frames';
+import { getFrameForSize, getFrames } from './frames';
 
-const frames = framesOf('places/beach');
+const frames = getFrames('places/beach');
 
 test.each([
   ['a phone', 390, 624, [0, 0, 1000, 1600]],
@@ -8,10 +8,10 @@ test.each([
   ['a circle', 80, 80, [200, 480, 600, 600]],
   ['a thin strip', 390, 60, [-212, 552, 1424, 420]],
 ])('%s has its own frame', (_shape, width, height, frame) => {
-  expect(frameFor(frames, width, height)).toEqual(frame);
+  expect(getFrameForSize(frames, width, height)).toEqual(frame);
 });
 
 test.each([400, 250, 190, 130])('390 by %i is framed in that very shape', (height) => {
-  const [, , across, down] = frameFor(frames, 390, height);
+  const [, , across, down] = getFrameForSize(frames, 390, height);
   expect(across / down).toBeCloseTo(390 / height);
 });

@@ -23,10 +23,10 @@ const FRAMES: Record<string, readonly Frame[]> = {
   'cabins/plus': cabin([110, 290, 680, 680], [-150, 330, 1450, 428]),
 };
 
-export const framesOf = (drawing: string): readonly Frame[] => FRAMES[drawing] ?? place();
+export const getFrames = (drawing: string): readonly Frame[] => FRAMES[drawing] ?? place();
 
 /** The frame for a picture of any shape. Between two known ones it moves from one to the other. */
-export function frameFor(frames: readonly Frame[], width: number, height: number): Frame {
+export function getFrameForSize(frames: readonly Frame[], width: number, height: number): Frame {
   const shape = width / height;
   const wider = frames.findIndex(([, , across, down]) => across / down >= shape);
   const to = frames.at(wider)!;

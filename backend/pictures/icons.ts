@@ -1,4 +1,4 @@
-import { entryOf } from '../jsonRecords';
+import { getOwnValue } from '../jsonRecords';
 
 /** Icons of the Material Symbols family, as the app draws them, on a grid of 24. */
 const PATHS: Record<string, string> = {
@@ -31,7 +31,7 @@ const PATHS: Record<string, string> = {
 };
 
 export function iconSvg(name: string, colour = '#17408B'): string | undefined {
-  const path = entryOf(PATHS, name);
+  const path = getOwnValue(PATHS, name);
   return (
     path &&
     `<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 24 24"><path fill="${colour}" d="${path}"/></svg>`
@@ -49,5 +49,5 @@ const OTHER_NAMES: Record<string, string> = {
 export function iconAt(path: string): string {
   const [, name = '', white] = /([^/]*?)(-white)?\.svg$/.exec(path) ?? [];
   const colour = white && '#FFFFFF';
-  return iconSvg(entryOf(OTHER_NAMES, name) ?? name, colour) ?? iconSvg('star', colour)!;
+  return iconSvg(getOwnValue(OTHER_NAMES, name) ?? name, colour) ?? iconSvg('star', colour)!;
 }

@@ -1,4 +1,4 @@
-import { createWorld } from '../world';
+import { createAirlineState } from '../airlineState';
 import { isExpired } from './cards';
 
 test('a card pays until its month has ended everywhere', () => {
@@ -9,12 +9,12 @@ test('a card pays until its month has ended everywhere', () => {
 });
 
 test('a saved card that was removed elsewhere is no card, and ends no session', () => {
-  const { members } = createWorld(() => new Date());
+  const { members } = createAirlineState(() => new Date());
   const member = members.find('100200302')!;
   const [card] = member.cards;
   const request = { cardId: card!.id };
-  expect(members.cardOf(request, member)).toBe(card);
+  expect(members.findSavedCard(request, member)).toBe(card);
   member.cards.splice(0, 1);
-  expect(members.cardOf(request, member)).toBeUndefined();
-  expect(() => members.cardOf(request)).toThrow('expired');
+  expect(members.findSavedCard(request, member)).toBeUndefined();
+  expect(() => members.findSavedCard(request)).toThrow('expired');
 });

@@ -1,8 +1,8 @@
 import { HOUR } from '../network/clock';
-import { Refusal } from '../server/answers';
+import { ApiError } from '../server/responses';
 
 /** What a bank does with a card. */
-export type CardOutcome =
+export type PaymentStatus =
   | 'pays'
   | 'declined'
   | 'perhaps-charged'
@@ -14,7 +14,7 @@ export type CardOutcome =
   | 'slow';
 
 /** Test cards that lead to each failure. Every other valid number pays. */
-export const TEST_CARDS: Record<string, CardOutcome> = {
+export const TEST_CARDS: Record<string, PaymentStatus> = {
   '4111111111111111': 'pays',
   '5555555555554444': 'pays',
   '378282246310005': 'pays',
@@ -28,7 +28,7 @@ export const TEST_CARDS: Record<string, CardOutcome> = {
   '4000000000000259': 'slow',
 };
 
-export const cardOutcome = (number: string): CardOutcome => TEST_CARDS[number] ?? 'pays';
+export const getPaymentStatus = (number: string): PaymentStatus => TEST_CARDS[number] ?? 'pays';
 
 /** The check digit of card numbers. */
 export function isCardNumber(number: string): boolean {
@@ -41,13 +41,13 @@ export function isCardNumber(number: string): boolean {
   return sum % 10 === 0;
 }
 
-const ENDS_NEW_BOOKING: readonly CardOutcome[] = [
+const ENDS_NEW_BOOKING: readonly PaymentStatus[] = [
   'reservation-cancelled',
   'declined-and-cancelled',
 ];
 
 /** What a card does for a trip that is booked already, which stays whatever the bank says. */
-export const outcomeForTrip = (outcome: CardOutcome): CardOutcome =>
+export const getPaymentStatusForTrip = (outcome: PaymentStatus): PaymentStatus =>
   ENDS_NEW_BOOKING.includes(outcome) ? 'declined' : outcome;
 
 export const maskCard = (number: string): string => `XXXXXXXXXXXX${number.slice(-4)}`;
@@ -59,23 +59,28 @@ export const isExpired = (expiryDate: string, now: Date): boolean =>
   !/^\d{4}-\d{2}$/.test(expiryDate) ||
   expiryDate < new Date(now.getTime() - LAST_MONTH_ENDS).toISOString().slice(0, 7);
 
-export const declined = () =>
-  new Refusal(402, '22111310', 'The bank declined the card. Nothing was charged.', 'FIX');
+export const cardDeclinedError = () =>
+  new ApiError(402, '22111310', 'The bank declined the card. Nothing was charged.', 'FIX');
 
 /** The code of a payment of which the bank has not said what became. */
-export const PERHAPS_CHARGED = '22111322';
+export const POSSIBLY_CHARGED = '22111322';
 
-const REFUSALS: Partial<Record<CardOutcome, () => Refusal>> = {
-  declined,
-  'declined-and-held': declined,
+const PAYMENT_ERRORS: Partial<Record<PaymentStatus, () => ApiError>> = {
+  declined: cardDeclinedError,
+  'declined-and-held': cardDeclinedError,
   'perhaps-charged': () =>
-    new Refusal(502, PERHAPS_CHARGED, 'The bank did not say whether it charged the card.', 'ABORT'),
+    new ApiError(
+      502,
+      POSSIBLY_CHARGED,
+      'The bank did not say whether it charged the card.',
+      'ABORT',
+    ),
   'reservation-cancelled': () =>
-    new Refusal(409, '11333801', 'The reservation was canceled and nothing was charged.', 'ABORT'),
+    new ApiError(409, '11333801', 'The reservation was canceled and nothing was charged.', 'ABORT'),
   'payment-not-completed': () =>
-    new Refusal(402, '11333802', 'The payment was not completed.', 'FIX'),
+    new ApiError(402, '11333802', 'The payment was not completed.', 'FIX'),
   'declined-and-cancelled': () =>
-    new Refusal(
+    new ApiError(
       402,
       '11333803',
       'The bank declined the card and the reservation is gone.',
@@ -83,7 +88,7 @@ const REFUSALS: Partial<Record<CardOutcome, () => Refusal>> = {
     ),
 };
 
-export function refuseFor(outcome: CardOutcome) {
-  const refusal = REFUSALS[outcome];
+export function assertPaymentAccepted(outcome: PaymentStatus) {
+  const refusal = PAYMENT_ERRORS[outcome];
   if (refusal) throw refusal();
 }

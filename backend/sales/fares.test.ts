@@ -1,19 +1,19 @@
-import { flightOf } from '../network/flight';
-import { marketOf, servesMeals } from '../network/market';
+import { createFlight } from '../network/flight';
+import { getRouteMarket, servesMeals } from '../network/market';
 import { lines } from '../network/routes';
-import { seatsOf } from '../seats/cabins';
+import { getSeats } from '../seats/cabins';
 import { segmentRecord } from '../trips/records';
-import { FARES, fareTypesOf } from './fares';
+import { FARES, getFareTypes } from './fares';
 
 test('a fare with a better seat is sold only where the aircraft has such seats', () => {
   const unkept = lines.flatMap((line) => {
     const has = {
-      DAZAVI: seatsOf(line.aircraft, 'QV_PLUS').length > 0,
-      ALTIVA: seatsOf(line.aircraft, 'FIRST_CLASS').length > 0,
+      DAZAVI: getSeats(line.aircraft, 'QV_PLUS').length > 0,
+      ALTIVA: getSeats(line.aircraft, 'FIRST_CLASS').length > 0,
       CLASSIC: true,
       BASIC: true,
     };
-    return fareTypesOf([flightOf(line, '2027-02-08')])
+    return getFareTypes([createFlight(line, '2027-02-08')])
       .filter((fareType) => !has[FARES[fareType].family])
       .map((fareType) => `${line.origin}-${line.destination} ${line.aircraft} ${fareType}`);
   });
@@ -22,8 +22,8 @@ test('a fare with a better seat is sold only where the aircraft has such seats',
 
 test('a meal that all fares of a market include is served on each of its flights', () => {
   const hungry = lines
-    .filter(({ origin, destination }) => servesMeals(marketOf(origin, destination)))
-    .map((line) => segmentRecord(flightOf(line, '2027-02-08')))
+    .filter(({ origin, destination }) => servesMeals(getRouteMarket(origin, destination)))
+    .map((line) => segmentRecord(createFlight(line, '2027-02-08')))
     .filter(({ amenitiesMainCabin }) =>
       ['HC', 'OC'].every((meal) => !amenitiesMainCabin.complimentaryFeatures.includes(meal)),
     );

@@ -1,12 +1,12 @@
-import { chance } from '../chance';
-import { airportOf, distanceInKm } from '../network/airports';
-import { BRIDGE_AIRCRAFT, isCrossing } from '../network/bridge';
+import { seededRandom } from '../seededRandom';
+import { getAirport, distanceInKm } from '../network/airports';
+import { BRIDGE_AIRCRAFT, isBridgeCrossing } from '../network/bridge';
 import { DAY } from '../network/clock';
 import type { Flight } from '../network/flight';
 import { isPartner } from '../network/routes';
 import { type Currency, fromPesos, type Price } from './money';
 import type { PaxType } from './paxType';
-import { taxesOn } from './taxes';
+import { getTaxes } from './taxes';
 
 export type FareType =
   | 'COACH_EC'
@@ -117,16 +117,16 @@ export const isAltivaLight = ({ aircraft }: Pick<Flight, 'aircraft'>): boolean =
   aircraft === 'JC2';
 
 /** Partners tell nothing of their cabins. */
-export const hasOwnPremiumCabin = (flight: Flight): boolean =>
+export const hasPremiumCabin = (flight: Flight): boolean =>
   flight.aircraft !== 'AT7' && flight.aircraft !== BRIDGE_AIRCRAFT && !isPartner(flight);
 
 /**
  * The fares sold on a journey. Those with a better seat need one on each flight: an ATR has neither QV Plus nor a cabin in
  * front, and a partner has cabins of its own. The premium cabin is Altiva One where an aircraft has it.
  */
-export function fareTypesOf(journey: Flight[]): FareType[] {
+export function getFareTypes(journey: Flight[]): FareType[] {
   const plain: FareType[] = ['COACH_EC', 'COACH_CL', 'COACH_CF'];
-  if (!journey.every((flight) => hasOwnPremiumCabin(flight) || isCrossing(flight))) return plain;
+  if (!journey.every((flight) => hasPremiumCabin(flight) || isBridgeCrossing(flight))) return plain;
   const better: FareType[] = [...plain, 'COACH_QV', 'COACH_AF'];
   return journey.some(isAltivaOne)
     ? [...better, 'FIRST_PO', 'FIRST_PF']
@@ -152,7 +152,7 @@ function demandFor(journey: Flight[], now: number): number {
   const day = first.date.slice(5);
   const season = SEASONS.find(([from, to]) => day >= from && day <= to)?.[2] ?? 1;
   const weekday = WEEKDAYS[new Date(first.date).getUTCDay()]!;
-  const hour = 0.92 + chance(`${first.code}demand`) * 0.2;
+  const hour = 0.92 + seededRandom(`${first.code}demand`) * 0.2;
   const daysAhead = (first.departsAt - now) / DAY;
   return season * weekday * hour * (daysAhead < 3 ? 1.35 : daysAhead < 14 ? 1.15 : 1);
 }
@@ -172,7 +172,7 @@ export interface FareQuery {
 export const COUPONS: Record<string, number> = { NORTE10: 0.1 };
 
 /** The coupon that somebody typed, or none. */
-export function readCoupon(text: string | null): string {
+export function parseCoupon(text: string | null): string {
   const coupon = text?.trim().toUpperCase() ?? '';
   return Object.hasOwn(COUPONS, coupon) ? coupon : '';
 }
@@ -191,23 +191,23 @@ export function farePrice({
   now,
   discount = 0,
 }: FareQuery): Price {
-  const [from, to] = [journey[0]!.origin, journey.at(-1)!.destination].map(airportOf);
+  const [from, to] = [journey[0]!.origin, journey.at(-1)!.destination].map(getAirport);
   const lowest = (COST.start + distanceInKm(from!, to!) * COST.perKm) * demandFor(journey, now);
-  const bridge = journey.some(isCrossing) ? BRIDGE_PASS_IN_PESOS : 0;
+  const bridge = journey.some(isBridgeCrossing) ? BRIDGE_PASS_IN_PESOS : 0;
   const pesos = (lowest * FARES[fareType].factor + bridge) * SHARE_OF_FARE[paxType];
   const base = fromPesos(pesos * (1 - discount), currency);
-  return { base, taxes: taxesOn(base, journey, paxType, currency) };
+  return { base, taxes: getTaxes(base, journey, paxType, currency) };
 }
 
 /** As many as travel together. */
-const MOST_SEATS_TOLD = 9;
+const MAX_SEATS_SHOWN = 9;
 
 /** The last flight of a busy day keeps seats for those who change planes: from some cities there is no other way. */
 export const isNearlyFull = (journey: Flight[]): boolean =>
-  journey.every((flight) => flight.isNearlyFull || isCrossing(flight));
+  journey.every((flight) => flight.isNearlyFull || isBridgeCrossing(flight));
 
 /** What is left on a nearly full flight, in the order in which fares sell out. */
 const LAST_SEATS: Record<Fare['family'], number> = { BASIC: 0, CLASSIC: 1, DAZAVI: 1, ALTIVA: 2 };
 
 export const seatsLeft = (journey: Flight[], fareType: FareType): number =>
-  isNearlyFull(journey) ? LAST_SEATS[FARES[fareType].family] : MOST_SEATS_TOLD;
+  isNearlyFull(journey) ? LAST_SEATS[FARES[fareType].family] : MAX_SEATS_SHOWN;

@@ -1,14 +1,14 @@
-import { classOf, type JsonRecord, recordOf } from '../jsonRecords';
+import { getRecordClass, type JsonRecord, toRecord } from '../jsonRecords';
 import { collection } from '../trips/records';
 import {
   type Currency,
-  freeOfCharge,
+  ZERO_PRICE,
   fromPesos,
   moneyRecord,
   type Price,
   priceWithTax,
 } from './money';
-import { CASH_SHOPS, unreadable } from './payment';
+import { CASH_SHOPS, invalidPaymentError } from './payment';
 
 /** Paying by the month. Long plans cost a fee, which comes with a new booking only. */
 const PLANS = [
@@ -30,14 +30,14 @@ const CARDS: [cardType: string, cardCode: string, bankName?: string][] = [
 
 /** What a booking costs more for the way in which it is paid. Only the fee of cash stands among the taxes. */
 export function paymentFee(request: JsonRecord | undefined, currency: Currency): Price {
-  if (!request) return freeOfCharge;
-  if (classOf(request) === 'RemotePaymentRequest') {
+  if (!request) return ZERO_PRICE;
+  if (getRecordClass(request) === 'RemotePaymentRequest') {
     return { base: 0, taxes: { PRO: fromPesos(CASH_FEE_IN_PESOS, currency) } };
   }
-  const months = Number(recordOf(request.installments).numberOfMonths) || 1;
+  const months = Number(toRecord(request.installments).numberOfMonths) || 1;
   const plan = PLANS.find(({ numberOfMonths }) => numberOfMonths === months);
-  if (!plan && months !== 1) throw unreadable('No bank offers this plan.');
-  return plan?.pesos ? { base: fromPesos(plan.pesos, currency), taxes: {} } : freeOfCharge;
+  if (!plan && months !== 1) throw invalidPaymentError('No bank offers this plan.');
+  return plan?.pesos ? { base: fromPesos(plan.pesos, currency), taxes: {} } : ZERO_PRICE;
 }
 
 /** Cards come first. Mexican banks offer instalments, and shops take cash for new bookings, for pesos only. */

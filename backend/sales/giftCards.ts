@@ -1,5 +1,5 @@
-import { entryOf } from '../jsonRecords';
-import { Refusal } from '../server/answers';
+import { getOwnValue } from '../jsonRecords';
+import { ApiError } from '../server/responses';
 
 type Amounts = Readonly<Record<string, number>>;
 
@@ -26,17 +26,17 @@ export interface GiftPayment {
 }
 
 /** What was paid with each gift card and voucher. */
-export class GiftCardBook {
+export class GiftCardLedger {
   readonly spent = new Map<string, number>();
 
   /** Pays with one, or refuses and takes nothing. */
-  take({ kind, number, pesos }: GiftPayment) {
+  redeem({ kind, number, pesos }: GiftPayment) {
     const { given, name, unknown, tooLittle } = KINDS[kind];
-    const amount = entryOf(given, number);
-    if (amount === undefined) throw new Refusal(400, unknown, `There is no such ${name}.`, 'FIX');
+    const amount = getOwnValue(given, number);
+    if (amount === undefined) throw new ApiError(400, unknown, `There is no such ${name}.`, 'FIX');
     const spent = (this.spent.get(number) ?? 0) + pesos;
     if (spent > amount)
-      throw new Refusal(402, tooLittle, `The ${name} has too little left.`, 'FIX');
+      throw new ApiError(402, tooLittle, `The ${name} has too little left.`, 'FIX');
     this.spent.set(number, spent);
   }
 }

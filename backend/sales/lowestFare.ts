@@ -1,7 +1,7 @@
-import { addDays, dateOf } from '../network/clock';
-import type { World } from '../world';
-import { farePrice, fareTypesOf } from './fares';
-import { type Currency, totalOf } from './money';
+import { addDays, getDatePart } from '../network/clock';
+import type { AirlineState } from '../airlineState';
+import { farePrice, getFareTypes } from './fares';
+import { type Currency, getTotal } from './money';
 import { journeysOnSale } from './onSale';
 
 /** Days ahead on which promotions look for a price: far enough to plan, near enough to want it. */
@@ -9,22 +9,22 @@ const DAYS_AHEAD = [15, 20, 25, 30, 35, 40, 45, 49];
 
 /** The lowest price with taxes at which one adult can really buy the route in the coming weeks, and its day. */
 export function lowestFare(
-  { timetable, bookings, now }: World,
+  { timetable, bookings, now }: AirlineState,
   origin: string,
   destination: string,
   currency: Currency,
 ): { price: number; date: string } {
   const moment = now().getTime();
-  const today = dateOf(now().toISOString());
+  const today = getDatePart(now().toISOString());
   const fares = DAYS_AHEAD.flatMap((days) => {
     const date = addDays(today, days);
     return journeysOnSale(timetable, { origin, destination, date }, moment).flatMap((journey) => {
       // The cheapest one comes first; on a full flight it is sold out.
-      const fareType = fareTypesOf(journey).find(
-        (type) => bookings.stock.seatsFor(1, journey, type) > 0,
+      const fareType = getFareTypes(journey).find(
+        (type) => bookings.fareInventory.getAvailableSeats(1, journey, type) > 0,
       );
       if (!fareType) return [];
-      return { price: totalOf(farePrice({ journey, fareType, currency, now: moment })), date };
+      return { price: getTotal(farePrice({ journey, fareType, currency, now: moment })), date };
     });
   });
   return fares.reduce((lowest, fare) => (fare.price < lowest.price ? fare : lowest));

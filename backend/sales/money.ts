@@ -12,11 +12,11 @@ const currencies = new Map(
 );
 
 /** Requests name the store as "mx", "MX" or "es-mx". */
-export const storeOf = (text: string | null | undefined): string =>
+export const parseStoreCode = (text: string | null | undefined): string =>
   text?.toLowerCase().split('-').at(-1) || 'mx';
 
-export const currencyOf = (store: string | null | undefined): Currency =>
-  currencies.get(storeOf(store)) ?? 'MXN';
+export const getCurrency = (store: string | null | undefined): Currency =>
+  currencies.get(parseStoreCode(store)) ?? 'MXN';
 
 export const roundMoney = (amount: number): number => Math.round(amount * 100) / 100;
 
@@ -36,7 +36,7 @@ export const toPesos = (amount: number, currency: Currency): number =>
   roundMoney(amount * PESOS_PER_UNIT[currency]);
 
 const PESOS_PER_POINT = 0.25;
-export const pointsFor = (amount: number, currency: Currency): number =>
+export const toPoints = (amount: number, currency: Currency): number =>
   Math.round(toPesos(amount, currency) / PESOS_PER_POINT);
 
 /**
@@ -58,10 +58,10 @@ export function priceWithTax(total: number): Price {
   return { base, taxes: { IVA: roundMoney(total - base) } };
 }
 
-export const taxOf = ({ taxes }: Price): number =>
+export const getTaxTotal = ({ taxes }: Price): number =>
   roundMoney(Object.values(taxes).reduce((sum, tax) => sum + tax, 0));
 
-export const totalOf = (price: Price): number => roundMoney(price.base + taxOf(price));
+export const getTotal = (price: Price): number => roundMoney(price.base + getTaxTotal(price));
 
 export function addPrices(prices: Price[]): Price {
   const sum: Price = { base: 0, taxes: {} };
@@ -94,12 +94,12 @@ export const convertPrice = (price: Price, from: Currency, to: Currency): Price 
     ? price
     : mapPrice(price, (amount) => roundMoney((amount * PESOS_PER_UNIT[from]) / PESOS_PER_UNIT[to]));
 
-export const timesPrice = (price: Price, quantity: number): Price =>
+export const multiplyPrice = (price: Price, quantity: number): Price =>
   addPrices(Array.from({ length: quantity }, () => price));
 
 /** The API's money record. Booking also reads the subtotal, which leaves out the airport fee. */
 export function moneyRecord(price: Price, currencyCode: Currency) {
-  const total = totalOf(price);
+  const total = getTotal(price);
   return {
     _meta: { class: 'CurrencyValue' },
     currencyCode,
@@ -109,17 +109,17 @@ export function moneyRecord(price: Price, currencyCode: Currency) {
     equivalentCurrencyCode: currencyCode,
     fees: {},
     taxDetails: price.taxes,
-    totalTax: taxOf(price),
-    totalLQPoints: pointsFor(total, currencyCode),
+    totalTax: getTaxTotal(price),
+    totalLQPoints: toPoints(total, currencyCode),
     total,
     subTotal: roundMoney(total - (price.taxes.TUA ?? 0)),
   };
 }
 
-export const freeOfCharge: Price = { base: 0, taxes: {} };
+export const ZERO_PRICE: Price = { base: 0, taxes: {} };
 
 /** "$1,240 MXN", with cents only where there are some. */
-export const moneyText = (amount: number, currency: Currency): string => {
+export const formatMoney = (amount: number, currency: Currency): string => {
   const digits = Number.isInteger(amount) ? 0 : 2;
   const number = amount.toLocaleString('en-US', { minimumFractionDigits: digits });
   return `${currency === 'EUR' ? '€' : '$'}${number} ${currency}`;

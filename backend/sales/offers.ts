@@ -1,10 +1,10 @@
 import { collection } from '../trips/records';
 import {
   BRIDGE_PASS,
-  COMPANY_TO_GATE,
-  EXTRA_CODES,
+  AIRPORT_ASSISTANCE,
+  ANCILLARY_CODES,
   extraBagCodes,
-  type ExtraCode,
+  type AncillaryCode,
   kitCode,
   LIGHT_BAG_CODES,
   productRecord,
@@ -17,7 +17,7 @@ interface OfferQuery extends ProductScope {
   /** Legs to and from Tijuana, for which the pass over the bridge is on sale. */
   bridgeLegCodes: string[];
   /** The first bag is free for people of a company. */
-  isOfCompany?: boolean;
+  isCorporate?: boolean;
   isDomestic: boolean;
   isBooking: boolean;
   /** So many bags cost nobody anything: a booking sells those that follow. Later each traveller has a first one. */
@@ -49,7 +49,7 @@ function baggageOffer(query: OfferQuery) {
     extraBags: byOrdinal(
       onSale(extraBagCodes(query.isDomestic))
         .map((code, index) => {
-          const redeemedCorporate = Boolean(query.isOfCompany) && index === 0;
+          const redeemedCorporate = Boolean(query.isCorporate) && index === 0;
           return productRecord(code, scope, { redeemedCorporate });
         })
         .slice(freeBags),
@@ -78,10 +78,10 @@ function baggageOffer(query: OfferQuery) {
 }
 
 /** Whether an extra is offered to these travellers. One that isn't named is for everybody. */
-function isOffered(code: ExtraCode, query: OfferQuery): boolean {
+function isOffered(code: AncillaryCode, query: OfferQuery): boolean {
   const { isDomestic, isBooking, store, bridgeLegCodes, bagLegCodes } = query;
   switch (code) {
-    case COMPANY_TO_GATE:
+    case AIRPORT_ASSISTANCE:
       return bagLegCodes?.length !== 0;
     case 'DPM':
       return isDomestic;
@@ -104,7 +104,7 @@ function isOffered(code: ExtraCode, query: OfferQuery): boolean {
 export function offerRecords(query: OfferQuery) {
   return collection('AncillaryOffer', [
     baggageOffer(query),
-    ...EXTRA_CODES.filter((type) => isOffered(type, query)).map((type) => ({
+    ...ANCILLARY_CODES.filter((type) => isOffered(type, query)).map((type) => ({
       _meta: { class: 'AncillaryOffer' },
       type,
       ancillary: productRecord(

@@ -1,15 +1,15 @@
-import { isCrossing } from '../network/bridge';
+import { isBridgeCrossing } from '../network/bridge';
 import { DAY, HOUR } from '../network/clock';
-import { readyAfter } from '../network/connections';
+import { getEarliestNextDeparture } from '../network/connections';
 import type { Flight } from '../network/flight';
-import { liveFlight, planOf } from '../network/live';
+import { liveFlight, getSimulatedStatus } from '../network/liveFlight';
 import type { Timetable } from '../network/timetable';
 
 /** Every day of the app's calendar: the same month of the next year is its last. */
 const DAYS_ON_SALE = 400;
-export const SALE_ENDS_BEFORE_DEPARTURE = HOUR;
+export const SALE_CLOSING_LEAD_TIME_MS = HOUR;
 
-export interface DayOfRoute {
+export interface RouteDate {
   origin: string;
   destination: string;
   date: string;
@@ -18,24 +18,24 @@ export interface DayOfRoute {
 /** Whether a way to travel can still be bought: nobody is sold a connection for which a delay leaves too little time. */
 export function isOnSale(journey: Flight[], now: number): boolean {
   const { departsAt } = journey[0]!;
-  const isFlown = journey.every((flight) => planOf(flight) !== 'cancelled');
+  const isFlown = journey.every((flight) => getSimulatedStatus(flight) !== 'cancelled');
   const isInTime = journey.every(
     (flight, index) =>
       index === 0 ||
-      isCrossing(flight) ||
-      liveFlight(flight, now).departsAt >= readyAfter(journey.slice(0, index), now),
+      isBridgeCrossing(flight) ||
+      liveFlight(flight, now).departsAt >= getEarliestNextDeparture(journey.slice(0, index), now),
   );
   return (
     isFlown &&
     isInTime &&
-    departsAt > now + SALE_ENDS_BEFORE_DEPARTURE &&
+    departsAt > now + SALE_CLOSING_LEAD_TIME_MS &&
     departsAt < now + DAYS_ON_SALE * DAY
   );
 }
 
 export const journeysOnSale = (
   timetable: Timetable,
-  { origin, destination, date }: DayOfRoute,
+  { origin, destination, date }: RouteDate,
   now: number,
 ): Flight[][] =>
   timetable.journeys(origin, destination, date).filter((journey) => isOnSale(journey, now));

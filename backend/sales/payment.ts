@@ -1,17 +1,24 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { SavedCard } from '../members/types';
-import { Refusal } from '../server/answers';
-import { classOf, isRecord, itemsOf, type JsonRecord, recordOf, textOf } from '../jsonRecords';
-import { type CardOutcome, cardOutcome, isCardNumber, isExpired, maskCard } from './cards';
+import { ApiError } from '../server/responses';
+import {
+  getRecordClass,
+  isRecord,
+  getCollectionItems,
+  type JsonRecord,
+  toRecord,
+  toText,
+} from '../jsonRecords';
+import { type PaymentStatus, getPaymentStatus, isCardNumber, isExpired, maskCard } from './cards';
 import type { GiftPayment } from './giftCards';
 import {
   type Currency,
   moneyRecord,
-  pointsFor,
+  toPoints,
   type Price,
   roundMoney,
   toPesos,
-  totalOf,
+  getTotal,
 } from './money';
 
 const SLOW_BANK_IN_MS = 12_000;
@@ -28,17 +35,17 @@ interface PaymentOrder {
   /** Until when a new booking can be paid in a shop. */
   cashUntil?: number;
   /** Takes pesos off a gift card, or refuses. */
-  takeGift?: (payment: GiftPayment) => void;
+  redeemGiftCard?: (payment: GiftPayment) => void;
   /** Takes points of the member who pays, or refuses. */
-  takePoints?: (points: number) => void;
+  redeemPoints?: (points: number) => void;
 }
 
 export interface Payment {
-  outcome: CardOutcome;
+  outcome: PaymentStatus;
   /** Null when there was nothing to pay. */
   summary: object | null;
   /** The traveller pays in a shop. */
-  inShop?: ShopPayment;
+  shopPayment?: ShopPayment;
 }
 
 /** With which numbers a booking is paid in a shop, until when, and how much. */
@@ -51,18 +58,19 @@ export interface ShopPayment {
 
 export const isPaid = ({ outcome }: Payment): boolean => outcome === 'pays' || outcome === 'slow';
 
-export const unreadable = (msg: string) => new Refusal(400, 'PAYMENT_INVALID', msg, 'FIX');
-const notAccepted = () => unreadable('This form of payment is not accepted.');
+export const invalidPaymentError = (msg: string) =>
+  new ApiError(400, 'PAYMENT_INVALID', msg, 'FIX');
+const paymentNotAcceptedError = () => invalidPaymentError('This form of payment is not accepted.');
 
 function readCard(request: JsonRecord, order: PaymentOrder): PaymentCard {
-  const number = textOf(request.ccNumber).replace(/\s/g, '');
+  const number = toText(request.ccNumber).replace(/\s/g, '');
   const saved = order.savedCard(request);
-  if (!saved && !isCardNumber(number)) throw unreadable('The card number is wrong.');
-  if (isExpired(textOf(request.expiryDate), order.now))
-    throw new Refusal(400, 'CARD_EXPIRED', 'The card has expired.', 'FIX');
-  if (!/^\d{3,4}$/.test(textOf(request.securityCode)))
-    throw unreadable('The security code is wrong.');
-  return saved ?? { outcome: cardOutcome(number), maskedCreditCard: maskCard(number) };
+  if (!saved && !isCardNumber(number)) throw invalidPaymentError('The card number is wrong.');
+  if (isExpired(toText(request.expiryDate), order.now))
+    throw new ApiError(400, 'CARD_EXPIRED', 'The card has expired.', 'FIX');
+  if (!/^\d{3,4}$/.test(toText(request.securityCode)))
+    throw invalidPaymentError('The security code is wrong.');
+  return saved ?? { outcome: getPaymentStatus(number), maskedCreditCard: maskCard(number) };
 }
 
 function payByCard(request: JsonRecord, order: PaymentOrder): Payment {
@@ -80,7 +88,7 @@ function payByCard(request: JsonRecord, order: PaymentOrder): Payment {
       billingAddress: request.billingAddress,
       bankName: request.bankName,
       installments: isRecord(request.installments) ? request.installments : undefined,
-      monthlyAmount: roundMoney(totalOf(order.price) / months),
+      monthlyAmount: roundMoney(getTotal(order.price) / months),
       paymentAmount: moneyRecord(order.price, order.currency),
       transactionTime: order.now.toISOString(),
     },
@@ -88,9 +96,9 @@ function payByCard(request: JsonRecord, order: PaymentOrder): Payment {
 }
 
 function payByGiftCard(kind: 'UATP' | 'MCO', request: JsonRecord, order: PaymentOrder): Payment {
-  const number = textOf(request.cardCode).replace(/\s/g, '');
-  if (!order.takeGift) throw notAccepted();
-  order.takeGift({ kind, number, pesos: toPesos(totalOf(order.price), order.currency) });
+  const number = toText(request.cardCode).replace(/\s/g, '');
+  if (!order.redeemGiftCard) throw paymentNotAcceptedError();
+  order.redeemGiftCard({ kind, number, pesos: toPesos(getTotal(order.price), order.currency) });
   return {
     outcome: 'pays',
     summary: {
@@ -102,10 +110,10 @@ function payByGiftCard(kind: 'UATP' | 'MCO', request: JsonRecord, order: Payment
   };
 }
 
-function payWithPoints({ price, currency, now, takePoints }: PaymentOrder): Payment {
-  if (!takePoints) throw notAccepted();
-  const points = pointsFor(totalOf(price), currency);
-  takePoints(points);
+function payWithPoints({ price, currency, now, redeemPoints }: PaymentOrder): Payment {
+  if (!redeemPoints) throw paymentNotAcceptedError();
+  const points = toPoints(getTotal(price), currency);
+  redeemPoints(points);
   return {
     outcome: 'pays',
     summary: {
@@ -118,7 +126,7 @@ function payWithPoints({ price, currency, now, takePoints }: PaymentOrder): Paym
 
 /** Payment in a shop: the traveller gets a reference number for each chain. */
 function payInCash({ cashUntil, now, price, currency }: PaymentOrder): Payment {
-  if (!cashUntil) throw notAccepted();
+  if (!cashUntil) throw paymentNotAcceptedError();
   const reference = String(now.getTime()).slice(-10);
   const summary = {
     _meta: { class: 'RemotePaymentSummary' as const },
@@ -129,36 +137,41 @@ function payInCash({ cashUntil, now, price, currency }: PaymentOrder): Payment {
     })),
   };
   const paymentAmount = moneyRecord(price, currency);
-  return { outcome: 'pays', summary, inShop: { ...summary, paymentAmount } };
+  return { outcome: 'pays', summary, shopPayment: { ...summary, paymentAmount } };
 }
 
 export const CASH_SHOPS = ['Tienda Luna', 'Farmacia Norte'];
 
-export const paymentRequests = (body: unknown): JsonRecord[] => itemsOf(recordOf(body).paymentInfo);
+export const paymentRequests = (body: unknown): JsonRecord[] =>
+  getCollectionItems(toRecord(body).paymentInfo);
 
-export const priceChanged = () =>
-  new Refusal(409, 'PRICE_CHANGED', 'The price has changed since it was shown.', 'FIX');
+export const priceChangedError = () =>
+  new ApiError(409, 'PRICE_CHANGED', 'The price has changed since it was shown.', 'FIX');
 
-export const alreadyPaid = () =>
-  new Refusal(409, 'CART_PAID', 'This cart is paid. Look the trip up again.', 'ABORT');
+export const alreadyPaidError = () =>
+  new ApiError(409, 'CART_PAID', 'This cart is paid. Look the trip up again.', 'ABORT');
 
 /** Nobody is charged another amount than the one that they saw. */
-export function refuseOtherPrice([request]: JsonRecord[], price: Price, refusal = priceChanged) {
-  const { total } = recordOf(request?.paymentAmount);
-  if (total !== undefined && total !== totalOf(price)) throw refusal();
+export function assertShownPrice(
+  [request]: JsonRecord[],
+  price: Price,
+  refusal = priceChangedError,
+) {
+  const { total } = toRecord(request?.paymentAmount);
+  if (total !== undefined && total !== getTotal(price)) throw refusal();
 }
 
 /** Asks the bank. Numbers and codes of cards are read here and kept nowhere. */
 export async function pay(order: PaymentOrder): Promise<Payment> {
-  if (totalOf(order.price) === 0) return { outcome: 'pays', summary: null };
+  if (getTotal(order.price) === 0) return { outcome: 'pays', summary: null };
   const request = order.requests[0];
-  if (!request) throw unreadable('The order has no payment.');
-  const payment = askBank(classOf(request), request, order);
+  if (!request) throw invalidPaymentError('The order has no payment.');
+  const payment = processPayment(getRecordClass(request), request, order);
   if (payment.outcome === 'slow') await wait(SLOW_BANK_IN_MS);
   return payment;
 }
 
-function askBank(kind: string, request: JsonRecord, order: PaymentOrder): Payment {
+function processPayment(kind: string, request: JsonRecord, order: PaymentOrder): Payment {
   switch (kind) {
     case 'CreditCardPaymentRequest':
       return payByCard(request, order);
@@ -171,6 +184,6 @@ function askBank(kind: string, request: JsonRecord, order: PaymentOrder): Paymen
     case 'RemotePaymentRequest':
       return payInCash(order);
     default:
-      throw notAccepted();
+      throw paymentNotAcceptedError();
   }
 }

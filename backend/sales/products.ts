@@ -1,6 +1,6 @@
-import type { Texts } from '../content/language';
+import type { LocalizedText } from '../content/language';
 import { type Currency, fromPesos, moneyRecord, type Price, priceWithTax } from './money';
-import { poundsOf } from '../content/measures';
+import { toPounds } from '../content/units';
 
 /** What one unit of an extra is good for. */
 type Scope = 'leg' | 'segment' | 'passenger' | 'trip';
@@ -8,7 +8,7 @@ type Scope = 'leg' | 'segment' | 'passenger' | 'trip';
 export interface Product {
   pesos: number;
   scope: Scope;
-  name: Texts;
+  name: LocalizedText;
   /** Bags: what one may weigh, in kilograms and pounds. */
   weight?: [kg: number, lb: number];
   groupCode: 'BG' | 'IN' | 'SA' | 'UP';
@@ -18,11 +18,11 @@ const bag = (pesos: number, kg: number, es: string, en: string): Product => ({
   pesos,
   scope: 'leg',
   name: { es, en },
-  weight: [kg, poundsOf(kg)],
+  weight: [kg, toPounds(kg)],
   groupCode: 'BG',
 });
 
-const ORDINALS: Texts[] = [
+const ORDINALS: LocalizedText[] = [
   { es: 'Primera', en: 'First' },
   { es: 'Segunda', en: 'Second' },
   { es: 'Tercera', en: 'Third' },
@@ -46,7 +46,7 @@ export const isFirstBag = (type: string): boolean => type === '0IA' || type === 
 export const LIGHT_BAG_CODES = ['0LX', '0JH', '0LL', '02T', 'XB5', 'XB6', 'XB7'];
 
 /** Which bag of its traveller a product is, from 1; 0 when it is none. */
-export const numberOfBag = (type: string): number =>
+export const getBagNumber = (type: string): number =>
   1 +
   Math.max(
     ...[extraBagCodes(true), extraBagCodes(false), LIGHT_BAG_CODES].map((codes) =>
@@ -56,7 +56,7 @@ export const numberOfBag = (type: string): number =>
 
 /** Abroad no lighter bags are sold, and the first one has a price of its own. */
 export const codeOnSale = (type: string, isDomestic: boolean): string =>
-  isDomestic || numberOfBag(type) === 0 ? type : extraBagCodes(false)[numberOfBag(type) - 1]!;
+  isDomestic || getBagNumber(type) === 0 ? type : extraBagCodes(false)[getBagNumber(type) - 1]!;
 
 const bagSeries = (codes: string[], firstPesos: number, step: number, kg: number) =>
   codes.map((code, index): [string, Product] => {
@@ -88,10 +88,10 @@ const other = (
 export const SPECIAL_BAG_CODES = ['0EC', '0DC', '0GD', '0DD', '0EE', '0F2'];
 /** What goes to the counter, and not into the cabin. */
 export const isCheckedBag = (type: string): boolean =>
-  numberOfBag(type) > 0 || SPECIAL_BAG_CODES.includes(type);
+  getBagNumber(type) > 0 || SPECIAL_BAG_CODES.includes(type);
 
 /** What has a card of its own among the extras, in the order in which it is offered. */
-const EXTRAS = {
+const ANCILLARIES = {
   PRI: other(180, 'segment', 'Abordaje prioritario', 'Priority boarding'),
   QVK: other(690, 'trip', 'Asistencia personal en el aeropuerto', 'Personal airport assistance'),
   DPM: other(260, 'trip', 'Pase de descuentos México', 'Mexico discount pass'),
@@ -107,8 +107,8 @@ const EXTRAS = {
   KEI: other(890, 'trip', 'Kit Zonda', 'Zonda kit'),
   KEN: other(690, 'trip', 'Kit Zonda', 'Zonda kit'),
 };
-export type ExtraCode = keyof typeof EXTRAS;
-export const EXTRA_CODES = Object.keys(EXTRAS) as ExtraCode[];
+export type AncillaryCode = keyof typeof ANCILLARIES;
+export const ANCILLARY_CODES = Object.keys(ANCILLARIES) as AncillaryCode[];
 
 /** Everything that is sold beside a seat, by product code. */
 export const PRODUCTS: Record<string, Product> = {
@@ -126,17 +126,17 @@ export const PRODUCTS: Record<string, Product> = {
   '0DD': bag(1100, 32, 'Esquís o snowboard', 'Skis or snowboard'),
   '0EE': bag(1000, 32, 'Equipo de buceo', 'Diving gear'),
   '0F2': bag(1200, 32, 'Instrumento musical', 'Musical instrument'),
-  ...EXTRAS,
+  ...ANCILLARIES,
 };
 
 export const BRIDGE_PASS = '029';
 
 /** Somebody who comes along from the counter to the gate. */
-export const COMPANY_TO_GATE = 'QVK';
+export const AIRPORT_ASSISTANCE = 'QVK';
 
 /** The Zonda kit: bought whole it costs less than its parts. */
 export const kitCode = (isDomestic: boolean): string => (isDomestic ? 'KEN' : 'KEI');
-export const KIT_OPTIONS = ['QVS', COMPANY_TO_GATE, 'DPI'];
+export const KIT_OPTIONS = ['QVS', AIRPORT_ASSISTANCE, 'DPI'];
 
 export const isWholeKit = (options: readonly string[]): boolean =>
   KIT_OPTIONS.every((option) => options.includes(option));
@@ -154,7 +154,7 @@ export function productPrice(type: string, currency: Currency): Price {
 }
 
 /** How heavy a bag may be, as an extra tells it. */
-export const bagWeights = (kg: number, lb = poundsOf(kg)) =>
+export const bagWeights = (kg: number, lb = toPounds(kg)) =>
   [kg, lb].map((weight, index) => ({
     baggageFreeWeight: weight,
     baggageMaxWeight: weight,

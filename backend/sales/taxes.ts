@@ -1,4 +1,4 @@
-import { airportOf } from '../network/airports';
+import { getAirport } from '../network/airports';
 import type { Flight } from '../network/flight';
 import { type Currency, roundPrice, taxFromPesos, type Taxes } from './money';
 import type { PaxType } from './paxType';
@@ -24,26 +24,26 @@ const OTHER_TAXES: Record<string, [leaving: number, landing: number]> = {
 };
 const ELSEWHERE: [leaving: number, landing: number] = [600, 0];
 
-const countriesOf = (journey: Flight[]) => ({
-  from: airportOf(journey[0]!.origin).country,
-  to: airportOf(journey.at(-1)!.destination).country,
+const getCountries = (journey: Flight[]) => ({
+  from: getAirport(journey[0]!.origin).country,
+  to: getAirport(journey.at(-1)!.destination).country,
 });
 
 /** The fee for using a Mexican airport; other countries have taxes of their own. */
 export function airportFee(journey: Flight[], currency: Currency): number {
-  const { from, to } = countriesOf(journey);
+  const { from, to } = getCountries(journey);
   if (from !== 'MX') return 0;
   return taxFromPesos(AIRPORT_FEE_IN_PESOS[to === 'MX' ? 'domestic' : 'international'], currency);
 }
 
 /** The taxes on a fare. Infants pay those on their fare only. */
-export function taxesOn(
+export function getTaxes(
   base: number,
   journey: Flight[],
   paxType: PaxType,
   currency: Currency,
 ): Taxes {
-  const { from, to } = countriesOf(journey);
+  const { from, to } = getCountries(journey);
   const isHome = from === 'MX' && to === 'MX';
   const rate = from === 'MX' ? VAT_ON_FARES[isHome ? 'domestic' : 'international'] : 0;
   const [leaving] = from === 'MX' ? [0] : (OTHER_TAXES[from] ?? ELSEWHERE);

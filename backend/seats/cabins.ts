@@ -43,9 +43,9 @@ const CABINS: Record<string, Section[]> = {
 };
 
 /** None for aircraft whose seats are given at the airport only. */
-export const cabinOf = (aircraft: string): Section[] | undefined => CABINS[aircraft];
+export const getCabinSections = (aircraft: string): Section[] | undefined => CABINS[aircraft];
 
-export function rowsOf({ rows: [first, last], letters, exceptions }: Section) {
+export function getRows({ rows: [first, last], letters, exceptions }: Section) {
   return Array.from({ length: last - first + 1 }, (_, index) => {
     const row = first + index;
     return { row, seats: [...(exceptions?.[row] ?? letters)].map((letter) => `${row}${letter}`) };
@@ -53,10 +53,10 @@ export function rowsOf({ rows: [first, last], letters, exceptions }: Section) {
 }
 
 /** The seats of one part of the cabin, from the nose. */
-export const seatsOf = (aircraft: string, part: SectionCode): string[] =>
-  (cabinOf(aircraft) ?? [])
+export const getSeats = (aircraft: string, part: SectionCode): string[] =>
+  (getCabinSections(aircraft) ?? [])
     .filter(({ code }) => code === part)
-    .flatMap(rowsOf)
+    .flatMap(getRows)
     .flatMap(({ seats }) => seats);
 
 const AISLES: Record<string, string> = { E90: 'BC', 788: 'CDFG', 789: 'CDFG' };
@@ -66,7 +66,7 @@ export const isAisle = (aircraft: string, section: Section, seat: string): boole
   section.code === 'FIRST_CLASS' || (AISLES[aircraft] ?? 'CD').includes(seat.at(-1)!);
 
 /** Window, aisle or middle, exit row, and seats before an exit that do not recline. */
-export function characteristicsOf(aircraft: string, section: Section, seat: string): string[] {
+export function getSeatCharacteristics(aircraft: string, section: Section, seat: string): string[] {
   const letter = seat.at(-1)!;
   const row = Number(seat.slice(0, -1));
   const isWindow = letter === section.letters[0] || letter === section.letters.at(-1);
@@ -79,16 +79,16 @@ export function characteristicsOf(aircraft: string, section: Section, seat: stri
 
 /** A seat next to this one, on the same side of the aisle. */
 export function seatBeside(aircraft: string, seat: string): string | undefined {
-  const section = findSeat(aircraft, seat);
-  const seats = section && rowsOf(section).find((row) => row.seats.includes(seat))?.seats;
+  const section = findSeatSection(aircraft, seat);
+  const seats = section && getRows(section).find((row) => row.seats.includes(seat))?.seats;
   if (!seats) return undefined;
   const isAtAisle = (one: string) => isAisle(aircraft, section, one);
   const [before, after] = [-1, 1].map((step) => seats[seats.indexOf(seat) + step]);
   return after && !(isAtAisle(seat) && isAtAisle(after)) ? after : before;
 }
 
-export function findSeat(aircraft: string, seat: string): Section | undefined {
-  return cabinOf(aircraft)?.find((section) =>
-    rowsOf(section).some(({ seats }) => seats.includes(seat)),
+export function findSeatSection(aircraft: string, seat: string): Section | undefined {
+  return getCabinSections(aircraft)?.find((section) =>
+    getRows(section).some(({ seats }) => seats.includes(seat)),
   );
 }

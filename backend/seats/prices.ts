@@ -1,7 +1,7 @@
 import type { Flight } from '../network/flight';
-import { airportOf, distanceInKm } from '../network/airports';
+import { getAirport, distanceInKm } from '../network/airports';
 import { type FareType, FARES, isBasic, isPremium } from '../sales/fares';
-import { type Currency, freeOfCharge, fromPesos, type Price, priceWithTax } from '../sales/money';
+import { type Currency, ZERO_PRICE, fromPesos, type Price, priceWithTax } from '../sales/money';
 import type { SectionCode } from './cabins';
 
 /** A flight as one traveller has it, which decides what seats cost. */
@@ -11,7 +11,7 @@ export interface SeatContext {
   currency: Currency;
   isUpgraded: boolean;
   /** People of a company choose the preferred seats free of charge. */
-  isOfCompany?: boolean;
+  isCorporate?: boolean;
   tier?: SeatTier;
   /** The better fare that a premium seat comes with, and what it adds for one traveller. */
   legUpgrade?: {
@@ -53,33 +53,33 @@ const CABIN_UPGRADE_IN_PESOS = 2400;
 const KM_OF_A_LONG_FLIGHT = 3500;
 
 const lengthFactor = ({ origin, destination }: Flight): number =>
-  distanceInKm(airportOf(origin), airportOf(destination)) > KM_OF_A_LONG_FLIGHT ? 2.5 : 1;
+  distanceInKm(getAirport(origin), getAirport(destination)) > KM_OF_A_LONG_FLIGHT ? 2.5 : 1;
 
 const price = (pesos: number, flight: Flight, currency: Currency): Price =>
   priceWithTax(fromPesos(pesos * lengthFactor(flight), currency));
 
 /** Whether tier or company give a better coach seat. */
-const isGiven = (
+const isFreeByBenefit = (
   section: SectionCode,
-  { isOfCompany = false, tier }: Pick<SeatContext, 'isOfCompany' | 'tier'>,
-): boolean => (isOfCompany && section === 'PREFERRED') || isFreeFor(tier, section);
+  { isCorporate = false, tier }: Pick<SeatContext, 'isCorporate' | 'tier'>,
+): boolean => (isCorporate && section === 'PREFERRED') || isFreeFor(tier, section);
 
 /** The basic fare pays for choosing any seat. Whoever is given the preferred ones has the plain ones too. */
 export function selectionFee({ flight, fareType, currency, ...who }: SeatContext): Price {
-  const isCharged = isBasic(fareType) && !isGiven('PREFERRED', who);
-  return isCharged ? price(SELECTION_FEE_IN_PESOS, flight, currency) : freeOfCharge;
+  const isCharged = isBasic(fareType) && !isFreeByBenefit('PREFERRED', who);
+  return isCharged ? price(SELECTION_FEE_IN_PESOS, flight, currency) : ZERO_PRICE;
 }
 
 /** The higher coach fares include their own section. */
-export function seatPrice(section: SectionCode, context: SeatContext): Price {
+export function getCoachSeatPrice(section: SectionCode, context: SeatContext): Price {
   const { flight, fareType, currency } = context;
   const upgrade = SEAT_UPGRADES[section];
   if (section === 'COACH') return selectionFee(context);
   const isIncluded =
     isPremium(fareType) ||
     (FARES[fareType].family === 'DAZAVI' && section !== 'EXIT_ROW') ||
-    isGiven(section, context);
-  return upgrade && !isIncluded ? price(PESOS[upgrade], flight, currency) : freeOfCharge;
+    isFreeByBenefit(section, context);
+  return upgrade && !isIncluded ? price(PESOS[upgrade], flight, currency) : ZERO_PRICE;
 }
 
 export const cabinUpgradePrice = (flight: Flight, currency: Currency): Price =>

@@ -1,14 +1,20 @@
-import { chance } from '../chance';
+import { seededRandom } from '../seededRandom';
 import type { Flight } from '../network/flight';
 import { isPartner } from '../network/routes';
 import { isPremium } from '../sales/fares';
-import { freeOfCharge, moneyRecord, pointsFor, type Price, totalOf } from '../sales/money';
+import { ZERO_PRICE, moneyRecord, toPoints, type Price, getTotal } from '../sales/money';
 import { collection, fareFields, segmentRecord } from '../trips/records';
-import { cabinOf, characteristicsOf, findSeat, rowsOf, type Section } from './cabins';
+import {
+  getCabinSections,
+  getSeatCharacteristics,
+  findSeatSection,
+  getRows,
+  type Section,
+} from './cabins';
 import {
   cabinUpgradePrice,
   type SeatContext,
-  seatPrice,
+  getCoachSeatPrice,
   SEAT_UPGRADES,
   selectionFee,
 } from './prices';
@@ -23,7 +29,7 @@ export const isContested = (seat: string): boolean => seat === `${CONTESTED_ROW}
  * At least one in every section of every aircraft, so that the fullest flight leaves a choice, and three in front, where
  * families move together.
  */
-export const KEPT_FREE = new Set([
+export const ALWAYS_FREE_SEATS = new Set([
   '1A',
   '2A',
   '3A',
@@ -40,8 +46,8 @@ export const KEPT_FREE = new Set([
 /** Whether travellers without a name in this world sit there. */
 export const isTakenByOthers = (flight: Flight, seat: string): boolean =>
   !isContested(seat) &&
-  !KEPT_FREE.has(seat) &&
-  chance(`${flight.code}${seat}`) < SHARE_OF_TAKEN_SEATS;
+  !ALWAYS_FREE_SEATS.has(seat) &&
+  seededRandom(`${flight.code}${seat}`) < SHARE_OF_TAKEN_SEATS;
 
 /** The fare upgrade that comes with a premium seat for a traveller of the main cabin. */
 function fareUpgrade({ flight, currency, legUpgrade }: SeatContext) {
@@ -55,7 +61,7 @@ function fareUpgrade({ flight, currency, legUpgrade }: SeatContext) {
         _meta: { class: 'FareTotal' },
         currency: money,
         points: money.totalLQPoints,
-        upsellDifference: totalOf(price),
+        upsellDifference: getTotal(price),
       },
       fareId: 'upgrade',
       fareType: legUpgrade?.fareType ?? 'FIRST_FL',
@@ -76,7 +82,7 @@ export function seatChoice(section: Section, seat: string, context: SeatContext)
   const { flight, fareType, currency } = context;
   const shared = {
     code: seat,
-    seatCharacteristics: characteristicsOf(flight.aircraft, section, seat),
+    seatCharacteristics: getSeatCharacteristics(flight.aircraft, section, seat),
     farelogixPrice: null,
     farelogixDesignator: null,
   };
@@ -84,10 +90,10 @@ export function seatChoice(section: Section, seat: string, context: SeatContext)
   if (section.code === 'FIRST_CLASS' && !sitsInPremium) {
     return { _meta: { class: 'SeatChoiceFareUpgrade' }, ...shared, upsell: fareUpgrade(context) };
   }
-  const hasFee = totalOf(selectionFee(context)) > 0;
+  const hasFee = getTotal(selectionFee(context)) > 0;
   const type = SEAT_UPGRADES[section.code] ?? coachUpgrade(section, seat, hasFee);
   if (type) {
-    const price = seatPrice(section.code, context);
+    const price = getCoachSeatPrice(section.code, context);
     const money = moneyRecord(price, currency);
     return {
       _meta: { class: 'SeatChoiceUpsell' },
@@ -104,36 +110,36 @@ export function seatChoice(section: Section, seat: string, context: SeatContext)
   };
 }
 
-export function chosenSeat(seat: string, context: SeatContext) {
-  const section = findSeat(context.flight.aircraft, seat);
+export function findSeatChoice(seat: string, context: SeatContext) {
+  const section = findSeatSection(context.flight.aircraft, seat);
   return section && seatChoice(section, seat, context);
 }
 
 /** A seat in front, for those whose fare does not include it. */
 function premiumSeatPrice({ flight, fareType, currency, isUpgraded, legUpgrade }: SeatContext) {
-  if (isPremium(fareType) || isUpgraded) return freeOfCharge;
+  if (isPremium(fareType) || isUpgraded) return ZERO_PRICE;
   return legUpgrade?.price ?? cabinUpgradePrice(flight, currency);
 }
 
 /** The money that a seat costs its traveller. */
-export function priceOfSeat(seat: string, context: SeatContext): Price {
-  const section = findSeat(context.flight.aircraft, seat);
-  if (!section) return freeOfCharge;
+export function getSeatPrice(seat: string, context: SeatContext): Price {
+  const section = findSeatSection(context.flight.aircraft, seat);
+  if (!section) return ZERO_PRICE;
   return section.code === 'FIRST_CLASS'
     ? premiumSeatPrice(context)
-    : seatPrice(section.code, context);
+    : getCoachSeatPrice(section.code, context);
 }
 
 function seatSummary(context: SeatContext) {
-  const price = (code: Section['code']) => totalOf(seatPrice(code, context));
+  const price = (code: Section['code']) => getTotal(getCoachSeatPrice(code, context));
   const [plus, preferred, exit, coach] = [
     price('QV_PLUS'),
     price('PREFERRED'),
     price('EXIT_ROW'),
     price('COACH'),
   ] as [number, number, number, number];
-  const first = totalOf(premiumSeatPrice(context));
-  const points = (amount: number) => pointsFor(amount, context.currency);
+  const first = getTotal(premiumSeatPrice(context));
+  const points = (amount: number) => toPoints(amount, context.currency);
   return {
     _meta: { class: 'SeatSummary' },
     daZavi: plus > 0,
@@ -164,7 +170,7 @@ function seatSummary(context: SeatContext) {
 /** The seat map of one segment. Partners and small aircraft give their seats at the airport. */
 export function seatMapRecord(context: SeatContext, isTaken: (seat: string) => boolean) {
   const { flight, fareType, currency, isUpgraded } = context;
-  const cabin = isPartner(flight) ? undefined : cabinOf(flight.aircraft);
+  const cabin = isPartner(flight) ? undefined : getCabinSections(flight.aircraft);
   const segment = { ...segmentRecord(flight), ...fareFields(fareType, isUpgraded) };
   // Who sits in front has no seat further back; the way forward is on sale.
   const isOpen = ({ code }: Section) =>
@@ -175,7 +181,7 @@ export function seatMapRecord(context: SeatContext, isTaken: (seat: string) => b
     code: section.code,
     rows: collection(
       'SeatmapRow',
-      rowsOf(section).map(({ row, seats }) => ({
+      getRows(section).map(({ row, seats }) => ({
         _meta: { class: 'SeatmapRow' },
         code: String(row),
         seats: collection(

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import type { World } from '../world';
-import { json, Refusal } from './answers';
-import type { Call } from './call';
+import type { AirlineState } from '../airlineState';
+import { json, ApiError } from './responses';
+import type { ApiRequest } from './apiRequest';
 import type { Access, Endpoint } from './endpoints';
 
 const TOKEN_LIFETIME_IN_SECONDS = 3600;
@@ -20,31 +20,31 @@ const WANT_KEY =
 const isRoot = (path: string): boolean => /^\/api\/v\d\/app\/?$/.test(path);
 
 /** A client that is none of the app's may ask for everything. */
-function checkClient(client: string, { path, headers }: Call) {
+function checkClient(client: string, { path, headers }: ApiRequest) {
   const [owner = 'default'] = Object.entries(CLIENTS).find(([, paths]) => paths.test(path)) ?? [];
   const isOfApp = client === 'default' || client in CLIENTS;
   if (isOfApp && client !== owner && !isRoot(path)) {
-    throw new Refusal(403, 'CLIENT_REFUSED', `The client "${client}" may not ask this.`, 'ABORT');
+    throw new ApiError(403, 'CLIENT_REFUSED', `The client "${client}" may not ask this.`, 'ABORT');
   }
   if (WANT_KEY.test(path) && !headers['x-clientkey']) {
-    throw new Refusal(403, 'KEY_MISSING', 'The header x-clientkey is missing.', 'ABORT');
+    throw new ApiError(403, 'KEY_MISSING', 'The header x-clientkey is missing.', 'ABORT');
   }
 }
 
-export function checkAccess(access: Access, call: Call, world: World) {
+export function checkAccess(access: Access, call: ApiRequest, world: AirlineState) {
   if (access === 'open') return;
   if (access !== 'bearer' && call.headers['x-qv-app'] === undefined) {
-    throw new Refusal(403, 'APP_UNKNOWN', 'The header X-QV-APP is missing.', 'ABORT');
+    throw new ApiError(403, 'APP_UNKNOWN', 'The header X-QV-APP is missing.', 'ABORT');
   }
   const authorization = call.headers.authorization ?? '';
   if (access === 'realm' && !authorization.startsWith('Nimbra realm=')) {
-    throw new Refusal(401, 'REALM_MISSING', 'The authorization names no realm.', 'ABORT');
+    throw new ApiError(401, 'REALM_MISSING', 'The authorization names no realm.', 'ABORT');
   }
   if (access === 'token' || access === 'bearer') {
     const token = authorization.replace(/^Bearer /, '');
     const grant = world.grants.get(token);
     if (!grant || grant.expiry < world.now().getTime()) {
-      throw new Refusal(
+      throw new ApiError(
         401,
         'TOKEN_INVALID',
         'The access token is missing or has expired.',
@@ -62,7 +62,7 @@ const grant: Endpoint = {
   answer(call, world) {
     const [, credentials] = /^Basic (\S+)$/.exec(call.headers.authorization ?? '') ?? [];
     if (!credentials || call.headers.access_type !== 'client_credentials') {
-      throw new Refusal(401, 'CLIENT_UNKNOWN', 'Client credentials are missing.', 'ABORT');
+      throw new ApiError(401, 'CLIENT_UNKNOWN', 'Client credentials are missing.', 'ABORT');
     }
     const now = world.now().getTime();
     for (const [token, { expiry }] of world.grants) if (expiry < now) world.grants.delete(token);

@@ -1,6 +1,6 @@
-import type { World } from '../world';
-import type { Answer } from './answers';
-import type { Call } from './call';
+import type { AirlineState } from '../airlineState';
+import type { ApiResponse } from './responses';
+import type { ApiRequest } from './apiRequest';
 
 export type Access =
   /** Anyone: web pages, pictures, the grant. */
@@ -21,5 +21,5 @@ export interface Endpoint {
   access: Access;
   /** The name under which the root document of the path's version lists it. */
   name?: string;
-  answer: (call: Call, world: World) => Answer | Promise<Answer>;
+  answer: (call: ApiRequest, world: AirlineState) => ApiResponse | Promise<ApiResponse>;
 }

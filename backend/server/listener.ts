@@ -1,30 +1,31 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { gzipSync } from 'node:zlib';
-import type { World } from '../world';
-import { MARKS } from '../memory/text';
-import { provokedFault } from '../faults';
+import type { AirlineState } from '../airlineState';
+import { RESERVED_KEYS } from '../persistence/serialize';
+import { injectFault } from '../faults';
 import { checkAccess } from './access';
-import { type Answer, Refusal } from './answers';
-import type { Call } from './call';
+import { type ApiResponse, ApiError } from './responses';
+import type { ApiRequest } from './apiRequest';
 import type { Endpoint } from './endpoints';
 import { createRouter } from './router';
 
 /** Below this, packing an answer saves nothing. */
-const SMALLEST_PACKED = 1000;
+const MIN_GZIP_LENGTH = 1000;
 
-const LARGEST_BODY = 5_000_000;
+const MAX_BODY_BYTES = 5_000_000;
 
 /** Far more than any record of the API. */
-const DEEPEST_BODY = 60;
+const MAX_BODY_DEPTH = 60;
 
-const LONGEST_LIST = 1000;
+const MAX_LIST_LENGTH = 1000;
 
 /** Refuses what the airline could not keep and read again, and what would keep it busy for minutes. */
 function checkBody(value: unknown, depth = 0) {
   if (typeof value !== 'object' || value === null) return;
-  const isTooLarge = depth > DEEPEST_BODY || (Array.isArray(value) && value.length > LONGEST_LIST);
-  if (isTooLarge || MARKS.some((name) => Object.hasOwn(value, name))) {
-    throw new Refusal(400, 'UNREADABLE_BODY', 'The request body is no record of this API.');
+  const isTooLarge =
+    depth > MAX_BODY_DEPTH || (Array.isArray(value) && value.length > MAX_LIST_LENGTH);
+  if (isTooLarge || RESERVED_KEYS.some((name) => Object.hasOwn(value, name))) {
+    throw new ApiError(400, 'UNREADABLE_BODY', 'The request body is no record of this API.');
   }
   for (const part of Object.values(value)) checkBody(part, depth + 1);
 }
@@ -33,7 +34,7 @@ const parseJson = (text: string): unknown => {
   try {
     return JSON.parse(text);
   } catch {
-    throw new Refusal(400, 'UNREADABLE_BODY', 'The request body is not JSON.');
+    throw new ApiError(400, 'UNREADABLE_BODY', 'The request body is not JSON.');
   }
 };
 
@@ -43,9 +44,9 @@ async function readBody(request: IncomingMessage): Promise<unknown> {
   for await (const chunk of request as AsyncIterable<Buffer>) {
     size += chunk.length;
     // Who is still sending hears no answer: the rest is read, and not kept.
-    if (size <= LARGEST_BODY) chunks.push(chunk);
+    if (size <= MAX_BODY_BYTES) chunks.push(chunk);
   }
-  if (size > LARGEST_BODY) throw new Refusal(413, 'BODY_TOO_LARGE', 'The request is too large.');
+  if (size > MAX_BODY_BYTES) throw new ApiError(413, 'BODY_TOO_LARGE', 'The request is too large.');
   const text = Buffer.concat(chunks).toString('utf8');
   if (!text.trim()) return undefined;
   const isForm = request.headers['content-type']?.includes('x-www-form-urlencoded');
@@ -55,12 +56,12 @@ async function readBody(request: IncomingMessage): Promise<unknown> {
 }
 
 /** The address, and its path in plain letters. */
-function readAddress({ url = '/', headers }: IncomingMessage) {
+function parseUrl({ url = '/', headers }: IncomingMessage) {
   try {
     const address = new URL(url, `http://${headers.host ?? 'localhost'}`);
     return { address, path: decodeURIComponent(address.pathname) };
   } catch {
-    throw new Refusal(400, 'UNREADABLE_PATH', 'The address cannot be read.', 'FIX');
+    throw new ApiError(400, 'UNREADABLE_PATH', 'The address cannot be read.', 'FIX');
   }
 }
 
@@ -75,7 +76,7 @@ function corsHeaders(request: IncomingMessage): Record<string, string> {
   };
 }
 
-function write(response: ServerResponse, answer: Answer, headers: Record<string, string>) {
+function write(response: ServerResponse, answer: ApiResponse, headers: Record<string, string>) {
   const [type, content] =
     answer.file !== undefined
       ? [answer.file.type, answer.file.bytes]
@@ -86,7 +87,7 @@ function write(response: ServerResponse, answer: Answer, headers: Record<string,
           : ['application/json; charset=utf-8', JSON.stringify(answer.json ?? null)];
   const isPacked =
     /json|text|svg/.test(type) &&
-    content.length > SMALLEST_PACKED &&
+    content.length > MIN_GZIP_LENGTH &&
     /\bgzip\b/.test(String(response.req.headers['accept-encoding']));
   response.writeHead(answer.status ?? 200, {
     'content-type': type,
@@ -98,16 +99,16 @@ function write(response: ServerResponse, answer: Answer, headers: Record<string,
   response.end(isPacked ? gzipSync(content, { level: 1 }) : content);
 }
 
-export function createListener(endpoints: Endpoint[], world: World) {
+export function createListener(endpoints: Endpoint[], world: AirlineState) {
   const find = createRouter(endpoints);
 
-  async function answer(request: IncomingMessage): Promise<Answer> {
+  async function answer(request: IncomingMessage): Promise<ApiResponse> {
     const method = request.method ?? 'GET';
-    const { address, path } = readAddress(request);
+    const { address, path } = parseUrl(request);
     const found = find(method === 'HEAD' ? 'GET' : method, path);
     if (!found)
-      throw new Refusal(404, 'ROUTE_NOT_FOUND', `Nothing answers ${method} here.`, 'ABORT');
-    const call: Call = {
+      throw new ApiError(404, 'ROUTE_NOT_FOUND', `Nothing answers ${method} here.`, 'ABORT');
+    const call: ApiRequest = {
       method,
       path: address.pathname,
       origin: address.origin,
@@ -119,7 +120,7 @@ export function createListener(endpoints: Endpoint[], world: World) {
       body: await readBody(request),
     };
     checkAccess(found.endpoint.access, call, world);
-    return (await provokedFault(call)) ?? found.endpoint.answer(call, world);
+    return (await injectFault(call)) ?? found.endpoint.answer(call, world);
   }
 
   return async (request: IncomingMessage, response: ServerResponse) => {
@@ -130,16 +131,16 @@ export function createListener(endpoints: Endpoint[], world: World) {
     }
     try {
       const reply = await answer(request);
-      if (reply.isCut) response.destroy();
+      if (reply.dropsConnection) response.destroy();
       else write(response, reply, headers);
     } catch (error) {
       // Whoever has gone needs no answer.
       if (response.destroyed) return;
-      if (!(error instanceof Refusal)) console.error(error);
+      if (!(error instanceof ApiError)) console.error(error);
       const refusal =
-        error instanceof Refusal
+        error instanceof ApiError
           ? error
-          : new Refusal(500, 'UNEXPECTED', 'The local airline failed.', 'ABORT', true);
+          : new ApiError(500, 'UNEXPECTED', 'The local airline failed.', 'ABORT', true);
       write(response, { status: refusal.status, json: refusal.document() }, headers);
     }
   };

@@ -5,7 +5,7 @@ interface Found {
   params: Record<string, string>;
 }
 
-const partsOf = (path: string) => path.split('/').filter(Boolean);
+const splitPath = (path: string) => path.split('/').filter(Boolean);
 
 function match(pattern: string[], parts: string[]): Record<string, string> | undefined {
   const params: Record<string, string> = {};
@@ -24,12 +24,12 @@ export function createRouter(endpoints: Endpoint[]) {
   const fixed = new Map<string, Endpoint>();
   const open: { endpoint: Endpoint; pattern: string[] }[] = [];
   for (const endpoint of endpoints) {
-    if (/[:*]/.test(endpoint.path)) open.push({ endpoint, pattern: partsOf(endpoint.path) });
-    else fixed.set(`${endpoint.method} ${partsOf(endpoint.path).join('/')}`, endpoint);
+    if (/[:*]/.test(endpoint.path)) open.push({ endpoint, pattern: splitPath(endpoint.path) });
+    else fixed.set(`${endpoint.method} ${splitPath(endpoint.path).join('/')}`, endpoint);
   }
 
   return (method: string, path: string): Found | undefined => {
-    const parts = partsOf(path);
+    const parts = splitPath(path);
     const endpoint = fixed.get(`${method} ${parts.join('/')}`);
     if (endpoint) return { endpoint, params: {} };
     for (const candidate of open) {

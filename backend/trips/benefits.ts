@@ -1,9 +1,9 @@
-import { isFirstBag, numberOfBag } from '../sales/products';
+import { isFirstBag, getBagNumber } from '../sales/products';
 import { isFreeFor } from '../seats/prices';
-import { choicesOf, type LegCart } from './legCart';
-import { bagAllowance } from './allowance';
+import { getChoices, type TripCart } from './tripCart';
+import { getFareBagAllowance } from './bagAllowance';
 import { collection } from './records';
-import type { Extra, Traveller } from './types';
+import type { Ancillary, Traveler } from './types';
 
 /** Free bags on each leg, by the code of the tier or partner card that gives them. */
 interface BagBenefit {
@@ -12,51 +12,53 @@ interface BagBenefit {
   bags: number;
 }
 
-type Benefits = Pick<Traveller, 'tier' | 'partnerCards'>;
+type Benefits = Pick<Traveler, 'tier' | 'partnerCards'>;
 
-const ofTier = ({ tier }: Benefits): BagBenefit | undefined =>
+const getTierBenefit = ({ tier }: Benefits): BagBenefit | undefined =>
   tier && { code: tier, name: tier, bags: tier === 'GOLD' ? 1 : 2 };
 
-const ofCards = ({ partnerCards = [] }: Benefits): BagBenefit[] =>
+const getCardBenefits = ({ partnerCards = [] }: Benefits): BagBenefit[] =>
   partnerCards.map(({ code, name }) => ({ code, name, bags: 1 }));
 
 /** Each free bag on a leg, by the code of what gives it. */
 export const listBenefitBags = (traveller: Benefits): string[] =>
-  [ofTier(traveller), ...ofCards(traveller)].flatMap((benefit) =>
+  [getTierBenefit(traveller), ...getCardBenefits(traveller)].flatMap((benefit) =>
     Array.from({ length: benefit?.bags ?? 0 }, () => benefit!.code),
   );
 
 /** What the traveller has, and what is in the cart. */
-const allExtras = (cart: LegCart, traveller: Traveller): Extra[] => [
+const getAllAncillaries = (cart: TripCart, traveller: Traveler): Ancillary[] => [
   ...traveller.extras,
-  ...choicesOf(cart, traveller).extras,
+  ...getChoices(cart, traveller).extras,
 ];
 
 /** Bags that benefits pay for. */
-const redeemedBags = (cart: LegCart, traveller: Traveller): Extra[] =>
-  allExtras(cart, traveller).filter(({ benefitCodeId }) => benefitCodeId);
+const redeemedBags = (cart: TripCart, traveller: Traveler): Ancillary[] =>
+  getAllAncillaries(cart, traveller).filter(({ benefitCodeId }) => benefitCodeId);
 
 /** Each of a company's people takes a first bag free of charge, once a leg. */
 export const isForCompany = (
-  cart: LegCart,
-  traveller: Traveller,
-  { type, quantity, legCode }: Extra,
+  cart: TripCart,
+  traveller: Traveler,
+  { type, quantity, legCode }: Ancillary,
 ): boolean =>
   cart.trip.company !== undefined &&
   isFirstBag(type) &&
   quantity === 1 &&
-  !allExtras(cart, traveller).some((held) => held.isPaidByCompany && held.legCode === legCode);
+  !getAllAncillaries(cart, traveller).some(
+    (held) => held.isPaidByCompany && held.legCode === legCode,
+  );
 
 /** Who pays for a bag in the traveller's place. A benefit ends when all of its bags are taken. */
-export function payerOf(
-  cart: LegCart,
-  traveller: Traveller,
-  extra: Extra,
+export function getBagPayer(
+  cart: TripCart,
+  traveller: Traveler,
+  extra: Ancillary,
   benefitCodeId: string,
-): Pick<Extra, 'benefitCodeId' | 'isPaidByCompany'> {
-  if (numberOfBag(extra.type) === 0) return {};
+): Pick<Ancillary, 'benefitCodeId' | 'isPaidByCompany'> {
+  if (getBagNumber(extra.type) === 0) return {};
   if (isForCompany(cart, traveller, extra)) return { isPaidByCompany: true };
-  const benefit = [ofTier(traveller), ...ofCards(traveller)].find(
+  const benefit = [getTierBenefit(traveller), ...getCardBenefits(traveller)].find(
     (one) => one?.code === benefitCodeId,
   );
   const taken = redeemedBags(cart, traveller)
@@ -66,7 +68,7 @@ export function payerOf(
 }
 
 /** Which seats a tier still pays for. */
-export function seatBenefits(tier: Traveller['tier']) {
+export function seatBenefits(tier: Traveler['tier']) {
   const fees = {
     seatSelection: !isFreeFor(tier, 'PREFERRED'),
     daZaviUgrade: !isFreeFor(tier, 'QV_PLUS'),
@@ -76,10 +78,10 @@ export function seatBenefits(tier: Traveller['tier']) {
 }
 
 /** Tiers fly with free bags and choose better coach seats without a fee, partner cards give bags. */
-export function benefitRecords(cart: LegCart, traveller: Traveller) {
+export function benefitRecords(cart: TripCart, traveller: Traveler) {
   const leg = cart.legs[0]!;
   const { tier } = traveller;
-  const [byTier, byCards] = [ofTier(traveller), ofCards(traveller)];
+  const [byTier, byCards] = [getTierBenefit(traveller), getCardBenefits(traveller)];
   if (!byTier && byCards.length === 0) return undefined;
   return collection('Benefit', [
     {
@@ -87,7 +89,7 @@ export function benefitRecords(cart: LegCart, traveller: Traveller) {
       code: tier ?? 'CARD',
       ...(byTier && {
         bagBenefit: {
-          freeBagAllowance: { ...bagAllowance(leg), checked: byTier.bags },
+          freeBagAllowance: { ...getFareBagAllowance(leg), checked: byTier.bags },
           legCode: leg.code,
           reason: tier,
         },
@@ -109,14 +111,15 @@ export function benefitRecords(cart: LegCart, traveller: Traveller) {
 }
 
 /** The benefits that the traveller has used, each on its leg. */
-export const redeemedRecords = (cart: LegCart, traveller: Traveller) =>
+export const redeemedRecords = (cart: TripCart, traveller: Traveler) =>
   collection(
     'BenefitRedeemed',
     redeemedBags(cart, traveller).map(({ benefitCodeId, legCode }) => ({
       _meta: { class: 'BenefitRedeemed' },
       cobrandCode: benefitCodeId,
       description:
-        ofCards(traveller).find(({ code }) => code === benefitCodeId)?.name ?? benefitCodeId,
+        getCardBenefits(traveller).find(({ code }) => code === benefitCodeId)?.name ??
+        benefitCodeId,
       legCode,
     })),
   );

@@ -3,33 +3,33 @@ import {
   addPrices,
   convertPrice,
   type Currency,
-  currencyOf,
-  freeOfCharge,
-  pointsFor,
+  getCurrency,
+  ZERO_PRICE,
+  toPoints,
   type Price,
-  timesPrice,
-  totalOf,
+  multiplyPrice,
+  getTotal,
 } from '../sales/money';
 import type { PaxType } from '../sales/paxType';
 import { productPrice } from '../sales/products';
 import { cabinUpgradePrice } from '../seats/prices';
-import { priceOfSeat } from '../seats/seatMap';
+import { getSeatPrice } from '../seats/seatMap';
 import {
-  choicesOf,
-  currencyOfCart,
-  flightsOf,
-  type LegCart,
-  seatContext,
-  selectedTravellers,
-} from './legCart';
-import { type Extra, paxTypesOf, type Traveller } from './types';
+  getChoices,
+  getCartCurrency,
+  getCartFlights,
+  type TripCart,
+  getTripSeatContext,
+  getSelectedTravelers,
+} from './tripCart';
+import { type Ancillary, getPaxTypes, type Traveler } from './types';
 
-export function priceOfExtra(
-  { type, quantity, benefitCodeId, isPaidByCompany, isIncluded }: Extra,
+export function getAncillaryPrice(
+  { type, quantity, benefitCodeId, isPaidByCompany, isIncluded }: Ancillary,
   currency: Currency,
 ): Price {
   const isFree = Boolean(benefitCodeId) || isPaidByCompany || isIncluded;
-  return isFree ? freeOfCharge : timesPrice(productPrice(type, currency), quantity);
+  return isFree ? ZERO_PRICE : multiplyPrice(productPrice(type, currency), quantity);
 }
 
 /** What one choice costs. */
@@ -39,36 +39,36 @@ interface Charge {
   pointsOf?: string;
 }
 
-function chargesFor(cart: LegCart, traveller: Traveller): Charge[] {
-  const { extras, seats, upgradedSegments } = choicesOf(cart, traveller);
-  const currency = currencyOfCart(cart);
-  const ofFlights = flightsOf(cart).flatMap((flight): Charge[] => {
+function getTravelerCharges(cart: TripCart, traveller: Traveler): Charge[] {
+  const { extras, seats, upgradedSegments } = getChoices(cart, traveller);
+  const currency = getCartCurrency(cart);
+  const ofFlights = getCartFlights(cart).flatMap((flight): Charge[] => {
     const seat = seats.get(flight.code);
     return [
       ...(upgradedSegments.has(flight.code)
         ? [{ price: cabinUpgradePrice(flight, currency) }]
         : []),
       ...(seat && !seat.paid
-        ? [{ ...seat, price: priceOfSeat(seat.code, seatContext(cart, traveller, flight)) }]
+        ? [{ ...seat, price: getSeatPrice(seat.code, getTripSeatContext(cart, traveller, flight)) }]
         : []),
     ];
   });
   return [
-    ...extras.map((extra) => ({ ...extra, price: priceOfExtra(extra, currency) })),
+    ...extras.map((extra) => ({ ...extra, price: getAncillaryPrice(extra, currency) })),
     ...ofFlights,
   ];
 }
 
 /** Travellers who are not selected pay nothing. */
-const chargesOf = (cart: LegCart): Charge[] =>
-  selectedTravellers(cart).flatMap((traveller) => chargesFor(cart, traveller));
+const getCartCharges = (cart: TripCart): Charge[] =>
+  getSelectedTravelers(cart).flatMap((traveller) => getTravelerCharges(cart, traveller));
 
 /** What the flights of a held trip cost, as much as when it was booked: adults first, then children and infants. */
-export function heldFares({ trip, legs, store }: LegCart): Map<PaxType, Price[]> {
+export function getHoldFares({ trip, legs, store }: TripCart): Map<PaxType, Price[]> {
   const { createdAt: now, discount } = trip;
-  const currency = currencyOf(store);
+  const currency = getCurrency(store);
   const fares = new Map<PaxType, Price[]>();
-  for (const paxType of trip.travellers.flatMap(paxTypesOf).sort()) {
+  for (const paxType of trip.travellers.flatMap(getPaxTypes).sort()) {
     const prices = legs.map(({ flights: journey, fareType }) =>
       farePrice({ journey, fareType, paxType, currency, now, discount }),
     );
@@ -78,27 +78,27 @@ export function heldFares({ trip, legs, store }: LegCart): Map<PaxType, Price[]>
 }
 
 /** A held trip owes its fares, and what was chosen with them. */
-function owedFor(cart: LegCart): Price[] {
+function getHoldCharges(cart: TripCart): Price[] {
   const { kind, trip } = cart;
   if (kind !== 'manage' || trip.status === 'PAID') return [];
-  const extras = trip.owedExtras ?? freeOfCharge;
+  const extras = trip.owedExtras ?? ZERO_PRICE;
   return [
-    ...[...heldFares(cart).values()].flat(),
-    convertPrice(extras, currencyOf(trip.store), currencyOfCart(cart)),
+    ...[...getHoldFares(cart).values()].flat(),
+    convertPrice(extras, getCurrency(trip.store), getCartCurrency(cart)),
   ];
 }
 
 /** The money to pay. */
-export const cartPrice = (cart: LegCart): Price =>
+export const cartPrice = (cart: TripCart): Price =>
   addPrices([
-    ...owedFor(cart),
-    ...chargesOf(cart)
+    ...getHoldCharges(cart),
+    ...getCartCharges(cart)
       .filter(({ pointsOf }) => pointsOf === undefined)
       .map(({ price }) => price),
   ]);
 
 /** The points to pay beside it. */
-export const cartPoints = (cart: LegCart): number =>
-  chargesOf(cart)
+export const cartPoints = (cart: TripCart): number =>
+  getCartCharges(cart)
     .filter(({ pointsOf }) => pointsOf !== undefined)
-    .reduce((sum, { price }) => sum + pointsFor(totalOf(price), currencyOfCart(cart)), 0);
+    .reduce((sum, { price }) => sum + toPoints(getTotal(price), getCartCurrency(cart)), 0);

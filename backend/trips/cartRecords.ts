@@ -1,29 +1,29 @@
 import { companyRecords } from '../members/companies';
-import { moneyRecord, taxOf } from '../sales/money';
-import { cartPrice, heldFares } from './cartPrice';
-import { currencyOfCart, type LegCart } from './legCart';
-import { hoursToExpire, isCheckinOpen, manageStatusOf } from './legStatus';
+import { moneyRecord, getTaxTotal } from '../sales/money';
+import { cartPrice, getHoldFares } from './cartPrice';
+import { getCartCurrency, type TripCart } from './tripCart';
+import { hoursToExpire, isCheckinOpen, getManageStatus } from './legStatus';
 import { collection, legRecord } from './records';
-import { knowsAuthorisation, missingFields } from './requirements';
-import { upgradeOffers } from './extraRecords';
-import { travellerRecord } from './travellerRecords';
-import { CART_LIFETIME } from './tripBook';
-import { destinationOf, originOf, type Traveller, type Trip } from './types';
+import { isTravelAuthorizationAccepted, missingFields } from './requirements';
+import { upgradeOffers } from './ancillaryRecords';
+import { travelerRecord } from './travelerRecord';
+import { CART_LIFETIME } from './tripRepository';
+import { getDestination, getOrigin, type Traveler, type Trip } from './types';
 
-export function travellersCode(travellers: Pick<Traveller, 'paxType' | 'infant'>[]): string {
+export function travellersCode(travellers: Pick<Traveler, 'paxType' | 'infant'>[]): string {
   const count = (paxType: string) => travellers.filter((one) => one.paxType === paxType).length;
   const infants = travellers.filter(({ infant }) => infant).length + count('INFANT');
   return `A${count('ADULT')}_C${count('CHILD')}_I${infants}_PH0_PC0`;
 }
 
-export const warningsOf = (warnings: { code: string; msg: string }[]) =>
+export const warningRecords = (warnings: { code: string; msg: string }[]) =>
   collection(
     'Warning',
     warnings.map((warning) => ({ ...warning, extraInfo: null })),
   );
 
-export function cartMeta(cart: LegCart, name: string) {
-  const currency = moneyRecord(cartPrice(cart), currencyOfCart(cart));
+export function cartMeta(cart: TripCart, name: string) {
+  const currency = moneyRecord(cartPrice(cart), getCartCurrency(cart));
   return {
     class: name,
     cartId: cart.id,
@@ -32,7 +32,7 @@ export function cartMeta(cart: LegCart, name: string) {
   };
 }
 
-export function cartRecord(cart: LegCart, now: number) {
+export function cartRecord(cart: TripCart, now: number) {
   const leg = cart.legs[0]!;
   return {
     _meta: cartMeta(cart, 'CartPNR'),
@@ -40,24 +40,24 @@ export function cartRecord(cart: LegCart, now: number) {
     travelersCode: travellersCode(cart.trip.travellers),
     travelerInfo: collection(
       'BookedTraveler',
-      cart.trip.travellers.map((traveller) => travellerRecord(cart, traveller, now)),
+      cart.trip.travellers.map((traveller) => travelerRecord(cart, traveller, now)),
     ),
     upsellOffers: collection('CabinUpgradeAncillary', upgradeOffers(cart)),
     mealSelectionAllowed: true,
-    toHavana: destinationOf(leg) === 'HAV',
-    isETA: knowsAuthorisation(cart.trip, leg),
-    isLeavingUk: originOf(leg) === 'LHR',
+    toHavana: getDestination(leg) === 'HAV',
+    isETA: isTravelAuthorizationAccepted(cart.trip, leg),
+    isLeavingUk: getOrigin(leg) === 'LHR',
     seamlessCheckin: leg.seamlessCheckin ?? false,
     showCovidRestrictionForm: leg.asksHealthForms ?? false,
     showAttestation: leg.asksHealthForms ?? false,
     isContactTracingUSA: leg.asksHealthForms ?? false,
-    _warnings: warningsOf(cart.warnings),
+    _warnings: warningRecords(cart.warnings),
   };
 }
 
-export function itineraryTypeOf({ legs }: Trip): 'ONEWAY' | 'ROUNDTRIP' | 'MULTICITY' {
+export function getItineraryType({ legs }: Trip): 'ONEWAY' | 'ROUNDTRIP' | 'MULTICITY' {
   if (legs.length === 1) return 'ONEWAY';
-  const isReturn = legs.length === 2 && destinationOf(legs[1]!) === originOf(legs[0]!);
+  const isReturn = legs.length === 2 && getDestination(legs[1]!) === getOrigin(legs[0]!);
   return isReturn ? 'ROUNDTRIP' : 'MULTICITY';
 }
 
@@ -73,7 +73,7 @@ const lacksTravelData = ({ legs, travellers }: Trip): boolean =>
   );
 
 const manageStatusOfTrip = ({ legs }: Trip, now: number) =>
-  legs.every((leg) => manageStatusOf(leg, now) === 'OPEN') ? 'OPEN' : 'CLOSED';
+  legs.every((leg) => getManageStatus(leg, now) === 'OPEN') ? 'OPEN' : 'CLOSED';
 
 const sharedFields = (trip: Trip, now: number) => ({
   ...(trip.company && companyRecords(trip.company)),
@@ -82,7 +82,7 @@ const sharedFields = (trip: Trip, now: number) => ({
   hoursToExpire: hoursToExpire(trip, now),
   shopPayment: trip.shopPayment,
   store: trip.store,
-  flightItineraryType: itineraryTypeOf(trip),
+  flightItineraryType: getItineraryType(trip),
   creationDate: new Date(trip.createdAt).toISOString(),
   legs: collection(
     'BookedLeg',
@@ -91,7 +91,7 @@ const sharedFields = (trip: Trip, now: number) => ({
 });
 
 /** The reservation for check-in, with one cart a leg. */
-export function checkinTripRecord(trip: Trip, carts: LegCart[], now: number) {
+export function checkinTripRecord(trip: Trip, carts: TripCart[], now: number) {
   return {
     _meta: { class: 'PNR' },
     ...sharedFields(trip, now),
@@ -110,16 +110,16 @@ export function checkinTripRecord(trip: Trip, carts: LegCart[], now: number) {
 }
 
 /** Prices with the names that taxes have on a receipt. */
-function pricePerPassengerType(cart: LegCart) {
-  const currencyCode = currencyOfCart(cart);
+function pricePerPassengerType(cart: TripCart) {
+  const currencyCode = getCartCurrency(cart);
   return Object.fromEntries(
-    [...heldFares(cart)].map(([paxType, prices]) => [
+    [...getHoldFares(cart)].map(([paxType, prices]) => [
       paxType,
       {
         currencyValues: prices.map((price) => ({
           base: price.base,
           currencyCode,
-          totalTax: taxOf(price),
+          totalTax: getTaxTotal(price),
           taxDetails: {
             TUA: price.taxes.TUA ?? 0,
             IVA: price.taxes.IVA ?? 0,
@@ -132,7 +132,7 @@ function pricePerPassengerType(cart: LegCart) {
 }
 
 /** The reservation for changes, with one cart for the whole trip. */
-export function managedTripRecord(trip: Trip, cart: LegCart, now: number) {
+export function managedTripRecord(trip: Trip, cart: TripCart, now: number) {
   return {
     _meta: { class: 'ManagePNR' },
     ...sharedFields(trip, now),

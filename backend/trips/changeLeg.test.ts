@@ -1,17 +1,17 @@
 import { BRIDGE_AIRCRAFT } from '../network/bridge';
 import { HOUR, MINUTE } from '../network/clock';
-import { isBroken } from '../network/connections';
+import { hasCanceledOrMissedFlight } from '../network/connections';
 import type { Flight } from '../network/flight';
-import type { Plan } from '../network/routes';
+import type { SimulatedStatus } from '../network/routes';
 import { Timetable } from '../network/timetable';
 import { farePrice } from '../sales/fares';
-import { totalOf } from '../sales/money';
+import { getTotal } from '../sales/money';
 import { isOnSale } from '../sales/onSale';
-import { changeLeg, changePrice, hasChangeFee, legAhead } from './changeLeg';
-import { checkinStatusOf } from './legStatus';
-import type { Leg, Traveller, Trip } from './types';
+import { changeLeg, changePrice, hasChangeFee, getRemainingLeg } from './changeLeg';
+import { getCheckinStatus } from './legStatus';
+import type { Leg, Traveler, Trip } from './types';
 
-const flight = (departsAt: number, plan: Plan = 'as-planned') =>
+const flight = (departsAt: number, plan: SimulatedStatus = 'as-planned') =>
   ({
     ...{ origin: 'MEX', destination: 'CUN', date: '2027-02-01' },
     ...{ code: `${departsAt}`, departsAt, arrivesAt: departsAt + HOUR, plan },
@@ -29,7 +29,7 @@ test.each([
   ['late, with time to spare', [flight(2 * HOUR, 'delayed'), flight(9 * HOUR)], 'sold'],
   ['the second one cancelled', [flight(2 * HOUR), flight(9 * HOUR, 'cancelled')], 'stranded'],
 ])('flights strand their travellers or not, and are sold only in time: %s', (_, flights, fate) => {
-  expect(isBroken(flights, 0)).toBe(fate === 'stranded');
+  expect(hasCanceledOrMissedFlight(flights, 0)).toBe(fate === 'stranded');
   expect(isOnSale(flights, 0)).toBe(fate === 'sold');
 });
 
@@ -39,9 +39,9 @@ test('check-in closes with the flight, and not with the way over the bridge to i
     fareType: 'COACH_CL',
     flights: [walk, { ...flight(5 * HOUR), operator: 'QV', destination: 'GDL' }],
   } as Leg;
-  const statuses = [3 * HOUR, 5 * HOUR - MINUTE].map((now) => checkinStatusOf(leg, now));
+  const statuses = [3 * HOUR, 5 * HOUR - MINUTE].map((now) => getCheckinStatus(leg, now));
   expect(statuses).toEqual(['OPEN', 'CLOSED']);
-  expect(legAhead(leg, 3 * HOUR).flights).toHaveLength(2);
+  expect(getRemainingLeg(leg, 3 * HOUR).flights).toHaveLength(2);
 });
 
 test.each([
@@ -58,20 +58,25 @@ test.each([
 
 test('whoever changes flights more than once pays each rise in fare once', () => {
   const adult = { paxType: 'ADULT', extras: [], seats: new Map(), upgradedSegments: new Set() };
-  const traveller = { ...adult, checkedInLegs: new Set() } as unknown as Traveller;
+  const traveller = { ...adult, checkedInLegs: new Set() } as unknown as Traveler;
   const now = Date.parse('2027-03-24T18:00:00Z');
   const onSale = ['2027-04-27', '2027-03-25', '2027-04-28', '2027-03-26'].map(
     (date) => new Timetable().onRoute('MEX', 'CUN', date)[2]!,
   );
   const fares = onSale.map((flight) =>
-    totalOf(farePrice({ journey: [flight], fareType: 'COACH_CF', currency: 'MXN', now })),
+    getTotal(farePrice({ journey: [flight], fareType: 'COACH_CF', currency: 'MXN', now })),
   );
   const leg = { code: '', fareType: 'COACH_CF', flights: [onSale[0]] } as Leg;
   const trip = { store: 'mx', createdAt: now, legs: [leg], travellers: [traveller] } as Trip;
-  const move = { seats: [], upgrades: [], fullInFront: new Set<Flight>(), losses: [] };
+  const move = {
+    seats: [],
+    upgrades: [],
+    flightsWithoutPremiumSeats: new Set<Flight>(),
+    lostPurchases: [],
+  };
   const paid = onSale.slice(1).map((flight) => {
     const price = changePrice(trip, leg, [flight], move, now);
-    changeLeg(trip, leg, [flight], move, { now, book: { holdSeat: () => {} } });
+    changeLeg(trip, leg, [flight], move, { now, book: { assignSeat: () => {} } });
     return price;
   });
   expect(paid[0]).toBeGreaterThan(0);
@@ -84,11 +89,16 @@ test('what kept people from checking in for the old flight is gone with it', () 
   const special: Partial<Leg>[] = [{ handledBy: 'DL' }, { isCheckinHeld: true }];
   const statuses = special.map((obstacle) => {
     const leg: Leg = { code: own.code, fareType: 'COACH_CL', flights: [own], ...obstacle };
-    const trip = { legs: [leg], travellers: [] as Traveller[] } as Trip;
-    const move = { seats: [], upgrades: [], fullInFront: new Set<Flight>(), losses: [] };
-    const before = checkinStatusOf(leg, 0);
-    changeLeg(trip, leg, [own], move, { now: 0, book: { holdSeat: () => {} } });
-    return [before, checkinStatusOf(leg, 0)];
+    const trip = { legs: [leg], travellers: [] as Traveler[] } as Trip;
+    const move = {
+      seats: [],
+      upgrades: [],
+      flightsWithoutPremiumSeats: new Set<Flight>(),
+      lostPurchases: [],
+    };
+    const before = getCheckinStatus(leg, 0);
+    changeLeg(trip, leg, [own], move, { now: 0, book: { assignSeat: () => {} } });
+    return [before, getCheckinStatus(leg, 0)];
   });
   expect(statuses).toEqual([
     ['CLOSED_GROUND_HANDLING_BY_DL', 'OPEN'],
@@ -104,11 +114,16 @@ test('priority boarding that was bought for one flight is good for both that tak
     upgradedSegments: new Set(),
     checkedInLegs: new Set(),
     paxType: 'ADULT',
-  } as unknown as Traveller;
+  } as unknown as Traveler;
   const leg = { code: before.code, fareType: 'COACH_CL', flights: [before] } as Leg;
   const trip = { legs: [leg], travellers: [traveller], createdAt: 0 } as Trip;
-  const move = { seats: [], upgrades: [], fullInFront: new Set<Flight>(), losses: [] };
-  changeLeg(trip, leg, [first, second], move, { now: 0, book: { holdSeat: () => {} } });
+  const move = {
+    seats: [],
+    upgrades: [],
+    flightsWithoutPremiumSeats: new Set<Flight>(),
+    lostPurchases: [],
+  };
+  changeLeg(trip, leg, [first, second], move, { now: 0, book: { assignSeat: () => {} } });
   expect(traveller.extras.map(({ segmentCode, isIncluded }) => [segmentCode, isIncluded])).toEqual([
     [first.code, undefined],
     [second.code, true],

@@ -1,24 +1,24 @@
-import type { World } from '../world';
-import { assignFreeSeats } from './handOver';
-import { flightsOf, type LegCart, selectedTravellers } from './legCart';
+import type { AirlineState } from '../airlineState';
+import { assignFreeSeats } from './applyCartChoices';
+import { getCartFlights, type TripCart, getSelectedTravelers } from './tripCart';
 import { canJoinStandBy, isCheckinOpen } from './legStatus';
-import { hasRefusedDocument, missingFields } from './requirements';
-import type { Traveller } from './types';
+import { hasRejectedDocument, missingFields } from './requirements';
+import type { Traveler } from './types';
 
 /** Who can be checked in now: complete, in time and with papers that the destination accepts. */
-export function readyTravellers(cart: LegCart, { now }: World): Traveller[] {
+export function getTravelersReadyForCheckIn(cart: TripCart, { now }: AirlineState): Traveler[] {
   const leg = cart.legs[0]!;
   const moment = now().getTime();
   if (!isCheckinOpen(leg, moment) || !canJoinStandBy(leg, moment)) return [];
-  return selectedTravellers(cart).filter(
-    (traveller) => missingFields(traveller, leg).length === 0 && !hasRefusedDocument(traveller),
+  return getSelectedTravelers(cart).filter(
+    (traveller) => missingFields(traveller, leg).length === 0 && !hasRejectedDocument(traveller),
   );
 }
 
-export function checkIn(cart: LegCart, travellers: Traveller[], { trips }: World) {
+export function checkIn(cart: TripCart, travellers: Traveler[], { trips }: AirlineState) {
   const leg = cart.legs[0]!;
   // Who stands by gets a seat at the gate, if there is one.
-  for (const flight of leg.isStandBy ? [] : flightsOf(cart)) {
+  for (const flight of leg.isStandBy ? [] : getCartFlights(cart)) {
     const seatless = travellers.filter(({ seats }) => !seats.has(flight.code));
     assignFreeSeats(cart, seatless, flight, trips);
   }

@@ -1,32 +1,32 @@
 import { isPartner } from '../network/routes';
 import type { Payment } from '../sales/payment';
-import { cartMeta, warningsOf } from './cartRecords';
-import { type LegCart, selectedTravellers } from './legCart';
+import { cartMeta, warningRecords } from './cartRecords';
+import { type TripCart, getSelectedTravelers } from './tripCart';
 import { collection, legRecord } from './records';
-import { needsCounter } from './requirements';
+import { needsCounterCheck } from './requirements';
 import { confirmedCart, ticketChoices } from './ticketedRecords';
-import { firstFlightOf } from './types';
+import { getFirstFlight } from './types';
 
-const transaction = (cart: LegCart, now: Date) => ({
+const transaction = (cart: TripCart, now: Date) => ({
   transactionId: `${cart.trip.code}${now.getTime()}`,
   transactionTime: now.toISOString(),
   itineraryPdf: {},
 });
 
-const legsOf = (cart: LegCart, now: number) =>
+const legRecords = (cart: TripCart, now: number) =>
   collection(
     'BookedLeg',
     cart.legs.map((leg) => legRecord(cart.trip, leg, now)),
   );
 
 /** What is bought, as it stands in the cart before the travellers have it. */
-export const readOrder = (cart: LegCart) => ({
+export const readOrder = (cart: TripCart) => ({
   meta: cartMeta(cart, cart.kind === 'checkin' ? 'CartPNRConfirmation' : 'ManageCart'),
-  tickets: new Map(selectedTravellers(cart).map((one) => [one.id, ticketChoices(cart, one)])),
+  tickets: new Map(getSelectedTravelers(cart).map((one) => [one.id, ticketChoices(cart, one)])),
 });
 
 /** A declined payment of a managed trip is a normal answer that says so. */
-export function failedConfirmation(cart: LegCart, now: Date) {
+export function failedConfirmation(cart: TripCart, now: Date) {
   return {
     _meta: { class: 'ManageConfirmation' },
     cartConfirmation: confirmedCart(cart, {
@@ -35,7 +35,7 @@ export function failedConfirmation(cart: LegCart, now: Date) {
       now: now.getTime(),
       meta: cartMeta(cart, 'ManageCart'),
     }),
-    legConfirmation: legsOf(cart, now.getTime()),
+    legConfirmation: legRecords(cart, now.getTime()),
     paymentSummary: { _meta: { class: 'FailedPaymentSummary' }, type: 'DECLINED' },
     ...transaction(cart, now),
   };
@@ -44,21 +44,22 @@ export function failedConfirmation(cart: LegCart, now: Date) {
 /** The journey begins at the counter of another airline, which has to see the papers of someone who wanted to check in. */
 const PARTNER_WARNING = { code: '201013', msg: 'Another airline has to see the documents.' };
 
-const needsPartnersCounter = (cart: LegCart): boolean => {
+const needsPartnersCounter = (cart: TripCart): boolean => {
   const leg = cart.legs[0]!;
   return (
-    isPartner(firstFlightOf(leg)) && selectedTravellers(cart).some((one) => needsCounter(one, leg))
+    isPartner(getFirstFlight(leg)) &&
+    getSelectedTravelers(cart).some((one) => needsCounterCheck(one, leg))
   );
 };
 
-interface Settled {
+interface CompletedOrder {
   order: ReturnType<typeof readOrder>;
   payment: Payment;
   now: Date;
 }
 
 /** What the travellers have now, and how it was paid. */
-export function confirmation(cart: LegCart, { order, payment, now }: Settled) {
+export function confirmation(cart: TripCart, { order, payment, now }: CompletedOrder) {
   const moment = now.getTime();
   const shared = {
     ...(payment.summary && { paymentSummary: collection('PaymentSummary', [payment.summary]) }),
@@ -68,11 +69,11 @@ export function confirmation(cart: LegCart, { order, payment, now }: Settled) {
     return {
       _meta: { class: 'ManageConfirmation' },
       cartConfirmation: confirmedCart(cart, { ...order, now: moment, name: 'ManagedTraveler' }),
-      legConfirmation: legsOf(cart, moment),
+      legConfirmation: legRecords(cart, moment),
       offers: [],
       dailyForecasts: [],
       ...shared,
-      _warnings: warningsOf([]),
+      _warnings: warningRecords([]),
     };
   }
   return {
@@ -80,6 +81,6 @@ export function confirmation(cart: LegCart, { order, payment, now }: Settled) {
     checkedInCart: confirmedCart(cart, { ...order, now: moment, name: 'TicketedTraveler' }),
     checkedInLeg: legRecord(cart.trip, cart.legs[0]!, moment),
     ...shared,
-    _warnings: warningsOf(needsPartnersCounter(cart) ? [PARTNER_WARNING] : []),
+    _warnings: warningRecords(needsPartnersCounter(cart) ? [PARTNER_WARNING] : []),
   };
 }

@@ -1,67 +1,67 @@
 import { formsOfPayment } from '../sales/formsOfPayment';
-import { currencyOf, moneyRecord, storeOf } from '../sales/money';
-import { PRIORITY_BOARDING } from '../sales/included';
+import { getCurrency, moneyRecord, parseStoreCode } from '../sales/money';
+import { PRIORITY_BOARDING } from '../sales/inclusionRules';
 import { offerRecords } from '../sales/offers';
 import { productPrice } from '../sales/products';
 import { seatMapRecord } from '../seats/seatMap';
-import { json, nothing } from '../server/answers';
-import type { Call } from '../server/call';
+import { json, nothing } from '../server/responses';
+import type { ApiRequest } from '../server/apiRequest';
 import type { Endpoint } from '../server/endpoints';
-import type { World } from '../world';
-import { itemsOf, recordOf, textOf } from '../jsonRecords';
-import { cartRecord, checkinTripRecord, managedTripRecord, warningsOf } from './cartRecords';
+import type { AirlineState } from '../airlineState';
+import { getCollectionItems, toRecord, toText } from '../jsonRecords';
+import { cartRecord, checkinTripRecord, managedTripRecord, warningRecords } from './cartRecords';
 import {
-  currencyOfCart,
-  flightsFor,
-  flightsOf,
-  isKeptByCompanion,
-  type LegCart,
-  legsFor,
-  openLegsOf,
-  partyOf,
-  seatContext,
-} from './legCart';
+  getCartCurrency,
+  getFlightsForAncillary,
+  getCartFlights,
+  isOccupiedByCompanion,
+  type TripCart,
+  getLegsForAncillary,
+  getOpenLegs,
+  getParticipants,
+  getTripSeatContext,
+} from './tripCart';
 import { purchase } from './purchase';
 import { collection } from './records';
-import { tripsOfRequest } from './reservationAccess';
-import { refuseWhenClosed } from './legStatus';
+import { findRequestedTrips } from './findRequestedTrips';
+import { assertCartOpen } from './legStatus';
 import { saveCart } from './saveCart';
-import { nameReference, scopeOf, upgradeOffers } from './extraRecords';
-import { whenPaid } from './turns';
+import { nameReference, getProductScope, upgradeOffers } from './ancillaryRecords';
+import { waitForPendingOrder } from './tripMutex';
 import { seatsFree, type WaitingCabin, waitingFor } from './waitingLists';
-import { canAddBridgePass, isCrossing } from '../network/bridge';
+import { canAddBridgePass, isBridgeCrossing } from '../network/bridge';
 import type { Flight } from '../network/flight';
-import { sellsCarryOn, sellsPriority } from './includedExtras';
-import { isHome, type Trip } from './types';
+import { sellsCarryOn, sellsPriority } from './includedAncillaries';
+import { isDomesticItinerary, type Trip } from './types';
 
-const storeOfCall = ({ query }: Call): string =>
-  storeOf(query.get('storeCode') ?? query.get('store'));
+const getStoreCode = ({ query }: ApiRequest): string =>
+  parseStoreCode(query.get('storeCode') ?? query.get('store'));
 
-const requestOf = (call: Call) => ({
-  store: storeOfCall(call),
+const getCartOptions = (call: ApiRequest) => ({
+  store: getStoreCode(call),
   language: call.query.get('language') ?? 'es',
 });
 
 /** The trips of the request, with what is being paid at this moment. */
-async function findTrips(call: Call, world: World): Promise<Trip[]> {
-  const trips = tripsOfRequest(call, world);
-  await Promise.all(trips.map(whenPaid));
+async function findTrips(call: ApiRequest, world: AirlineState): Promise<Trip[]> {
+  const trips = findRequestedTrips(call, world);
+  await Promise.all(trips.map(waitForPendingOrder));
   return trips;
 }
 
-async function lookUpForCheckin(call: Call, world: World) {
+async function lookUpForCheckin(call: ApiRequest, world: AirlineState) {
   const trips = await findTrips(call, world);
   const now = world.now().getTime();
   const records = trips.map((trip) => {
     const carts = trip.legs.map((leg) =>
-      world.trips.openCart({ trip, kind: 'checkin', legs: [leg], ...requestOf(call) }),
+      world.trips.openCart({ trip, kind: 'checkin', legs: [leg], ...getCartOptions(call) }),
     );
     return checkinTripRecord(trip, carts, now);
   });
   return json(collection('PNR', records));
 }
 
-async function lookUpForChanges(call: Call, world: World) {
+async function lookUpForChanges(call: ApiRequest, world: AirlineState) {
   const trips = await findTrips(call, world);
   const now = world.now().getTime();
   const records = trips.map((trip) => {
@@ -69,77 +69,77 @@ async function lookUpForChanges(call: Call, world: World) {
       trip,
       kind: 'manage',
       legs: trip.legs,
-      ...requestOf(call),
+      ...getCartOptions(call),
     });
     return managedTripRecord(trip, cart, now);
   });
   return json(collection('ManagePNR', records));
 }
 
-const cartOf = ({ query, params }: Call, { trips }: World): LegCart =>
+const getCart = ({ query, params }: ApiRequest, { trips }: AirlineState): TripCart =>
   trips.cart(params.cartId ?? query.get('cartId'));
 
 /** The signed-in member: carts name the session in a traveller, where points are to pay. */
-const payerOfPoints = (call: Call, { members }: World) =>
-  itemsOf(recordOf(call.body).travelerInfo)
-    .map(({ token }) => members.holder(textOf(token)))
-    .find(Boolean) ?? members.visitor(call);
+const payerOfPoints = (call: ApiRequest, { members }: AirlineState) =>
+  getCollectionItems(toRecord(call.body).travelerInfo)
+    .map(({ token }) => members.holder(toText(token)))
+    .find(Boolean) ?? members.findSignedIn(call);
 
 /** Changes nothing of what another cart is paying at this moment. One that is itself being paid refuses at once. */
-async function save(call: Call, world: World) {
-  const { trip, isBeingPaid } = cartOf(call, world);
-  if (!isBeingPaid) await whenPaid(trip);
-  const cart = cartOf(call, world);
+async function save(call: ApiRequest, world: AirlineState) {
+  const { trip, isBeingPaid } = getCart(call, world);
+  if (!isBeingPaid) await waitForPendingOrder(trip);
+  const cart = getCart(call, world);
   const now = world.now().getTime();
-  refuseWhenClosed(cart, now);
+  assertCartOpen(cart, now);
   saveCart(cart, call.body, world, payerOfPoints(call, world));
   world.orders.forget(cart.id);
   return json(cartRecord(cart, now));
 }
 
 /** One map a segment, in the order of the trip. Its prices are for everyone, whatever a tier waives. */
-function seatMaps(call: Call, world: World) {
-  const cart = cartOf(call, world);
-  const party = partyOf(cart);
+function seatMaps(call: ApiRequest, world: AirlineState) {
+  const cart = getCart(call, world);
+  const party = getParticipants(cart);
   // Who sits in front already knows the way; the others are told what it costs.
   const contextOf = (flight: Flight) => {
-    const contexts = party.map((one) => seatContext(cart, one, flight));
+    const contexts = party.map((one) => getTripSeatContext(cart, one, flight));
     return contexts.find(({ isUpgraded }) => !isUpgraded) ?? contexts[0]!;
   };
   return json(
     collection(
       'Seatmap',
-      flightsOf(cart).map((flight) =>
+      getCartFlights(cart).map((flight) =>
         seatMapRecord(
           { ...contextOf(flight), tier: undefined },
           (seat) =>
-            isKeptByCompanion(cart, flight, seat) ||
+            isOccupiedByCompanion(cart, flight, seat) ||
             world.trips.seats.isSeatTaken(flight, seat, cart.trip.code),
         ),
       ),
-      { _warnings: warningsOf([]) },
+      { _warnings: warningRecords([]) },
     ),
   );
 }
 
 /** Extras, and in managed trips an upgrade for each segment that has one. */
-function offers(call: Call, world: World) {
-  const cart = cartOf(call, world);
-  const legs = openLegsOf(cart);
+function offers(call: ApiRequest, world: AirlineState) {
+  const cart = getCart(call, world);
+  const legs = getOpenLegs(cart);
   const record = offerRecords({
-    ...scopeOf(cart),
+    ...getProductScope(cart),
     legCodes: legs.map(({ code }) => code),
-    segmentCodes: flightsFor(cart, PRIORITY_BOARDING)
+    segmentCodes: getFlightsForAncillary(cart, PRIORITY_BOARDING)
       .filter((flight) => sellsPriority(cart, flight))
       .map(({ code }) => code),
-    isDomestic: isHome(cart),
+    isDomestic: isDomesticItinerary(cart),
     isBooking: false,
-    isOfCompany: cart.trip.company !== undefined,
+    isCorporate: cart.trip.company !== undefined,
     // Whose fare brings the pass finds it among the extras too.
     bridgeLegCodes: cart.legs
-      .filter(({ flights }) => canAddBridgePass(flights) || flights.some(isCrossing))
+      .filter(({ flights }) => canAddBridgePass(flights) || flights.some(isBridgeCrossing))
       .map(({ code }) => code),
-    bagLegCodes: legsFor(cart, '0CD').map(({ code }) => code),
+    bagLegCodes: getLegsForAncillary(cart, '0CD').map(({ code }) => code),
     carryOnLegCodes: legs.filter((leg) => sellsCarryOn(cart, leg)).map(({ code }) => code),
     store: cart.store,
   });
@@ -157,9 +157,9 @@ function offers(call: Call, world: World) {
 }
 
 /** The insurer answers a plain list, with a price for each traveller. */
-function insurance(call: Call, world: World) {
-  const cart = cartOf(call, world);
-  const currency = moneyRecord(productPrice('SVI', currencyOfCart(cart)), currencyOfCart(cart));
+function insurance(call: ApiRequest, world: AirlineState) {
+  const cart = getCart(call, world);
+  const currency = moneyRecord(productPrice('SVI', getCartCurrency(cart)), getCartCurrency(cart));
   const currencyPerPassengerArray = cart.trip.travellers.map((traveller) => ({
     passengerId: nameReference(traveller),
     currency,
@@ -168,17 +168,18 @@ function insurance(call: Call, world: World) {
 }
 
 /** So that a flight of which nothing is known has a number too. */
-const LARGEST_CABIN = 30;
+const MAX_PREMIUM_SEATS = 30;
 
 /** The people who wait for a seat of the cabin. */
 function waitingList(cabin: WaitingCabin) {
-  return (call: Call, { trips }: World) => {
+  return (call: ApiRequest, { trips }: AirlineState) => {
     const legCode = call.query.get('legCode') ?? '';
     const itsTrips = trips.withLeg(legCode);
     const passengers = waitingFor(itsTrips, legCode, cabin);
     const flights = itsTrips[0]?.legs.find(({ code }) => code === legCode)?.flights ?? [];
-    const inFront = flights.map((flight) => trips.seats.countSeatsInFront(flight));
-    const remaining = cabin === 'main' ? seatsFree(legCode) : Math.min(...inFront, LARGEST_CABIN);
+    const inFront = flights.map((flight) => trips.seats.countFreePremiumSeats(flight));
+    const remaining =
+      cabin === 'main' ? seatsFree(legCode) : Math.min(...inFront, MAX_PREMIUM_SEATS);
     const seats = [{ cabin, reserved: passengers.length, remaining }];
     return json({
       _meta: { class: 'WaitingList' },
@@ -188,9 +189,14 @@ function waitingList(cabin: WaitingCabin) {
   };
 }
 
-type Step = [name: string, path: string, answer: Endpoint['answer'], method?: Endpoint['method']];
+type EndpointDefinition = [
+  name: string,
+  path: string,
+  answer: Endpoint['answer'],
+  method?: Endpoint['method'],
+];
 
-const endpointsOf = (area: 'checkin' | 'manage', steps: Step[]): Endpoint[] =>
+const createEndpoints = (area: 'checkin' | 'manage', steps: EndpointDefinition[]): Endpoint[] =>
   steps.map(([name, path, answer, method = 'GET']) => ({
     method,
     ...(name && { name }),
@@ -199,14 +205,14 @@ const endpointsOf = (area: 'checkin' | 'manage', steps: Step[]): Endpoint[] =>
     answer,
   }));
 
-const forms = (call: Call) => json(formsOfPayment(currencyOf(storeOfCall(call))));
+const forms = (call: ApiRequest) => json(formsOfPayment(getCurrency(getStoreCode(call))));
 
-const order = async (call: Call, world: World) =>
+const order = async (call: ApiRequest, world: AirlineState) =>
   json(
     await purchase(
       {
         body: call.body,
-        member: world.members.visitor(call),
+        member: world.members.findSignedIn(call),
         checksIn: call.query.get('checksIn') !== 'false',
       },
       world,
@@ -214,13 +220,13 @@ const order = async (call: Call, world: World) =>
   );
 
 /** Only someone who knows the trip can have its documents sent. */
-const sendMail = (call: Call, world: World) => {
-  tripsOfRequest(call, world);
+const acceptEmailRequest = (call: ApiRequest, world: AirlineState) => {
+  findRequestedTrips(call, world);
   return nothing();
 };
 
 export const tripEndpoints: Endpoint[] = [
-  ...endpointsOf('checkin', [
+  ...createEndpoints('checkin', [
     ['pnr', 'pnr', lookUpForCheckin],
     ['checkinSeatmaps', 'seatmaps', seatMaps],
     ['checkinAncillaries', 'ancillaries', offers],
@@ -230,11 +236,11 @@ export const tripEndpoints: Endpoint[] = [
     ['', 'carts/:cartId', save, 'PUT'],
     ['checkinPassengerSelect', 'passengers', save, 'PUT'],
     ['checkinPurchaseOrder', 'purchase-order', order, 'POST'],
-    ['emailReceipt', 'email-receipt', sendMail, 'POST'],
+    ['emailReceipt', 'email-receipt', acceptEmailRequest, 'POST'],
     ['standByList', 'stand-by-list', waitingList('main')],
     ['upgradeList', 'upgrade-list', waitingList('altiva')],
   ]),
-  ...endpointsOf('manage', [
+  ...createEndpoints('manage', [
     ['manage', 'pnr', lookUpForChanges],
     ['manageSeatmaps', 'seatmaps', seatMaps],
     ['manageAncillaries', 'ancillaries', offers],

@@ -1,4 +1,4 @@
-import { isCrossing } from '../network/bridge';
+import { isBridgeCrossing } from '../network/bridge';
 import type { Flight } from '../network/flight';
 
 /**
@@ -6,7 +6,9 @@ import type { Flight } from '../network/flight';
  * people have paid for belongs to the way over the bridge.
  */
 export function pairFlights(old: Flight[], flights: Flight[]) {
-  const [left, taken] = [old, flights].map((way) => way.filter((flight) => !isCrossing(flight)));
+  const [left, taken] = [old, flights].map((way) =>
+    way.filter((flight) => !isBridgeCrossing(flight)),
+  );
   return left!.map((from, index) => ({
     from,
     places: taken!.slice(index, index === left!.length - 1 ? undefined : index + 1),

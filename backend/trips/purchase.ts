@@ -1,41 +1,46 @@
-import { recordOf, textOf } from '../jsonRecords';
-import { takePoints } from '../members/memberBook';
+import { toRecord, toText } from '../jsonRecords';
+import { redeemPoints } from '../members/memberRepository';
 import type { Member } from '../members/types';
 import type { Flight } from '../network/flight';
-import { outcomeForTrip, refuseFor } from '../sales/cards';
-import { totalOf } from '../sales/money';
+import { getPaymentStatusForTrip, assertPaymentAccepted } from '../sales/cards';
+import { getTotal } from '../sales/money';
 import {
-  alreadyPaid,
+  alreadyPaidError,
   isPaid,
   pay,
   type Payment,
   paymentRequests,
-  priceChanged,
-  refuseOtherPrice,
+  priceChangedError,
+  assertShownPrice,
 } from '../sales/payment';
-import { Refusal, sessionExpired } from '../server/answers';
-import type { World } from '../world';
-import { countInFront } from './betterFares';
+import { ApiError, sessionExpiredError } from '../server/responses';
+import type { AirlineState } from '../airlineState';
+import { countPremiumPassengers } from './cabinUpgrades';
 import { cartPoints, cartPrice } from './cartPrice';
-import { checkIn, readyTravellers } from './checkIn';
+import { checkIn, getTravelersReadyForCheckIn } from './checkIn';
 import { confirmation, failedConfirmation, readOrder } from './confirmation';
-import { assignFreeSeats, handOver, leaveGivenSeats, moveToFront } from './handOver';
 import {
-  choicesOf,
-  currencyOfCart,
-  flightsOf,
-  keptSeat,
-  type LegCart,
-  listSeats,
-  selectedTravellers,
-} from './legCart';
-import { refuseWhenClosed } from './legStatus';
-import { isEmpty, tellOtherCarts } from './paidOnce';
-import { needsCounter } from './requirements';
+  assignFreeSeats,
+  applyCartChoices,
+  releaseSwappedSeats,
+  moveToPremiumCabin,
+} from './applyCartChoices';
+import {
+  getChoices,
+  getCartCurrency,
+  getCartFlights,
+  getRetainedSeat,
+  type TripCart,
+  getSeatKeys,
+  getSelectedTravelers,
+} from './tripCart';
+import { assertCartOpen } from './legStatus';
+import { isEmpty, updateOtherCarts } from './duplicatePurchases';
+import { needsCounterCheck } from './requirements';
 import { reviewChoices } from './reviewChoices';
-import { hasMissedFlight } from './saveCart';
-import { inTurn } from './turns';
-import type { Traveller } from './types';
+import { hasChoicesForClosedFlight } from './saveCart';
+import { runExclusive } from './tripMutex';
+import type { Traveler } from './types';
 
 interface Order {
   body: unknown;
@@ -44,25 +49,25 @@ interface Order {
   checksIn?: boolean;
 }
 
-export const purchase = (placed: Order, world: World): Promise<object> =>
-  world.orders.place(
-    textOf(recordOf(placed.body).cartId),
+export const purchase = (placed: Order, world: AirlineState): Promise<object> =>
+  world.orders.placeOnce(
+    toText(toRecord(placed.body).cartId),
     paymentRequests(placed.body).length > 0,
     () => order(placed, world),
   );
 
-function order(placed: Order, world: World): Promise<object> {
+function order(placed: Order, world: AirlineState): Promise<object> {
   const { body } = placed;
-  const cart = world.trips.cart(textOf(recordOf(body).cartId));
+  const cart = world.trips.cart(toText(toRecord(body).cartId));
   if (cart.order) return cart.order;
   const hasNoPayment = paymentRequests(body).length === 0;
   const isForPointsOnly = hasNoPayment && cartPoints(cart) > 0;
   cart.isBeingPaid = true;
-  const answer = inTurn(cart.trip, () => payCart(cart, placed, world)).finally(
+  const answer = runExclusive(cart.trip, () => payCart(cart, placed, world)).finally(
     () => (cart.isBeingPaid = false),
   );
   cart.order = answer;
-  if (isForPointsOnly) world.orders.keep(cart.id, answer);
+  if (isForPointsOnly) world.orders.track(cart.id, answer);
   answer.catch(() => {
     cart.order = undefined;
     // The next try names no payment either, and would only hear of this refusal again.
@@ -72,44 +77,50 @@ function order(placed: Order, world: World): Promise<object> {
 }
 
 /** Where the traveller sits once the cart is paid. Who changes cabin leaves the seat further back. */
-function seatAfter(cart: LegCart, traveller: Traveller, flight: Flight): string | undefined {
-  const { isSelected, seats, upgradedSegments } = choicesOf(cart, traveller);
+function seatAfter(cart: TripCart, traveller: Traveler, flight: Flight): string | undefined {
+  const { isSelected, seats, upgradedSegments } = getChoices(cart, traveller);
   const chosen = isSelected ? seats.get(flight.code) : undefined;
-  const held = upgradedSegments.has(flight.code) ? undefined : keptSeat(cart, traveller, flight);
+  const held = upgradedSegments.has(flight.code)
+    ? undefined
+    : getRetainedSeat(cart, traveller, flight);
   return (chosen ?? held)?.code;
 }
 
-async function payCart(cart: LegCart, placed: Order, world: World) {
+async function payCart(cart: TripCart, placed: Order, world: AirlineState) {
   reviewChoices(cart);
-  refuseWhenClosed(cart, world.now().getTime());
-  if (hasMissedFlight(cart)) throw priceChanged();
+  assertCartOpen(cart, world.now().getTime());
+  if (hasChoicesForClosedFlight(cart)) throw priceChangedError();
   const { code, travellers } = cart.trip;
-  const party = flightsOf(cart).map((flight) => ({
+  const party = getCartFlights(cart).map((flight) => ({
     flight,
     seats: travellers.flatMap((one) => seatAfter(cart, one, flight) ?? []),
-    inFront: countInFront(cart, flight),
+    premiumSeatCount: countPremiumPassengers(cart, flight),
   }));
-  return world.trips.seats.whileSeatsAreKept(party, () => charge(cart, placed, world), code);
+  return world.trips.seats.withReservedSeats(party, () => charge(cart, placed, world), code);
 }
 
-async function charge(cart: LegCart, { body, member, checksIn = true }: Order, world: World) {
+async function charge(
+  cart: TripCart,
+  { body, member, checksIn = true }: Order,
+  world: AirlineState,
+) {
   const [requests, price] = [paymentRequests(body), cartPrice(cart)];
-  const isPaidElsewhere = totalOf(price) === 0 && isEmpty(cart);
-  refuseOtherPrice(requests, price, isPaidElsewhere ? alreadyPaid : priceChanged);
-  const settlePoints = takePointsOf(cart, member);
+  const isPaidElsewhere = getTotal(price) === 0 && isEmpty(cart);
+  assertShownPrice(requests, price, isPaidElsewhere ? alreadyPaidError : priceChangedError);
+  const settlePoints = reservePoints(cart, member);
   let isBought = false;
   try {
     const payment = await pay({
       requests,
       price,
-      currency: currencyOfCart(cart),
+      currency: getCartCurrency(cart),
       now: world.now(),
-      savedCard: (request) => world.members.cardOf(request, member),
-      takeGift: (payment) => world.giftCards.take(payment),
+      savedCard: (request) => world.members.findSavedCard(request, member),
+      redeemGiftCard: (payment) => world.giftCards.redeem(payment),
     });
-    const isUpgrade = recordOf(body).operation === 'UPGRADE';
+    const isUpgrade = toRecord(body).operation === 'UPGRADE';
     const isCheckIn = cart.kind === 'checkin' && checksIn && !isUpgrade;
-    const answer = settle(cart, payment, world, isCheckIn);
+    const answer = completePayment(cart, payment, world, isCheckIn);
     isBought = isPaid(payment);
     return answer;
   } finally {
@@ -118,11 +129,11 @@ async function charge(cart: LegCart, { body, member, checksIn = true }: Order, w
 }
 
 /** Takes the points of a cart until its order is settled. Only who is signed in spends them. */
-function takePointsOf(cart: LegCart, member?: Member): (isBought: boolean) => void {
+function reservePoints(cart: TripCart, member?: Member): (isBought: boolean) => void {
   const points = cartPoints(cart);
   if (points === 0) return () => {};
-  if (!member || member !== cart.member) throw sessionExpired();
-  takePoints(member, points);
+  if (!member || member !== cart.member) throw sessionExpiredError();
+  redeemPoints(member, points);
   member.orderedPoints = (member.orderedPoints ?? 0) + points;
   return (isBought) => {
     member.orderedPoints! -= points;
@@ -130,11 +141,16 @@ function takePointsOf(cart: LegCart, member?: Member): (isBought: boolean) => vo
   };
 }
 
-function settle(cart: LegCart, payment: Payment, world: World, checksIn: boolean): object {
-  const outcome = outcomeForTrip(payment.outcome);
+function completePayment(
+  cart: TripCart,
+  payment: Payment,
+  world: AirlineState,
+  checksIn: boolean,
+): object {
+  const outcome = getPaymentStatusForTrip(payment.outcome);
   const reopen = () => {
     cart.order = undefined;
-    world.orders.fail(cart.id);
+    world.orders.markAsFailed(cart.id);
   };
   if (outcome === 'deferred') {
     reopen();
@@ -148,38 +164,43 @@ function settle(cart: LegCart, payment: Payment, world: World, checksIn: boolean
     reopen();
     return failedConfirmation(cart, world.now());
   }
-  refuseFor(outcome);
+  assertPaymentAccepted(outcome);
   return complete(cart, payment, world, checksIn);
 }
 
 /** Who gets nothing by an order, and has nothing yet, lacks something to check in. */
-function refuseForNothing(cart: LegCart) {
+function assertOrderHasEffect(cart: TripCart) {
   const leg = cart.legs[0]!;
-  const hasSomething = selectedTravellers(cart).some(
+  const hasSomething = getSelectedTravelers(cart).some(
     (one) =>
-      needsCounter(one, leg) ||
+      needsCounterCheck(one, leg) ||
       one.checkedInLegs.has(leg.code) ||
-      choicesOf(cart, one).seats.size > 0,
+      getChoices(cart, one).seats.size > 0,
   );
   if (hasSomething) return;
   const msg = 'Nobody could be checked in. Complete the travelers.';
-  throw new Refusal(409, '22111320', msg, 'FIX');
+  throw new ApiError(409, '22111320', msg, 'FIX');
 }
 
 /** What is paid becomes the travellers' own, and who can be checked in is. */
-function complete(cart: LegCart, payment: Payment, world: World, checksIn: boolean): object {
+function complete(
+  cart: TripCart,
+  payment: Payment,
+  world: AirlineState,
+  checksIn: boolean,
+): object {
   const { trips, now } = world;
   const isBought = payment.summary !== null || cartPoints(cart) > 0;
-  const ready = checksIn ? readyTravellers(cart, world) : [];
-  if (checksIn && !isBought && ready.length === 0) refuseForNothing(cart);
+  const ready = checksIn ? getTravelersReadyForCheckIn(cart, world) : [];
+  if (checksIn && !isBought && ready.length === 0) assertOrderHasEffect(cart);
   const order = readOrder(cart);
-  const buyers = selectedTravellers(cart);
-  const seatless = leaveGivenSeats(cart);
+  const buyers = getSelectedTravelers(cart);
+  const seatless = releaseSwappedSeats(cart);
   for (const traveller of buyers) {
-    tellOtherCarts(cart, traveller, isBought, trips);
-    handOver(cart, traveller, trips);
+    updateOtherCarts(cart, traveller, isBought, trips);
+    applyCartChoices(cart, traveller, trips);
   }
-  moveToFront(cart, buyers, trips);
+  moveToPremiumCabin(cart, buyers, trips);
   for (const { flight, travellers } of seatless) {
     const waiting = travellers.filter(({ seats }) => !seats.has(flight.code));
     assignFreeSeats(cart, waiting, flight, trips);
@@ -190,10 +211,10 @@ function complete(cart: LegCart, payment: Payment, world: World, checksIn: boole
     const others = buyers.filter((one) => !ready.includes(one));
     for (const one of others) (one.counterLegs ??= new Set()).add(cart.legs[0]!.code);
   }
-  cart.knownSeats = listSeats(cart.trip);
+  cart.knownSeats = getSeatKeys(cart.trip);
   if (cart.kind === 'manage' && cart.trip.status !== 'PAID') {
     cart.trip.shopPayment = undefined;
-    trips.settle(cart.trip);
+    trips.markAsPaid(cart.trip);
   }
   return confirmation(cart, { order, payment, now: now() });
 }

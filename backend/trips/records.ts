@@ -1,20 +1,27 @@
-import { airportOf } from '../network/airports';
+import { getAirport } from '../network/airports';
 import { MINUTE, splitOffset, toLocal } from '../network/clock';
-import { type LiveFlight, liveFlight, localArrival, localDeparture } from '../network/live';
-import { isDomestic, marketOf, regionCodeOf, servesMeals } from '../network/market';
+import { type LiveFlight, liveFlight, localArrival, localDeparture } from '../network/liveFlight';
+import { isDomestic, getRouteMarket, getRegionCode, servesMeals } from '../network/market';
 import type { Flight } from '../network/flight';
 import {
   FARES,
   type FareType,
-  hasOwnPremiumCabin,
+  hasPremiumCabin,
   isAltivaLight,
   isAltivaOne,
   isBasic,
   isPremium,
 } from '../sales/fares';
-import { checkinStatusOf, isTooEarlyForStandBy, manageStatusOf } from './legStatus';
-import { destinationOf, firstFlightOf, type Leg, legCodeOf, originOf, type Trip } from './types';
-import { ownWaiting, waitingFor } from './waitingLists';
+import { getCheckinStatus, isTooEarlyForStandBy, getManageStatus } from './legStatus';
+import {
+  getDestination,
+  getFirstFlight,
+  type Leg,
+  getLegCode,
+  getOrigin,
+  type Trip,
+} from './types';
+import { getWaitingTravelers, waitingFor } from './waitingLists';
 
 export const collection = <Item>(name: string, items: Item[], fields: object = {}) => ({
   _meta: { class: `${name}Collection` },
@@ -22,13 +29,13 @@ export const collection = <Item>(name: string, items: Item[], fields: object = {
   _collection: items,
 });
 
-export function amenitiesOf({
+export function getAmenities({
   aircraft,
   origin,
   destination,
 }: Pick<Flight, 'aircraft' | 'origin' | 'destination'>) {
   const isWide = aircraft === '788' || aircraft === '789';
-  const food = servesMeals(marketOf(origin, destination)) ? 'OC' : 'SN';
+  const food = servesMeals(getRouteMarket(origin, destination)) ? 'OC' : 'SN';
   const main = isWide
     ? ['AD', 'HC', 'USB', 'PS11', 'BTL', 'QVS']
     : aircraft === 'AT7'
@@ -50,7 +57,7 @@ function stopRecords(flight: Flight) {
   const stopMinutes = 45;
   const flying = flight.minutes - stopMinutes;
   const landsAt = flight.departsAt + Math.round(flying * 0.4) * MINUTE;
-  const { zone, terminals } = airportOf(flight.stop);
+  const { zone, terminals } = getAirport(flight.stop);
   const first = {
     departureAirport: flight.origin,
     departureAirportCode: flight.origin,
@@ -86,8 +93,8 @@ function stopRecords(flight: Flight) {
 }
 
 const zoneFields = (flight: Flight) => {
-  const from = airportOf(flight.origin).zone;
-  const to = airportOf(flight.destination).zone;
+  const from = getAirport(flight.origin).zone;
+  const to = getAirport(flight.destination).zone;
   const departure = splitOffset(from, flight.departsAt);
   const arrival = splitOffset(to, flight.arrivesAt);
   return {
@@ -103,7 +110,7 @@ const zoneFields = (flight: Flight) => {
 
 /** The fields that every segment has, in a search as in a trip. */
 export function segmentRecord(flight: Flight, next?: Flight) {
-  const hasFront = hasOwnPremiumCabin(flight);
+  const hasFront = hasPremiumCabin(flight);
   return {
     _meta: { class: 'Segment' },
     segmentCode: flight.code,
@@ -122,22 +129,22 @@ export function segmentRecord(flight: Flight, next?: Flight) {
     operatingFlightCode: String(flight.number),
     marketingCarrier: 'QV',
     marketingFlightCode: String(flight.number),
-    ...amenitiesOf(flight),
+    ...getAmenities(flight),
     isAltivaAvailable: hasFront,
     isAltivaLight: hasFront && isAltivaLight(flight),
     isAltivaOne: hasFront && isAltivaOne(flight),
     ...stopRecords(flight),
-    regionCode: regionCodeOf(flight.origin, flight.destination),
+    regionCode: getRegionCode(flight.origin, flight.destination),
     domestic: isDomestic(flight.origin, flight.destination),
   };
 }
 
-const legTypeOf = (flights: Flight[]) =>
+const getLegType = (flights: Flight[]) =>
   flights.length > 1 ? 'CONNECTING' : flights[0]!.stop ? 'THRU' : 'NON-STOP';
 
 export const journeyFields = (flights: Flight[]) => ({
-  legCode: legCodeOf(flights),
-  legType: legTypeOf(flights),
+  legCode: getLegCode(flights),
+  legType: getLegType(flights),
   totalFlightTimeInMinutes: (flights.at(-1)!.arrivesAt - flights[0]!.departsAt) / MINUTE,
 });
 
@@ -161,7 +168,7 @@ function tripSegment(leg: Leg, index: number, isUpgraded: boolean, now: number) 
     ...fareFields(leg.fareType, isUpgraded),
     flightStatus: live.status,
     segmentStatus: live.status === 'CANCELLED' ? 'WK' : leg.movedBy ? 'SC' : 'HK',
-    checkinStatus: checkinStatusOf(leg, now),
+    checkinStatus: getCheckinStatus(leg, now),
     estimatedDepartureTime: localDeparture(flight, live.departsAt),
     estimatedArrivalTime: localArrival(flight, live.arrivesAt),
     boardingTime: boardingClock(flight, live),
@@ -171,11 +178,11 @@ function tripSegment(leg: Leg, index: number, isUpgraded: boolean, now: number) 
 }
 
 export function legRecord(trip: Trip, leg: Leg, now: number) {
-  const first = firstFlightOf(leg);
+  const first = getFirstFlight(leg);
   const live = liveFlight(first, now);
   const isUpgraded = ({ code }: Flight) =>
     trip.travellers.every(({ upgradedSegments }) => upgradedSegments.has(code));
-  const manageStatus = manageStatusOf(leg, now);
+  const manageStatus = getManageStatus(leg, now);
   return {
     _meta: { class: 'BookedLeg' },
     segments: collection(
@@ -190,25 +197,25 @@ export function legRecord(trip: Trip, leg: Leg, now: number) {
     boardingTime: boardingClock(first, live),
     boardingTerminal: first.departureTerminal,
     boardingGate: first.gate,
-    checkinStatus: checkinStatusOf(leg, now),
+    checkinStatus: getCheckinStatus(leg, now),
     manageStatus,
     windowStatus: manageStatus === 'OPEN' ? 'MYB' : 'CKI',
     scheduledDepartureTime: first.departure,
     estimatedDepartureTime: localDeparture(first, live.departsAt),
     flightStatus: live.status,
-    onUpgradeList: ownWaiting(trip, leg, 'altiva').length > 0,
-    onStandByList: ownWaiting(trip, leg, 'main').length > 0,
+    onUpgradeList: getWaitingTravelers(trip, leg, 'altiva').length > 0,
+    onStandByList: getWaitingTravelers(trip, leg, 'main').length > 0,
     paxOnUpgradeList: waitingFor([trip], leg.code, 'altiva').length,
     paxOnStandByList: waitingFor([trip], leg.code, 'main').length,
     checkInRestrictedByStandbyConstraint: leg.isStandByFull ?? false,
     standByReservation: leg.isStandBy ?? false,
     standByListPaxLimit: 20,
-    regionKey: regionCodeOf(originOf(leg), destinationOf(leg)),
-    marketFlight: marketOf(originOf(leg), destinationOf(leg)),
+    regionKey: getRegionCode(getOrigin(leg), getDestination(leg)),
+    marketFlight: getRouteMarket(getOrigin(leg), getDestination(leg)),
     // The lowest fare buys its seats.
     seatSelectionType: isBasic(leg.fareType) ? 'BUY_BACK' : 'SHOW_SEATMAP',
     closedForEarlyChk: isTooEarlyForStandBy(leg, now),
-    groundHandled: checkinStatusOf(leg, now).startsWith('CLOSED_GROUND'),
+    groundHandled: getCheckinStatus(leg, now).startsWith('CLOSED_GROUND'),
     seamlessCheckin: leg.seamlessCheckin ?? false,
     isFreeToMove: leg.isFreeToMove,
   };

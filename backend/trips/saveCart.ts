@@ -1,45 +1,51 @@
 import ages from '../../app/static/seeds/ages.json';
-import { classOf, itemsOf, type JsonRecord, recordOf, textOf } from '../jsonRecords';
+import {
+  getRecordClass,
+  getCollectionItems,
+  type JsonRecord,
+  toRecord,
+  toText,
+} from '../jsonRecords';
 import { checkPerson } from '../members/checkPerson';
 import type { Member } from '../members/types';
 import { yearsBetween } from '../network/clock';
 import type { Flight } from '../network/flight';
-import { hasOwnPremiumCabin } from '../sales/fares';
+import { hasPremiumCabin } from '../sales/fares';
 import { BRIDGE_PASS, codeOnSale, PRODUCTS } from '../sales/products';
-import { findSeat } from '../seats/cabins';
-import { Refusal } from '../server/answers';
-import type { World } from '../world';
+import { findSeatSection } from '../seats/cabins';
+import { ApiError } from '../server/responses';
+import type { AirlineState } from '../airlineState';
 import { addMember } from './addMember';
-import { payerOf } from './benefits';
-import { changeFares, refuseFullCabin } from './betterFares';
-import { owedExtrasOf } from './extraRecords';
+import { getBagPayer } from './benefits';
+import { updateCabinUpgrades, assertPremiumSeatsAvailable } from './cabinUpgrades';
+import { getUnpaidAncillaries } from './ancillaryRecords';
 import {
-  choicesOf,
-  flightsFor,
-  flightsOf,
-  isKeptByCompanion,
-  type LegCart,
-  legsFor,
-  listSeats,
-  openFlightsOf,
-  partyOf,
+  getChoices,
+  getFlightsForAncillary,
+  getCartFlights,
+  isOccupiedByCompanion,
+  type TripCart,
+  getLegsForAncillary,
+  getSeatKeys,
+  getOpenFlights,
+  getParticipants,
   seatKey,
-  selectedTravellers,
-} from './legCart';
-import { keepKnownMember } from './frequentFlyer';
+  getSelectedTravelers,
+} from './tripCart';
+import { mergeFrequentFlyer } from './mergeFrequentFlyer';
 import { reviewChoices } from './reviewChoices';
-import { findMember } from './travelAs';
-import type { TripBook } from './tripBook';
+import { findMember } from './membership';
+import type { TripRepository } from './tripRepository';
 import {
   DETAILS,
   type Details,
-  type Extra,
-  firstFlightOf,
-  isFor,
-  isHome,
-  type Journey,
-  legCodeOf,
-  type Traveller,
+  type Ancillary,
+  getFirstFlight,
+  isForLegs,
+  isDomesticItinerary,
+  type LegFlights,
+  getLegCode,
+  type Traveler,
 } from './types';
 
 /** The code of the warning that a chosen seat went to someone else. */
@@ -49,7 +55,7 @@ export const SEAT_TAKEN = 'SEAT_CONCURRENCY';
  * What null takes back: papers of which a traveller shows one or the other, and what a fellow traveller gave for
  * everybody.
  */
-const TAKEN_BACK: readonly string[] = [
+const CLEARABLE_FIELDS: readonly string[] = [
   'destinationAddress',
   'emergencyContact',
   'declinedEmergencyContact',
@@ -62,154 +68,159 @@ const TAKEN_BACK: readonly string[] = [
 export function mergeDetails(known: Details, sent: JsonRecord): Details {
   checkPerson(sent);
   const filled = DETAILS.filter(
-    (name) => sent[name] !== undefined && (sent[name] !== null || TAKEN_BACK.includes(name)),
+    (name) => sent[name] !== undefined && (sent[name] !== null || CLEARABLE_FIELDS.includes(name)),
   );
   return { ...known, ...Object.fromEntries(filled.map((name) => [name, sent[name]])) };
 }
 
 /** Extras that were chosen for these legs and are not paid. Quantities of 0 are left out. */
-export function extrasOf(records: JsonRecord[], legs: Journey[]): Extra[] {
-  return records.flatMap((record) => extraOf(record, legs) ?? []);
+export function parseAncillaries(records: JsonRecord[], legs: LegFlights[]): Ancillary[] {
+  return records.flatMap((record) => parseAncillary(record, legs) ?? []);
 }
 
-const MOST_OF_AN_EXTRA = 10;
+const MAX_ANCILLARY_QUANTITY = 10;
 
-function extraOf(record: JsonRecord, legs: Journey[]): Extra | undefined {
-  const type = codeOnSale(textOf(recordOf(record.ancillary).type), isHome({ legs }));
+function parseAncillary(record: JsonRecord, legs: LegFlights[]): Ancillary | undefined {
+  const type = codeOnSale(toText(toRecord(record.ancillary).type), isDomesticItinerary({ legs }));
   const quantity = Number(record.quantity);
-  const isSold = classOf(record) === 'TravelerAncillary' && Object.hasOwn(PRODUCTS, type);
+  const isSold = getRecordClass(record) === 'TravelerAncillary' && Object.hasOwn(PRODUCTS, type);
   // The leg of the flight or leg that it names, or else the first one.
-  const leg = legs.find((one) => isFor([one], { legCode: record.segmentCode || record.legCode }));
-  if (!isSold || !(quantity > 0) || !leg || !isFor(legs, record)) return undefined;
+  const leg = legs.find((one) =>
+    isForLegs([one], { legCode: record.segmentCode || record.legCode }),
+  );
+  if (!isSold || !(quantity > 0) || !leg || !isForLegs(legs, record)) return undefined;
   if (!Number.isInteger(quantity)) {
-    throw new Refusal(400, 'QUANTITY_INVALID', 'Extras are sold whole.', 'FIX');
+    throw new ApiError(400, 'QUANTITY_INVALID', 'Extras are sold whole.', 'FIX');
   }
   const { scope } = PRODUCTS[type]!;
-  const legCode = (record.legCode || scope === 'leg') && legCodeOf(leg.flights);
+  const legCode = (record.legCode || scope === 'leg') && getLegCode(leg.flights);
   const segmentCode =
-    textOf(record.segmentCode) || (scope === 'segment' && firstFlightOf(leg).code);
+    toText(record.segmentCode) || (scope === 'segment' && getFirstFlight(leg).code);
   return {
     type,
-    quantity: Math.min(quantity, MOST_OF_AN_EXTRA),
+    quantity: Math.min(quantity, MAX_ANCILLARY_QUANTITY),
     ...(legCode && { legCode }),
     ...(segmentCode && { segmentCode }),
   };
 }
 
 /** Whether nobody can use an extra there, or not any more. The bridge is crossed after landing too. */
-function isOfNoUse(cart: LegCart, { type, legCode, segmentCode }: Extra): boolean {
+function isUnusable(cart: TripCart, { type, legCode, segmentCode }: Ancillary): boolean {
   if (type === BRIDGE_PASS) return false;
   return segmentCode
-    ? !flightsFor(cart, type).some(({ code }) => code === segmentCode)
-    : !legsFor(cart, type).some(({ code }) => legCode === undefined || code === legCode);
+    ? !getFlightsForAncillary(cart, type).some(({ code }) => code === segmentCode)
+    : !getLegsForAncillary(cart, type).some(
+        ({ code }) => legCode === undefined || code === legCode,
+      );
 }
 
 /** Whether something was chosen for a flight whose doors have closed since. */
-export function hasMissedFlight(cart: LegCart): boolean {
-  const open = openFlightsOf(cart).map(({ code }) => code);
-  return selectedTravellers(cart).some((traveller) => {
-    const { extras, seats, upgradedSegments } = choicesOf(cart, traveller);
+export function hasChoicesForClosedFlight(cart: TripCart): boolean {
+  const open = getOpenFlights(cart).map(({ code }) => code);
+  return getSelectedTravelers(cart).some((traveller) => {
+    const { extras, seats, upgradedSegments } = getChoices(cart, traveller);
     return (
-      extras.some((extra) => isOfNoUse(cart, extra)) ||
+      extras.some((extra) => isUnusable(cart, extra)) ||
       [...seats.keys(), ...upgradedSegments].some((code) => !open.includes(code))
     );
   });
 }
 
 /** What is for a flight may name its leg or not. */
-const isSameThing = (one: Extra, other: Extra): boolean =>
+const isSameProduct = (one: Ancillary, other: Ancillary): boolean =>
   one.type === other.type &&
   one.segmentCode === other.segmentCode &&
   (one.segmentCode !== undefined || one.legCode === other.legCode);
 
 /** The extras, each with who or what pays for it in place of money. */
-function saveExtras(records: JsonRecord[], traveller: Traveller, cart: LegCart) {
-  const choices = choicesOf(cart, traveller);
-  const owed = owedExtrasOf(cart, traveller);
+function saveAncillaries(records: JsonRecord[], traveller: Traveler, cart: TripCart) {
+  const choices = getChoices(cart, traveller);
+  const owed = getUnpaidAncillaries(cart, traveller);
   choices.extras = [];
   for (const record of records) {
-    const extra = extraOf(record, cart.legs);
+    const extra = parseAncillary(record, cart.legs);
     // What a held trip was booked with is in its price already.
-    if (!extra || isOfNoUse(cart, extra) || owed.some((held) => isSameThing(held, extra))) continue;
-    const payer = payerOf(cart, traveller, extra, textOf(record.benefitCodeId));
+    if (!extra || isUnusable(cart, extra) || owed.some((held) => isSameProduct(held, extra)))
+      continue;
+    const payer = getBagPayer(cart, traveller, extra, toText(record.benefitCodeId));
     const isForPoints =
-      Object.keys(payer).length === 0 && recordOf(record.ancillary).redeemedLQ === true;
+      Object.keys(payer).length === 0 && toRecord(record.ancillary).redeemedLQ === true;
     const pointsOf = isForPoints ? cart.member?.ffNumber : undefined;
     choices.extras.push({ ...extra, ...payer, pointsOf });
   }
 }
 
 /** A quantity of 1 takes an upgrade, 10 gives it back, also beside a 1 for the same segment. */
-function upgradesOf(records: JsonRecord[], cart: LegCart): Set<string> {
-  const onSale = openFlightsOf(cart)
-    .filter(hasOwnPremiumCabin)
+function getSelectedUpgrades(records: JsonRecord[], cart: TripCart): Set<string> {
+  const onSale = getOpenFlights(cart)
+    .filter(hasPremiumCabin)
     .map(({ code }) => code);
   const upgrades = records.filter(
     (record) =>
-      ['CabinUpgradeAncillary', 'UpgradeAncillary'].includes(classOf(record)) &&
-      onSale.includes(textOf(record.segmentCode)),
+      ['CabinUpgradeAncillary', 'UpgradeAncillary'].includes(getRecordClass(record)) &&
+      onSale.includes(toText(record.segmentCode)),
   );
   const withQuantity = (quantity: number) =>
     upgrades
       .filter((record) => record.quantity === quantity)
-      .map(({ segmentCode }) => textOf(segmentCode));
+      .map(({ segmentCode }) => toText(segmentCode));
   const dropped = withQuantity(10);
   return new Set(withQuantity(1).filter((code) => !dropped.includes(code)));
 }
 
 /** In exit rows sit grown-ups who have their hands free. The age of some adults is not known. */
 function checkSeatFor(
-  { paxType, infant, details }: Traveller,
+  { paxType, infant, details }: Traveler,
   { aircraft, departure }: Flight,
   seat: string,
 ) {
-  const section = findSeat(aircraft, seat);
-  const birth = textOf(details.dateOfBirth);
+  const section = findSeatSection(aircraft, seat);
+  const birth = toText(details.dateOfBirth);
   const isGrownUp =
     paxType === 'ADULT' && (!birth || yearsBetween(birth, departure) >= ages.grownUpAge);
   if (!section) {
-    throw new Refusal(400, 'SEAT_UNKNOWN', `This aircraft has no seat ${seat}.`, 'FIX');
+    throw new ApiError(400, 'SEAT_UNKNOWN', `This aircraft has no seat ${seat}.`, 'FIX');
   }
   if (section.code === 'EXIT_ROW' && (infant || !isGrownUp)) {
-    throw new Refusal(400, 'SEAT_NOT_ALLOWED', 'In exit rows sit adults without infants.', 'FIX');
+    throw new ApiError(400, 'SEAT_NOT_ALLOWED', 'In exit rows sit adults without infants.', 'FIX');
   }
 }
 
 interface SaveContext {
-  cart: LegCart;
-  book: TripBook;
+  cart: TripCart;
+  book: TripRepository;
 }
 
-const tellLost = (seat: string) => ({
+const createSeatTakenWarning = (seat: string) => ({
   code: SEAT_TAKEN,
   msg: `Seat ${seat} was taken a moment ago.`,
 });
 
 /** Somebody of the same trip has checked in on another phone meanwhile, and sits there. */
-function giveBackSeatsOfCompanions(cart: LegCart) {
-  for (const traveller of partyOf(cart)) {
-    const { seats } = choicesOf(cart, traveller);
-    for (const flight of flightsOf(cart)) {
+function dropSeatsOfCompanions(cart: TripCart) {
+  for (const traveller of getParticipants(cart)) {
+    const { seats } = getChoices(cart, traveller);
+    for (const flight of getCartFlights(cart)) {
       const seat = seats.get(flight.code)?.code;
-      if (!seat || !isKeptByCompanion(cart, flight, seat)) continue;
+      if (!seat || !isOccupiedByCompanion(cart, flight, seat)) continue;
       seats.delete(flight.code);
-      cart.warnings.push(tellLost(seat));
+      cart.warnings.push(createSeatTakenWarning(seat));
     }
   }
 }
 
-function saveSeats(sent: JsonRecord, traveller: Traveller, { cart, book }: SaveContext) {
-  const choices = choicesOf(cart, traveller);
+function saveSeats(sent: JsonRecord, traveller: Traveler, { cart, book }: SaveContext) {
+  const choices = getChoices(cart, traveller);
   choices.seats.clear();
-  for (const record of itemsOf(sent.segmentChoices)) {
-    const flight = openFlightsOf(cart).find(({ code }) => code === record.segmentCode);
-    const seat = textOf(recordOf(record.seat).code);
+  for (const record of getCollectionItems(sent.segmentChoices)) {
+    const flight = getOpenFlights(cart).find(({ code }) => code === record.segmentCode);
+    const seat = toText(toRecord(record.seat).code);
     if (!flight || !seat || traveller.seats.get(flight.code)?.code === seat) continue;
     // A phone that has not seen the change of another one still sends the seat of before.
     if (cart.knownSeats.has(seatKey(traveller, flight.code, seat))) continue;
     checkSeatFor(traveller, flight, seat);
-    if (book.seats.loseSeat(flight, seat, cart.trip.code)) {
-      cart.warnings.push(tellLost(seat));
+    if (book.seats.isTakenOnSelection(flight, seat, cart.trip.code)) {
+      cart.warnings.push(createSeatTakenWarning(seat));
     } else {
       const paid = cart.trip.travellers
         .map(({ seats }) => seats.get(flight.code))
@@ -224,17 +235,17 @@ function saveSeats(sent: JsonRecord, traveller: Traveller, { cart, book }: SaveC
 const UNKNOWN_MEMBER = { code: 'MEMBER_UNKNOWN', msg: 'The program has no such member.' };
 
 /** Checks what travellers say of themselves. It is kept once nothing of the whole cart is refused. */
-function readDetails(
+function prepareDetails(
   sent: JsonRecord,
-  traveller: Traveller,
-  cart: LegCart,
-  world: Pick<World, 'members'>,
+  traveller: Traveler,
+  cart: TripCart,
+  world: Pick<AirlineState, 'members'>,
 ): () => void {
   const { infant } = traveller;
   const told = mergeDetails(traveller.details, sent);
-  const details = keepKnownMember(traveller.details, told);
+  const details = mergeFrequentFlyer(traveller.details, told);
   if (details !== told) cart.warnings.push(UNKNOWN_MEMBER);
-  const ofInfant = mergeDetails(infant?.details ?? {}, recordOf(sent.infant));
+  const ofInfant = mergeDetails(infant?.details ?? {}, toRecord(sent.infant));
   const isNumberNew = details.frequentFlyerNumber !== traveller.details.frequentFlyerNumber;
   return () => {
     traveller.details = details;
@@ -244,16 +255,18 @@ function readDetails(
   };
 }
 
-function saveChoices(sent: JsonRecord, traveller: Traveller, context: SaveContext) {
-  const choices = choicesOf(context.cart, traveller);
+function saveChoices(sent: JsonRecord, traveller: Traveler, context: SaveContext) {
+  const choices = getChoices(context.cart, traveller);
   if (typeof sent.isSelectedToCheckin === 'boolean') choices.isSelected = sent.isSelectedToCheckin;
-  const records = itemsOf(sent.ancillaries);
-  saveExtras(records, traveller, context.cart);
+  const records = getCollectionItems(sent.ancillaries);
+  saveAncillaries(records, traveller, context.cart);
   // A held trip keeps the seats and the cabin that it was booked with.
   if (context.cart.trip.status !== 'PAID') return;
   // Nobody pays twice for the same cabin.
   choices.upgradedSegments = new Set(
-    [...upgradesOf(records, context.cart)].filter((code) => !traveller.upgradedSegments.has(code)),
+    [...getSelectedUpgrades(records, context.cart)].filter(
+      (code) => !traveller.upgradedSegments.has(code),
+    ),
   );
   saveSeats(sent, traveller, context);
 }
@@ -263,32 +276,32 @@ function saveChoices(sent: JsonRecord, traveller: Traveller, context: SaveContex
  * the member, if one is signed in, can pay for seats and extras.
  */
 export function saveCart(
-  cart: LegCart,
+  cart: TripCart,
   body: unknown,
-  world: Pick<World, 'trips' | 'members'>,
+  world: Pick<AirlineState, 'trips' | 'members'>,
   member?: Member,
 ) {
-  const sent = itemsOf(recordOf(body).travelerInfo);
+  const sent = getCollectionItems(toRecord(body).travelerInfo);
   if (sent.length === 0) {
-    throw new Refusal(400, 'TRAVELLERS_MISSING', 'The cart has no travelers.', 'FIX');
+    throw new ApiError(400, 'TRAVELLERS_MISSING', 'The cart has no travelers.', 'FIX');
   }
   if (cart.isBeingPaid) {
-    throw new Refusal(409, 'CART_BUSY', 'This cart is being paid. Wait a moment.', 'RETRY');
+    throw new ApiError(409, 'CART_BUSY', 'This cart is being paid. Wait a moment.', 'RETRY');
   }
   cart.warnings = [];
   cart.member = member ?? cart.member;
   const keepDetails = sent.map((record) => {
     const traveller = cart.trip.travellers.find(({ id }) => id === String(record.id));
     if (!traveller)
-      throw new Refusal(400, 'TRAVELLER_UNKNOWN', 'The cart has no such traveler.', 'FIX');
+      throw new ApiError(400, 'TRAVELLER_UNKNOWN', 'The cart has no such traveler.', 'FIX');
     saveChoices(record, traveller, { cart, book: world.trips });
-    return readDetails(record, traveller, cart, world);
+    return prepareDetails(record, traveller, cart, world);
   });
   keepDetails.forEach((keep) => keep());
-  giveBackSeatsOfCompanions(cart);
-  changeFares(cart);
+  dropSeatsOfCompanions(cart);
+  updateCabinUpgrades(cart);
   reviewChoices(cart);
-  refuseFullCabin(cart);
-  cart.knownSeats = listSeats(cart.trip);
+  assertPremiumSeatsAvailable(cart);
+  cart.knownSeats = getSeatKeys(cart.trip);
   cart.order = undefined;
 }

@@ -1,14 +1,20 @@
 import type { Flight } from '../network/flight';
 import { moneyRecord } from '../sales/money';
-import { characteristicsOf, findSeat } from '../seats/cabins';
+import { getSeatCharacteristics, findSeatSection } from '../seats/cabins';
 import { SEAT_UPGRADES, type SeatContext, selectionFee } from '../seats/prices';
-import { chosenSeat } from '../seats/seatMap';
-import { choicesOf, flightsOf, keptSeat, type LegCart, seatContext } from './legCart';
-import type { HeldSeat, Traveller } from './types';
+import { findSeatChoice } from '../seats/seatMap';
+import {
+  getChoices,
+  getCartFlights,
+  getRetainedSeat,
+  type TripCart,
+  getTripSeatContext,
+} from './tripCart';
+import type { AssignedSeat, Traveler } from './types';
 
-type SeatRecord = NonNullable<ReturnType<typeof chosenSeat>>;
+type SeatRecord = NonNullable<ReturnType<typeof findSeatChoice>>;
 
-export function chosenSeatRecord(seat: SeatRecord, context: SeatContext) {
+export function selectedSeatRecord(seat: SeatRecord, context: SeatContext) {
   const hasFee = 'subjectToSeatSelectionFee' in seat && seat.subjectToSeatSelectionFee;
   return {
     _meta: { class: 'SegmentChoice' },
@@ -19,8 +25,8 @@ export function chosenSeatRecord(seat: SeatRecord, context: SeatContext) {
 }
 
 /** A seat that the traveller has costs nothing more, whether it was paid for or given. */
-function heldSeatRecord(held: HeldSeat, flight: Flight) {
-  const section = findSeat(flight.aircraft, held.code);
+function assignedSeatRecord(held: AssignedSeat, flight: Flight) {
+  const section = findSeatSection(flight.aircraft, held.code);
   if (!section) return [];
   // What comes with a better seat is not sold again.
   const type = SEAT_UPGRADES[section.code];
@@ -34,7 +40,7 @@ function heldSeatRecord(held: HeldSeat, flight: Flight) {
         _meta: { class: held.isPaid && type ? 'SeatChoiceUpsell' : 'SeatChoice' },
         code: held.code,
         type,
-        seatCharacteristics: characteristicsOf(flight.aircraft, section, held.code),
+        seatCharacteristics: getSeatCharacteristics(flight.aircraft, section, held.code),
         subjectToSeatSelectionFee: false,
         blocked: held.keptFree ?? null,
       },
@@ -42,23 +48,23 @@ function heldSeatRecord(held: HeldSeat, flight: Flight) {
   ];
 }
 
-export function seatRecords(cart: LegCart, traveller: Traveller) {
-  const choices = choicesOf(cart, traveller);
+export function seatRecords(cart: TripCart, traveller: Traveler) {
+  const choices = getChoices(cart, traveller);
   type SeatOfFlight =
-    | ReturnType<typeof heldSeatRecord>[number]
-    | (ReturnType<typeof chosenSeatRecord> & { redeemedLQ: boolean });
-  return flightsOf(cart).flatMap((flight): SeatOfFlight[] => {
-    const context = seatContext(cart, traveller, flight);
+    | ReturnType<typeof assignedSeatRecord>[number]
+    | (ReturnType<typeof selectedSeatRecord> & { redeemedLQ: boolean });
+  return getCartFlights(cart).flatMap((flight): SeatOfFlight[] => {
+    const context = getTripSeatContext(cart, traveller, flight);
     const chosen = choices.seats.get(flight.code);
-    if (chosen?.paid) return heldSeatRecord({ code: chosen.code, isPaid: false }, flight);
-    const seat = chosen && chosenSeat(chosen.code, context);
+    if (chosen?.paid) return assignedSeatRecord({ code: chosen.code, isPaid: false }, flight);
+    const seat = chosen && findSeatChoice(chosen.code, context);
     if (seat)
-      return [{ ...chosenSeatRecord(seat, context), redeemedLQ: chosen.pointsOf !== undefined }];
-    const held = keptSeat(cart, traveller, flight);
+      return [{ ...selectedSeatRecord(seat, context), redeemedLQ: chosen.pointsOf !== undefined }];
+    const held = getRetainedSeat(cart, traveller, flight);
     // Who is about to change cabin leaves the seat further back.
     if (choices.upgradedSegments.has(flight.code)) return [];
-    const owed = cart.trip.owedExtras && held?.isPaid && chosenSeat(held.code, context);
-    if (owed) return [{ ...chosenSeatRecord(owed, context), redeemedLQ: false }];
-    return held ? heldSeatRecord(held, flight) : [];
+    const owed = cart.trip.owedExtras && held?.isPaid && findSeatChoice(held.code, context);
+    if (owed) return [{ ...selectedSeatRecord(owed, context), redeemedLQ: false }];
+    return held ? assignedSeatRecord(held, flight) : [];
   });
 }

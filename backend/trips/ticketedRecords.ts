@@ -1,10 +1,10 @@
 import { travellersCode } from './cartRecords';
-import { choicesOf, flightsOf, type LegCart, selectedTravellers } from './legCart';
+import { getChoices, getCartFlights, type TripCart, getSelectedTravelers } from './tripCart';
 import { collection } from './records';
-import { extraRecord, owedExtrasOf, upgradeRecord } from './extraRecords';
+import { ancillaryRecord, getUnpaidAncillaries, upgradeRecord } from './ancillaryRecords';
 import { seatRecords } from './seatRecords';
-import { travellerRecord } from './travellerRecords';
-import type { Extra, Traveller } from './types';
+import { travelerRecord } from './travelerRecord';
+import type { Ancillary, Traveler } from './types';
 
 /** What one traveller buys with an order, each with its document. */
 interface Tickets {
@@ -16,25 +16,28 @@ interface Tickets {
 }
 
 /** The same product on another leg is another thing. */
-const nameOf = ({ type, legCode, segmentCode }: Pick<Extra, 'type' | 'legCode' | 'segmentCode'>) =>
-  [type, legCode, segmentCode].join(' ');
+const getAncillaryKey = ({
+  type,
+  legCode,
+  segmentCode,
+}: Pick<Ancillary, 'type' | 'legCode' | 'segmentCode'>) => [type, legCode, segmentCode].join(' ');
 
 /** Reads the choices of a traveller before they become the traveller's own. */
-export function ticketChoices(cart: LegCart, traveller: Traveller): Tickets {
-  const { extras: chosen, seats, upgradedSegments } = choicesOf(cart, traveller);
-  const extras = [...owedExtrasOf(cart, traveller), ...chosen];
+export function ticketChoices(cart: TripCart, traveller: Traveler): Tickets {
+  const { extras: chosen, seats, upgradedSegments } = getChoices(cart, traveller);
+  const extras = [...getUnpaidAncillaries(cart, traveller), ...chosen];
   const emd = `912${traveller.ticketNumber.slice(3)}`;
-  const upgrades = flightsOf(cart)
+  const upgrades = getCartFlights(cart)
     .filter(({ code }) => upgradedSegments.has(code))
     .map((flight) => upgradeRecord(cart, flight, 1));
   const items = [
-    ...extras.map((extra) => extraRecord(cart, traveller, extra)),
+    ...extras.map((extra) => ancillaryRecord(cart, traveller, extra)),
     ...upgrades.map(({ ancillary, quantity, legCode, segmentCode }) => {
       return { ancillary, quantity, legCode, segmentCode };
     }),
   ];
   return {
-    names: extras.map(nameOf),
+    names: extras.map(getAncillaryKey),
     extras: items.map((item) => ({ _meta: { class: 'TicketedTravelerAncillary' }, ...item, emd })),
     seats: new Map(
       seatRecords(cart, traveller)
@@ -48,17 +51,17 @@ export function ticketChoices(cart: LegCart, traveller: Traveller): Tickets {
 }
 
 /** What was bought before stands as paid. */
-function ticketedTraveller(
-  cart: LegCart,
-  traveller: Traveller,
+function ticketedTraveler(
+  cart: TripCart,
+  traveller: Traveler,
   now: number,
   tickets: Tickets | undefined,
 ) {
-  const record = travellerRecord(cart, traveller, now);
+  const record = travelerRecord(cart, traveller, now);
   const older = record.ancillaries._collection.filter(
     (item) =>
       item._meta.class === 'PaidTravelerAncillary' &&
-      !('type' in item && tickets?.names.includes(nameOf(item))),
+      !('type' in item && tickets?.names.includes(getAncillaryKey(item))),
   );
   const seats = record.segmentChoices._collection.map(
     (seat) =>
@@ -84,14 +87,14 @@ interface Order {
 }
 
 /** The cart of a confirmation, with the travellers who took part. */
-export const confirmedCart = (cart: LegCart, { name, tickets, now, meta }: Order) => ({
+export const confirmedCart = (cart: TripCart, { name, tickets, now, meta }: Order) => ({
   _meta: meta,
   legCode: cart.legs[0]!.code,
   travelersCode: travellersCode(cart.trip.travellers),
   travelerInfo: collection(
     name,
-    selectedTravellers(cart).map((traveller) =>
-      ticketedTraveller(cart, traveller, now, tickets.get(traveller.id)),
+    getSelectedTravelers(cart).map((traveller) =>
+      ticketedTraveler(cart, traveller, now, tickets.get(traveller.id)),
     ),
   ),
 });

@@ -1,5 +1,10 @@
-import { REFUSED_DOCUMENT } from '../members/documents';
-import { type Client, startClient, travellerHeader, whenBankIsAsked } from '../testClient';
+import { REJECTED_DOCUMENT_NUMBER } from '../members/documents';
+import {
+  type Client,
+  startClient,
+  createReservationHeader,
+  waitForBankRequest,
+} from '../testClient';
 
 jest.mock('node:timers/promises', () => ({ setTimeout: jest.fn() }));
 
@@ -41,8 +46,12 @@ beforeEach(async () => {
 afterEach(() => client.close());
 
 const find = async (code: string, endpoint = 'pnr') =>
-  (await client.call<Found>('GET', endpoint, { query, headers: travellerHeader('Rívera', code) }))
-    .body._collection[0]!;
+  (
+    await client.call<Found>('GET', endpoint, {
+      query,
+      headers: createReservationHeader('Rívera', code),
+    })
+  ).body._collection[0]!;
 const checkinCart = async (code: string) => (await find(code)).carts._collection[0]!;
 
 const save = async (
@@ -90,7 +99,9 @@ const totalOf = (cart: Cart) => cart._meta.total.currency.total;
 
 test('a trip opens only to those who name one of its travellers', async () => {
   const ask = (headers: Record<string, string>) => client.call('GET', 'pnr', { query, headers });
-  expect((await ask(travellerHeader('Nadie', 'ABIERT'))).body).toMatchObject({ code: '22111303' });
+  expect((await ask(createReservationHeader('Nadie', 'ABIERT'))).body).toMatchObject({
+    code: '22111303',
+  });
   expect((await ask({})).status).toBe(401);
 });
 
@@ -807,7 +818,7 @@ test('whoever tells their own number in a trip travels with what it gives', asyn
 test('papers that the destination does not accept lead to the counter', async () => {
   const cart = await checkinCart('HABANA');
   await save(cart, () => ({
-    travelDocument: { documentNumber: REFUSED_DOCUMENT, expirationDate: '2030-01-01' },
+    travelDocument: { documentNumber: REJECTED_DOCUMENT_NUMBER, expirationDate: '2030-01-01' },
     timaticInfo: { stayType: 'Vacation' },
   }));
   const { body } = await order(cart, 'checkinPurchaseOrder');
@@ -909,7 +920,7 @@ test('a held trip owes its fares until they are paid, and a bag that is added', 
 
 test('who looks a trip up again while the bank is still asked pays it once', async () => {
   const [first, other] = [await find('APARTA', 'manage'), await find('APARTA', 'manage')];
-  const asked = whenBankIsAsked();
+  const asked = waitForBankRequest();
   const slow = order(first.cart, 'managePurchaseOrder', '4000000000000259');
   const letBankAnswer = await asked;
   const meanwhile = [order(other.cart, 'managePurchaseOrder'), find('APARTA', 'manage')] as const;

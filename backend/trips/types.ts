@@ -1,8 +1,8 @@
 import plainDetails from '../../app/static/seeds/plainDetails.json';
-import { recordOf, textOf } from '../jsonRecords';
+import { toRecord, toText } from '../jsonRecords';
 import type { Company } from '../members/companies';
 import type { Member } from '../members/types';
-import { isCrossing } from '../network/bridge';
+import { isBridgeCrossing } from '../network/bridge';
 import type { Flight } from '../network/flight';
 import { isDomestic } from '../network/market';
 import type { FareType } from '../sales/fares';
@@ -34,7 +34,7 @@ export const DETAILS = [
 export type Details = Partial<Record<(typeof DETAILS)[number], unknown>>;
 
 /** An extra that a traveller holds. One without leg and segment is for the whole trip. */
-export interface Extra {
+export interface Ancillary {
   type: string;
   quantity: number;
   legCode?: string;
@@ -49,7 +49,7 @@ export interface Extra {
 }
 
 /** A seat that cost nothing can still be changed for another one. */
-export interface HeldSeat {
+export interface AssignedSeat {
   code: string;
   isPaid: boolean;
   /** What it has cost, in the currency of the trip: a member's level or another market changes the price. */
@@ -59,7 +59,7 @@ export interface HeldSeat {
   /** The seat beside it that nobody else gets. */
   keptFree?: string;
   /** The paid seat that the traveller has left for the cabin in front: owed again once that cabin is. */
-  left?: HeldSeat;
+  left?: AssignedSeat;
 }
 
 export interface Infant {
@@ -69,7 +69,7 @@ export interface Infant {
   details: Details;
 }
 
-export interface Traveller {
+export interface Traveler {
   id: string;
   firstName: string;
   lastName: string;
@@ -78,8 +78,8 @@ export interface Traveller {
   details: Details;
   infant?: Infant;
   /** By segment code. */
-  seats: Map<string, HeldSeat>;
-  extras: Extra[];
+  seats: Map<string, AssignedSeat>;
+  extras: Ancillary[];
   upgradedSegments: Set<string>;
   /** Those of them that came along when the airline led the traveller over another airport, and cost nothing. */
   freeUpgrades?: Set<string>;
@@ -123,7 +123,7 @@ export interface Trip {
   store: string;
   createdAt: number;
   legs: Leg[];
-  travellers: Traveller[];
+  travellers: Traveler[];
   status: 'PAID' | 'ON_HOLD' | 'ON_HOLD_FARELOCK';
   /** Share of the fare that a coupon took off. */
   discount?: number;
@@ -145,41 +145,41 @@ export interface Trip {
   members: Set<string>;
 }
 
-export const legCodeOf = (flights: Flight[]): string => flights.map(({ code }) => code).join('_');
+export const getLegCode = (flights: Flight[]): string => flights.map(({ code }) => code).join('_');
 
 /** Whether no leg leads abroad. */
-export const isHome = ({ legs }: { legs: Pick<Leg, 'flights'>[] }): boolean =>
+export const isDomesticItinerary = ({ legs }: { legs: Pick<Leg, 'flights'>[] }): boolean =>
   legs.every(({ flights }) => isDomestic(flights[0]!.origin, flights.at(-1)!.destination));
 
-export const segmentCodesOf = (leg: Leg): string[] => leg.flights.map(({ code }) => code);
+export const getSegmentCodes = (leg: Leg): string[] => leg.flights.map(({ code }) => code);
 
 /** The first aircraft: some walk over the bridge to it. */
-export const firstFlightOf = ({ flights }: Pick<Leg, 'flights'>): Flight =>
-  flights.find((flight) => !isCrossing(flight)) ?? flights[0]!;
+export const getFirstFlight = ({ flights }: Pick<Leg, 'flights'>): Flight =>
+  flights.find((flight) => !isBridgeCrossing(flight)) ?? flights[0]!;
 
-export const originOf = ({ flights }: Leg): string => flights[0]!.origin;
-export const destinationOf = ({ flights }: Leg): string => flights.at(-1)!.destination;
+export const getOrigin = ({ flights }: Leg): string => flights[0]!.origin;
+export const getDestination = ({ flights }: Leg): string => flights.at(-1)!.destination;
 
 /** Requests for help and special products, by the codes of all airlines. */
-export function requestedServices({ details }: Traveller): string[] {
-  const { ssrCodes } = recordOf(details.ssrRemarks);
-  return Array.isArray(ssrCodes) ? ssrCodes.map(textOf) : [];
+export function requestedServices({ details }: Traveler): string[] {
+  const { ssrCodes } = toRecord(details.ssrRemarks);
+  return Array.isArray(ssrCodes) ? ssrCodes.map(toText) : [];
 }
 
-export const paxTypesOf = ({ paxType, infant }: Traveller): PaxType[] =>
+export const getPaxTypes = ({ paxType, infant }: Traveler): PaxType[] =>
   infant ? [paxType, 'INFANT'] : [paxType];
 
 /** The flights of a leg, as far as extras go. */
-export type Journey = Pick<Leg, 'flights'>;
+export type LegFlights = Pick<Leg, 'flights'>;
 
 /** An extra is for the whole trip, for one of these legs or for one of their flights. */
-export function isFor(
-  legs: Journey[],
+export function isForLegs(
+  legs: LegFlights[],
   { legCode, segmentCode }: { legCode?: unknown; segmentCode?: unknown },
 ): boolean {
   const known = legs.flatMap(({ flights }) => [
-    legCodeOf(flights),
+    getLegCode(flights),
     ...flights.map(({ code }) => code),
   ]);
-  return [legCode, segmentCode].every((code) => !code || known.includes(textOf(code)));
+  return [legCode, segmentCode].every((code) => !code || known.includes(toText(code)));
 }

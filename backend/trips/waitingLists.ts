@@ -1,5 +1,5 @@
-import { chance } from '../chance';
-import type { Leg, Traveller, Trip } from './types';
+import { seededRandom } from '../seededRandom';
+import type { Leg, Traveler, Trip } from './types';
 
 /** For a seat at all, or for one in the premium cabin. */
 export type WaitingCabin = 'main' | 'altiva';
@@ -19,12 +19,16 @@ const hasList = ({ isStandBy, hasUpgradeList }: Leg, cabin: WaitingCabin): boole
   Boolean(cabin === 'main' ? isStandBy : hasUpgradeList);
 
 /** Travellers join the list when they check in. */
-export const ownWaiting = ({ travellers }: Trip, leg: Leg, cabin: WaitingCabin): Traveller[] =>
+export const getWaitingTravelers = (
+  { travellers }: Trip,
+  leg: Leg,
+  cabin: WaitingCabin,
+): Traveler[] =>
   hasList(leg, cabin) ? travellers.filter(({ checkedInLegs }) => checkedInLegs.has(leg.code)) : [];
 
 /** People without a name in this world, always the same for a flight. One of them was lucky. */
 function others(legCode: string, cabin: WaitingCabin): Waiting[] {
-  const length = 3 + Math.floor(chance(legCode + cabin) * 5);
+  const length = 3 + Math.floor(seededRandom(legCode + cabin) * 5);
   return FIRST_NAMES.slice(0, length).map((firstName, index) => {
     const upgraded = cabin === 'altiva' && index === 0;
     const lastName = LAST_NAMES[(index * 3 + length) % LAST_NAMES.length]!;
@@ -40,7 +44,7 @@ export function waitingFor(trips: Trip[], legCode: string, cabin: WaitingCabin):
       .map((leg) => ({ trip, leg })),
   );
   if (waiting.length === 0) return [];
-  const own = waiting.flatMap(({ trip, leg }) => ownWaiting(trip, leg, cabin));
+  const own = waiting.flatMap(({ trip, leg }) => getWaitingTravelers(trip, leg, cabin));
   return [
     ...others(legCode, cabin),
     ...own.map(({ firstName, lastName }) => ({
@@ -54,4 +58,4 @@ export function waitingFor(trips: Trip[], legCode: string, cabin: WaitingCabin):
 
 /** In the main cabin, of which nobody keeps count. */
 export const seatsFree = (legCode: string): number =>
-  Math.floor(chance(`${legCode}mainremaining`) * 6);
+  Math.floor(seededRandom(`${legCode}mainremaining`) * 6);

@@ -1,75 +1,91 @@
 import { purchaseBooking } from '../booking/purchaseBooking';
-import { type BookingCart, bookingPrice, seatsNeeded, travellersOf } from '../booking/bookingCart';
-import { leavesAfter } from '../booking/chosenLegs';
+import {
+  type BookingCart,
+  bookingPrice,
+  seatsNeeded,
+  createTravelersFromCode,
+} from '../booking/bookingCart';
+import { canConnect } from '../booking/selectedLegs';
 import { FARE_RULES } from '../content/fareRules';
-import { dayText } from '../content/language';
-import { textOf } from '../jsonRecords';
-import { cityOf } from '../network/airports';
+import { formatDay } from '../content/language';
+import { toText } from '../jsonRecords';
+import { getCityName } from '../network/airports';
 import type { Flight } from '../network/flight';
-import { type FareType, readCoupon } from '../sales/fares';
-import { type DayOfRoute, journeysOnSale } from '../sales/onSale';
+import { type FareType, parseCoupon } from '../sales/fares';
+import { type RouteDate, journeysOnSale } from '../sales/onSale';
 import type { PaxType } from '../sales/paxType';
-import type { Answer } from '../server/answers';
-import { findMember } from '../trips/travelAs';
-import { legCodeOf } from '../trips/types';
+import type { ApiResponse } from '../server/responses';
+import { findMember } from '../trips/membership';
+import { getLegCode } from '../trips/types';
 import { paymentProblem } from './cardForm';
 import { journeyLines, legCard } from './flightCards';
-import { boughtTrip, payAsShown } from './payOnce';
+import { findPurchasedTrip, payShownPrice } from './idempotentPayment';
 import { formPart } from './html';
-import { noFlights, partyProblem, readLegs, readTravellers, searchForm } from './searchForm';
-import { tripAddress } from './tripPages';
-import { alert, input, linkWith, say, show, type Visit, valueOf } from './visit';
 import {
-  memberOf,
-  otherWayToPay,
+  noFlights,
+  getPassengersError,
+  parseLegs,
+  parseTravelersCode,
+  searchForm,
+} from './searchForm';
+import { getTripUrl } from './tripPages';
+import { alert, input, linkWith, localize, show, type PageContext, getParam } from './pageContext';
+import {
+  findSignedInMember,
+  otherPaymentMethodLink,
   paymentFields,
   paymentRequest,
   pointsNote,
-  priceText,
+  formatCartPrice,
   tooFewPoints,
-} from './waysToPay';
+} from './paymentMethods';
 
 /** Offers lead to the lowest fare, which they tell. Everybody else gets the one with a bag. */
-const isBasicAsked = ({ call }: Visit): boolean => call.query.get('fare') === 'basic';
+const isBasicFareRequested = ({ call }: PageContext): boolean => call.query.get('fare') === 'basic';
 
-const fareOf = (visit: Visit): FareType => (isBasicAsked(visit) ? 'COACH_EC' : 'COACH_CL');
+const getFareType = (visit: PageContext): FareType =>
+  isBasicFareRequested(visit) ? 'COACH_EC' : 'COACH_CL';
 
-const fareText = (visit: Visit): string =>
-  isBasicAsked(visit)
-    ? say(
+const fareText = (visit: PageContext): string =>
+  isBasicFareRequested(visit)
+    ? localize(
         visit,
         'Tarifa Básica, sin maleta documentada ni cambios',
         'Basic fare, without a checked bag or changes',
       )
-    : say(visit, 'Tarifa Clásica, con una maleta documentada', 'Classic fare, with a checked bag');
+    : localize(
+        visit,
+        'Tarifa Clásica, con una maleta documentada',
+        'Classic fare, with a checked bag',
+      );
 
-function cartWith(visit: Visit, journeys: Flight[][]): BookingCart {
-  const cart = visit.world.bookings.open(visit.store);
-  cart.travellersCode = readTravellers(visit);
-  cart.travellers = travellersOf(cart.travellersCode);
-  cart.legs = journeys.map((flights) => ({ flights, fareType: fareOf(visit) }));
-  cart.coupon = readCoupon(visit.call.query.get('couponCode'));
+function cartWith(visit: PageContext, journeys: Flight[][]): BookingCart {
+  const cart = visit.state.bookings.open(visit.store);
+  cart.travellersCode = parseTravelersCode(visit);
+  cart.travellers = createTravelersFromCode(cart.travellersCode);
+  cart.legs = journeys.map((flights) => ({ flights, fareType: getFareType(visit) }));
+  cart.coupon = parseCoupon(visit.call.query.get('couponCode'));
   return cart;
 }
 
 /** The ways to travel once one has landed from the legs before, with a seat for everybody. */
-function journeysAfter(visit: Visit, before: Flight[][], leg: DayOfRoute): Flight[][] {
-  const { timetable, bookings, now } = visit.world;
-  const party = seatsNeeded({ travellers: travellersOf(readTravellers(visit)) });
+function journeysAfter(visit: PageContext, before: Flight[][], leg: RouteDate): Flight[][] {
+  const { timetable, bookings, now } = visit.state;
+  const party = seatsNeeded({ travellers: createTravelersFromCode(parseTravelersCode(visit)) });
   const moment = now().getTime();
   return journeysOnSale(timetable, leg, moment).filter(
     (flights) =>
-      leavesAfter(before.at(-1), flights, moment) &&
-      bookings.stock.seatsFor(party, flights, fareOf(visit)) > 0,
+      canConnect(before.at(-1), flights, moment) &&
+      bookings.fareInventory.getAvailableSeats(party, flights, getFareType(visit)) > 0,
   );
 }
 
 /** Whoever typed a code that takes nothing off learns it before choosing, as in the app. */
-function unknownCoupon(visit: Visit): string {
+function unknownCoupon(visit: PageContext): string {
   const code = visit.call.query.get('couponCode')?.trim();
-  if (!code || readCoupon(code)) return '';
+  if (!code || parseCoupon(code)) return '';
   return alert(
-    say(
+    localize(
       visit,
       `No conocemos el código ${code}. Estos precios son sin descuento.`,
       `We don’t know the code ${code}. These prices are without a discount.`,
@@ -79,42 +95,43 @@ function unknownCoupon(visit: Visit): string {
 
 interface Choice {
   before: Flight[][];
-  leg: DayOfRoute;
+  leg: RouteDate;
   onSale: Flight[][];
 }
 
-function flightChoice(visit: Visit, { before, leg, onSale }: Choice): Answer {
+function flightChoice(visit: PageContext, { before, leg, onSale }: Choice): ApiResponse {
   const cards = onSale.map((flights) => {
-    const choice = [...before, flights].map(legCodeOf).join('~');
-    return `<section><a class="card" href="${linkWith(visit, { choice })}">${journeyLines(visit, flights, priceText(visit, cartWith(visit, [flights])))}</a></section>`;
+    const choice = [...before, flights].map(getLegCode).join('~');
+    return `<section><a class="card" href="${linkWith(visit, { choice })}">${journeyLines(visit, flights, formatCartPrice(visit, cartWith(visit, [flights])))}</a></section>`;
   });
-  const title = `${cityOf(leg.origin, visit.language)} – ${cityOf(leg.destination, visit.language)}`;
-  const price = say(visit, 'Precio de todos los pasajeros', 'Price for all passengers');
+  const title = `${getCityName(leg.origin, visit.language)} – ${getCityName(leg.destination, visit.language)}`;
+  const price = localize(visit, 'Precio de todos los pasajeros', 'Price for all passengers');
   return show(
     visit,
-    { title, intro: `${dayText(leg.date, visit.language)}. ${fareText(visit)}. ${price}.` },
+    { title, intro: `${formatDay(leg.date, visit.language)}. ${fareText(visit)}. ${price}.` },
     unknownCoupon(visit) + pointsNote(visit) + cards.join(''),
   );
 }
 
 /** What the terms promise to show before anybody pays. */
-const fareRules = (visit: Visit): string =>
-  `<section><details><summary>${say(visit, 'Reglas de tu tarifa', 'Rules of your fare')}</summary><p>${FARE_RULES[visit.language].replaceAll('<br>', '</p><p>')}</p></details></section>`;
+const fareRules = (visit: PageContext): string =>
+  `<section><details><summary>${localize(visit, 'Reglas de tu tarifa', 'Rules of your fare')}</summary><p>${FARE_RULES[visit.language].replaceAll('<br>', '</p><p>')}</p></details></section>`;
 
-const kindOf = (visit: Visit, paxType: PaxType): string =>
+const getPaxTypeSuffix = (visit: PageContext, paxType: PaxType): string =>
   paxType === 'ADULT'
     ? ''
-    : ` · ${paxType === 'CHILD' ? say(visit, 'niño', 'child') : say(visit, 'bebé', 'infant')}`;
+    : ` · ${paxType === 'CHILD' ? localize(visit, 'niño', 'child') : localize(visit, 'bebé', 'infant')}`;
 
 /** Whoever has paid comes back here, perhaps as they never got the answer: they read that the flights are theirs. */
-function heldAlready(visit: Visit, journeys: Flight[][]): string | undefined {
-  const wanted = journeys.map(legCodeOf).join();
-  const trips = visit.world.trips.ofMember(memberOf(visit)?.ffNumber ?? '');
+function getAlreadyBookedText(visit: PageContext, journeys: Flight[][]): string | undefined {
+  const wanted = journeys.map(getLegCode).join();
+  const trips = visit.state.trips.ofMember(findSignedInMember(visit)?.ffNumber ?? '');
   const held =
-    boughtTrip(visit) ?? trips.find(({ legs }) => legs.map(({ code }) => code).join() === wanted);
+    findPurchasedTrip(visit) ??
+    trips.find(({ legs }) => legs.map(({ code }) => code).join() === wanted);
   return (
     held &&
-    say(
+    localize(
       visit,
       `Ya tienes este viaje: es la reservación ${held.code}. Si pagas aquí, compras otro.`,
       `You already have this trip: it is booking ${held.code}. If you pay here, you buy another one.`,
@@ -123,22 +140,26 @@ function heldAlready(visit: Visit, journeys: Flight[][]): string | undefined {
 }
 
 /** Asks who flies. The first passenger is the member who is signed in, until somebody types another name. */
-function passengerFields(visit: Visit, { travellers }: BookingCart, isFirstTry: boolean): string {
-  const own = (isFirstTry && memberOf(visit)?.person.fields) || {};
+function passengerFields(
+  visit: PageContext,
+  { travellers }: BookingCart,
+  isFirstTry: boolean,
+): string {
+  const own = (isFirstTry && findSignedInMember(visit)?.person.fields) || {};
   const [first, last, birth] = [
-    say(visit, 'Nombre', 'First name'),
-    say(visit, 'Apellidos', 'Last name'),
-    say(visit, 'Fecha de nacimiento', 'Date of birth'),
+    localize(visit, 'Nombre', 'First name'),
+    localize(visit, 'Apellidos', 'Last name'),
+    localize(visit, 'Fecha de nacimiento', 'Date of birth'),
   ];
   const parts = travellers.map(({ id, paxType }) => {
     const field = (name: string, label: string, type: string) =>
       input(
         visit,
         [name + id, label, type],
-        valueOf(visit, name + id) || (id === '1' ? textOf(own[name]) : ''),
+        getParam(visit, name + id) || (id === '1' ? toText(own[name]) : ''),
       );
     return formPart(
-      `${say(visit, 'Pasajero', 'Passenger')} ${id}${kindOf(visit, paxType)}`,
+      `${localize(visit, 'Pasajero', 'Passenger')} ${id}${getPaxTypeSuffix(visit, paxType)}`,
       `<div class="pair">
         ${field('firstName', first, 'text')}${field('lastName', last, 'text')}</div>
         ${field('dateOfBirth', birth, 'date')}`,
@@ -149,26 +170,26 @@ function passengerFields(visit: Visit, { travellers }: BookingCart, isFirstTry: 
 
 /** What is bought, and the form that pays it. */
 function checkoutForm(
-  visit: Visit,
+  visit: PageContext,
   journeys: Flight[][],
   cart: BookingCart,
   problem?: string,
-): Answer {
+): ApiResponse {
   const flights = journeys.map((journey) => legCard(visit, journey)).join('');
-  const news = alert(problem ?? heldAlready(visit, journeys));
+  const news = alert(problem ?? getAlreadyBookedText(visit, journeys));
   const tooFew = tooFewPoints(visit, cart);
   if (tooFew) {
-    const title = say(visit, 'No te alcanzan los puntos', 'You don’t have enough points');
+    const title = localize(visit, 'No te alcanzan los puntos', 'You don’t have enough points');
     return show(visit, { title }, news + flights + tooFew);
   }
   const email = input(
     visit,
-    ['email', say(visit, 'Correo para tus boletos', 'Email for your tickets'), 'email'],
-    valueOf(visit, 'email') || textOf(memberOf(visit)?.person.fields.email),
+    ['email', localize(visit, 'Correo para tus boletos', 'Email for your tickets'), 'email'],
+    getParam(visit, 'email') || toText(findSignedInMember(visit)?.person.fields.email),
   );
-  const button = `${say(visit, 'Pagar', 'Pay')} ${priceText(visit, cart)}`;
-  const title = say(visit, 'Casi listo', 'Nearly done');
-  const names = say(
+  const button = `${localize(visit, 'Pagar', 'Pay')} ${formatCartPrice(visit, cart)}`;
+  const title = localize(visit, 'Casi listo', 'Nearly done');
+  const names = localize(
     visit,
     'Escribe los nombres como están en la identificación o el pasaporte.',
     'Enter the names as they appear on the ID or passport.',
@@ -176,34 +197,34 @@ function checkoutForm(
   return show(
     visit,
     { title, intro: fareText(visit), status: problem ? 402 : 200 },
-    `${news}${flights}${fareRules(visit)}${otherWayToPay(visit)}<form method="post"><p>${names}</p>${passengerFields(visit, cart, !problem)}<section>${email}${paymentFields(visit, bookingPrice(cart))}<button>${button}</button></section></form>`,
+    `${news}${flights}${fareRules(visit)}${otherPaymentMethodLink(visit)}<form method="post"><p>${names}</p>${passengerFields(visit, cart, !problem)}<section>${email}${paymentFields(visit, bookingPrice(cart))}<button>${button}</button></section></form>`,
   );
 }
 
 /** Takes over who flies from the form that was sent. */
-function namePassengers(visit: Visit, { travellers }: BookingCart) {
+function namePassengers(visit: PageContext, { travellers }: BookingCart) {
   for (const traveller of travellers) {
     const fields = ['firstName', 'lastName', 'dateOfBirth'] as const;
     traveller.fields = Object.fromEntries(
-      fields.map((name) => [name, valueOf(visit, name + traveller.id)]),
+      fields.map((name) => [name, getParam(visit, name + traveller.id)]),
     );
-    traveller.fields.email = valueOf(visit, 'email');
+    traveller.fields.email = getParam(visit, 'email');
     // Nobody is asked for their number here, and it brings along their free bags.
-    const frequentFlyerNumber = memberOf(visit)?.ffNumber;
-    traveller.member = findMember({ ...traveller.fields, frequentFlyerNumber }, visit.world);
+    const frequentFlyerNumber = findSignedInMember(visit)?.ffNumber;
+    traveller.member = findMember({ ...traveller.fields, frequentFlyerNumber }, visit.state);
   }
 }
 
-async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
+async function checkout(visit: PageContext, journeys: Flight[][]): Promise<ApiResponse> {
   const cart = cartWith(visit, journeys);
   if (visit.call.method !== 'POST') return checkoutForm(visit, journeys, cart);
   namePassengers(visit, cart);
   try {
-    return await payAsShown(visit, bookingPrice(cart), async () => {
+    return await payShownPrice(visit, bookingPrice(cart), async () => {
       const order = { cartId: cart.id, paymentInfo: { _collection: [paymentRequest(visit)] } };
       // Whose session has ended books as a guest.
-      const { pnr } = await purchaseBooking(order, visit.world, memberOf(visit));
-      return tripAddress(visit, pnr, valueOf(visit, 'lastName1'), 'booked');
+      const { pnr } = await purchaseBooking(order, visit.state, findSignedInMember(visit));
+      return getTripUrl(visit, pnr, getParam(visit, 'lastName1'), 'booked');
     });
   } catch (error) {
     return checkoutForm(visit, journeys, cart, paymentProblem(visit, error));
@@ -211,16 +232,16 @@ async function checkout(visit: Visit, journeys: Flight[][]): Promise<Answer> {
 }
 
 /** Sells flights one after the other, also those of trips with several cities. */
-export function bookPage(visit: Visit): Answer | Promise<Answer> {
-  const legs = readLegs(visit);
+export function bookPage(visit: PageContext): ApiResponse | Promise<ApiResponse> {
+  const legs = parseLegs(visit);
   if (!Array.isArray(legs)) return searchForm(visit, legs.problem);
-  const problem = partyProblem(visit);
+  const problem = getPassengersError(visit);
   if (problem) return searchForm(visit, problem);
   const chosen = (visit.call.query.get('choice') ?? '').split('~');
   const journeys: Flight[][] = [];
   for (const [index, leg] of legs.entries()) {
     const onSale = journeysAfter(visit, journeys, leg);
-    const flights = onSale.find((one) => legCodeOf(one) === chosen[index]);
+    const flights = onSale.find((one) => getLegCode(one) === chosen[index]);
     // Still to be chosen, or no longer on sale.
     if (!flights) {
       return onSale.length > 0

@@ -1,51 +1,56 @@
 import { errorMessages } from '../content/errorMessages';
-import { type JsonRecord, textOf } from '../jsonRecords';
+import { type JsonRecord, toText } from '../jsonRecords';
 import type { Price } from '../sales/money';
-import { Refusal } from '../server/answers';
+import { ApiError } from '../server/responses';
 import type { Trip } from '../trips/types';
-import { paymentMark } from './payOnce';
-import { alert, input, say, type Visit, valueOf } from './visit';
+import { paymentKeyInputs } from './idempotentPayment';
+import { alert, input, localize, type PageContext, getParam } from './pageContext';
 
 /** Asks for the card that pays the price. */
-export function cardFields(visit: Visit, price: Price): string {
-  const number = say(visit, 'Número de tarjeta', 'Card number');
-  const expiry = say(visit, 'Vence', 'Expires');
-  const code = say(visit, 'Código', 'Code');
+export function cardFields(visit: PageContext, price: Price): string {
+  const number = localize(visit, 'Número de tarjeta', 'Card number');
+  const expiry = localize(visit, 'Vence', 'Expires');
+  const code = localize(visit, 'Código', 'Code');
   const digits = 'inputmode="numeric"';
   // Seen only where the browser has no field of its own for a month.
-  const month = `autocomplete="cc-exp" placeholder="${say(visit, 'MM/AA', 'MM/YY')}"`;
-  return `${paymentMark(visit, price)}${input(visit, ['ccNumber', number, 'text', `${digits} autocomplete="cc-number"`])}
+  const month = `autocomplete="cc-exp" placeholder="${localize(visit, 'MM/AA', 'MM/YY')}"`;
+  return `${paymentKeyInputs(visit, price)}${input(visit, ['ccNumber', number, 'text', `${digits} autocomplete="cc-number"`])}
     <div class="pair">${input(visit, ['expiryDate', expiry, 'month', month])}${input(visit, ['securityCode', code, 'text', `${digits} maxlength="4" autocomplete="cc-csc"`])}</div>`;
 }
 
 /** The whole form. Its button says the price. */
-export const cardForm = (visit: Visit, price: Price, button: string, problem?: string): string =>
+export const cardForm = (
+  visit: PageContext,
+  price: Price,
+  button: string,
+  problem?: string,
+): string =>
   `<section>${alert(problem)}<form method="post">${cardFields(visit, price)}<button>${button}</button></form></section>`;
 
 /** A month as it stands on a card, "12/29" or "12/2029", is "2029-12". */
-const readMonth = (typed: string): string => {
+const parseExpiryMonth = (typed: string): string => {
   const [, month, year] = /^(0?[1-9]|1[0-2])\D*(?:20)?(\d\d)$/.exec(typed) ?? [];
   return month && year ? `20${year}-${month.padStart(2, '0')}` : typed;
 };
 
-export const cardRequest = (visit: Visit): JsonRecord => ({
+export const cardRequest = (visit: PageContext): JsonRecord => ({
   _meta: { class: 'CreditCardPaymentRequest' },
-  ccNumber: valueOf(visit, 'ccNumber').replace(/\D/g, ''),
-  expiryDate: readMonth(valueOf(visit, 'expiryDate')),
-  securityCode: valueOf(visit, 'securityCode'),
+  ccNumber: getParam(visit, 'ccNumber').replace(/\D/g, ''),
+  expiryDate: parseExpiryMonth(getParam(visit, 'expiryDate')),
+  securityCode: getParam(visit, 'securityCode'),
 });
 
 /** What the page of the trip tells of a payment. */
-export const chargeOf = (visit: Visit, total: number): Trip['charged'] =>
-  total > 0 ? { total, card: textOf(cardRequest(visit).ccNumber).slice(-4) } : undefined;
+export const getChargeSummary = (visit: PageContext, total: number): Trip['charged'] =>
+  total > 0 ? { total, card: toText(cardRequest(visit).ccNumber).slice(-4) } : undefined;
 
 /** What to say of a payment that was refused. Other errors are not meant for people. */
-export function paymentProblem(visit: Visit, error: unknown): string {
-  if (!(error instanceof Refusal)) throw error;
+export function paymentProblem(visit: PageContext, error: unknown): string {
+  if (!(error instanceof ApiError)) throw error;
   const [known] = errorMessages(error.code, visit.language);
   return (
     known?.errorMessage.copy ??
-    say(
+    localize(
       visit,
       'No se hizo ningún cargo. Revisa los datos o usa otra tarjeta.',
       'Nothing was charged. Check the details or use another card.',

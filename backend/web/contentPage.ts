@@ -1,9 +1,9 @@
-import { componentsOf, pagesAt } from '../content/pages';
-import { itemsIn, type JsonRecord, recordOf, textOf } from '../jsonRecords';
-import type { Answer } from '../server/answers';
+import { getPageComponents, pagesAt } from '../content/pages';
+import { toRecordList, type JsonRecord, toRecord, toText } from '../jsonRecords';
+import type { ApiResponse } from '../server/responses';
 import { escapeHtml } from './html';
 import { markdownToHtml } from './markdown';
-import { say, show, type Visit } from './visit';
+import { localize, show, type PageContext } from './pageContext';
 
 const heading = (text: unknown) => (text ? `<h2>${escapeHtml(text)}</h2>` : '');
 
@@ -19,18 +19,18 @@ const telephoneList = (text: string): string =>
     .join('')}</table>`;
 
 const cells = (row: unknown, tag: 'td' | 'th') =>
-  itemsIn(row)
+  toRecordList(row)
     .map(({ text }) => `<${tag}>${escapeHtml(text)}</${tag}>`)
     .join('');
 
 /** Tables with a choice of flights and of people, one below the other. */
 const swappableTable = ({ head, superOptions }: JsonRecord): string =>
-  itemsIn(JSON.parse(textOf(superOptions)))
+  toRecordList(JSON.parse(toText(superOptions)))
     .flatMap((place) =>
-      itemsIn(place.options).map((people) => {
+      toRecordList(place.options).map((people) => {
         const rows = (people.body as unknown[]).map((row) => `<tr>${cells(row, 'td')}</tr>`);
-        const title = `${textOf(place.name)}, ${textOf(people.name).toLowerCase()}`;
-        return `${heading(title)}<div class="scroll"><table><tr>${cells(JSON.parse(textOf(head)), 'th')}</tr>${rows.join('')}</table></div>`;
+        const title = `${toText(place.name)}, ${toText(people.name).toLowerCase()}`;
+        return `${heading(title)}<div class="scroll"><table><tr>${cells(JSON.parse(toText(head)), 'th')}</tr>${rows.join('')}</table></div>`;
       }),
     )
     .join('');
@@ -39,9 +39,9 @@ async function componentHtml(component: JsonRecord): Promise<string> {
   const title = heading(component.title ?? component.headline);
   switch (component.component) {
     case 'content-text-markdown':
-      return title + (await markdownToHtml(textOf(component.text)));
+      return title + (await markdownToHtml(toText(component.text)));
     case 'contact-us-grid':
-      return title + telephoneList(textOf(component.phoneNumbers));
+      return title + telephoneList(toText(component.phoneNumbers));
     case 'content-swappable-four-col-table':
       return swappableTable(component);
     default:
@@ -50,14 +50,14 @@ async function componentHtml(component: JsonRecord): Promise<string> {
 }
 
 /** A page of the content service, as the web site shows it. */
-export async function contentPage(visit: Visit): Promise<Answer | undefined> {
+export async function contentPage(visit: PageContext): Promise<ApiResponse | undefined> {
   const [found] = pagesAt(visit.slug).pages;
   if (!found) return undefined;
   const lists = JSON.parse(found.componentsListByStorefront) as Record<string, string | undefined>;
   const list = lists[visit.store] ?? found.pageComponentsId;
-  const { components } = componentsOf(list, visit.language);
-  const parts = await Promise.all(components.map(recordOf).map(componentHtml));
-  const title = say(visit, found.pageTitle_es, found.pageTitle_en);
+  const { components } = getPageComponents(list, visit.language);
+  const parts = await Promise.all(components.map(toRecord).map(componentHtml));
+  const title = localize(visit, found.pageTitle_es, found.pageTitle_en);
   return show(
     visit,
     { title },

@@ -1,12 +1,12 @@
 import { DESTINATIONS } from '../content/destinations';
 import { destinationInfo } from '../content/travel';
-import { airports, cityOf } from '../network/airports';
-import type { Answer } from '../server/answers';
+import { airports, getCityName } from '../network/airports';
+import type { ApiResponse } from '../server/responses';
 import { escapeHtml } from './html';
-import { say, show, type Visit } from './visit';
+import { localize, show, type PageContext } from './pageContext';
 
 /** A city that the airline flies to, by the address that its record names. */
-export function destinationPage(visit: Visit): Answer | undefined {
+export function destinationPage(visit: PageContext): ApiResponse | undefined {
   const slug = visit.slug.split('/').at(-1);
   const code = [...airports.keys()].find((airport) =>
     destinationInfo(airport, visit.language)[0]?.urlAlias.endsWith(`/${slug}`),
@@ -14,10 +14,10 @@ export function destinationPage(visit: Visit): Answer | undefined {
   if (!code) return undefined;
   const [info] = destinationInfo(code, visit.language);
   const words = DESTINATIONS.find(({ iata }) => iata === code)?.intro[visit.language];
-  const button = say(visit, 'Ver vuelos', 'See flights');
+  const button = localize(visit, 'Ver vuelos', 'See flights');
   return show(
     visit,
-    { title: cityOf(code, visit.language), intro: words },
+    { title: getCityName(code, visit.language), intro: words },
     `<section><img alt="" src="${escapeHtml(info!.secondaryImage)}?crop=720:480"><a class="button" href="../reserva?destination=${code}">${button}</a></section>`,
   );
 }

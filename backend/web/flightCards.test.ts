@@ -1,11 +1,11 @@
 import { MINUTE } from '../network/clock';
-import { flightOf } from '../network/flight';
-import type { Plan } from '../network/routes';
+import { createFlight } from '../network/flight';
+import type { SimulatedStatus } from '../network/routes';
 import { formerTimes, journeyLines } from './flightCards';
-import type { Visit } from './visit';
+import type { PageContext } from './pageContext';
 
-const flight = (number: number, departsAtMinute: number, plan: Plan) =>
-  flightOf(
+const flight = (number: number, departsAtMinute: number, plan: SimulatedStatus) =>
+  createFlight(
     {
       ...{ number, departsAtMinute, plan, minutes: 60, aircraft: '738', operator: 'QV' },
       ...(number === 1
@@ -16,7 +16,7 @@ const flight = (number: number, departsAtMinute: number, plan: Plan) =>
   );
 
 const visitAt = (moment: number) =>
-  ({ language: 'en', store: 'mx', world: { now: () => new Date(moment) } }) as Visit;
+  ({ language: 'en', store: 'mx', state: { now: () => new Date(moment) } }) as PageContext;
 
 test('who cannot reach the next flight does not read that they land with it', () => {
   const flights = [flight(1, 600, 'delayed'), flight(2, 685, 'as-planned')];

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
-import { Refusal } from '../server/answers';
+import { ApiError } from '../server/responses';
 import type { Endpoint } from '../server/endpoints';
 
 const FOLDER = dirname(require.resolve('@expo-google-fonts/inter/package.json'));
@@ -15,7 +15,7 @@ export const fontEndpoint: Endpoint = {
   async answer({ params }) {
     const weight = /^(\d00[A-Z][A-Za-z]+)\.ttf$/.exec(params.name ?? '')?.[1];
     const bytes = weight && (await readFile(fontFile(weight)).catch(() => undefined));
-    if (!bytes) throw new Refusal(404, 'FONT_UNKNOWN', 'There is no such font.', 'CONTINUE');
+    if (!bytes) throw new ApiError(404, 'FONT_UNKNOWN', 'There is no such font.', 'CONTINUE');
     return { file: { type: 'font/ttf', bytes }, headers: { 'cache-control': 'max-age=86400' } };
   },
 };

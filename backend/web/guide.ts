@@ -1,22 +1,22 @@
 import { DEMO_MEMBERS, DEMO_PASSWORD } from '../demo/members';
-import { flightNumbersOf } from '../demo/createTrip';
+import { getFlightNumbers } from '../demo/createDemoTrip';
 import { type NumberedTrip, TRIPS_BY_SITUATION } from '../demo/trips';
 import { FAULT_CODES } from '../faults';
 import { FAILING_ACCOUNTS } from '../members/accountEndpoints';
 import { COMPANIES } from '../members/companies';
-import { REFUSED_DOCUMENT } from '../members/documents';
+import { REJECTED_DOCUMENT_NUMBER } from '../members/documents';
 import { BORDER_TERMINAL } from '../network/airports';
-import { type CardOutcome, TEST_CARDS } from '../sales/cards';
+import { type PaymentStatus, TEST_CARDS } from '../sales/cards';
 import { COUPONS } from '../sales/fares';
-import { moneyText } from '../sales/money';
+import { formatMoney } from '../sales/money';
 import { GIFT_CARDS, VOUCHERS } from '../sales/giftCards';
-import { KEPT_FREE } from '../seats/seatMap';
-import { page } from '../server/answers';
+import { ALWAYS_FREE_SEATS } from '../seats/seatMap';
+import { page } from '../server/responses';
 import type { Endpoint } from '../server/endpoints';
 import { escapeHtml, htmlPage } from './html';
-import { TILL } from './till';
+import { CASH_PAYMENT_FORM } from './cashPayment';
 
-const OUTCOMES: Record<CardOutcome, string> = {
+const OUTCOMES: Record<PaymentStatus, string> = {
   pays: 'Pays',
   declined: 'Declined; nothing is charged',
   'perhaps-charged': 'The bank gives no answer: the card may have been charged',
@@ -28,25 +28,27 @@ const OUTCOMES: Record<CardOutcome, string> = {
   slow: 'Pays after 12 seconds',
 };
 
-const tellAmounts = (name: string, amounts: Readonly<Record<string, number>>) =>
+const describeAmounts = (name: string, amounts: Readonly<Record<string, number>>) =>
   Object.entries(amounts).map(([number, pesos]): [string, string] => [
     `${name} ${number}`,
-    pesos > 0 ? `Has ${moneyText(pesos, 'MXN')} at first, and less after each payment` : 'Is empty',
+    pesos > 0
+      ? `Has ${formatMoney(pesos, 'MXN')} at first, and less after each payment`
+      : 'Is empty',
   ]);
 
 const SITUATIONS: [where: string, what: string][] = [
-  [`Seats ${[...KEPT_FREE].join(', ')}`, 'Always free, where the aircraft has them'],
+  [`Seats ${[...ALWAYS_FREE_SEATS].join(', ')}`, 'Always free, where the aircraft has them'],
   ['Seat 20D', 'Someone else takes it the moment you choose it'],
   [
     'The last flight of the day on a busy route',
     'Has few seats left and no basic fare; its last QV Plus fare is sold the moment you choose it',
   ],
   [
-    `Passport or visa ${REFUSED_DOCUMENT}`,
+    `Passport or visa ${REJECTED_DOCUMENT_NUMBER}`,
     'The profile refuses the document; check-in sends the traveler to the counter',
   ],
-  ...tellAmounts('Gift card', GIFT_CARDS),
-  ...tellAmounts('Voucher on the web site', VOUCHERS),
+  ...describeAmounts('Gift card', GIFT_CARDS),
+  ...describeAmounts('Voucher on the web site', VOUCHERS),
   ...COMPANIES.map(({ number, name }): [string, string] => [
     `Company number ${number}`,
     `Books on the account of ${name ?? 'a company without a name'}: a free bag, better seats`,
@@ -66,13 +68,13 @@ const list = (rows: [what: string, about: string][]): string =>
     .map(([what, about]) => `<dt>${escapeHtml(what)}</dt><dd>${escapeHtml(about)}</dd>`)
     .join('')}</dl>`;
 
-const flightsOf = ({ legs, number }: NumberedTrip): string =>
-  legs.flatMap((leg, index) => flightNumbersOf(leg, number + index)).join(', ');
+const formatFlightNumbers = ({ legs, number }: NumberedTrip): string =>
+  legs.flatMap((leg, index) => getFlightNumbers(leg, number + index)).join(', ');
 
 const reservations = TRIPS_BY_SITUATION.map(
   ({ title, trips }) =>
     `<h3>${escapeHtml(title)}</h3>${list(
-      trips.map((trip) => [trip.code, `${trip.about}. QV\u00a0${flightsOf(trip)}`]),
+      trips.map((trip) => [trip.code, `${trip.about}. QV\u00a0${formatFlightNumbers(trip)}`]),
     )}`,
 ).join('');
 
@@ -114,7 +116,7 @@ const guide = (): string =>
   htmlPage({
     title: 'Everything to try',
     language: 'en',
-    content: `${BOOKING}${TILL}<section><h2>Bookings</h2><p class="quiet">Last name <b>Rivera</b>. The numbers are those of the flights. When a situation is over the trip starts anew. One that you have changed does so after its last flight.</p>${reservations}</section>${SECTIONS.map(
+    content: `${BOOKING}${CASH_PAYMENT_FORM}<section><h2>Bookings</h2><p class="quiet">Last name <b>Rivera</b>. The numbers are those of the flights. When a situation is over the trip starts anew. One that you have changed does so after its last flight.</p>${reservations}</section>${SECTIONS.map(
       ([title, text, rows]) =>
         `<section><h2>${title}</h2><p class="quiet">${text}</p>${list(rows())}</section>`,
     ).join('')}`,

@@ -1,4 +1,4 @@
-import { nameWideTables } from './phoneTables';
+import { labelWideTables } from './labelWideTables';
 
 const ENTITIES: Record<string, string> = {
   '&': '&amp;',
@@ -121,6 +121,6 @@ ${
 </head>
 <body ${FORMS}>
 <header><div><b>norvane</b><h1>${escapeHtml(title)}</h1>${intro ? `<p>${escapeHtml(intro)}</p>` : ''}</div></header>
-<main>${nameWideTables(content)}</main>
+<main>${labelWideTables(content)}</main>
 </body>
 </html>`;

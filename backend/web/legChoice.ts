@@ -1,36 +1,38 @@
-import { isBroken } from '../network/connections';
-import { type Answer, leadTo } from '../server/answers';
+import { hasCanceledOrMissedFlight } from '../network/connections';
+import { type ApiResponse, redirectTo } from '../server/responses';
 import { canChange } from '../trips/changeLeg';
-import { hasClosed } from '../trips/legStatus';
-import { inTurn } from '../trips/turns';
+import { isBoardingClosed } from '../trips/legStatus';
+import { runExclusive } from '../trips/tripMutex';
 import type { Leg, Trip } from '../trips/types';
 import { formerTimes, legCard, routeText } from './flightCards';
 import { escapeHtml } from './html';
-import { lastNameOf, titleOf, tripAddress } from './tripPages';
-import { linkWith, nowOf, say, show, type Visit, valueOf } from './visit';
+import { getLastName, getTitle, getTripUrl } from './tripPages';
+import { linkWith, getNow, localize, show, type PageContext, getParam } from './pageContext';
 
 /** Whether the travellers have new times to accept: not of flights that are canceled, missed or gone. */
 const hasNewTimes = (leg: Leg, now: number): boolean =>
-  leg.movedBy !== undefined && !hasClosed(leg, now) && !isBroken(leg.flights, now);
+  leg.movedBy !== undefined &&
+  !isBoardingClosed(leg, now) &&
+  !hasCanceledOrMissedFlight(leg.flights, now);
 
 /** What the page is for: a lost flight comes before new times, and both before a change of one's own accord. */
-function introOf(visit: Visit, hasLost: boolean, hasMoved: boolean): string {
+function getIntro(visit: PageContext, hasLost: boolean, hasMoved: boolean): string {
   if (hasLost) {
-    return say(
+    return localize(
       visit,
       'No puedes tomar uno de tus vuelos. Elige otro, sin costo.',
       'You can’t take one of your flights. Choose another one, free of charge.',
     );
   }
   if (!hasMoved)
-    return say(visit, '¿Qué vuelo quieres cambiar?', 'Which flight do you want to change?');
-  return valueOf(visit, 'news') === 'accepted'
-    ? say(
+    return localize(visit, '¿Qué vuelo quieres cambiar?', 'Which flight do you want to change?');
+  return getParam(visit, 'news') === 'accepted'
+    ? localize(
         visit,
         'Listo. También cambió el horario de otro vuelo: acéptalo o elige otro sin costo.',
         'Done. The time of another flight changed too: accept it, or choose another flight for free.',
       )
-    : say(
+    : localize(
         visit,
         'Cambiamos el horario de tu vuelo. Acepta la nueva hora o elige otro vuelo sin costo.',
         'We changed the time of your flight. Accept the new time, or choose another flight for free.',
@@ -38,11 +40,17 @@ function introOf(visit: Visit, hasLost: boolean, hasMoved: boolean): string {
 }
 
 /** Which leg is to be changed, those first that cannot be flown, and the new times of those that the airline has moved. */
-export function legChoice(visit: Visit, trip: Trip): Answer {
-  const now = nowOf(visit);
-  const lost = trip.legs.filter((leg) => canChange(trip, leg, now) && isBroken(leg.flights, now));
-  const change = say(visit, 'Cambiar este vuelo', 'Change this flight');
-  const fixed = say(visit, 'Este vuelo no se puede cambiar.', 'This flight cannot be changed.');
+export function legChoice(visit: PageContext, trip: Trip): ApiResponse {
+  const now = getNow(visit);
+  const lost = trip.legs.filter(
+    (leg) => canChange(trip, leg, now) && hasCanceledOrMissedFlight(leg.flights, now),
+  );
+  const change = localize(visit, 'Cambiar este vuelo', 'Change this flight');
+  const fixed = localize(
+    visit,
+    'Este vuelo no se puede cambiar.',
+    'This flight cannot be changed.',
+  );
   const cards = [...new Set([...lost, ...trip.legs])].map((leg) => {
     const index = trip.legs.indexOf(leg);
     const link = linkWith(visit, { leg: String(index), from: leg.code });
@@ -54,31 +62,32 @@ export function legChoice(visit: Visit, trip: Trip): Answer {
     return legCard(visit, leg.flights, newTimes(visit, leg, index) + choice);
   });
   const hasMoved = trip.legs.some((leg) => hasNewTimes(leg, now));
-  const intro = introOf(visit, lost.length > 0, hasMoved);
-  return show(visit, { title: titleOf(visit, trip), intro }, cards.join(''));
+  const intro = getIntro(visit, lost.length > 0, hasMoved);
+  return show(visit, { title: getTitle(visit, trip), intro }, cards.join(''));
 }
 
 /** What the airline has moved: the times before, and a button that accepts those above. */
-function newTimes(visit: Visit, leg: Leg, index: number): string {
+function newTimes(visit: PageContext, leg: Leg, index: number): string {
   const { flights, movedBy = 0 } = leg;
-  if (!hasNewTimes(leg, nowOf(visit))) return '';
-  const before = say(visit, 'Antes', 'Before');
-  const accept = say(visit, 'Aceptar el nuevo horario', 'Accept the new time');
+  if (!hasNewTimes(leg, getNow(visit))) return '';
+  const before = localize(visit, 'Antes', 'Before');
+  const accept = localize(visit, 'Aceptar el nuevo horario', 'Accept the new time');
   return `<p class="quiet">${before}: <s>${formerTimes(visit, flights, movedBy)}</s></p>
     <form method="post"><button name="accept" value="${index}">${accept}</button></form>`;
 }
 
-export const acceptTimes = (visit: Visit, trip: Trip, leg: Leg): Promise<Answer> =>
-  inTurn(trip, async () => {
+export const acceptTimes = (visit: PageContext, trip: Trip, leg: Leg): Promise<ApiResponse> =>
+  runExclusive(trip, async () => {
     // They may have been canceled since the page was opened.
-    if (leg.movedBy !== undefined && !hasNewTimes(leg, nowOf(visit))) return legChoice(visit, trip);
+    if (leg.movedBy !== undefined && !hasNewTimes(leg, getNow(visit)))
+      return legChoice(visit, trip);
     leg.movedBy = undefined;
-    visit.world.trips.closeCarts(trip);
-    if (trip.legs.some((one) => hasNewTimes(one, nowOf(visit)))) {
+    visit.state.trips.closeCarts(trip);
+    if (trip.legs.some((one) => hasNewTimes(one, getNow(visit)))) {
       const { path, query } = visit.call;
-      return leadTo(
+      return redirectTo(
         `${path}?${new URLSearchParams({ ...Object.fromEntries(query), news: 'accepted' })}`,
       );
     }
-    return leadTo(tripAddress(visit, trip.code, lastNameOf(visit), 'accepted'));
+    return redirectTo(getTripUrl(visit, trip.code, getLastName(visit), 'accepted'));
   });

@@ -4,8 +4,13 @@ import { join } from 'node:path';
 import { CMS_URLS } from '#/config/website/cmsUrls';
 import { appText } from '../content/bundles';
 import { DEMO_PASSWORD } from '../demo/members';
-import { type Currency, moneyText } from '../sales/money';
-import { type Client, startClient, travellerHeader, whenBankIsAsked } from '../testClient';
+import { type Currency, formatMoney } from '../sales/money';
+import {
+  type Client,
+  startClient,
+  createReservationHeader,
+  waitForBankRequest,
+} from '../testClient';
 import { escapeHtml } from './html';
 
 jest.mock('node:timers/promises', () => ({ setTimeout: jest.fn() }));
@@ -98,7 +103,7 @@ test("an article tells prices and weights as the country's market does", async (
 
 test('a flight is changed on the web site, once it is paid', async () => {
   const legCode = async () => {
-    const headers = travellerHeader('Rivera', 'CAMBIA');
+    const headers = createReservationHeader('Rivera', 'CAMBIA');
     const { body } = await client.call<{
       _collection: { legs: { _collection: { segments: { legCode: string } }[] } }[];
     }>('GET', 'manage', { headers });
@@ -162,7 +167,7 @@ test('who changes flights keeps their place in front while the bank is asked, al
     return Number(fare.exec(JSON.stringify(body))?.[1]);
   };
   const free = await countSeatsInFront();
-  const asked = whenBankIsAsked();
+  const asked = waitForBankRequest();
   const form = { ...CARD, ccNumber: '4000000000000259', ...paymentOf((await open(address)).text) };
   const changed = open(address, form);
   const letBankAnswer = await asked;
@@ -277,7 +282,9 @@ test('a trip with several cities is booked on the web site, once, also when a se
   const late = new URL(address);
   late.searchParams.set('choice', 'GONE~GONE');
   expect((await open(late.href, form)).text).toContain(`<code>${code}</code>`);
-  const found = await client.call('GET', 'pnr', { headers: travellerHeader('Sorensen', code!) });
+  const found = await client.call('GET', 'pnr', {
+    headers: createReservationHeader('Sorensen', code!),
+  });
   expect(found.body).toMatchObject({ _collection: [{ flightItineraryType: 'MULTICITY' }] });
 });
 
@@ -377,7 +384,7 @@ test.each([
   }>('GET', `/cms/api/v1/home_marketing_cloud?storefront=${storefront}&language=en`);
   const { buttonUrl, price, currency } = body.items[0]!;
   expect(buttonUrl).toContain(`origin=${origin}`);
-  expect(await readOffer(buttonUrl)).toContain(`>${moneyText(Number(price), currency)}<`);
+  expect(await readOffer(buttonUrl)).toContain(`>${formatMoney(Number(price), currency)}<`);
 });
 
 const signIn = async (email: string) => {

@@ -1,158 +1,176 @@
-import { type Answer, leadTo } from '../server/answers';
-import { isBroken } from '../network/connections';
-import { refuseFor } from '../sales/cards';
-import { currencyOf, moneyText, totalOf } from '../sales/money';
+import { type ApiResponse, redirectTo } from '../server/responses';
+import { hasCanceledOrMissedFlight } from '../network/connections';
+import { assertPaymentAccepted } from '../sales/cards';
+import { getCurrency, formatMoney, getTotal } from '../sales/money';
 import { canChange } from '../trips/changeLeg';
 import { cartPrice } from '../trips/cartPrice';
-import { isCancelledUnpaid, isCheckinOpen, manageStatusOf } from '../trips/legStatus';
+import { isHoldCanceled, isCheckinOpen, getManageStatus } from '../trips/legStatus';
 import { purchase } from '../trips/purchase';
 import type { Leg, Trip } from '../trips/types';
-import { cardForm, cardRequest, chargeOf, paymentProblem } from './cardForm';
+import { cardForm, cardRequest, getChargeSummary, paymentProblem } from './cardForm';
 import { legCard } from './flightCards';
 import { escapeHtml } from './html';
-import { payAsShown } from './payOnce';
-import { type News, newsOf, notesBeforePayment, timeToPay } from './tripNews';
-import { input, nowOf, type Page, say, show, tell, type Visit, valueOf } from './visit';
+import { payShownPrice } from './idempotentPayment';
+import { type TripNotice, findNotice, notesBeforePayment, timeToPay } from './tripNotices';
+import {
+  input,
+  getNow,
+  type Page,
+  localize,
+  show,
+  messagePage,
+  type PageContext,
+  getParam,
+} from './pageContext';
 
-export const lastNameOf = (visit: Visit): string =>
-  ['last-name', 'lastName', 'name'].map((name) => valueOf(visit, name)).find(Boolean) ?? '';
+export const getLastName = (visit: PageContext): string =>
+  ['last-name', 'lastName', 'name'].map((name) => getParam(visit, name)).find(Boolean) ?? '';
 
-const tellLapsed = (visit: Visit): Answer => {
-  const title = say(visit, 'El plazo para pagar terminó', 'The time to pay has run out');
+const expiredHoldPage = (visit: PageContext): ApiResponse => {
+  const title = localize(visit, 'El plazo para pagar terminó', 'The time to pay has run out');
   // Whoever has locked a fare has paid for that before.
-  const text = say(
+  const text = localize(
     visit,
     'Este pago no se hizo. Busca tu vuelo otra vez en la app.',
     'This payment was not made. Search for your flight again in the app.',
   );
-  return tell(visit, { title, status: 410 }, text);
+  return messagePage(visit, { title, status: 410 }, text);
 };
 
-const tellCancelled = (visit: Visit): Answer => {
-  const title = say(visit, 'Tu viaje fue cancelado', 'Your trip was canceled');
-  const text = say(
+const canceledTripPage = (visit: PageContext): ApiResponse => {
+  const title = localize(visit, 'Tu viaje fue cancelado', 'Your trip was canceled');
+  const text = localize(
     visit,
     'No tienes que pagarlo. Busca otro vuelo en la app.',
     'You don’t have to pay for it. Search for another one in the app.',
   );
-  return tell(visit, { title, status: 410 }, text);
+  return messagePage(visit, { title, status: 410 }, text);
 };
 
-export const tripInputs = (visit: Visit): string =>
-  input(visit, ['pnr', say(visit, 'Clave de reservación', 'Booking code'), 'text']) +
-  input(visit, ['lastName', say(visit, 'Apellidos', 'Last name'), 'text'], lastNameOf(visit));
+export const tripInputs = (visit: PageContext): string =>
+  input(visit, ['pnr', localize(visit, 'Clave de reservación', 'Booking code'), 'text']) +
+  input(visit, ['lastName', localize(visit, 'Apellidos', 'Last name'), 'text'], getLastName(visit));
 
-const askForTrip = (visit: Visit, title: string, status = 200): Answer => {
-  const button = say(visit, 'Ver mi viaje', 'See my trip');
+const tripFormPage = (visit: PageContext, title: string, status = 200): ApiResponse => {
+  const button = localize(visit, 'Ver mi viaje', 'See my trip');
   const form = `<section><form>${tripInputs(visit)}<button>${button}</button></form></section>`;
   return show(visit, { title, status }, form);
 };
 
 /** A page about a reservation, for those who know its code and last name. */
-export const aboutTrip =
-  (page: (visit: Visit, trip: Trip) => Answer | Promise<Answer>): Page =>
+export const withTrip =
+  (page: (visit: PageContext, trip: Trip) => ApiResponse | Promise<ApiResponse>): Page =>
   (visit) => {
-    const { trips } = visit.world;
-    const asked = [valueOf(visit, 'pnr'), lastNameOf(visit)] as const;
+    const { trips } = visit.state;
+    const asked = [getParam(visit, 'pnr'), getLastName(visit)] as const;
     const trip = trips.findOrNone(...asked);
     if (trip) return page(visit, trip);
-    if (trips.hasLapsed(...asked)) return tellLapsed(visit);
-    if (!asked[0]) return askForTrip(visit, say(visit, 'Tu viaje', 'Your trip'));
-    const title = say(visit, 'No encontramos tu reservación', 'We can’t find your booking');
-    return askForTrip(visit, title, 404);
+    if (trips.hasLapsed(...asked)) return expiredHoldPage(visit);
+    if (!asked[0]) return tripFormPage(visit, localize(visit, 'Tu viaje', 'Your trip'));
+    const title = localize(visit, 'No encontramos tu reservación', 'We can’t find your booking');
+    return tripFormPage(visit, title, 404);
   };
 
 /** Leads to the site on which the pages about trips stand beside each other. */
 export const findTripPage: Page = ({ language, store }) =>
-  leadTo(`/${language}-${store}/administra-tu-viaje/trips`);
+  redirectTo(`/${language}-${store}/administra-tu-viaje/trips`);
 
-export const titleOf = (visit: Visit, { code }: Trip) =>
-  `${say(visit, 'Reservación', 'Booking')} ${code}`;
+export const getTitle = (visit: PageContext, { code }: Trip) =>
+  `${localize(visit, 'Reservación', 'Booking')} ${code}`;
 
 /** The page of a trip, next to this one, that tells what was done. */
-export function tripAddress(visit: Visit, pnr: string, lastName: string, news: News): string {
+export function getTripUrl(
+  visit: PageContext,
+  pnr: string,
+  lastName: string,
+  news: TripNotice,
+): string {
   const path = visit.call.path.replace(/[^/]*$/, 'trips');
   return `${path}?${new URLSearchParams({ pnr, 'last-name': lastName, news })}`;
 }
 
 /** The page, next to this one, on which a leg of the trip is changed. */
-export function changeAddress(visit: Visit, { code, legs }: Trip, leg: Leg): string {
-  const path = visit.call.path.replace(/[^/]*$/, say(visit, 'cambios', 'changes'));
-  const query = { pnr: code, 'last-name': lastNameOf(visit), from: leg.code };
+export function getChangeUrl(visit: PageContext, { code, legs }: Trip, leg: Leg): string {
+  const path = visit.call.path.replace(/[^/]*$/, localize(visit, 'cambios', 'changes'));
+  const query = { pnr: code, 'last-name': getLastName(visit), from: leg.code };
   return `${path}?${new URLSearchParams({ ...query, leg: String(legs.indexOf(leg)) })}`;
 }
 
 /** Leads whoever is owed other flights there: one is lost, or moving this one too is free for now. */
-function changeLink(visit: Visit, trip: Trip, leg: Leg): string {
-  const now = nowOf(visit);
-  const isLost = isBroken(leg.flights, now);
+function changeLink(visit: PageContext, trip: Trip, leg: Leg): string {
+  const now = getNow(visit);
+  const isLost = hasCanceledOrMissedFlight(leg.flights, now);
   if (!canChange(trip, leg, now) || !(isLost || leg.isFreeToMove)) return '';
   const words = isLost
-    ? say(visit, 'Elegir otro vuelo', 'Choose another flight')
-    : say(visit, 'Mover también este vuelo, sin costo', 'Move this flight too, free of charge');
+    ? localize(visit, 'Elegir otro vuelo', 'Choose another flight')
+    : localize(
+        visit,
+        'Mover también este vuelo, sin costo',
+        'Move this flight too, free of charge',
+      );
   const look = isLost ? 'button' : 'button second';
-  return `<a class="${look}" href="${escapeHtml(changeAddress(visit, trip, leg))}">${words}</a>`;
+  return `<a class="${look}" href="${escapeHtml(getChangeUrl(visit, trip, leg))}">${words}</a>`;
 }
 
-export const tripPage = aboutTrip((visit, trip) => {
+export const tripPage = withTrip((visit, trip) => {
   const cards = trip.legs
     .map((leg) => legCard(visit, leg.flights, changeLink(visit, trip, leg)))
     .join('');
-  const now = nowOf(visit);
+  const now = getNow(visit);
   const isCheckedIn = trip.legs.some(
     (leg) =>
       isCheckinOpen(leg, now) &&
       trip.travellers.some(({ checkedInLegs }) => checkedInLegs.has(leg.code)),
   );
   const help = isCheckedIn
-    ? say(
+    ? localize(
         visit,
         'Tus pases de abordar, tus asientos y tus maletas están en la app.',
         'Your boarding passes, seats and bags are in the app.',
       )
-    : say(
+    : localize(
         visit,
         'En la app haces check-in, eliges asientos y agregas maletas.',
         'Check in, choose seats and add bags in the app.',
       );
   const isAhead = trip.legs.some(
-    (leg) => isCheckinOpen(leg, now) || manageStatusOf(leg, now) === 'OPEN',
+    (leg) => isCheckinOpen(leg, now) || getManageStatus(leg, now) === 'OPEN',
   );
-  const news = newsOf(visit, trip);
-  const code = `<section><p class="quiet">${say(visit, 'Reservación', 'Booking')}</p><p class="large"><code>${trip.code}</code></p></section>`;
+  const news = findNotice(visit, trip);
+  const code = `<section><p class="quiet">${localize(visit, 'Reservación', 'Booking')}</p><p class="large"><code>${trip.code}</code></p></section>`;
   return show(
     visit,
-    news ?? { title: titleOf(visit, trip) },
+    news ?? { title: getTitle(visit, trip) },
     `${news ? code : ''}${cards}${trip.status === 'PAID' && isAhead ? `<p class="quiet">${help}</p>` : ''}`,
   );
 });
 
 /** Pays a reservation that is held. */
-export const paymentPage = aboutTrip(async (visit, trip) => {
-  const { trips } = visit.world;
+export const paymentPage = withTrip(async (visit, trip) => {
+  const { trips } = visit.state;
   const cards = trip.legs.map(({ flights }) => legCard(visit, flights)).join('');
-  const tellOf = (news: News) => tripAddress(visit, trip.code, lastNameOf(visit), news);
+  const tellOf = (news: TripNotice) => getTripUrl(visit, trip.code, getLastName(visit), news);
   // It may have been paid in the app meanwhile.
-  if (trip.status === 'PAID') return leadTo(tellOf('paidBefore'));
-  if (isCancelledUnpaid(trip, nowOf(visit))) return tellCancelled(visit);
+  if (trip.status === 'PAID') return redirectTo(tellOf('paidBefore'));
+  if (isHoldCanceled(trip, getNow(visit))) return canceledTripPage(visit);
   const { store, legs } = trip;
   const cart = trips.openCart({ trip, kind: 'manage', legs, store, language: visit.language });
   const price = cartPrice(cart);
   const ask = (problem?: string) => {
-    const total = moneyText(totalOf(price), currencyOf(store));
-    const button = `${say(visit, 'Pagar', 'Pay')} ${total}`;
+    const total = formatMoney(getTotal(price), getCurrency(store));
+    const button = `${localize(visit, 'Pagar', 'Pay')} ${total}`;
     const intro = timeToPay(visit, trip);
-    const head = { title: titleOf(visit, trip), intro, status: problem ? 402 : 200 };
+    const head = { title: getTitle(visit, trip), intro, status: problem ? 402 : 200 };
     const notes = notesBeforePayment(visit, trip);
     return show(visit, head, cards + notes + cardForm(visit, price, button, problem));
   };
   if (visit.call.method !== 'POST') return ask();
   try {
-    return await payAsShown(visit, price, async () => {
+    return await payShownPrice(visit, price, async () => {
       const paymentInfo = { _collection: [cardRequest(visit)] };
-      await purchase({ body: { cartId: cart.id, paymentInfo } }, visit.world);
-      if (trips.byCode(trip.code)?.status !== 'PAID') refuseFor('declined');
-      trip.charged = chargeOf(visit, totalOf(price));
+      await purchase({ body: { cartId: cart.id, paymentInfo } }, visit.state);
+      if (trips.byCode(trip.code)?.status !== 'PAID') assertPaymentAccepted('declined');
+      trip.charged = getChargeSummary(visit, getTotal(price));
       return tellOf('paid');
     });
   } catch (error) {

@@ -32,10 +32,13 @@ interface Options {
 }
 
 /** What the app has left on the phone when it was deleted there before: an iPhone keeps that. */
-const FORMER = { names: '["former.papers"]', 'former.papers': '{"a":"G12345678"}' };
+const PREVIOUS_INSTALL_SECRETS = {
+  names: '["former.papers"]',
+  'former.papers': '{"a":"G12345678"}',
+};
 
 /** What has not been drawn anew for so long takes a press, in milliseconds. */
-const CALM = 50;
+const STABLE_MS = 50;
 
 type Name = string | RegExp;
 type Answer = (problem: unknown, status?: number, headers?: object, text?: string) => void;
@@ -53,8 +56,8 @@ const request =
       .catch((error: unknown) => done(String(error)));
   };
 
-const textOf = (view: View): string =>
-  view.viewName === 'RCTRawText' ? String(view.props.text) : view.children.map(textOf).join('');
+const getText = (view: View): string =>
+  view.viewName === 'RCTRawText' ? String(view.props.text) : view.children.map(getText).join('');
 
 const isHidden = ({ props }: View) =>
   props.accessibilityElementsHidden === true ||
@@ -66,17 +69,17 @@ const isEnabled = ({ props }: View) =>
   (props.accessibilityState as { disabled?: boolean } | undefined)?.disabled !== true;
 
 /** All that can be seen; of a stack of screens only the last one. */
-const listSeen = (views: readonly View[]): View[] =>
+const listVisibleViews = (views: readonly View[]): View[] =>
   views
     .filter((view) => !isHidden(view))
     .filter((view, index, all) => !/^RNS\w*Screen$/.test(view.viewName) || index === all.length - 1)
-    .flatMap((view) => [view, ...listSeen(view.children)]);
+    .flatMap((view) => [view, ...listVisibleViews(view.children)]);
 
 /**
  * A phone without a phone: the code that would run there, over a native side of a few hundred lines. Gestures and
  * places on the screen are not in it.
  */
-export const switchOn = ({ platform, code, port, modules }: Options) => {
+export const startPhone = ({ platform, code, port, modules }: Options) => {
   const realm = vm.createContext({});
   const nativeSide = readFileSync('e2e/phone/nativeSide.js', 'utf8');
   const hosts = new Set<string>();
@@ -86,7 +89,7 @@ export const switchOn = ({ platform, code, port, modules }: Options) => {
     return timer;
   };
   const drop = (timer?: NodeJS.Timeout) => clearTimeout(timer);
-  const secrets: Record<string, string> = { ...FORMER };
+  const secrets: Record<string, string> = { ...PREVIOUS_INSTALL_SECRETS };
   const side = vm.runInContext(
     nativeSide,
     realm,
@@ -110,26 +113,26 @@ export const switchOn = ({ platform, code, port, modules }: Options) => {
   side.start();
 
   const find = (name: Name, index: number): View | undefined => {
-    const seen = listSeen([...side.roots.values()].flat());
+    const seen = listVisibleViews([...side.roots.values()].flat());
     const checkIs = (text: unknown) =>
       name instanceof RegExp ? name.test(String(text)) : text === name;
     const found = seen
       .filter(({ viewName }) => viewName !== 'RCTRawText')
-      .filter((view) => checkIs(view.props.accessibilityLabel ?? textOf(view)));
+      .filter((view) => checkIs(view.props.accessibilityLabel ?? getText(view)));
     // What can be pressed, rather than the words in it.
     const controls = found.filter(({ props }) => props.accessible === true);
     return (controls.length ? controls : found).at(index);
   };
   const listTexts = () =>
-    listSeen([...side.roots.values()].flat())
+    listVisibleViews([...side.roots.values()].flat())
       .filter(({ viewName }) => viewName === 'RCTText')
-      .map(textOf);
+      .map(getText);
   /** Waits until it is there and stands still. Of several the last one counts, which lies in front. */
   const see = async (name: Name, index = -1): Promise<View> => {
     let view: View | undefined;
     await expect(async () => {
       view = find(name, index);
-      await pause(CALM);
+      await pause(STABLE_MS);
       const isReady = view !== undefined && view === find(name, index) && isEnabled(view);
       expect(isReady, `"${name}" among: ${listTexts().join(' | ')}`).toBe(true);
     }).toPass({ timeout: 30_000, intervals: [0] });
@@ -152,7 +155,7 @@ export const switchOn = ({ platform, code, port, modules }: Options) => {
       const touches = { touches: [touch], changedTouches: [touch], ...touch };
       side.send(view, 'topTouchStart', touches);
       side.send(view, 'topTouchEnd', { ...touches, touches: [] });
-      return textOf(view);
+      return getText(view);
     },
     type: async (name: Name, text: string) => {
       const view = await see(name);
@@ -164,4 +167,4 @@ export const switchOn = ({ platform, code, port, modules }: Options) => {
   };
 };
 
-export type Phone = ReturnType<typeof switchOn>;
+export type Phone = ReturnType<typeof startPhone>;

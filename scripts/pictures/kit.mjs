@@ -61,7 +61,7 @@ export const sun = (x, y, radius, color = '#FFE3D6') =>
   circle(x, y, radius, color);
 
 /** Numbers that look random and are the same at every run. */
-export const chance = (seed) => {
+export const createRandom = (seed) => {
   let state = seed;
   return () => {
     state = (state * 1103515245 + 12345) % 2147483648;
@@ -70,7 +70,7 @@ export const chance = (seed) => {
 };
 
 export const stars = (width, height, count, seed = 7) => {
-  const next = chance(seed);
+  const next = createRandom(seed);
   return Array.from({ length: count }, () =>
     circle(next() * width, next() * height, 0.5 + next() * 0.9, paint.white, 0.35 + next() * 0.5),
   ).join('');
@@ -96,7 +96,7 @@ export const hills = (width, height, level, color, { swing = 18, waves = 2, shif
 
 /** Houses and towers standing on `ground`, some of their windows lit. */
 export const skyline = (width, ground, tallest, color, seed = 3, light = '#FFD9A3') => {
-  const next = chance(seed);
+  const next = createRandom(seed);
   let result = '';
   for (let x = -4; x < width;) {
     const wide = 14 + next() * 22;
@@ -113,7 +113,7 @@ export const skyline = (width, ground, tallest, color, seed = 3, light = '#FFD9A
 };
 
 /** A part of an illustrator's file, in its shape. */
-export const partOf = (file, [x, y, across, down], width) => {
+export const crop = (file, [x, y, across, down], width) => {
   const height = (width * down) / across;
   const frame = `width="${width}" height="${height}" viewBox="${x} ${y} ${across} ${down}"`;
   const svg = readFileSync(new URL(`../../${file}.svg`, import.meta.url), 'utf8');
@@ -123,9 +123,9 @@ export const partOf = (file, [x, y, across, down], width) => {
 };
 
 /** One of the airline's pictures, on the whole screen of a phone. */
-export const poster = (name) => partOf(`backend/pictures/${name}`, [130, 0, 740, 1600], 390);
+export const poster = (name) => crop(`backend/pictures/${name}`, [130, 0, 740, 1600], 390);
 
-const ownAircraft = partOf('scripts/aircraft', [-231, -97, 453, 159], 120);
+const ownAircraft = crop('scripts/aircraft', [-231, -97, 453, 159], 120);
 
 /** Our aircraft from the side, 120 wide, flying to the right. */
 export const aircraft = (x, y, scale = 1, tilt = 0) =>

@@ -1,14 +1,14 @@
 // Skies and cabins that fill a screen, a header or a banner, beside those that an illustrator has drawn.
 import {
   box,
-  chance,
+  createRandom,
   circle,
   cloud,
   fade,
   hills,
   newId,
   paint,
-  partOf,
+  crop,
   picture,
   poster,
   smallPlane,
@@ -16,10 +16,10 @@ import {
 } from './kit.mjs';
 
 /** The middle of an extra's picture, for a circle. */
-const extra = (name, left) => partOf(`backend/pictures/extras/${name}`, [left, 0, 240, 240], 70);
+const extra = (name, left) => crop(`backend/pictures/extras/${name}`, [left, 0, 240, 240], 70);
 
 const softClouds = (seed, width, height) => {
-  const next = chance(seed);
+  const next = createRandom(seed);
   return Array.from({ length: 5 }, () =>
     cloud(next() * width - 40, 30 + next() * (height - 20), 70 + next() * 90, 0.1 + next() * 0.1),
   ).join('');
@@ -41,12 +41,8 @@ export const pictures = {
     smallPlane(100, 38, 34, paint.ink, 90),
   ),
 
-  BOOKING_BG_HEADER: partOf('backend/pictures/places/clouds', [0, 0, 1000, 1600], 390),
-  BOOKING_PASSENGERS_HEADER: partOf(
-    'scripts/pictures/scenes/waiting-list',
-    [0, 256, 390, 624],
-    390,
-  ),
+  BOOKING_BG_HEADER: crop('backend/pictures/places/clouds', [0, 0, 1000, 1600], 390),
+  BOOKING_PASSENGERS_HEADER: crop('scripts/pictures/scenes/waiting-list', [0, 256, 390, 624], 390),
   BOOKING_PAYMENT_HEADER: picture(390, 200, box(0, 0, 390, 200, paint.sky)),
 
   NO_IMAGE: picture(
@@ -66,14 +62,14 @@ export const pictures = {
 
   BENEFIT_BAG: poster('places/clouds'),
   // Higher up, with room for words below.
-  BENEFIT_LOUNGE: partOf('scripts/pictures/scenes/waiting-list', [0, 208, 390, 844], 390),
+  BENEFIT_LOUNGE: crop('scripts/pictures/scenes/waiting-list', [0, 208, 390, 844], 390),
   BENEFIT_POINTS: poster('places/bay'),
 
   UPGRADE_01: poster('cabins/altiva-one'),
   UPGRADE_02: poster('cabins/altiva-one'),
   UPGRADE_03: poster('cabins/altiva'),
   UPGRADE_06: poster('cabins/altiva'),
-  ALTIVA_LIGHT_UPGRADE_CONFIRMATION: partOf(
+  ALTIVA_LIGHT_UPGRADE_CONFIRMATION: crop(
     'backend/pictures/cabins/altiva-light',
     [150, 330, 680, 680],
     170,

@@ -12,9 +12,9 @@ import { getHoursToDeparture } from '#/models/trips/legMoments';
 import { lookupTypes } from '#/services/lookupTypes';
 import type { RootState } from '#/store/asyncActions';
 
-import { AnalyticsPuchaseModel, type DescribedPurchase } from '../AnalyticsPuchaseModel';
-import { readBoughtCart } from '../boughtBooking';
-import { createAncilliaries } from '../boughtExtras';
+import { AnalyticsPuchaseModel, type TrackedPurchase } from '../AnalyticsPuchaseModel';
+import { readPurchasedCart } from '../purchasedCart';
+import { createAncilliaries } from '../createAncilliaries';
 import type { EventMap } from '../eventMap';
 import { getLegRoute, getTripDepartureTime } from '../legParameters';
 import { getStorefront } from '../stateParameters';
@@ -28,42 +28,42 @@ import {
   getLegFareType,
   getPassengersHash,
   getRecentSearch,
-  toSearchDay,
+  formatSearchDate,
 } from '../tripParameters';
 
 const { EVENTS } = Tracking;
 
-const NOTHING = 'NA';
+const NOT_AVAILABLE = 'NA';
 
 /** The services take the events of one purchase for a single one when they come all at once. */
-const BETWEEN_EVENTS = 2000;
+const EVENT_INTERVAL_MS = 2000;
 
-const reportUpsell = ({ upsellTrackData }: AnalyticsPuchaseModel): void =>
+const trackUpsell = ({ upsellTrackData }: AnalyticsPuchaseModel): void =>
   trackEvent(EVENTS.PURCHASE_UPSELL, EVENTS.PURCHASE_UPSELL, upsellTrackData);
 
-async function reportLegs({ booking }: RootState, purchase: DescribedPurchase): Promise<void> {
+async function trackLegs({ booking }: RootState, purchase: TrackedPurchase): Promise<void> {
   const outbound = new AnalyticsPuchaseModel(purchase, 0, booking);
   if (purchase.flightType === TripTypes.ONE_WAY) {
     trackEvent(EVENTS.PURCHASE_FLIGHT, EVENTS.PURCHASE_FLIGHT, outbound.trackData);
-    reportUpsell(outbound);
+    trackUpsell(outbound);
     return;
   }
   trackEvent(EVENTS.PURCHASE_FLIGHT, EVENTS.PURCHASE_FLIGHT_RT, outbound.trackData);
-  await sleep(BETWEEN_EVENTS);
+  await sleep(EVENT_INTERVAL_MS);
   const inbound = new AnalyticsPuchaseModel(purchase, 1, booking);
   trackEvent(EVENTS.PURCHASE_FLIGHT, EVENTS.PURCHASE_FLIGHT_RT, inbound.trackData);
-  reportUpsell(inbound);
+  trackUpsell(inbound);
 }
 
 /** Goes on for some seconds, with the state in which the booking was paid. */
-async function reportBooking(state: RootState, bought: BookingPurchase): Promise<void> {
+async function trackBooking(state: RootState, bought: BookingPurchase): Promise<void> {
   const flightType = getFlightTypeFromSearch(state);
   if (flightType !== TripTypes.ONE_WAY && flightType !== TripTypes.ROUND_TRIP) return;
   const purchase = { ...bought, flightType, paymentType: readPaymentMethod(bought) };
-  await reportLegs(state, purchase);
-  await sleep(BETWEEN_EVENTS);
+  await trackLegs(state, purchase);
+  await sleep(EVENT_INTERVAL_MS);
   const extras = createAncilliaries({
-    travelers: readBoughtCart(purchase).travelers,
+    travelers: readPurchasedCart(purchase).travelers,
     ancillaries: state.booking.ancillaries,
     transactionId: new AnalyticsPuchaseModel(purchase, 0, state.booking).getTransactionId(),
   });
@@ -86,7 +86,7 @@ const getItineraryStatus = (leg: BookedLegUIModel) => {
   return isHandledByPartner && getHoursToDeparture(leg) > MANAGE_HOURS ? 'MYB' : checkinStatus;
 };
 
-const describeFoundLeg = (leg: BookedLegUIModel) => {
+const getFoundLegParameters = (leg: BookedLegUIModel) => {
   const route = getLegRoute(leg);
   const time = leg.departureDateTime?.format('MMDDYYYYHHmmss');
   return {
@@ -107,17 +107,18 @@ const actionsMap = {
       flightType: getFlightType(payload.flightType),
       origin: payload.origin.code,
       destiny: payload.destination.code,
-      departureDate: toSearchDay(payload.departing),
-      arrivalDate: payload.returning ? toSearchDay(payload.returning) : NOTHING,
-      returnDate: NOTHING,
+      departureDate: formatSearchDate(payload.departing),
+      arrivalDate: payload.returning ? formatSearchDate(payload.returning) : NOT_AVAILABLE,
+      returnDate: NOT_AVAILABLE,
       typePax: getPassengersHash(payload.passengers),
-      fareFamily: payload.fareFamily?.code || NOTHING,
+      fareFamily: payload.fareFamily?.code || NOT_AVAILABLE,
       storefront: getStorefront(state),
     }),
   EXPLORE_FARES: (state, { payload: { clickAction, origin, destination, flightType } }) =>
     trackEvent(BOOKING_EVENT.EXPLORE_FARES_EVENT, BOOKING_EVENT.EXPLORE_FARES_EVENT, {
       clickAction,
-      route: origin?.code && destination?.code ? `${origin.code}-${destination.code}` : NOTHING,
+      route:
+        origin?.code && destination?.code ? `${origin.code}-${destination.code}` : NOT_AVAILABLE,
       flightType: getFlightType(flightType),
       storefront: getStorefront(state),
     }),
@@ -128,7 +129,7 @@ const actionsMap = {
       storefront: getStorefront(state),
       origin: search?.origin.code,
       destination: search?.destination.code,
-      flightDate: toSearchDay(),
+      flightDate: formatSearchDate(),
       passengers: search && getPassengersHash(search.passengers),
       flightType: getFlightTypeByIndexLeg(search?.flightType, payload.legToSelect),
       searchFamily,
@@ -140,7 +141,7 @@ const actionsMap = {
   },
 
   PURCHASE_FLIGHT: (state, { payload }) => {
-    reportBooking(state, payload).catch((error) =>
+    trackBooking(state, payload).catch((error) =>
       recordNonFatalError('Analytics entry error', error),
     );
   },
@@ -148,7 +149,7 @@ const actionsMap = {
     const search = getRecentSearch(state);
     const flightType = getFlightType(getFlightTypeFromSearch(state));
     trackEvent(EVENTS.SHARE_ITINERARY, EVENTS.SHARE_ITINERARY, {
-      PNR: payload.pnr ?? NOTHING,
+      PNR: payload.pnr ?? NOT_AVAILABLE,
       flightType,
       date: search && getDates(search, flightType),
       route: search && `${search.origin.code}-${search.destination.code}`,
@@ -167,7 +168,7 @@ const actionsMap = {
     trackEvent(EVENTS.RESERVATION, EVENTS.RESERVATION, {
       reservationAction: 'Found',
       searchMethod: 'reservation',
-      ...describeFoundLeg(leg),
+      ...getFoundLegParameters(leg),
       PNR: pnr.pnrCode,
       timeToDeparture: getLegTimeTrackingPlan(leg),
       ffProgram: FrequentFlyerProgramCodes.NORVANE,

@@ -35,7 +35,7 @@ const toSeatProduct = (state: RootState, seat: SeatUIModel): CheckInAncillary =>
   });
 };
 
-const toExtraProduct = (
+const toAncillaryProduct = (
   state: RootState,
   extra: AncillaryUIModel,
   place: { quantity: number; position?: number },
@@ -84,13 +84,13 @@ const actionsMap = {
   },
 
   ANCILLARY_ADD: (state, { payload }) => {
-    const extra = toExtraProduct(state, payload, { quantity: 1, position: 1 });
+    const extra = toAncillaryProduct(state, payload, { quantity: 1, position: 1 });
     trackEvent(ENGAGEMENT.ANCILLARY_ADD, EVENTS.ADD_TO_CART, extra.getAddToCart());
     trackEvent(ENGAGEMENT.ANCILLARY_ADD, EVENTS.PRODUCT_IMPRESSION, extra.getProductImpression());
     trackEvent(ENGAGEMENT.ANCILLARY_ADD, EVENTS.PRODUCT_CLICK, extra.getProductClick());
   },
   REMOVE_ANCILLARY_ITEM: (state, { payload }) => {
-    const extra = toExtraProduct(state, payload, { quantity: 0 });
+    const extra = toAncillaryProduct(state, payload, { quantity: 0 });
     trackEvent(ENGAGEMENT.ANCILLARY_ADD, EVENTS.REMOVE_FROM_CART, extra.getAddToCart());
   },
 

@@ -1,4 +1,4 @@
-import { countPeople } from '#/models/booking/searchCodes';
+import { parsePassengerCounts } from '#/models/booking/searchCodes';
 import type { RootState } from '#/store/asyncActions';
 
 import type { EventMap } from '../eventMap';
@@ -19,7 +19,7 @@ import {
 
 const { EVENTS } = Tracking;
 
-const NOTHING = 'N/A';
+const NOT_AVAILABLE = 'N/A';
 const DEFAULT_CURRENCY = 'USD';
 const DEFAULT_CARD = 'AMEX';
 
@@ -40,26 +40,26 @@ const describePayment = (state: RootState, { purchaseOrder, result, storefront }
   cardName: getCardName(result),
   affiliation: purchaseOrder.flow,
   route: getEcommerceObject(state).checkinRoute,
-  isSavedCC: purchaseOrder.isSavedCC ?? NOTHING,
+  isSavedCC: purchaseOrder.isSavedCC ?? NOT_AVAILABLE,
   flightType: getStandardizePurchaseOrderFlightType(purchaseOrder.flightType),
-  passengers: getPassengersHash(countPeople(purchaseOrder.passengers)),
+  passengers: getPassengersHash(parsePassengerCounts(purchaseOrder.passengers)),
   familyFare: purchaseOrder.familyFare,
   transaction_id: toTransactionId(purchaseOrder.pnrCode),
   storefront,
 });
 
-const reportPurchase = (parameters: Readonly<Record<string, unknown>>): void =>
+const trackPurchase = (parameters: Readonly<Record<string, unknown>>): void =>
   trackEvent(EVENTS.PAYMENT_FORM, EVENTS.PRODUCT_PURCHASE, parameters);
 
 /** An upgrade of the cabin is one product for everyone. */
-const reportUpgrade = (state: RootState, order: PaidOrder): void => {
+const trackUpgrade = (state: RootState, order: PaidOrder): void => {
   const { currencyCode, total } = order.purchaseOrder.paymentInfo[0]?.paymentAmount ?? {};
   if (!total) return;
   const travelers = order.result.cart.getTravelerArray();
   const documents = travelers.flatMap((traveler) =>
     traveler.getAncillaries().flatMap((item) => ('emd' in item && item.emd ? [item.emd] : [])),
   );
-  reportPurchase({
+  trackPurchase({
     ...describePayment(state, order),
     quantity: travelers.length,
     currency: currencyCode,
@@ -78,7 +78,7 @@ const actionsMap = {
       quantity: extras.reduce((sum, { quantity }) => sum + quantity, 0),
       currency: getCurrencyCode(state),
       value: extras.reduce((sum, { total }) => sum + (total || 1), 0),
-      isSavedCC: payload.isSavedCC ?? NOTHING,
+      isSavedCC: payload.isSavedCC ?? NOT_AVAILABLE,
       cardName: payload.formOfPayment,
       flujo: payload.flow,
       flightType: payload.flight_type,
@@ -94,12 +94,12 @@ const actionsMap = {
     if (!('paid' in result)) return;
     const order = { ...answered, result: result.paid };
     if (order.purchaseOrder.operation === 'UPGRADE') {
-      reportUpgrade(state, order);
+      trackUpgrade(state, order);
       return;
     }
     if (state.pnr.pnrCollection.isEmpty()) return;
     const payment = describePayment(state, order);
-    for (const row of getPurchaseObjects(state, order)) reportPurchase({ ...row, ...payment });
+    for (const row of getPurchaseObjects(state, order)) trackPurchase({ ...row, ...payment });
   },
 } satisfies EventMap;
 

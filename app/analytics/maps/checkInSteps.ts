@@ -16,7 +16,7 @@ import { Tracking } from '../Tracking';
 
 const { ENGAGEMENT, EVENTS } = Tracking;
 
-const reportCheckIn =
+const createCheckInTracker =
   (label: string, checkInEvent: string) =>
   (state: RootState): void =>
     trackEvent(label, EVENTS.CHECK_IN_EVENT, { storefront: getStorefront(state), checkInEvent });
@@ -55,15 +55,24 @@ const actionsMap = {
       stepSelected: payload,
     }),
 
-  VIEW_TERMS_CONDITIONS: reportCheckIn(
+  VIEW_TERMS_CONDITIONS: createCheckInTracker(
     ENGAGEMENT.PREVIOUS_PASSENGER,
     'Clicked Terms and Conditions',
   ),
-  OUTBOUND_LINKS: reportCheckIn(ENGAGEMENT.TERMS_AND_CONDITION, 'Clicked Terms and Conditions'),
-  UPDATE_TRAVELER_INDEX: reportCheckIn(ENGAGEMENT.PREVIOUS_PASSENGER, 'Clicked Previous Passenger'),
-  ADDED_PAX_INFO: reportCheckIn(ENGAGEMENT.ADDED_PAX_INFO, 'Added Pax Info'),
-  SET_SPECIAL_BAGGAGE: reportCheckIn(ENGAGEMENT.SET_SPECIAL_BAGGAGE, 'Clicked Special Baggage'),
-  CHECKED_SAME_BAGGAGE_SELECTIONS: reportCheckIn(
+  OUTBOUND_LINKS: createCheckInTracker(
+    ENGAGEMENT.TERMS_AND_CONDITION,
+    'Clicked Terms and Conditions',
+  ),
+  UPDATE_TRAVELER_INDEX: createCheckInTracker(
+    ENGAGEMENT.PREVIOUS_PASSENGER,
+    'Clicked Previous Passenger',
+  ),
+  ADDED_PAX_INFO: createCheckInTracker(ENGAGEMENT.ADDED_PAX_INFO, 'Added Pax Info'),
+  SET_SPECIAL_BAGGAGE: createCheckInTracker(
+    ENGAGEMENT.SET_SPECIAL_BAGGAGE,
+    'Clicked Special Baggage',
+  ),
+  CHECKED_SAME_BAGGAGE_SELECTIONS: createCheckInTracker(
     ENGAGEMENT.CHECKED_SAME_BAGGAGE_SELECTIONS,
     'Checked Same Baggage Selections',
   ),

@@ -4,12 +4,12 @@ import type { EventMap } from '../eventMap';
 import { trackEngagementEvent } from '../trackEvent';
 
 /** Marketing has a place for as many flights at least; those without one are emptied. */
-const PLACES = 8;
+const SEGMENT_SLOT_COUNT = 8;
 
 const actionsMap = {
   UPDATE_ENGAGEMENT_SEGMENTS: ({ engagement: { engagementSegments, lastLandedSegment } }) => {
     const places = Array.from(
-      { length: Math.max(engagementSegments.length, PLACES) },
+      { length: Math.max(engagementSegments.length, SEGMENT_SLOT_COUNT) },
       (_, index) => engagementSegments[index] ?? new EngagementSegment(),
     );
     trackEngagementEvent(

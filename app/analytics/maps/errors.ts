@@ -11,38 +11,38 @@ import { Tracking } from '../Tracking';
 
 const { ENGAGEMENT, EVENTS } = Tracking;
 
-const QUIET_TIME = 5000;
-let pending: ReturnType<typeof setTimeout> | undefined;
+const DEBOUNCE_MS = 5000;
+let pendingTimeout: ReturnType<typeof setTimeout> | undefined;
 
 type Failure = TrackingPayloads['ERROR_API'] | TrackingPayloads['ERROR_CMS'];
 
 /** Some content loaders hand over a description of their own in the place of an incident. */
-const describe = (failure: Failure) => {
+const getErrorParameters = (failure: Failure) => {
   if (!('errorCode' in failure)) return getErrorObject(undefined, failure);
   const { errorCode, errorActionable, errorMsg } = failure;
   return { errorCode, errorActionable, errorMsg };
 };
 
 /** Of requests that fail in a burst only the last is told, once it is quiet. */
-const reportLast = (name: string, failure: Failure): void => {
-  const parameters = describe(failure);
-  clearTimeout(pending);
-  pending = setTimeout(() => trackEvent(name, name, parameters), QUIET_TIME);
+const trackErrorDebounced = (name: string, failure: Failure): void => {
+  const parameters = getErrorParameters(failure);
+  clearTimeout(pendingTimeout);
+  pendingTimeout = setTimeout(() => trackEvent(name, name, parameters), DEBOUNCE_MS);
 };
 
-const reportError =
+const createErrorTracker =
   (label: string) =>
   (state: RootState, { incident }: { incident?: Incident }): void =>
     trackEvent(label, EVENTS.ERROR, getErrorObject(getPath(state), { incident }));
 
 const actionsMap = {
-  ERROR_API: (_state, { payload }) => reportLast(EVENTS.API_ERROR, payload),
-  ERROR_CMS: (_state, { payload }) => reportLast(EVENTS.CMS_ERROR, payload),
+  ERROR_API: (_state, { payload }) => trackErrorDebounced(EVENTS.API_ERROR, payload),
+  ERROR_CMS: (_state, { payload }) => trackErrorDebounced(EVENTS.CMS_ERROR, payload),
 
-  GLOBAL_ERROR: reportError(ENGAGEMENT.GLOBAL_ERROR),
-  ON_ERROR: reportError(ENGAGEMENT.ON_ERROR),
-  SAVE_SHOPPING_CART_FAIL: reportError(ENGAGEMENT.SAVE_SHOPPING_CART_FAIL),
-  RETRIEVE_PROMOTIONS_FAIL: reportError(EVENTS.RETRIEVE_PROMOTIONS_FAIL),
+  GLOBAL_ERROR: createErrorTracker(ENGAGEMENT.GLOBAL_ERROR),
+  ON_ERROR: createErrorTracker(ENGAGEMENT.ON_ERROR),
+  SAVE_SHOPPING_CART_FAIL: createErrorTracker(ENGAGEMENT.SAVE_SHOPPING_CART_FAIL),
+  RETRIEVE_PROMOTIONS_FAIL: createErrorTracker(EVENTS.RETRIEVE_PROMOTIONS_FAIL),
   WARNINGS_CAUGHT: (state, action) =>
     trackEvent(ENGAGEMENT.WARNING, EVENTS.ERROR, getWarningObj(getPath(state), action)),
   SIGN_IN_USER_PROFILE_FAIL: (state, { incident }) =>

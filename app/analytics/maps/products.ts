@@ -26,7 +26,7 @@ export const getDinamicAncillaryNameByType = ({ type, title }: Offer): string | 
   }
 };
 
-const reportOffer = (state: RootState, name: string, offer: Offer): void =>
+const trackOffer = (state: RootState, name: string, offer: Offer): void =>
   trackEvent(name, name, {
     storefront: getStorefront(state),
     ancillarie: getDinamicAncillaryNameByType(offer),
@@ -55,7 +55,7 @@ const actionsMap = {
         impressions: [{ ...toProduct(payload), variant: 'NA', list: 'Dinamic', position: 'NA' }],
       },
     });
-    reportOffer(state, EVENTS.DYNAMIC_IMPRESSION, payload);
+    trackOffer(state, EVENTS.DYNAMIC_IMPRESSION, payload);
   },
   PRODUCT_CLICK_GENERIC_ANCILLARY: (state, { payload }) => {
     trackEvent(EVENTS.PRODUCT_DETAIL, EVENTS.PRODUCT_DETAIL, {
@@ -67,21 +67,21 @@ const actionsMap = {
         },
       },
     });
-    reportOffer(state, EVENTS.DYNAMIC_CLICK, payload);
+    trackOffer(state, EVENTS.DYNAMIC_CLICK, payload);
   },
   PRODUCT_IMPRESSION_SEATCAR_ANCILLARY: (state, { payload }) => {
     trackEvent(EVENTS.PROMOTION_IMPRESION, EVENTS.PROMOTION_IMPRESION, {
       storefront: getStorefront(state),
       ecommerce: { promoView: toPromotions(payload) },
     });
-    reportOffer(state, EVENTS.DYNAMIC_IMPRESSION, payload);
+    trackOffer(state, EVENTS.DYNAMIC_IMPRESSION, payload);
   },
   PRODUCT_CLICK_SEATCAR_ANCILLARY: (state, { payload }) => {
     trackEvent(EVENTS.PROMOTION_CLICK, EVENTS.PROMOTION_CLICK, {
       storefront: getStorefront(state),
       ecommerce: { promoClick: toPromotions(payload) },
     });
-    reportOffer(state, EVENTS.DYNAMIC_CLICK, payload);
+    trackOffer(state, EVENTS.DYNAMIC_CLICK, payload);
   },
 
   TIER_BENEFIT_BAG_LQ: (state, { payload }) =>

@@ -17,13 +17,13 @@ const GENDERS: Readonly<Record<string, string | undefined>> = { M: 'Male', F: 'F
 const yesOrNo = (isYes: boolean): string => (isYes ? 'Yes' : 'No');
 
 /** The first year of each group of ages, in order: the first group begins at birth. */
-const FIRST_AGES = [0, 3, 12, 19, 25, 35, 45, 55, 65];
+const AGE_GROUP_START_AGES = [0, 3, 12, 19, 25, 35, 45, 55, 65];
 
 export const getAgeGroup = (dateOfBirth?: string): string | undefined => {
   const age = getAge(dateOfBirth);
   return age === undefined
     ? undefined
-    : `Grupo ${FIRST_AGES.filter((first) => first <= age).length}`;
+    : `Grupo ${AGE_GROUP_START_AGES.filter((first) => first <= age).length}`;
 };
 
 /** Signing in, the member's data, cards and fellow travellers. */

@@ -8,7 +8,7 @@ import { Tracking } from '../Tracking';
 const { ENGAGEMENT, EVENTS } = Tracking;
 
 /** The storefront changes after this, so the event tells the old one beside the new one. */
-const reportMarket = (state: RootState, storefront: string): void =>
+const trackStorefrontChange = (state: RootState, storefront: string): void =>
   trackEvent(ENGAGEMENT.SET_STOREFRONT, EVENTS.SETTINGS_ENTER_OPTION, {
     storefront: getStorefront(state),
     settingsEvent: 'Change Language / Country',
@@ -39,8 +39,8 @@ const actionsMap = {
       settingsEvent: 'See Loyalty Benefits',
     }),
   SET_STOREFRONT_AND_LANGUAGE_AND_DATA_SUCCESS: (state, { result }) =>
-    reportMarket(state, result.storefront),
-  SET_STOREFRONT_AND_LANGUAGE: (state, { storefront }) => reportMarket(state, storefront),
+    trackStorefrontChange(state, result.storefront),
+  SET_STOREFRONT_AND_LANGUAGE: (state, { storefront }) => trackStorefrontChange(state, storefront),
   LQ_TIER_EVENT: (state, { payload }) =>
     trackEvent(EVENTS.SETTINGS_LQ_TIER, EVENTS.SETTINGS_LQ_TIER, {
       storefront: getStorefront(state),

@@ -10,7 +10,7 @@ const { ENGAGEMENT, EVENTS } = Tracking;
 
 export const MY_TRIPS_CONSTANTS = { MODIFY_RESERVATION_EVENT: 'modifyReservation' } as const;
 
-const reportTouch = (
+const trackMyTripsEvent = (
   state: RootState,
   label: string,
   myTripsEvent: string,
@@ -38,7 +38,7 @@ const toSubscription = ({
 /** My trips, the trip detail and the flight status. */
 const actionsMap = {
   TOUCH_EVENT_ADD_TRIP: (state) => {
-    reportTouch(state, EVENTS.ADD_PNR, 'Add Trip');
+    trackMyTripsEvent(state, EVENTS.ADD_PNR, 'Add Trip');
     const leg = state.pnr.pnrCollection.getAllLegs()[0];
     if (!leg) return;
     trackEvent(EVENTS.ADD_PNR, EVENTS.ADD_PNR, {
@@ -49,27 +49,27 @@ const actionsMap = {
       tripDepartureTime: getTripDepartureTime(leg),
     });
   },
-  TOUCH_EVENT_FAQ: (state) => reportTouch(state, ENGAGEMENT.ASKED_FOR_HELP, 'Asked for Help'),
+  TOUCH_EVENT_FAQ: (state) => trackMyTripsEvent(state, ENGAGEMENT.ASKED_FOR_HELP, 'Asked for Help'),
   TOUCH_TRIP_EVENT: (state, { payload }) =>
-    reportTouch(state, EVENTS.MY_TRIPS_EVENT, payload.event, payload.segment),
+    trackMyTripsEvent(state, EVENTS.MY_TRIPS_EVENT, payload.event, payload.segment),
   TOUCH_EVENT_CHECKIN: (state, { payload }) =>
-    reportTouch(state, ENGAGEMENT.TOUCH_EVENT_CHECKIN, 'Clicked Check-in', payload),
+    trackMyTripsEvent(state, ENGAGEMENT.TOUCH_EVENT_CHECKIN, 'Clicked Check-in', payload),
   TOUCH_EVENT_UPGRADE: (state, { payload }) => {
-    reportTouch(state, ENGAGEMENT.TOUCH_EVENT_UPGRADE, 'Clicked Upgrade', payload);
+    trackMyTripsEvent(state, ENGAGEMENT.TOUCH_EVENT_UPGRADE, 'Clicked Upgrade', payload);
     trackEvent(EVENTS.UPGRADE_BENEFITS, EVENTS.UPGRADE_BENEFITS, {
       storefront: getStorefront(state),
     });
   },
   TOUCH_EVENT_MANAGE: (state, { payload }) =>
-    reportTouch(state, ENGAGEMENT.TOUCH_EVENT_MANAGE, 'Clicked Manage', payload),
+    trackMyTripsEvent(state, ENGAGEMENT.TOUCH_EVENT_MANAGE, 'Clicked Manage', payload),
   TOUCH_EVENT_DETAILS: (state, { payload }) =>
-    reportTouch(state, ENGAGEMENT.TOUCH_EVENT_DETAILS, 'Clicked Details', payload),
+    trackMyTripsEvent(state, ENGAGEMENT.TOUCH_EVENT_DETAILS, 'Clicked Details', payload),
   TOUCH_EVENT_BAGGAGE: (state, { payload }) =>
-    reportTouch(state, ENGAGEMENT.TOUCH_EVENT_BAGGAGE, 'Clicked Baggage Button', payload),
+    trackMyTripsEvent(state, ENGAGEMENT.TOUCH_EVENT_BAGGAGE, 'Clicked Baggage Button', payload),
   REMOVE_TRIP: (state, { payload }) => {
     const { departureAirportCode, arrivalAirportCode } = payload.getAllLegs()[0]!;
     const segment = `${departureAirportCode} | ${arrivalAirportCode}`;
-    reportTouch(state, ENGAGEMENT.REMOVE_TRIP, 'Clicked Delete Button', segment);
+    trackMyTripsEvent(state, ENGAGEMENT.REMOVE_TRIP, 'Clicked Delete Button', segment);
   },
   PROFILE_TRIPS: (state, { payload }) =>
     trackEvent(EVENTS.MY_TRIPS, EVENTS.MY_TRIPS, {

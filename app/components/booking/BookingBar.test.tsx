@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { useState } from 'react';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { Navigation } from '#/platform/navigation';
 
 import { BookingBar } from './BookingBar';
@@ -10,15 +10,17 @@ const pressed = jest.fn();
 
 const Page = () => {
   const [presses, setPresses] = useState(0);
-  const toSearch = () => {
+  const goBackToSearch = () => {
     pressed(presses);
     setPresses(presses + 1);
   };
-  return <BookingBar screenName="results" askToLeave={jest.fn()} toSearch={toSearch} />;
+  return (
+    <BookingBar screenName="results" confirmExit={jest.fn()} goBackToSearch={goBackToSearch} />
+  );
 };
 
 test('a button of the bar does what the step does by now', async () => {
-  await openPage(Page);
+  await renderPage(Page);
   const press = () =>
     act(async () => Navigation.pressButton({ buttonId: 'toSearch', componentId: 'page' }));
   await press();

@@ -9,7 +9,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
 import { AlertNotification } from '#/components/overlays/AlertNotification';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { backNavigationButton } from '#/config/tabs';
 import { fonts, IconGlyphs } from '#/config/theme';
@@ -17,7 +17,7 @@ import {
   type ButtonPress,
   ModalWindow,
   TOP_BAR_HEIGHT,
-  useHold,
+  usePreventDismiss,
   useScreenEvents,
   useScreenId,
 } from '#/platform/navigation';
@@ -28,9 +28,9 @@ import { shareItinerary } from '#/store/shareItinerary';
 const glyph = (character: string) => ({ glyph: character, fontFamily: fonts.NORV_ICON });
 const EXIT = { id: 'exit', icon: glyph(IconGlyphs.MORE_OPTIONS) };
 const SHARE = { id: 'share', icon: glyph(IconGlyphs.SHARE) };
-const TO_SEARCH = { ...backNavigationButton, id: 'toSearch' };
+const BACK_TO_SEARCH = { ...backNavigationButton, id: 'toSearch' };
 
-interface Buttons {
+interface NavigatorButtonOptions {
   /** Of the first step, which leads back to the search. */
   isFirst?: boolean;
   /** There is a cart to share. */
@@ -38,8 +38,11 @@ interface Buttons {
 }
 
 /** What stands in a step's bar. Steps declare it too, so that they open with it. */
-export const bookingButtons = ({ isFirst = false, canShare = !isFirst }: Buttons = {}) => ({
-  leftButtons: isFirst ? [TO_SEARCH] : undefined,
+export const getBookingNavigatorButtons = ({
+  isFirst = false,
+  canShare = !isFirst,
+}: NavigatorButtonOptions = {}) => ({
+  leftButtons: isFirst ? [BACK_TO_SEARCH] : undefined,
   rightButtons: canShare ? [SHARE, EXIT] : [EXIT],
 });
 
@@ -51,7 +54,7 @@ interface MenuProps {
 
 /** Opens below the dots in the bar. */
 const BookingMenu = ({ isOpen, onClose, onExit }: MenuProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { top } = useSafeAreaInsets();
   return (
     <ModalWindow isOpen={isOpen} label={t('NATIVE_A11Y_MORE_OPTIONS')} onBack={onClose}>
@@ -81,7 +84,7 @@ interface ExitProps {
 
 /** Asks before what has been chosen is given up. */
 export const BookingExitModal = ({ visible, onCancelExit, onExit }: ExitProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <OverlayBigHeaderModalWrapper
       visible={visible}
@@ -105,14 +108,14 @@ interface Props {
   /** The step's name in analytics. */
   screenName: string;
   /** Asks whether to give the booking up. */
-  askToLeave: () => void;
+  confirmExit: () => void;
   /** Of the first step: back to the search, with nothing lost. */
-  toSearch?: () => void;
+  goBackToSearch?: () => void;
 }
 
 /** The buttons in the top bar of a booking step: one shares the trip, the dots open a menu whose entry leaves after a question. */
-export const BookingBar = ({ screenName, askToLeave, toSearch }: Props) => {
-  const t = useTexts();
+export const BookingBar = ({ screenName, confirmExit, goBackToSearch }: Props) => {
+  const t = useTranslations();
   const componentId = useScreenId();
   const dispatch = useDispatch<AppDispatch>();
   const cartId = useSelector(
@@ -123,12 +126,12 @@ export const BookingBar = ({ screenName, askToLeave, toSearch }: Props) => {
   const isSharing = useRef(false);
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const closeMenu = () => setIsMenuOpen(false);
-  useHold('begun');
+  usePreventDismiss('begun');
 
   const canShare = Boolean(cartId);
-  const isFirst = toSearch !== undefined;
+  const isFirst = goBackToSearch !== undefined;
   useEffect(() => {
-    NavigationService.setButtons(componentId, bookingButtons({ isFirst, canShare }));
+    NavigationService.setButtons(componentId, getBookingNavigatorButtons({ isFirst, canShare }));
   }, [componentId, canShare, isFirst]);
 
   const share = async () => {
@@ -143,7 +146,7 @@ export const BookingBar = ({ screenName, askToLeave, toSearch }: Props) => {
     navigationButtonPressed: ({ buttonId }: ButtonPress) => {
       if (buttonId === 'share') void share();
       if (buttonId === 'exit') setIsMenuOpen(true);
-      if (buttonId === 'toSearch') toSearch?.();
+      if (buttonId === 'toSearch') goBackToSearch?.();
     },
   });
 
@@ -154,7 +157,7 @@ export const BookingBar = ({ screenName, askToLeave, toSearch }: Props) => {
         onClose={closeMenu}
         onExit={() => {
           closeMenu();
-          askToLeave();
+          confirmExit();
         }}
       />
       {sharing && (

@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { images } from '#/config/theme/images';
 
@@ -10,28 +10,28 @@ interface Props {
   total: number;
   currencyCode?: string | null;
   /** The total is what holding the fare costs. */
-  isHeld?: boolean;
+  isFareLock?: boolean;
   /** Opens the cart. */
   onPress?: () => unknown;
 }
 
 /** The bar that tells on each step of a new booking what it costs so far. */
-export const BookingCartIndicator = ({ total, currencyCode, isHeld, onPress }: Props) => {
-  const t = useTexts();
+export const BookingCartIndicator = ({ total, currencyCode, isFareLock, onPress }: Props) => {
+  const t = useTranslations();
   return (
     <Touchable disabled={!onPress} onPress={onPress} style={styles.bar}>
       <View style={styles.name}>
         {onPress && (
           <Icon name="ARROW_LEFT_1" color="QV_BRAND_BLUE" size={12} style={styles.upwards} />
         )}
-        {isHeld ? (
+        {isFareLock ? (
           <Image source={images.BOOKING_FARELOCK_SHOPPING} style={styles.held} />
         ) : (
           <Icon name="SHOPPING_CART" color="QV_BRAND_BLUE" size={16} lineHeight={20} />
         )}
         <Text>
           {t(
-            isHeld
+            isFareLock
               ? 'NATIVE_BKN_FLOCK_CART_AMOUNT_PER_LOCK'
               : 'NATIVE_BOOKING_CART_INDICATOR_TITLE',
           )}

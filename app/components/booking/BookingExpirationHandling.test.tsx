@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { createFormRecord } from '#/models/forms/formRecord';
 import { setClock } from '#/platform/clock';
 import { Navigation } from '#/platform/navigation';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 import say from '#/static/texts/en';
 import { setBookingCart } from '#/store/api/bookingActions';
 import { ActionTypes } from '#/store/asyncActions';
@@ -28,7 +28,7 @@ const at = (minute: number) => {
 };
 
 const open = async (showsPrices: boolean, departing = '') => {
-  const actions = { searchAnew: jest.fn(), abort: jest.fn() };
+  const actions = { repeatSearch: jest.fn(), abort: jest.fn() };
   const { booking } = makeState();
   const bookingShoppingCart = BookingShoppingCartUIModel.create({
     meta: { cartId: 'C1', cartExpirationTimeInSeconds: null, total: null },
@@ -40,7 +40,7 @@ const open = async (showsPrices: boolean, departing = '') => {
     booking: { ...booking, bookingShoppingCart, earlierCart, shoppingCartLastUpdate: START },
   });
   setClock(new Date(START));
-  const { store } = await openPage(BookingExpirationHandling, { showsPrices, ...actions }, state);
+  const { store } = await renderPage(BookingExpirationHandling, { showsPrices, ...actions }, state);
   const result = new BookingShoppingCartUIModel();
   const { SUCCESS } = ActionTypes.UPDATE_BOOKING_SHOPPING_CART;
   return {
@@ -57,7 +57,7 @@ const open = async (showsPrices: boolean, departing = '') => {
 };
 
 test('warns ten minutes after the airline has answered last, and ends the booking after twenty', async () => {
-  const { saveCart, changeCart, searchAnew, abort } = await open(false);
+  const { saveCart, changeCart, repeatSearch, abort } = await open(false);
   at(9);
   expect(screen.queryByText(WARNING)).toBeNull();
   saveCart();
@@ -76,26 +76,26 @@ test('warns ten minutes after the airline has answered last, and ends the bookin
   fireEvent.press(screen.getByText(say.NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_CTA_EXIT));
   expect(abort).toHaveBeenCalledTimes(1);
   fireEvent.press(screen.getByText(say.NATIVE_BOOKING_MODAL_EXPIRED_SESSION_CTA));
-  expect(searchAnew).toHaveBeenCalledTimes(1);
+  expect(repeatSearch).toHaveBeenCalledTimes(1);
   expect(screen.queryByText(EXPIRED)).toBeNull();
 });
 
 test('a press beside the notice that the booking has expired leads to the prices of today, and gives nothing up', async () => {
-  const { searchAnew, abort } = await open(false);
+  const { repeatSearch, abort } = await open(false);
   at(20);
   fireEvent.press(screen.getByTestId('overlay-ground', { includeHiddenElements: true }));
-  expect(searchAnew).toHaveBeenCalledTimes(1);
+  expect(repeatSearch).toHaveBeenCalledTimes(1);
   expect(abort).not.toHaveBeenCalled();
 });
 
 test('whose day of travel is over is told so, and chooses another one in the calendar', async () => {
   const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
   jest.spyOn(NavigationService, 'dismissAllModals').mockResolvedValue();
-  const { searchAnew } = await open(true, '2027-03-01');
+  const { repeatSearch } = await open(true, '2027-03-01');
   at(24 * 60);
   screen.getByText(say.NATIVE_BOOKING_MODAL_DAY_OVER_TITLE);
   await act(async () => fireEvent.press(screen.getByText(say.NATIVE_BOOKING_MODAL_DAY_OVER_CTA)));
-  expect(searchAnew).not.toHaveBeenCalled();
+  expect(repeatSearch).not.toHaveBeenCalled();
   expect(showModal).toHaveBeenCalledWith(
     expect.objectContaining({ screen: 'BOOKING_BOOK_A_FLIGHT_CALENDAR' }),
   );
@@ -113,19 +113,19 @@ test('nobody who has paid is offered new prices, until the airline has refused i
 });
 
 test('a step says nothing while another covers it, and shows new prices to who comes back to old ones', async () => {
-  const isSeen = jest.spyOn(Navigation, 'isSeen').mockReturnValue(false);
+  const isVisible = jest.spyOn(Navigation, 'isVisible').mockReturnValue(false);
   let look = () => {};
   jest.spyOn(Navigation, 'subscribe').mockImplementation((listener) => {
     const before = look;
     look = () => (before(), listener());
     return () => undefined;
   });
-  const { searchAnew } = await open(true);
+  const { repeatSearch } = await open(true);
   at(20);
   expect(screen.queryByText(EXPIRED)).toBeNull();
-  expect(searchAnew).not.toHaveBeenCalled();
-  isSeen.mockReturnValue(true);
+  expect(repeatSearch).not.toHaveBeenCalled();
+  isVisible.mockReturnValue(true);
   act(() => look());
-  expect(searchAnew).toHaveBeenCalledTimes(1);
+  expect(repeatSearch).toHaveBeenCalledTimes(1);
   expect(screen.queryByText(EXPIRED)).toBeNull();
 });

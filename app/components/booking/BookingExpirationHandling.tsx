@@ -5,35 +5,35 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { handleFormat } from '#/config/dates';
 import { chooseAnotherDay } from '#/flows/actions/openCalendar';
 import { getDeviceTime } from '#/platform/clock';
-import { useIsSeen, useWhileSeen } from '#/platform/navigation';
+import { useIsScreenVisible, useVisibleEffect } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { isSearchedDayOver } from '#/store/bookingResults';
-import { getBookingStatus, getCartEnd } from '#/store/bookingStatus';
+import { isSearchDateInPast } from '#/store/bookingResults';
+import { getBookingStatus, getCartExpiry } from '#/store/bookingStatus';
 import { useConfig } from '#/store/storeHooks';
-import { useTimed } from '#/store/trips/useTimed';
+import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
-const SECOND = 1000;
+const SECOND_MS = 1000;
 /** So long before the end. */
-const WARNING = 10 * 60 * SECOND;
+const WARNING = 10 * 60 * SECOND_MS;
 
-type Age = 'fresh' | 'old' | 'expired';
+type CartAge = 'fresh' | 'old' | 'expired';
 
-const ageOf = (end = Infinity): Age => {
+const getCartAge = (end = Infinity): CartAge => {
   const left = end - getDeviceTime();
   return left <= 0 ? 'expired' : left <= WARNING ? 'old' : 'fresh';
 };
 
 /** How old the cart is, by the clock: a device that slept meanwhile is told at once. */
-const useCartAge = (end?: number): Age => {
-  const [age, setAge] = useState(() => ageOf(end));
+const useCartAge = (end?: number): CartAge => {
+  const [age, setAge] = useState(() => getCartAge(end));
   useEffect(() => {
-    const look = () => setAge(ageOf(end));
+    const look = () => setAge(getCartAge(end));
     look();
-    const timer = setInterval(look, SECOND);
+    const timer = setInterval(look, SECOND_MS);
     return () => clearInterval(timer);
   }, [end]);
   return age;
@@ -41,7 +41,7 @@ const useCartAge = (end?: number): Age => {
 
 interface Props {
   /** Looks for today's prices, or leads back to who does. */
-  searchAnew: () => unknown;
+  repeatSearch: () => unknown;
   /** The step shows prices: who comes back to old ones gets new ones without a question. */
   showsPrices: boolean;
   /** Leaves the booking. */
@@ -49,18 +49,18 @@ interface Props {
 }
 
 /** Tells on a booking step when its price runs out, and when it has. */
-export const BookingExpirationHandling = memo(({ searchAnew, showsPrices, abort }: Props) => {
-  const t = useTexts();
+export const BookingExpirationHandling = memo(({ repeatSearch, showsPrices, abort }: Props) => {
+  const t = useTranslations();
   const config = useConfig();
-  const isSeen = useIsSeen();
+  const isSeen = useIsScreenVisible();
   const store = useStore<RootState>();
   const dispatch = useDispatch<AppDispatch>();
-  const end = useSelector(getCartEnd);
+  const end = useSelector(getCartExpiry);
   // Whoever has paid waits for the answer, or calls the airline: no new price is for them.
   const isOrdered = useSelector((state: RootState) => getBookingStatus(state) === 'ordered');
   const age = useCartAge(end);
   const isExpired = age === 'expired';
-  const isDayOver = useTimed(isSearchedDayOver);
+  const isDayOver = useTimeAwareSelector(isSearchDateInPast);
   /** What has been answered, for the cart as it stood then. */
   const [answered, setAnswered] = useState('');
   const news = `${age} ${end}`;
@@ -69,12 +69,12 @@ export const BookingExpirationHandling = memo(({ searchAnew, showsPrices, abort 
   const renew = () => {
     setAnswered(`expired ${end}`);
     if (isDayOver) void dispatch(chooseAnotherDay());
-    else searchAnew();
+    else repeatSearch();
   };
   const renewOnReturn = useStableCallback(() => {
     if (showsPrices && !isDayOver && getBookingStatus(store.getState()) === 'expired') renew();
   });
-  useWhileSeen(renewOnReturn);
+  useVisibleEffect(renewOnReturn);
 
   // Nobody gives the booking up by a press that meant the page below.
   const answer = isExpired ? renew : goOn;

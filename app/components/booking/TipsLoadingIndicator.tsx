@@ -3,9 +3,9 @@ import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
-import { Moving } from '#/components/page/motion/Moving';
-import { useIsLong } from '#/components/page/useIsLong';
-import { Text, useTexts } from '#/components/text';
+import { TransitionView } from '#/components/page/motion/TransitionView';
+import { useHasElapsed } from '#/components/page/useHasElapsed';
+import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
@@ -16,35 +16,35 @@ interface TipsLoadingIndicatorProps {
   onFlowExit?: () => unknown;
 }
 
-const PATIENCE = 5000;
+const EXIT_BUTTON_DELAY_MS = 5000;
 const below = { opacity: 0, translateY: 16 };
 const shown = { opacity: 1 };
 
 /** Stands in place of a booking step while it loads, with a piece of advice. */
 export const TipsLoadingIndicator = ({ index, onFlowExit }: TipsLoadingIndicatorProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   const reader = useSelector(checkIsSignedIn) ? 'USER' : 'GUEST';
-  const isLong = useIsLong(PATIENCE);
+  const isLong = useHasElapsed(EXIT_BUTTON_DELAY_MS);
   return (
     <View style={styles.page}>
       <View style={styles.plane}>
         <LoadingIndicator />
       </View>
-      <Moving from={below} to={shown} duration={300}>
+      <TransitionView from={below} to={shown} duration={300}>
         <Text level={2} variant="heading" center>
           {t(`NATIVE_BOOKING_HINTS_LOADER_${reader}_TITLE_${index}`)}
         </Text>
         <Text tone="quiet" center style={styles.text}>
           {t(`NATIVE_BOOKING_HINTS_LOADER_${reader}_TEXT_${index}`)}
         </Text>
-      </Moving>
+      </TransitionView>
       <View style={styles.exit}>
         {onFlowExit && isLong && (
-          <Moving from={{ opacity: 0 }} to={shown} duration={300}>
+          <TransitionView from={{ opacity: 0 }} to={shown} duration={300}>
             <ButtonGeneral size="small" type="outline" color="QV_LIGHT_BLUE" onPress={onFlowExit}>
               {t('NATIVE_BUTTON_CANCEL')}
             </ButtonGeneral>
-          </Moving>
+          </TransitionView>
         )}
       </View>
     </View>

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { formatDateSmall } from '#/config/dates';
 import { TripTypes } from '#/models/booking/tripTypes';
 import type { RootState } from '#/store/asyncActions';
@@ -10,7 +10,7 @@ import { getLanguage } from '#/store/sessionSelectors';
 
 /** "5 may – 12 may", or the one day of a trip without return. */
 export const useTripDates = (): string => {
-  const t = useTexts();
+  const t = useTranslations();
   const language = useSelector(getLanguage);
   const departing = useSelector(getBookingDepartingDate);
   const returning = useSelector((state: RootState) =>

@@ -3,72 +3,72 @@ import { FlatList, StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/text';
 import { toDate } from '#/config/dates';
-import { inRowsOf } from '#/platform/keyboard';
+import { getGridNavigationProps } from '#/platform/keyboard';
 import { ListCell } from '#/platform/list-cell';
 import { createObservers } from '#/platform/observers';
 import { colors } from '#/config/theme';
 
 import { type CalendarRow, getCalendarRows, getWeekdays } from './calendarRows';
-import type { ChosenDays } from './chooseDay';
-import { WEEK_HEIGHT, WEEK_SIDE } from './DayMarks';
+import type { SelectedDays } from './selectDay';
+import { WEEK_HEIGHT, WEEK_PADDING } from './DayMarks';
 import { Week } from './Week';
 
 const MONTH_HEIGHT = 56;
-const heightOf = ({ kind }: CalendarRow) => (kind === 'month' ? MONTH_HEIGHT : WEEK_HEIGHT);
+const getRowHeight = ({ kind }: CalendarRow) => (kind === 'month' ? MONTH_HEIGHT : WEEK_HEIGHT);
 
 /** Lets the list jump to a month that has not been drawn. */
-const measure = (rows: readonly CalendarRow[]) => {
+const getRowLayouts = (rows: readonly CalendarRow[]) => {
   let offset = 0;
   return rows.map((row, index) => {
-    const place = { index, length: heightOf(row), offset };
+    const place = { index, length: getRowHeight(row), offset };
     offset += place.length;
     return place;
   });
 };
 
-const NOTHING: ChosenDays = { departing: null, returning: null };
+const NO_DAYS: SelectedDays = { departing: null, returning: null };
 
 /** What of the trip falls into a week; all other weeks stay as they were drawn. */
-const getTripInWeek = (days: readonly (string | null)[], chosen: ChosenDays): ChosenDays => {
+const getTripInWeek = (days: readonly (string | null)[], chosen: SelectedDays): SelectedDays => {
   const { departing, returning } = chosen;
   const [first, last] = [days.find(Boolean) ?? '', days.findLast(Boolean) ?? ''];
   const isInWeek = departing && departing <= last && (returning ?? departing) >= first;
-  return isInWeek ? chosen : NOTHING;
+  return isInWeek ? chosen : NO_DAYS;
 };
 
-const createChoice = (first: ChosenDays) => {
-  const { subscribe, tell } = createObservers();
+const createSelectionStore = (first: SelectedDays) => {
+  const { subscribe, notify } = createObservers();
   let chosen = first;
   return {
     subscribe,
     get: () => chosen,
-    set: (next: ChosenDays) => {
+    set: (next: SelectedDays) => {
       chosen = next;
-      tell();
+      notify();
     },
   };
 };
 
 /** Reaches the weeks past the list, which stays as it is when another day is chosen, as do all other weeks. */
-const Choice = createContext(createChoice(NOTHING));
+const SelectionContext = createContext(createSelectionStore(NO_DAYS));
 
-interface DaysProps {
+interface MonthListProps {
   onPress: (day: string) => void;
 }
 
-const ChosenWeek = ({
+const ConnectedWeek = ({
   days,
   ...props
-}: DaysProps & { days: readonly (string | null)[]; today: string }) => {
-  const choice = use(Choice);
+}: MonthListProps & { days: readonly (string | null)[]; today: string }) => {
+  const choice = use(SelectionContext);
   const read = () => getTripInWeek(days, choice.get());
   const { departing, returning } = useSyncExternalStore(choice.subscribe, read, read);
   return <Week {...{ departing, returning, days }} {...props} />;
 };
 
-const Days = memo(({ opensAt, onPress }: DaysProps & { opensAt: string | null }) => {
+const MonthList = memo(({ opensAt, onPress }: MonthListProps & { opensAt: string | null }) => {
   const [rows] = useState(getCalendarRows);
-  const [places] = useState(() => measure(rows));
+  const [places] = useState(() => getRowLayouts(rows));
   const today = toDate().format('YYYY-MM-DD');
   const [firstRow] = useState(() =>
     Math.max(
@@ -89,7 +89,7 @@ const Days = memo(({ opensAt, onPress }: DaysProps & { opensAt: string | null })
           </Text>
         ))}
       </View>
-      <View {...inRowsOf(7)} style={styles.list}>
+      <View {...getGridNavigationProps(7)} style={styles.list}>
         <FlatList
           CellRendererComponent={ListCell}
           data={rows}
@@ -104,7 +104,7 @@ const Days = memo(({ opensAt, onPress }: DaysProps & { opensAt: string | null })
                 </Text>
               </View>
             ) : (
-              <ChosenWeek days={item.days} onPress={onPress} today={today} />
+              <ConnectedWeek days={item.days} onPress={onPress} today={today} />
             )
           }
           style={styles.list}
@@ -115,26 +115,26 @@ const Days = memo(({ opensAt, onPress }: DaysProps & { opensAt: string | null })
   );
 });
 
-interface Props extends DaysProps {
-  chosen: ChosenDays;
+interface Props extends MonthListProps {
+  chosen: SelectedDays;
 }
 
 /** A year of days. It opens at the month of the departure, and without one at this month. */
 export const CalendarList = ({ chosen, onPress }: Props) => {
   const [opensAt] = useState(chosen.departing);
-  const [choice] = useState(() => createChoice(chosen));
+  const [choice] = useState(() => createSelectionStore(chosen));
   useLayoutEffect(() => choice.set(chosen), [choice, chosen]);
   return (
-    <Choice value={choice}>
-      <Days onPress={onPress} opensAt={opensAt} />
-    </Choice>
+    <SelectionContext value={choice}>
+      <MonthList onPress={onPress} opensAt={opensAt} />
+    </SelectionContext>
   );
 };
 
 const styles = StyleSheet.create({
   weekdays: {
     flexDirection: 'row',
-    paddingHorizontal: WEEK_SIDE,
+    paddingHorizontal: WEEK_PADDING,
     paddingVertical: 10,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: colors.GREY_LIGHT_EXTRA,
@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   month: {
     justifyContent: 'flex-end',
     height: MONTH_HEIGHT,
-    marginHorizontal: WEEK_SIDE,
+    marginHorizontal: WEEK_PADDING,
     padding: 14,
     paddingBottom: 8,
     borderBottomWidth: StyleSheet.hairlineWidth,

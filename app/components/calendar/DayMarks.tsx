@@ -2,17 +2,17 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { colors, type GlyphName } from '#/config/theme';
-import { getShareUpTo } from '#/platform/letters';
+import { getFontShrinkFactor } from '#/platform/font-scale';
 
-import type { DayMark } from './chooseDay';
+import type { DayMark } from './selectDay';
 
 export const WEEK_HEIGHT = 52;
 /** Beside the days. On the smallest phones each of them still has room for a thumb. */
-export const WEEK_SIDE = 6;
+export const WEEK_PADDING = 6;
 const CIRCLE = 44;
-const COLUMN = 100 / 7;
+const COLUMN_WIDTH_PERCENT = 100 / 7;
 /** Larger, an arrow would lie on its number. */
-const share = getShareUpTo(1);
+const share = getFontShrinkFactor(1);
 
 const arrows: Partial<Record<NonNullable<DayMark>, { name: GlyphName; flip?: boolean }>> = {
   departure: { name: 'TRANSIT_ONE_WAY', flip: true },
@@ -25,11 +25,11 @@ interface Props {
   marks: readonly DayMark[];
   isRoundTrip: boolean;
   /** The column of today, or -1. */
-  today: number;
+  todayColumn: number;
 }
 
 /** Lies behind the numbers of a week: the first and the last day of the trip, a band between them, and today. */
-export const DayMarks = ({ marks, isRoundTrip, today }: Props) => {
+export const DayMarks = ({ marks, isRoundTrip, todayColumn }: Props) => {
   const first = marks.findIndex(Boolean);
   const last = marks.findLastIndex(Boolean);
   const from = marks[first] === 'departure' ? first + 0.5 : first;
@@ -39,14 +39,20 @@ export const DayMarks = ({ marks, isRoundTrip, today }: Props) => {
     <View aria-hidden style={styles.marks}>
       {isBand && (
         <View
-          style={[styles.band, { left: `${from * COLUMN}%`, width: `${(to - from) * COLUMN}%` }]}
+          style={[
+            styles.band,
+            {
+              left: `${from * COLUMN_WIDTH_PERCENT}%`,
+              width: `${(to - from) * COLUMN_WIDTH_PERCENT}%`,
+            },
+          ]}
         />
       )}
       {marks.map((mark, column) => {
         const arrow = mark && arrows[mark];
-        if (!arrow && column !== today) return null;
+        if (!arrow && column !== todayColumn) return null;
         return (
-          <View key={column} style={[styles.column, { left: `${column * COLUMN}%` }]}>
+          <View key={column} style={[styles.column, { left: `${column * COLUMN_WIDTH_PERCENT}%` }]}>
             <View style={[styles.circle, arrow && styles.chosen]}>
               {arrow ? (
                 <Icon {...arrow} color="WHITE" lineHeight={share * 8} size={share * 9} />
@@ -66,8 +72,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     bottom: 0,
-    left: WEEK_SIDE,
-    right: WEEK_SIDE,
+    left: WEEK_PADDING,
+    right: WEEK_PADDING,
     pointerEvents: 'none',
   },
   band: {
@@ -80,7 +86,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     alignItems: 'center',
     justifyContent: 'center',
-    width: `${COLUMN}%`,
+    width: `${COLUMN_WIDTH_PERCENT}%`,
     height: WEEK_HEIGHT,
   },
   circle: {

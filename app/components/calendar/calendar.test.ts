@@ -2,18 +2,18 @@ import { setDateLocale } from '#/config/dates';
 import { setClock } from '#/platform/clock';
 
 import { getCalendarRows, getWeekdays } from './calendarRows';
-import { type Choice, chooseDay, markDay } from './chooseDay';
+import { type DaySelection, selectDay, getDayMark } from './selectDay';
 
 afterEach(() => {
   setClock();
   setDateLocale('en');
 });
 
-const pressAll = (days: readonly string[], isRoundTrip = true): Choice =>
-  days.reduce<Choice>((choice, day) => chooseDay(choice, `2026-12-${day}`, isRoundTrip), {
+const pressAll = (days: readonly string[], isRoundTrip = true): DaySelection =>
+  days.reduce<DaySelection>((choice, day) => selectDay(choice, `2026-12-${day}`, isRoundTrip), {
     departing: null,
     returning: null,
-    isForReturn: false,
+    isSelectingReturn: false,
   });
 
 test.each([
@@ -22,12 +22,12 @@ test.each([
   [['10', '10'], '10', '10', false],
   [['10', '05'], '05', null, true],
   [['10', '15', '20'], '20', null, true],
-] as const)('presses on %j', (days, departing, returning, isForReturn) => {
+] as const)('presses on %j', (days, departing, returning, isSelectingReturn) => {
   const day = (date: string | null) => date && `2026-12-${date}`;
   expect(pressAll(days)).toEqual({
     departing: day(departing),
     returning: day(returning),
-    isForReturn,
+    isSelectingReturn,
   });
 });
 
@@ -38,14 +38,16 @@ test('one way, every press is another departure', () => {
 test('the days of a trip are told apart', () => {
   const trip = { departing: '2026-12-30', returning: '2027-01-02' };
   const marks = ['2026-12-29', '2026-12-30', '2026-12-31', '2027-01-02', '2027-01-03'];
-  expect(marks.map((day) => markDay(day, trip))).toEqual([
+  expect(marks.map((day) => getDayMark(day, trip))).toEqual([
     undefined,
     'departure',
     'between',
     'return',
     undefined,
   ]);
-  expect(markDay('2026-12-30', { departing: '2026-12-30', returning: '2026-12-30' })).toBe('both');
+  expect(getDayMark('2026-12-30', { departing: '2026-12-30', returning: '2026-12-30' })).toBe(
+    'both',
+  );
 });
 
 test('a year of months, each day under its weekday, also where weeks begin on Monday', () => {

@@ -6,7 +6,7 @@ export type CalendarRow =
   | { key: string; kind: 'week'; days: readonly (string | null)[] };
 
 const MONTHS = 13;
-const WEEK = 7;
+const DAYS_PER_WEEK = 7;
 
 /** This month and the twelve after it, week by week. Weeks begin as they do in the language. */
 export const getCalendarRows = (): CalendarRow[] => {
@@ -15,15 +15,15 @@ export const getCalendarRows = (): CalendarRow[] => {
   return Array.from({ length: MONTHS }, (_, index) => {
     const month = today.startOf('month').add(index, 'month');
     const id = month.format('YYYY-MM');
-    const before = (month.day() - firstWeekday + WEEK) % WEEK;
+    const before = (month.day() - firstWeekday + DAYS_PER_WEEK) % DAYS_PER_WEEK;
     const days = Array.from({ length: month.daysInMonth() }, (_day, place) => place + 1);
     const weeks = Array.from(
-      { length: Math.ceil((before + days.length) / WEEK) },
+      { length: Math.ceil((before + days.length) / DAYS_PER_WEEK) },
       (_week, row) => ({
         key: `${id} ${row}`,
         kind: 'week' as const,
-        days: Array.from({ length: WEEK }, (_day, column) => {
-          const day = days[row * WEEK + column - before];
+        days: Array.from({ length: DAYS_PER_WEEK }, (_day, column) => {
+          const day = days[row * DAYS_PER_WEEK + column - before];
           return day ? `${id}-${String(day).padStart(2, '0')}` : null;
         }),
       }),
@@ -35,6 +35,6 @@ export const getCalendarRows = (): CalendarRow[] => {
 
 /** "lun", "mar" … in the order of a week. */
 export const getWeekdays = (): string[] =>
-  Array.from({ length: WEEK }, (_, index) =>
+  Array.from({ length: DAYS_PER_WEEK }, (_, index) =>
     toDate().startOf('week').add(index, 'day').format('ddd').replace('.', ''),
   );

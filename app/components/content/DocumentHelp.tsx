@@ -2,21 +2,21 @@ import { Image, StyleSheet } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { Page } from '#/components/page/Page';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { colors, fonts, metrics } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
 interface Props {
   /** Texts and pictures from top to bottom. */
-  content: readonly ({ text: TranslationKey } | { picture: ImageKey })[];
+  content: readonly ({ text: TranslationKey } | { image: ImageKey })[];
 }
 
 /** Explains with pictures where something stands on a travel document. */
 export const DocumentHelp = ({ content }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
-    <Page ground="white">
+    <Page background="white">
       {content.map((piece) =>
         'text' in piece ? (
           <Markdown key={piece.text} styles={{ paragraph: styles.text, heading: styles.title }}>
@@ -24,9 +24,9 @@ export const DocumentHelp = ({ content }: Props) => {
           </Markdown>
         ) : (
           <Image
-            key={piece.picture}
+            key={piece.image}
             accessible={false}
-            source={images[piece.picture]}
+            source={images[piece.image]}
             resizeMode="contain"
             style={styles.picture}
           />

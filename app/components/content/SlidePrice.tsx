@@ -1,9 +1,9 @@
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
 
-import { Spoken } from '#/components/text';
+import { AccessibleGroup } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors, fonts, metrics } from '#/config/theme';
-import { getShareUpTo } from '#/platform/letters';
+import { getFontShrinkFactor } from '#/platform/font-scale';
 
 /** Of the number, the sign before it, "from" and the currency, in points. */
 const sizes = {
@@ -16,10 +16,10 @@ const sizes = {
 export type PriceSize = keyof typeof sizes;
 
 /** What is so large grows a little only with the device's settings. */
-const LARGEST = 1.3;
+const MAX_FONT_SCALE = 1.3;
 
-const letters = (size: number): TextStyle => {
-  const fontSize = metrics.scale(size) * getShareUpTo(LARGEST);
+const getTextSize = (size: number): TextStyle => {
+  const fontSize = metrics.scale(size) * getFontShrinkFactor(MAX_FONT_SCALE);
   return { fontSize, lineHeight: fontSize * 1.15 };
 };
 
@@ -36,12 +36,12 @@ export const SlidePrice = ({ price, currency = '', from = '', size }: Props) => 
   const symbol = MessageFormat.getCurrencySymbol(currency || undefined);
   const amount = MessageFormat.formatNumber(price);
   const write = (words: string, points: number) => (
-    <Text maxFontSizeMultiplier={LARGEST} style={[styles.words, letters(points)]}>
+    <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={[styles.words, getTextSize(points)]}>
       {words}
     </Text>
   );
   return (
-    <Spoken words={`${from} ${symbol}${amount} ${currency}`.trim()} style={styles.row}>
+    <AccessibleGroup label={`${from} ${symbol}${amount} ${currency}`.trim()} style={styles.row}>
       <View style={styles.amount}>
         {write(symbol, sign)}
         {write(amount, number)}
@@ -50,7 +50,7 @@ export const SlidePrice = ({ price, currency = '', from = '', size }: Props) => 
         {write(from, label)}
         {write(currency, money)}
       </View>
-    </Spoken>
+    </AccessibleGroup>
   );
 };
 

@@ -1,8 +1,8 @@
 import { getCDNImageWithDimensions, metrics } from '#/config/theme';
-import { readText } from '#/services/content/contentRecord';
+import { toText } from '#/services/content/contentRecord';
 import type { Promotion } from '#/reducers/promotions';
 
-interface Shown {
+interface PromotionContent {
   title: string;
   subtitle: string;
   /** The mark of a partner. */
@@ -15,42 +15,45 @@ interface Shown {
   buttonText: string;
 }
 
-export interface SliderPromotion extends Shown {
+export interface SliderPromotion extends PromotionContent {
   sliderImage: string | null;
   price: number | null;
   currency: string;
 }
 
-export interface ListPromotion extends Shown {
+export interface ListPromotion extends PromotionContent {
   avatarImage: string | null;
 }
 
 const AVATAR = metrics.scale(80);
-const MARK = metrics.scale(20);
+const PARTNER_LOGO_SIZE = metrics.scale(20);
 
-const toPicture = (picture: unknown, size: { width: number; height?: number }): string | null => {
+const toImageUrl = (picture: unknown, size: { width: number; height?: number }): string | null => {
   const { src } = (picture ?? {}) as { src?: unknown };
   return src ? getCDNImageWithDimensions(String(src), size) : null;
 };
 
-const format = (promotion: Promotion, index: number): Shown => ({
-  title: readText(promotion.Title),
-  subtitle: readText(promotion.Intro),
-  secondaryImage: toPicture(promotion.SecondaryImage, { width: MARK, height: MARK }),
-  url: readText(promotion.URL),
+const format = (promotion: Promotion, index: number): PromotionContent => ({
+  title: toText(promotion.Title),
+  subtitle: toText(promotion.Intro),
+  secondaryImage: toImageUrl(promotion.SecondaryImage, {
+    width: PARTNER_LOGO_SIZE,
+    height: PARTNER_LOGO_SIZE,
+  }),
+  url: toText(promotion.URL),
   key: String(index),
-  type: readText(promotion.Type),
-  buttonText: readText(promotion.CTA),
+  type: toText(promotion.Type),
+  buttonText: toText(promotion.CTA),
 });
 
 export const formatSliderPromotion = (promotion: Promotion, index: number): SliderPromotion => ({
   ...format(promotion, index),
-  sliderImage: toPicture(promotion.Image, { width: metrics.width }),
+  sliderImage: toImageUrl(promotion.Image, { width: metrics.width }),
   price: Number(promotion.Price) || null,
-  currency: readText(promotion.Currency),
+  currency: toText(promotion.Currency),
 });
 
 export const formatListPromotion = (promotion: Promotion, index: number): ListPromotion => ({
   ...format(promotion, index),
-  avatarImage: toPicture(promotion.Image, { width: AVATAR, height: AVATAR }),
+  avatarImage: toImageUrl(promotion.Image, { width: AVATAR, height: AVATAR }),
 });

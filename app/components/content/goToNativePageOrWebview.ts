@@ -4,7 +4,7 @@ import { ScreenNames } from '#/config/ScreenNames';
 import { showTab } from '#/config/showTab';
 import { TabIndex } from '#/config/tabs';
 import { Navigation } from '#/platform/navigation';
-import { isWebPage } from '#/platform/open-address';
+import { isWebUrl } from '#/platform/open-url';
 import { UrlsManager } from '#/services/website/UrlsManager';
 
 const TABS: Readonly<Record<string, number | undefined>> = {
@@ -26,7 +26,7 @@ interface ContentLink {
   storefront?: string;
 }
 
-const findSection = (code: string, language: string, storefront: string): string | undefined => {
+const findSectionUrl = (code: string, language: string, storefront: string): string | undefined => {
   const urls = UrlsManager.getInstance();
   if (code === 'NATIVE_MENU_CLUB_ALTIVA') return urls.resolveRiviDidazoUrl(language, storefront);
   if (code === 'NATIVE_MENU_QV_VACATIONS') return urls.resolveHolvistaUrl(language, storefront);
@@ -50,7 +50,7 @@ export const goToNativePageOrWebview = ({
   language = 'es',
   storefront = 'mx',
 }: ContentLink): unknown => {
-  if (isWebPage(str)) return isPromo ? openPromotion(componentId, str) : goToWebview(str, title);
+  if (isWebUrl(str)) return isPromo ? openPromotion(componentId, str) : goToWebview(str, title);
 
   const tabIndex = TABS[str];
   if (tabIndex !== undefined) return showTab(tabIndex);
@@ -60,7 +60,7 @@ export const goToNativePageOrWebview = ({
   if (str === 'NATIVE_MENU') {
     return NavigationService.openDrawer({ componentId: Navigation.getTopScreenId() ?? '' });
   }
-  const section = findSection(str, language, storefront);
+  const section = findSectionUrl(str, language, storefront);
   if (section) return openPromotion(componentId, section);
   console.warn(
     'No se pudo abrir la url como una WebView ni redireccionando a alguna sección de la APP',

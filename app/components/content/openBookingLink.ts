@@ -1,5 +1,5 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
-import { uncoverSearch } from '#/config/showBookingTab';
+import { popToSearch } from '#/config/showBookingTab';
 import { showTab } from '#/config/showTab';
 import sitePages from '#/config/sitePages.json';
 import { TabIndex } from '#/config/tabs';
@@ -8,7 +8,7 @@ import type { AppDispatch, AppThunk } from '#/store/asyncActions';
 import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
 
 /** Fills in one end of the search. An address may name anything: only airports that the airline serves count. */
-const fillEnd =
+const setSearchAirport =
   (end: 'origin' | 'destination', code: string): AppThunk =>
   (dispatch, getState) => {
     if (!getState().airport.airportsMapModel.getAirportByCode(code)) return;
@@ -24,10 +24,10 @@ export const openBookingLink = (address: string, dispatch: AppDispatch): boolean
   const { searchParams } = new URL(address);
   // Whoever stays with the booking that they are in keeps its search.
   showTab(TabIndex.BOOK_A_FLIGHT, () => {
-    uncoverSearch();
+    popToSearch();
     for (const end of ['origin', 'destination'] as const) {
       const code = searchParams.get(end)?.toUpperCase();
-      if (code) dispatch(fillEnd(end, code));
+      if (code) dispatch(setSearchAirport(end, code));
     }
   });
   return true;

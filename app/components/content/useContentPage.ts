@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 
-import { type Load, useLoad } from '#/components/page/useLoad';
+import { type LoadState, useLoad } from '#/components/page/useLoad';
 import type { ContentRecord } from '#/services/content/contentRecord';
 import type { StorefrontData } from '#/reducers/storefront';
 import { retrieveComponents, retrieveCountries } from '#/store/api/contentActions';
@@ -23,7 +23,7 @@ export interface ContentPageProps {
 export const useContentPage = (
   names: Readonly<Record<string, string | undefined>>,
   { language, storefront, storefrontData, dispatch }: Omit<ContentPageProps, 'componentId'>,
-): Load<ContentRecord[]> => {
+): LoadState<ContentRecord[]> => {
   const name = names[language] ?? '';
   const storefrontId = storefrontData?.storefrontId ?? '';
   const load = useLoad(name, (ask) =>

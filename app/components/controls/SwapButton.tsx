@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { Said, useTexts } from '#/components/text';
+import { ScreenReaderAnnouncement, useTranslations } from '#/components/text';
 
 import { Touchable } from './touchable';
 
@@ -16,7 +16,7 @@ interface Props {
 
 /** Turns a route around, and tells who listens how it runs now. */
 export const SwapButton = ({ from, to, onPress, style, children }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const [turned, setTurned] = useState('');
   const swap = () => {
     const ends = [
@@ -28,7 +28,7 @@ export const SwapButton = ({ from, to, onPress, style, children }: Props) => {
   };
   return (
     <>
-      <Said words={turned} />
+      <ScreenReaderAnnouncement message={turned} />
       <Touchable aria-label={t('NATIVE_FLIGHT_STATUS_SWAP')} onPress={swap} style={style}>
         {children}
       </Touchable>

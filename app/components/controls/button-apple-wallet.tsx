@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 
 /** Adds a pass to the wallet of an iPhone. It looks as the phone's owners know it. */
 export const ButtonAppleWallet = ({ onPress }: { onPress: () => unknown }) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <Touchable onPress={onPress} style={styles.button}>
       <Icon name="WALLET" color="WHITE" size={28} lineHeight={32} />

@@ -1,4 +1,4 @@
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 
 interface Props {
   /** Each way costs the price again. */
@@ -9,7 +9,7 @@ interface Props {
 
 /** Stands below the price of an extra, and says for what one pays it. */
 export const PriceUnit = ({ product, isPerLeg = false }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const ofAll = isPerLeg ? 'LEG' : 'ITEM';
   return (
     <Text variant="caption" tone="quiet">

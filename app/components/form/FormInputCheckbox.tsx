@@ -6,13 +6,13 @@ import TranslateManager, { type ValidationResult } from '#/config/TranslateManag
 import { metrics } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
 import type { FieldBinding } from './engine/Field';
-import { FieldError } from './FieldError';
+import { FieldErrorText } from './FieldErrorText';
 import { VisualChecked } from './VisualChecked';
 
 export interface FormInputCheckboxProps {
   label?: ReactNode;
   /** Stands before the label, which is quiet while the box is empty. */
-  picture?: ImageKey;
+  image?: ImageKey;
   /** Whether the error may show at all. */
   checkMetaAndChanged?: boolean;
   disabled?: boolean;
@@ -31,7 +31,7 @@ const FormInputCheckboxView = ({
   input,
   meta,
   label = '',
-  picture,
+  image,
   checkMetaAndChanged = true,
   disabled = false,
   checked = false,
@@ -65,20 +65,20 @@ const FormInputCheckboxView = ({
             onPress={toggle}
           />
         </View>
-        {picture && <Image accessible={false} source={images[picture]} style={style.picture} />}
+        {image && <Image accessible={false} source={images[image]} style={style.picture} />}
         <Text
           aria-hidden={name !== undefined}
           onPress={disabled ? undefined : toggle}
           style={style.label}
           selectable={false}
           suppressHighlighting
-          tone={disabled || (picture && !input.value) ? 'quiet' : 'ink'}
+          tone={disabled || (image && !input.value) ? 'quiet' : 'ink'}
         >
           {label}
         </Text>
       </View>
       {error && (
-        <FieldError
+        <FieldErrorText
           id={errorId}
           name={name}
           text={TranslateManager.getWithValidation(error)}

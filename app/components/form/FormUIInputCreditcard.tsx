@@ -3,13 +3,13 @@ import { StyleSheet } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import TranslateManager from '#/config/TranslateManager';
-import { canReadTexts } from '#/platform/text-recognition';
+import { canRecognizeText } from '#/platform/text-recognition';
 import type { FieldBinding } from './engine/Field';
 import { FormUIInputText, type FormUIInputTextProps } from './FormUIInputText';
 
 /** The camera that reads a card; nothing where there is no camera that reads. */
 export const ScanIcon = ({ onPress }: { onPress: () => void }) =>
-  canReadTexts() ? (
+  canRecognizeText() ? (
     <Icon
       accessibilityLabel={TranslateManager.get('NATIVE_FORM_SCAN_CARD')}
       color="QV_BRAND_BLUE"

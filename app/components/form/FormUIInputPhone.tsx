@@ -7,7 +7,7 @@ import {
   findShownCountry,
   getDialCodeTexts,
   openDialCodePicker,
-  readPhoneNumber,
+  parsePhoneNumber,
 } from './dialCode';
 import type { FieldBinding } from './engine/Field';
 import { type FieldReference, useFieldReference } from './focusNextField';
@@ -105,7 +105,7 @@ const FormUIInputPhoneView = ({
             input.onBlur();
           }}
           onChangeText={(text) =>
-            input.onChange(readPhoneNumber(asText(text), country, countryContent))
+            input.onChange(parsePhoneNumber(asText(text), country, countryContent))
           }
           onSubmitEditing={() => onSubmitEditing?.(refName, referenceContainer)}
           placeholder={placeholder}

@@ -4,7 +4,7 @@ import type { FieldBinding } from './engine/Field';
 import { type FieldReference, useFieldReference } from './focusNextField';
 import { UIInputText, type UIInputTextProps } from './text/UIInputText';
 
-type OwnOfBase = Omit<
+type BaseInputProps = Omit<
   UIInputTextProps,
   | 'innerRef'
   | 'value'
@@ -17,7 +17,7 @@ type OwnOfBase = Omit<
   | 'validateInput'
 >;
 
-export interface FormUIInputTextProps extends OwnOfBase {
+export interface FormUIInputTextProps extends BaseInputProps {
   /** The field's name in the form's list of fields. */
   refName?: string;
   referenceContainer?: FieldReference[] | null;

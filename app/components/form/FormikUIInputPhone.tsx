@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { type CountryInfo, getDialCodeText } from '#/models/forms/countries';
-import { findShownCountry, openDialCodePicker, readPhoneNumber } from './dialCode';
+import { findShownCountry, openDialCodePicker, parsePhoneNumber } from './dialCode';
 import { styles } from './phone.styles';
 import { FormikUIInputText, type FormikUIInputTextProps } from './text/FormikUIInputText';
 import { asText } from './validation/fieldValidator';
@@ -47,7 +47,7 @@ export const FormikUIInputPhone = ({
     });
   });
   const storeNumber = useStableCallback((text: unknown, validate?: boolean) => {
-    const read = readPhoneNumber(asText(text), country, countryContent);
+    const read = parsePhoneNumber(asText(text), country, countryContent);
     // A number that is taken back leaves no country without one; it still shows, for the next number.
     const next = read.phoneNumber && read.isoCode ? read.isoCode : '';
     setFormer(read.isoCode);

@@ -8,7 +8,7 @@ import { fonts } from '#/config/theme';
 
 import { FormikUIInputText, type FormikUIInputTextProps } from './text/FormikUIInputText';
 
-export interface ChosenAirport {
+export interface SelectedAirport {
   code: string;
   city?: string;
   country?: string;
@@ -22,25 +22,25 @@ interface Props {
   originPageName: string;
 }
 
-const describe = (airport: unknown): string => {
-  const { city, code } = (airport || {}) as Partial<ChosenAirport>;
+const formatAirport = (airport: unknown): string => {
+  const { city, code } = (airport || {}) as Partial<SelectedAirport>;
   return city ? `${city}  |  ${code}` : '';
 };
 
 /** The error for a field left empty waits until the picker covers it. */
-const PICKER_OPENS_IN = 500;
+const PICKER_OPEN_DELAY_MS = 500;
 
 const FormikUISelectAirportView = ({ innerProps, origin, originPageName }: Props) => {
   const { input = {}, enabledOnPress = true, name } = innerProps;
   const touching = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(touching.current), []);
 
-  const choose = useStableCallback((airport: ChosenAirport) => {
+  const choose = useStableCallback((airport: SelectedAirport) => {
     input.onBlur?.(false);
     input.onChange?.(airport);
   });
   const open = useStableCallback(() => {
-    touching.current = setTimeout(() => input.onBlur?.(), PICKER_OPENS_IN);
+    touching.current = setTimeout(() => input.onBlur?.(), PICKER_OPEN_DELAY_MS);
     void NavigationService.showModal({
       screen: ScreenNames.AIRPORTS_MODAL,
       passProps: {
@@ -54,7 +54,7 @@ const FormikUISelectAirportView = ({ innerProps, origin, originPageName }: Props
     });
   });
 
-  const shown = describe(input.value);
+  const shown = formatAirport(input.value);
   return (
     <FormikUIInputText
       {...innerProps}

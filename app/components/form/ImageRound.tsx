@@ -2,9 +2,9 @@ import { type ImageSourcePropType, type StyleProp, View, type ViewStyle } from '
 
 import { type ColorKey, colors } from '#/config/theme';
 import { findImage } from '#/config/theme/images';
-import { contentPicture } from '#/services/content/pictureAddresses';
+import { getContentImageSource } from '#/services/content/imageUrls';
 
-import { RoundPicture } from './RoundPicture';
+import { FadingRoundImage } from './FadingRoundImage';
 
 interface Props {
   /** A web address, a key of the built-in pictures, or a picture. */
@@ -21,7 +21,7 @@ const findSource = (image: Props['image']): ImageSourcePropType | undefined => {
   if (typeof image !== 'string') {
     return image;
   }
-  return /^(http|ftp)/.test(image) ? contentPicture(image) : findImage(image);
+  return /^(http|ftp)/.test(image) ? getContentImageSource(image) : findImage(image);
 };
 
 /** A picture in a circle, faded in once it has loaded. */
@@ -49,7 +49,7 @@ export const ImageRound = ({
       ]}
     >
       {source !== undefined && (
-        <RoundPicture
+        <FadingRoundImage
           {...{ source, width, height }}
           border={border ? colors[borderColor] : undefined}
         />

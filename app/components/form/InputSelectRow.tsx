@@ -2,11 +2,11 @@ import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
-import { RoundPicture } from '#/components/form/RoundPicture';
+import { FadingRoundImage } from '#/components/form/FadingRoundImage';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { Text } from '#/components/text';
 import { colors } from '#/config/theme';
-import { whenIdle } from '#/platform/idle';
+import { waitForIdle } from '#/platform/idle';
 
 interface Props<Data> {
   text: string;
@@ -23,7 +23,7 @@ const FLAG_SIZE = 35;
 const useFlags = () => {
   const [flags, setFlags] = useState<typeof import('#/config/theme/images')>();
   useEffect(() => {
-    void whenIdle()
+    void waitForIdle()
       .then(() => import('#/config/theme/images'))
       .then(setFlags, () => undefined);
   }, []);
@@ -53,7 +53,7 @@ const InputSelectRowView = <Data,>({
         {text}
       </Text>
       {flag ? (
-        <RoundPicture
+        <FadingRoundImage
           source={flag}
           width={FLAG_SIZE}
           height={FLAG_SIZE}

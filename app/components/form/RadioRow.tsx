@@ -7,36 +7,36 @@ import { colors } from '#/config/theme';
 import { VisualChecked } from './VisualChecked';
 
 interface Props extends PropsWithChildren {
-  isChosen: boolean;
+  isSelected: boolean;
   /** The mark stands behind the words. */
-  endsInMark?: boolean;
+  hasRadioAtEnd?: boolean;
   /** Low, with a bullet, and no line between the rows. */
-  isPlain?: boolean;
+  isCompact?: boolean;
   isDisabled?: boolean;
   onPress: () => void;
 }
 
 /** One choice among several, with its mark and whatever is said of it. */
 export const RadioRow = ({
-  isChosen,
-  endsInMark,
-  isPlain = false,
+  isSelected,
+  hasRadioAtEnd,
+  isCompact = false,
   isDisabled = false,
   onPress,
   children,
 }: Props) => (
   <Touchable
     role="radio"
-    aria-checked={isChosen}
+    aria-checked={isSelected}
     disabled={isDisabled}
     onPress={onPress}
-    style={[styles.row, !isPlain && styles.tall, endsInMark && styles.turned]}
+    style={[styles.row, !isCompact && styles.tall, hasRadioAtEnd && styles.turned]}
   >
     <VisualChecked
-      radio={isPlain}
-      checked={isChosen}
+      radio={isCompact}
+      checked={isSelected}
       disabled={isDisabled}
-      color={isPlain ? 'blue' : 'green'}
+      color={isCompact ? 'blue' : 'green'}
       width={22}
       height={22}
     />

@@ -11,12 +11,12 @@ import {
 import { colors, fonts, global, metrics } from '#/config/theme';
 
 import { Icon } from '#/components/controls/icon';
-import { hasNativeDriver, motionTime } from '#/components/page/motion';
-import { Said, useTexts } from '#/components/text';
-import { hasKeysOnScreen } from '#/platform/keyboard';
+import { hasNativeDriver, getAnimationDuration } from '#/components/page/motion';
+import { ScreenReaderAnnouncement, useTranslations } from '#/components/text';
+import { hasOnScreenKeyboard } from '#/platform/keyboard';
 
 const RESTING_SCALE = 0.9;
-const SCROLLED_FROM = 30 * metrics.scaleCoefficient;
+const SCROLL_THRESHOLD = 30 * metrics.scaleCoefficient;
 
 type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
@@ -32,12 +32,12 @@ export const useSearchFieldScale = () => {
   const isScrolled = useRef(false);
   const onScroll = useCallback(
     ({ nativeEvent }: ScrollEvent) => {
-      const next = nativeEvent.contentOffset.y > SCROLLED_FROM;
+      const next = nativeEvent.contentOffset.y > SCROLL_THRESHOLD;
       if (next === isScrolled.current) return;
       isScrolled.current = next;
       Animated.timing(scale, {
         toValue: next ? 1 : RESTING_SCALE,
-        duration: motionTime(300),
+        duration: getAnimationDuration(300),
         useNativeDriver: hasNativeDriver,
       }).start();
     },
@@ -52,11 +52,11 @@ interface Props {
   search: string;
   onSearch: (text: string) => void;
   /** How many entries match. That there are none the list itself tells. */
-  found?: number;
+  resultCount?: number;
 }
 
-export const SearchField = ({ label, search, onSearch, found = 0 }: Props) => {
-  const t = useTexts();
+export const SearchField = ({ label, search, onSearch, resultCount = 0 }: Props) => {
+  const t = useTranslations();
   const [isFocused, setFocused] = useState(false);
   return (
     <View style={[styles.field, isFocused && styles.focused]}>
@@ -65,7 +65,7 @@ export const SearchField = ({ label, search, onSearch, found = 0 }: Props) => {
         autoCapitalize="none"
         autoCorrect={false}
         // Enter puts away the keys that lie over the list, and else leaves the keyboard where it is.
-        blurOnSubmit={hasKeysOnScreen()}
+        blurOnSubmit={hasOnScreenKeyboard()}
         onBlur={() => setFocused(false)}
         onChangeText={onSearch}
         onFocus={() => setFocused(true)}
@@ -76,7 +76,9 @@ export const SearchField = ({ label, search, onSearch, found = 0 }: Props) => {
         value={search}
       />
       <Icon color="GREY" lineHeight={20} name="SEARCH" size={20} />
-      <Said words={search && found ? t.count('NATIVE_A11Y_FOUND', found) : ''} />
+      <ScreenReaderAnnouncement
+        message={search && resultCount ? t.count('NATIVE_A11Y_FOUND', resultCount) : ''}
+      />
     </View>
   );
 };

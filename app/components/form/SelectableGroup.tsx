@@ -1,15 +1,15 @@
 import { memo, useId } from 'react';
 import { type DimensionValue, Platform, StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/controls/touchable';
-import { slopFor } from '#/components/controls/touchable/hitSlop';
+import { getHitSlop } from '#/components/controls/touchable/getHitSlop';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { Text } from '#/components/text';
 import TranslateManager, { type ValidationResult } from '#/config/TranslateManager';
-import { colors, growWithType, metrics } from '#/config/theme';
+import { colors, scaleWithFont, metrics } from '#/config/theme';
 import type { FieldBinding } from './engine/Field';
-import { FieldError } from './FieldError';
-import { shareOfRow } from './shareOfRow';
-import { describeError } from './text/describeError';
+import { FieldErrorText } from './FieldErrorText';
+import { getOptionWidth } from './getOptionWidth';
+import { getErrorAccessibilityProps } from './text/getErrorAccessibilityProps';
 import { styles as field } from './text/textField.styles';
 
 interface OptionProps {
@@ -34,13 +34,13 @@ export const SelectableOption = memo(
     <Touchable
       aria-checked={isSelected}
       disabled={disabled}
-      hitSlop={slopFor(HEIGHT - 2)}
+      hitSlop={getHitSlop(HEIGHT - 2)}
       onPress={() => onSelectHandler?.(index)}
       role="radio"
       style={[
         styles.option,
         isSelected && styles.selectedOption,
-        flexBasis !== undefined && { flexBasis, minWidth: getRoomFor(title) },
+        flexBasis !== undefined && { flexBasis, minWidth: getMinOptionWidth(title) },
       ]}
     >
       <View style={[styles.marker, isSelected && styles.selectedMarker]}>
@@ -77,7 +77,7 @@ const SelectableGroupView = ({
   const errorId = useId();
   const error = meta.touched ? meta.error : undefined;
   return (
-    <View {...describeError(error && errorId)} aria-label={label} role="radiogroup">
+    <View {...getErrorAccessibilityProps(error && errorId)} aria-label={label} role="radiogroup">
       {label !== '' && (
         <Text variant="caption" tone="quiet" style={styles.label}>
           {label}
@@ -90,13 +90,13 @@ const SelectableGroupView = ({
             disabled={!enabled}
             index={index}
             isSelected={option.value === input.value}
-            flexBasis={shareOfRow(options.length)}
+            flexBasis={getOptionWidth(options.length)}
             onSelectHandler={choose}
             title={option.label}
           />
         ))}
       </View>
-      <FieldError
+      <FieldErrorText
         id={errorId}
         name={label}
         text={error ? TranslateManager.getWithValidation(error) : ''}
@@ -114,14 +114,14 @@ const MARKER = scaled(15);
 const BESIDE_MARKER = scaled(10);
 const SIDE = scaled(16);
 /** As wide as a letter is on average. */
-const LETTER = metrics.scale(7.5);
+const AVERAGE_LETTER_WIDTH = metrics.scale(7.5);
 
 /** In large letters, an option without room for its longest word beside another one takes a line of its own. */
-const getRoomFor = (title: string): DimensionValue => {
+const getMinOptionWidth = (title: string): DimensionValue => {
   // Browsers measure the words; phones would break them.
   if (Platform.OS === 'web') return 'auto';
   const longest = Math.max(...title.split(' ').map(({ length }) => length));
-  return growWithType(longest * LETTER) + MARKER + BESIDE_MARKER + 2 * (SIDE + 1);
+  return scaleWithFont(longest * AVERAGE_LETTER_WIDTH) + MARKER + BESIDE_MARKER + 2 * (SIDE + 1);
 };
 
 const styles = StyleSheet.create({

@@ -2,9 +2,9 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { slopFor } from '#/components/controls/touchable/hitSlop';
+import { getHitSlop } from '#/components/controls/touchable/getHitSlop';
 import { colors, metrics } from '#/config/theme';
-import { describeError } from './text/describeError';
+import { getErrorAccessibilityProps } from './text/getErrorAccessibilityProps';
 
 interface Props {
   /** Mixed where it stands for several, and only some of them are chosen. */
@@ -76,11 +76,11 @@ const VisualCheckedView = (props: Props) => {
   );
   return onPress ? (
     <Touchable
-      {...describeError(props.errorId)}
+      {...getErrorAccessibilityProps(props.errorId)}
       accessibilityLabel={props.accessibilityLabel}
       aria-checked={checked}
       disabled={disabled}
-      hitSlop={slopFor(height, width)}
+      hitSlop={getHitSlop(height, width)}
       onPress={onPress}
       role={radio ? 'radio' : 'checkbox'}
     >

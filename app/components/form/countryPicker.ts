@@ -1,4 +1,4 @@
-import { type CountryInfo, getOtherNames } from '#/models/forms/countries';
+import { type CountryInfo, getCountryAliases } from '#/models/forms/countries';
 import { StatesByCountry } from '#/models/forms/states';
 
 import type { SelectOption } from './FormikUIInputPicker';
@@ -9,7 +9,7 @@ export const countryOptionList = (countryContent: readonly CountryInfo[]): Selec
     key: code,
     text: name,
     value,
-    otherNames: getOtherNames(value),
+    otherNames: getCountryAliases(value),
   }));
 
 /** The states that an address abroad can have, in the countries where it is not typed. */

@@ -3,7 +3,7 @@ import {
   type CountryInfo,
   getCountryCodeIndex,
   getDialCodeText,
-  getOtherNames,
+  getCountryAliases,
 } from '#/models/forms/countries';
 import { openPicker } from './openPicker';
 
@@ -43,7 +43,7 @@ export const openDialCodePicker = (
         key: code,
         text: `${name} ${getDialCodeText(value, countryContent)}`,
         value,
-        otherNames: getOtherNames(value),
+        otherNames: getCountryAliases(value),
       })),
       selected,
       showSearch: true,
@@ -57,20 +57,20 @@ export const openDialCodePicker = (
 const MAIN_COUNTRIES = ['US', 'GB', 'IT', 'RU', 'AU', 'NO', 'NZ', 'FI', 'MA'];
 
 /** Digits behind a dial code from which on it is taken for one: while one types, "+1" may still become "+1..". */
-const SHORTEST_NUMBER = 6;
+const MIN_NATIONAL_DIGITS = 6;
 
 /**
  * Here numbers have ten digits. Many people write a 1 before them: it leads out of town in the United States, and until
  * 2019 mobile phones of Mexico had one, as in +52 1 55 1234 5678.
  */
-const WITH_NEEDLESS_ONE = ['MX', 'US', 'CA'];
-const NEEDLESS_ONE = /^\s*1[\s-]*(?=\(?(?:\d\D*){10}$)/;
+const COUNTRIES_WITH_TRUNK_ONE = ['MX', 'US', 'CA'];
+const TRUNK_ONE = /^\s*1[\s-]*(?=\(?(?:\d\D*){10}$)/;
 
 /**
  * Splits a number that was pasted, filled in or typed with its dial code into its country and the rest, whatever
  * country is shown. Any other number stays as it is.
  */
-export const readPhoneNumber = (
+export const parsePhoneNumber = (
   text: string,
   shown: string | null,
   countryContent: readonly CountryInfo[],
@@ -82,13 +82,13 @@ export const readPhoneNumber = (
     .filter(({ code }) => international?.startsWith(code))
     .sort((one, other) => rank(other) - rank(one));
   const national = international?.slice(country?.code.length).replace(/^[\s).-]+/, '') ?? '';
-  const isWhole = country && national.replace(/\D/g, '').length >= SHORTEST_NUMBER;
+  const isWhole = country && national.replace(/\D/g, '').length >= MIN_NATIONAL_DIGITS;
   const isoCode = isWhole ? country.value : shown;
   const phoneNumber = isWhole ? national : text;
   return {
     isoCode,
-    phoneNumber: WITH_NEEDLESS_ONE.includes(isoCode ?? '')
-      ? phoneNumber.replace(NEEDLESS_ONE, '')
+    phoneNumber: COUNTRIES_WITH_TRUNK_ONE.includes(isoCode ?? '')
+      ? phoneNumber.replace(TRUNK_ONE, '')
       : phoneNumber,
   };
 };

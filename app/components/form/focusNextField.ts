@@ -1,5 +1,5 @@
 import { type RefObject, useEffect } from 'react';
-import type { Focusable } from './text/TextEntry';
+import type { Focusable } from './text/AccessibleTextInput';
 
 /** A field of a form in the order in which the fields first showed; without `ref` while it is away. */
 export interface FieldReference {

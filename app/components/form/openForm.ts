@@ -1,6 +1,6 @@
-import { type FormRecord, isDirty, listTyped } from '#/models/forms/formRecord';
+import { type FormRecord, isDirty, getChangedFields } from '#/models/forms/formRecord';
 import type { FormValues } from '#/models/forms/valuePath';
-import { unitOf } from '#/models/person/unitOf';
+import { getFieldGroup } from '#/models/person/fieldGroups';
 import { change, initialize, resume } from '#/reducers/form';
 import type { AppThunk } from '#/store/asyncActions';
 
@@ -9,8 +9,8 @@ import type { AppThunk } from '#/store/asyncActions';
  * now: it may have been corrected elsewhere.
  */
 const resumeForm = (form: FormRecord, initial: FormValues): FormRecord => {
-  const typed = new Set(listTyped(form).map(unitOf));
-  const followed = Object.entries(initial).filter(([name]) => !typed.has(unitOf(name)));
+  const typed = new Set(getChangedFields(form).map(getFieldGroup));
+  const followed = Object.entries(initial).filter(([name]) => !typed.has(getFieldGroup(name)));
   return { ...form, initial, values: { ...form.values, ...Object.fromEntries(followed) } };
 };
 

@@ -2,7 +2,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 
 /** Forms with such fields load it beforehand. */
-export const PICKER = [ScreenNames.SELECT_MODAL] as const;
+export const PICKER_SCREENS = [ScreenNames.SELECT_MODAL] as const;
 
 export interface PickerOption {
   value: unknown;

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { growWithType, metrics } from '#/config/theme';
+import { scaleWithFont, metrics } from '#/config/theme';
 
 /** Narrow enough to leave room for ten digits on the smallest phone. In large letters they stand below. */
 export const styles = StyleSheet.create({
@@ -10,5 +10,5 @@ export const styles = StyleSheet.create({
     columnGap: 16 * metrics.scaleCoefficient,
   },
   country: { width: '45%', maxWidth: 140 * metrics.scaleCoefficient },
-  number: { flex: 1, minWidth: growWithType(110) },
+  number: { flex: 1, minWidth: scaleWithFont(110) },
 });

@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import type { FieldName } from '#/models/forms/FormFields';
-import { fillUpDateParts, showDate, storeTypedDate } from '#/models/forms/dateText';
+import { padDateParts, formatDateInput, toStoredDate } from '#/models/forms/dateText';
 import { getFFPOptionList } from '#/models/forms/frequentFlyerPrograms';
-import { getRelationshipOptionList, showRelationship } from '#/models/forms/relationships';
+import { getRelationshipOptionList, getRelationshipLabel } from '#/models/forms/relationships';
 import { expiryInput } from './cards/expiryInput';
 import { stateOptionList } from './countryPicker';
 import { FormUIInputDateProfile, type FormUIInputDateProps } from './dates/FormUIInputDateProfile';
@@ -32,7 +32,7 @@ type TextOptions = Omit<FormUIInputTextProps, 'name' | 'refName'> &
   };
 
 /** Takes the options of the field itself out of those of its component. */
-const split = <Options extends FieldOptions>({
+const splitFieldOptions = <Options extends FieldOptions>({
   name,
   validate,
   onChange,
@@ -45,7 +45,7 @@ export const renderFormUIInputText = ({
   enabledOnPress = true,
   ...options
 }: TextOptions): ReactElement => {
-  const { field, props } = split(options);
+  const { field, props } = splitFieldOptions(options);
   return (
     <Field
       {...field}
@@ -68,11 +68,11 @@ interface PickerFieldOptions extends TextOptions, ModalOptions {
   showFlags?: boolean;
 }
 
-interface Picking extends PickerFieldOptions {
+interface PickerConfig extends PickerFieldOptions {
   picker: PickerOptions;
   /** What is stored, as the list has it. */
-  toListed?: (stored: unknown) => unknown;
-  toStored?: (value: unknown) => unknown;
+  toListValue?: (stored: unknown) => unknown;
+  toStoredValue?: (value: unknown) => unknown;
 }
 
 /** A field that nobody types into: a press opens the searchable picker, which hands the choice to `choose`. */
@@ -84,20 +84,20 @@ const renderPicker = ({
   statusBarColor,
   modalPresentationStyle = 'fullScreen',
   picker,
-  toListed = (value) => value,
-  toStored = (value) => value,
+  toListValue = (value) => value,
+  toStoredValue = (value) => value,
   onPress,
   ...field
-}: Picking): ReactElement => {
+}: PickerConfig): ReactElement => {
   const open = (stored: unknown, choose: (value: unknown) => void) => {
     const shared = {
-      selected: toListed(stored),
+      selected: toListValue(stored),
       title: field.label,
       isPassportItem,
       showSearch,
       showFlags,
     };
-    openPicker({ ...shared, ...picker }, (picked) => choose(toStored(picked)), {
+    openPicker({ ...shared, ...picker }, (picked) => choose(toStoredValue(picked)), {
       statusBarColor,
       modalPresentationStyle,
     });
@@ -132,17 +132,17 @@ export const renderFormUIStatePicker = ({
 }: Omit<PickerFieldOptions, 'options'> & { countryCode?: string | null }): ReactElement =>
   renderFormUIDropDown({ ...options, options: stateOptionList(countryCode ?? '') });
 
-interface LabelledChoice {
+interface LabeledOption {
   key: unknown;
   value: unknown;
   label: string;
 }
 
-type LabelledPickerOptions = Omit<PickerFieldOptions, 'options'> & {
-  options?: readonly LabelledChoice[];
+type LabeledPickerOptions = Omit<PickerFieldOptions, 'options'> & {
+  options?: readonly LabeledOption[];
 };
 
-const toPickerList = (options: readonly LabelledChoice[]) =>
+const toPickerList = (options: readonly LabeledOption[]) =>
   options.map(({ key, value, label }) => ({ key, value, text: label }));
 
 /** The first row of these lists is "none"; it empties the field. */
@@ -151,30 +151,30 @@ const noneToNull = (value: unknown): unknown => (value === 'none' ? null : value
 export const renderFormUIFFProgram = ({
   options = getFFPOptionList(),
   ...field
-}: LabelledPickerOptions): ReactElement =>
+}: LabeledPickerOptions): ReactElement =>
   renderPicker({
     inputTransformer: (stored: unknown) =>
       options.find(({ value }) => value === stored)?.label ?? '',
     ...field,
     picker: { list: toPickerList(options), originPageName: 'FFP' },
-    toStored: noneToNull,
+    toStoredValue: noneToNull,
   });
 
 export const renderFormUIRelationshipSelect = ({
   options = getRelationshipOptionList(),
   ...field
-}: LabelledPickerOptions): ReactElement => {
-  const show = (stored: unknown) => showRelationship(asText(stored));
+}: LabeledPickerOptions): ReactElement => {
+  const show = (stored: unknown) => getRelationshipLabel(asText(stored));
   return renderPicker({
     inputTransformer: show,
     ...field,
     picker: { list: toPickerList(options), showSearch: false },
-    toListed: show,
-    toStored: noneToNull,
+    toListValue: show,
+    toStoredValue: noneToNull,
   });
 };
 
-const showDateValue = (value: unknown): string => showDate(asText(value));
+const showDateValue = (value: unknown): string => formatDateInput(asText(value));
 
 /** A typed date. It is shown in the order in which it is read: that of the language. */
 export const renderFormUIDateInput = ({
@@ -182,8 +182,8 @@ export const renderFormUIDateInput = ({
   ...options
 }: TextOptions & { storefront?: unknown }): ReactElement =>
   renderFormUIInputText({
-    outputTransformer: storeTypedDate,
-    normalizeText: fillUpDateParts,
+    outputTransformer: toStoredDate,
+    normalizeText: padDateParts,
     autoCorrect: false,
     keyboardType: 'numeric',
     ...options,
@@ -198,14 +198,14 @@ type DateFieldOptions = FormUIInputDateProps &
 
 /** A date chosen with three pickers; documents offer the coming years, other dates those since 1960. */
 export const renderProfileInputDate = (options: DateFieldOptions): ReactElement => {
-  const { field, props } = split(options);
+  const { field, props } = splitFieldOptions(options);
   return <Field {...field} component={FormUIInputDateProfile} props={props} />;
 };
 
 type CardFieldOptions = Omit<FormUIInputCreditcardProps, 'name' | 'refName'> & FieldOptions;
 
 export const renderFormUICreditCard = (options: CardFieldOptions): ReactElement => {
-  const { field, props } = split(options);
+  const { field, props } = splitFieldOptions(options);
   return (
     <Field
       {...field}
@@ -231,7 +231,7 @@ export const renderFormUIExpiryInput = (options: CardFieldOptions): ReactElement
 export const renderFormUIInputPhone = (
   options: Omit<FormUIInputPhoneProps, 'refName'> & FieldOptions,
 ): ReactElement => {
-  const { field, props } = split(options);
+  const { field, props } = splitFieldOptions(options);
   return (
     <Field
       {...field}

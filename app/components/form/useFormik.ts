@@ -1,14 +1,14 @@
 import { createRef, type Ref, type RefObject, useImperativeHandle, useState } from 'react';
 import { useStableCallback } from '#/components/page/useStableCallback';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
-import { fillUpDateParts, showDate, storeTypedDate } from '#/models/forms/dateText';
+import { padDateParts, formatDateInput, toStoredDate } from '#/models/forms/dateText';
 import { type FormValues, getAtPath } from '#/models/forms/valuePath';
-import { keepByKey } from './keepByKey';
+import { memoizeByKey } from './memoizeByKey';
 import type { SchemaForm } from './engine/useSchemaForm';
 import type { FormikUIInputTextProps, SchemaInput, SchemaMeta } from './text/FormikUIInputText';
-import type { Focusable } from './text/TextEntry';
+import type { Focusable } from './text/AccessibleTextInput';
 import { asText } from './validation/fieldValidator';
 import type { FormSchema } from './validation/schema';
 import {
@@ -46,7 +46,7 @@ type Tables<Id extends string> = Omit<
 
 type InputOptions = Omit<
   FormikUIInputTextProps,
-  'input' | 'meta' | 'innerRef' | 'placeRef' | 'label' | 'name'
+  'input' | 'meta' | 'innerRef' | 'scrollTargetRef' | 'label' | 'name'
 >;
 
 /** What the page around a form can ask of it. */
@@ -64,25 +64,25 @@ interface Binding {
 
 interface TextBinding extends Binding {
   innerRef: RefObject<Focusable | null>;
-  placeRef: RefObject<Focusable | null>;
+  scrollTargetRef: RefObject<Focusable | null>;
   placeholder: string;
 }
 
 type Handlers = Pick<Required<SchemaInput>, 'onChange' | 'onBlur'>;
 
-const showDateValue = (value: unknown): string => showDate(asText(value));
+const showDateValue = (value: unknown): string => formatDateInput(asText(value));
 
 /** What every input gets of its form. */
 const useBindings = <Id extends string>(form: FormState, tables: Tables<Id>) => {
   const setValue = useStableCallback(form.setFieldValue);
   const setTouched = useStableCallback(form.setFieldTouched);
   const [{ referenceOf, placeOf, submitHandlerOf, handlersOf }] = useState(() => {
-    const references = keepByKey((): RefObject<Focusable | null> => createRef());
+    const references = memoizeByKey((): RefObject<Focusable | null> => createRef());
     return {
       referenceOf: references,
-      placeOf: keepByKey((): RefObject<Focusable | null> => createRef()),
-      submitHandlerOf: keepByKey((id) => () => references(id).current?.focus()),
-      handlersOf: keepByKey((name): Handlers => ({
+      placeOf: memoizeByKey((): RefObject<Focusable | null> => createRef()),
+      submitHandlerOf: memoizeByKey((id) => () => references(id).current?.focus()),
+      handlersOf: memoizeByKey((name): Handlers => ({
         onChange: (value, validate = true) => setValue(name, value, validate),
         onBlur: (validate = true) => setTouched(name, true, validate),
       })),
@@ -104,7 +104,7 @@ const useBindings = <Id extends string>(form: FormState, tables: Tables<Id>) => 
   const bindText = (id: Id): TextBinding => ({
     ...bind(id),
     innerRef: referenceOf(id),
-    placeRef: placeOf(id),
+    scrollTargetRef: placeOf(id),
     placeholder: tables.placeholders[id]?.() ?? '',
   });
   const showErrors = () => {
@@ -132,8 +132,8 @@ const getTextProps = (
 /** A typed date. "reset" in an error is a signal for the form and not for the person. */
 const getDateProps = ({ meta, ...binding }: TextBinding, options: InputOptions) => ({
   inputTransformer: showDateValue,
-  outputTransformer: storeTypedDate,
-  normalizeText: fillUpDateParts,
+  outputTransformer: toStoredDate,
+  normalizeText: padDateParts,
   autoCorrect: false,
   editable: false,
   keyboardType: 'numeric' as const,
@@ -173,7 +173,7 @@ export const useFormik = <Id extends string>(
   ref?: Ref<FormHandle>,
 ) => {
   // The tables look their texts up by themselves.
-  useTexts();
+  useTranslations();
   const { bind, bindText, submitHandlerOf, showErrors } = useBindings(form, tables);
   useImperativeHandle(ref, () => ({ showErrors }));
   const isDisabled = (id: Id): boolean => tables.disabledKeys[id] === true;

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { type GestureResponderHandlers, PanResponder } from 'react-native';
 import { useStableCallback } from '#/components/page/useStableCallback';
-import { isTypedInto } from './text/textNode';
+import { isEditingText } from './text/textNode';
 
-const SPEED = 0.3;
-const DRIFT = 80;
+const MIN_SPEED = 0.3;
+const MAX_DRIFT = 80;
 const START = 12;
 
 /** Handlers for a view that is swiped sideways: tells 1 for a swipe to the right and -1 for one to the left. */
@@ -16,11 +16,11 @@ export const useSwipe = (onSwipe: (direction: 1 | -1) => void): GestureResponder
     return PanResponder.create({
       onStartShouldSetPanResponderCapture: () => (isInText = false),
       onMoveShouldSetPanResponder: ({ target }, { dx, dy }) => {
-        isInText ||= isTypedInto(target);
+        isInText ||= isEditingText(target);
         return !isInText && Math.abs(dx) > START && Math.abs(dx) > 2 * Math.abs(dy);
       },
       onPanResponderRelease: (_event, { vx, dx, dy }) => {
-        if (Math.abs(vx) > SPEED && Math.abs(dy) < DRIFT) {
+        if (Math.abs(vx) > MIN_SPEED && Math.abs(dy) < MAX_DRIFT) {
           tell(dx > 0 ? 1 : -1);
         }
       },

@@ -20,6 +20,6 @@ export const useTravelerForm = (
     /** Reads the form at the moment of asking. */
     readValues: <Values>(): Values => getFormValues(getState(), form) as Values,
     /** The answers are given: the next time, the form begins with what the airline holds. */
-    settle: () => void dispatch(initialize(form, getFormValues(getState(), form))),
+    markSaved: () => void dispatch(initialize(form, getFormValues(getState(), form))),
   };
 };

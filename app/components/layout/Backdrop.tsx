@@ -1,21 +1,21 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 
-import { hasNativeDriver, motionTime } from '#/components/page/motion';
+import { hasNativeDriver, getAnimationDuration } from '#/components/page/motion';
 import { colors, getCDNImageWithDimensions, metrics } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
 import { Gradient } from '#/platform/gradient';
 import { useEffectEvent } from '#/platform/useEffectEvent';
-import { contentPicture } from '#/services/content/pictureAddresses';
+import { getContentImageSource } from '#/services/content/imageUrls';
 import { useIsOnline } from '#/store/storeHooks';
 
 /** The address of a picture, or a built-in one. */
-export type BackdropPicture = { uri: string } | { image: ImageKey };
+export type BackdropSource = { uri: string } | { image: ImageKey };
 
 interface Scene {
-  picture: BackdropPicture;
+  source: BackdropSource;
   /** What may be seen next is there by then. */
-  next?: readonly Pick<Scene, 'picture' | 'height'>[];
+  next?: readonly Pick<Scene, 'source' | 'height'>[];
   /** At which the picture is drawn, as wide as the window. */
   height: number;
   /** Between the foot of the page and that of the picture. Without it there is no page, but a strip. */
@@ -24,18 +24,20 @@ interface Scene {
   children?: ReactNode;
 }
 
-const sourceOf = (picture: BackdropPicture, height: number): ImageSourcePropType =>
+const toImageSource = (picture: BackdropSource, height: number): ImageSourcePropType =>
   'image' in picture
     ? images[picture.image]
-    : contentPicture(getCDNImageWithDimensions(picture.uri, { width: metrics.width, height }));
+    : getContentImageSource(
+        getCDNImageWithDimensions(picture.uri, { width: metrics.width, height }),
+      );
 
 interface LayerProps extends Scene {
   isShown: boolean;
   /** Called when the picture stands there, or when it cannot be had: then the ground is seen. */
-  onSettled: () => void;
+  onReady: () => void;
 }
 
-const Layer = ({ picture, height, bottom, children, isShown, onSettled }: LayerProps) => {
+const Layer = ({ source, height, bottom, children, isShown, onReady }: LayerProps) => {
   const isOnline = useIsOnline();
   const [outcome, setOutcome] = useState<'loaded' | 'failed' | 'failed offline'>();
   const [opacity] = useState(() => new Animated.Value(0));
@@ -44,10 +46,10 @@ const Layer = ({ picture, height, bottom, children, isShown, onSettled }: LayerP
     else if (outcome === 'loaded') {
       Animated.timing(opacity, {
         toValue: 1,
-        duration: motionTime(300),
+        duration: getAnimationDuration(300),
         useNativeDriver: hasNativeDriver,
-      }).start(({ finished }) => finished && onSettled());
-    } else if (outcome) onSettled();
+      }).start(({ finished }) => finished && onReady());
+    } else if (outcome) onReady();
   });
   useEffect(() => appear(), [isShown, outcome]);
   // Drawn anew, it is loaded anew.
@@ -59,7 +61,7 @@ const Layer = ({ picture, height, bottom, children, isShown, onSettled }: LayerP
         onError={() => setOutcome(isOnline ? 'failed' : 'failed offline')}
         onLoad={() => setOutcome('loaded')}
         resizeMode="cover"
-        source={sourceOf(picture, height)}
+        source={toImageSource(source, height)}
         style={[styles.picture, isStrip ? styles.whole : { height, bottom }]}
       />
       {children}
@@ -68,29 +70,29 @@ const Layer = ({ picture, height, bottom, children, isShown, onSettled }: LayerP
 };
 
 /** A picture of another height is another file. */
-const keyOf = ({ picture, height }: Scene) => {
-  const name = 'uri' in picture ? picture.uri : picture.image;
+const getSceneKey = ({ source, height }: Scene) => {
+  const name = 'uri' in source ? source.uri : source.image;
   return name && `${name} ${height}`;
 };
 
 /** A new picture fades in over the former one, which stays where it was last. */
-const Fading = (scene: Scene) => {
+const CrossFade = (scene: Scene) => {
   const [former, setFormer] = useState<Scene>();
-  const isNew = former && keyOf(former) !== keyOf(scene);
+  const isNew = former && getSceneKey(former) !== getSceneKey(scene);
   if (former && !isNew && former !== scene) setFormer(scene);
   const shown = isNew ? [former, scene] : [scene];
-  const keys = shown.map(keyOf);
+  const keys = shown.map(getSceneKey);
   const next = (former ? (scene.next ?? []) : [])
     .map((layer) => ({ ...scene, ...layer }))
-    .filter((layer) => !keys.includes(keyOf(layer)));
+    .filter((layer) => !keys.includes(getSceneKey(layer)));
   return [...next, ...shown]
-    .filter(keyOf)
+    .filter(getSceneKey)
     .map((layer) => (
       <Layer
         {...layer}
-        key={keyOf(layer)}
-        isShown={keys.includes(keyOf(layer))}
-        onSettled={() => setFormer(layer)}
+        key={getSceneKey(layer)}
+        isShown={keys.includes(getSceneKey(layer))}
+        onReady={() => setFormer(layer)}
       />
     ));
 };
@@ -103,58 +105,63 @@ const INTO_INK = [CLEAR, INK] as const;
 const HEAD = ['rgba(8, 23, 48, 0.6)', 'rgba(8, 23, 48, 0.6)', CLEAR] as const;
 
 /** Below what a picture shows lies quiet ground, where white words can be read. */
-const GROUND = metrics.height * 0.375;
+const TEXT_AREA_HEIGHT = metrics.height * 0.375;
 
 /** So much room a landmark needs between the head of the page and the words. */
-const LANDMARK = metrics.height * 0.28;
+const MIN_LANDMARK_HEIGHT = metrics.height * 0.28;
 
 /** Few heights are asked for, so that a picture stays when a card grows by a line. A lower one would cut its landmark. */
-const STRIPS = [170, Math.ceil(metrics.width * 0.295)];
-const findStrip = (room: number) => STRIPS.find((strip) => strip <= room);
+const STRIP_HEIGHTS = [170, Math.ceil(metrics.width * 0.295)];
+const findStripHeight = (room: number) => STRIP_HEIGHTS.find((strip) => strip <= room);
 
 /** Above the words. The sky of a strip may begin as far behind the head. */
 const GAP = 8;
 
 /** The words at the foot of the page, and how far below its head they begin. */
-export interface SlideWords {
+export interface SlideTextArea {
   height?: number;
-  room?: number;
+  spaceAbove?: number;
 }
 
-interface PictureWithWords {
-  picture: BackdropPicture;
-  words?: SlideWords;
+interface BackdropSlide {
+  source: BackdropSource;
+  textArea?: SlideTextArea;
 }
 
-export interface BackdropProps extends PictureWithWords {
+export interface BackdropProps extends BackdropSlide {
   /** What may be seen next is there by then. */
-  next?: readonly PictureWithWords[];
+  next?: readonly BackdropSlide[];
   /** Tabs stand at the head of the page, which on a low phone reach down to what the picture shows. */
   hasTabs?: boolean;
 }
 
 /** The height of the strip between head and words, where the whole picture's landmark would lie behind the head. */
-const findStripAbove = ({ height = 0, room = LANDMARK }: SlideWords = {}) =>
-  height > GROUND && room < LANDMARK ? findStrip(room + 2 * GAP) : undefined;
+const findStripHeightAboveText = ({
+  height = 0,
+  spaceAbove = MIN_LANDMARK_HEIGHT,
+}: SlideTextArea = {}) =>
+  height > TEXT_AREA_HEIGHT && spaceAbove < MIN_LANDMARK_HEIGHT
+    ? findStripHeight(spaceAbove + 2 * GAP)
+    : undefined;
 
 /**
  * A picture that fills the page. More words than its ground has room for lift it up, out of the night. Where its
  * landmark would come to lie behind the head, a strip of it stands between head and words.
  */
-export const Backdrop = ({ picture, words, next, hasTabs = false }: BackdropProps) => {
-  const height = words?.height ?? 0;
-  const lift = Math.max(0, height - GROUND);
-  const strip = findStripAbove(words);
+export const Backdrop = ({ source, textArea, next, hasTabs = false }: BackdropProps) => {
+  const height = textArea?.height ?? 0;
+  const lift = Math.max(0, height - TEXT_AREA_HEIGHT);
+  const strip = findStripHeightAboveText(textArea);
   const bottom = strip ? height - GAP : lift;
   const dusk = strip ? bottom + 3 * GAP : Math.min(lift * 4, height);
   return (
     <View aria-hidden pointerEvents="none" style={StyleSheet.absoluteFill}>
       <Gradient colors={SKY} locations={[0, 0.4, 1]} style={StyleSheet.absoluteFill} />
-      <Fading
-        picture={picture}
+      <CrossFade
+        source={source}
         next={next?.map((each) => ({
-          picture: each.picture,
-          height: findStripAbove(each.words) ?? metrics.height,
+          source: each.source,
+          height: findStripHeightAboveText(each.textArea) ?? metrics.height,
         }))}
         height={strip ?? metrics.height}
         bottom={bottom}
@@ -176,15 +183,15 @@ export const Backdrop = ({ picture, words, next, hasTabs = false }: BackdropProp
             style={[styles.foot, { height: dusk }]}
           />
         )}
-      </Fading>
+      </CrossFade>
     </View>
   );
 };
 
 /** Stands last in what scrolls, and shows a strip of the picture whole in the room that the cards leave. */
-export const Horizon = ({ picture }: { picture: BackdropPicture }) => {
+export const BackdropStrip = ({ picture }: { picture: BackdropSource }) => {
   const [room, setRoom] = useState(0);
-  const height = findStrip(room);
+  const height = findStripHeight(room);
   return (
     <View
       aria-hidden
@@ -194,9 +201,9 @@ export const Horizon = ({ picture }: { picture: BackdropPicture }) => {
     >
       {height && (
         <View style={[styles.foot, { height }]}>
-          <Fading picture={picture} height={height}>
+          <CrossFade source={picture} height={height}>
             <Gradient colors={FROM_INK} style={styles.dusk} />
-          </Fading>
+          </CrossFade>
         </View>
       )}
     </View>

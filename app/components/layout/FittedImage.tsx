@@ -1,7 +1,7 @@
 import { Image, type ImageProps, type ImageSourcePropType, StyleSheet } from 'react-native';
 
 /** Browsers hold a built-in picture's size beside its address, devices in a table. */
-const sizeOf = (source: ImageSourcePropType) =>
+const getImageSize = (source: ImageSourcePropType) =>
   typeof source === 'number' ? Image.resolveAssetSource(source) : (source as Partial<ImageSize>);
 
 interface ImageSize {
@@ -21,7 +21,7 @@ export const FittedImage = ({
   style,
   ...others
 }: FittedImageProps) => {
-  const { width, height } = sizeOf(source);
+  const { width, height } = getImageSize(source);
   const aspectRatio = width && height ? width / height : undefined;
   return (
     <Image

@@ -28,7 +28,7 @@ export const TextCombineStrong = ({
         strong: [styles.strong, styleHighLightText],
         link: [styles.link, styleLink],
       }}
-      openLink={goToWebview}
+      onLinkPress={goToWebview}
     >
       {keyCopy}
     </Markdown>

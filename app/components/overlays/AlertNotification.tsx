@@ -4,10 +4,10 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { motionTime } from '#/components/page/motion';
-import { Moving } from '#/components/page/motion/Moving';
+import { getAnimationDuration } from '#/components/page/motion';
+import { TransitionView } from '#/components/page/motion/TransitionView';
 import { useStableCallback } from '#/components/page/useStableCallback';
-import { Announced, Text } from '#/components/text';
+import { LiveRegion, Text } from '#/components/text';
 import { colors, type GlyphName } from '#/config/theme';
 
 interface AlertNotificationProps {
@@ -26,16 +26,16 @@ interface AlertNotificationProps {
   /** It goes by itself after five seconds, or after so many milliseconds. */
   removeAfter?: boolean | number;
   /** Without it the banner only goes by itself. */
-  hasCross?: boolean;
+  showClose?: boolean;
   /** It rises from the lower edge of its place. */
-  rises?: boolean;
+  slidesUp?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-const SHOWN_TIME = 5000;
-const SLIDE_TIME = 400;
+const VISIBLE_MS = 5000;
+const SLIDE_DURATION_MS = 400;
 
-const place = {
+const positions = {
   shown: { opacity: 1, translateY: 0 },
   above: { opacity: 0, translateY: -40 },
   below: { opacity: 0, translateY: 40 },
@@ -51,31 +51,36 @@ export const AlertNotification = ({
   onPress,
   onAlertPress,
   removeAfter = false,
-  rises = false,
-  hasCross = true,
+  slidesUp = false,
+  showClose = true,
   style,
 }: AlertNotificationProps) => {
-  const hidden = rises ? place.below : place.above;
+  const hidden = slidesUp ? positions.below : positions.above;
   const [isGoing, setGoing] = useState(false);
   const end = useStableCallback(() => onPress?.());
 
   useEffect(() => {
     if (!removeAfter) return undefined;
-    const timer = setTimeout(() => setGoing(true), removeAfter === true ? SHOWN_TIME : removeAfter);
+    const timer = setTimeout(() => setGoing(true), removeAfter === true ? VISIBLE_MS : removeAfter);
     return () => clearTimeout(timer);
   }, [removeAfter]);
 
   useEffect(() => {
     if (!isGoing) return undefined;
-    const timer = setTimeout(end, motionTime(SLIDE_TIME));
+    const timer = setTimeout(end, getAnimationDuration(SLIDE_DURATION_MS));
     return () => clearTimeout(timer);
   }, [isGoing, end]);
 
   return (
-    <Moving from={hidden} to={isGoing ? hidden : place.shown} duration={SLIDE_TIME} style={style}>
-      <Announced
+    <TransitionView
+      from={hidden}
+      to={isGoing ? hidden : positions.shown}
+      duration={SLIDE_DURATION_MS}
+      style={style}
+    >
+      <LiveRegion
         role="alert"
-        words={[title, subTitle, message].filter(Boolean).join('. ')}
+        message={[title, subTitle, message].filter(Boolean).join('. ')}
         style={[styles.banner, { backgroundColor: colors[color] }]}
       >
         <Touchable onPress={onAlertPress} style={styles.body}>
@@ -96,13 +101,13 @@ export const AlertNotification = ({
             {message ? <Text tone="light">{message}</Text> : null}
           </View>
         </Touchable>
-        {hasCross && (
+        {showClose && (
           <View style={styles.end}>
             <ButtonIcon icon="CROSS" fontSize={14} lineHeight={24} onPress={() => setGoing(true)} />
           </View>
         )}
-      </Announced>
-    </Moving>
+      </LiveRegion>
+    </TransitionView>
   );
 };
 

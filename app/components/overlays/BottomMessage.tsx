@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 
-import { Announced, Text } from '#/components/text';
+import { LiveRegion, Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
 export const BottomMessagePositions = {
@@ -23,11 +23,11 @@ const BottomMessageView = ({
   message,
 }: Props) =>
   show ? (
-    <Announced role="alert" words={message} style={[styles.strip, styles[position]]}>
+    <LiveRegion role="alert" message={message} style={[styles.strip, styles[position]]}>
       <Text tone="light" center>
         {message}
       </Text>
-    </Announced>
+    </LiveRegion>
   ) : null;
 
 export const BottomMessage = memo(BottomMessageView);

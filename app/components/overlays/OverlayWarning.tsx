@@ -7,7 +7,7 @@ import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
-import { staysClosed } from './overlay/OverlayFrame';
+import { areBothHidden } from './overlay/OverlayFrame';
 import { OverlayModalWrapper } from './overlay-modal-wrapper';
 
 export interface OverlayWarningProps {
@@ -28,17 +28,17 @@ export interface OverlayWarningProps {
   /** The second button also shows as a link above the main one. */
   isShowWhite?: boolean;
   /** In place of the picture that goes with `isShowWhite`. */
-  picture?: 'SEAT_PROMPT_WITH_COST' | 'SEAT_PROMPT_WITHOUT_SEAT';
+  image?: 'SEAT_PROMPT_WITH_COST' | 'SEAT_PROMPT_WITHOUT_SEAT';
 }
 
-const PictureBody = ({
+const ImageBody = ({
   title,
   description,
   isShowWhite,
-  picture = isShowWhite ? 'SEAT_PROMPT_WITH_COST' : 'SEAT_PROMPT_WITHOUT_SEAT',
+  image = isShowWhite ? 'SEAT_PROMPT_WITH_COST' : 'SEAT_PROMPT_WITHOUT_SEAT',
 }: OverlayWarningProps) => (
   <View style={styles.scene}>
-    <Image source={images[picture]} resizeMode="contain" style={styles.picture} />
+    <Image source={images[image]} resizeMode="contain" style={styles.picture} />
     {title ? (
       <Text variant="heading" size={25} level={2} center>
         {title}
@@ -119,7 +119,7 @@ const OverlayWarningView = ({
   >
     <View>
       {texts.haveSeat ? (
-        <PictureBody {...texts} />
+        <ImageBody {...texts} />
       ) : (
         <TextBody {...texts} isDescriptionIndentedGrey={isDescriptionIndentedGrey} />
       )}
@@ -143,4 +143,4 @@ const styles = StyleSheet.create({
   underlined: { textDecorationLine: 'underline' },
 });
 
-export const OverlayWarning = memo(OverlayWarningView, staysClosed);
+export const OverlayWarning = memo(OverlayWarningView, areBothHidden);

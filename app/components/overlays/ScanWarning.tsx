@@ -3,8 +3,8 @@ import { Image, StyleSheet, View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { slopFor } from '#/components/controls/touchable/hitSlop';
-import { Text, useTexts } from '#/components/text';
+import { getHitSlop } from '#/components/controls/touchable/getHitSlop';
+import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
@@ -23,17 +23,17 @@ interface Props {
 
 /** Tells at the screen's lower edge that the camera has not read all of a paper: go on by hand, or try again. */
 export const ScanWarning = (props: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { isVisible, title, subtitle, cancelMessage, okMessage } = props;
   const { handleCancel, handleAccepted } = props;
   return (
     <OverlayFrame
       visible={isVisible}
       isAtBottom
-      staysOpen
+      ignoresBackdropPress
       showClose={false}
       accessibilityLabel={title}
-      crossColor="QV_BRAND_BLUE"
+      closeButtonColor="QV_BRAND_BLUE"
       onBack={handleCancel}
     >
       <View style={styles.content}>
@@ -48,7 +48,7 @@ export const ScanWarning = (props: Props) => {
           </Text>
           <Touchable
             accessibilityLabel={t('NATIVE_BUTTON_CLOSE')}
-            hitSlop={slopFor(SIZE, SIZE)}
+            hitSlop={getHitSlop(SIZE, SIZE)}
             onPress={handleCancel}
             style={styles.close}
           >

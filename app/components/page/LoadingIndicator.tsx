@@ -1,27 +1,27 @@
 import { memo, type ReactNode } from 'react';
 import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { Said, useTexts } from '#/components/text';
+import { ScreenReaderAnnouncement, useTranslations } from '#/components/text';
 import { images } from '#/config/theme/images';
 
-import { Beating } from './motion/Beating';
-import { useIsLong } from './useIsLong';
+import { Pulse } from './motion/Pulse';
+import { useHasElapsed } from './useHasElapsed';
 
 /** Others see a wait at once. Whoever hears the screen is told of one that lasts longer than its name takes to say. */
-const TOLD_AFTER = 1500;
+const ANNOUNCE_AFTER_MS = 1500;
 
-interface ComingProps {
+interface LoadingPlaceholderProps {
   style: ViewStyle;
   children: ReactNode;
 }
 
 /** Stands in place of what was asked for, and tells whoever hears the screen that it is still coming. */
-export const Coming = ({ style, children }: ComingProps) => {
-  const t = useTexts();
+export const LoadingPlaceholder = ({ style, children }: LoadingPlaceholderProps) => {
+  const t = useTranslations();
   const words = t('NATIVE_A11Y_LOADING');
   return (
     <>
-      <Said words={useIsLong(TOLD_AFTER) ? words : ''} />
+      <ScreenReaderAnnouncement message={useHasElapsed(ANNOUNCE_AFTER_MS) ? words : ''} />
       <View role="progressbar" accessible accessibilityLabel={words} style={style}>
         {children}
       </View>
@@ -31,11 +31,11 @@ export const Coming = ({ style, children }: ComingProps) => {
 
 /** Stands in place of a screen's content while its data load. */
 const LoadingIndicatorView = () => (
-  <Coming style={styles.place}>
-    <Beating>
+  <LoadingPlaceholder style={styles.place}>
+    <Pulse>
       <Image source={images.LOADING} resizeMode="contain" style={styles.picture} />
-    </Beating>
-  </Coming>
+    </Pulse>
+  </LoadingPlaceholder>
 );
 
 const styles = StyleSheet.create({

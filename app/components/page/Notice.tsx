@@ -4,51 +4,44 @@ import { Image, StyleSheet, View } from 'react-native';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
-import { Announced, Text, type TextTone, useTexts } from '#/components/text';
+import { LiveRegion, Text, type TextTone, useTranslations } from '#/components/text';
 import { type ColorKey, colors, type GlyphName } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
 
 interface Kind {
   icon: GlyphName;
   color: ColorKey;
-  ground: ColorKey;
+  background: ColorKey;
   tone: TextTone;
 }
 
 const kinds = {
-  info: { icon: 'INFO', color: 'QV_LIGHT_BLUE', ground: 'QV_LIGHT_BLUE_ULTRA', tone: 'ink' },
-  good: { icon: 'CHECK', color: 'QV_GREEN', ground: 'QV_LIGHT_GREEN', tone: 'good' },
-  warning: { icon: 'WARNING', color: 'QV_ORANGE', ground: 'QV_CREAM', tone: 'late' },
-  failure: { icon: 'WARNING', color: 'QV_RED', ground: 'LAVENDER_BLUSH', tone: 'urgent' },
+  info: { icon: 'INFO', color: 'QV_LIGHT_BLUE', background: 'QV_LIGHT_BLUE_ULTRA', tone: 'ink' },
+  good: { icon: 'CHECK', color: 'QV_GREEN', background: 'QV_LIGHT_GREEN', tone: 'good' },
+  warning: { icon: 'WARNING', color: 'QV_ORANGE', background: 'QV_CREAM', tone: 'late' },
+  failure: { icon: 'WARNING', color: 'QV_RED', background: 'LAVENDER_BLUSH', tone: 'urgent' },
 } satisfies Record<string, Kind>;
 
 interface NoticeProps {
   kind?: keyof typeof kinds;
   /** In place of the sign of its kind. */
-  picture?: ImageKey;
+  image?: ImageKey;
   title?: string;
   children?: ReactNode;
-  /** One thing to do about it; `isNamed` where several notices stand together, and each has the same to do. */
-  action?: { label: string; isNamed?: boolean; onPress: () => unknown };
+  /** One thing to do about it; `labelIncludesTitle` where several notices stand together, and each has the same to do. */
+  action?: { label: string; labelIncludesTitle?: boolean; onPress: () => unknown };
   /** With it, a cross takes the notice away. */
   onClose?: () => void;
 }
 
 /** Something to know, within a page. Screen readers say a warning or a failure as soon as it appears. */
-export const Notice = ({
-  kind = 'info',
-  picture,
-  title,
-  children,
-  action,
-  onClose,
-}: NoticeProps) => {
-  const t = useTexts();
-  const { icon, color, ground, tone }: Kind = kinds[kind];
+export const Notice = ({ kind = 'info', image, title, children, action, onClose }: NoticeProps) => {
+  const t = useTranslations();
+  const { icon, color, background, tone }: Kind = kinds[kind];
   const content = (
     <>
-      {picture ? (
-        <Image accessible={false} source={images[picture]} style={styles.picture} />
+      {image ? (
+        <Image accessible={false} source={images[image]} style={styles.picture} />
       ) : (
         <Icon name={icon} size={20} lineHeight={22} color={color} />
       )}
@@ -61,7 +54,7 @@ export const Notice = ({
         {typeof children === 'string' ? <Text>{children}</Text> : children}
         {action && (
           <Link
-            accessibilityLabel={action.isNamed ? `${action.label}: ${title}` : undefined}
+            accessibilityLabel={action.labelIncludesTitle ? `${action.label}: ${title}` : undefined}
             onPress={action.onPress}
           >
             {action.label}
@@ -80,14 +73,14 @@ export const Notice = ({
       )}
     </>
   );
-  const style = [styles.notice, { backgroundColor: colors[ground] }];
+  const style = [styles.notice, { backgroundColor: colors[background] }];
   if (kind === 'info' || kind === 'good') return <View style={style}>{content}</View>;
 
-  const words = [title, typeof children === 'string' && children].filter(Boolean).join('. ');
+  const message = [title, typeof children === 'string' && children].filter(Boolean).join('. ');
   return (
-    <Announced role="alert" words={words} style={style}>
+    <LiveRegion role="alert" message={message} style={style}>
       {content}
-    </Announced>
+    </LiveRegion>
   );
 };
 

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import type { GlyphName } from '#/config/theme';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
-import { useHasPush } from '#/components/account/useHasPush';
+import { usePushEnabled } from '#/components/account/usePushEnabled';
 import { Icon } from '#/components/controls/icon';
 import { Toggle } from '#/components/controls/toggle';
-import { NameAndDetail, useTexts } from '#/components/text';
+import { NameAndDetail, useTranslations } from '#/components/text';
 
 interface NotificationSectionProps {
   /** Keys of the texts. */
@@ -33,9 +33,9 @@ export const NotificationSection = ({
   onValueChange,
   switchDisabled = false,
 }: NotificationSectionProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   // The airline sends alerts also to a phone that shows none.
-  const [hasPush] = useHasPush(value && !switchDisabled);
+  const [hasPush] = usePushEnabled(value && !switchDisabled);
   const isMuted = value && hasPush === false;
   const label = t(isMuted ? mutedTitle : title);
   const detail = isMuted ? 'NATIVE_NOTIFICATIONS_OFF' : desc;

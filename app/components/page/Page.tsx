@@ -12,34 +12,39 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { colors, metrics } from '#/config/theme';
-import { partOfPage } from '#/platform/navigation/partOfPage';
+import { getPagePartProps } from '#/platform/navigation/getPagePartProps';
 
-import { BelowHead, type HeadScrolling, type PageBar, type PageHead } from './PageHead';
-import { useEndRoom } from './useEndRoom';
-import { WhileSeen } from './WhileSeen';
+import {
+  CollapsingHeaderLayout,
+  type CollapsingHeaderScroll,
+  type PageSubheader,
+  type CollapsingHeader,
+} from './CollapsingHeader';
+import { useBottomPadding } from './useBottomPadding';
+import { FreezeWhenCovered } from './FreezeWhenCovered';
 
 interface PageProps {
   /**
    * Grey lets white cards stand out; white is for plain texts, forms and lists; blue for what is explained; purple for
    * a better cabin.
    */
-  ground?: 'white' | 'grey' | 'blue' | 'purple';
+  background?: 'white' | 'grey' | 'blue' | 'purple';
   /** Shrinks while the page scrolls. It needs a page that scrolls by itself. */
-  head?: PageHead;
+  head?: CollapsingHeader;
   /** Stands above the head. */
-  bar?: PageBar;
+  subheader?: PageSubheader;
   /** Stays in view above and below what scrolls. */
   header?: ReactNode;
   /** Usually a `PageFooter`. */
   footer?: ReactNode;
   /** Lies over the content, wherever that has scrolled to. */
-  cover?: ReactNode;
+  overlay?: ReactNode;
   /** Space between the children, and 16 at the sides: left out where rows reach the edges. */
   padded?: boolean;
   /** For one child that scrolls by itself, such as a list. */
-  scrolls?: boolean;
+  scrollable?: boolean;
   /** For who wants to scroll by itself. */
-  scroller?: RefObject<ScrollView | null>;
+  scrollRef?: RefObject<ScrollView | null>;
   /** Lets people pull the page down for news. */
   refreshControl?: ReactElement<RefreshControlProps>;
   /** For the content within the page. */
@@ -48,54 +53,54 @@ interface PageProps {
 }
 
 const PageContent = ({
-  ground = 'grey',
+  background = 'grey',
   head,
-  bar,
+  subheader,
   header,
   footer,
-  cover,
+  overlay,
   padded = true,
-  scrolls = true,
-  scroller,
+  scrollable = true,
+  scrollRef,
   refreshControl,
   style,
   children,
 }: PageProps) => {
   const { bottom } = useSafeAreaInsets();
-  const endRoom = useEndRoom();
+  const endRoom = useBottomPadding();
   const content = [padded && styles.padded, !footer && endRoom, style];
-  const drawScroller = (scrolling?: HeadScrolling) => (
+  const drawScroller = (scrolling?: CollapsingHeaderScroll) => (
     <View style={styles.scroller}>
       <FormScrollView
-        {...partOfPage('scrolling')}
-        ref={scroller}
+        {...getPagePartProps('scrolling')}
+        ref={scrollRef}
         contentContainerStyle={[
           styles.content,
           content,
-          scrolling && { paddingTop: scrolling.room + (padded ? metrics.padding : 0) },
+          scrolling && { paddingTop: scrolling.topInset + (padded ? metrics.padding : 0) },
         ]}
         // In a browser, scrolling a field into view would take the focus from it.
         keyboardDismissMode={Platform.OS === 'web' ? 'none' : 'on-drag'}
         refreshControl={refreshControl}
         style={styles.scroller}
-        onFollow={scrolling?.onFollow}
+        onAnimatedScroll={scrolling?.onAnimatedScroll}
       >
         {children}
       </FormScrollView>
-      {cover}
+      {overlay}
     </View>
   );
   const drawContent = () =>
-    scrolls ? (
+    scrollable ? (
       drawScroller()
     ) : (
-      <View {...partOfPage('own')} style={[styles.scroller, padded && styles.padded, style]}>
+      <View {...getPagePartProps('own')} style={[styles.scroller, padded && styles.padded, style]}>
         {children}
-        {cover}
+        {overlay}
       </View>
     );
   const main = head ? (
-    <BelowHead {...{ head, bar, header }}>{drawScroller}</BelowHead>
+    <CollapsingHeaderLayout {...{ head, subheader, header }}>{drawScroller}</CollapsingHeaderLayout>
   ) : (
     <>
       {header}
@@ -104,9 +109,9 @@ const PageContent = ({
   );
   return (
     <View
-      {...partOfPage('whole')}
+      {...getPagePartProps('whole')}
       fsClass={head?.fsClass}
-      style={[styles.page, styles[ground], bar && styles.clipped]}
+      style={[styles.page, styles[background], subheader && styles.clipped]}
     >
       {main}
       {footer && <View style={[styles.footer, { paddingBottom: bottom }]}>{footer}</View>}
@@ -116,9 +121,9 @@ const PageContent = ({
 
 /** What most screens stand in: their ground, and room for the content to scroll, free of the device's edges. */
 export const Page = (props: PageProps) => (
-  <WhileSeen>
+  <FreezeWhenCovered>
     <PageContent {...props} />
-  </WhileSeen>
+  </FreezeWhenCovered>
 );
 
 const styles = StyleSheet.create({

@@ -1,9 +1,15 @@
 import { Component, type ComponentType, type ReactNode } from 'react';
 
-import { useVisitReport } from './useVisitReport';
+import { useTrackScreenView } from './useTrackScreenView';
 
-const Visit = ({ screenName, children }: { screenName: string; children: ReactNode }) => {
-  useVisitReport(screenName);
+const ScreenViewTracker = ({
+  screenName,
+  children,
+}: {
+  screenName: string;
+  children: ReactNode;
+}) => {
+  useTrackScreenView(screenName);
   return children;
 };
 
@@ -18,9 +24,9 @@ export abstract class PageComponent<Props = { componentId: string }> extends Com
   override render() {
     const { Content, pageName, props } = this;
     return (
-      <Visit screenName={pageName}>
+      <ScreenViewTracker screenName={pageName}>
         <Content {...props} />
-      </Visit>
+      </ScreenViewTracker>
     );
   }
 }

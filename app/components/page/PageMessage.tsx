@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
-import { Announced, Text } from '#/components/text';
+import { LiveRegion, Text } from '#/components/text';
 import { colors, type GlyphName, metrics } from '#/config/theme';
 
 interface PageMessageProps {
@@ -22,7 +22,7 @@ export const PageMessage = ({ icon, title, text, children }: PageMessageProps) =
         <Icon name={icon} color="QV_LIGHT_BLUE" size={28} lineHeight={28} />
       </View>
     )}
-    <Announced words={[title, text].filter(Boolean).join('. ')} style={styles.texts}>
+    <LiveRegion message={[title, text].filter(Boolean).join('. ')} style={styles.texts}>
       <Text variant="heading" center level={2}>
         {title}
       </Text>
@@ -31,7 +31,7 @@ export const PageMessage = ({ icon, title, text, children }: PageMessageProps) =
           {text}
         </Text>
       )}
-    </Announced>
+    </LiveRegion>
     {children && <View style={styles.buttons}>{children}</View>}
   </View>
 );

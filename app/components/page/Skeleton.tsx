@@ -2,7 +2,7 @@ import type { DimensionValue, StyleProp, ViewStyle } from 'react-native';
 
 import { type ColorKey, colors } from '#/config/theme';
 
-import { Beating } from './motion/Beating';
+import { Pulse } from './motion/Pulse';
 
 interface SkeletonProps {
   width?: DimensionValue;
@@ -20,5 +20,5 @@ export const Skeleton = ({
   color = 'GREY_BLUE_DARK',
   style,
 }: SkeletonProps) => (
-  <Beating style={[{ width, height, borderRadius, backgroundColor: colors[color] }, style]} />
+  <Pulse style={[{ width, height, borderRadius, backgroundColor: colors[color] }, style]} />
 );

@@ -7,18 +7,18 @@ import { device } from '#/platform/device';
 
 interface Props {
   /** The environment's letter stands behind the bracket, not in it. */
-  isLetterApart?: boolean;
+  isLetterOutsideParentheses?: boolean;
   onLongPress?: () => void;
 }
 
 /** Version, build and environment, for whoever is asked about them. A long press does what its screen wants. */
-export const VersionLine = ({ isLetterApart = false, onLongPress }: Props) => {
+export const VersionLine = ({ isLetterOutsideParentheses = false, onLongPress }: Props) => {
   const { appVersion, buildNumber } = device;
   const letter = AppConfig.getEnvironment().charAt(0);
   return (
     <Touchable onLongPress={onLongPress} style={styles.footer}>
       <Text variant="caption" tone="quiet">
-        {`${appVersion} (${buildNumber}${isLetterApart ? `) ${letter}` : `-${letter})`}`}
+        {`${appVersion} (${buildNumber}${isLetterOutsideParentheses ? `) ${letter}` : `-${letter})`}`}
       </Text>
     </Touchable>
   );

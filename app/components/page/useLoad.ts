@@ -4,12 +4,12 @@ import { useDispatch } from 'react-redux';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { getIncidentFromAPI, type Incident } from '#/services/incidents';
 import { type AppDispatch, Failure, isFailure } from '#/store/asyncActions';
-import { shownByScreen } from '#/store/shownByScreen';
-import { whileWanted } from '#/store/whileWanted';
+import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
+import { cancelUnless } from '#/store/cancellation';
 import { useStableCallback } from './useStableCallback';
 
 /** How far the loading of something is. */
-export interface Load<Data> {
+export interface LoadState<Data> {
   /** Stays while it is loaded again. */
   data?: Data;
   /** Why the last try has brought nothing. */
@@ -29,7 +29,7 @@ export interface Load<Data> {
 export const useLoad = <Data>(
   key: string | undefined,
   load: (dispatch: AppDispatch) => Promise<Data | Failure>,
-): Load<Data> => {
+): LoadState<Data> => {
   const dispatch = useDispatch<AppDispatch>();
   const [answered, setAnswered] = useState<{ key: string; data?: Data; failure?: Incident }>();
   const [isLoading, setLoading] = useState(true);
@@ -43,7 +43,7 @@ export const useLoad = <Data>(
     const run = lastRun.current;
     setLoading(true);
     const isLast = () => run === lastRun.current;
-    const answer = await load(whileWanted(shownByScreen(dispatch), isLast)).catch(
+    const answer = await load(cancelUnless(suppressErrorOverlay(dispatch), isLast)).catch(
       (error: unknown) => {
         recordNonFatalError('A page could not load', error);
         return new Failure(getIncidentFromAPI(error));

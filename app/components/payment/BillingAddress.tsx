@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import type { AddressUIModel } from '#/models/cart/AddressUIModel';
 import { StatesByCountry } from '#/models/forms/states';
 import type { RootState } from '#/store/asyncActions';
 
 /** Where the bill of a payment goes, if somebody has said it. */
 export const BillingAddress = ({ address }: { address: AddressUIModel }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const country = useSelector(
     ({ country: { countryContent } }: RootState) =>
       countryContent.find(({ value }) => value === address.country)?.name ?? address.country,

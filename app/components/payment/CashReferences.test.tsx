@@ -1,8 +1,8 @@
 import { act, screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { setClock } from '#/platform/clock';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 
 import { CashReferences } from './CashReferences';
 
@@ -16,7 +16,7 @@ test('nobody is sent to a shop once the time to pay is over', async () => {
     references: [{ shops: 'Tienda Luna', number: '18214665457' }],
   };
   const state = { ...makeState(), cashPayments: [payment] };
-  await openPage(CashReferences, { pnrCode: 'HELDAA' }, state);
+  await renderPage(CashReferences, { pnrCode: 'HELDAA' }, state);
   expect(screen.getByText('18214665457')).toBeOnTheScreen();
   act(() => setClock('2026-03-02T10:01:00Z'));
   expect(screen.queryByText('18214665457')).toBeNull();

@@ -1,25 +1,25 @@
 import { StyleSheet, View } from 'react-native';
 
 import { AmountRow } from '#/components/layout/AmountRow';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { formatDateXLarge, handleFormat } from '#/config/dates';
 import { colors } from '#/config/theme';
 import { MessageFormat } from '#/config/MessageFormat';
 import { canBePaidInCash, type CashPayment } from '#/models/booking/paymentSummary';
 import { useConfig } from '#/store/storeHooks';
 import { findCashPayment } from '#/store/purchases/cashPayment';
-import { useTimed } from '#/store/trips/useTimed';
+import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
 /** Nothing once the time to pay is over. */
 export const useCashPayment = (pnrCode: string): CashPayment | undefined =>
-  useTimed((state) => {
+  useTimeAwareSelector((state) => {
     const payment = findCashPayment(state, pnrCode);
     return payment && canBePaidInCash(payment) ? payment : undefined;
   });
 
 /** What is to be paid in a shop, and until when. */
-export const useCashWords = ({ total, currencyCode, payUntil }: CashPayment) => {
-  const t = useTexts();
+export const useCashPaymentText = ({ total, currencyCode, payUntil }: CashPayment) => {
+  const t = useTranslations();
   const market = useConfig();
   const amount = MessageFormat.formatPrice(total, currencyCode, true);
   return {
@@ -32,8 +32,8 @@ export const useCashWords = ({ total, currencyCode, payUntil }: CashPayment) => 
 };
 
 const References = ({ payment }: { payment: CashPayment }) => {
-  const t = useTexts();
-  const { title, deadline } = useCashWords(payment);
+  const t = useTranslations();
+  const { title, deadline } = useCashPaymentText(payment);
   return (
     <View style={styles.references}>
       <Text variant="strong" level={3}>

@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 import say from '#/static/texts/en';
 
 import { NewCardForm } from './NewCardForm';
@@ -15,9 +15,9 @@ test('a guest who has told how to be reached is not asked again for the address 
   };
   const { country } = makeState();
   const countryContent = [{ code: '52', name: 'Mexico', value: 'MX' }];
-  const { store, unmount } = await openPage(
+  const { store, unmount } = await renderPage(
     NewCardForm,
-    { hasBilling: true, contact, onEntry: jest.fn() },
+    { hasBilling: true, contact, onEntryChange: jest.fn() },
     makeState({ country: { ...country, countryContent } }),
   );
   expect(screen.getByDisplayValue('ana@example.com')).toBeTruthy();
@@ -28,7 +28,7 @@ test('a guest who has told how to be reached is not asked again for the address 
   unmount();
   render(
     <Provider store={store}>
-      <NewCardForm hasBilling contact={{ email: 'ana@example.org' }} onEntry={jest.fn()} />
+      <NewCardForm hasBilling contact={{ email: 'ana@example.org' }} onEntryChange={jest.fn()} />
     </Provider>,
   );
   await act(async () => {});
@@ -56,9 +56,9 @@ test.each([
     billingAddress: { addressOne: 'Calle Luna', country: 'MX' },
     phone: { isoCode: 'MX', phoneNumber: '5512345678' },
   };
-  await openPage(
+  await renderPage(
     NewCardForm,
-    { hasBilling: true, contact: { email }, onEntry: jest.fn() },
+    { hasBilling: true, contact: { email }, onEntryChange: jest.fn() },
     makeState({ kx: { ...kx, storedForm: { ...kx.storedForm, payment } } }),
   );
   expect(screen.queryAllByDisplayValue('Calle Luna')).toHaveLength(count);
@@ -75,9 +75,9 @@ test("a member who books for others finds their own phone and street, not a trav
   const contactDetails = [{ country: 'US', number: '3125550142' }];
   const personalCreditCards = [{ billingAddress: { addressOne: 'Calle Sol', country: 'MX' } }];
   const contact = { phones: [{ country: 'MX', number: '9515550199' }] };
-  await openPage(
+  await renderPage(
     NewCardForm,
-    { hasBilling: true, contact, onEntry: jest.fn() },
+    { hasBilling: true, contact, onEntryChange: jest.fn() },
     makeState({
       country: { ...country, countryContent },
       member: { passengerData: { contactDetails }, personalCreditCards },

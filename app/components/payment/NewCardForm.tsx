@@ -2,18 +2,18 @@ import { memo, type Ref, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 
-import { Agreement } from '#/components/form/Agreement';
+import { AgreementCheckbox } from '#/components/form/AgreementCheckbox';
 import { AddressFields, ContactFields } from '#/components/form/cards/BillingFields';
 import { CardFields } from '#/components/form/cards/CardFields';
 import { names } from '#/components/form/cards/creditCardConfig';
 import { isWalletBusy } from '#/components/form/cards/isWalletBusy';
-import { getOwnBilling } from '#/components/form/cards/ownBilling';
+import { getMemberBilling } from '#/components/form/cards/memberBilling';
 import { useCardForm } from '#/components/form/cards/useCardForm';
 import { SelectableGroup } from '#/components/form/SelectableGroup';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import type { FormHandle } from '#/components/form/useFormik';
 import { asText } from '#/components/form/validation/fieldValidator';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import { formatTravelerPhone } from '#/models/cart/travelerPhones';
 import { walletCountries } from '#/models/forms/cards';
@@ -25,8 +25,8 @@ import type { Contact } from '#/store/payment/payable';
 import type { NewCard, PaymentEntry } from '#/store/payment/paymentEntry';
 import { getMember, getStorefront } from '#/store/sessionSelectors';
 
-import { defaultValues, getValidationSchema, noBilling } from './newCardConfig';
-import { useKeptEntry } from './useKeptEntry';
+import { defaultValues, getValidationSchema, emptyBilling } from './newCardConfig';
+import { usePersistedCardDraft } from './usePersistedCardDraft';
 
 const SAVE_CARD = 'saveCard';
 
@@ -36,18 +36,18 @@ const toEntry = (values: FormValues): PaymentEntry => ({
     ...(values as unknown as NewCard),
     cardType: getCardType(asText(values.ccNumber)) ?? '',
   },
-  isToBeKept: values[SAVE_CARD] === true,
+  shouldSaveCard: values[SAVE_CARD] === true,
 });
 
 /**
  * What the app knows of who pays is not asked again: what the member's profile tells, or else how to reach the first
  * traveller, and where the bills of the last card went that the same person has paid with.
  */
-const getFirstValues = (state: RootState, contact?: Contact): FormValues => {
+const getInitialValues = (state: RootState, contact?: Contact): FormValues => {
   const { countryContent } = state.country;
   const market = getStorefront(state).toUpperCase();
   const country = countryContent.some(({ value }) => value === market) ? market : '';
-  const own = getOwnBilling(state);
+  const own = getMemberBilling(state);
   const email = own.email ?? contact?.email ?? '';
   const { billingAddress, phone, ...last } = state.kx.storedForm.payment as Partial<NewCard>;
   return {
@@ -72,14 +72,14 @@ interface NewCardFormProps {
   /** It asks for what a new booking needs of a card. */
   isForBooking?: boolean;
   /** Another one was typed before. What is kept belongs to that one, in case the app starts again. */
-  isAnother?: boolean;
+  isAdditionalCard?: boolean;
   /** Its code comes second, its holder last. */
-  startsWithCode?: boolean;
+  isHolderLast?: boolean;
   /** After each failed payment the code has to be typed anew. */
-  failures?: number;
-  onEntry: (entry: PaymentEntry | undefined) => void;
+  failureCount?: number;
+  onEntryChange: (entry: PaymentEntry | undefined) => void;
   /** The number as far as it is typed. */
-  onNumber?: (ccNumber: string) => void;
+  onNumberChange?: (ccNumber: string) => void;
 }
 
 /** A card that is typed in to pay. */
@@ -87,21 +87,21 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
   const {
     hasBilling = false,
     isForBooking = false,
-    isAnother = false,
-    startsWithCode = false,
+    isAdditionalCard = false,
+    isHolderLast = false,
   } = props;
-  const { failures = 0, onEntry, onNumber } = props;
-  const t = useTexts();
+  const { failureCount = 0, onEntryChange, onNumberChange } = props;
+  const t = useTranslations();
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const firstName = useSelector((state: RootState) => getMember(state)?.passengerData.firstName);
   const store = useStore<RootState>();
   const [known] = useState(() =>
-    hasBilling ? getFirstValues(store.getState(), props.contact) : defaultValues,
+    hasBilling ? getInitialValues(store.getState(), props.contact) : defaultValues,
   );
   const [initialValues] = useState(() => ({
     ...known,
-    ...(!isAnother && getFormValues(store.getState(), PAYMENT_FORM_ID)),
-    ...(!hasBilling && noBilling),
+    ...(!isAdditionalCard && getFormValues(store.getState(), PAYMENT_FORM_ID)),
+    ...(!hasBilling && emptyBilling),
   }));
   const cardForm = useCardForm({
     ref: props.ref,
@@ -111,29 +111,29 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
     isEditable: !useSelector(isWalletBusy),
   });
   const { values, isValid, setFieldValue, setFieldTouched } = cardForm.form;
-  useKeptEntry(cardForm.form, known);
+  usePersistedCardDraft(cardForm.form, known);
   const canBeKept =
     firstName !== undefined && walletCountries.includes(asText(getAtPath(values, names.country)));
 
   const askAnew = useStableCallback(() => {
-    if (failures === 0) return;
+    if (failureCount === 0) return;
     setFieldValue(names.cvc, '');
     // It was emptied for them: that is no fault of theirs.
     setFieldTouched(names.cvc, false);
     cardForm.inputs.handleSubmitEditing('cvc')();
   });
-  useEffect(askAnew, [askAnew, failures]);
-  const report = useStableCallback(onEntry);
+  useEffect(askAnew, [askAnew, failureCount]);
+  const report = useStableCallback(onEntryChange);
   useEffect(() => report(isValid ? toEntry(values) : undefined), [report, values, isValid]);
 
   const keep = (isWanted: unknown) => setFieldValue(SAVE_CARD, isWanted);
   const ccNumber = asText(values.ccNumber);
-  useEffect(() => onNumber?.(ccNumber), [onNumber, ccNumber]);
-  useEffect(() => () => onNumber?.(''), [onNumber]);
+  useEffect(() => onNumberChange?.(ccNumber), [onNumberChange, ccNumber]);
+  useEffect(() => () => onNumberChange?.(''), [onNumberChange]);
 
   return (
     <View>
-      <CardFields hasCode startsWithCode={startsWithCode} {...cardForm} />
+      <CardFields hasSecurityCode isHolderLast={isHolderLast} {...cardForm} />
       {hasBilling && (
         <>
           <AddressFields startsWithCountry={!isForBooking} {...cardForm} />
@@ -160,7 +160,7 @@ export const NewCardForm = memo((props: NewCardFormProps) => {
             />
           )}
           {canBeKept && !isForBooking && (
-            <Agreement
+            <AgreementCheckbox
               text={t('NATIVE_ADD_CARD_TO_PROFILE')}
               isAccepted={values[SAVE_CARD] === true}
               onPress={() => keep(values[SAVE_CARD] !== true)}

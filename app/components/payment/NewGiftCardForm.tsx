@@ -16,11 +16,11 @@ import { getMember } from '#/store/sessionSelectors';
 
 import type { Contact } from '#/store/payment/payable';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
-import { getTypedCard } from '#/store/payment/typedCards';
+import { getUnmaskedCard } from '#/store/payment/unmaskedCards';
 
 /** What is known of the card already, its number in whole where it was typed here. */
-const getFirstValues = (email: string, card?: SavedCard) => {
-  const typed = getTypedCard(card);
+const getInitialValues = (email: string, card?: SavedCard) => {
+  const typed = getUnmaskedCard(card);
   if (typed?.kind === 'gift-card') return { ...config.defaultValues, ...typed };
   if (!card) return { ...config.defaultValues, email };
   const { cardCode, expiryDate } = card;
@@ -38,13 +38,13 @@ interface Props {
   card?: SavedCard;
   /** Who most likely pays. */
   contact?: Contact;
-  onEntry: (entry: PaymentEntry | undefined) => void;
+  onEntryChange: (entry: PaymentEntry | undefined) => void;
 }
 
 /** A gift card that is typed in to pay. */
-export const NewGiftCardForm = memo(({ ref, card, contact, onEntry }: Props) => {
+export const NewGiftCardForm = memo(({ ref, card, contact, onEntryChange }: Props) => {
   const email = useSelector((state: RootState) => getMember(state)?.passengerData.email);
-  const [initialValues] = useState(() => getFirstValues(email || contact?.email || '', card));
+  const [initialValues] = useState(() => getInitialValues(email || contact?.email || '', card));
   const form = useSchemaForm({
     initialValues,
     initialTouched: [],
@@ -54,7 +54,7 @@ export const NewGiftCardForm = memo(({ ref, card, contact, onEntry }: Props) => 
   const isEditable = !useSelector(isWalletBusy);
   const { values, isValid } = form;
   const report = useStableCallback(() =>
-    onEntry(
+    onEntryChange(
       isValid
         ? {
             kind: 'gift-card',

@@ -13,12 +13,12 @@ import { useSelector } from 'react-redux';
 import { ButtonFlat } from '#/components/controls/button-flat';
 import { KorvelBlue } from '#/components/controls/svg-icons';
 import { Touchable } from '#/components/controls/touchable';
-import { useFormScroller } from '#/components/form/engine/FormScrollView';
+import { useFormScrollRef } from '#/components/form/engine/FormScrollView';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { roomForWords } from '#/components/layout/roomForWords';
+import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { useStableCallback } from '#/components/page/useStableCallback';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { ImageKey } from '#/config/theme/images';
 import { getCardTypeImageKey } from '#/models/profile/cardHelpers';
@@ -31,11 +31,11 @@ import { getMember } from '#/store/sessionSelectors';
 import { NewCardForm } from './NewCardForm';
 import { NewGiftCardForm } from './NewGiftCardForm';
 import { isGiftCardMethod, type PaymentMethod, PaymentTypesTitleKeyEnum } from './paymentMethods';
-import { PointsLeft } from './PointsLeft';
-import { PaymentPicture } from './PaymentPicture';
-import { SavedCards, useChosenCard } from './SavedCards';
-import { SharedPayment } from './SharedPayment';
-import type { PaymentInquiry } from './usePayment';
+import { PointsBalanceNotice } from './PointsBalanceNotice';
+import { PaymentImage } from './PaymentImage';
+import { SavedCards, useSelectedSavedCard } from './SavedCards';
+import { PaymentSplit } from './PaymentSplit';
+import type { PaymentFormState } from './usePayment';
 
 /** The height of what opens a way to pay. */
 const HEADER = 80;
@@ -47,7 +47,7 @@ const CARDS: readonly ImageKey[] = [
   'PAYMENT_METHOD_CARNET',
 ];
 
-const PICTURES: Readonly<Record<PaymentMethod, readonly ImageKey[]>> = {
+const METHOD_IMAGES: Readonly<Record<PaymentMethod, readonly ImageKey[]>> = {
   CARD: CARDS,
   UATP: ['UATP_LOGO_LARGE'],
   POINTS: [],
@@ -57,27 +57,27 @@ const PICTURES: Readonly<Record<PaymentMethod, readonly ImageKey[]>> = {
 
 const paysWithPoints = (method: PaymentMethod) => method.endsWith('POINTS');
 
-interface PicturesProps {
+interface MethodImagesProps {
   method: PaymentMethod;
   /** Of the number that is being typed: the pictures of the others turn pale. */
   brand: string;
 }
 
-const Pictures = memo(({ method, brand }: PicturesProps) => (
+const MethodImages = memo(({ method, brand }: MethodImagesProps) => (
   <View aria-hidden style={styles.pictures}>
-    {PICTURES[method].map((key, index, { length }) => (
+    {METHOD_IMAGES[method].map((key, index, { length }) => (
       <Fragment key={key}>
         {index > 0 && <View style={styles.line} />}
         <View
           style={length > 1 && brand !== '' && key !== `PAYMENT_METHOD_${brand}` && styles.pale}
         >
-          <PaymentPicture name={key} width={24} />
+          <PaymentImage name={key} width={24} />
         </View>
       </Fragment>
     ))}
     {paysWithPoints(method) && (
       <Fragment>
-        {PICTURES[method].length > 0 && <Text tone="quiet">+</Text>}
+        {METHOD_IMAGES[method].length > 0 && <Text tone="quiet">+</Text>}
         <KorvelBlue width={48} height={22} />
       </Fragment>
     )}
@@ -96,31 +96,31 @@ const useSavedCards = (method: PaymentMethod): readonly SavedCard[] =>
 interface ContentProps {
   method: PaymentMethod;
   /** It wasn't open from the start. */
-  isPressed: boolean;
-  payment: PaymentInquiry;
+  isOpenedByUser: boolean;
+  payment: PaymentFormState;
   hasBilling: boolean;
   terms?: ReactNode;
   /** The number of a new card, as far as it is typed. */
-  onNumber: (ccNumber: string) => void;
+  onNumberChange: (ccNumber: string) => void;
 }
 
 interface CardsProps extends ContentProps {
   cards: readonly SavedCard[];
-  choice: ReturnType<typeof useChosenCard>;
+  choice: ReturnType<typeof useSelectedSavedCard>;
   isAdding: boolean;
   setAdding: (isAdding: boolean) => void;
 }
 
 const Cards = (props: CardsProps) => {
-  const { method, payment, hasBilling, onNumber, cards, choice, isAdding, setAdding } = props;
-  const t = useTexts();
-  const { setEntry, failures } = payment;
+  const { method, payment, hasBilling, onNumberChange, cards, choice, isAdding, setAdding } = props;
+  const t = useTranslations();
+  const { setEntry, failureCount } = payment;
   // The payable is made anew whenever the page is drawn.
   const [contact] = useState(payment.payable.contact);
   const isGift = isGiftCardMethod(method);
   const switchTo = (adds: boolean) => () => {
     setEntry(undefined);
-    choice.choose(undefined);
+    choice.select(undefined);
     setAdding(adds);
   };
 
@@ -136,11 +136,11 @@ const Cards = (props: CardsProps) => {
           {t('NATIVE_CHECKOUT_SAVED_CARDS')}
         </Text>
         <SavedCards
-          {...{ cards, failures }}
+          {...{ cards, failureCount }}
           chosen={choice.chosen}
-          onChoose={choice.choose}
-          canLetGo={hasBilling}
-          onEntry={setEntry}
+          onSelect={choice.select}
+          canDeselect={hasBilling}
+          onEntryChange={setEntry}
         />
         <View style={styles.other}>
           <Text tone="quiet" style={styles.otherText}>
@@ -166,12 +166,12 @@ const Cards = (props: CardsProps) => {
         </ButtonFlat>
       )}
       {isGift ? (
-        <NewGiftCardForm contact={contact} onEntry={setEntry} />
+        <NewGiftCardForm contact={contact} onEntryChange={setEntry} />
       ) : (
         <NewCardForm
-          startsWithCode
-          {...{ hasBilling, contact, failures, onNumber }}
-          onEntry={setEntry}
+          isHolderLast
+          {...{ hasBilling, contact, failureCount, onNumberChange }}
+          onEntryChange={setEntry}
         />
       )}
     </>
@@ -179,19 +179,19 @@ const Cards = (props: CardsProps) => {
 };
 
 /** Above a way to pay that was opened, so that one sees that the page goes on there. */
-const ROOM = 16;
+const SCROLL_MARGIN = 16;
 
 /** Leads to what a press has opened where it ends below the page: on a small phone all of it would lie there. */
-const useLedTo = (isThere: boolean) => {
+const useScrollIntoView = (isThere: boolean) => {
   const place = useRef<View>(null);
-  const scroller = useFormScroller();
+  const scroller = useFormScrollRef();
   useEffect(() => {
     const page = scroller?.current;
     const frame = page?.getNativeScrollRef();
     if (!isThere || !frame || !place.current) return;
     const seen = frame.getBoundingClientRect();
     const { top, bottom } = place.current.getBoundingClientRect();
-    const y = frame.scrollTop + top - seen.top - HEADER - ROOM;
+    const y = frame.scrollTop + top - seen.top - HEADER - SCROLL_MARGIN;
     if (bottom > seen.bottom) page?.scrollTo({ y, animated: !isMotionReduced() });
   }, [isThere, scroller]);
   return place;
@@ -199,25 +199,25 @@ const useLedTo = (isThere: boolean) => {
 
 /** What one way to pay asks for, what it then pays, and the terms of it. */
 const Content = (props: ContentProps) => {
-  const { method, isPressed, payment, terms } = props;
+  const { method, isOpenedByUser, payment, terms } = props;
   const cards = useSavedCards(method);
-  const choice = useChosenCard(cards);
+  const choice = useSelectedSavedCard(cards);
   const [isAdding, setAdding] = useState(cards.length === 0);
   // The first field is there before what stands below them all.
   const isWhole = useDeferredValue(true, false);
-  const place = useLedTo(isWhole && isPressed);
+  const place = useScrollIntoView(isWhole && isOpenedByUser);
   return (
     <View ref={place} style={styles.content}>
       <Cards {...props} {...{ cards, choice, isAdding, setAdding }} />
       {isWhole && (
         <>
-          <SharedPayment
+          <PaymentSplit
             due={payment.payable.due}
             entry={payment.entry}
             chosen={isAdding ? undefined : choice.chosen}
             isAdding={isAdding}
           />
-          <PointsLeft points={payment.payable.due.points} />
+          <PointsBalanceNotice points={payment.payable.due.points} />
           {terms && <View style={styles.terms}>{terms}</View>}
         </>
       )}
@@ -225,16 +225,16 @@ const Content = (props: ContentProps) => {
   );
 };
 
-interface Props extends Omit<ContentProps, 'isPressed' | 'onNumber'> {
+interface Props extends Omit<ContentProps, 'isOpenedByUser' | 'onNumberChange'> {
   isOpen: boolean;
   onOpen: () => void;
 }
 
 /** One way to pay. Only the open one asks for anything. */
 export const PaymentMethodBox = ({ isOpen, onOpen, ...content }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const [brand, setBrand] = useState('');
-  const [isPressed, setPressed] = useState(false);
+  const [isOpenedByUser, setPressed] = useState(false);
   const open = () => {
     setPressed(true);
     onOpen();
@@ -249,12 +249,14 @@ export const PaymentMethodBox = ({ isOpen, onOpen, ...content }: Props) => {
         onPress={content.method === 'POINTS' ? undefined : open}
         style={styles.header}
       >
-        <Text variant="title" style={roomForWords}>
+        <Text variant="title" style={flexWithMinTextWidth}>
           {t(PaymentTypesTitleKeyEnum[content.method])}
         </Text>
-        <Pictures method={content.method} brand={brand} />
+        <MethodImages method={content.method} brand={brand} />
       </Touchable>
-      {isOpen && <Content {...content} isPressed={isPressed} onNumber={readBrand} />}
+      {isOpen && (
+        <Content {...content} isOpenedByUser={isOpenedByUser} onNumberChange={readBrand} />
+      )}
     </Card>
   );
 };

@@ -5,27 +5,31 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { OverlayWarning } from '#/components/overlays/OverlayWarning';
-import { Strong, Text, useTexts } from '#/components/text';
+import { Strong, Text, useTranslations } from '#/components/text';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { useIsPaying } from '#/flows/engine/busyScreens';
 import { Navigation, useScreenId } from '#/platform/navigation';
-import { openAddress } from '#/platform/open-address';
+import { openUrl } from '#/platform/open-url';
 import type { AppDispatch } from '#/store/asyncActions';
 import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
 import { resetErrorHandling } from '#/store/errorActions';
-import type { Ending, Refusal, Unpaid } from '#/store/payment/payable';
+import type {
+  PaymentBlockReason,
+  PaymentRejectionReason,
+  UnpaidResult,
+} from '#/store/payment/payable';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
-import { describeUnclearOrder } from './describeOrder';
-import { type OrderKind, Paying } from './Paying';
+import { getUncertainOrderText } from './orderTexts';
+import { type OrderKind, PaymentInProgress } from './PaymentInProgress';
 
-interface Words {
+interface NoticeText {
   title: TranslationKey;
   text: TranslationKey;
 }
 
-const REFUSALS = {
+const REJECTION_TEXTS = {
   declined: {
     title: 'NATIVE_PAYMENT_DECLINED_TITLE',
     text: 'NATIVE_PAYMENT_DECLINED_TEXT',
@@ -46,24 +50,24 @@ const REFUSALS = {
     title: 'NATIVE_PAYMENT_UNSENT_TITLE',
     text: 'NATIVE_PAYMENT_UNSENT_TEXT',
   },
-} satisfies Partial<Record<Refusal, Words>>;
+} satisfies Partial<Record<PaymentRejectionReason, NoticeText>>;
 
 const SEAT_STEPS: readonly string[] = [
   ScreenNames.BOOKING_SEAT_SELECTION,
   ScreenNames.MY_TRIPS_CHECK_IN_SEAT_SELECTION,
 ];
 
-const ENDINGS = {
-  'perhaps-charged': describeUnclearOrder(),
-  'perhaps-booked': describeUnclearOrder(true),
+const BLOCK_REASON_TEXTS = {
+  'perhaps-charged': getUncertainOrderText(),
+  'perhaps-booked': getUncertainOrderText(true),
   'already-booked': {
     title: 'NATIVE_PAYMENT_ALREADY_BOOKED_TITLE',
     text: 'NATIVE_PAYMENT_ALREADY_BOOKED_TEXT',
   },
-} satisfies Record<Ending, Words>;
+} satisfies Record<PaymentBlockReason, NoticeText>;
 
-interface EndedProps {
-  ending: Ending;
+interface PaymentBlockedModalProps {
+  blockReason: PaymentBlockReason;
   onLeave: () => Promise<unknown>;
 }
 
@@ -71,8 +75,8 @@ interface EndedProps {
  * The purchase ends here: a flight of it is booked already, or nobody knows whether it is, or whether the card was
  * charged. The way on is by phone, or to Home, which tells of it.
  */
-const Ended = ({ ending, onLeave }: EndedProps) => {
-  const t = useTexts();
+const PaymentBlockedModal = ({ blockReason, onLeave }: PaymentBlockedModalProps) => {
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const number = useSelector(getStorefrontData)?.contactNumber ?? '';
   const close = async () => {
@@ -84,12 +88,12 @@ const Ended = ({ ending, onLeave }: EndedProps) => {
     <OverlayModalWrapper
       visible
       count={1}
-      title={t(ENDINGS[ending].title)}
+      title={t(BLOCK_REASON_TEXTS[blockReason].title)}
       onPress={() => void close()}
     >
       <View style={styles.body}>
         <Text tone="quiet" center style={styles.text}>
-          {t(ENDINGS[ending].text)}
+          {t(BLOCK_REASON_TEXTS[blockReason].text)}
           <Strong tone="link">{number}</Strong>
         </Text>
         <ButtonGeneral
@@ -97,7 +101,7 @@ const Ended = ({ ending, onLeave }: EndedProps) => {
           icon="PHONE_FULL"
           iconColor="WHITE"
           iconSize={17}
-          onPress={() => openAddress(`tel:${number}`)}
+          onPress={() => openUrl(`tel:${number}`)}
         >
           {t('NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_CTA_APP')}
         </ButtonGeneral>
@@ -107,12 +111,12 @@ const Ended = ({ ending, onLeave }: EndedProps) => {
 };
 
 /** The cart no longer has the seat: it can be paid as it is, or with another one. Who had a seat before keeps that. */
-const SeatTaken = ({ onRead }: Pick<Props, 'onRead'>) => {
-  const t = useTexts();
+const SeatTaken = ({ onDismiss }: Pick<Props, 'onDismiss'>) => {
+  const t = useTranslations();
   const screenId = useScreenId();
-  const seats = Navigation.findBelow(screenId, SEAT_STEPS);
+  const seats = Navigation.findInStack(screenId, SEAT_STEPS);
   const chooseAgain = () => {
-    onRead();
+    onDismiss();
     if (seats) void Navigation.popTo(seats);
   };
   return (
@@ -122,16 +126,19 @@ const SeatTaken = ({ onRead }: Pick<Props, 'onRead'>) => {
       buttonRed={seats && t('TRANSACT_SEATMAP_CHOOSE_NEW')}
       actionRedButton={chooseAgain}
       buttonWhite={t('NATIVE_PAYMENT_SEAT_TAKEN_GO_ON')}
-      actionWhiteButton={onRead}
+      actionWhiteButton={onDismiss}
     />
   );
 };
 
-const Refused = ({ refusal, onRead }: { refusal: Refusal } & Pick<Props, 'onRead'>) => {
-  const t = useTexts();
+const PaymentRejectedModal = ({
+  refusal,
+  onDismiss,
+}: { refusal: PaymentRejectionReason } & Pick<Props, 'onDismiss'>) => {
+  const t = useTranslations();
   switch (refusal) {
     case 'seat-taken':
-      return <SeatTaken onRead={onRead} />;
+      return <SeatTaken onDismiss={onDismiss} />;
     // The page of the booking or of the held trip tells more.
     case 'reservation-cancelled':
     case 'payment-not-completed':
@@ -142,10 +149,10 @@ const Refused = ({ refusal, onRead }: { refusal: Refusal } & Pick<Props, 'onRead
       return (
         <OverlayWarning
           visible
-          title={t(REFUSALS[refusal].title)}
-          description={t(REFUSALS[refusal].text)}
+          title={t(REJECTION_TEXTS[refusal].title)}
+          description={t(REJECTION_TEXTS[refusal].text)}
           buttonRed={t('NATIVE_PAYMENT_UNDERSTOOD')}
-          actionRedButton={onRead}
+          actionRedButton={onDismiss}
         />
       );
   }
@@ -153,22 +160,27 @@ const Refused = ({ refusal, onRead }: { refusal: Refusal } & Pick<Props, 'onRead
 
 interface Props {
   kind: OrderKind;
-  outcome?: Unpaid;
-  onRead: () => void;
+  outcome?: UnpaidResult;
+  onDismiss: () => void;
   /** Leads to Home, which tells what becomes of the payment. */
   onLeave: () => Promise<unknown>;
 }
 
 /** What a payment says to who pays, beside the airline's own words in the error overlay. */
-export const PaymentNotices = ({ kind, outcome, onRead, onLeave }: Props): ReactElement | null => {
+export const PaymentNotices = ({
+  kind,
+  outcome,
+  onDismiss,
+  onLeave,
+}: Props): ReactElement | null => {
   // The pressed button answers first.
   const isPaying = useDeferredValue(useIsPaying());
-  if (isPaying) return <Paying kind={kind} onLeave={onLeave} />;
+  if (isPaying) return <PaymentInProgress kind={kind} onLeave={onLeave} />;
   switch (outcome?.kind) {
     case 'refused':
-      return <Refused refusal={outcome.refusal} onRead={onRead} />;
+      return <PaymentRejectedModal refusal={outcome.rejectionReason} onDismiss={onDismiss} />;
     case 'ended':
-      return <Ended ending={outcome.ending} onLeave={onLeave} />;
+      return <PaymentBlockedModal blockReason={outcome.blockReason} onLeave={onLeave} />;
     case 'failed':
     case undefined:
       return null;

@@ -2,25 +2,25 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Loaded } from '#/components/page/Loaded';
+import { AsyncContent } from '#/components/page/AsyncContent';
 import { useLayoutAnimationState } from '#/components/page/motion/useLayoutAnimationState';
 import { Skeleton } from '#/components/page/Skeleton';
 import { useLoad } from '#/components/page/useLoad';
 import { metrics } from '#/config/theme';
-import { whenDrawn } from '#/platform/idle';
+import { waitForPaint } from '#/platform/idle';
 import { retrieveCountries } from '#/store/api/contentActions';
 import type { RootState } from '#/store/asyncActions';
-import type { PaymentMeans } from '#/store/payment/payable';
+import type { PaymentOptions } from '#/store/payment/payable';
 import { getBankCards } from '#/store/paymentCards';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import { getOfferedMethods, type PaymentMethod } from './paymentMethods';
 import { PaymentMethodBox } from './PaymentMethodBox';
-import type { PaymentInquiry } from './usePayment';
+import type { PaymentFormState } from './usePayment';
 
 interface PaymentSectionProps {
   /** Of `usePayment`. */
-  payment: PaymentInquiry;
+  payment: PaymentFormState;
   /** Shows a member's cards at once, and asks of a new one for the bill's address, too, and whether to keep it. */
   hasBilling?: boolean;
   /** What is accepted before the payment. It ends the open way to pay. */
@@ -32,7 +32,7 @@ const Methods = ({
   hasBilling = false,
   terms,
   acceptsCards,
-}: PaymentSectionProps & PaymentMeans) => {
+}: PaymentSectionProps & PaymentOptions) => {
   const { payable, setEntry } = payment;
   const { money: total, points } = payable.due;
   const methods = getOfferedMethods({ total, points, acceptsCards });
@@ -60,7 +60,7 @@ const Methods = ({
   );
 };
 
-const Shape = () => (
+const MethodsSkeleton = () => (
   <View style={styles.section}>
     <Skeleton height={76} borderRadius={metrics.borderRadius} />
     <Skeleton height={76} borderRadius={metrics.borderRadius} />
@@ -77,18 +77,18 @@ export const PaymentSection = (props: PaymentSectionProps) => {
   // A cart that was renewed is paid as before: what is typed in stays.
   const means = useLoad(isDue && payable.id ? 'means' : undefined, async (dispatch) => {
     // The page shows first what is to be paid.
-    await whenDrawn();
+    await waitForPaint();
     const [answer] = await Promise.all([
-      dispatch(payable.getMeans()),
+      dispatch(payable.getPaymentOptions()),
       hasBilling && !hasCountries && dispatch(retrieveCountries(language)),
     ]);
     return answer;
   });
   if (!isDue) return <Methods {...props} acceptsCards={false} />;
   return (
-    <Loaded load={means} shape={<Shape />}>
+    <AsyncContent load={means} skeleton={<MethodsSkeleton />}>
       {({ acceptsCards }) => <Methods {...props} acceptsCards={acceptsCards} />}
-    </Loaded>
+    </AsyncContent>
   );
 };
 

@@ -4,23 +4,27 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { KorvelBlue } from '#/components/controls/svg-icons';
 import { AmountRow } from '#/components/layout/AmountRow';
-import { roomForWords } from '#/components/layout/roomForWords';
-import { nameBag } from '#/components/purchase/nameBag';
-import { keepWhole, Text, useTexts } from '#/components/text';
+import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
+import { getBagName } from '#/components/purchase/getBagName';
+import { preventLineBreaks, Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
-import { HEAVIER_CARRY_ON, writeMoreCarryOn, writeWeights } from '#/models/base/bagWeights';
+import {
+  HEAVIER_CARRY_ON_TYPE,
+  formatCarryOnWeightIncrease,
+  formatWeights,
+} from '#/models/base/bagWeights';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import type { PurchaseKind } from '#/models/cart/purchaseItems';
 import type { PurchaseLine, PurchaseShare, RoutePurchases } from '#/models/cart/purchaseLines';
-import { getPriceOfFlights } from '#/models/cart/purchases';
-import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
+import { getFlightsPrice } from '#/models/cart/purchases';
+import { type PremiumCabin, getPremiumCabin } from '#/models/trips/getPremiumCabin';
 import { findFlight } from '#/store/api/reservationSelectors';
 import { retrieveAncillaryDescriptions } from '#/store/api/contentActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
-import { shownByScreen } from '#/store/shownByScreen';
+import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 
 const NAMES: Partial<Record<PurchaseKind, TranslationKey>> = {
   seat: 'NATIVE_SHOPPING_CART_SEAT_SECTION_HEADLINE_BACKUP',
@@ -28,7 +32,7 @@ const NAMES: Partial<Record<PurchaseKind, TranslationKey>> = {
   'carry-on': 'NATIVE_CHECKOUT_CART_CARRY_ON_BAG',
 };
 
-const UPGRADES: Readonly<Record<FrontCabin, TranslationKey>> = {
+const UPGRADES: Readonly<Record<PremiumCabin, TranslationKey>> = {
   ALTIVA: 'NATIVE_SHOPPINGCARTUPGRADE_UPGRADE',
   ALTIVA_LIGHT: 'NATIVE_SHOPPINGCARTUPGRADE_UPGRADE_ALTIVA_LIGHT',
   ALTIVA_ONE: 'NATIVE_SHOPPINGCARTUPGRADE_UPGRADE_ALTIVA_ONE',
@@ -51,7 +55,7 @@ const useHeadlines = () => {
   useEffect(() => {
     if (!isMissing) return;
     // Without them the lines have the app's own words: a failure is told to nobody, and asked for once.
-    const quietly = shownByScreen(dispatch);
+    const quietly = suppressErrorOverlay(dispatch);
     void quietly(retrieveAncillaryDescriptions(OPERATION_TYPES.MANAGE, language));
     // oxlint-disable-next-line react/exhaustive-deps
   }, []);
@@ -67,7 +71,7 @@ export const formatPurchaseTotal = (total: number, points: number, currencyCode 
         points: MessageFormat.formatPoints(points),
       }),
   ];
-  return amounts.flatMap((amount) => (amount ? keepWhole(amount) : [])).join(' +\u00a0');
+  return amounts.flatMap((amount) => (amount ? preventLineBreaks(amount) : [])).join(' +\u00a0');
 };
 
 const formatPrice = (total: number, points: number): string =>
@@ -91,25 +95,31 @@ const Share = ({ name, quantity, total, points }: PurchaseShare) => (
 );
 
 const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { kind, type, quantity, total, points, documents, upgradedFlight = '' } = line;
   const storefront = useSelector(getStorefront);
   const people = line.people.map(({ name }) => name);
   const details = [
-    writeWeights(line.weights ?? [], storefront),
-    type === HEAVIER_CARRY_ON && writeMoreCarryOn(storefront),
-    line.owned && people.join(', '),
+    formatWeights(line.weights ?? [], storefront),
+    type === HEAVIER_CARRY_ON_TYPE && formatCarryOnWeightIncrease(storefront),
+    line.ownership && people.join(', '),
   ];
-  const cabin = useSelector((state: RootState) => getFrontCabin(findFlight(state, upgradedFlight)));
+  const cabin = useSelector((state: RootState) =>
+    getPremiumCabin(findFlight(state, upgradedFlight)),
+  );
   const key = kind === 'upgrade' ? UPGRADES[cabin] : NAMES[kind];
   const name =
-    NAMED_BY_KIND.includes(kind) || !headline ? (key ? t(key) : (nameBag(type) ?? type)) : headline;
+    NAMED_BY_KIND.includes(kind) || !headline
+      ? key
+        ? t(key)
+        : (getBagName(type) ?? type)
+      : headline;
   return (
     <View style={styles.line}>
       <Text tone="quiet" style={styles.quantity}>
         {quantity}
       </Text>
-      <View style={roomForWords}>
+      <View style={flexWithMinTextWidth}>
         <Text>{name}</Text>
         {details
           .flatMap((detail) => detail || [])
@@ -125,11 +135,11 @@ const Line = ({ line, headline }: { line: PurchaseLine; headline: string }) => {
         )}
       </View>
       <Text variant="strong" style={styles.price}>
-        {line.owned ? t(OWNED[line.owned]) : formatPrice(total, points)}
+        {line.ownership ? t(OWNED[line.ownership]) : formatPrice(total, points)}
       </Text>
-      {!line.owned && points > 0 && <KorvelBlue width={50} height={25} />}
+      {!line.ownership && points > 0 && <KorvelBlue width={50} height={25} />}
       {/* Each stands with a price of their own. */}
-      {!line.owned && people.length > 0 && (
+      {!line.ownership && people.length > 0 && (
         <View style={styles.shares}>
           {line.people.map((share) => (
             <Share key={share.name} {...share} />
@@ -148,9 +158,9 @@ interface Props {
 
 /** What is bought or was bought, flight by flight. */
 export const PurchaseLines = ({ purchases, total = 0 }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const headlineOf = useHeadlines();
-  const priceOfFlights = getPriceOfFlights(total, purchases);
+  const priceOfFlights = getFlightsPrice(total, purchases);
   if (purchases.length === 0 && priceOfFlights <= 0) return null;
   return (
     <View style={styles.routes}>

@@ -2,10 +2,10 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 
-import { SavedCards, useChosenCard } from './SavedCards';
+import { SavedCards, useSelectedSavedCard } from './SavedCards';
 
 const cardOf = (id: number) =>
   new UserProfileCreditCardUIModel({ id, cardType: 'VISA', maskedCreditCard: `XXXX000${id}` });
@@ -14,12 +14,12 @@ interface CardsProps {
   onEntry: (entry: unknown) => void;
 }
 
-const Cards = ({ onEntry }: CardsProps) => {
+const Cards = ({ onEntry: onEntryChange }: CardsProps) => {
   const [cards, setCards] = useState(() => [1, 2, 3].map(cardOf));
-  const { chosen, choose } = useChosenCard(cards);
+  const { chosen, select } = useSelectedSavedCard(cards);
   return (
     <>
-      <SavedCards {...{ cards, chosen, onEntry }} onChoose={choose} failures={0} />
+      <SavedCards {...{ cards, chosen, onEntryChange }} onSelect={select} failureCount={0} />
       <Text onPress={() => setCards(cards.slice(1))}>Remove the first</Text>
     </>
   );
@@ -30,7 +30,7 @@ const listChosen = () =>
 
 test('a card that is removed elsewhere takes no other one into its place, and pays nothing', async () => {
   const onEntry = jest.fn();
-  await openPage(Cards, { onEntry });
+  await renderPage(Cards, { onEntry });
   const removeFirst = () => fireEvent.press(screen.getByText('Remove the first'));
   expect(listChosen()).toEqual([false, false, false]);
   fireEvent.press(screen.getAllByRole('radio')[1]!);

@@ -5,48 +5,52 @@ import { Touchable } from '#/components/controls/touchable';
 import { MaskedCreditCardNumber } from '#/components/form/cards/MaskedCreditCardNumber';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { VisualChecked } from '#/components/form/VisualChecked';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { ExtraCardTypes } from '#/models/forms/cards';
-import { formatApiExpDateToCardDate, hasExpired, isCreditCard } from '#/models/profile/cardHelpers';
+import {
+  formatApiExpDateToCardDate,
+  isCardExpired,
+  isCreditCard,
+} from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
 
 import { PaymentCardsImagesEnum } from './paymentMethods';
-import { PaymentPicture } from './PaymentPicture';
-import { isGoodCode, SecurityCode } from './SecurityCode';
+import { PaymentImage } from './PaymentImage';
+import { isValidSecurityCode, SecurityCodeInput } from './SecurityCodeInput';
 
 const toEntry = (card: SavedCard, securityCode: string): PaymentEntry | undefined => {
   if (!isCreditCard(card)) {
     const { cardCode, expiryDate, email } = card;
     return { kind: 'gift-card', cardCode, expiryDate, email };
   }
-  return isGoodCode(securityCode, card.cardType)
+  return isValidSecurityCode(securityCode, card.cardType)
     ? { kind: 'saved-card', card, securityCode }
     : undefined;
 };
 
 interface RowProps {
   card: SavedCard;
-  isChosen: boolean;
+  isSelected: boolean;
   onPress: () => void;
 }
 
-const CardRow = ({ card, isChosen, onPress }: RowProps) => {
-  const t = useTexts();
+const CardRow = ({ card, isSelected, onPress }: RowProps) => {
+  const t = useTranslations();
   const picture = PaymentCardsImagesEnum[isCreditCard(card) ? card.cardType : ExtraCardTypes.UATP];
-  const isOver = hasExpired(card.expiryDate);
+  const isOver = isCardExpired(card.expiryDate);
   const expiry = t(isOver ? 'NATIVE_PAYMENT_CARD_EXPIRED' : 'NATIVE_PAYMENT_FORM_EXPIRATION_DATE');
   return (
     <Touchable
       role="radio"
-      aria-checked={isChosen}
+      aria-checked={isSelected}
       disabled={isOver}
       onPress={onPress}
       style={styles.row}
     >
-      <VisualChecked checked={isChosen} color="green" width={22} height={22} />
-      {picture && <PaymentPicture name={picture} width={40} />}
+      <VisualChecked checked={isSelected} color="green" width={22} height={22} />
+      {picture && <PaymentImage name={picture} width={40} />}
       <View style={styles.line} />
       <View style={styles.texts}>
         <MaskedCreditCardNumber
@@ -65,61 +69,61 @@ const CardRow = ({ card, isChosen, onPress }: RowProps) => {
 };
 
 /** Which card it is: on another phone some may be removed, or come first now. */
-const nameOf = (card?: SavedCard): string | undefined =>
+const getCardKey = (card?: SavedCard): string | undefined =>
   card && `${card.id} ${isCreditCard(card) ? card.maskedCreditCard : card.cardCode}`;
 
 /** Which of the member's cards is chosen: none at first. */
-export const useChosenCard = (cards: readonly SavedCard[]) => {
+export const useSelectedSavedCard = (cards: readonly SavedCard[]) => {
   const [name, setName] = useState<string>();
   return {
-    chosen: cards.find((card) => name !== undefined && nameOf(card) === name),
-    choose: useStableCallback((card?: SavedCard) => setName(nameOf(card))),
+    chosen: cards.find((card) => name !== undefined && getCardKey(card) === name),
+    select: useStableCallback((card?: SavedCard) => setName(getCardKey(card))),
   };
 };
 
 interface SavedCardsProps {
   cards: readonly SavedCard[];
   chosen?: SavedCard;
-  onChoose: (card?: SavedCard) => void;
+  onSelect: (card?: SavedCard) => void;
   /** A second press takes the choice back. */
-  canLetGo?: boolean;
+  canDeselect?: boolean;
   /** After each failed payment the code has to be typed anew. */
-  failures: number;
-  onEntry: (entry: PaymentEntry | undefined) => void;
+  failureCount: number;
+  onEntryChange: (entry: PaymentEntry | undefined) => void;
 }
 
 /** The member's cards. The chosen one asks for its security code, a gift card for nothing. */
 export const SavedCards = memo((props: SavedCardsProps) => {
-  const { cards, chosen, onChoose, canLetGo = false, failures, onEntry } = props;
-  const t = useTexts();
+  const { cards, chosen, onSelect, canDeselect = false, failureCount, onEntryChange } = props;
+  const t = useTranslations();
   const [code, setCode] = useState('');
   const begin = (card?: SavedCard) => {
     setCode('');
-    onEntry(card && toEntry(card, ''));
+    onEntryChange(card && toEntry(card, ''));
   };
   const beginAnew = useStableCallback(() => begin(chosen));
   // After a failure, and where the chosen one is gone.
-  useEffect(beginAnew, [beginAnew, failures, chosen === undefined]);
+  useEffect(beginAnew, [beginAnew, failureCount, chosen === undefined]);
   const choose = (card: SavedCard) => {
     const next = card === chosen ? undefined : card;
-    if (!next && !canLetGo) return;
-    onChoose(next);
+    if (!next && !canDeselect) return;
+    onSelect(next);
     begin(next);
   };
   return (
     <View role="radiogroup" aria-label={t('NATIVE_CHECKOUT_SAVED_CARDS')}>
       {cards.map((card, index) => (
         <View key={`${card.id}_${index}`} style={styles.card}>
-          <CardRow card={card} isChosen={card === chosen} onPress={() => choose(card)} />
+          <CardRow card={card} isSelected={card === chosen} onPress={() => choose(card)} />
           {card === chosen && isCreditCard(card) && (
             <View style={styles.code}>
-              <SecurityCode
+              <SecurityCodeInput
                 cardType={card.cardType}
                 code={code}
-                failures={failures}
+                failureCount={failureCount}
                 onChange={(next) => {
                   setCode(next);
-                  onEntry(toEntry(card, next));
+                  onEntryChange(toEntry(card, next));
                 }}
               />
             </View>

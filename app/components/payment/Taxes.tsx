@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { AmountRow } from '#/components/layout/AmountRow';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 import { getStorefront } from '#/store/sessionSelectors';
@@ -37,7 +37,7 @@ const Row = ({ name, amount, isPart = false }: RowProps) => {
 
 /** The taxes within a total. Mexico's travellers read what each of them is. */
 export const Taxes = ({ amount }: { amount: CurrencyValue }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const isMexico = useSelector(getStorefront) === 'mx';
   const { totalTax = 0, taxDetails = {} } = amount;
   const taxes = Object.entries(isMexico ? taxDetails : {}).filter(([, tax]) => tax > 0);

@@ -1,5 +1,5 @@
 import { AmountRow } from '#/components/layout/AmountRow';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 
 import { formatPurchaseTotal } from './PurchaseLines';
 
@@ -12,7 +12,7 @@ interface TotalRowProps {
 
 /** The sum under a purchase, as the airline charges it. */
 export const TotalRow = ({ name, total, points = 0, currencyCode }: TotalRowProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <AmountRow
       name={<Text variant="title">{name ?? t('NATIVE_CHECKOUT_TOTAL_COST')}</Text>}

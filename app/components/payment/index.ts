@@ -1,3 +1,3 @@
 export { PaymentSection } from './PaymentSection';
-export { useTerms } from './Terms';
+export { useTerms } from './useTerms';
 export { usePayment } from './usePayment';

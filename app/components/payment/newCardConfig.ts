@@ -4,16 +4,16 @@ import { getCardType } from '#/models/profile/cardHelpers';
 import * as card from '../form/cards/creditCardConfig';
 import { asText, type FieldValidator } from '../form/validation/fieldValidator';
 import { fieldValidators } from '../form/validation/fieldValidators';
-import { type FormSchema, testOf } from '../form/validation/schema';
+import { type FormSchema, toSchemaTest } from '../form/validation/schema';
 
 export const defaultValues = { ...card.defaultValues, cvc: '', saveCard: undefined };
 
 const { email, billingAddress, phone, saveCard } = defaultValues;
 /** What a form that doesn't ask for it neither sends nor does. */
-export const noBilling = { email, billingAddress, phone, saveCard };
+export const emptyBilling = { email, billingAddress, phone, saveCard };
 
 /** The brand is read off the number, so that the code is judged right whichever was typed first. */
-const codeOfCard: FieldValidator = (code, { ccNumber } = {}) =>
+const validateSecurityCode: FieldValidator = (code, { ccNumber } = {}) =>
   fieldValidators.cvc(code, { cardType: getCardType(asText(ccNumber)) });
 
 export const getValidationSchema = (
@@ -26,7 +26,7 @@ export const getValidationSchema = (
     ccNumber,
     cardHolderName,
     expiryDate,
-    cvc: testOf(codeOfCard)(card.names.cvc),
+    cvc: toSchemaTest(validateSecurityCode)(card.names.cvc),
   };
   if (!hasBilling) return cardSchema;
   return { ...cardSchema, ...billing };

@@ -8,26 +8,26 @@ import type { BookingTravelerFields } from '#/models/booking/BookingTravelerUIMo
 import { getCardMask } from '#/models/profile/cardHelpers';
 import { showDialog } from '#/platform/dialog';
 import type { Order } from '#/reducers/orders';
-import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
+import { respondWith, connectToAirline, createCredentials } from '#/services/airlineTestUtils';
 import type { AppStore } from '#/store/asyncActions';
 import { getBankCards } from '#/store/paymentCards';
 
-import type { BookingWish } from '#/pages/developer/shared/prepareBooking';
+import type { SampleBookingOptions } from '#/pages/developer/shared/prepareBooking';
 import type { NewCard } from '#/store/payment/paymentEntry';
 
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let store: AppStore;
 let payment: typeof import('.');
-let payableCart: typeof import('#/store/payment/payableCart').payableCart;
+let createPayableCart: typeof import('#/store/payment/createPayableCart').createPayableCart;
 let openCart: (pnrCode: string) => Promise<CartPNR>;
 
 beforeAll(async () => {
   airline = await connectToAirline();
   payment = await import('.');
-  ({ payableCart } = await import('#/store/payment/payableCart'));
+  ({ createPayableCart } = await import('#/store/payment/createPayableCart'));
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   openCart = (pnrCode) =>
     store.dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' })) as Promise<CartPNR>;
@@ -50,14 +50,14 @@ const card = {
 
 const signIn = async () => {
   const { signInUserProfileErrorHandle } = await import('#/store/api/signInActions');
-  await store.dispatch(signInUserProfileErrorHandle(credentialsOf('100200300')));
+  await store.dispatch(signInUserProfileErrorHandle(createCredentials('100200300')));
 };
 
 const orders = () => airline.sentTo('purchase-order').map(({ body }) => body);
 
 const Checkout = ({ cart, pnrCode }: { cart: CartPNR; pnrCode: string }) => {
   const pnrUIModel = { pnrCode, lastName: 'Rivera' };
-  const checkout = payment.usePayment(payableCart({ cart, pnrUIModel }));
+  const checkout = payment.usePayment(createPayableCart({ cart, pnrUIModel }));
   return (
     <>
       <payment.PaymentSection payment={checkout} />
@@ -153,7 +153,7 @@ test("what a member has typed for a booking's card is neither sent nor kept with
   await signIn();
   render(
     <Provider store={store}>
-      <NewCardForm hasBilling onEntry={jest.fn()} />
+      <NewCardForm hasBilling onEntryChange={jest.fn()} />
     </Provider>,
   );
   await type('NATIVE_ADD_CARD_STREET_LABEL', 'Calle Luna');
@@ -184,7 +184,7 @@ test('a seat that somebody else has paid first leaves the cart, and who wanted i
   await open('VISADO');
   const taken = JSON.stringify({ code: 'SEAT_TAKEN', actionable: 'FIX' });
   airline.setFault(({ path }) =>
-    path.includes('purchase-order') ? answerWith(taken, 409) : undefined,
+    path.includes('purchase-order') ? respondWith(taken, 409) : undefined,
   );
   fireEvent.press(await screen.findByText('Pay'));
   await screen.findByText(TranslateManager.get('NATIVE_SEATS_WARNING_NOT_AVAILABLE'));
@@ -194,23 +194,23 @@ test('a seat that somebody else has paid first leaves the cart, and who wanted i
 });
 
 test('a member learns, once, that the card that has paid did not get into the wallet', async () => {
-  const { keepCard } = await import('#/store/payment/keepCard');
-  const { CardNotKept } = await import('./CardNotKept');
+  const { saveCardToWallet } = await import('#/store/payment/saveCardToWallet');
+  const { CardNotSavedNotice } = await import('./CardNotSavedNotice');
   const notice = () =>
     screen.queryByText(TranslateManager.get('NATIVE_PAYMENT_CARD_NOT_KEPT'), { exact: false });
   const show = () =>
     render(
       <Provider store={store}>
-        <CardNotKept />
+        <CardNotSavedNotice />
       </Provider>,
     );
   await signIn();
   show();
   expect(notice()).toBeNull();
   airline.setFault(({ path }) =>
-    path.includes('credit-card') ? answerWith('{}', 500) : undefined,
+    path.includes('credit-card') ? respondWith('{}', 500) : undefined,
   );
-  await act(() => store.dispatch(keepCard(card)));
+  await act(() => store.dispatch(saveCardToWallet(card)));
   await waitFor(() => expect(notice()).toBeOnTheScreen());
 
   screen.unmount();
@@ -226,7 +226,7 @@ test('a member learns, once, that the card that has paid did not get into the wa
       throw new TypeError('The connection was lost');
     });
   });
-  await act(() => store.dispatch(keepCard({ ...card, ccNumber: '5555555555554444' })));
+  await act(() => store.dispatch(saveCardToWallet({ ...card, ccNumber: '5555555555554444' })));
   expect(notice()).toBeNull();
   expect(getBankCards(store.getState()).map(getCardMask)).toContain('4444');
 
@@ -235,30 +235,33 @@ test('a member learns, once, that the card that has paid did not get into the wa
     path.includes('credit-card') ? Promise.reject(new TypeError('No connection')) : undefined,
   );
   const other = { ...card, ccNumber: '4111111111114444', expiryDate: '01/33' };
-  await act(() => store.dispatch(keepCard(other)));
+  await act(() => store.dispatch(saveCardToWallet(other)));
   await waitFor(() => expect(notice()).toBeOnTheScreen());
   airline.setFault();
 });
 
 test('a fare that is held costs the fee, and one that is no longer held the whole trip', async () => {
-  const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
-  const { payableBooking } = await import('#/store/payment/payableBooking');
+  const { prepareBooking, defaultBookingOptions } =
+    await import('#/pages/developer/shared/prepareBooking');
+  const { createPayableBooking } = await import('#/store/payment/createPayableBooking');
   const { saveBookingCart } = await import('#/store/bookingCart');
-  const { getBookingDue } = await import('#/store/bookingSelectors');
+  const { getBookingAmountDue } = await import('#/store/bookingSelectors');
   const { updateFareLock } = await import('#/store/api/bookingActions');
   const getCart = () => store.getState().booking.bookingShoppingCart!;
   const dues: number[] = [];
   for (const isHeld of [true, false]) {
     // Flights of another day: the same ones would count as ordered already.
-    const days = isHeld ? { leavesIn: 40, returnsIn: 47 } : { leavesIn: 41, returnsIn: 48 };
-    await store.dispatch(prepareBooking({ ...usualWish, ...days }));
+    const days = isHeld
+      ? { departsInDays: 40, returnsInDays: 47 }
+      : { departsInDays: 41, returnsInDays: 48 };
+    await store.dispatch(prepareBooking({ ...defaultBookingOptions, ...days }));
     // The airline was told the opposite before.
     await store.dispatch(saveBookingCart(getCart().setFareLockOfferSelect(!isHeld)));
     store.dispatch(updateFareLock(getCart().setFareLockOfferSelect(isHeld)));
-    const due = getBookingDue(store.getState());
-    const booking = payableBooking(getCart(), due);
+    const due = getBookingAmountDue(store.getState());
+    const booking = createPayableBooking(getCart(), due);
     const answer = await store.dispatch(
-      booking.submit({ kind: 'new-card', card, isToBeKept: false }),
+      booking.submit({ kind: 'new-card', card, shouldSaveCard: false }),
     );
     const paymentSummary = { _collection: [{ paymentAmount: { total: due.money } }] };
     expect(answer).toMatchObject({ paid: { paymentSummary } });
@@ -268,15 +271,16 @@ test('a fare that is held costs the fee, and one that is no longer held the whol
 });
 
 test('nobody pays anew for flights that are paid, though the airline cannot show the purchase now', async () => {
-  const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
-  const { payableBooking } = await import('#/store/payment/payableBooking');
-  const { getBookingDue } = await import('#/store/bookingSelectors');
+  const { prepareBooking, defaultBookingOptions } =
+    await import('#/pages/developer/shared/prepareBooking');
+  const { createPayableBooking } = await import('#/store/payment/createPayableBooking');
+  const { getBookingAmountDue } = await import('#/store/bookingSelectors');
   const { getBookingSubject } = await import('#/store/api/bookingActions');
   const { resetBooking } = await import('#/store/bookingFlowActions');
-  const { orderAnswered } = await import('#/store/orders/orderActions');
+  const { orderResolved } = await import('#/store/orders/orderActions');
   const { ActionTypes } = await import('#/reducers/asyncActionTypes');
   store.dispatch(resetBooking());
-  await store.dispatch(prepareBooking({ ...usualWish, leavesIn: 42 }));
+  await store.dispatch(prepareBooking({ ...defaultBookingOptions, departsInDays: 42 }));
   const cart = store.getState().booking.bookingShoppingCart!;
   const order: Order = {
     cartId: 'earlier',
@@ -289,34 +293,40 @@ test('nobody pays anew for flights that are paid, though the airline cannot show
     sentAt: Date.now(),
   };
   store.dispatch({ type: ActionTypes.SUBMIT_BOOKING_PAYMENT.START, order });
-  store.dispatch(orderAnswered(order, { state: 'paid' }));
+  store.dispatch(orderResolved(order, { state: 'paid' }));
   airline.setFault(({ path }) =>
-    path.includes('purchase-order') ? answerWith('{}', 500) : undefined,
+    path.includes('purchase-order') ? respondWith('{}', 500) : undefined,
   );
   airline.requests.length = 0;
-  const booking = payableBooking(cart, getBookingDue(store.getState()));
+  const booking = createPayableBooking(cart, getBookingAmountDue(store.getState()));
   const answer = await store.dispatch(
-    booking.submit({ kind: 'new-card', card, isToBeKept: false }),
+    booking.submit({ kind: 'new-card', card, shouldSaveCard: false }),
   );
   airline.setFault();
-  expect(answer).toEqual({ kind: 'ended', ending: 'already-booked' });
+  expect(answer).toEqual({ kind: 'ended', blockReason: 'already-booked' });
   expect(JSON.stringify(airline.requests)).not.toContain(card.ccNumber);
 });
 
-const byCard = { kind: 'new-card', card, isToBeKept: false } as const;
+const byCard = { kind: 'new-card', card, shouldSaveCard: false } as const;
 
 /** Each on another day, or for somebody else: the same people would count as paid for already. */
 const book = async (
-  leavesIn: number,
+  departsInDays: number,
   person?: Partial<BookingTravelerFields>,
-  wish?: Partial<BookingWish>,
+  wish?: Partial<SampleBookingOptions>,
 ) => {
-  const { prepareBooking, usualWish } = await import('#/pages/developer/shared/prepareBooking');
-  const { payableBooking } = await import('#/store/payment/payableBooking');
-  const { getBookingDue } = await import('#/store/bookingSelectors');
+  const { prepareBooking, defaultBookingOptions } =
+    await import('#/pages/developer/shared/prepareBooking');
+  const { createPayableBooking } = await import('#/store/payment/createPayableBooking');
+  const { getBookingAmountDue } = await import('#/store/bookingSelectors');
   const { saveBookingCart } = await import('#/store/bookingCart');
   const passengers = { ADULT: 1, CHILD: 0, INFANT: 0 };
-  const usual = { ...usualWish, passengers, leavesIn, returnsIn: leavesIn + 7 };
+  const usual = {
+    ...defaultBookingOptions,
+    passengers,
+    departsInDays,
+    returnsInDays: departsInDays + 7,
+  };
   await store.dispatch(prepareBooking({ ...usual, ...wish }));
   const cart = store.getState().booking.bookingShoppingCart!;
   const [first, ...others] = cart.getTravelersCollection()!;
@@ -325,7 +335,7 @@ const book = async (
     await store.dispatch(saveBookingCart(cart.setTravelers(people)));
   }
   const { bookingShoppingCart } = store.getState().booking;
-  return payableBooking(bookingShoppingCart!, getBookingDue(store.getState()));
+  return createPayableBooking(bookingShoppingCart!, getBookingAmountDue(store.getState()));
 };
 
 /** Presses "Pay", and follows a link while a request is held back. Answers what lets that one go on. */
@@ -404,7 +414,7 @@ test('a payment that is refused after somebody has left covers nothing that anot
   const booking = await book(33);
   const refusal = JSON.stringify({ code: '22111310', actionable: 'FIX' });
   airline.setFault(({ path }) =>
-    path.includes('purchase-order') ? answerWith(refusal, 402) : undefined,
+    path.includes('purchase-order') ? respondWith(refusal, 402) : undefined,
   );
   const goOn = await payAndLeave(booking, 'purchase-order');
   const { START, SUCCESS } = ActionTypes.SUBMIT_PAYMENT;
@@ -431,7 +441,7 @@ test.each([
   'a slow payment that was left changes nothing in the next booking, %s, nor does closing its confirmation',
   async (_what, day, nextDay, person) => {
     const { leaveCart, updateBookingFlowCachedCards } = await import('#/store/bookingFlowActions');
-    const { endPaidBooking } = await import('#/flows/actions/endBooking');
+    const { clearPaidBooking } = await import('#/flows/actions/discardBooking');
     const { dispatch, getState } = store;
     const first = await book(day);
     const goOn = await payAndLeave(first, 'purchase-order');
@@ -444,9 +454,9 @@ test.each([
     const codes = [orderOf(first)!.pnrCode, orderOf(second)!.pnrCode] as const;
     expect(answer).toEqual({ kind: 'paid', paid: getState().purchases[codes[1]] });
 
-    dispatch(endPaidBooking(codes[0]));
+    dispatch(clearPaidBooking(codes[0]));
     expect(getState().booking.bookingShoppingCart?.getCartId()).toBe(second.id);
-    dispatch(endPaidBooking(codes[1]));
+    dispatch(clearPaidBooking(codes[1]));
     expect(getState().booking.bookingShoppingCart).toBeNull();
     expect(getState().purchases).not.toHaveProperty(codes[1]);
   },
@@ -457,7 +467,7 @@ test.each([
   ['with another name', 44, { firstName: 'Anna', lastName: 'Ribera' }, {}, false],
   ['with another birth date', 45, { dateOfBirth: '1990-01-02' }, {}, false],
   ['with somebody else', 46, {}, { passengers: { ADULT: 2, CHILD: 0, INFANT: 0 } }, false],
-  ['with another flight home', 28, {}, { returnsIn: 36 }, false],
+  ['with another flight home', 28, {}, { returnsInDays: 36 }, false],
 ])('nobody pays twice for one flight, %s', async (_how, day, corrected, wish, isSeen) => {
   const { leaveCart } = await import('#/store/bookingFlowActions');
   const first = await book(day);
@@ -467,14 +477,14 @@ test.each([
   // The first payment still runs.
   expect(await store.dispatch(again.submit(byCard))).toEqual({
     kind: 'ended',
-    ending: 'perhaps-charged',
+    blockReason: 'perhaps-charged',
   });
   await goOn();
   const answer = await store.dispatch(again.submit(byCard));
   // Only the airline can change a ticket.
   const paid = store.getState().purchases[orderOf(first)!.pnrCode];
   expect(answer).toEqual(
-    isSeen ? { kind: 'paid', paid } : { kind: 'ended', ending: 'already-booked' },
+    isSeen ? { kind: 'paid', paid } : { kind: 'ended', blockReason: 'already-booked' },
   );
   expect(orderOf(again)).toBeUndefined();
 });
@@ -494,10 +504,10 @@ test.each([
       : ({ kind: 'cash', fee: new BaseModel({}) } as const);
     expect(await store.dispatch(first.submit(entry))).toHaveProperty('paid');
     store.dispatch(leaveCart());
-    const again = await book(day, {}, { returnsIn: day + 10 });
+    const again = await book(day, {}, { returnsInDays: day + 10 });
     expect(await store.dispatch(again.submit(byCard))).toEqual({
       kind: 'ended',
-      ending: 'already-booked',
+      blockReason: 'already-booked',
     });
   },
 );

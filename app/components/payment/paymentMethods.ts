@@ -37,7 +37,7 @@ export const PaidCardsImagesEnum: typeof PaymentCardsImagesEnum = {
 export const isGiftCardMethod = (method: PaymentMethod): boolean =>
   method === 'UATP' || method === 'MIXED_UATP_POINTS';
 
-interface Due {
+interface MethodCriteria {
   /** In money and in points. */
   total: number;
   points: number;
@@ -45,7 +45,11 @@ interface Due {
 }
 
 /** The ways to pay what is due, the most usual first; none where nothing is. */
-export const getOfferedMethods = ({ total, points, acceptsCards }: Due): PaymentMethod[] => {
+export const getOfferedMethods = ({
+  total,
+  points,
+  acceptsCards,
+}: MethodCriteria): PaymentMethod[] => {
   if (total <= 0) return points > 0 ? ['POINTS'] : [];
   const [card, giftCard]: [PaymentMethod, PaymentMethod] =
     points > 0 ? ['MIXED_CARD_POINTS', 'MIXED_UATP_POINTS'] : ['CARD', 'UATP'];

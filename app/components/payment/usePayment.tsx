@@ -3,34 +3,34 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { getSavedCardStatus } from '#/analytics/tripParameters';
 import { NavigationService } from '#/config/NavigationService';
-import { showNotChargedOffline } from '#/config/showNoInternetMessage';
+import { showNotChargedMessage } from '#/config/showNoInternetMessage';
 import { MAIN_STACK, TabIndex } from '#/config/tabs';
-import { beginWork } from '#/flows/engine/busyScreens';
-import { whenDrawn } from '#/platform/idle';
+import { startBusyTask } from '#/flows/engine/busyScreens';
+import { waitForPaint } from '#/platform/idle';
 import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import { setStoredFormPayment } from '#/store/appActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import type { Payable, Refusal, Unpaid } from '#/store/payment/payable';
+import type { Payable, PaymentRejectionReason, UnpaidResult } from '#/store/payment/payable';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
 
 import { PaymentNotices } from './PaymentNotices';
-import { useOrder } from './useOrder';
+import { useSubmitOrder } from './useSubmitOrder';
 
 /** What whoever asks how to pay has to know. */
-export interface PaymentInquiry {
+export interface PaymentFormState {
   payable: Payable<unknown>;
   /** How it is going to be paid, once that is complete. */
   entry?: PaymentEntry;
   setEntry: (entry: PaymentEntry | undefined) => void;
   /** How often somebody has read that a payment failed; each time its security code has to be typed anew. */
-  failures: number;
+  failureCount: number;
 }
 
-export interface Payment<Paid> extends PaymentInquiry {
+export interface Payment<Paid> extends PaymentFormState {
   /** Why the last payment bought nothing. `notices` tells all but what becomes of a held fare. */
-  refusal?: Refusal;
-  forgetRefusal: () => void;
+  rejectionReason?: PaymentRejectionReason;
+  dismissRejection: () => void;
   /** Whether everything is filled in that the payment needs. */
   isReady: boolean;
   /**
@@ -46,10 +46,15 @@ export interface Payment<Paid> extends PaymentInquiry {
 }
 
 /** The card is not to blame for a cart that has expired, changed or lost a seat, nor for the connection. */
-const CARD_IS_FINE: readonly Refusal[] = ['expired', 'price-changed', 'seat-taken', 'unsent'];
+const REJECTIONS_UNRELATED_TO_CARD: readonly PaymentRejectionReason[] = [
+  'expired',
+  'price-changed',
+  'seat-taken',
+  'unsent',
+];
 
 /** Counts the payments that failed, each once its error has been read: then the fields can be reached again. */
-const useFailures = () => {
+const useFailureCount = () => {
   const [told, setTold] = useState(0);
   const [count, setCount] = useState(0);
   const isReading = useSelector(({ errorHandling }: RootState) => errorHandling.isErrorBarOpen);
@@ -65,11 +70,11 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
   const dispatch = useDispatch<AppDispatch>();
   const [asked, setEntry] = useState<PaymentEntry>();
   const entry = known ?? asked;
-  const [failures, addFailure] = useFailures();
+  const [failureCount, addFailure] = useFailureCount();
   const screenId = useScreenId();
-  const [unpaid, setUnpaid] = useState<Unpaid>();
+  const [unpaid, setUnpaid] = useState<UnpaidResult>();
   const isWorking = useRef(false);
-  const { order, leave } = useOrder<Paid>();
+  const { order, leave } = useSubmitOrder<Paid>();
   const canPay = ({ due }: Payable<Paid>) => due.money === 0 || entry !== undefined;
 
   const send = async (sent: Payable<Paid>) => {
@@ -89,18 +94,18 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
   const pay = async (saved = payable) => {
     if (isWorking.current || !canPay(saved)) return undefined;
     if (!isConnected()) {
-      await showNotChargedOffline();
+      await showNotChargedMessage();
       return undefined;
     }
     isWorking.current = true;
-    const endWork = beginWork(screenId, { isPayment: true });
-    await whenDrawn();
+    const endWork = startBusyTask(screenId, { isPayment: true });
+    await waitForPaint();
     try {
       return await send(saved);
     } finally {
       isWorking.current = false;
       // The page stays covered until the confirmation stands.
-      void whenDrawn().then(endWork);
+      void waitForPaint().then(endWork);
     }
   };
 
@@ -110,9 +115,9 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
     return NavigationService.dismissAllModals();
   };
 
-  const refusal = unpaid?.kind === 'refused' ? unpaid.refusal : undefined;
-  const forgetRefusal = () => {
-    if (refusal && !CARD_IS_FINE.includes(refusal)) addFailure();
+  const rejectionReason = unpaid?.kind === 'refused' ? unpaid.rejectionReason : undefined;
+  const dismissRejection = () => {
+    if (rejectionReason && !REJECTIONS_UNRELATED_TO_CARD.includes(rejectionReason)) addFailure();
     setUnpaid(undefined);
   };
   const isFree = !payable.due.money && !payable.due.points;
@@ -127,14 +132,14 @@ export const usePayment = <Paid,>(payable: Payable<Paid>, known?: PaymentEntry):
       formOfPayment: entry && 'card' in entry ? (entry.card.cardType ?? undefined) : undefined,
       isSavedCC: getSavedCardStatus(entry?.kind === 'saved-card'),
     },
-    failures,
-    refusal,
-    forgetRefusal,
+    failureCount,
+    rejectionReason,
+    dismissRejection,
     notices: (
       <PaymentNotices
         kind={isFree ? 'free' : kind}
         outcome={unpaid}
-        onRead={forgetRefusal}
+        onDismiss={dismissRejection}
         onLeave={goHome}
       />
     ),

@@ -1,5 +1,5 @@
 import { AmountRow } from '#/components/layout/AmountRow';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { View } from 'react-native';
 
@@ -16,7 +16,7 @@ interface Props {
 
 /** A thing that is bought, with its price. */
 export const SummaryItem = ({ title, subtitle, price, isIncluded = true, currencyCode }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <AmountRow
       name={

@@ -1,4 +1,4 @@
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 
 const CONDITIONS = [
   'NATIVE_SEAT_SELECTION_BENEFIT_CONDITION_1',
@@ -7,7 +7,7 @@ const CONDITIONS = [
 
 /** What holds for the benefits of each part of the cabin. */
 export const BenefitConditions = () => {
-  const t = useTexts();
+  const t = useTranslations();
   return CONDITIONS.map((key, index) => (
     <Text key={key} variant="caption" tone="quiet">
       {`${index + 1}. ${t(key)}`}

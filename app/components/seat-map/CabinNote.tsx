@@ -2,15 +2,15 @@ import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
-import type { FrontCabin } from '#/models/trips/frontCabin';
+import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
 
-import { pictureOfFront } from './sectionTexts';
+import { getPremiumSeatImage } from './sectionTexts';
 
 interface Props {
-  cabin: FrontCabin;
+  cabin: PremiumCabin;
   aircraftType?: string | null;
   /** Over the map, in place of its place among the seats. */
   isFloating?: boolean;
@@ -18,10 +18,10 @@ interface Props {
 
 /** What is special about the front cabin of this aircraft. */
 export const CabinNote = memo(({ cabin, aircraftType, isFloating }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   if (cabin === 'ALTIVA') return null;
   const isLight = cabin === 'ALTIVA_LIGHT';
-  const picture = isLight ? 'ALTIVA_LIGHT_BLOCKED_SEAT' : pictureOfFront(cabin, aircraftType);
+  const picture = isLight ? 'ALTIVA_LIGHT_BLOCKED_SEAT' : getPremiumSeatImage(cabin, aircraftType);
   return (
     <View
       style={[styles.note, isLight && styles.light, isFloating && styles.floating]}

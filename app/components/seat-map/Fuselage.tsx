@@ -5,7 +5,7 @@ import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
 import type { DrawingType } from './aircraft';
-import { type Cabin, WALL } from './cabin';
+import { type Cabin, WALL_WIDTH } from './cabin';
 
 interface Props {
   drawing: DrawingType;
@@ -18,9 +18,9 @@ interface Props {
 }
 
 /** The pictures are 375 by 510, with a body of 342; a nose fills the lower half of its picture. */
-const PICTURE = { width: 375, height: 510, body: 342, nose: 262 };
+const IMAGE_SIZE = { width: 375, height: 510, body: 342, nose: 262 };
 /** A blunter nose brings the first row nearer. In a slim one the legend takes two lines, and needs the height. */
-const bluntnessOf = ({ width }: Cabin): number => (width < 300 ? 1 : 0.78);
+const getNoseBluntness = ({ width }: Cabin): number => (width < 300 ? 1 : 0.78);
 /** Android does not know how to slant anything: there the wings stand out straight. */
 const sweep = (angle: string) => ({
   transform: Platform.OS === 'android' ? [] : [{ skewY: angle }],
@@ -28,20 +28,20 @@ const sweep = (angle: string) => ({
 
 /** The aircraft from above, with the cabin between its nose and its tail. */
 export const Fuselage = ({ drawing, cabin, nose, children, onLayout }: Props) => {
-  const scale = cabin.width / PICTURE.body;
-  const picture = { width: PICTURE.width * scale, height: PICTURE.height * scale };
-  const bluntness = bluntnessOf(cabin);
+  const scale = cabin.width / IMAGE_SIZE.body;
+  const picture = { width: IMAGE_SIZE.width * scale, height: IMAGE_SIZE.height * scale };
+  const bluntness = getNoseBluntness(cabin);
   const [from, length] = cabin.wings;
   // Beyond the window's edge nobody sees them.
   const wing = {
     top: `${from * 100}%`,
     height: `${length * 100}%`,
-    width: (metrics.width - cabin.width) / 2 + WALL,
+    width: (metrics.width - cabin.width) / 2 + WALL_WIDTH,
   } as const;
   const outside = { marginHorizontal: (cabin.width - picture.width) / 2 };
   return (
     <>
-      <View style={[styles.nose, outside, { height: PICTURE.nose * scale * bluntness }]}>
+      <View style={[styles.nose, outside, { height: IMAGE_SIZE.nose * scale * bluntness }]}>
         <Image
           source={images[`${drawing}_COCKPIT`]}
           resizeMode="stretch"
@@ -68,8 +68,8 @@ const styles = StyleSheet.create({
   wing: { position: 'absolute', backgroundColor: colors.GREY_LIGHT },
   cabin: {
     backgroundColor: colors.WHITE,
-    borderLeftWidth: WALL,
-    borderRightWidth: WALL,
+    borderLeftWidth: WALL_WIDTH,
+    borderRightWidth: WALL_WIDTH,
     borderColor: colors.GREY_MEDIUM,
   },
 });

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 
 import { colors } from '#/config/theme';
 
 import type { SeatLook } from './seatLooks';
-import { Place, SeatRows } from './seatParts';
+import { SeatmapCell, SeatRows } from './seatParts';
 
 const section = {
   size: 'xSmall',
@@ -17,11 +17,11 @@ const section = {
 
 /** Tells the seats of the map apart, and why some free ones are not for the traveller. */
 export const SeatLegend = ({ barredText }: { barredText?: string }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const entry = (look: SeatLook, text: string) => (
     <View style={styles.entry}>
       <SeatRows section={section} rows={1}>
-        <Place
+        <SeatmapCell
           section={section}
           kind={look}
           text={look === 'held' ? '✓' : 'A'}

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 
-import { makeSeatmap } from './cabinForTest';
+import { makeSeatmap } from './cabinFixtures';
 import { SeatMap } from './SeatMap';
 import type { SeatState } from './seatRules';
 
@@ -10,7 +10,7 @@ test('on a device too each seat says what it is, and only a free one can be pres
   const seatmap = makeSeatmap({
     aircraftType: '738',
     sections: { COACH: { 12: 'ABC' } },
-    seatOf: (code) => ({ choice: { code, seatCharacteristics: [code === '12A' ? 'W' : 'M'] } }),
+    getSeat: (code) => ({ choice: { code, seatCharacteristics: [code === '12A' ? 'W' : 'M'] } }),
   });
   const states: Record<string, SeatState> = {
     '12A': { look: 'free', price: { total: 340, currencyCode: 'MXN' } },
@@ -21,10 +21,10 @@ test('on a device too each seat says what it is, and only a free one can be pres
   render(
     <SeatMap
       seatmap={seatmap}
-      stateOf={({ code }: SeatUIModel) => states[code]!}
+      getSeatState={({ code }: SeatUIModel) => states[code]!}
       onPress={onPress}
       flightNumber="QV100"
-      barredText="Not with a baby"
+      restrictedText="Not with a baby"
     />,
   );
   fireEvent.press(screen.getByLabelText(/^12B, .*, Not with a baby$/));

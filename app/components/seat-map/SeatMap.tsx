@@ -2,31 +2,31 @@ import { memo, useCallback, useDeferredValue, useMemo, useRef, useState } from '
 import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 
 import { useStableCallback } from '#/components/page/useStableCallback';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 import { AIRCRAFT_MODEL_BY_TYPE } from '#/models/trips/aircraftModelByType';
-import { getLetterScale } from '#/platform/letters';
+import { getFontScale } from '#/platform/font-scale';
 import { useSinglePress } from '#/platform/touch/useSinglePress';
 
-import { type DrawingType, drawingTypeOf } from './aircraft';
-import { type Cabin, layCabin, NOTE_HEIGHT } from './cabin';
+import { type DrawingType, getDrawingType } from './aircraft';
+import { type Cabin, buildCabin, NOTE_HEIGHT } from './cabin';
 import { CabinNote } from './CabinNote';
 import { Fuselage } from './Fuselage';
 import { SeatLegend } from './SeatLegend';
 import type { SeatButtonProps } from './seatLooks';
-import { placeSeats, type SeatPress } from './seatPlaces';
+import { getSeatPositions, type SeatPress } from './seatPositions';
 import type { SeatState } from './seatRules';
-import { ChoosingContext, Section } from './Section';
-import { cabinOf } from './sectionTexts';
+import { SeatSelectionContext, CabinSectionView } from './CabinSectionView';
+import { getSeatmapPremiumCabin } from './sectionTexts';
 import { useScrollToSeat } from './useScrollToSeat';
 import { useSeatLabel } from './useSeatLabel';
 
 interface Props {
-  /** One that `isDrawn`. */
+  /** One that `canShowSeatmap`. */
   seatmap: SeatmapUIModel;
   /** Tells what each seat is for the traveller who chooses. A new function draws the changed seats anew. */
-  stateOf: (seat: SeatUIModel, sectionCode: string) => SeatState;
+  getSeatState: (seat: SeatUIModel, sectionCode: string) => SeatState;
   onPress: (press: SeatPress) => void;
   /** The seat that the open panel is about. */
   pressed?: string | null;
@@ -34,28 +34,31 @@ interface Props {
   shown?: string | null;
   flightNumber: string;
   /** The line beside the name of a part of the cabin. */
-  priceOf?: (sectionCode: string) => string | undefined;
+  getSectionPrice?: (sectionCode: string) => string | undefined;
   /** Opens what there is to say about a part of the cabin. */
   onShowSection?: (sectionCode: string) => void;
   /** Why some free seats are not for this traveller. */
-  barredText?: string;
+  restrictedText?: string;
 }
 
 /** They fill the highest phone. */
-const FIRST_SECTIONS = 2;
+const INITIAL_SECTION_COUNT = 2;
 
 /** Whether there is a cabin to show for the flight. */
-export const isDrawn = (seatmap?: SeatmapUIModel | null): seatmap is SeatmapUIModel =>
-  Boolean(seatmap?.isAvailable && drawingTypeOf(seatmap.segment.aircraftType));
+export const canShowSeatmap = (seatmap?: SeatmapUIModel | null): seatmap is SeatmapUIModel =>
+  Boolean(seatmap?.isAvailable && getDrawingType(seatmap.segment.aircraftType));
 
 /** On a low window and in larger letters it takes no room from the seats, and stands among them. */
 const hasFloatingNote = (seatmap: SeatmapUIModel): boolean =>
-  cabinOf(seatmap) !== 'ALTIVA' && !metrics.isLow && getLetterScale() <= 1;
+  getSeatmapPremiumCabin(seatmap) !== 'ALTIVA' && !metrics.isLow && getFontScale() <= 1;
 
 type Scrolling = ReturnType<typeof useScrollToSeat>;
-type Described = Pick<Props, 'seatmap' | 'flightNumber' | 'barredText' | 'onShowSection'>;
+type FlightDescription = Pick<
+  Props,
+  'seatmap' | 'flightNumber' | 'restrictedText' | 'onShowSection'
+>;
 
-interface AircraftProps extends Scrolling, Described {
+interface AircraftProps extends Scrolling, FlightDescription {
   cabin: Cabin;
   drawing: DrawingType;
   onPress: SeatButtonProps['onPress'];
@@ -63,17 +66,17 @@ interface AircraftProps extends Scrolling, Described {
 
 /** All that stays as it is while seats are chosen. */
 const Aircraft = memo((props: AircraftProps) => {
-  const { seatmap, flightNumber, barredText, cabin, drawing, measure } = props;
+  const { seatmap, flightNumber, restrictedText, cabin, drawing, measure } = props;
   // The front is there at once, and the rest before anybody has scrolled to it.
   const isWhole = useDeferredValue(true, false);
-  const front = cabinOf(seatmap);
+  const premiumCabin = getSeatmapPremiumCabin(seatmap);
   const floats = hasFloatingNote(seatmap);
   const { aircraftType } = seatmap.segment;
   return (
     <View style={styles.scroller}>
-      {floats && <CabinNote cabin={front} aircraftType={aircraftType} isFloating />}
+      {floats && <CabinNote cabin={premiumCabin} aircraftType={aircraftType} isFloating />}
       <ScrollView
-        ref={props.scroller}
+        ref={props.scrollRef}
         style={styles.scroller}
         contentContainerStyle={[styles.content, floats && styles.belowNote]}
         scrollEventThrottle={16}
@@ -82,20 +85,26 @@ const Aircraft = memo((props: AircraftProps) => {
       >
         <Fuselage
           {...{ drawing, cabin }}
-          nose={<Nose {...{ seatmap, flightNumber, barredText }} />}
+          nose={<Nose {...{ seatmap, flightNumber, restrictedText }} />}
           onLayout={(top) => measure({ cabin: top })}
         >
-          {cabin.sections.slice(0, isWhole ? undefined : FIRST_SECTIONS).map((section, index) => (
-            <Section
-              key={section.code + section.rows[0]?.row.code}
-              {...{ section, index, front }}
-              note={floats ? undefined : <CabinNote cabin={front} aircraftType={aircraftType} />}
-              beds={drawing === 'AIRCRAFT_787_900' ? 'inTurn' : 'alike'}
-              onPress={props.onPress}
-              onShowMore={props.onShowSection}
-              onLayout={props.measureSection}
-            />
-          ))}
+          {cabin.sections
+            .slice(0, isWhole ? undefined : INITIAL_SECTION_COUNT)
+            .map((section, index) => (
+              <CabinSectionView
+                key={section.code + section.rows[0]?.row.code}
+                {...{ section, index, premiumCabin }}
+                note={
+                  floats ? undefined : (
+                    <CabinNote cabin={premiumCabin} aircraftType={aircraftType} />
+                  )
+                }
+                bedLayout={drawing === 'AIRCRAFT_787_900' ? 'inTurn' : 'alike'}
+                onPress={props.onPress}
+                onShowMore={props.onShowSection}
+                onLayout={props.measureSection}
+              />
+            ))}
         </Fuselage>
       </ScrollView>
     </View>
@@ -104,15 +113,15 @@ const Aircraft = memo((props: AircraftProps) => {
 
 /** The picture that follows a press on another flight leaves it as it is. */
 const Flight = memo((props: Props) => {
-  const { seatmap, stateOf, onPress, pressed, shown, priceOf } = props;
-  const { flightNumber, barredText, onShowSection } = props;
-  const cabin = useMemo(() => layCabin(seatmap, metrics.width), [seatmap]);
-  const seats = useMemo(() => placeSeats(cabin), [cabin]);
-  const labelOf = useSeatLabel(barredText);
+  const { seatmap, getSeatState, onPress, pressed, shown, getSectionPrice } = props;
+  const { flightNumber, restrictedText, onShowSection } = props;
+  const cabin = useMemo(() => buildCabin(seatmap, metrics.width), [seatmap]);
+  const seats = useMemo(() => getSeatPositions(cabin), [cabin]);
+  const getSeatLabel = useSeatLabel(restrictedText);
   const firstFree = () =>
     [...seats.values()].find(({ seat, sectionCode }) => {
-      const { look, isElsewhere } = stateOf(seat, sectionCode);
-      return look === 'free' && !isElsewhere;
+      const { look, isInOtherCabin } = getSeatState(seat, sectionCode);
+      return look === 'free' && !isInOtherCabin;
     });
   const [start] = useState(firstFree);
   const pressedSeat = seats.get(pressed ?? '');
@@ -137,18 +146,20 @@ const Flight = memo((props: Props) => {
     [report, reportAgain],
   );
 
-  const drawing = drawingTypeOf(seatmap.segment.aircraftType);
+  const drawing = getDrawingType(seatmap.segment.aircraftType);
   if (!cabin || !drawing) return null;
 
   const entry = pressedSeat ?? firstFree();
   return (
-    <ChoosingContext value={{ stateOf, labelOf, priceOf, pressed: pressedSeat, entry }}>
+    <SeatSelectionContext
+      value={{ getSeatState, getSeatLabel, getSectionPrice, pressed: pressedSeat, entry }}
+    >
       <Aircraft
-        {...{ seatmap, flightNumber, barredText, onShowSection, cabin, drawing }}
+        {...{ seatmap, flightNumber, restrictedText, onShowSection, cabin, drawing }}
         {...scrolling}
         onPress={press}
       />
-    </ChoosingContext>
+    </SeatSelectionContext>
   );
 });
 
@@ -161,16 +172,16 @@ export const SeatMap = (props: Props) => {
   const onPress = useStableCallback(props.onPress);
   const before = useDeferredValue(props);
   const codeOf = ({ seatmap }: Props) => seatmap.segment.segmentCode;
-  const isSame = codeOf(before) === codeOf(props) && before.stateOf === props.stateOf;
+  const isSame = codeOf(before) === codeOf(props) && before.getSeatState === props.getSeatState;
   const shown = isSame ? props : before;
   return <Flight key={codeOf(shown)} {...shown} onPress={onPress} />;
 };
 
-type NoseProps = Pick<Props, 'seatmap' | 'flightNumber' | 'barredText'>;
+type NoseProps = Pick<Props, 'seatmap' | 'flightNumber' | 'restrictedText'>;
 
 /** The flight, and the signs of its seats. */
-const Nose = memo(({ seatmap, flightNumber, barredText }: NoseProps) => {
-  const t = useTexts();
+const Nose = memo(({ seatmap, flightNumber, restrictedText }: NoseProps) => {
+  const t = useTranslations();
   const { aircraftType = '' } = seatmap.segment;
   const model = AIRCRAFT_MODEL_BY_TYPE[aircraftType] ?? aircraftType;
   const names = {
@@ -184,9 +195,9 @@ const Nose = memo(({ seatmap, flightNumber, barredText }: NoseProps) => {
         {`${t('NATIVE_SEAT_SELECTION_FLIGHT')} ${flightNumber}`}
       </Text>
       <Text variant="caption" tone="quiet" center>
-        {names[cabinOf(seatmap)]}
+        {names[getSeatmapPremiumCabin(seatmap)]}
       </Text>
-      <SeatLegend barredText={barredText} />
+      <SeatLegend barredText={restrictedText} />
     </View>
   );
 });

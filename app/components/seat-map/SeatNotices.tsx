@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
-import { Failed } from '#/components/page/Failed';
-import { Text, useTexts } from '#/components/text';
+import { LoadError } from '#/components/page/LoadError';
+import { Text, useTranslations } from '#/components/text';
 import { getOriginAndDestinationPerLegCode } from '#/models/trips/segmentCode';
 
 const Body = ({ children }: { children: ReactNode }) => <View style={styles.body}>{children}</View>;
@@ -24,7 +24,7 @@ interface UnavailableProps {
 /** Lies over the step where nobody can choose a seat: there are only the ways on and back. */
 export const SeatmapUnavailableModal = (props: UnavailableProps) => {
   const { segment, isFinalSegment, onContinuePress, onNextFlightPress } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const { origin, destination } = getOriginAndDestinationPerLegCode(segment);
   return (
     <OverlayBigHeaderModalWrapper
@@ -60,24 +60,24 @@ export const SeatmapUnavailableModal = (props: UnavailableProps) => {
   );
 };
 
-interface FailedProps {
+interface SeatmapsLoadErrorProps {
   onRetry: () => unknown;
-  onGoOn: () => void;
+  onContinue: () => void;
 }
 
 /** The maps could not be read. Nobody has to wait for them: who has no seat gets one later. */
-export const SeatmapsFailed = ({ onRetry, onGoOn }: FailedProps) => {
-  const t = useTexts();
+export const SeatmapsLoadError = ({ onRetry, onContinue }: SeatmapsLoadErrorProps) => {
+  const t = useTranslations();
   return (
-    <Failed
+    <LoadError
       title={t('NATIVE_SEATS_FAILURE_TITLE')}
       text={t('NATIVE_SEATS_FAILURE_TEXT')}
       onRetry={onRetry}
     >
-      <ButtonGeneral size="big" type="outline" color="QV_LIGHT_BLUE" onPress={onGoOn}>
+      <ButtonGeneral size="big" type="outline" color="QV_LIGHT_BLUE" onPress={onContinue}>
         {t('NATIVE_SEATS_GO_ON_WITHOUT_CHOOSING')}
       </ButtonGeneral>
-    </Failed>
+    </LoadError>
   );
 };
 
@@ -94,7 +94,7 @@ interface WithoutSeatProps {
 /** Asks whoever goes on without seats. */
 export const ContinueWithoutSeatSelectionModal = (props: WithoutSeatProps) => {
   const { visible, travelersNumber: travelers, isFinalSegment, onSelectSeatPress } = props;
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <OverlayBigHeaderModalWrapper
       visible={visible}
@@ -133,7 +133,7 @@ interface WarningProps {
 
 /** What is asked of those who sit beside an emergency exit. Only its two answers close it. */
 export const SeatWarningModal = ({ visible, saveSeat, pickNewSeat }: WarningProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <OverlayBigHeaderModalWrapper
       visible={visible}

@@ -3,16 +3,16 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { ButtonIcon } from '#/components/controls/button-icon';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 
-import { sectionColor } from './aircraft';
+import { getSectionColor } from './aircraft';
 import { Benefit } from './Benefit';
 import { BenefitConditions } from './BenefitConditions';
-import { PanelFrame } from './PanelFrame';
+import { SeatPanelFrame } from './SeatPanelFrame';
 import type { SeatPrice } from './seatRules';
-import { cabinOf, useSectionTexts } from './sectionTexts';
+import { getSeatmapPremiumCabin, useSectionTexts } from './sectionTexts';
 
 interface Props {
   seatmap: SeatmapUIModel;
@@ -20,12 +20,12 @@ interface Props {
   /** Without a seat it tells what that part of the cabin brings. */
   seat?: SeatUIModel | null;
   /** Whose seat it is or will be. */
-  sitter?: string;
+  travelerName?: string;
   price?: SeatPrice | null;
   /** What stands in place of the price, such as points. */
   cost?: string;
   /** The middle of the seat, from the left of the window: the panel points at it. */
-  x?: number | null;
+  seatCenterX?: number | null;
   /** One that says what it costs has a name for screen readers. */
   button?: { text: string; label?: string; onPress: () => unknown; isDisabled?: boolean };
   onClose: () => void;
@@ -35,11 +35,11 @@ interface Props {
 
 /** What there is to know about a pressed seat, in place of the bar at the lower edge of the screen. */
 export const SeatPanel = (props: Props) => {
-  const { seatmap, sectionCode, seat, sitter, price, cost } = props;
-  const { x, button, onClose, children } = props;
-  const t = useTexts();
+  const { seatmap, sectionCode, seat, travelerName, price, cost } = props;
+  const { seatCenterX, button, onClose, children } = props;
+  const t = useTranslations();
   const { aircraftType } = seatmap.segment;
-  const section = useSectionTexts(sectionCode, cabinOf(seatmap), aircraftType);
+  const section = useSectionTexts(sectionCode, getSeatmapPremiumCabin(seatmap), aircraftType);
   const { details, features, picture } = section;
   const title = seat ? section.seatTitle : section.title;
   const hasFee = sectionCode === 'COACH' && price != null;
@@ -47,10 +47,10 @@ export const SeatPanel = (props: Props) => {
     ? [t('NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_COACH_WITH_SEAT_SELECTION_FEE')]
     : details;
   return (
-    <PanelFrame
-      label={[sitter, seat?.code, title].filter(Boolean).join(', ')}
+    <SeatPanelFrame
+      label={[travelerName, seat?.code, title].filter(Boolean).join(', ')}
       subject={seat?.code ?? sectionCode}
-      {...{ x, onClose }}
+      {...{ seatCenterX, onClose }}
     >
       <View style={styles.row}>
         <Image source={picture} style={styles.picture} />
@@ -83,7 +83,7 @@ export const SeatPanel = (props: Props) => {
       {!seat && (
         <View style={styles.features}>
           {features.map((feature) => (
-            <Benefit key={feature.text} {...feature} color={sectionColor(sectionCode)} />
+            <Benefit key={feature.text} {...feature} color={getSectionColor(sectionCode)} />
           ))}
           <View style={styles.conditions}>
             <BenefitConditions />
@@ -119,7 +119,7 @@ export const SeatPanel = (props: Props) => {
           )}
         </View>
       )}
-    </PanelFrame>
+    </SeatPanelFrame>
   );
 };
 

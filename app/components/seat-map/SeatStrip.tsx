@@ -3,14 +3,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
 import { useStableCallback } from '#/components/page/useStableCallback';
-import { useHasRoom } from '#/components/layout/useHasRoom';
-import { Said, Text, useTexts } from '#/components/text';
+import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
+import { ScreenReaderAnnouncement, Text, useTranslations } from '#/components/text';
 import { VisualFlightSectionDescription } from '#/components/trip/check-in-route-line';
 import { MessageFormat } from '#/config/MessageFormat';
 import { type ColorKey, colors, metrics } from '#/config/theme';
 
 import { focusOn } from '#/platform/focus';
-import { whenDrawn } from '#/platform/idle';
+import { waitForPaint } from '#/platform/idle';
 
 import type { SeatPrice } from './seatRules';
 
@@ -32,12 +32,12 @@ interface Props {
   from?: string | null;
   to?: string | null;
   /** Where nothing above the strip names the flight. */
-  about?: {
+  flightInfo?: {
     flightNumber: string;
     /** "Outbound". */
-    way: string;
+    direction: string;
     /** Of so many flights, from 1. */
-    place: number;
+    position: number;
     count: number;
   };
   travelers: readonly SeatStripTraveler[];
@@ -50,14 +50,14 @@ const GAP = 8;
 
 /** Which flight is on the map, and who sits where. Pressing a traveller lets them choose. */
 export const SeatStrip = (props: Props) => {
-  const { flight, from, to, about, travelers, active, onSelect } = props;
-  const t = useTexts();
+  const { flight, from, to, flightInfo, travelers, active, onSelect } = props;
+  const t = useTranslations();
   const scroller = useRef<ScrollView>(null);
   const lefts = useRef<number[]>([]);
   const show = useStableCallback((index: number) => {
     const left = Math.max((lefts.current[index] ?? 0) - metrics.padding, 0);
     // A browser first lays out all that has changed, also where there is nothing to scroll.
-    void whenDrawn().then(() => scroller.current?.scrollTo({ x: left }));
+    void waitForPaint().then(() => scroller.current?.scrollTo({ x: left }));
   });
   useEffect(() => show(active), [show, active]);
 
@@ -67,18 +67,18 @@ export const SeatStrip = (props: Props) => {
   useEffect(() => {
     if (flight === shownFlight.current) return;
     shownFlight.current = flight;
-    void whenDrawn().then(() => focusOn(chooser.current));
+    void waitForPaint().then(() => focusOn(chooser.current));
   }, [flight]);
 
-  const place = about && `${about.way} ${about.place}/${about.count}`;
+  const place = flightInfo && `${flightInfo.direction} ${flightInfo.position}/${flightInfo.count}`;
   const chooses = travelers[active];
-  const isOneLine = useHasRoom() && metrics.isLow;
+  const isOneLine = useHasEnoughWidth() && metrics.isLow;
   const turn = chooses && `${chooses.name}: ${chooses.seat ?? t('NATIVE_SEATMAP_NO_SEAT_YET')}`;
   return (
     <View style={[styles.strip, isOneLine && styles.oneLine]}>
       {/* The turn moves on by itself, which a colour tells those alone who see it. */}
-      {turn && <Said words={turn} />}
-      {about && (
+      {turn && <ScreenReaderAnnouncement message={turn} />}
+      {flightInfo && (
         <View style={[styles.flight, isOneLine && styles.beside]}>
           <View style={styles.words}>
             {!isOneLine && (
@@ -91,12 +91,12 @@ export const SeatStrip = (props: Props) => {
                 arrowSize={5}
               />
             )}
-            <Text level={2}>{about.flightNumber}</Text>
+            <Text level={2}>{flightInfo.flightNumber}</Text>
           </View>
           <Text variant="caption" tone="quiet">
-            {`${about.way} `}
-            <Text variant="caption">{about.place}</Text>
-            {`/${about.count}`}
+            {`${flightInfo.direction} `}
+            <Text variant="caption">{flightInfo.position}</Text>
+            {`/${flightInfo.count}`}
           </Text>
         </View>
       )}

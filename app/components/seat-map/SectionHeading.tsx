@@ -4,16 +4,16 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
 import { useStableCallback } from '#/components/page/useStableCallback';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
-import type { FrontCabin } from '#/models/trips/frontCabin';
+import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
 
-import { sectionColor } from './aircraft';
+import { getSectionColor } from './aircraft';
 import { useSectionTexts } from './sectionTexts';
 
 interface Props {
   code: string;
-  cabin: FrontCabin;
+  cabin: PremiumCabin;
   /** The line below the name, such as "Up to $340 MXN". */
   price?: string;
   onShowMore?: (code: string) => void;
@@ -21,11 +21,11 @@ interface Props {
 
 /** Names a part of the cabin, and what one gets there. */
 export const SectionHeading = memo(({ code, cabin, price, onShowMore }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { title, highlight } = useSectionTexts(code, cabin);
   // For another traveller the price alone changes.
   const showMore = useStableCallback(() => onShowMore?.(code));
-  const color = colors[sectionColor(code)];
+  const color = colors[getSectionColor(code)];
   const line = <View style={[styles.line, { backgroundColor: color }]} />;
   const isLight = code === 'FIRST_CLASS' && cabin === 'ALTIVA_LIGHT';
   return (

@@ -22,7 +22,7 @@ export type DrawingType = keyof typeof CODES_BY_DRAWING;
 const drawings = Object.keys(CODES_BY_DRAWING) as DrawingType[];
 
 /** Nothing for an aircraft that is not drawn. */
-export const drawingTypeOf = (aircraftType?: string | null): DrawingType | undefined =>
+export const getDrawingType = (aircraftType?: string | null): DrawingType | undefined =>
   drawings.find((drawing) => CODES_BY_DRAWING[drawing].some((code) => code === aircraftType));
 
 /** Seats are circles: so many of them would fill the width of the window. */
@@ -35,20 +35,32 @@ export const seatSizes = {
 
 export type SeatSize = keyof typeof seatSizes;
 
-export interface Fuselage {
+export interface AircraftGeometry {
   /** Of the seats in front, and of all others. */
   seats: readonly [front: SeatSize, main: SeatSize];
   /** The letters that sit behind an aisle, counted from the left. */
-  aisles: string;
+  aisleLetters: string;
   /** Where along the cabin the wings begin and how far they reach, from 0 at its front to 1. */
   wings: readonly [from: number, length: number];
 }
 
-const regional: Fuselage = { seats: ['big', 'big'], aisles: 'C', wings: [0.34, 0.25] };
-const narrow: Fuselage = { seats: ['big', 'medium'], aisles: 'D', wings: [0.33, 0.28] };
-const wide: Fuselage = { seats: ['medium', 'xSmall'], aisles: 'DG', wings: [0.3, 0.32] };
+const regional: AircraftGeometry = {
+  seats: ['big', 'big'],
+  aisleLetters: 'C',
+  wings: [0.34, 0.25],
+};
+const narrow: AircraftGeometry = {
+  seats: ['big', 'medium'],
+  aisleLetters: 'D',
+  wings: [0.33, 0.28],
+};
+const wide: AircraftGeometry = {
+  seats: ['medium', 'xSmall'],
+  aisleLetters: 'DG',
+  wings: [0.3, 0.32],
+};
 
-export const aircraftGeometryMap: Readonly<Record<DrawingType, Fuselage>> = {
+export const aircraftGeometryMap: Readonly<Record<DrawingType, AircraftGeometry>> = {
   AIRCRAFT_E70: regional,
   AIRCRAFT_E75: regional,
   AIRCRAFT_E90: regional,
@@ -72,5 +84,5 @@ const SECTION_COLORS: Readonly<Record<SeatType, ColorKey>> = {
   ALTIVA_ONE: 'QV_PURPLE',
 };
 
-export const sectionColor = (sectionCode: string): ColorKey =>
+export const getSectionColor = (sectionCode: string): ColorKey =>
   (SECTION_COLORS as Readonly<Record<string, ColorKey | undefined>>)[sectionCode] ?? 'BLACK';

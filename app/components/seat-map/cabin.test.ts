@@ -1,7 +1,7 @@
-import { layCabin, offsetOf, type Place } from './cabin';
-import { makeSeatmap, rowsOf } from './cabinForTest';
+import { buildCabin, getCellOffset, type CabinCell } from './cabin';
+import { makeSeatmap, createRows } from './cabinFixtures';
 
-const draw = (places: readonly Place[]): string =>
+const draw = (places: readonly CabinCell[]): string =>
   places
     .map((place) => {
       if (typeof place !== 'string') return place.getSeatLetter();
@@ -9,10 +9,10 @@ const draw = (places: readonly Place[]): string =>
     })
     .join('');
 
-const rowsOfCabin = (seatmap: Parameters<typeof layCabin>[0]) =>
+const rowsOfCabin = (seatmap: Parameters<typeof buildCabin>[0]) =>
   Object.fromEntries(
-    layCabin(seatmap, 390)!.sections.flatMap(({ rows }) =>
-      rows.map(({ row, places }) => [row.code, draw(places)]),
+    buildCabin(seatmap, 390)!.sections.flatMap(({ rows }) =>
+      rows.map(({ row, cells }) => [row.code, draw(cells)]),
     ),
   );
 
@@ -57,11 +57,11 @@ test.each([320, 390])('every row fits into its aircraft in a window %d wide', (w
     738: 'ABCDEF',
     777: 'ABCDEFGHJK',
   })) {
-    const seatmap = makeSeatmap({ aircraftType, sections: { COACH: rowsOf(10, 10, letters) } });
-    const { width: body, sections } = layCabin(seatmap, width)!;
+    const seatmap = makeSeatmap({ aircraftType, sections: { COACH: createRows(10, 10, letters) } });
+    const { width: body, sections } = buildCabin(seatmap, width)!;
     const [section] = sections;
-    const { places } = section!.rows[0]!;
-    const edge = offsetOf(section!, places, places.length - 1) + section!.seatWidth / 2;
+    const { cells } = section!.rows[0]!;
+    const edge = getCellOffset(section!, cells, cells.length - 1) + section!.seatWidth / 2;
     expect(edge).toBeLessThan(body / 2 - 6);
     expect(body).toBeLessThanOrEqual(width);
     expect(section!.seatWidth).toBeGreaterThanOrEqual(20);
@@ -70,5 +70,5 @@ test.each([320, 390])('every row fits into its aircraft in a window %d wide', (w
 
 test('an aircraft without a drawing has no cabin', () => {
   const sections = { COACH: { 1: 'ABCD' } };
-  expect(layCabin(makeSeatmap({ aircraftType: 'AT7', sections }), 390)).toBeNull();
+  expect(buildCabin(makeSeatmap({ aircraftType: 'AT7', sections }), 390)).toBeNull();
 });

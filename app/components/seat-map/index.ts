@@ -1,24 +1,24 @@
-export { AfterTheSeats } from './AfterTheSeats';
-export { BackToFlight } from './BackToFlight';
-export { isDrawn, SeatMap } from './SeatMap';
-export { nameSitter } from './nameSitter';
+export { DeferredContent } from './DeferredContent';
+export { BackToPreviousFlight } from './BackToPreviousFlight';
+export { canShowSeatmap, SeatMap } from './SeatMap';
+export { formatTravelerName } from './formatTravelerName';
 export { SeatPanel } from './SeatPanel';
-export { findPlace, type SeatPress } from './seatPlaces';
+export { findSeatPress, type SeatPress } from './seatPositions';
 export {
-  describeHeld,
-  fareOf,
-  isBarred,
-  priceOfSeat,
+  getSelectedSeatState,
+  getUpsellFare,
+  isSeatRestricted,
+  getSeatPrice,
   type SeatPrice,
   type SeatState,
 } from './seatRules';
 export { SeatStrip } from './SeatStrip';
-export { usePriceLine } from './usePriceLine';
-export { useSeatChoice } from './useSeatChoice';
-export { type Seating, useSeating } from './useSeating';
+export { useSectionPriceFormatter } from './useSectionPriceFormatter';
+export { useSeatSelection } from './useSeatSelection';
+export { type SeatAssignment, useSeatAssignment } from './useSeatAssignment';
 export {
   ContinueWithoutSeatSelectionModal,
-  SeatmapsFailed,
+  SeatmapsLoadError,
   SeatmapUnavailableModal,
   SeatWarningModal,
 } from './SeatNotices';

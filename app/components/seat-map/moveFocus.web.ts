@@ -9,7 +9,7 @@ const DIRECTIONS: Readonly<Record<string, readonly [x: number, y: number] | unde
   ArrowDown: [0, 1],
 };
 
-const middleOf = (element: Element) => {
+const getCenter = (element: Element) => {
   const { left, top, width, height } = element.getBoundingClientRect();
   return { x: left + width / 2, y: top + height / 2 };
 };
@@ -20,9 +20,9 @@ export const moveFocus = (event: KeyboardEvent<HTMLButtonElement>): void => {
   if (!direction || isShortcut(event)) return;
   event.preventDefault();
   const [toX, toY] = direction;
-  const from = middleOf(event.currentTarget);
+  const from = getCenter(event.currentTarget);
   const distanceTo = (seat: Element): number => {
-    const { x, y } = middleOf(seat);
+    const { x, y } = getCenter(seat);
     const ahead = (x - from.x) * toX + (y - from.y) * toY;
     const aside = Math.abs((x - from.x) * toY) + Math.abs((y - from.y) * toX);
     // To the sides it stays in its row.

@@ -1,8 +1,8 @@
 import { colors, fonts, metrics } from '#/config/theme';
-import { getShareUpTo } from '#/platform/letters';
+import { getFontShrinkFactor } from '#/platform/font-scale';
 
 import { seatSizes } from './aircraft';
-import { type CabinSection, NUMBER_HEIGHT, ROW_MARGIN } from './cabin';
+import { type CabinSection, ROW_NUMBER_HEIGHT, ROW_MARGIN } from './cabin';
 import type { SeatState } from './seatRules';
 
 export type SeatLook = SeatState['look'];
@@ -30,19 +30,19 @@ export interface SeatButtonProps extends InSection {
   /** It is drawn from above. */
   shell?: Shell;
   /** The one seat that the Tab key stops at; the arrows lead on from there. */
-  isEntry: boolean;
+  isTabStop: boolean;
   onPress: (code: string, event: unknown) => void;
 }
 
 /** What stands in a row beside the seats that can be pressed. */
-export interface PlaceProps extends InSection {
+export interface SeatmapCellProps extends InSection {
   kind: SeatLook | 'aisle' | 'gap';
   text?: string;
   color?: string;
   shell?: Shell;
 }
 
-const greyed = {
+const grayedOut = {
   fill: colors.GREY_LIGHT_EXTRA,
   line: colors.GREY_LIGHT_EXTRA,
   text: colors.GREY,
@@ -51,37 +51,39 @@ const greyed = {
 const LOOKS = {
   free: (color: string) => ({ fill: colors.WHITE, line: color, text: color }),
   held: (color: string) => ({ fill: color, line: color, text: colors.WHITE }),
-  barred: () => greyed,
-  taken: () => greyed,
+  barred: () => grayedOut,
+  taken: () => grayedOut,
 };
 
 export const isOpen = (look: SeatLook): boolean => look === 'free' || look === 'held';
 
-export const boxOf = (look: SeatLook, color: string) => {
+export const getSeatBoxStyle = (look: SeatLook, color: string) => {
   const { fill, line } = LOOKS[look](color);
   return { backgroundColor: fill, borderColor: line };
 };
 
-export const textOf = (look: SeatLook, color: string) => ({ color: LOOKS[look](color).text });
+export const getSeatTextStyle = (look: SeatLook, color: string) => ({
+  color: LOOKS[look](color).text,
+});
 
 /** In a bed initials have less room. */
-export const BED_LETTERS = 0.85;
+export const BED_FONT_SCALE = 0.85;
 
-export const linesOf = ({ size }: InSection['section']) => seatSizes[size];
+export const getSizeSpec = ({ size }: InSection['section']) => seatSizes[size];
 
-export const fontSizeIn = ({ size }: InSection['section']): number =>
+export const getSeatFontSize = ({ size }: InSection['section']): number =>
   metrics.scale(seatSizes[size].letter);
 
 export const seatFont = { fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR } as const;
 /** In larger letters a number would lie on the seats below it. */
-const shareOfNumber = getShareUpTo(1.3);
-export const numberFont = {
+const numberScale = getFontShrinkFactor(1.3);
+export const rowNumberFont = {
   color: colors.GREY,
   fontFamily: fonts.NEUEHAASUNICAPRO_MEDIUM,
-  fontSize: metrics.scale(20) * shareOfNumber,
-  lineHeight: NUMBER_HEIGHT * shareOfNumber,
+  fontSize: metrics.scale(20) * numberScale,
+  lineHeight: ROW_NUMBER_HEIGHT * numberScale,
 } as const;
-export const numberPlace = { position: 'absolute', top: ROW_MARGIN, left: 10 } as const;
+export const rowNumberPosition = { position: 'absolute', top: ROW_MARGIN, left: 10 } as const;
 
 /** The shapes of a bed, from back to front. One that nobody can choose has a cross in place of its letter. */
 export const bedShapes = (shell: Shell, look: SeatLook): readonly string[] => [

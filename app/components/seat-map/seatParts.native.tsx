@@ -2,23 +2,23 @@ import { memo, type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
-import { BED, GAP } from './cabin';
+import { BED_SIZE, SEAT_GAP } from './cabin';
 import {
-  BED_LETTERS,
+  BED_FONT_SCALE,
   bedColors,
   bedShapes,
-  boxOf,
-  fontSizeIn,
+  getSeatBoxStyle,
+  getSeatFontSize,
   isOpen,
-  linesOf,
-  numberFont,
-  numberPlace,
-  type PlaceProps,
+  getSizeSpec,
+  rowNumberFont,
+  rowNumberPosition,
+  type SeatmapCellProps,
   type SeatButtonProps,
   seatFont,
   type SeatLook,
   type Shell,
-  textOf,
+  getSeatTextStyle,
 } from './seatLooks';
 
 type Section = SeatButtonProps['section'];
@@ -34,11 +34,11 @@ interface FaceProps {
 
 const Face = ({ section, look, color, shell, isPressed, text }: FaceProps) => {
   const bed = shell && bedColors(look, isPressed);
-  const font = [seatFont, { fontSize: fontSizeIn(section) * (bed ? BED_LETTERS : 1) }];
+  const font = [seatFont, { fontSize: getSeatFontSize(section) * (bed ? BED_FONT_SCALE : 1) }];
   return (
     <>
       {bed && (
-        <Svg {...BED} fill={bed.fill} stroke={bed.line} strokeWidth={2} style={styles.bed}>
+        <Svg {...BED_SIZE} fill={bed.fill} stroke={bed.line} strokeWidth={2} style={styles.bed}>
           {bedShapes(shell, look).map((shape) => (
             <Path key={shape} d={shape} />
           ))}
@@ -47,7 +47,7 @@ const Face = ({ section, look, color, shell, isPressed, text }: FaceProps) => {
       {(!bed || isOpen(look)) && (
         <Text
           allowFontScaling={false}
-          style={[font, bed ? { color: bed.text } : textOf(look, color)]}
+          style={[font, bed ? { color: bed.text } : getSeatTextStyle(look, color)]}
         >
           {text}
         </Text>
@@ -56,14 +56,14 @@ const Face = ({ section, look, color, shell, isPressed, text }: FaceProps) => {
   );
 };
 
-const frameOf = ({ section, look, color, shell, isPressed }: Omit<FaceProps, 'text'>) => {
+const getFrameStyle = ({ section, look, color, shell, isPressed }: Omit<FaceProps, 'text'>) => {
   const { seatWidth, seatHeight } = section;
-  const { line, pressedLine } = linesOf(section);
+  const { line, pressedLine } = getSizeSpec(section);
   return [
     styles.place,
     { width: seatWidth, height: seatHeight },
     !shell && {
-      ...boxOf(look, color),
+      ...getSeatBoxStyle(look, color),
       borderRadius: seatWidth / 2,
       borderWidth: isPressed ? pressedLine : line,
     },
@@ -80,21 +80,21 @@ export const SeatButton = memo((props: SeatButtonProps) => {
       aria-disabled={isDisabled}
       aria-selected={isPressed}
       disabled={isDisabled}
-      hitSlop={{ top: section.pitch - section.seatHeight, left: GAP / 2, right: GAP / 2 }}
+      hitSlop={{ top: section.pitch - section.seatHeight, left: SEAT_GAP / 2, right: SEAT_GAP / 2 }}
       onPress={(event) => onPress(code, event)}
-      style={frameOf(props)}
+      style={getFrameStyle(props)}
     >
       <Face {...props} />
     </Pressable>
   );
 });
 
-export const Place = memo(({ section, kind, text, color = '', shell }: PlaceProps) => {
+export const SeatmapCell = memo(({ section, kind, text, color = '', shell }: SeatmapCellProps) => {
   if (kind === 'gap') return <View style={{ width: section.seatWidth }} />;
-  if (kind === 'aisle') return <View style={{ width: section.aisleWidth - GAP }} />;
+  if (kind === 'aisle') return <View style={{ width: section.aisleWidth - SEAT_GAP }} />;
   const face = { section, look: kind, text, color, shell };
   return (
-    <View aria-hidden importantForAccessibility="no-hide-descendants" style={frameOf(face)}>
+    <View aria-hidden importantForAccessibility="no-hide-descendants" style={getFrameStyle(face)}>
       <Face {...face} />
     </View>
   );
@@ -111,7 +111,7 @@ export const SeatRow = ({ section, number, children }: Content & { number: strin
       aria-hidden
       importantForAccessibility="no"
       allowFontScaling={false}
-      style={[numberFont, numberPlace]}
+      style={[rowNumberFont, rowNumberPosition]}
     >
       {number}
     </Text>
@@ -124,5 +124,5 @@ export const SeatRows = ({ children }: Content & { rows: number }) => children;
 const styles = StyleSheet.create({
   place: { alignItems: 'center', justifyContent: 'center' },
   bed: { position: 'absolute' },
-  row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', gap: GAP },
+  row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', gap: SEAT_GAP },
 });

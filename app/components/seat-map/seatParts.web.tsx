@@ -8,24 +8,24 @@ import {
 
 import { colors } from '#/config/theme';
 
-import { BED, GAP, NOTE_HEIGHT } from './cabin';
+import { BED_SIZE, SEAT_GAP, NOTE_HEIGHT } from './cabin';
 import { moveFocus } from './moveFocus.web';
 import {
-  BED_LETTERS,
+  BED_FONT_SCALE,
   bedColors,
   bedShapes,
-  boxOf,
-  fontSizeIn,
+  getSeatBoxStyle,
+  getSeatFontSize,
   isOpen,
-  linesOf,
-  numberFont,
-  numberPlace,
-  type PlaceProps,
+  getSizeSpec,
+  rowNumberFont,
+  rowNumberPosition,
+  type SeatmapCellProps,
   type SeatButtonProps,
   seatFont,
   type SeatLook,
   type Shell,
-  textOf,
+  getSeatTextStyle,
 } from './seatLooks';
 
 // An aircraft has some 300 seats, which have to be there at once. They are plain buttons with a look from a
@@ -41,14 +41,14 @@ const toCss = (style: Readonly<Record<string, string | number>>): string =>
 
 const COLOR = 'var(--seat-color)';
 const lookCss = (look: SeatLook): string =>
-  `.nv-seat[data-look=${look}]{${toCss({ ...boxOf(look, COLOR), ...textOf(look, COLOR) })}}`;
+  `.nv-seat[data-look=${look}]{${toCss({ ...getSeatBoxStyle(look, COLOR), ...getSeatTextStyle(look, COLOR) })}}`;
 
 /** Of the ring around the seat that the keyboard is at, with its distance. */
 const RING = 4;
 
 const CSS = `
 .nv-rows{content-visibility:auto;padding-bottom:${RING}px;margin-bottom:-${RING}px}
-.nv-row{position:relative;display:flex;align-items:flex-end;justify-content:center;gap:${GAP}px;height:var(--pitch)}
+.nv-row{position:relative;display:flex;align-items:flex-end;justify-content:center;gap:${SEAT_GAP}px;height:var(--pitch)}
 .nv-seat,.nv-aisle{display:flex;align-items:center;justify-content:center;flex-shrink:0;box-sizing:border-box;
 padding:0;margin:0;width:var(--seat-width);height:var(--seat-height)}
 .nv-seat{border:var(--line) solid;border-radius:50%;${toCss(seatFont)};font-size:var(--seat-font)}
@@ -56,12 +56,12 @@ button.nv-seat{cursor:pointer;touch-action:manipulation;-webkit-tap-highlight-co
 button.nv-seat:focus-visible{outline:2px solid ${colors.QV_BRAND_DARK_BLUE};outline-offset:2px;
 scroll-margin:${NOTE_HEIGHT}px 0 ${2 * RING}px}
 .nv-aisle{width:var(--aisle-width)}
-.nv-number{${toCss({ ...numberPlace, ...numberFont })}}
+.nv-number{${toCss({ ...rowNumberPosition, ...rowNumberFont })}}
 ${(['free', 'held', 'barred', 'taken'] as const).map(lookCss).join('\n')}
 .nv-seat[aria-pressed=true]{border-width:var(--pressed-line)}
 .nv-seat.nv-bed{position:relative;border:0;border-radius:18px 18px 11px 11px;background:none}
 .nv-bed svg{position:absolute;stroke-width:2}
-.nv-bed span{position:relative;font-size:${BED_LETTERS}em}`;
+.nv-bed span{position:relative;font-size:${BED_FONT_SCALE}em}`;
 
 const addStyles = (): void => {
   if (document.getElementById('nv-seats')) return;
@@ -72,15 +72,15 @@ const addStyles = (): void => {
 
 type Section = SeatButtonProps['section'];
 
-const sizesOf = (section: Section) =>
+const getSizeVariables = (section: Section) =>
   ({
     '--seat-width': `${section.seatWidth}px`,
     '--seat-height': `${section.seatHeight}px`,
-    '--seat-font': `${fontSizeIn(section)}px`,
-    '--aisle-width': `${section.aisleWidth - GAP}px`,
+    '--seat-font': `${getSeatFontSize(section)}px`,
+    '--aisle-width': `${section.aisleWidth - SEAT_GAP}px`,
     '--pitch': `${section.pitch}px`,
-    '--line': `${linesOf(section).line}px`,
-    '--pressed-line': `${linesOf(section).pressedLine}px`,
+    '--line': `${getSizeSpec(section).line}px`,
+    '--pressed-line': `${getSizeSpec(section).pressedLine}px`,
   }) as CSSProperties;
 
 const colored = (color: string) => ({ '--seat-color': color }) as CSSProperties;
@@ -96,7 +96,7 @@ const Bed = ({ shell, look, isPressed, text }: BedProps) => {
   const colors = bedColors(look, isPressed);
   return (
     <>
-      <svg {...BED} fill={colors.fill} stroke={colors.line}>
+      <svg {...BED_SIZE} fill={colors.fill} stroke={colors.line}>
         {bedShapes(shell, look).map((shape) => (
           <path key={shape} d={shape} />
         ))}
@@ -106,21 +106,21 @@ const Bed = ({ shell, look, isPressed, text }: BedProps) => {
   );
 };
 
-const classOf = (shell?: Shell) => (shell ? 'nv-seat nv-bed' : 'nv-seat');
+const getClassName = (shell?: Shell) => (shell ? 'nv-seat nv-bed' : 'nv-seat');
 
 export const SeatButton = memo((props: SeatButtonProps) => {
-  const { code, text, label, look, color, shell, isLocked, isPressed, isEntry, onPress } = props;
+  const { code, text, label, look, color, shell, isLocked, isPressed, isTabStop, onPress } = props;
   const isDisabled = isLocked || look === 'barred';
   return (
     <button
       type="button"
-      className={classOf(shell)}
+      className={getClassName(shell)}
       data-seat={code}
       data-look={look}
       aria-label={label}
       aria-pressed={isPressed || undefined}
       aria-disabled={isDisabled || undefined}
-      tabIndex={isEntry ? 0 : -1}
+      tabIndex={isTabStop ? 0 : -1}
       onClick={isDisabled ? undefined : (event) => onPress(code, event)}
       onKeyDown={(event: KeyboardEvent<HTMLButtonElement>) => moveFocus(event)}
       style={colored(color)}
@@ -130,13 +130,13 @@ export const SeatButton = memo((props: SeatButtonProps) => {
   );
 });
 
-export const Place = memo(({ kind, text, color, shell }: PlaceProps) =>
+export const SeatmapCell = memo(({ kind, text, color, shell }: SeatmapCellProps) =>
   kind === 'aisle' || kind === 'gap' ? (
     <div aria-hidden className={kind === 'aisle' ? 'nv-aisle' : 'nv-seat nv-bed'} />
   ) : (
     <div
       aria-hidden
-      className={classOf(shell)}
+      className={getClassName(shell)}
       data-look={kind}
       style={color === undefined ? undefined : colored(color)}
     >
@@ -155,7 +155,7 @@ const pressNearest = ({ target, currentTarget, clientX }: MouseEvent<HTMLElement
   if (target !== currentTarget) return;
   const seat = [...currentTarget.querySelectorAll('button')].find((button) => {
     const { left, right } = button.getBoundingClientRect();
-    return left - GAP / 2 <= clientX && clientX <= right + GAP / 2;
+    return left - SEAT_GAP / 2 <= clientX && clientX <= right + SEAT_GAP / 2;
   });
   seat?.click();
 };
@@ -174,7 +174,7 @@ export const SeatRows = ({ section, rows, children }: Content & { rows: number }
   addStyles();
   const height = { containIntrinsicHeight: `${rows * section.pitch}px` };
   return (
-    <div className="nv-rows" style={{ ...sizesOf(section), ...height }}>
+    <div className="nv-rows" style={{ ...getSizeVariables(section), ...height }}>
       {children}
     </div>
   );

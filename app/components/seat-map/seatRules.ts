@@ -1,7 +1,7 @@
 import type { ColorKey } from '#/config/theme';
-import { checkSeatBenefit, soldAs } from '#/models/cart/seatHelpers';
+import { checkSeatBenefit, getSeatUpgradeType } from '#/models/cart/seatHelpers';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
-import type { Sitter } from '#/store/seatmapSelectors';
+import type { SeatOccupant } from '#/store/seatmapSelectors';
 
 /** What a seat is for the traveller who is choosing. The flow around the map decides it. */
 export interface SeatState {
@@ -15,7 +15,7 @@ export interface SeatState {
   /** A held seat that reacts to no press. */
   isLocked?: boolean;
   /** Free in another cabin: the map opens at one of the traveller's own. */
-  isElsewhere?: boolean;
+  isInOtherCabin?: boolean;
   /** What it costs. None is told without it. */
   price?: SeatPrice | null;
 }
@@ -25,16 +25,16 @@ export interface SeatPrice {
   currencyCode?: string;
 }
 
-interface Holder {
+interface SeatHolder {
   firstName?: string | null;
   getTravelerInitials: () => string;
 }
 
 /** How a seat looks that one of the travellers holds; nothing where none does. */
-export const describeHeld = (
+export const getSelectedSeatState = (
   { code }: SeatUIModel,
   holders: Readonly<Record<string, number | undefined>>,
-  travelers: readonly Holder[],
+  travelers: readonly SeatHolder[],
 ): SeatState | undefined => {
   const place = holders[code];
   const holder = place === undefined ? undefined : travelers[place];
@@ -48,23 +48,26 @@ export const describeHeld = (
 };
 
 /** Exit rows want grown-ups with free hands; some seats have no oxygen mask for an infant. */
-export const isBarred = (seat: SeatUIModel, { isGrownUp, carriesInfant }: Sitter): boolean =>
+export const isSeatRestricted = (
+  seat: SeatUIModel,
+  { isAdult, carriesInfant }: SeatOccupant,
+): boolean =>
   (carriesInfant && Boolean(seat.noInfant)) ||
-  (Boolean(seat.choice?.isExitRowSeat) && (carriesInfant || !isGrownUp));
+  (Boolean(seat.choice?.isExitRowSeat) && (carriesInfant || !isAdult));
 
 /** The better fare that a seat in front comes with. */
-export const fareOf = ({ choice }: SeatUIModel) =>
+export const getUpsellFare = ({ choice }: SeatUIModel) =>
   choice && 'upsell' in choice ? choice.upsell.legFare : undefined;
 
 type Traveler = Parameters<typeof checkSeatBenefit>[0];
 
 /** What choosing the seat costs the traveller; null where it costs nothing. */
-export function priceOfSeat(
+export function getSeatPrice(
   { choice }: SeatUIModel,
   { seatSelectionFee }: Pick<SeatmapUIModel, 'seatSelectionFee'>,
   traveler: Traveler = {},
 ): SeatPrice | null {
-  if (!choice || checkSeatBenefit(traveler, soldAs(choice))) return null;
+  if (!choice || checkSeatBenefit(traveler, getSeatUpgradeType(choice))) return null;
   if ('subjectToSeatSelectionFee' in choice) {
     const { total, currencyCode } = seatSelectionFee ?? {};
     return choice.subjectToSeatSelectionFee && total ? { total, currencyCode } : null;

@@ -1,14 +1,14 @@
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { GlyphName } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
 import type { SeatmapUIModel } from '#/models/cart/seatmaps';
-import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
+import { type PremiumCabin, getPremiumCabin } from '#/models/trips/getPremiumCabin';
 
-import { drawingTypeOf } from './aircraft';
+import { getDrawingType } from './aircraft';
 
-export const cabinOf = (seatmap: SeatmapUIModel): FrontCabin =>
-  getFrontCabin({
+export const getSeatmapPremiumCabin = (seatmap: SeatmapUIModel): PremiumCabin =>
+  getPremiumCabin({
     isAltivaOne: seatmap.getIsSegmentAltivaOne(),
     isAltivaLight: seatmap.getIsSegmentAltivaLight(),
   });
@@ -28,7 +28,7 @@ interface SectionTexts {
   details: readonly TranslationKey[];
   /** What every seat there brings. */
   features: readonly Feature[];
-  picture: ImageKey;
+  image: ImageKey;
 }
 
 const checked = (...texts: readonly TranslationKey[]): Feature[] =>
@@ -39,7 +39,7 @@ const SECTIONS: Readonly<Record<string, SectionTexts | undefined>> = {
     title: 'NATIVE_SEAT_SELECTION_TITLE_COACH',
     details: ['NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_COACH'],
     features: [],
-    picture: 'SEAT_COACH',
+    image: 'SEAT_COACH',
   },
   QV_PLUS: {
     title: 'NATIVE_SEAT_SELECTION_TITLE_QV_PLUS',
@@ -51,7 +51,7 @@ const SECTIONS: Readonly<Record<string, SectionTexts | undefined>> = {
       'TRANSACT_SEATMAP_SECTION_FEATURE_QV_PLUS_3',
       'TRANSACT_SEATMAP_SECTION_FEATURE_QV_PLUS_4',
     ),
-    picture: 'SEAT_QV_PLUS',
+    image: 'SEAT_QV_PLUS',
   },
   PREFERRED: {
     title: 'NATIVE_SEAT_SELECTION_TITLE_PREFERRED',
@@ -61,18 +61,18 @@ const SECTIONS: Readonly<Record<string, SectionTexts | undefined>> = {
       'TRANSACT_SEATMAP_SECTION_FEATURE_PREFERRED_1',
       'TRANSACT_SEATMAP_SECTION_FEATURE_PREFERRED_2',
     ),
-    picture: 'SEAT_PREFERRED',
+    image: 'SEAT_PREFERRED',
   },
   EXIT_ROW: {
     title: 'NATIVE_SEAT_SELECTION_TITLE_EXIT_ROW',
     highlight: 'NATIVE_BOOKING_SEATMAP_HIGHLIGHT_EXIT_ROW',
     details: ['NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_EXIT_ROW'],
     features: checked('TRANSACT_SEATMAP_SECTION_FEATURE_EXIT_ROW_1'),
-    picture: 'SEAT_EXIT_ROW',
+    image: 'SEAT_EXIT_ROW',
   },
 };
 
-const FRONT: Readonly<Record<FrontCabin, SectionTexts>> = {
+const PREMIUM_CABINS: Readonly<Record<PremiumCabin, SectionTexts>> = {
   ALTIVA: {
     title: 'NATIVE_SEAT_SELECTION_TITLE_FIRST_CLASS',
     highlight: 'NATIVE_BOOKING_SEATMAP_HIGHLIGHT_FIRST_CLASS',
@@ -83,7 +83,7 @@ const FRONT: Readonly<Record<FrontCabin, SectionTexts>> = {
       { icon: 'CROWN', text: 'TRANSACT_SEATMAP_SECTION_FEATURE_ALTIVA_3' },
       { icon: 'WIDE_SEAT', text: 'TRANSACT_SEATMAP_SECTION_FEATURE_ALTIVA_4' },
     ],
-    picture: 'SEAT_FIRST_CLASS',
+    image: 'SEAT_FIRST_CLASS',
   },
   ALTIVA_LIGHT: {
     title: 'NATIVE_SELECT_SEAT_ALTIVA_LIGHT',
@@ -100,7 +100,7 @@ const FRONT: Readonly<Record<FrontCabin, SectionTexts>> = {
       { icon: 'UPGRADE_BENEFIT_CUTLERY', text: 'NATIVE_SEATMAP_SECTION_FEATURE_ALTIVA_LIGHT_3' },
       { icon: 'UPGRADE_BENEFIT_DIAMOND', text: 'NATIVE_SEATMAP_SECTION_FEATURE_ALTIVA_LIGHT_4' },
     ],
-    picture: 'ALTIVA_LIGHT_UPGRADE_SEAT',
+    image: 'ALTIVA_LIGHT_UPGRADE_SEAT',
   },
   ALTIVA_ONE: {
     title: 'NATIVE_SEAT_SELECTION_TITLE_ALTIVA_ONE',
@@ -122,35 +122,39 @@ const FRONT: Readonly<Record<FrontCabin, SectionTexts>> = {
       { icon: 'CROWN', text: 'NATIVE_SEATMAP_SECTION_FEATURE_ALTIVA_ONE_3' },
       { icon: 'WIDE_SEAT', text: 'NATIVE_SEATMAP_SECTION_FEATURE_ALTIVA_ONE_4' },
     ],
-    picture: 'ALTIVA_SEAT_AIRCRAFT_787_800',
+    image: 'ALTIVA_SEAT_AIRCRAFT_787_800',
   },
 };
 
 /** The cabin of the larger aircraft is another one. */
-const ONE_ON_789: SectionTexts = {
-  ...FRONT.ALTIVA_ONE,
+const ALTIVA_ONE_ON_789: SectionTexts = {
+  ...PREMIUM_CABINS.ALTIVA_ONE,
   details: [
     'NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_ALTIVA_ONE_BENEFIT_1_789',
     'NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_ALTIVA_ONE_BENEFIT_2_789',
     'NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_ALTIVA_ONE_BENEFIT_3_789',
     'NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_ALTIVA_ONE_BENEFIT_4_789',
   ],
-  picture: 'ALTIVA_SEAT_AIRCRAFT_787_900',
+  image: 'ALTIVA_SEAT_AIRCRAFT_787_900',
 };
 
-const textsOfFront = (cabin: FrontCabin, aircraftType?: string | null): SectionTexts => {
-  const isLarger = drawingTypeOf(aircraftType) === 'AIRCRAFT_787_900';
-  return cabin === 'ALTIVA_ONE' && isLarger ? ONE_ON_789 : FRONT[cabin];
+const getPremiumCabinTexts = (cabin: PremiumCabin, aircraftType?: string | null): SectionTexts => {
+  const isLarger = getDrawingType(aircraftType) === 'AIRCRAFT_787_900';
+  return cabin === 'ALTIVA_ONE' && isLarger ? ALTIVA_ONE_ON_789 : PREMIUM_CABINS[cabin];
 };
 
 /** A seat in front, as that aircraft has it. */
-export const pictureOfFront = (cabin: FrontCabin, aircraftType?: string | null): ImageKey =>
-  textsOfFront(cabin, aircraftType).picture;
+export const getPremiumSeatImage = (cabin: PremiumCabin, aircraftType?: string | null): ImageKey =>
+  getPremiumCabinTexts(cabin, aircraftType).image;
 
 /** What is said of a part of the cabin. */
-export const useSectionTexts = (code: string, cabin: FrontCabin, aircraftType?: string | null) => {
-  const t = useTexts();
-  const found = code === 'FIRST_CLASS' ? textsOfFront(cabin, aircraftType) : SECTIONS[code];
+export const useSectionTexts = (
+  code: string,
+  cabin: PremiumCabin,
+  aircraftType?: string | null,
+) => {
+  const t = useTranslations();
+  const found = code === 'FIRST_CLASS' ? getPremiumCabinTexts(cabin, aircraftType) : SECTIONS[code];
   return {
     title: found ? t(found.title) : '',
     seatTitle: found ? t(found.seatTitle ?? found.title) : '',
@@ -162,6 +166,6 @@ export const useSectionTexts = (code: string, cabin: FrontCabin, aircraftType?: 
         text: t(text),
         more: more && t(more),
       })) ?? [],
-    picture: images[found?.picture ?? 'SEAT'],
+    picture: images[found?.image ?? 'SEAT'],
   };
 };

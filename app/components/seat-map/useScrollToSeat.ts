@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react';
 import type { ScrollView } from 'react-native';
 
-import type { PlacedSeat } from './seatPlaces';
+import type { PositionedSeat } from './seatPositions';
 
 /** Room around a seat that is scrolled to. */
 const MARGIN = 24;
@@ -12,10 +12,10 @@ interface Measured {
   cabin: number;
 }
 
-interface Goal {
-  seat: PlacedSeat;
+interface ScrollTarget {
+  seat: PositionedSeat;
   /** Until the panel closes. */
-  isLasting: boolean;
+  staysInView: boolean;
 }
 
 /**
@@ -23,38 +23,38 @@ interface Goal {
  * panel about it, whose arrow points there. The sizes of rows are known; only where their sections begin is measured.
  */
 export const useScrollToSeat = (
-  pressed?: PlacedSeat,
-  shown?: PlacedSeat,
-  start?: PlacedSeat,
+  pressed?: PositionedSeat,
+  shown?: PositionedSeat,
+  start?: PositionedSeat,
   /** What floats over the top of the map takes so much of it. */
   covered = 0,
 ) => {
-  const scroller = useRef<ScrollView>(null);
+  const scrollRef = useRef<ScrollView>(null);
   const measured = useRef<Partial<Measured>>({});
   const sections = useRef<number[]>([]);
-  const goal = useRef<Goal | undefined>(start && { seat: start, isLasting: false });
+  const goal = useRef<ScrollTarget | undefined>(start && { seat: start, staysInView: false });
 
   const scroll = useCallback(() => {
     const { offset = 0, height, cabin } = measured.current;
     const section = sections.current[goal.current?.seat.section ?? -1];
     if (!goal.current || !height || cabin === undefined || section === undefined) return;
-    const { seat, isLasting } = goal.current;
+    const { seat, staysInView } = goal.current;
     const top = cabin + section + seat.top;
     const begin = top - MARGIN - covered;
     const end = top + seat.height + MARGIN;
-    if (isLasting || end > offset + height) scroller.current?.scrollTo({ y: end - height });
-    else if (begin < offset) scroller.current?.scrollTo({ y: begin });
-    if (!isLasting) goal.current = undefined;
+    if (staysInView || end > offset + height) scrollRef.current?.scrollTo({ y: end - height });
+    else if (begin < offset) scrollRef.current?.scrollTo({ y: begin });
+    if (!staysInView) goal.current = undefined;
   }, [covered]);
 
   useEffect(() => {
     if (!shown) return;
-    goal.current = { seat: shown, isLasting: false };
+    goal.current = { seat: shown, staysInView: false };
     scroll();
   }, [shown, scroll]);
   useEffect(() => {
     if (!pressed) return;
-    goal.current = { seat: pressed, isLasting: true };
+    goal.current = { seat: pressed, staysInView: true };
     // By then the map has told how far it was scrolled right before the press.
     const frame = requestAnimationFrame(scroll);
     return () => {
@@ -78,5 +78,5 @@ export const useScrollToSeat = (
     },
     [scroll],
   );
-  return { scroller, measure, measureSection };
+  return { scrollRef, measure, measureSection };
 };

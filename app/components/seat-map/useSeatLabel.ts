@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 
@@ -8,7 +8,7 @@ import type { SeatState } from './seatRules';
 
 /** What a screen reader says of a seat: "12A, window, $340 MXN". */
 export const useSeatLabel = (barredText = '') => {
-  const t = useTexts();
+  const t = useTranslations();
   const [window, aisle, middle] = [
     t('TRANSACT_WINDOW_SEAT'),
     t('TRANSACT_AISLE_SEAT'),

@@ -1,4 +1,4 @@
-import { Text, type TextTone, useTexts } from '#/components/text';
+import { Text, type TextTone, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 
 interface Props {
@@ -6,7 +6,7 @@ interface Props {
   currencyCode?: string;
   points?: number;
   /** Its parts stand above it, with their cents. */
-  isSum?: boolean;
+  alwaysShowsCents?: boolean;
   /** Of the points; "urgent" while they cannot be paid. */
   tone?: TextTone;
   /** In the bar above a step. */
@@ -17,12 +17,19 @@ interface Props {
 const SPACE = '\u00a0';
 
 /** A price in money, and the points that pay beside it. */
-export const Price = ({ money, currencyCode, points = 0, isSum, tone, isSmall }: Props) => {
-  const t = useTexts();
+export const Price = ({
+  money,
+  currencyCode,
+  points = 0,
+  alwaysShowsCents,
+  tone,
+  isSmall,
+}: Props) => {
+  const t = useTranslations();
   const [size, unitSize] = isSmall ? [13, 11] : [];
   return (
     <Text variant="figure" size={size} style={{ flexShrink: 1, textAlign: 'right' }}>
-      {`${MessageFormat.formatCurrency(money, isSum)}${SPACE}`}
+      {`${MessageFormat.formatCurrency(money, alwaysShowsCents)}${SPACE}`}
       <Text variant="caption" size={unitSize}>
         {currencyCode}
       </Text>

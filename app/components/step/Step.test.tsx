@@ -2,27 +2,27 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import TranslateManager from '#/config/TranslateManager';
-import { openHost } from '#/flows/hostForTest';
-import { answerWith } from '#/services/connectForTest';
-import type { StartedFlow } from '#/pages/developer/page-list/startFlow';
+import { createTestApp } from '#/flows/flowTestUtils';
+import { respondWith } from '#/services/airlineTestUtils';
+import type { StartableFlow } from '#/pages/developer/page-list/startFlow';
 import { showDialog } from '#/platform/dialog';
 import { Navigation } from '#/platform/navigation';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 
 const BAGS = 'MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE';
 const PASSENGERS = 'BOOKING_PASSENGER_SELECTION';
 const EXTRAS = 'MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS';
 
-let host: Awaited<ReturnType<typeof openHost>>;
+let host: Awaited<ReturnType<typeof createTestApp>>;
 
 beforeAll(async () => {
-  host = await openHost();
+  host = await createTestApp();
   const { registerComponent } = await import('#/start/registerComponent');
-  registerComponent(BAGS, () => import('./stepForTest'), host.store, Provider);
+  registerComponent(BAGS, () => import('./stepFixtures'), host.store, Provider);
   const loadBookingStep = async () => ({
-    default: (await import('./stepForTest')).BookingStepForTest,
+    default: (await import('./stepFixtures')).TestBookingStep,
   });
   registerComponent(PASSENGERS, loadBookingStep, host.store, Provider);
 });
@@ -30,7 +30,7 @@ beforeEach(() => host.reset());
 afterEach(() => host.airline.setFault());
 afterAll(() => host.airline.close());
 
-const start = async (name: StartedFlow, first = BAGS) => {
+const start = async (name: StartableFlow, first = BAGS) => {
   const { startFlow } = await import('#/pages/developer/page-list/startFlow');
   await act(() => host.store.dispatch(startFlow(name, host.caller())));
   await host.reach(first);
@@ -60,7 +60,7 @@ test('saves once however often it is asked, and goes on once', async () => {
 test('a refused save tells why, leaves the cart as the airline holds it, and frees the button', async () => {
   await start('CHECKIN_BAGGAGE');
   const held = host.store.getState().shoppingCart.cartModel;
-  host.airline.setFault(({ method }) => (method === 'PUT' ? answerWith('{}', 500) : undefined));
+  host.airline.setFault(({ method }) => (method === 'PUT' ? respondWith('{}', 500) : undefined));
   await act(async () => save());
   await waitFor(() => expect(host.names()).toContain('ERROR_OVERLAY'));
   expect(host.store.getState().shoppingCart.cartModel).toBe(held);
@@ -74,7 +74,9 @@ test('a refused save tells why, leaves the cart as the airline holds it, and fre
 test('whose trip was changed on another phone reads so in the step, and nothing of a fault', async () => {
   await start('CHECKIN_BAGGAGE');
   const outdated = '{"code":"CART_EXPIRATION_ERROR","actionable":"ABORT"}';
-  host.airline.setFault(({ method }) => (method === 'PUT' ? answerWith(outdated, 404) : undefined));
+  host.airline.setFault(({ method }) =>
+    method === 'PUT' ? respondWith(outdated, 404) : undefined,
+  );
   await act(async () => save());
   const title = TranslateManager.get('NATIVE_STEP_GONE_TRIP_TITLE');
   expect(await screen.findByText(title)).toBeOnTheScreen();
@@ -88,7 +90,7 @@ test.each([
   await start('CHECKIN_BAGGAGE');
   const saves = countSaves();
   host.airline.setFault(({ method }) =>
-    method === 'PUT' && failure ? answerWith(failure, 500) : undefined,
+    method === 'PUT' && failure ? respondWith(failure, 500) : undefined,
   );
   await act(async () => {
     save();
@@ -167,12 +169,12 @@ test('asks before its cross closes it', async () => {
 });
 
 test('asks whoever gives up waiting for a slow save before their booking ends', async () => {
-  const { beginWork } = await import('#/flows/engine/busyScreens');
+  const { startBusyTask } = await import('#/flows/engine/busyScreens');
   await start('BOOKING', 'BOOKING_FLIGHT_SEARCH_RESULT');
   await host.goOn();
   await host.reach(PASSENGERS);
   jest.useFakeTimers();
-  act(() => void beginWork(host.topId()));
+  act(() => void startBusyTask(host.topId()));
   act(() => jest.advanceTimersByTime(400));
   act(() => jest.advanceTimersByTime(6000));
   fireEvent.press(screen.getByText(TranslateManager.get('NATIVE_BUTTON_CANCEL')));

@@ -5,24 +5,24 @@ import { BookingBar, BookingExitModal } from '#/components/booking/BookingBar';
 import { BookingExpirationHandling } from '#/components/booking/BookingExpirationHandling';
 import { TipsLoadingIndicator } from '#/components/booking/TipsLoadingIndicator';
 import { OverlayWarning } from '#/components/overlays/OverlayWarning';
-import { Loaded } from '#/components/page/Loaded';
+import { AsyncContent } from '#/components/page/AsyncContent';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { Page } from '#/components/page/Page';
-import type { PageHead } from '#/components/page/PageHead';
-import type { Load } from '#/components/page/useLoad';
-import { useIsLong } from '#/components/page/useIsLong';
+import type { CollapsingHeader } from '#/components/page/CollapsingHeader';
+import type { LoadState } from '#/components/page/useLoad';
+import { useHasElapsed } from '#/components/page/useHasElapsed';
 import { useScreenName } from '#/components/page/useScreenName';
-import { WhileSeen } from '#/components/page/WhileSeen';
-import { Text, useTexts } from '#/components/text';
-import { isAfterBooking } from '#/config/flowTypes';
-import { useWhileSeen } from '#/platform/navigation';
-import { LONGEST_WAIT_FOR_OPTIONAL } from '#/store/ifInTime';
+import { FreezeWhenCovered } from '#/components/page/FreezeWhenCovered';
+import { Text, useTranslations } from '#/components/text';
+import { isPostBookingFlow } from '#/config/flowTypes';
+import { useVisibleEffect } from '#/platform/navigation';
+import { OPTIONAL_REQUEST_TIMEOUT_MS } from '#/store/tryWithTimeout';
 
 import { SUBHEADER_HEIGHT } from './check-in-breadcrumb';
-import { Gone } from './Gone';
+import { StepUnavailable } from './StepUnavailable';
 import { ProfileNotice } from './ProfileNotice';
-import { SavingAdvice } from './SavingAdvice';
-import { SavingLayer } from './SavingLayer';
+import { SavingTipsOverlay } from './SavingTipsOverlay';
+import { SavingOverlay } from './SavingOverlay';
 import { type AnyStepControl, StepContext } from './StepContext';
 import { StepProgress } from './StepProgress';
 
@@ -30,33 +30,33 @@ interface Props<Data> {
   /** Of `useStep` or `useBookingStep`. */
   step: AnyStepControl;
   /** Which step of check-in this is, from 1. It opens the way back to the others. */
-  progress?: number;
+  checkInStep?: number;
   /** The first step has come to the papers, and says so. */
-  isAboutPapers?: boolean;
+  isAboutDocuments?: boolean;
   /** Shrinks while the content scrolls. */
-  head?: PageHead;
+  head?: CollapsingHeader;
   /** Stands still above the content, such as `<StepTotals />`. */
   header?: ReactNode;
   /** Usually a `<StepFooter />`. */
   footer?: ReactNode;
   title?: string;
   /** For a step that scrolls by itself to something. */
-  scroller?: RefObject<ScrollView | null>;
+  scrollRef?: RefObject<ScrollView | null>;
   /** What the content waits for, from `useLoad`. While it is not there, neither header nor footer show. */
-  load?: Load<Data>;
+  load?: LoadState<Data>;
   isLoading?: boolean;
   /** People can go on without what is loading: once that takes long, the footer shows already. */
-  isOptional?: boolean;
+  isLoadOptional?: boolean;
   /** A content that scrolls by itself stands without the frame's own scrolling and margins. */
-  scrolls?: boolean;
+  scrollable?: boolean;
   /** With `load`, a function of what was loaded. */
   children?: ReactNode | ((data: Data) => ReactNode);
 }
 
 /** The way on without what is still loading. */
-const AfterLongWait = ({ children }: { children: ReactNode }) => {
-  const t = useTexts();
-  if (!useIsLong(LONGEST_WAIT_FOR_OPTIONAL)) return null;
+const SlowLoadFallback = ({ children }: { children: ReactNode }) => {
+  const t = useTranslations();
+  if (!useHasElapsed(OPTIONAL_REQUEST_TIMEOUT_MS)) return null;
   return (
     <>
       <View style={styles.slow}>
@@ -70,53 +70,53 @@ const AfterLongWait = ({ children }: { children: ReactNode }) => {
 };
 
 /** A booking waits with a piece of advice for each of its steps. */
-const adviceOf = { 2: 1, 3: 2, 4: 3, 5: 4, 6: 5 } as const;
+const tipIndexByStep = { 2: 1, 3: 2, 4: 3, 5: 4, 6: 5 } as const;
 
 /** The frame of every step of check-in, manage booking and booking. A step brings only what is its own. */
 export const Step = <Data,>(props: Props<Data>) => {
-  const { step, progress, title, load, isLoading = false, scrolls = true, children } = props;
-  const t = useTexts();
+  const { step, checkInStep, title, load, isLoading = false, scrollable = true, children } = props;
+  const t = useTranslations();
   useScreenName(title);
   const isReady = !isLoading && (!load || load.data !== undefined);
   const draw = (data: Data) => (typeof children === 'function' ? children(data) : children);
-  const isMovable = isReady && scrolls;
+  const isMovable = isReady && scrollable;
   const isGone = Boolean(load?.failure) && step.missing !== undefined;
   const [isLeaving, setIsLeaving] = useState(false);
-  const askToLeave = () => setIsLeaving(true);
+  const confirmExit = () => setIsLeaving(true);
   const stay = () => setIsLeaving(false);
   // Who has come to the next step meanwhile is asked no more.
-  useWhileSeen(() => stay);
-  const wait = step.place && (
-    <TipsLoadingIndicator index={adviceOf[step.place]} onFlowExit={askToLeave} />
+  useVisibleEffect(() => stay);
+  const wait = step.stepNumber && (
+    <TipsLoadingIndicator index={tipIndexByStep[step.stepNumber]} onFlowExit={confirmExit} />
   );
   const drawContent = () => {
     if (isLoading) return wait ?? <LoadingIndicator />;
-    if (isGone) return <Gone step={step} />;
+    if (isGone) return <StepUnavailable step={step} />;
     if (!load) return draw(undefined as Data);
     return (
-      <Loaded load={load} shape={wait}>
+      <AsyncContent load={load} skeleton={wait}>
         {draw}
-      </Loaded>
+      </AsyncContent>
     );
   };
 
-  const isBooking = step.place !== undefined && !step.isAside;
+  const isBooking = step.stepNumber !== undefined && !step.isOpenedFromCart;
   // Two of them wait so while they are saved, too.
-  const savingAdvice = isBooking && (step.place === 3 ? 2 : step.place === 4 && 4);
-  const hasSteps = progress !== undefined && !isAfterBooking(step.props.flowObject);
-  const steps = hasSteps && !step.place && (
-    <StepProgress step={step} progress={progress} isAboutPapers={props.isAboutPapers} />
+  const savingAdvice = isBooking && (step.stepNumber === 3 ? 2 : step.stepNumber === 4 && 4);
+  const hasSteps = checkInStep !== undefined && !isPostBookingFlow(step.props.flowObject);
+  const steps = hasSteps && !step.stepNumber && (
+    <StepProgress step={step} checkInStep={checkInStep} isAboutDocuments={props.isAboutDocuments} />
   );
 
   return (
     <>
-      <WhileSeen>
+      <FreezeWhenCovered>
         <StepContext value={step}>
           <Page
-            ground={isReady ? 'grey' : 'white'}
+            background={isReady ? 'grey' : 'white'}
             head={isReady ? props.head : props.head && { ...props.head, overlap: 0 }}
-            bar={props.head && steps ? { height: SUBHEADER_HEIGHT, view: steps } : undefined}
-            scroller={props.scroller}
+            subheader={props.head && steps ? { height: SUBHEADER_HEIGHT, view: steps } : undefined}
+            scrollRef={props.scrollRef}
             header={
               <>
                 {!props.head && steps}
@@ -125,8 +125,8 @@ export const Step = <Data,>(props: Props<Data>) => {
                 {isBooking && step.name !== undefined && (
                   <BookingBar
                     screenName={step.name}
-                    askToLeave={askToLeave}
-                    toSearch={step.toSearch}
+                    confirmExit={confirmExit}
+                    goBackToSearch={step.goBackToSearch}
                   />
                 )}
               </>
@@ -134,16 +134,16 @@ export const Step = <Data,>(props: Props<Data>) => {
             footer={
               isReady
                 ? props.footer
-                : props.isOptional && <AfterLongWait>{props.footer}</AfterLongWait>
+                : props.isLoadOptional && <SlowLoadFallback>{props.footer}</SlowLoadFallback>
             }
-            cover={!savingAdvice && <SavingLayer />}
+            overlay={!savingAdvice && <SavingOverlay />}
             padded={isMovable}
-            scrolls={isMovable}
+            scrollable={isMovable}
           >
             <View style={isMovable ? styles.scrolled : styles.whole}>
               {title && isReady && (
                 // The bar of a booking has the route in place of a title.
-                <Text variant="heading" level={step.place ? 1 : 2}>
+                <Text variant="heading" level={step.stepNumber ? 1 : 2}>
                   {title}
                 </Text>
               )}
@@ -151,25 +151,25 @@ export const Step = <Data,>(props: Props<Data>) => {
             </View>
           </Page>
           {savingAdvice && (
-            <SavingAdvice step={step} index={savingAdvice} askToLeave={askToLeave} />
+            <SavingTipsOverlay step={step} index={savingAdvice} confirmExit={confirmExit} />
           )}
-          {step.place && (
-            <BookingExitModal visible={isLeaving} onCancelExit={stay} onExit={step.leave} />
+          {step.stepNumber && (
+            <BookingExitModal visible={isLeaving} onCancelExit={stay} onExit={step.exitFlow} />
           )}
           <OverlayWarning
             visible={step.lostSeats !== undefined}
             title={t('NATIVE_SEATS_WARNING_NOT_AVAILABLE')}
             description={step.lostSeats?.join(', ')}
             buttonRed={t('NATIVE_SEATS_WARNING_NOT_AVAILABLE_CTA')}
-            actionRedButton={step.forgetLostSeats}
+            actionRedButton={step.dismissLostSeats}
           />
         </StepContext>
-      </WhileSeen>
+      </FreezeWhenCovered>
       {isBooking && (
         <BookingExpirationHandling
-          searchAnew={step.searchAnew}
-          showsPrices={step.place === 2}
-          abort={step.leave}
+          repeatSearch={step.repeatSearch}
+          showsPrices={step.stepNumber === 2}
+          abort={step.exitFlow}
         />
       )}
     </>

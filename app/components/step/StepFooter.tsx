@@ -4,16 +4,16 @@ import { StyleSheet, View } from 'react-native';
 import { BookingCartIndicator } from '#/components/booking/BookingCartIndicator';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
-import { roomForWords } from '#/components/layout/roomForWords';
+import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { PageFooter } from '#/components/page/PageFooter';
-import { useSaidChanges } from '#/components/text';
+import { useAnnounceChanges } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors, metrics } from '#/config/theme';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 
 import { PriceRow } from './PriceRow';
-import { useFrame } from './StepContext';
-import { useDue } from './useDue';
+import { useStepContext } from './StepContext';
+import { useAmountDue } from './useAmountDue';
 
 interface Action {
   text: string;
@@ -34,22 +34,29 @@ interface Props {
   /** A press on the price opens what is bought for it. */
   onPricePress?: () => unknown;
   /** The parts of the price stand above it, with their cents. */
-  isSum?: boolean;
+  alwaysShowsCents?: boolean;
   /** Stands above everything else. */
   children?: ReactNode;
   /** Seats are being chosen, and count as the seat map has them. */
   isSelectingSeats?: boolean;
 }
 
-type DueProps = Pick<Props, 'price' | 'isSum' | 'onPricePress'> & { title: string };
+type AmountDueProps = Pick<Props, 'price' | 'alwaysShowsCents' | 'onPricePress'> & {
+  title: string;
+};
 
-const Due = ({ title, price, isSum, onPricePress }: DueProps) => {
-  const due = useDue();
+const AmountDue = ({ title, price, alwaysShowsCents, onPricePress }: AmountDueProps) => {
+  const due = useAmountDue();
   const shown = price ? { currencyCode: due.currencyCode, ...price } : due;
-  useSaidChanges(`${title} ${MessageFormat.formatPrice(shown.money, shown.currencyCode)}`);
+  useAnnounceChanges(`${title} ${MessageFormat.formatPrice(shown.money, shown.currencyCode)}`);
   return (
     <View aria-live="polite">
-      <PriceRow {...shown} title={title} isSum={isSum} onPress={onPricePress} />
+      <PriceRow
+        {...shown}
+        title={title}
+        alwaysShowsCents={alwaysShowsCents}
+        onPress={onPricePress}
+      />
     </View>
   );
 };
@@ -61,29 +68,29 @@ interface BookingTotalProps extends Pick<Props, 'isSelectingSeats'> {
 
 /** What the new booking costs so far. */
 const BookingTotal = ({ isSelectingSeats, isFirst }: BookingTotalProps) => {
-  const frame = useFrame();
-  const { money, currencyCode } = useDue(isSelectingSeats);
-  useSaidChanges(MessageFormat.formatPrice(money, currencyCode));
+  const frame = useStepContext();
+  const { money, currencyCode } = useAmountDue(isSelectingSeats);
+  useAnnounceChanges(MessageFormat.formatPrice(money, currencyCode));
   // A step that the cart has opened closes onto it.
-  const { isAside, cart } = frame.place ? frame : {};
+  const { isOpenedFromCart, cart } = frame.stepNumber ? frame : {};
   return (
     <View aria-live="polite" style={[styles.bar, isFirst ? styles.first : styles.last]}>
       <BookingCartIndicator
-        isHeld={cart?.isFareLockOfferSelected}
+        isFareLock={cart?.isFareLockOfferSelected}
         total={money}
         currencyCode={currencyCode}
-        onPress={isAside ? undefined : () => frame.openSummary(isSelectingSeats)}
+        onPress={isOpenedFromCart ? undefined : () => frame.openSummary(isSelectingSeats)}
       />
     </View>
   );
 };
 
-const WayOn = ({ text, isDisabled, onPress }: Props['button']) => {
-  const isBusy = useIsBusy(useFrame().cartId);
+const ContinueButton = ({ text, isDisabled, onPress }: Props['button']) => {
+  const isBusy = useIsBusy(useStepContext().cartId);
   return (
     <ButtonGeneral
       size="big"
-      style={roomForWords}
+      style={flexWithMinTextWidth}
       disabled={isDisabled}
       isLoading={isBusy}
       onPress={() => (isBusy ? undefined : onPress())}
@@ -100,16 +107,16 @@ export const StepFooter = ({
   link,
   priceTitle,
   price,
-  isSum,
+  alwaysShowsCents,
   onPricePress,
   children,
   isSelectingSeats,
 }: Props) => {
-  const { place = 0 } = useFrame();
+  const { stepNumber = 0 } = useStepContext();
   // Whoever chooses extras and pays reads first what that costs.
-  const isTotalFirst = place >= 5;
+  const isTotalFirst = stepNumber >= 5;
   // The flights tell their own.
-  const total = place > 2 && (
+  const total = stepNumber > 2 && (
     <BookingTotal isSelectingSeats={isSelectingSeats} isFirst={isTotalFirst} />
   );
   return (
@@ -119,7 +126,9 @@ export const StepFooter = ({
         {(children || priceTitle) && (
           <View style={[styles.part, styles.words]}>
             {children}
-            {priceTitle && <Due title={priceTitle} {...{ price, isSum, onPricePress }} />}
+            {priceTitle && (
+              <AmountDue title={priceTitle} {...{ price, alwaysShowsCents, onPricePress }} />
+            )}
           </View>
         )}
         <View style={[styles.part, styles.buttons]}>
@@ -128,13 +137,13 @@ export const StepFooter = ({
               size="big"
               type="outline"
               color="QV_LIGHT_BLUE"
-              style={roomForWords}
+              style={flexWithMinTextWidth}
               onPress={otherButton.onPress}
             >
               {otherButton.text}
             </ButtonGeneral>
           )}
-          <WayOn {...button} />
+          <ContinueButton {...button} />
         </View>
       </View>
       {link && (

@@ -9,23 +9,23 @@ import type { StepControl } from './useStep';
 
 interface Props {
   step: StepControl;
-  progress: number;
-  isAboutPapers?: boolean;
+  checkInStep: number;
+  isAboutDocuments?: boolean;
 }
 
 /** Where the step stands among the others, and the way back to the earlier ones. */
-export const StepProgress = ({ step, progress, isAboutPapers }: Props) => {
+export const StepProgress = ({ step, checkInStep, isAboutDocuments }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const { componentId, flowObject, pnrCode, legCode, isModal } = step.props;
   const report = useStableCallback(() =>
-    dispatch(TrackingActions.trackEventTouchBreadcrumb(`step_${progress}`)),
+    dispatch(TrackingActions.trackEventTouchBreadcrumb(`step_${checkInStep}`)),
   );
   return (
     <VisualItineraryStatus
       {...{ componentId, flowObject, pnrCode, legCode, isModal }}
-      step={progress}
+      step={checkInStep}
       isLegStandByReservation={step.trip?.leg.standByReservation}
-      showExtraOnFirstStep={isAboutPapers}
+      showExtraOnFirstStep={isAboutDocuments}
       handleBreadcrumb={report}
     />
   );

@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { memoButPress } from '#/components/controls/touchable/memoButPress';
-import { Text, useTexts } from '#/components/text';
+import { memoExceptOnPress } from '#/components/controls/touchable/memoExceptOnPress';
+import { Text, useTranslations } from '#/components/text';
 import { VisualFlightSectionDescription } from '#/components/trip/check-in-route-line';
 import { colors, metrics } from '#/config/theme';
 
 import { Price } from './Price';
-import { useFrame } from './StepContext';
-import { useDue } from './useDue';
+import { useStepContext } from './StepContext';
+import { useAmountDue } from './useAmountDue';
 
 interface Props {
   /** The airports, where a single flight of the leg is on the screen. */
@@ -19,10 +19,10 @@ interface Props {
   isSelectingSeats?: boolean;
 }
 
-const CartButton = memoButPress(({ onPress }: { onPress?: () => unknown }) => (
+const CartButton = memoExceptOnPress(({ onPress }: { onPress?: () => unknown }) => (
   <Touchable
     onPress={onPress}
-    accessibilityLabel={useTexts()('NATIVE_A11Y_CART')}
+    accessibilityLabel={useTranslations()('NATIVE_A11Y_CART')}
     style={styles.cart}
   >
     <View style={styles.round}>
@@ -33,9 +33,9 @@ const CartButton = memoButPress(({ onPress }: { onPress?: () => unknown }) => (
 
 /** The bar of a purchase step: its route, what is to be paid so far, and the way to the summary. */
 export const StepTotals = ({ from, to, isSelectingSeats = false }: Props) => {
-  const { trip, openSummary } = useFrame();
-  const t = useTexts();
-  const due = useDue(isSelectingSeats);
+  const { trip, openSummary } = useStepContext();
+  const t = useTranslations();
+  const due = useAmountDue(isSelectingSeats);
   if (!trip) return null;
 
   return (

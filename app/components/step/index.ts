@@ -1,18 +1,18 @@
-export { Gone } from './Gone';
+export { StepUnavailable } from './StepUnavailable';
 export { Price } from './Price';
 export { PriceRow } from './PriceRow';
-export { SavingLayer } from './SavingLayer';
+export { SavingOverlay } from './SavingOverlay';
 export { Step } from './Step';
-export { stepBar } from './stepBar';
+export { createStepTopBar } from './stepTopBar';
 export { StepFooter } from './StepFooter';
-export { StepOf } from './StepOf';
+export { StepGuard } from './StepGuard';
 export { StepTotals } from './StepTotals';
 export { useBookingCart } from './useBookingCart';
 export {
-  type BookingPlace,
+  type BookingStepNumber,
   type BookingStepControl,
-  changeDue,
+  adjustAmountDue,
   useBookingStep,
 } from './useBookingStep';
-export { useManagedCart } from './useManagedCart';
+export { useManageBookingCart } from './useManageBookingCart';
 export { type StepControl, type StepTrip, useStep } from './useStep';

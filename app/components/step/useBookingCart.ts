@@ -2,12 +2,12 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { saveAside } from '#/store/bookingCart';
-import { tellOfLostSeat } from '#/store/lostSeat';
+import { saveUnlessExpired } from '#/store/bookingCart';
+import { showLostSeatNotice } from '#/store/lostSeat';
 
-import { type Saving, useSaving } from './useSaving';
+import { type CartSaver, useCartSaver } from './useCartSaver';
 
-interface BookingCart extends Saving<BookingShoppingCartUIModel> {
+interface BookingCart extends CartSaver<BookingShoppingCartUIModel> {
   /** As the airline answered it last. */
   cart: BookingShoppingCartUIModel | null;
 }
@@ -16,14 +16,14 @@ interface BookingCart extends Saving<BookingShoppingCartUIModel> {
 export const useBookingCart = (): BookingCart => {
   const dispatch = useDispatch<AppDispatch>();
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
-  const { save } = useSaving(cart?.getCartId(), (changed: BookingShoppingCartUIModel) =>
-    dispatch(saveAside(changed)),
+  const { save } = useCartSaver(cart?.getCartId(), (changed: BookingShoppingCartUIModel) =>
+    dispatch(saveUnlessExpired(changed)),
   );
   return {
     cart,
     save: async (...changed) => {
       const saved = await save(...changed);
-      dispatch(tellOfLostSeat(saved));
+      dispatch(showLostSeatNotice(saved));
       return saved;
     },
   };

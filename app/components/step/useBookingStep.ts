@@ -1,31 +1,31 @@
 import { useEffect } from 'react';
 import { shallowEqual, useDispatch, useSelector, useStore } from 'react-redux';
 
-import { useNextScreens } from '#/components/page/useNextScreens';
-import { useVisitReport } from '#/components/page/useVisitReport';
+import { usePreloadScreens } from '#/components/page/usePreloadScreens';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { endBooking } from '#/flows/actions/endBooking';
+import { discardBooking } from '#/flows/actions/discardBooking';
 import { goBackInBookingFlow } from '#/flows/bookingSteps';
-import { type Due, sumAmounts } from '#/models/base/money';
-import { withoutMisfits } from '#/models/booking/bookingMisfits';
+import { type MoneyAndPoints, sumAmounts } from '#/models/base/money';
+import { removeObsoleteBookingAncillaries } from '#/models/booking/bookingAncillaryRules';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { useScreenEvents } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { updateCurrentBookingIndex, updateFlowController } from '#/store/bookingFlowActions';
-import { getBookingDue } from '#/store/bookingSelectors';
-import { keepChosenSeats, saveAside, saveBookingCart } from '#/store/bookingCart';
+import { getBookingAmountDue } from '#/store/bookingSelectors';
+import { applySelectedSeats, saveUnlessExpired, saveBookingCart } from '#/store/bookingCart';
 import { getBookingStatus } from '#/store/bookingStatus';
 import { isBookingTraveler } from '#/store/seatmapSelectors';
 
-import { type CartSaving, type FramedProps, useCartSaving } from './useCartSaving';
-import { useFollowingSteps } from './useFollowingSteps';
-import type { CartInView } from './useStep';
+import { type StepSaver, type StepScreenProps, useStepSaver } from './useStepSaver';
+import { usePreloadNextSteps } from './usePreloadNextSteps';
+import type { CartOverview } from './useStep';
 
 /** Where a step stands in a booking, after the search with 1. Both results pages are 2. */
-export type BookingPlace = 2 | 3 | 4 | 5 | 6;
+export type BookingStepNumber = 2 | 3 | 4 | 5 | 6;
 
-const CART = [ScreenNames.BOOKING_BOOKING_CART] as const;
+const CART_SCREENS = [ScreenNames.BOOKING_BOOKING_CART] as const;
 
 interface BookingStepOptions {
   /**
@@ -33,95 +33,99 @@ interface BookingStepOptions {
    * declares the buttons of its bar.
    */
   name?: string;
-  place: BookingPlace;
+  stepNumber: BookingStepNumber;
   /** Opened by the cart to change something: it closes without a question. */
-  isAside?: boolean;
+  isOpenedFromCart?: boolean;
   /** Of the results: looks for today's prices. The other steps go back to them for that. */
-  searchAnew?: () => unknown;
+  repeatSearch?: () => unknown;
 }
 
-export interface BookingStepControl extends CartSaving<BookingShoppingCartUIModel>, CartInView {
-  props: FramedProps;
+export interface BookingStepControl extends StepSaver<BookingShoppingCartUIModel>, CartOverview {
+  props: StepScreenProps;
   name?: string;
-  place: BookingPlace;
-  isAside: boolean;
+  stepNumber: BookingStepNumber;
+  isOpenedFromCart: boolean;
   cart: BookingShoppingCartUIModel | null;
-  searchAnew: () => unknown;
+  repeatSearch: () => unknown;
   /** Of the first step only: back to the search, with nothing lost. */
-  toSearch?: () => void;
+  goBackToSearch?: () => void;
   /** Gives the booking up. */
-  leave: () => void;
+  exitFlow: () => void;
 }
 
 /**
  * What is to be paid once the cart comes to cost more, or less. Whoever holds the fare pays that later, with the
  * flights.
  */
-export const changeDue = (due: Due, cart: BookingShoppingCartUIModel, ...changes: number[]): Due =>
+export const adjustAmountDue = (
+  due: MoneyAndPoints,
+  cart: BookingShoppingCartUIModel,
+  ...changes: number[]
+): MoneyAndPoints =>
   cart.isFareLockOfferSelected ? due : { ...due, money: sumAmounts([due.money, ...changes]) };
 
 /** Everything that a step of a new booking has in common with the others. `Step` draws it. */
 export const useBookingStep = (
-  props: FramedProps,
-  { name, place, searchAnew, isAside = false }: BookingStepOptions,
+  props: StepScreenProps,
+  { name, stepNumber, repeatSearch, isOpenedFromCart = false }: BookingStepOptions,
 ): BookingStepControl => {
   const { componentId } = props;
   const dispatch = useDispatch<AppDispatch>();
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
-  const due = useSelector(getBookingDue, shallowEqual);
+  const due = useSelector(getBookingAmountDue, shallowEqual);
   const store = useStore<RootState>();
-  const saving = useCartSaving(props, {
+  const saving = useStepSaver(props, {
     cartId: cart?.getCartId(),
-    sendAsUsual: (changed: BookingShoppingCartUIModel) =>
-      dispatch(isAside ? saveAside(changed) : saveBookingCart(changed)),
-    seatsOf: (held) =>
+    defaultSend: (changed: BookingShoppingCartUIModel) =>
+      dispatch(isOpenedFromCart ? saveUnlessExpired(changed) : saveBookingCart(changed)),
+    getSeats: (held) =>
       [...(held.getTravelersCollection() ?? [])].flatMap(({ segmentChoices }) =>
         segmentChoices.collection.toArray(),
       ),
-    close: isAside ? () => NavigationService.dismissModal(componentId) : undefined,
-    hasExpired: () => !isAside && getBookingStatus(store.getState()) === 'expired',
+    close: isOpenedFromCart ? () => NavigationService.dismissModal(componentId) : undefined,
+    hasExpired: () => !isOpenedFromCart && getBookingStatus(store.getState()) === 'expired',
   });
 
-  useVisitReport(name);
-  useFollowingSteps(props);
-  useNextScreens(CART);
+  useTrackScreenView(name);
+  usePreloadNextSteps(props);
+  usePreloadScreens(CART_SCREENS);
   useScreenEvents({
-    componentDidAppear: () => !isAside && dispatch(updateCurrentBookingIndex(place)),
+    componentDidAppear: () => !isOpenedFromCart && dispatch(updateCurrentBookingIndex(stepNumber)),
   });
   useEffect(() => {
-    if (isAside) return undefined;
-    dispatch(updateFlowController(place));
-    return () => void dispatch(updateFlowController(place, -1));
-  }, [dispatch, place, isAside]);
+    if (isOpenedFromCart) return undefined;
+    dispatch(updateFlowController(stepNumber));
+    return () => void dispatch(updateFlowController(stepNumber, -1));
+  }, [dispatch, stepNumber, isOpenedFromCart]);
 
   const goBack = (target: number) =>
-    goBackInBookingFlow(target, componentId, place, store.getState().booking.flowController);
+    goBackInBookingFlow(target, componentId, stepNumber, store.getState().booking.flowController);
 
   return {
     ...saving,
     props,
     name,
-    place,
-    isAside,
+    stepNumber,
+    isOpenedFromCart,
     cart,
-    getDue: (seated) => {
+    getAmountDue: (seated) => {
       if (!seated || !cart) return due;
       // What the new seats bring is not paid any more.
-      const { cart: chosen } = withoutMisfits(
-        cart.takeSeatsOf(seated.filter(isBookingTraveler)),
+      const { cart: chosen } = removeObsoleteBookingAncillaries(
+        cart.copySeatsFrom(seated.filter(isBookingTraveler)),
         null,
       );
-      return changeDue(due, cart, chosen.getTotal(), -cart.getTotal());
+      return adjustAmountDue(due, cart, chosen.getTotal(), -cart.getTotal());
     },
     openSummary: (isSelectingSeats) => {
-      if (isSelectingSeats) dispatch(keepChosenSeats());
+      if (isSelectingSeats) dispatch(applySelectedSeats());
       return NavigationService.showModal({
         screen: ScreenNames.BOOKING_BOOKING_CART,
-        passProps: { currentBookingFlowIndex: place, goBack },
+        passProps: { currentBookingFlowIndex: stepNumber, goBack },
       });
     },
-    searchAnew: searchAnew ?? (() => goBack(2)),
-    toSearch: place === 2 && !props.legToSelect ? () => goBack(1) : undefined,
-    leave: () => void dispatch(endBooking()),
+    repeatSearch: repeatSearch ?? (() => goBack(2)),
+    goBackToSearch: stepNumber === 2 && !props.legToSelect ? () => goBack(1) : undefined,
+    exitFlow: () => void dispatch(discardBooking()),
   };
 };

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useNextScreens } from '#/components/page/useNextScreens';
+import { usePreloadScreens } from '#/components/page/usePreloadScreens';
 import { isManageBooking } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { LegStepProps } from '#/flows/engine/FlowPassProps';
 import type { ReachedStep, StepName } from '#/flows/tracking/flowTracking';
-import { toldWhileOpen } from '#/flows/engine/whileSeen';
-import { getStepCart, keepStepCart, saveStepCart } from '#/flows/stepCart';
-import type { Due } from '#/models/base/money';
+import { suppressErrorOverlayWhenClosed } from '#/flows/engine/cancelUnlessVisible';
+import { getStepCart, setStepCart, saveStepCart } from '#/flows/stepCart';
+import type { MoneyAndPoints } from '#/models/base/money';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -20,16 +20,16 @@ import {
 import type { SeatedTraveler } from '#/reducers/seatmap/cart';
 import { type Incident, IncidentCodes } from '#/services/incidents';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
-import { isBooked } from '#/store/seatmapSelectors';
-import { shownByScreen } from '#/store/shownByScreen';
+import { isBookedTraveler } from '#/store/seatmapSelectors';
+import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 
-import { type CartSaving, type FramedProps, useCartSaving } from './useCartSaving';
-import { useCross } from './stepBar';
-import { useFollowingSteps } from './useFollowingSteps';
-import { useStepReport } from './useStepReport';
-import { useUnconfirmed } from './useUnconfirmed';
+import { type StepSaver, type StepScreenProps, useStepSaver } from './useStepSaver';
+import { useStepCloseButton } from './stepTopBar';
+import { usePreloadNextSteps } from './usePreloadNextSteps';
+import { useTrackStep } from './useTrackStep';
+import { useLostCartWarning } from './useLostCartWarning';
 
-const CART = [ScreenNames.SHOPPING_CART] as const;
+const CART_SCREENS = [ScreenNames.SHOPPING_CART] as const;
 
 export interface StepOptions {
   /** The step's name in analytics: "seat" becomes "seat-cki" in check-in. Nothing is reported of one without. */
@@ -39,13 +39,13 @@ export interface StepOptions {
   /** Its saves settle who checks in. */
   selectsPassengers?: boolean;
   /** Nothing was changed yet: whoever leaves is asked nothing. */
-  isUntouched?: boolean;
+  isPristine?: boolean;
   /** The last step before the end: its cross closes every window, also those below. */
-  closesAll?: boolean;
+  closesAllModals?: boolean;
 }
 
 /** What a step on a leg of a reservation receives. */
-type FramedLegProps = FramedProps & LegStepProps;
+type LegStepScreenProps = StepScreenProps & LegStepProps;
 
 /** What a step works on. */
 export interface StepTrip {
@@ -56,36 +56,37 @@ export interface StepTrip {
 }
 
 /** What every step can tell of its cart. */
-export interface CartInView {
+export interface CartOverview {
   /** What is to be paid; `seated` are travellers whose seats are being chosen. */
-  getDue: (seated?: readonly SeatedTraveler[]) => Due;
+  getAmountDue: (seated?: readonly SeatedTraveler[]) => MoneyAndPoints;
   /** Opens all that is in the cart. */
   openSummary: (isSelectingSeats?: boolean) => unknown;
 }
 
-export interface StepControl extends CartSaving<CartPNR>, CartInView {
-  props: FramedLegProps;
+export interface StepControl extends StepSaver<CartPNR>, CartOverview {
+  props: LegStepScreenProps;
   /** Missing until the store holds the reservation, the leg and the cart. */
   trip?: StepTrip;
   /** What the store no longer holds. Another phone or the airline may have changed the flights of the trip. */
   missing?: 'TRIP' | 'LEG';
   isManageBooking: boolean;
   /** Shows a changed cart before it is saved. */
-  keep: (cart: CartPNR) => void;
+  updateLocalCart: (cart: CartPNR) => void;
   /** Leaves the flow without a question. */
-  leave: () => void;
+  exitFlow: () => void;
 }
 
-const isOfOldTrip = ({ code }: Incident): boolean => code === IncidentCodes.CART_EXPIRATION_ERROR;
+const isTripOutdated = ({ code }: Incident): boolean =>
+  code === IncidentCodes.CART_EXPIRATION_ERROR;
 
-const dueOf = (cart?: CartPNR): Due => ({
+const getCartAmountDue = (cart?: CartPNR): MoneyAndPoints => ({
   money: cart?.getAmountDue() ?? 0,
   currencyCode: cart?.getCartCurrencyCode(),
   points: cart?.getTotalShoppingCartPoints() ?? 0,
 });
 
 /** Everything that a step of check-in or manage booking has in common with the others. `Step` draws it. */
-export const useStep = (props: FramedLegProps, options: StepOptions): StepControl => {
+export const useStep = (props: LegStepScreenProps, options: StepOptions): StepControl => {
   const { componentId, flowObject, pnrCode, legCode, isModal } = props;
   const { selectsPassengers } = options;
   const dispatch = useDispatch<AppDispatch>();
@@ -98,21 +99,24 @@ export const useStep = (props: FramedLegProps, options: StepOptions): StepContro
   const [isOutdated, setOutdated] = useState(false);
   const trip = pnr && leg && cart && !isOutdated ? { pnr, leg, cart } : undefined;
   // What whoever has left was about to choose is given up.
-  const send = shownByScreen(toldWhileOpen(dispatch, componentId), isOfOldTrip);
-  const saving = useCartSaving(props, {
+  const send = suppressErrorOverlay(
+    suppressErrorOverlayWhenClosed(dispatch, componentId),
+    isTripOutdated,
+  );
+  const saving = useStepSaver(props, {
     cartId: cart?.id,
-    sendAsUsual: async (changed: CartPNR) => {
+    defaultSend: async (changed: CartPNR) => {
       const saved = await send(saveStepCart({ ...props, cart: changed, selectsPassengers }));
-      if (isFailure(saved)) setOutdated(isOfOldTrip(saved.incident));
+      if (isFailure(saved)) setOutdated(isTripOutdated(saved.incident));
       return saved;
     },
-    seatsOf: ({ travelerInfo }) => travelerInfo.toArray().flatMap((traveler) => traveler.seats()),
+    getSeats: ({ travelerInfo }) => travelerInfo.toArray().flatMap((traveler) => traveler.seats()),
   });
-  useCross(props, options);
-  useFollowingSteps(props);
-  useNextScreens(CART);
-  useStepReport(props, options, trip);
-  useUnconfirmed(pnrCode, trip?.cart);
+  useStepCloseButton(props, options);
+  usePreloadNextSteps(props);
+  usePreloadScreens(CART_SCREENS);
+  useTrackStep(props, options, trip);
+  useLostCartWarning(pnrCode, trip?.cart);
 
   return {
     ...saving,
@@ -120,15 +124,16 @@ export const useStep = (props: FramedLegProps, options: StepOptions): StepContro
     trip,
     missing: leg ? undefined : pnr ? 'LEG' : 'TRIP',
     isManageBooking: isManageBooking(flowObject),
-    getDue: (seated) => dueOf(seated ? cart?.takeSeatsOf(seated.filter(isBooked)) : cart),
+    getAmountDue: (seated) =>
+      getCartAmountDue(seated ? cart?.copySeatsFrom(seated.filter(isBookedTraveler)) : cart),
     openSummary: (isSelectingSeats) =>
       cart &&
       NavigationService.showOverlay({
         screen: ScreenNames.SHOPPING_CART,
         passProps: { shoppingCartModel: cart, legCode, isSelectingSeats },
       }),
-    keep: (changed) => dispatch(keepStepCart({ ...props, cart: changed })),
-    leave: () =>
+    updateLocalCart: (changed) => dispatch(setStepCart({ ...props, cart: changed })),
+    exitFlow: () =>
       void (isModal
         ? NavigationService.dismissModal(componentId)
         : NavigationService.pop(componentId)),

@@ -8,10 +8,10 @@ import {
   type TextStyle,
 } from 'react-native';
 
-import { colors, fonts, LARGEST_TYPE, metrics } from '#/config/theme';
-import { getShareUpTo } from '#/platform/letters';
+import { colors, fonts, MAX_FONT_SCALE, metrics } from '#/config/theme';
+import { getFontShrinkFactor } from '#/platform/font-scale';
 
-import { useSaidChanges } from './useSaidChanges';
+import { useAnnounceChanges } from './useAnnounceChanges';
 
 const { getScaledRoundedValue: scaled } = metrics;
 
@@ -50,15 +50,17 @@ export const variants = StyleSheet.create({
 });
 
 /** How far a text grows with the device's settings. What is large by itself would leave no room for the rest. */
-const largest = { display: 1.3, heading: 1.5, time: 1.6 };
+const maxFontScales = { display: 1.3, heading: 1.5, time: 1.6 };
 
-const getLargest = (variant: TextVariant, size = 0): number => {
-  if (size >= 30) return largest.display;
-  return variant in largest ? largest[variant as keyof typeof largest] : LARGEST_TYPE;
+const getMaxFontScale = (variant: TextVariant, size = 0): number => {
+  if (size >= 30) return maxFontScales.display;
+  return variant in maxFontScales
+    ? maxFontScales[variant as keyof typeof maxFontScales]
+    : MAX_FONT_SCALE;
 };
 
 const limitSize = (variant: TextVariant, most: number, size?: number) => {
-  const share = getShareUpTo(most);
+  const share = getFontShrinkFactor(most);
   const { fontSize = 0, lineHeight = 0 }: TextStyle = size
     ? { fontSize: scaled(size), lineHeight: scaled(size * 1.25) }
     : variants[variant];
@@ -107,12 +109,12 @@ const liveRegion = Platform.OS === 'web' ? 'aria-live' : 'accessibilityLiveRegio
 
 /** Words that change in place, such as a count. Screen readers say what they have become. */
 const LiveText = (props: NativeTextProps) => {
-  useSaidChanges(Children.toArray(props.children).join(''));
+  useAnnounceChanges(Children.toArray(props.children).join(''));
   return <NativeText {...props} />;
 };
 
 /** Browsers would break a line at the hyphen. The words stay one text for search and for screen readers. */
-const keepHyphened = (children: ReactNode): ReactNode => {
+const preventHyphenBreaks = (children: ReactNode): ReactNode => {
   if (Platform.OS !== 'web' || typeof children !== 'string') return children;
   const parts = children.split(/(check-in)/i);
   if (parts.length === 1) return children;
@@ -138,7 +140,7 @@ export const Text = memo(
     level,
     center = false,
     'aria-live': live,
-    maxFontSizeMultiplier = getLargest(variant, size),
+    maxFontSizeMultiplier = getMaxFontScale(variant, size),
     style,
     children,
     ...others
@@ -159,7 +161,7 @@ export const Text = memo(
           style,
         ]}
       >
-        {live ? children : keepHyphened(children)}
+        {live ? children : preventHyphenBreaks(children)}
       </Words>
     );
   },

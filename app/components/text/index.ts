@@ -1,10 +1,10 @@
-export { Announced } from './Announced';
-export { Former } from './Former';
-export { keepWhole } from './keepWhole';
+export { LiveRegion } from './LiveRegion';
+export { StrikethroughText } from './StrikethroughText';
+export { preventLineBreaks } from './preventLineBreaks';
 export { NameAndDetail } from './NameAndDetail';
-export { Strong, TextLink } from './pieces';
-export { Said } from './Said';
-export { Spoken } from './Spoken';
+export { Strong, TextLink } from './inlineText';
+export { ScreenReaderAnnouncement } from './ScreenReaderAnnouncement';
+export { AccessibleGroup } from './AccessibleGroup';
 export { Text, type TextProps, type TextTone, type TextVariant, tones, variants } from './Text';
-export { useSaidChanges } from './useSaidChanges';
-export { countText, useTexts } from './useTexts';
+export { useAnnounceChanges } from './useAnnounceChanges';
+export { translatePlural, useTranslations } from './useTranslations';

@@ -19,7 +19,7 @@ interface BoardingTerminalChangeProps {
 const text = (key: KeyEnding<'NATIVE_TERMINAL_CHANGE_'>, values?: Record<string, string>) =>
   TranslateManager.get(`NATIVE_TERMINAL_CHANGE_${key}`, values);
 
-const numberOf = (terminal: string) => terminal.replace(/^T/i, '');
+const getTerminalNumber = (terminal: string) => terminal.replace(/^T/i, '');
 
 const Step = ({ terminal, todo }: { terminal: string; todo: string }) => (
   <Text tone="quiet">
@@ -30,8 +30,8 @@ const Step = ({ terminal, todo }: { terminal: string; todo: string }) => (
 
 /** Tells of a connection that leaves from another terminal, and how to get there. */
 export const BoardingTerminalChange = (props: BoardingTerminalChangeProps) => {
-  const arrival = numberOf(props.arrivalTerminal);
-  const departure = numberOf(props.departureTerminal);
+  const arrival = getTerminalNumber(props.arrivalTerminal);
+  const departure = getTerminalNumber(props.departureTerminal);
   return (
     <View style={styles.notice}>
       <View style={styles.head}>

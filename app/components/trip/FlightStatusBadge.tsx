@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Text, type TextTone, useTexts } from '#/components/text';
+import { Text, type TextTone, useTranslations } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { type ColorKey, colors } from '#/config/theme';
 import type { ShownStatus } from '#/models/trips/legProgress';
@@ -8,26 +8,30 @@ import type { ShownStatus } from '#/models/trips/legProgress';
 interface Look {
   text: TranslationKey;
   tone: TextTone;
-  ground: ColorKey;
+  background: ColorKey;
 }
 
 const looks: Readonly<Record<ShownStatus, Look>> = {
-  BOARDING: { text: 'NATIVE_HOME_BOARDING', tone: 'late', ground: 'QV_CREAM' },
-  ON_TIME: { text: 'NATIVE_HOME_ON_TIME', tone: 'good', ground: 'QV_LIGHT_GREEN' },
-  DELAYED: { text: 'TRANSACT_FS_DELAYED', tone: 'late', ground: 'QV_CREAM' },
-  CANCELLED: { text: 'TRANSACT_FS_CANCELLED', tone: 'urgent', ground: 'LAVENDER_BLUSH' },
-  FLOWN: { text: 'NATIVE_FLIGHT_STATUS_IN_THE_AIR', tone: 'link', ground: 'QV_LIGHT_BLUE_ULTRA' },
-  ARRIVED: { text: 'TRANSACT_FS_ARRIVED', tone: 'good', ground: 'QV_LIGHT_GREEN' },
+  BOARDING: { text: 'NATIVE_HOME_BOARDING', tone: 'late', background: 'QV_CREAM' },
+  ON_TIME: { text: 'NATIVE_HOME_ON_TIME', tone: 'good', background: 'QV_LIGHT_GREEN' },
+  DELAYED: { text: 'TRANSACT_FS_DELAYED', tone: 'late', background: 'QV_CREAM' },
+  CANCELLED: { text: 'TRANSACT_FS_CANCELLED', tone: 'urgent', background: 'LAVENDER_BLUSH' },
+  FLOWN: {
+    text: 'NATIVE_FLIGHT_STATUS_IN_THE_AIR',
+    tone: 'link',
+    background: 'QV_LIGHT_BLUE_ULTRA',
+  },
+  ARRIVED: { text: 'TRANSACT_FS_ARRIVED', tone: 'good', background: 'QV_LIGHT_GREEN' },
 };
 
 const isKnown = (status = ''): status is ShownStatus => Object.hasOwn(looks, status);
 
 /** How a flight stands: on time, as long as nothing else is known of it. */
 export const FlightStatusBadge = ({ status }: { status?: string }) => {
-  const t = useTexts();
-  const { text, tone, ground } = looks[isKnown(status) ? status : 'ON_TIME'];
+  const t = useTranslations();
+  const { text, tone, background } = looks[isKnown(status) ? status : 'ON_TIME'];
   return (
-    <View style={[styles.badge, { backgroundColor: colors[ground] }]}>
+    <View style={[styles.badge, { backgroundColor: colors[background] }]}>
       <Text variant="strong" tone={tone}>
         {t(text)}
       </Text>

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { Said, Text, useTexts } from '#/components/text';
+import { ScreenReaderAnnouncement, Text, useTranslations } from '#/components/text';
 import { getLastUpdatedString } from '#/models/trips/nextLeg';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useMinute } from '#/platform/clock/useMinute';
@@ -20,7 +20,7 @@ interface Props {
 
 /** Tells how old the news of a trip is. A browser's page cannot be pulled down: there it refreshes them too. */
 export const LastUpdate = ({ pnr, isRefreshing, onRefresh }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const language = useSelector(getLanguage);
   const isOnline = useIsOnline();
   useMinute();
@@ -35,7 +35,7 @@ export const LastUpdate = ({ pnr, isRefreshing, onRefresh }: Props) => {
   useEffect(() => tell(), [isRefreshing]);
   return (
     <View style={styles.row}>
-      <Said words={said} />
+      <ScreenReaderAnnouncement message={said} />
       <Text variant="caption" tone="quiet" style={styles.words}>
         <Icon name="LAST_UPDATED" color="GREY" size={10} lineHeight={14} /> {words}
       </Text>

@@ -10,7 +10,7 @@ import { type ImageKey, images } from '#/config/theme/images';
 
 interface Props {
   color: ColorKey;
-  picture: ImageKey;
+  image: ImageKey;
   /** Words, and those that stand out among them. */
   children: ReactNode;
   /** Whoever has taken note can take it away. */
@@ -18,12 +18,12 @@ interface Props {
 }
 
 /** Good news about a trip, beside a picture of it. */
-export const NotifiationCardTwo = ({ color, picture, children, showCloseBtn = false }: Props) => {
+export const NotifiationCardTwo = ({ color, image, children, showCloseBtn = false }: Props) => {
   const [isVisible, setVisible] = useState(true);
   if (!isVisible) return null;
   return (
     <Card color={colors[color]} padding={12} style={[softShadow, styles.card]}>
-      <Image accessible={false} source={images[picture]} style={styles.picture} />
+      <Image accessible={false} source={images[image]} style={styles.picture} />
       <View style={styles.words}>
         <Text variant="strong">{children}</Text>
       </View>

@@ -10,7 +10,7 @@ interface TerminalTagProps {
   showFullText?: boolean;
 }
 
-const describe = (terminal: string, showFullText: boolean): string => {
+const formatTerminal = (terminal: string, showFullText: boolean): string => {
   if (showFullText)
     return TranslateManager.get('NATIVE_SEGMENT_DETAIL_ITEM_TERMINAL', { terminal });
   return terminal.startsWith('T') ? terminal : `T${terminal}`;
@@ -20,7 +20,7 @@ const describe = (terminal: string, showFullText: boolean): string => {
 export const TerminalTag = ({ terminal, showFullText = false }: TerminalTagProps) =>
   typeof terminal === 'string' && terminal ? (
     <View style={styles.box}>
-      <Text variant="caption">{describe(terminal, showFullText)}</Text>
+      <Text variant="caption">{formatTerminal(terminal, showFullText)}</Text>
     </View>
   ) : null;
 

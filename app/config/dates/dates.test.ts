@@ -7,7 +7,7 @@ import {
   formatDateSmall,
   formatDateSmallWithYear,
   formatDateXLarge,
-  formatMoment,
+  formatDateTime,
   formatTimeHHMMampm,
   getTomorrowDate,
   handleFormat,
@@ -59,7 +59,7 @@ test('writes times by the clock of the storefront', () => {
   const morning = '2024-03-07T09:05:00';
   expect(handleFormat({ date: morning, storefront: 'us', language: 'en' })).toBe('9:05 am');
   expect(handleFormat({ date: morning, storefront: 'mx', language: 'es' })).toBe('09:05');
-  expect(formatMoment({ date: march, storefront: 'mx', language: 'en' })).toBe(
+  expect(formatDateTime({ date: march, storefront: 'mx', language: 'en' })).toBe(
     'Thursday, March 7, 2024, 15:05',
   );
   // An hour that a phone in Madrid does not have.

@@ -3,7 +3,7 @@ import TranslateManager from '#/config/TranslateManager';
 import dayjs, { toDate, type DateInput } from './dateLibrary';
 import { formatDateXLarge } from './formatDates';
 
-const TWELVE_HOURS = 'us';
+const TWELVE_HOUR_STOREFRONT = 'us';
 
 /** What an airport's clock shows comes as text without a zone. On the device's own clock that hour may not exist. */
 const isWallClock = (date: DateInput): date is string =>
@@ -16,23 +16,23 @@ export const formatTimeHHMMampm = (
   suffix = '',
   locale = 'en',
 ): string =>
-  storefront === TWELVE_HOURS
+  storefront === TWELVE_HOUR_STOREFRONT
     ? toDate(date).locale(locale).format('h:mm a') + suffix
     : toDate(date).format('HH:mm');
 
 export const transformToHour = (date?: DateInput, format = 'HH:mm'): string =>
   toDate(date).format(format);
 
-interface TimeOfStorefront {
+interface StorefrontTime {
   date?: DateInput;
   storefront: string;
   language: string;
 }
 
 /** "3:05 pm" in the storefront "us", else "15:05" */
-export const handleFormat = ({ date, storefront, language }: TimeOfStorefront): string => {
+export const handleFormat = ({ date, storefront, language }: StorefrontTime): string => {
   const time = (isWallClock(date) ? dayjs.utc(date) : toDate(date)).locale(language);
-  if (storefront !== TWELVE_HOURS) return time.format('HH:mm');
+  if (storefront !== TWELVE_HOUR_STOREFRONT) return time.format('HH:mm');
 
   const text = time.format('h:mm a');
   if (/[ap]m/.test(text)) return text;
@@ -41,7 +41,7 @@ export const handleFormat = ({ date, storefront, language }: TimeOfStorefront): 
 };
 
 /** "Thursday, March 7, 2024, 3:05 pm", "jueves, 7 de marzo de 2024, 15:05" */
-export const formatMoment = (moment: TimeOfStorefront): string => {
+export const formatDateTime = (moment: StorefrontTime): string => {
   const { date, language } = moment;
   const weekday = toDate(date).format('dddd');
   return `${weekday}, ${formatDateXLarge(date, language)}, ${handleFormat(moment)}`;

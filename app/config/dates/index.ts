@@ -8,4 +8,4 @@ export {
   formatDateXLarge,
   getTomorrowDate,
 } from './formatDates';
-export { formatMoment, formatTimeHHMMampm, handleFormat, transformToHour } from './formatTimes';
+export { formatDateTime, formatTimeHHMMampm, handleFormat, transformToHour } from './formatTimes';

@@ -1,9 +1,9 @@
 import { Platform } from 'react-native';
 
-import { getLetterScale } from '#/platform/letters';
+import { getFontScale } from '#/platform/font-scale';
 
 /** The families as the device knows them once `loadFonts` has handed it the files. */
-export const families = {
+export const fontFamilies = {
   NEUEHAASUNICAPRO_THIN: 'Inter_200ExtraLight',
   NEUEHAASUNICAPRO_LIGHT: 'Inter_300Light',
   NEUEHAASUNICAPRO_LIGHTIT: 'Inter_300Light_Italic',
@@ -13,22 +13,22 @@ export const families = {
   NORV_ICON: 'NorvIcon',
 } as const;
 
-export type FontKey = keyof typeof families;
+export type FontKey = keyof typeof fontFamilies;
 
 /** What a browser writes with until a family has come: the device's type, as wide as ours. */
-export const STAND_IN = 'Inter_StandIn';
+export const FALLBACK_FONT = 'Inter_StandIn';
 
 const toStyleValue = (family: string) =>
-  Platform.OS === 'web' ? `${family},${STAND_IN},sans-serif` : family;
+  Platform.OS === 'web' ? `${family},${FALLBACK_FONT},sans-serif` : family;
 
 /** How many times its size a text grows with the device's settings. Android ends there by itself, iPhones far above. */
-export const LARGEST_TYPE = 2;
+export const MAX_FONT_SCALE = 2;
 
 /** A measure that holds words, as large as these are by the device's settings. */
-export const growWithType = (size: number, largest = LARGEST_TYPE): number =>
-  size * Math.min(getLetterScale(), largest);
+export const scaleWithFont = (size: number, largest = MAX_FONT_SCALE): number =>
+  size * Math.min(getFontScale(), largest);
 
 /** What a style gives as its `fontFamily`. */
 export const fonts = Object.fromEntries(
-  Object.entries(families).map(([key, family]) => [key, toStyleValue(family)]),
+  Object.entries(fontFamilies).map(([key, family]) => [key, toStyleValue(family)]),
 ) as Record<FontKey, string>;

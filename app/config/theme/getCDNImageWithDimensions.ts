@@ -1,12 +1,12 @@
 import { PixelRatio } from 'react-native';
 
-interface PictureSize {
+interface ImageSize {
   width: number;
   height?: number;
 }
 
 /** The address at which the picture service answers `url` in the size of the layout. */
-export function getCDNImageWithDimensions(url: string, size: PictureSize): string {
+export function getCDNImageWithDimensions(url: string, size: ImageSize): string {
   const width = PixelRatio.getPixelSizeForLayoutSize(size.width);
   const height = PixelRatio.getPixelSizeForLayoutSize(size.height ?? 0);
   if (!height) return url + encodeURI(`?resize=${width}px:*`);

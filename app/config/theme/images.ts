@@ -1,13 +1,13 @@
 import type { ImageSourcePropType } from 'react-native';
 
 import { flags } from './flags';
-import { pictures } from './pictures';
+import { imageSources } from './imageSources';
 
-export type ImageKey = keyof typeof pictures | keyof typeof flags;
+export type ImageKey = keyof typeof imageSources | keyof typeof flags;
 
-type PictureTable = Readonly<Record<string, (() => ImageSourcePropType) | undefined>>;
+type ImageTable = Readonly<Record<string, (() => ImageSourcePropType) | undefined>>;
 
-const tables: readonly PictureTable[] = [pictures, flags];
+const tables: readonly ImageTable[] = [imageSources, flags];
 
 const findTable = (key: PropertyKey) => tables.find((table) => Object.hasOwn(table, key));
 

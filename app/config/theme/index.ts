@@ -1,5 +1,5 @@
 export { colors, colorsKeyMap, isColorKey, type ColorKey } from './colors';
-export { fonts, type FontKey, growWithType, LARGEST_TYPE } from './fonts';
+export { fonts, type FontKey, scaleWithFont, MAX_FONT_SCALE } from './fonts';
 export { getCDNImageWithDimensions } from './getCDNImageWithDimensions';
 export { global } from './global';
 export { IconGlyphs, isGlyphName, type GlyphName } from './IconGlyphs';

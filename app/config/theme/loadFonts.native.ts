@@ -1,22 +1,22 @@
 import { loadAsync } from 'expo-font';
 
-import { withTimeLimit } from '#/platform/time-limit';
+import { withTimeout } from '#/platform/withTimeout';
 
-import { families } from './fonts';
+import { fontFamilies } from './fonts';
 
-const LONGEST_WAIT = 1000;
+const FONT_TIMEOUT_MS = 1000;
 
-const shownFirst = {
-  [families.NEUEHAASUNICAPRO_LIGHT]: require('#/static/fonts/Inter_300Light.ttf'),
-  [families.NEUEHAASUNICAPRO_REGULAR]: require('#/static/fonts/Inter_400Regular.ttf'),
-  [families.NEUEHAASUNICAPRO_MEDIUM]: require('#/static/fonts/Inter_500Medium.ttf'),
-  [families.NORV_ICON]: require('#/static/fonts/NorvIcon.ttf'),
+const firstScreenFonts = {
+  [fontFamilies.NEUEHAASUNICAPRO_LIGHT]: require('#/static/fonts/Inter_300Light.ttf'),
+  [fontFamilies.NEUEHAASUNICAPRO_REGULAR]: require('#/static/fonts/Inter_400Regular.ttf'),
+  [fontFamilies.NEUEHAASUNICAPRO_MEDIUM]: require('#/static/fonts/Inter_500Medium.ttf'),
+  [fontFamilies.NORV_ICON]: require('#/static/fonts/NorvIcon.ttf'),
 };
 
-const shownLater = {
-  [families.NEUEHAASUNICAPRO_BOLD]: require('#/static/fonts/Inter_600SemiBold.ttf'),
-  [families.NEUEHAASUNICAPRO_THIN]: require('#/static/fonts/Inter_200ExtraLight.ttf'),
-  [families.NEUEHAASUNICAPRO_LIGHTIT]: require('#/static/fonts/Inter_300Light_Italic.ttf'),
+const otherFonts = {
+  [fontFamilies.NEUEHAASUNICAPRO_BOLD]: require('#/static/fonts/Inter_600SemiBold.ttf'),
+  [fontFamilies.NEUEHAASUNICAPRO_THIN]: require('#/static/fonts/Inter_200ExtraLight.ttf'),
+  [fontFamilies.NEUEHAASUNICAPRO_LIGHTIT]: require('#/static/fonts/Inter_300Light_Italic.ttf'),
 };
 
 /**
@@ -24,7 +24,7 @@ const shownLater = {
  * Settles when the first screen can be drawn with them.
  */
 export const loadFonts = async (): Promise<void> => {
-  const loading = loadAsync(shownFirst);
-  loading.then(() => loadAsync(shownLater)).catch(() => undefined);
-  await withTimeLimit(loading, LONGEST_WAIT).catch(() => undefined);
+  const loading = loadAsync(firstScreenFonts);
+  loading.then(() => loadAsync(otherFonts)).catch(() => undefined);
+  await withTimeout(loading, FONT_TIMEOUT_MS).catch(() => undefined);
 };

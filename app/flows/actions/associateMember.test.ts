@@ -1,6 +1,6 @@
-import { createTestStore } from '#/components/page/pageForTest';
+import { createTestStore } from '#/components/page/pageTestUtils';
 import { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 
 import { associateMember } from './associateMember';
 

@@ -1,9 +1,9 @@
 import { canBeSamePerson } from '#/models/person/canBeSamePerson';
-import { isPerson } from '#/models/person/findKnownPerson';
+import { createPersonMatcher } from '#/models/person/findProfilePassenger';
 import { toMemberNumber } from '#/models/profile/toMemberNumber';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getDeviceTime } from '#/platform/clock';
-import { noteAsked } from '#/reducers/asked';
+import { setRequestTimes } from '#/reducers/requestTimes';
 import type { RecentFFN } from '#/reducers/recentFFN';
 import { addRecentFFN } from '#/store/api/recentFFNActions';
 import type { AppThunk } from '#/store/asyncActions';
@@ -13,10 +13,10 @@ import { getAllActivePNRFromTripCollection } from '#/store/trips/tripSelectors';
 
 import { logFailFFNAssociation, setFFNAssociation } from './ffnAssociation';
 
-const tell = (pnrCode: string, ffnAssociation: RecentFFN['ffnAssociation']) =>
+const addAssociationNotice = (pnrCode: string, ffnAssociation: RecentFFN['ffnAssociation']) =>
   addRecentFFN({ pnr: pnrCode, date: new Date(), ffnAssociation });
 
-const hasNumber = (pnr: PNRUIModel, ffNumber?: string | number | null): boolean =>
+const hasMemberNumber = (pnr: PNRUIModel, ffNumber?: string | number | null): boolean =>
   pnr
     .getTravelers()
     .some(
@@ -24,28 +24,28 @@ const hasNumber = (pnr: PNRUIModel, ffNumber?: string | number | null): boolean 
     );
 
 /** Answers whether the airline has taken the number, or nothing where the trip has it or cannot take it. */
-const addNumber =
+const addMemberNumber =
   (pnr: PNRUIModel): AppThunk<Promise<boolean | undefined>> =>
   async (dispatch, getState) => {
     const { ffNumber, passengerData: person } = getMember(getState()) ?? {};
-    const traveler = person && pnr.getTravelers().find(isPerson(person));
+    const traveler = person && pnr.getTravelers().find(createPersonMatcher(person));
     const { pnrCode } = pnr;
     // Once is enough for a trip, where the airline answers.
     const name = `number of ${pnrCode}`;
-    if (!ffNumber || !traveler || hasNumber(pnr, ffNumber) || getState().asked[name]) {
+    if (!ffNumber || !traveler || hasMemberNumber(pnr, ffNumber) || getState().requestTimes[name]) {
       return undefined;
     }
     const frequentFlyerNumber = String(ffNumber);
-    dispatch(noteAsked({ names: [name], time: getDeviceTime() }));
+    dispatch(setRequestTimes({ names: [name], time: getDeviceTime() }));
     const isTaken = await dispatch(
       setFFNAssociation({ pnrCode, frequentFlyerNumber, lastName: person.lastName ?? '' }),
     );
     if (isTaken) {
-      dispatch(tell(pnrCode, 'SUCCESS'));
+      dispatch(addAssociationNotice(pnrCode, 'SUCCESS'));
       // The trip has the number now, and what the member's level gives.
       void dispatch(refreshTrip({ pnrCode }));
     }
-    if (isTaken === undefined) dispatch(noteAsked({ names: [name] }));
+    if (isTaken === undefined) dispatch(setRequestTimes({ names: [name] }));
     return isTaken ?? false;
   };
 
@@ -59,9 +59,9 @@ export const associateMember =
     const { ffNumber, passengerData: person } = getMember(getState()) ?? {};
     const travelers = pnr.getTravelers();
     // The booking may have their number beside a mistyped birth date.
-    if (!person || travelers.length === 0 || hasNumber(pnr, ffNumber)) return;
+    if (!person || travelers.length === 0 || hasMemberNumber(pnr, ffNumber)) return;
     const { pnrCode } = pnr;
-    if (!travelers.some(isPerson(person))) {
+    if (!travelers.some(createPersonMatcher(person))) {
       logFailFFNAssociation({
         ffNumber: typedNumber,
         pnr: pnrCode,
@@ -70,21 +70,22 @@ export const associateMember =
       });
       // Whoever adds the trip of somebody else earns nothing with it, and misses nothing.
       if (travelers.some((one) => canBeSamePerson(one, person)))
-        dispatch(tell(pnrCode, 'ERROR_DATA'));
+        dispatch(addAssociationNotice(pnrCode, 'ERROR_DATA'));
       return;
     }
-    if ((await dispatch(addNumber(pnr))) === false) dispatch(tell(pnrCode, 'FAIL'));
+    if ((await dispatch(addMemberNumber(pnr))) === false)
+      dispatch(addAssociationNotice(pnrCode, 'FAIL'));
   };
 
 /**
  * The same for the trips that are there already. Who has given another airline's number since keeps that one.
  */
-export const associateKnownTrips = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+export const associateStoredTrips = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const person = getMember(getState())?.passengerData;
   if (!person) return;
   const lacksNumber = (pnr: PNRUIModel) =>
-    pnr.getTravelers().some((one) => isPerson(person)(one) && !one.frequentFlyerNumber);
+    pnr.getTravelers().some((one) => createPersonMatcher(person)(one) && !one.frequentFlyerNumber);
   for (const pnr of getAllActivePNRFromTripCollection(getState()).filter(lacksNumber)) {
-    await dispatch(addNumber(pnr));
+    await dispatch(addMemberNumber(pnr));
   }
 };

@@ -1,13 +1,13 @@
 import { logFirebaseEvent } from '#/analytics/logFirebaseEvent';
 import { ApiRepository, type FFNAssociation } from '#/services/ApiRepository';
-import { getIncidentFromAPI, isAirlineDown } from '#/services/incidents';
+import { getIncidentFromAPI, isServerUnavailable } from '#/services/incidents';
 import type { AppThunk } from '#/store/asyncActions';
 import { getUserToken } from '#/store/sessionSelectors';
 
 const EVENT = 'FFN_asociacion_automatica';
-const OWN_PROGRAM = { code: 'QV', name: 'Norvane Club Altiva' };
+const AIRLINE_PROGRAM = { code: 'QV', name: 'Norvane Club Altiva' };
 
-interface Outcome {
+interface AssociationEvent {
   ffNumber: string;
   ffProgram?: string;
   pnr: string;
@@ -15,19 +15,19 @@ interface Outcome {
 
 const log = (
   actionType: string,
-  { ffProgram = OWN_PROGRAM.name, ffNumber, pnr }: Outcome,
+  { ffProgram = AIRLINE_PROGRAM.name, ffNumber, pnr }: AssociationEvent,
   failure?: { errorMsg: string; errorType: string },
 ): void =>
   void logFirebaseEvent(EVENT, { event: EVENT, ffProgram, actionType, ffNumber, pnr, ...failure });
 
-export const logSuccessFFNAssociation = (outcome: Outcome): void =>
+export const logSuccessFFNAssociation = (outcome: AssociationEvent): void =>
   log('Asociacion exitosa', outcome);
 
 export const logFailFFNAssociation = ({
   errorMsg,
   errorType,
   ...outcome
-}: Outcome & { errorMsg: string; errorType: string }): void =>
+}: AssociationEvent & { errorMsg: string; errorType: string }): void =>
   log('Asociacion fallida', outcome, { errorMsg, errorType });
 
 interface Association extends Omit<FFNAssociation, 'pnr' | 'frequentFlyerProgram'> {
@@ -35,7 +35,7 @@ interface Association extends Omit<FFNAssociation, 'pnr' | 'frequentFlyerProgram
   frequentFlyerProgram?: string;
 }
 
-const isTaken = (answer: unknown): boolean =>
+const isAccepted = (answer: unknown): boolean =>
   (answer as { messageType?: string } | undefined)?.messageType === 'RESPONSE_MESSAGE';
 
 /**
@@ -45,7 +45,7 @@ const isTaken = (answer: unknown): boolean =>
 export const setFFNAssociation =
   ({
     pnrCode,
-    frequentFlyerProgram = OWN_PROGRAM.code,
+    frequentFlyerProgram = AIRLINE_PROGRAM.code,
     ...data
   }: Association): AppThunk<Promise<boolean | undefined>> =>
   async (_dispatch, getState) => {
@@ -56,7 +56,7 @@ export const setFFNAssociation =
         getUserToken(getState()),
       );
       logSuccessFFNAssociation(outcome);
-      return isTaken(answer);
+      return isAccepted(answer);
     } catch (error) {
       const { errorCode, code, message, msg, authError } = error as Record<string, string>;
       // It has never been sent.
@@ -66,6 +66,6 @@ export const setFFNAssociation =
         errorMsg: msg ?? message ?? '',
         errorType: String(errorCode ?? code ?? 'n/a'),
       });
-      return isAirlineDown(getIncidentFromAPI(error)) ? undefined : false;
+      return isServerUnavailable(getIncidentFromAPI(error)) ? undefined : false;
     }
   };

@@ -1,13 +1,13 @@
-import { createTestStore } from '#/components/page/pageForTest';
+import { createTestStore } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { readPasses } from '#/store/trips/readPasses';
+import { fetchBoardingPasses } from '#/store/trips/fetchBoardingPasses';
 
 import { openBoardingPasses, showPasses } from './legActions';
 
-jest.mock('#/store/trips/readPasses', () => ({ readPasses: jest.fn() }));
+jest.mock('#/store/trips/fetchBoardingPasses', () => ({ fetchBoardingPasses: jest.fn() }));
 
 const leg = { pnrCode: 'ABC123', legCode: 'MEX_CUN' };
 
@@ -16,7 +16,7 @@ test.each([
   ['come before their screen, where the phone has none', false, ['read', 'open']],
 ])('boarding passes %s', async (_case, isHeld, order) => {
   const done: string[] = [];
-  jest.mocked(readPasses).mockImplementation(() => {
+  jest.mocked(fetchBoardingPasses).mockImplementation(() => {
     done.push('read');
     return jest.fn();
   });
@@ -42,7 +42,7 @@ test.each([
   const carts = [{ legCode: leg.legCode, travelerInfo }];
   const trip = new PNRUIModel({ pnrCode: leg.pnrCode, addedAs: 'RIVERA', carts });
   const { dispatch } = createTestStore(makeState({ trips: [trip], member }));
-  jest.mocked(readPasses).mockReturnValue(jest.fn());
+  jest.mocked(fetchBoardingPasses).mockReturnValue(jest.fn());
   await dispatch(openBoardingPasses(leg));
   expect(showModal.mock.lastCall![0]).toMatchObject({ passProps: { firstTicketNumber: ticket } });
 });

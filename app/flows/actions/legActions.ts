@@ -2,23 +2,23 @@ import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
-import { isPerson } from '#/models/person/findKnownPerson';
+import { createPersonMatcher } from '#/models/person/findProfilePassenger';
 import { isSameName } from '#/models/trips/accentFolding';
 import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
-import { whenDrawn, whenIdle } from '#/platform/idle';
+import { waitForPaint, waitForIdle } from '#/platform/idle';
 import { Navigation } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import {
   getLegUIModelByPNRCodeAndLegCode,
   getPNRUIModelByPNRCode,
 } from '#/store/api/reservationSelectors';
-import { getAirportImageUrl } from '#/services/content/pictureAddresses';
+import { getAirportImageUrl } from '#/services/content/imageUrls';
 import type { AppThunk, RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
-import { readPasses } from '#/store/trips/readPasses';
+import { fetchBoardingPasses } from '#/store/trips/fetchBoardingPasses';
 
 import { beginFlow } from '../engine/beginFlow';
-import { notePress } from '../engine/lastPress';
+import { trackPress } from '../engine/trackPress';
 
 // What the cards of a trip do with one of its legs.
 
@@ -27,7 +27,7 @@ interface Leg {
   legCode: string;
 }
 
-export interface LegOfScreen extends Leg {
+export interface LegActionTarget extends Leg {
   /** The screen with the card. */
   componentId: string;
 }
@@ -38,15 +38,15 @@ const FIRST_STEPS = [
 ] as const;
 
 /** Loads the code of the check-in as soon as there is nothing else to do. Without a network the press asks anew. */
-export const prepareCheckIn = (): void => {
-  void whenIdle()
+export const preloadCheckIn = (): void => {
+  void waitForIdle()
     .then(() => Promise.all([import('../checkinFlow'), Navigation.preloadScreens(FIRST_STEPS)]))
     .catch(() => undefined);
 };
 
 /** Begins the check-in of a leg: the airline's own, or that of its alliance. */
 export const startCheckIn =
-  ({ componentId, ...codes }: LegOfScreen): AppThunk<Promise<void>> =>
+  ({ componentId, ...codes }: LegActionTarget): AppThunk<Promise<void>> =>
   async (_dispatch, getState) => {
     const leg = getLegUIModelByPNRCodeAndLegCode(getState(), codes.pnrCode, codes.legCode);
     const load = leg?.isSkyTeamCheckin
@@ -56,7 +56,7 @@ export const startCheckIn =
   };
 
 /** Passes that must be fetched at the counter, as the airport has to see the travellers. */
-const tellOfCounter = () =>
+const showCounterMessage = () =>
   void showMessage(
     TranslateManager.get('NATIVE_TSAREQUIRE_TITLE'),
     TranslateManager.get('NATIVE_TSAREQUIRE_TEXT'),
@@ -70,26 +70,26 @@ const tellOfCounter = () =>
 export const showPasses =
   (leg: Leg, open: () => Promise<unknown>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isLast = notePress();
+    const isLast = trackPress();
     const isHeld = getPNRHasBoardingPasses(getState().boardingPasses, leg.pnrCode, leg.legCode);
     if (!isHeld) {
       const screenId = Navigation.getTopScreenId();
-      await dispatch(readPasses(leg));
+      await dispatch(fetchBoardingPasses(leg));
       if (!isLast() || Navigation.getTopScreenId() !== screenId) return;
     }
     await open();
     if (!isHeld || !isConnected()) return;
-    await whenDrawn();
-    void dispatch(readPasses(leg));
+    await waitForPaint();
+    void dispatch(fetchBoardingPasses(leg));
   };
 
 /** The ticket of the member, or of whoever has added the trip. */
-export const findOwnTicket = (state: RootState, { pnrCode, legCode }: Leg): string | undefined => {
+export const findUserTicket = (state: RootState, { pnrCode, legCode }: Leg): string | undefined => {
   const pnr = getPNRUIModelByPNRCode(state, pnrCode);
   const travelers = pnr?.getCartForLeg(legCode)?.getAllTravelers();
   const member = getMember(state)?.passengerData;
   const own =
-    (member && travelers?.find(isPerson(member))) ??
+    (member && travelers?.find(createPersonMatcher(member))) ??
     travelers?.find(({ lastName }) => isSameName(lastName, pnr?.addedAs));
   return own?.ticketNumber ?? undefined;
 };
@@ -100,7 +100,7 @@ export const openBoardingPasses =
   async (dispatch, getState) => {
     const pnr = getPNRUIModelByPNRCode(getState(), pnrCode);
     if (pnr?.tsaRequired) {
-      tellOfCounter();
+      showCounterMessage();
       return;
     }
     const { destinationInfo } = getState().destinations;
@@ -111,13 +111,13 @@ export const openBoardingPasses =
         screen: ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
         passProps: {
           ...{ pnrCode, legCode, imageTrip },
-          firstTicketNumber: findOwnTicket(getState(), { pnrCode, legCode }),
+          firstTicketNumber: findUserTicket(getState(), { pnrCode, legCode }),
         },
       });
     await dispatch(showPasses({ pnrCode, legCode }, open));
   };
 
-export const openStandByList = ({ pnrCode, legCode }: Leg): Promise<string> =>
+export const openStandbyList = ({ pnrCode, legCode }: Leg): Promise<string> =>
   NavigationService.showModal({
     screen: ScreenNames.MY_TRIPS_WAITING_LIST,
     passProps: { pnrCode, legCode },

@@ -2,10 +2,10 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { Navigation } from '#/platform/navigation';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
-import { whileWanted } from '#/store/whileWanted';
+import { cancelUnless } from '#/store/cancellation';
 
 import { beginFlow } from '../engine/beginFlow';
-import { notePress } from '../engine/lastPress';
+import { trackPress } from '../engine/trackPress';
 import { retrieveManageCart } from '../retrieveManageCart';
 import { saveCartWithAllTravelers } from '../saveCartWithAllTravelers';
 
@@ -35,9 +35,9 @@ export const openManagedTrip =
     pnrCode,
   }: Pick<ManagedLeg, 'componentId' | 'pnrCode'>): AppThunk<Promise<CartPNR | undefined>> =>
   async (anyway, getState) => {
-    const isLast = notePress();
-    const isWanted = () => isLast() && Navigation.isSeen(componentId);
-    const dispatch = whileWanted(anyway, isWanted);
+    const isLast = trackPress();
+    const isWanted = () => isLast() && Navigation.isVisible(componentId);
+    const dispatch = cancelUnless(anyway, isWanted);
     const lastName = getPNRUIModelByPNRCode(getState(), pnrCode)?.lastName;
     const cart = await dispatch(retrieveManageCart({ pnrCode, lastName }));
     if (isFailure(cart)) return undefined;

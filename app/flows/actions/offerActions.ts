@@ -9,7 +9,7 @@ import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { AppThunk } from '#/store/asyncActions';
 
 import { beginFlow } from '../engine/beginFlow';
-import { type LegOfScreen, startCheckIn } from './legActions';
+import { type LegActionTarget, startCheckIn } from './legActions';
 import { manageLeg } from './manageLeg';
 
 // What the offers beside a leg lead to: where the extra is bought depends on how far check-in is.
@@ -17,12 +17,12 @@ import { manageLeg } from './manageLeg';
 const isManageable = (manageStatus?: string) => manageStatus === MANAGE_STATUS.OPEN;
 
 /** Whether an offer is bought while checking in, and nobody of the trip has begun to. */
-export const leadsToFirstCheckIn = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIModel }) =>
+export const isBoughtInFirstCheckIn = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIModel }) =>
   !isManageable(leg.manageStatus) && !getIsAnyUserCheckedIn(pnr, leg.legCode);
 
 /** Leads to seats with more room. */
 export const buySeats =
-  (trip: LegOfScreen): AppThunk<Promise<void>> =>
+  (trip: LegActionTarget): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!isConnected()) return showNoInternetMessage();
     const leg = getPNRUIModelByPNRCode(getState(), trip.pnrCode)?.getLegByCode(trip.legCode);
@@ -33,7 +33,7 @@ export const buySeats =
 
 /** Leads to the pass for the bridge over the border. */
 export const buyBridgePass =
-  (trip: LegOfScreen): AppThunk<Promise<void>> =>
+  (trip: LegActionTarget): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     if (!isConnected()) return showNoInternetMessage();
     const { componentId, pnrCode, legCode } = trip;

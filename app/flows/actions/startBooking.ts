@@ -1,20 +1,20 @@
 import type BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
-import { listPlaces } from '#/models/booking/searchCodes';
+import { listPassengerTypes } from '#/models/booking/searchCodes';
 import { dateOfBirth } from '#/models/forms/dateOfBirth';
-import { describeTrip, type FlightSearch } from '#/reducers/bookingState';
+import { getSearchKey, type FlightSearch } from '#/reducers/bookingState';
 import type { AppThunk, RootState } from '#/store/asyncActions';
 import { leaveCart, saveFlightSearch } from '#/store/bookingFlowActions';
-import { listTravelers } from '#/store/bookingTravelers';
-import { hasBegunBooking, knowsWhoFlies } from '#/store/bookingStatus';
+import { getTravelersBySlot } from '#/store/bookingTravelers';
+import { hasBookingInProgress, shouldKeepTravelers } from '#/store/bookingStatus';
 import { fullyResetSeatmap } from '#/store/seatmapActions';
 
 /** Whether a search is the one whose cart is still held, or whose flights are chosen again in a new one. */
-const goesOn = (state: RootState, search: FlightSearch): boolean => {
+const canContinueCart = (state: RootState, search: FlightSearch): boolean => {
   const [last] = state.booking.recentSearches;
   return (
-    hasBegunBooking(state) &&
+    hasBookingInProgress(state) &&
     last !== undefined &&
-    describeTrip(last) === describeTrip(search) &&
+    getSearchKey(last) === getSearchKey(search) &&
     (last.passengers.promoCode || '') === (search.passengers.promoCode || '')
   );
 };
@@ -22,13 +22,13 @@ const goesOn = (state: RootState, search: FlightSearch): boolean => {
 type Person = BookingTravelerSimplifiedModel;
 
 /** Everybody takes a place of their age on the day of the flight, or else one of the kind that they had. */
-const placePeople = (people: readonly Person[], search: FlightSearch): Person[] => {
+const assignTravelerSlots = (people: readonly Person[], search: FlightSearch): Person[] => {
   const left = [...people];
   const take = (fits: (person: Person) => boolean): Person | undefined => {
     const index = left.findIndex(fits);
     return index < 0 ? undefined : left.splice(index, 1)[0];
   };
-  const places = listPlaces(search.passengers);
+  const places = listPassengerTypes(search.passengers);
   const taken = places.map((paxType, passengerIndex) => {
     const place = { paxType, departureDate: search.departing };
     return take((person) => !dateOfBirth(person.dateOfBirth, place, { passengerIndex }));
@@ -45,12 +45,14 @@ const placePeople = (people: readonly Person[], search: FlightSearch): Person[] 
  * Forgets the booking but for the people: who looks for another day need not type them again, and who uses the same phone
  * later finds nobody.
  */
-const beginAnew =
+const resetBookingExceptTravelers =
   (search: FlightSearch): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
-    const known = listTravelers(state).filter((person) => person !== undefined);
-    dispatch(leaveCart(knowsWhoFlies(state) ? placePeople(known, search) : undefined));
+    const known = getTravelersBySlot(state).filter((person) => person !== undefined);
+    dispatch(
+      leaveCart(shouldKeepTravelers(state) ? assignTravelerSlots(known, search) : undefined),
+    );
     dispatch(fullyResetSeatmap());
   };
 
@@ -58,6 +60,6 @@ const beginAnew =
 export const startBooking =
   (search: FlightSearch): AppThunk =>
   (dispatch, getState) => {
-    if (!goesOn(getState(), search)) dispatch(beginAnew(search));
+    if (!canContinueCart(getState(), search)) dispatch(resetBookingExceptTravelers(search));
     dispatch(saveFlightSearch(search));
   };

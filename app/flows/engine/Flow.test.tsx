@@ -4,13 +4,13 @@ import { showDialog } from '#/platform/dialog';
 import { Navigation, type PassProps } from '#/platform/navigation';
 import { isConnected, onConnectionChange } from '#/platform/network';
 
-import { openHost } from '../hostForTest';
+import { createTestApp } from '../flowTestUtils';
 import { isBusy } from './busyScreens';
 import type { Flow } from './Flow';
 import type { FlowPassProps } from './FlowPassProps';
-import type { GuideAnswer, Page } from './Page';
+import type { GuideResult, Page } from './Page';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 jest.mock('#/platform/network', () => ({
   isConnected: jest.fn(() => true),
@@ -22,12 +22,12 @@ const FIRST = 'MY_PROFILE';
 const SECOND = 'PROMOTIONS';
 const THIRD = 'WEB_VIEW';
 
-let host: Awaited<ReturnType<typeof openHost>>;
+let host: Awaited<ReturnType<typeof createTestApp>>;
 let engine: { Flow: typeof Flow; Page: typeof Page };
 let received: Record<string, PassProps & { componentId: string }>;
 
 beforeAll(async () => {
-  host = await openHost();
+  host = await createTestApp();
   engine = { ...(await import('./Flow')), ...(await import('./Page')) };
   for (const name of [FIRST, SECOND, THIRD]) {
     const Probe = (props: PassProps & { componentId: string }) => {
@@ -109,7 +109,7 @@ test('skipped pages leave nothing behind, and a page after a closed modal opens 
   expect(() => new engine.Page(FIRST, { willSelfClose: true })).toThrow('only possible with modal');
 });
 
-test.each<[string, () => GuideAnswer | Promise<GuideAnswer>, string, boolean]>([
+test.each<[string, () => GuideResult | Promise<GuideResult>, string, boolean]>([
   ['ends the flow', () => 'POP_TO_ROOT', 'HOME', false],
   ['hands over to another flow', () => createFlow(new engine.Page(THIRD)), THIRD, false],
   ['fails', () => Promise.reject(new Error('no cart')), FIRST, true],
@@ -152,14 +152,14 @@ test('a flow whose code does not come is told, and the next press asks anew', as
   load.mockResolvedValue({ default: createFlow(new engine.Page(FIRST)) });
   const componentId = host.topId();
   await act(() => beginFlow(load, componentId, {}));
-  expect(host.store.getState().errorHandling.incident).toMatchObject({ isUnanswered: true });
+  expect(host.store.getState().errorHandling.incident).toMatchObject({ hasNoResponse: true });
   await act(() => beginFlow(load, componentId, { pnrCode: 'ABIERT' }));
   expect(received[FIRST]).toMatchObject({ pnrCode: 'ABIERT' });
 });
 
 test('a long wait can be shown, and nothing opens for a person who leaves meanwhile', async () => {
-  let decide = (_answer: GuideAnswer) => {};
-  const guide = () => new Promise<GuideAnswer>((resolve) => (decide = resolve));
+  let decide = (_answer: GuideResult) => {};
+  const guide = () => new Promise<GuideResult>((resolve) => (decide = resolve));
   const flow = createFlow(
     new engine.Page(FIRST),
     new engine.Page(SECOND).setValidationGuide(guide),

@@ -3,7 +3,7 @@ import type { StoreAccess } from '#/store/asyncActions';
 import type { FlowName } from '../FlowNames';
 import { advanceOnce } from './advances';
 import type { FlowPassProps } from './FlowPassProps';
-import { handOverStore } from './flowStore';
+import { setFlowStore } from './flowStore';
 import type { CallingScreen, Page } from './Page';
 
 /** A screen that no flow has opened stands outside, also where a flow has a page of its name. */
@@ -26,7 +26,7 @@ export class Flow {
 
   /** Hands over the store; nothing of a flow opens before. The first one counts. */
   static setStore(store: StoreAccess): void {
-    handOverStore(store);
+    setFlowStore(store);
   }
 
   add(page: Page): this {
@@ -76,7 +76,7 @@ export class Flow {
   }
 
   /** What a screen of this page, or one outside the flow, hands on of its own properties. */
-  getCarriedPassProps({ props }: CallingScreen, page?: Page): FlowPassProps {
+  getPersistedPassProps({ props }: CallingScreen, page?: Page): FlowPassProps {
     const keys = [...this.persistedKeys, ...(this.persistedKeysByPath.get(page?.path ?? '') ?? [])];
     const values: Readonly<Record<string, unknown>> = { ...props };
     return Object.fromEntries(

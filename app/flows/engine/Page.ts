@@ -3,14 +3,14 @@ import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
 import type { NoProps, ScreenProps } from '#/config/ScreenProps';
 import { keyMirror } from '#/models/base/keyMirror';
 import { type Failure, isFailure, type RootState, type StoreAccess } from '#/store/asyncActions';
-import { shownByScreen } from '#/store/shownByScreen';
-import { whileWanted } from '#/store/whileWanted';
+import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
+import { cancelUnless } from '#/store/cancellation';
 
-import { closeOnTheWay, hasGoneElsewhere } from './advances';
+import { closeWhileAdvancing, hasLeftScreen } from './advances';
 import type { Flow } from './Flow';
 import type { FlowPassProps, StepProps } from './FlowPassProps';
 import { flowStore } from './flowStore';
-import { reportStop } from './reportStop';
+import { reportFlowError } from './reportFlowError';
 import { setCurrentTrip } from './setCurrentTrip';
 
 /** How a page opens: on the stack of the screen before it, in a modal, or in place of that stack. */
@@ -41,10 +41,10 @@ export interface GuideInput {
  * failed request stops the person where they are and is told. So does a guide that throws. Any other
  * answer shows the page.
  */
-export type GuideAnswer =
+export type GuideResult =
   keyof typeof PageFlowValidationGuideType | boolean | undefined | Flow | Failure;
 
-export type PageGuide = (input: GuideInput) => GuideAnswer | Promise<GuideAnswer>;
+export type PageGuide = (input: GuideInput) => GuideResult | Promise<GuideResult>;
 
 export interface PageOptions {
   pageType?: PageType;
@@ -55,25 +55,25 @@ export interface PageOptions {
   willSelfClose?: boolean;
 }
 
-type HandedTo<Name extends ScreenName> = Name extends keyof ScreenProps
+type ScreenPropsOrEmpty<Name extends ScreenName> = Name extends keyof ScreenProps
   ? ScreenProps[Name]
   : object;
 
 /** What a screen cannot do without and only its page can give it. Guides see to the two codes. */
-type Needs<Name extends ScreenName> = {
+type RequiredPassProps<Name extends ScreenName> = {
   [
     Key in Exclude<
-      keyof HandedTo<Name>,
+      keyof ScreenPropsOrEmpty<Name>,
       'flowObject' | 'pnrCode' | 'legCode'
-    > as undefined extends HandedTo<Name>[Key] ? never : Key
-  ]: HandedTo<Name>[Key];
+    > as undefined extends ScreenPropsOrEmpty<Name>[Key] ? never : Key
+  ]: ScreenPropsOrEmpty<Name>[Key];
 };
 
 /** The options of one screen's page; without any where the screen needs nothing. */
-export type OptionsOf<Name extends ScreenName> =
-  NoProps extends Needs<Name>
+export type PageOptionsArguments<Name extends ScreenName> =
+  NoProps extends RequiredPassProps<Name>
     ? [options?: PageOptions]
-    : [options: PageOptions & { defaultPassProps: Needs<Name> }];
+    : [options: PageOptions & { defaultPassProps: RequiredPassProps<Name> }];
 
 /** One step of a flow. */
 export class Page<Name extends ScreenName = ScreenName> {
@@ -85,7 +85,7 @@ export class Page<Name extends ScreenName = ScreenName> {
 
   constructor(
     readonly path: Name,
-    ...[options]: OptionsOf<Name>
+    ...[options]: PageOptionsArguments<Name>
   ) {
     const {
       pageType = PageType.PAGE,
@@ -117,14 +117,14 @@ export class Page<Name extends ScreenName = ScreenName> {
   ): Promise<void> {
     const merged = {
       ...this.defaultPassProps,
-      ...flow.getCarriedPassProps(screen, current),
+      ...flow.getPersistedPassProps(screen, current),
       ...passProps,
       isModal: screen.props.isModal ?? false,
     };
     const { dispatch, getState } = await flowStore;
-    const isThere = () => !hasGoneElsewhere(screen.props.componentId);
+    const isThere = () => !hasLeftScreen(screen.props.componentId);
     // The flow itself tells why it cannot go on, and whoever has left may work on another trip by now.
-    const store = { dispatch: whileWanted(shownByScreen(dispatch), isThere), getState };
+    const store = { dispatch: cancelUnless(suppressErrorOverlay(dispatch), isThere), getState };
     const stop = (reason: unknown) => this.stop(screen, flow, reason, current);
     try {
       const answer = await this.guide({ state: getState(), store, passProps: merged });
@@ -136,7 +136,7 @@ export class Page<Name extends ScreenName = ScreenName> {
       } else if (answer === PageFlowValidationGuideType.POP_TO_ROOT) {
         await leaveFlow(screen);
       } else if (typeof answer === 'object') {
-        await closeIfDone(screen, current);
+        await closeSelfClosingModal(screen, current);
         await answer.advance(screen, merged);
       } else {
         await this.show(screen, flow, merged, current);
@@ -148,7 +148,7 @@ export class Page<Name extends ScreenName = ScreenName> {
 
   private async show(screen: CallingScreen, flow: Flow, merged: FlowPassProps, current?: Page) {
     flow.setPersistPassProps(this.shouldPersistPassProps ? Object.keys(merged) : [], this.path);
-    await closeIfDone(screen, current);
+    await closeSelfClosingModal(screen, current);
     const { pnrCode, legCode } = merged;
     if (pnrCode && legCode) setCurrentTrip(await flowStore, pnrCode, legCode);
 
@@ -171,16 +171,18 @@ export class Page<Name extends ScreenName = ScreenName> {
 
   /** The flow cannot go on. The person stays where they are, unless that is a mere loading screen. */
   private async stop(screen: CallingScreen, flow: Flow, reason: unknown, current?: Page) {
-    if (hasGoneElsewhere(screen.props.componentId)) return;
+    if (hasLeftScreen(screen.props.componentId)) return;
     if (current?.path === ScreenNames.LOADING_PAGE) await leaveFlow(screen);
-    reportStop(await flowStore, `${flow.name} stopped before ${this.path}`, reason);
+    reportFlowError(await flowStore, `${flow.name} stopped before ${this.path}`, reason);
   }
 }
 
 const leaveFlow = ({ props: { componentId, isModal } }: CallingScreen): Promise<void> =>
   isModal ? NavigationService.dismissModal(componentId) : NavigationService.popToRoot(componentId);
 
-const closeIfDone = async ({ props }: CallingScreen, current?: Page): Promise<void> => {
+const closeSelfClosingModal = async ({ props }: CallingScreen, current?: Page): Promise<void> => {
   if (!current?.willSelfClose) return;
-  await closeOnTheWay(props.componentId, () => NavigationService.dismissModal(props.componentId));
+  await closeWhileAdvancing(props.componentId, () =>
+    NavigationService.dismissModal(props.componentId),
+  );
 };

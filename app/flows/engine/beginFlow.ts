@@ -1,10 +1,10 @@
-import { openNewerVersion } from '#/store/openNewerVersion';
+import { reloadIfOutdated } from '#/store/reloadIfOutdated';
 
-import { advanceOnce, hasGoneElsewhere } from './advances';
+import { advanceOnce, hasLeftScreen } from './advances';
 import type { Flow } from './Flow';
 import { flowStore } from './flowStore';
 import type { FlowPassProps } from './FlowPassProps';
-import { reportStop } from './reportStop';
+import { reportFlowError } from './reportFlowError';
 
 type LoadFlow = () => Promise<{ default: Flow }>;
 
@@ -20,11 +20,13 @@ export const beginFlow = (
   advanceOnce(componentId, async () => {
     try {
       const { default: flow } = await load();
-      if (!hasGoneElsewhere(componentId)) {
+      if (!hasLeftScreen(componentId)) {
         await flow.advance({ props: { componentId } }, passProps);
       }
     } catch (error) {
-      if (await openNewerVersion()) return;
-      reportStop(await flowStore, `A flow did not load: ${String(error)}`, { isUnanswered: true });
+      if (await reloadIfOutdated()) return;
+      reportFlowError(await flowStore, `A flow did not load: ${String(error)}`, {
+        hasNoResponse: true,
+      });
     }
   });

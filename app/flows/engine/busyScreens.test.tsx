@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 
 import { Navigation, NavigationRoot } from '#/platform/navigation';
 
-import { beginWork, useIsBusy } from './busyScreens';
+import { startBusyTask, useIsBusy } from './busyScreens';
 
 const drawn = jest.fn();
 
@@ -25,7 +25,7 @@ test('a step under the one that saves their cart is not drawn for it, and waits 
   drawn.mockClear();
   let endWork = () => {};
   act(() => {
-    endWork = beginWork('cart');
+    endWork = startBusyTask('cart');
   });
   expect(drawn).not.toHaveBeenCalled();
 

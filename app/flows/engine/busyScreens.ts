@@ -6,39 +6,39 @@ import { createObservers } from '#/platform/observers';
 // Which screens wait for the airline or for the next page. Only what shows it is rendered again as that changes, so that a
 // press is answered at once, however much stands around the button. The cart that the airline has is busy by its own id.
 
-interface Work {
+interface BusyTask {
   screenId: string;
   isPayment: boolean;
 }
 
-const works = new Set<Work>();
-const { subscribe, tell } = createObservers();
+const busyTasks = new Set<BusyTask>();
+const { subscribe, notify } = createObservers();
 
 /** The screen is busy until the answer is called. */
-export const beginWork = (screenId: string, { isPayment = false } = {}): (() => void) => {
+export const startBusyTask = (screenId: string, { isPayment = false } = {}): (() => void) => {
   const work = { screenId, isPayment };
-  works.add(work);
-  tell();
+  busyTasks.add(work);
+  notify();
   return () => {
-    if (works.delete(work)) tell();
+    if (busyTasks.delete(work)) notify();
   };
 };
 
-const isWorking = (isMeant: (work: Work) => boolean): boolean => [...works].some(isMeant);
+const hasBusyTask = (isMeant: (work: BusyTask) => boolean): boolean => [...busyTasks].some(isMeant);
 
 export const isBusy = (screenId: string): boolean =>
-  isWorking((work) => work.screenId === screenId);
+  hasBusyTask((work) => work.screenId === screenId);
 
 /** Does some work for a screen, which is busy once that takes longer than a moment, in milliseconds. */
-export const workFor = async <Result>(
+export const runBusyTask = async <Result>(
   screenId: string,
   moment: number,
   work: () => Promise<Result>,
 ): Promise<Result> => {
   // Who waits already goes on waiting.
-  let endWork = isBusy(screenId) ? beginWork(screenId) : undefined;
+  let endWork = isBusy(screenId) ? startBusyTask(screenId) : undefined;
   const timer = setTimeout(() => {
-    endWork ??= beginWork(screenId);
+    endWork ??= startBusyTask(screenId);
   }, moment);
   try {
     return await work();
@@ -48,7 +48,7 @@ export const workFor = async <Result>(
   }
 };
 
-const followWorkAndScreens = (observer: () => void): (() => void) => {
+const subscribeToTasksAndScreens = (observer: () => void): (() => void) => {
   const ends = [subscribe(observer), Navigation.subscribe(observer)];
   return () => ends.forEach((end) => end());
 };
@@ -60,13 +60,13 @@ const followWorkAndScreens = (observer: () => void): (() => void) => {
 export const useIsBusy = (cartId?: string | null): boolean => {
   const screenId = useScreenId();
   const read = () =>
-    isBusy(screenId) || (cartId ? isBusy(cartId) && Navigation.isSeen(screenId) : false);
-  return useSyncExternalStore(followWorkAndScreens, read, read);
+    isBusy(screenId) || (cartId ? isBusy(cartId) && Navigation.isVisible(screenId) : false);
+  return useSyncExternalStore(subscribeToTasksAndScreens, read, read);
 };
 
 /** Whether what they wait for is a payment. */
 export const useIsPaying = (): boolean => {
   const screenId = useScreenId();
-  const read = () => isWorking((work) => work.isPayment && work.screenId === screenId);
+  const read = () => hasBusyTask((work) => work.isPayment && work.screenId === screenId);
   return useSyncExternalStore(subscribe, read, read);
 };

@@ -1,10 +1,10 @@
 import type { StoreAccess } from '#/store/asyncActions';
 
-let resolve: (store: StoreAccess) => void;
+let resolveStore: (store: StoreAccess) => void;
 
 /** Settles when start-up has created the store. */
 export const flowStore = new Promise<StoreAccess>((settle) => {
-  resolve = settle;
+  resolveStore = settle;
 });
 
-export const handOverStore = (store: StoreAccess): void => resolve(store);
+export const setFlowStore = (store: StoreAccess): void => resolveStore(store);

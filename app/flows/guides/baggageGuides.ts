@@ -6,22 +6,22 @@ import { haveAllUsersCheckedInByLegCode } from '#/models/trips/travelerCheckin';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { _retrieveAncillaries } from '#/store/api/cartActions';
 import { type Failure, isFailure, type StoreAccess } from '#/store/asyncActions';
-import { ifInTime } from '#/store/ifInTime';
+import { tryWithTimeout } from '#/store/tryWithTimeout';
 import { getMYBPNRCartUIModel, getPnrManageCartByPNR } from '#/store/manageCartSelectors';
 
 import {
-  type GuideAnswer,
+  type GuideResult,
   type GuideInput,
   PageFlowValidationGuideType,
   type PageGuide,
 } from '../engine/Page';
-import { forLeg, getReservation } from './forLeg';
+import { createLegGuide, getReservation } from './legGuide';
 
 const { CONFIRM, SKIP } = PageFlowValidationGuideType;
 
 type Offers = AncillaryOfferCollectionUIModel | Failure;
 
-const readOffers = async ({ dispatch, getState }: StoreAccess, cart: CartPNR): Promise<Offers> => {
+const fetchOffers = async ({ dispatch, getState }: StoreAccess, cart: CartPNR): Promise<Offers> => {
   const { language, storefront } = getState();
   const { MANAGE, CHECKIN } = OPERATION_TYPES;
   const operation = cart.type === MANAGE ? MANAGE : CHECKIN;
@@ -34,7 +34,7 @@ const readOffers = async ({ dispatch, getState }: StoreAccess, cart: CartPNR): P
 const getOffers = async (store: StoreAccess, cart: CartPNR): Promise<Offers> => {
   const { ancillaryCollection, offersCartId } = store.getState().ancillary;
   const isHeld = offersCartId === cart.id && ancillaryCollection.getNumberOfAncillaries() > 0;
-  return isHeld ? ancillaryCollection : readOffers(store, cart);
+  return isHeld ? ancillaryCollection : fetchOffers(store, cart);
 };
 
 /**
@@ -45,20 +45,20 @@ const decide = (
   offers: AncillaryOfferCollectionUIModel | undefined,
   reservation: PNRUIModel,
   legCode: string,
-): GuideAnswer => {
+): GuideResult => {
   if (haveAllUsersCheckedInByLegCode(reservation, legCode)) return SKIP;
   return offers && !offers.getBaggageAncillaryOffer() ? SKIP : CONFIRM;
 };
 
 /** Reads the offers in any case: the steps after this one use them too. */
-export const checkInBaggageGuide = forLeg(async ({ state, store, pnrCode, legCode }) => {
+export const checkInBaggageGuide = createLegGuide(async ({ state, store, pnrCode, legCode }) => {
   const reservation = getReservation(state, pnrCode);
-  const offers = await ifInTime(readOffers(store, state.shoppingCart.cartModel));
+  const offers = await tryWithTimeout(fetchOffers(store, state.shoppingCart.cartModel));
   return decide(offers, reservation, legCode);
 });
 
 /** While check-in is open for the leg, its check-in cart counts in place of the manage cart. */
-const readTrip = ({ state, passProps }: GuideInput, manageCart?: CartPNR | null) => {
+const getLegAndCart = ({ state, passProps }: GuideInput, manageCart?: CartPNR | null) => {
   const { pnrCode = '', legCode = '' } = passProps;
   const reservation = getReservation(state, pnrCode);
   const leg = reservation.getLegByCode(legCode);
@@ -70,22 +70,22 @@ const readTrip = ({ state, passProps }: GuideInput, manageCart?: CartPNR | null)
 
 /** A trip that cannot be read shows the page, which then says what is wrong. */
 export const manageBookingBaggageGuide: PageGuide = async (input) => {
-  let trip: ReturnType<typeof readTrip>;
+  let trip: ReturnType<typeof getLegAndCart>;
   try {
-    trip = readTrip(input, getMYBPNRCartUIModel(input.state, input.passProps.pnrCode ?? ''));
+    trip = getLegAndCart(input, getMYBPNRCartUIModel(input.state, input.passProps.pnrCode ?? ''));
   } catch (error) {
     console.warn('Error on setValidationGuide', error);
     return CONFIRM;
   }
   if (trip.leg.standByReservation) return SKIP;
-  const offers = await ifInTime(getOffers(input.store, trip.cart));
+  const offers = await tryWithTimeout(getOffers(input.store, trip.cart));
   return decide(offers, trip.reservation, trip.legCode);
 };
 
 /** The extras after this page use the offers too, so they are read for a stand-by leg as well. */
 export const manageBaggageGuide: PageGuide = async (input) => {
   const manageCart = getPnrManageCartByPNR(input.state, input.passProps.pnrCode ?? '');
-  const { reservation, leg, legCode, cart } = readTrip(input, manageCart);
+  const { reservation, leg, legCode, cart } = getLegAndCart(input, manageCart);
   const offers = await getOffers(input.store, cart);
   // Who came for bags alone is told that there are none to see.
   if (isFailure(offers)) return offers;

@@ -1,11 +1,11 @@
 import { haveAllUsersCheckedInByLegCode } from '#/models/trips/travelerCheckin';
 
 import { PageFlowValidationGuideType } from '../engine/Page';
-import { forLeg, getReservation } from './forLeg';
+import { createLegGuide, getReservation } from './legGuide';
 
 const { CONFIRM, SKIP } = PageFlowValidationGuideType;
 
 /** Offers extras while somebody of the leg has yet to check in. */
-export const extrasGuide = forLeg(({ state, pnrCode, legCode }) =>
+export const extrasGuide = createLegGuide(({ state, pnrCode, legCode }) =>
   haveAllUsersCheckedInByLegCode(getReservation(state, pnrCode), legCode) ? SKIP : CONFIRM,
 );

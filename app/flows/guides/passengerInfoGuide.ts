@@ -1,11 +1,11 @@
 import { PageFlowValidationGuideType } from '../engine/Page';
 import { getCartByPNRCodeAndLegCode } from '../legSelectors';
-import { forLeg } from './forLeg';
+import { createLegGuide } from './legGuide';
 
 const { CONFIRM, SKIP } = PageFlowValidationGuideType;
 
 /** Asks for the travellers' data only when check-in still lacks some. */
-export const passengerInfoIfMissing = forLeg(({ state, pnrCode, legCode }) => {
+export const passengerInfoIfMissing = createLegGuide(({ state, pnrCode, legCode }) => {
   const cart = getCartByPNRCodeAndLegCode(state, pnrCode, legCode);
   if (!cart) throw new Error('The reservation has no cart for the leg');
   return cart.isMissingTravelerInfo ? CONFIRM : SKIP;

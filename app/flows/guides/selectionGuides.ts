@@ -4,22 +4,22 @@ import { lookupTypes } from '#/services/lookupTypes';
 import { retrievePNR } from '#/store/api/lookupActions';
 import { isFailure, type StoreAccess } from '#/store/asyncActions';
 
-import { type GuideAnswer, PageFlowValidationGuideType } from '../engine/Page';
+import { type GuideResult, PageFlowValidationGuideType } from '../engine/Page';
 import { getCartByPNRCodeAndLegCode } from '../legSelectors';
 import { retrieveManageCart } from '../retrieveManageCart';
 import { saveCartWithAllTravelers } from '../saveCartWithAllTravelers';
-import { forLeg, getReservation } from './forLeg';
+import { createLegGuide, getReservation } from './legGuide';
 
 // Guides of flows that do not ask who travels: they select everybody before their first step.
 
 const { CONFIRM, SKIP } = PageFlowValidationGuideType;
 
-const selectEveryone = async (
+const selectAllTravelers = async (
   store: StoreAccess,
   cart: CartPNR | null | undefined,
   pnrCode: string,
-  answer: GuideAnswer,
-): Promise<GuideAnswer> => {
+  answer: GuideResult,
+): Promise<GuideResult> => {
   if (!cart) throw new Error('The reservation has no cart for the leg');
   const saved = await saveCartWithAllTravelers(store, cart, pnrCode);
   return isFailure(saved) ? saved : answer;
@@ -29,8 +29,8 @@ const selectEveryone = async (
  * Reads the leg's check-in cart anew and selects everybody. The one that the trip was read with would take back what
  * travellers have told the airline since.
  */
-const selectInCheckIn = (answer: GuideAnswer) =>
-  forLeg(async ({ state, store, pnrCode, legCode }) => {
+const createCheckInSelectionGuide = (answer: GuideResult) =>
+  createLegGuide(async ({ state, store, pnrCode, legCode }) => {
     const { lastName } = getReservation(state, pnrCode);
     const params = { lastName: lastName ?? '', ticketNumber: pnrCode };
     const found = await store.dispatch(
@@ -38,17 +38,17 @@ const selectInCheckIn = (answer: GuideAnswer) =>
     );
     if (isFailure(found)) return found;
     const cart = getCartByPNRCodeAndLegCode(store.getState(), pnrCode, legCode);
-    return selectEveryone(store, cart, pnrCode, answer);
+    return selectAllTravelers(store, cart, pnrCode, answer);
   });
 
 /** Takes the place of the passenger details. */
-export const skipPassengerDetails = selectInCheckIn(SKIP);
+export const skipPassengerDetails = createCheckInSelectionGuide(SKIP);
 
-export const selectInCheckInCart = selectInCheckIn(CONFIRM);
+export const selectAllForCheckIn = createCheckInSelectionGuide(CONFIRM);
 
 /** Reads the reservation's manage cart anew and selects everybody. */
-export const selectInManageCart = forLeg(async ({ state, store, pnrCode }) => {
+export const selectAllForManageBooking = createLegGuide(async ({ state, store, pnrCode }) => {
   const { lastName } = getReservation(state, pnrCode);
   const cart = await store.dispatch(retrieveManageCart({ pnrCode, lastName }));
-  return isFailure(cart) ? cart : selectEveryone(store, cart, pnrCode, CONFIRM);
+  return isFailure(cart) ? cart : selectAllTravelers(store, cart, pnrCode, CONFIRM);
 });

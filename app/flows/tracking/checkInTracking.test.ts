@@ -1,7 +1,7 @@
 import { CartPNR } from '#/models/cart/CartPNR';
 import { makeLeg } from '#/models/trips/fixtures';
 import { setClock } from '#/platform/clock';
-import { forgetRecordedCalls, recordedCalls } from '#/platform/outside';
+import { clearRecordedCalls, recordedCalls } from '#/platform/external-services';
 
 import { getTrackEventCheckInStepParams } from './checkInTracking';
 import { logB2B2C } from './logB2B2C';
@@ -35,7 +35,7 @@ test('describes a check-in step', () => {
 
 test('tells of seats bought with the benefit of a company, and of no others', () => {
   const log = (clid: object, leg = makeLeg(), travelers = [{ ticketNumber: '1' }, {}]) => {
-    forgetRecordedCalls();
+    clearRecordedCalls();
     logB2B2C({ pnrCode: 'ABC123', clid }, leg, travelers);
     return recordedCalls()[0]?.arguments;
   };

@@ -24,11 +24,11 @@ describe('BaseModel', () => {
     expect(record.items('legs').map((leg) => leg.get('code'))).toEqual(['A', 'B']);
     expect(record.collection()).toBeUndefined();
     expect(record.items('taxes')).toEqual([]);
-    expect(() => record.needRecord('seats')).toThrow('"seats"');
+    expect(() => record.requireRecord('seats')).toThrow('"seats"');
   });
 
   it('answers its JSON as it came, or as plain data', () => {
     expect(record.toRavlinJson()).toBe(cart);
-    expect(record.needRecord('taxes').toJson()).toEqual({ TUA: 23.5 });
+    expect(record.requireRecord('taxes').toJson()).toEqual({ TUA: 23.5 });
   });
 });

@@ -36,7 +36,7 @@ export class BaseModel {
   }
 
   /** The nested record at the path. An answer without it cannot be read, which the error says. */
-  needRecord(path: string): BaseModel {
+  requireRecord(path: string): BaseModel {
     const value = this.record(path);
     if (!value) throw new TypeError(`The answer has no record "${path}"`);
     return value;

@@ -1,5 +1,5 @@
 import { List, OrderedMap } from 'immutable';
-import { composeModel, partOf, partOn } from './ComposableImmutable';
+import { composeModel, createModelBase, createModelMixin } from './ComposableImmutable';
 
 interface BoxFields {
   label: string | null;
@@ -8,7 +8,7 @@ interface BoxFields {
   steps: string[];
 }
 
-abstract class Box extends partOf<BoxFields>({
+abstract class Box extends createModelBase<BoxFields>({
   label: null,
   sizes: List(),
   byName: OrderedMap(),
@@ -25,7 +25,7 @@ abstract class Box extends partOf<BoxFields>({
   }
 }
 
-abstract class Crate extends partOn<Box, { weight: number }>(Box, { weight: 7 }) {
+abstract class Crate extends createModelMixin<Box, { weight: number }>(Box, { weight: 7 }) {
   override describe() {
     return `crate of ${this.weight} with ${this.sizes.size}`;
   }
@@ -35,7 +35,7 @@ abstract class Crate extends partOn<Box, { weight: number }>(Box, { weight: 7 })
   }
 }
 
-abstract class Lid extends partOn<Box, { isOpen: boolean }>(Box, { isOpen: false }) {
+abstract class Lid extends createModelMixin<Box, { isOpen: boolean }>(Box, { isOpen: false }) {
   open(): this {
     return this.set('isOpen', true).labelled();
   }

@@ -66,7 +66,7 @@ type RecordClass<Fields extends object> = new (
 ) => Readonly<Fields> & ComposableImmutable<Fields>;
 
 /** The base class of an immutable record that stands alone: it keeps its declared fields only. */
-export function recordOf<Fields extends object>(defaults: Fields): RecordClass<Fields> {
+export function createRecordClass<Fields extends object>(defaults: Fields): RecordClass<Fields> {
   const names = Object.keys(defaults) as (keyof Fields)[];
   class ImmutableRecord extends ComposableImmutable<Fields> {
     constructor(fields: Partial<Fields> = {}) {
@@ -84,12 +84,12 @@ export function recordOf<Fields extends object>(defaults: Fields): RecordClass<F
 /** What a part is to the others: its fields, readable by name, and the operations on them. */
 type ModelOf<Fields extends object> = Readonly<Fields> & ComposableImmutable<Fields>;
 
-interface PartClass<Model> {
+interface MixinClass<Model> {
   /** The field table: every field of the part with its default. */
   readonly props: object;
   readonly prototype: Model;
 }
-type AbstractPart<Model> = PartClass<Model> & (abstract new (fields: object) => Model);
+type AbstractMixin<Model> = MixinClass<Model> & (abstract new (fields: object) => Model);
 
 /** An init step turns nested plain records into models and computes what follows from them. */
 interface WithInit {
@@ -100,22 +100,24 @@ type InitData<Part> = Part extends { init(model: never, data: infer Data): unkno
   : object;
 
 /** Begins a base part, from its field table. */
-export function partOf<Fields extends object>(props: Fields): AbstractPart<ModelOf<Fields>> {
+export function createModelBase<Fields extends object>(
+  props: Fields,
+): AbstractMixin<ModelOf<Fields>> {
   abstract class Part extends ComposableImmutable<Fields> {
     static readonly props = props;
   }
-  return Part as unknown as AbstractPart<ModelOf<Fields>>;
+  return Part as unknown as AbstractMixin<ModelOf<Fields>>;
 }
 
 /** Begins a further part, which sees the fields and operations of the base part it stands on. */
-export function partOn<Base, Fields extends object>(
-  base: AbstractPart<Base>,
+export function createModelMixin<Base, Fields extends object>(
+  base: AbstractMixin<Base>,
   props: Fields,
-): AbstractPart<ModelOf<Fields> & Base> {
+): AbstractMixin<ModelOf<Fields> & Base> {
   abstract class Part extends (base as unknown as typeof ComposableImmutable<Fields>) {
     static readonly props = props;
   }
-  return Part as unknown as AbstractPart<ModelOf<Fields> & Base>;
+  return Part as unknown as AbstractMixin<ModelOf<Fields> & Base>;
 }
 
 interface ModelClass<Model, Data> {
@@ -130,9 +132,9 @@ interface ModelClass<Model, Data> {
  * all. `create` runs their init steps in the order given, the base part's first.
  */
 export function composeModel<
-  Base extends PartClass<object>,
-  First extends PartClass<object>,
-  Second extends PartClass<object> = First,
+  Base extends MixinClass<object>,
+  First extends MixinClass<object>,
+  Second extends MixinClass<object> = First,
 >(
   base: Base,
   first: First,

@@ -26,7 +26,7 @@ export const getCarryOnWeights = (allowance?: Allowance | null): Weight[] =>
     unit: one.carryOnWeightUnit,
   }));
 
-export const getSoldWeights = (
+export const getProductWeights = (
   bag?: { baggageWeightCollection?: readonly BaggageWeight[] | null } | null,
 ): Weight[] =>
   (bag?.baggageWeightCollection ?? []).map((one) => ({
@@ -35,7 +35,7 @@ export const getSoldWeights = (
   }));
 
 /** What is paid for may weigh this, also where the airline no longer tells it. */
-export const USUAL_BAG: readonly Weight[] = [
+export const DEFAULT_BAG_WEIGHTS: readonly Weight[] = [
   { weight: 25, unit: 'kg' },
   { weight: 55, unit: 'lb' },
 ];
@@ -45,13 +45,13 @@ export const getWeightUnit = (storefront: string): WeightUnit =>
   storefront === 'us' ? 'lb' : 'kg';
 
 /** The product that lets a carry-on bag weigh more. */
-export const HEAVIER_CARRY_ON = '07X';
+export const HEAVIER_CARRY_ON_TYPE = '07X';
 
 /** The product that is one more carry-on bag, as heavy as that of the fare. */
-export const ANOTHER_CARRY_ON = '0CZ';
+export const ADDITIONAL_CARRY_ON_TYPE = '0CZ';
 
 /** How much more a heavier one may weigh, once that is bought. */
-export const MORE_CARRY_ON: readonly Weight[] = [
+export const CARRY_ON_WEIGHT_INCREASE: readonly Weight[] = [
   { weight: 5, unit: 'kg' },
   { weight: 11, unit: 'lb' },
 ];
@@ -61,7 +61,7 @@ export const findWeight = (weights: readonly Weight[], unit: WeightUnit) =>
   weights.find((one) => one.unit?.toLowerCase() === unit)?.weight;
 
 /** How heavy a bag may be in both systems, the one of the market first: "25 kg/55 lb". */
-export const writeWeights = (weights: readonly Weight[], storefront: string): string => {
+export const formatWeights = (weights: readonly Weight[], storefront: string): string => {
   const write = (unit: WeightUnit) => {
     const weight = findWeight(weights, unit);
     return weight ? [`${weight} ${unit}`] : [];
@@ -71,11 +71,11 @@ export const writeWeights = (weights: readonly Weight[], storefront: string): st
 };
 
 /** How heavy it may be, as the market counts: "25 kg". The space keeps both on one line. */
-export const writeWeight = (
+export const formatWeight = (
   weight: number | null | undefined,
   unit: string | null | undefined,
 ): string | undefined => (weight ? `${weight}\u00a0${unit?.toLowerCase() ?? ''}` : undefined);
 
 /** How much more a heavier carry-on bag may weigh: "+5 kg/11 lb". */
-export const writeMoreCarryOn = (storefront: string): string =>
-  `+${writeWeights(MORE_CARRY_ON, storefront)}`;
+export const formatCarryOnWeightIncrease = (storefront: string): string =>
+  `+${formatWeights(CARRY_ON_WEIGHT_INCREASE, storefront)}`;

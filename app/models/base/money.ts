@@ -6,7 +6,7 @@ export const sumAmounts = (amounts: Iterable<number | null | undefined>): number
 };
 
 /** What is to be paid: money, points of the rewards programme, or both. */
-export interface Due {
+export interface MoneyAndPoints {
   money: number;
   points: number;
   currencyCode?: string;

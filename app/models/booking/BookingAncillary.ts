@@ -1,9 +1,9 @@
-import { recordOf } from '../base/ComposableImmutable';
+import { createRecordClass } from '../base/ComposableImmutable';
 import { travelInsuranceAncillaryTypes } from '../cart/ancillaryTypes';
 import type { BookingCurrencyValue } from './moneyTransformers';
 
 /** A price that holds for one leg, one passenger or one segment. */
-type PriceFor<Place> = Place & { currency: BookingCurrencyValue | null };
+type ScopedPrice<Place> = Place & { currency: BookingCurrencyValue | null };
 
 interface BaggageWeight {
   baggageMaxWeight?: number;
@@ -13,7 +13,7 @@ interface BaggageWeight {
 
 /** What documents the sale of the product. It goes back to the airline as it came. */
 // prettier-ignore
-const noSaleAttributes = {
+const saleAttributeDefaults = {
   rficCode: null, rficSubcode: null, ssrCode: null, vendor: null, emdType: null, emdCoupon: null,
   emdConsummedAtIssuance: null, owningCarrierCode: null, feeApplicationIndicator: null,
   segmentIndicator: null, refundIndicator: null, refundFormIndicator: null,
@@ -21,22 +21,22 @@ const noSaleAttributes = {
   fareGuaranteedIndicator: null, ticketingIndicator: null, taxExemption: null, bookingSource: null,
   ticketUsedForEMDPricing: null, equipmentType: null, perUnit: null, redeemed: null,
 };
-type SaleAttributes = Record<keyof typeof noSaleAttributes, unknown>;
+type SaleAttributes = Record<keyof typeof saleAttributeDefaults, unknown>;
 
 export interface AncillaryFields extends SaleAttributes {
   /** The product code, such as "PRI" for priority boarding. */
   type: string | null;
   /** The price of one. */
   currency: BookingCurrencyValue | null;
-  currencyPerLegArray: readonly PriceFor<{ legCode: string }>[] | null;
+  currencyPerLegArray: readonly ScopedPrice<{ legCode: string }>[] | null;
   discountPrice: unknown;
   offerCode: string | null;
   points: number | null;
   groupCode: string | null;
   commercialName: string | null;
   isChubbPrice: boolean | null;
-  currencyPerPassengerArray: readonly PriceFor<{ passengerId: string | number }>[] | null;
-  currencyPerSegmentArray: readonly PriceFor<{ segmentCode: string }>[] | null;
+  currencyPerPassengerArray: readonly ScopedPrice<{ passengerId: string | number }>[] | null;
+  currencyPerSegmentArray: readonly ScopedPrice<{ segmentCode: string }>[] | null;
   farelogixPrice: unknown;
   farelogixDesignator: unknown;
   /** One entry for each system of weights. */
@@ -44,7 +44,7 @@ export interface AncillaryFields extends SaleAttributes {
 }
 
 /** In this order the fields are written. */
-export const noAncillary: AncillaryFields = {
+export const ancillaryDefaults: AncillaryFields = {
   type: null,
   currency: null,
   currencyPerLegArray: null,
@@ -53,7 +53,7 @@ export const noAncillary: AncillaryFields = {
   points: null,
   groupCode: null,
   commercialName: null,
-  ...noSaleAttributes,
+  ...saleAttributeDefaults,
   isChubbPrice: null,
   currencyPerPassengerArray: null,
   currencyPerSegmentArray: null,
@@ -66,9 +66,9 @@ export const isTravelInsurance = (type?: string | null): boolean =>
   travelInsuranceAncillaryTypes.includes(type ?? '');
 
 /** A product that the airline sells with a booking. */
-export class AncillaryUIModel extends recordOf<
+export class AncillaryUIModel extends createRecordClass<
   AncillaryFields & { isTravelInsuranceAncillary: boolean }
->({ ...noAncillary, isTravelInsuranceAncillary: false }) {
+>({ ...ancillaryDefaults, isTravelInsuranceAncillary: false }) {
   static create(data: Partial<AncillaryFields>): AncillaryUIModel {
     return new AncillaryUIModel({
       ...data,
@@ -92,7 +92,7 @@ export class AncillaryUIModel extends recordOf<
   }
 
   getSegments(): AncillaryFields['currencyPerSegmentArray'];
-  getSegments(segmentCode: string): PriceFor<{ segmentCode: string }> | null;
+  getSegments(segmentCode: string): ScopedPrice<{ segmentCode: string }> | null;
   getSegments(segmentCode?: string) {
     const prices = this.currencyPerSegmentArray;
     return segmentCode

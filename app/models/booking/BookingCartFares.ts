@@ -3,8 +3,8 @@ import type { List } from 'immutable';
 import type { WarningRecord } from '#/models/trips/WarningCollectionUIModel';
 
 import type { BaseModel } from '../base/BaseModel';
-import { recordOf } from '../base/ComposableImmutable';
-import { type Due, sumAmounts } from '../base/money';
+import { createRecordClass } from '../base/ComposableImmutable';
+import { type MoneyAndPoints, sumAmounts } from '../base/money';
 import { SEAT_TYPES, type SeatType } from '../cart/seatClasses';
 import type { BookingSegmentUIModel } from './BookingSegmentUIModel';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
@@ -13,7 +13,7 @@ import type { ChosenFare, ChosenLegFare } from './FareChoiceUIModel';
 import { FareChoicesCollectionUIModel } from './FareChoicesCollectionUIModel';
 import type { FareUpsellCollection, UpsellEvents } from './FareUpsellCollection';
 import type { CartMeta } from './moneyTransformers';
-import { readTravelersCode } from './passengerTypes';
+import { parseTravelersCode } from './passengerTypes';
 import { countSeats } from './searchCodes';
 import type { TripType } from './tripTypes';
 
@@ -58,7 +58,7 @@ const ALL_SECTIONS: readonly SeatType[] = [
 ];
 
 /** What the cart of a new booking knows of flights, fares and totals. */
-export abstract class BookingCartFares extends recordOf<BookingCartFields>({
+export abstract class BookingCartFares extends createRecordClass<BookingCartFields>({
   meta: null,
   fareChoices: null,
   travelerInfo: null,
@@ -147,7 +147,7 @@ export abstract class BookingCartFares extends recordOf<BookingCartFields>({
   }
 
   /** What holding the fare costs; null where the airline does not offer it. */
-  getFareLockPrice(): Due | null {
+  getFareLockPrice(): MoneyAndPoints | null {
     const price = this.fareLockOffer?.get<number>('price');
     if (price === undefined) return null;
     const currencyCode = this.fareLockOffer?.get<string>('currency');
@@ -175,7 +175,7 @@ export abstract class BookingCartFares extends recordOf<BookingCartFields>({
   // How many travel
 
   getTravelersNumberByCodeFromTravelersCode(): Record<string, number | undefined> {
-    return readTravelersCode(this.travelersCode);
+    return parseTravelersCode(this.travelersCode);
   }
 
   getNonInfantTravelersNumberFromTravelersCode(): number {

@@ -16,20 +16,20 @@ import {
   type SegmentCollectionRecord,
   SegmentCollectionUIModel,
 } from '../cart/shoppingCartLegs';
-import { TicketedTravelerPart } from '../cart/TicketedTraveler';
+import { TicketedTravelerMixin } from '../cart/TicketedTraveler';
 import type { BaseTravelerRecord } from '../cart/travelerFields';
 import { groupAncillariesByLeg, groupSeatUpgradesBySegment } from '../cart/travelerGroups';
-import { fieldsOf } from '../trips/fieldsOf';
+import { createPlainModelClass } from '../trips/createPlainModelClass';
 import { type BookingPaymentSummary, createBookingPaymentSummary } from './paymentSummary';
 
 export const PAYMENT_FAILED_TYPES = keyMirror('MAX_RETRIES_EXCEEDED');
 
 /** A passenger of a new booking, with the seats and extras that were ordered. */
-export const BookingTicketedTraveler = composeModel(BaseTraveler, TicketedTravelerPart);
+export const BookingTicketedTraveler = composeModel(BaseTraveler, TicketedTravelerMixin);
 export type BookingTicketedTraveler = InstanceType<typeof BookingTicketedTraveler>;
 
 /** What stays as it was told. */
-interface ToldFields {
+interface PassthroughFields {
   carReservation?: unknown;
   couponCode?: string;
   couponTotal?: unknown;
@@ -43,7 +43,7 @@ interface ToldFields {
   transactionTime?: string;
 }
 
-export interface BookingConfirmationRecord extends ToldFields {
+export interface BookingConfirmationRecord extends PassthroughFields {
   currencyTotal?: CurrencyValue;
   travelerInfo?: readonly BaseTravelerRecord[];
   warnings?: readonly WarningRecord[];
@@ -54,7 +54,7 @@ export interface BookingConfirmationRecord extends ToldFields {
 }
 
 /** A finished new booking: its tickets, its flights and how it was paid. Legs are numbered from 1. */
-export class BookingConfirmationUIModel extends fieldsOf<ToldFields>() {
+export class BookingConfirmationUIModel extends createPlainModelClass<PassthroughFields>() {
   readonly currencyTotal: CurrencyValueUIModel;
   readonly travelerInfo: readonly BookingTicketedTraveler[];
   readonly warnings: WarningCollectionUIModel;

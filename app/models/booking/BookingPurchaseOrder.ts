@@ -16,13 +16,13 @@ export interface CardPayment {
 }
 
 /** The fee of a payment in cash, as the forms of payment gave it. */
-export type CashPayment = BaseModel | object;
+export type CashPaymentFee = BaseModel | object;
 
 export type PaymentMethod = keyof typeof PAYMENT_METHODS;
 
 interface BookingOrder {
   shoppingCartModel: BookingShoppingCartUIModel;
-  paymentInfo: CardPayment | CashPayment;
+  paymentInfo: CardPayment | CashPaymentFee;
   currentTotal: number;
   currency: string;
   installments?: Installment | null;
@@ -34,7 +34,7 @@ export class BookingPurchaseOrder {
   readonly cartId: string | null;
   readonly fingerprintSessionId: string | null;
   readonly operation = OPERATION_TYPES.BOOK;
-  readonly paymentInfo: CardPayment | CashPayment;
+  readonly paymentInfo: CardPayment | CashPaymentFee;
   readonly currentTotal: number;
   readonly currency: string;
   readonly installments?: Installment | null;

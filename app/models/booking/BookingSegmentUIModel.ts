@@ -1,6 +1,6 @@
 import { TJX } from '#/models/trips/SegmentUIModel';
 
-import { recordOf } from '../base/ComposableImmutable';
+import { createRecordClass } from '../base/ComposableImmutable';
 import { QV_OPERATING_CARRIERS } from '../cart/carriers';
 
 /** Codes of what a cabin offers on board. */
@@ -49,7 +49,7 @@ export interface BookingSegmentFields {
 }
 
 /** In this order the fields are written. */
-export const noSegment: BookingSegmentFields = {
+export const segmentDefaults: BookingSegmentFields = {
   segmentCode: null,
   departureAirport: null,
   departureTerminal: null,
@@ -76,7 +76,7 @@ export const noSegment: BookingSegmentFields = {
 };
 
 /** One flight of a leg that is being booked. */
-export class BookingSegmentUIModel extends recordOf(noSegment) {
+export class BookingSegmentUIModel extends createRecordClass(segmentDefaults) {
   static create(data: Partial<BookingSegmentFields>): BookingSegmentUIModel {
     return new BookingSegmentUIModel({
       ...data,

@@ -7,7 +7,7 @@ import { isInsurable } from '../rules/insurable';
 import type { BookingAncillaryOffer } from './bookingOffers';
 import { BookingCartFares, type BookingCartFields } from './BookingCartFares';
 import { type BookingTravelerData, BookingTravelerUIModel } from './BookingTravelerUIModel';
-import { sumChoices } from './choicePrices';
+import { sumSelectionPrices } from './sumSelectionPrices';
 import type { ChosenLegFare } from './FareChoiceUIModel';
 import { LegFareEstimate } from './LegFareEstimate';
 import type {
@@ -15,13 +15,18 @@ import type {
   Product,
   TravelerAncillaryUIModel,
 } from './TravelerAncillaryUIModel';
-import { countPeople, listPlaces } from './searchCodes';
-import { type ChosenExtra, type SegmentTick, type SoldProduct, typeOf } from './travelerExtras';
+import { parsePassengerCounts, listPassengerTypes } from './searchCodes';
+import {
+  type AncillarySelection,
+  type SegmentSelection,
+  type AncillaryProduct,
+  getAncillaryType,
+} from './ancillarySelection';
 
 type Traveler = BookingTravelerUIModel;
 type TravelersByLeg = Readonly<Record<string, readonly number[]>>;
 /** Products by the `indexId` of the traveller. */
-type ProductsByTraveler = Readonly<Record<string, readonly SoldProduct[]>>;
+type ProductsByTraveler = Readonly<Record<string, readonly AncillaryProduct[]>>;
 
 const isInfant = ({ paxType }: Traveler): boolean => paxType === 'INFANT';
 
@@ -37,13 +42,13 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
       upsellSeatMapBasic: null,
       shouldPrioritizeTripSummaryUpsellOffers: Boolean(data.tripSummary?.type),
       hasTUACharge: Boolean(data.meta?.total?.currency?.taxDetails?.TUA),
-      pricedChoices: sumChoices(data.travelerInfo?.collection.toArray() ?? []),
+      pricedChoices: sumSelectionPrices(data.travelerInfo?.collection.toArray() ?? []),
     });
   }
 
   /** The airline's own total, and what seats and extras have cost more or less since. */
   getTotal(): number {
-    const choices = sumChoices(this.travelers.toArray());
+    const choices = sumSelectionPrices(this.travelers.toArray());
     return sumAmounts([this.meta?.total?.currency?.total, choices, -this.pricedChoices]);
   }
 
@@ -71,8 +76,10 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
   }
 
   /** Whoever has them. */
-  giveBackExtras(extras: readonly TravelerAncillaryUIModel[]): this {
-    return this.setTravelers(this.travelers.map((traveler) => traveler.giveBack(extras)));
+  deselectAncillaries(extras: readonly TravelerAncillaryUIModel[]): this {
+    return this.setTravelers(
+      this.travelers.map((traveler) => traveler.deselectAncillaries(extras)),
+    );
   }
 
   getNumberOfNonInfantTravelers(): number {
@@ -88,14 +95,14 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
    * the airline, their seats, bags and extras: somebody has corrected a name, or another person flies.
    */
   setTravelers(travelers: Iterable<Traveler | BookingTravelerData>): this {
-    const places = listPlaces(countPeople(this.travelersCode));
+    const places = listPassengerTypes(parsePassengerCounts(this.travelersCode));
     const collection = [...travelers].map((traveler, indexId) => {
       if (traveler instanceof BookingTravelerUIModel) return traveler;
       const held = this.travelers.get(indexId);
       const id = held?.id ?? String(indexId + 1);
       const paxType = places[indexId] ?? traveler.paxType;
       const changed = BookingTravelerUIModel.create({ ...traveler, id, indexId, paxType });
-      return held ? changed.takePlaceOf(held) : changed;
+      return held ? changed.copySelectionsFrom(held) : changed;
     });
     return this.set('travelerInfo', { collection: List(collection) });
   }
@@ -120,7 +127,7 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
   // Seats
 
   /** Gives everybody the seats that they have among `seated`. What else the cart holds for them stays. */
-  takeSeatsOf(seated: readonly Traveler[]): this {
+  copySeatsFrom(seated: readonly Traveler[]): this {
     return this.updateNonInfantTravelers(
       (this.getNonInfantTravelersCollection() ?? []).map((traveler) => {
         const { segmentChoices } = seated.find(({ id }) => id === traveler.id) ?? traveler;
@@ -162,7 +169,7 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
 
   setTravelerAncillary(
     travelerId: number,
-    ancillary: SoldProduct,
+    ancillary: AncillaryProduct,
     quantity = 1,
     legCode: string | null = null,
     options: readonly AncillaryOption[] = [],
@@ -175,7 +182,7 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
   setTravelerAncillaryToMultipleTravelers(
     idsToAdd: readonly number[],
     idsToRemove: readonly number[],
-    ancillary: SoldProduct,
+    ancillary: AncillaryProduct,
     quantity = 1,
     legCode: string | null = null,
     options: readonly AncillaryOption[] = [],
@@ -192,7 +199,7 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
   setLegTravelerAncillaryToMultipleTravelers(
     toAdd: TravelersByLeg,
     toRemove: TravelersByLeg,
-    ancillary: SoldProduct,
+    ancillary: AncillaryProduct,
     quantity = 1,
     options: readonly AncillaryOption[] = [],
   ): this {
@@ -230,7 +237,7 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
   }
 
   setMultipleAncillariesToMultipleTravelers(
-    extrasByTraveler: Readonly<Record<string, readonly ChosenExtra[]>>,
+    extrasByTraveler: Readonly<Record<string, readonly AncillarySelection[]>>,
     isFareLockOfferSelected: boolean,
   ): this {
     return Object.entries(extrasByTraveler)
@@ -247,8 +254,8 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
   /** Sets priority boarding of these travellers by the ticks of the segments. */
   setPriorityBoarding(
     ids: readonly number[],
-    ancillary: SoldProduct,
-    segments: readonly SegmentTick[],
+    ancillary: AncillaryProduct,
+    segments: readonly SegmentSelection[],
   ): this {
     return this.changeTravelers(ids, (traveler) =>
       traveler.setPriorityBoarding(ancillary, segments),
@@ -263,7 +270,7 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
 
   getAncillaryOptionsTypesForTraveler(ancillary: Product, index: number): (string | null)[] {
     const options = this.getTravelerInfoByIndex(index)?.getAncillaryOptions(ancillary) ?? [];
-    return options.map(typeOf);
+    return options.map(getAncillaryType);
   }
 
   // Bags that the fares include

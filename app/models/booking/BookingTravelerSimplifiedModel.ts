@@ -1,5 +1,5 @@
-import { recordOf } from '#/models/base/ComposableImmutable';
-import { type BookedPerson, NOBODY } from '#/models/booking/bookedPerson';
+import { createRecordClass } from '#/models/base/ComposableImmutable';
+import { type BookedPerson, bookedPersonDefaults } from '#/models/booking/bookedPerson';
 import {
   type BookingPhone,
   type ContactDetails,
@@ -26,8 +26,8 @@ export type BookingPassenger = { [Name in keyof Fields]?: Fields[Name] | null } 
 };
 
 /** A passenger of a new booking, before the airline knows of them. */
-export default class BookingTravelerSimplifiedModel extends recordOf<Fields>({
-  ...NOBODY,
+export default class BookingTravelerSimplifiedModel extends createRecordClass<Fields>({
+  ...bookedPersonDefaults,
   paxType: 'ADULT',
   requiresWheelchair: false,
   phones: { collection: [] },

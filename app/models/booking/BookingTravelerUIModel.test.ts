@@ -4,8 +4,8 @@ import { BookingTravelerUIModel } from './BookingTravelerUIModel';
 import { CurrencyValueTransformer } from './moneyTransformers';
 import { TravelerAncillaryUIModel } from './TravelerAncillaryUIModel';
 import { AncillaryOfferUIModel } from './bookingOffers';
-import { priceOfKit } from './extraPrices';
-import { priceOfChoice } from './seatPrices';
+import { getKitPrice } from './ancillaryPrices';
+import { getSeatChoicePrice } from './seatPrices';
 import { SegmentChoiceTransformer } from './segmentChoiceTransformers';
 
 const product = (type: string, total = 0) =>
@@ -55,7 +55,7 @@ describe('a bundle', () => {
       parts.slice(0, count),
       parts.slice(count),
     );
-    expect(priceOfKit(chosen.getAncillaries()[0]!)).toMatchObject(total);
+    expect(getKitPrice(chosen.getAncillaries()[0]!)).toMatchObject(total);
   });
 });
 
@@ -96,5 +96,5 @@ it.each([
   const choice = SegmentChoiceTransformer.fromAPIModel(
     new BaseModel({ seat: { ...seat, _meta, code: '9C' }, seatSelectionFee: { total: 150 } }),
   );
-  expect(priceOfChoice(BookingTravelerUIModel.create({}), choice)).toBe(price);
+  expect(getSeatChoicePrice(BookingTravelerUIModel.create({}), choice)).toBe(price);
 });

@@ -1,6 +1,6 @@
 import { List } from 'immutable';
 
-import { recordOf } from '../base/ComposableImmutable';
+import { createRecordClass } from '../base/ComposableImmutable';
 import { sumAmounts } from '../base/money';
 import {
   extraBaggageTypeArray,
@@ -9,17 +9,17 @@ import {
   travelInsuranceAncillaries,
 } from '../cart/ancillaryTypes';
 import type { UpgradeTotal } from '../cart/seatChoices';
-import { type BookingAncillaryOffer, productOf } from './bookingOffers';
+import { type BookingAncillaryOffer, getOfferProduct } from './bookingOffers';
 import type { BenefitUIModel } from '../cart/benefits';
 import { getPaxType } from '../cart/modelUtils';
 import type { BaggageAllowance, LegBaggageAllowance } from './baggageAllowance';
-import { type BookedPerson, NOBODY } from './bookedPerson';
+import { type BookedPerson, bookedPersonDefaults } from './bookedPerson';
 import { type BookingPhone, type ContactDetails, getPhonesCollection } from './phones';
 import {
   SegmentChoicesCollection,
   type SegmentChoiceFields,
   type SegmentChoiceUIModel,
-  type SeatToChoose,
+  type SelectableSeat,
 } from './SegmentChoiceUIModel';
 import type {
   AncillaryOption,
@@ -27,25 +27,25 @@ import type {
   TravelerAncillaryUIModel,
 } from './TravelerAncillaryUIModel';
 import {
-  type ChosenExtra,
-  type Extras,
+  type AncillarySelection,
+  type TravelerAncillaries,
   findOption,
-  giveBackExtra,
-  isHeld,
-  type SegmentTick,
-  setExtra,
-  setExtras,
+  deselectAncillary,
+  isSelected,
+  type SegmentSelection,
+  setAncillary,
+  setAncillaries,
   setOptions,
   setPriorityBoarding,
-  type SoldProduct,
-  typeOf,
-} from './travelerExtras';
+  type AncillaryProduct,
+  getAncillaryType,
+} from './ancillarySelection';
 
 export interface BookingTravelerFields extends BookedPerson {
   paxType: string | null;
   requiresWheelchair: boolean;
   phones: { collection: readonly BookingPhone[] } | null;
-  ancillaries: { collection: Extras };
+  ancillaries: { collection: TravelerAncillaries };
   segmentChoices: SegmentChoicesCollection;
   /** What the member's tier gives; only the airline knows. */
   benefit: BenefitUIModel | null;
@@ -71,14 +71,14 @@ const EXTRA_BAGS = [...extraBaggageTypeArray, ...extraBagsLightTypeArray];
 const BAGS = [...EXTRA_BAGS, ...specialBaggageTypeArray];
 
 const isInsurance = (extra: TravelerAncillaryUIModel): boolean =>
-  (typeOf(extra) ?? '') in travelInsuranceAncillaries;
+  (getAncillaryType(extra) ?? '') in travelInsuranceAncillaries;
 
 /**
  * A passenger of a new booking. A product that is given up stays among the extras with quantity 0, so that the
  * next save tells the airline.
  */
-export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
-  ...NOBODY,
+export class BookingTravelerUIModel extends createRecordClass<BookingTravelerFields>({
+  ...bookedPersonDefaults,
   paxType: null,
   requiresWheelchair: false,
   phones: null,
@@ -101,7 +101,7 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
   }
 
   /** Takes over the fare of somebody else, and what was chosen for them. */
-  takePlaceOf(held: BookingTravelerUIModel): this {
+  copySelectionsFrom(held: BookingTravelerUIModel): this {
     const { ancillaries, segmentChoices, freeBaggageAllowancePerLegsArray } = held;
     const paxType = held.paxType ?? this.paxType;
     return this.change({ paxType, ancillaries, segmentChoices, freeBaggageAllowancePerLegsArray });
@@ -135,7 +135,7 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
   }
 
   addSegmentChoice(
-    seat: SeatToChoose,
+    seat: SelectableSeat,
     fee: SegmentChoiceFields['seatSelectionFee'] | undefined,
     segmentCode: string,
   ): this {
@@ -160,43 +160,46 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
     return this.ancillaries.collection.toArray();
   }
 
-  private findExtra({ type }: Product, legCode?: string): TravelerAncillaryUIModel | undefined {
+  private findAncillary({ type }: Product, legCode?: string): TravelerAncillaryUIModel | undefined {
     return this.ancillaries.collection.find(
-      (extra) => typeOf(extra) === type && (legCode === undefined || extra.legCode === legCode),
+      (extra) =>
+        getAncillaryType(extra) === type && (legCode === undefined || extra.legCode === legCode),
     );
   }
 
-  private holdsAnyOf(types: readonly string[]): boolean {
+  private hasAnyAncillary(types: readonly string[]): boolean {
     return this.ancillaries.collection.some(
-      (extra) => isHeld(extra) && types.includes(typeOf(extra) ?? ''),
+      (extra) => isSelected(extra) && types.includes(getAncillaryType(extra) ?? ''),
     );
   }
 
   hasAncillary(ancillary: Product): boolean {
     const option = findOption(this.ancillaries.collection, ancillary)?.option;
-    return [this.findExtra(ancillary), option].some((held) => held && isHeld(held));
+    return [this.findAncillary(ancillary), option].some((held) => held && isSelected(held));
   }
 
   hasAncillaryForLeg(ancillary: Product, legCode: string): boolean {
-    const extra = this.findExtra(ancillary, legCode);
-    return extra !== undefined && isHeld(extra);
+    const extra = this.findAncillary(ancillary, legCode);
+    return extra !== undefined && isSelected(extra);
   }
 
   hasBaggageAncillary(): boolean {
-    return this.holdsAnyOf(BAGS);
+    return this.hasAnyAncillary(BAGS);
   }
 
   hasInsurance(): boolean {
-    return this.ancillaries.collection.some((extra) => isInsurance(extra) && isHeld(extra));
+    return this.ancillaries.collection.some((extra) => isInsurance(extra) && isSelected(extra));
   }
 
   hasAncillaryItem(offer: BookingAncillaryOffer): boolean {
     if (offer.isBaggageAncillary) return this.hasBaggageAncillary();
-    const product = productOf(offer);
+    const product = getOfferProduct(offer);
     if (!product) return false;
     if (!offer.isZondaKitAncillary) return this.hasAncillary(product);
     const options = this.getAncillaryOptions(product) ?? [];
-    return options.some((option) => isHeld(option) && !option.ancillary.isTravelInsuranceAncillary);
+    return options.some(
+      (option) => isSelected(option) && !option.ancillary.isTravelInsuranceAncillary,
+    );
   }
 
   getFreeBaggageAllowanceForLeg(legCode: string): BaggageAllowance | null {
@@ -207,7 +210,7 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
   // Bundles, such as the Zonda kit: their parts stand among the options and, when chosen, as extras
 
   getAncillaryOptions(ancillary: Product): readonly AncillaryOption[] | null {
-    return this.findExtra(ancillary)?.options ?? null;
+    return this.findAncillary(ancillary)?.options ?? null;
   }
 
   getOptionsSumForTravelerAncillary(ancillary: Product): number | null {
@@ -219,13 +222,13 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
 
   // Changes of the extras
 
-  private withExtras(collection: Extras): this {
+  private withAncillaries(collection: TravelerAncillaries): this {
     return this.set('ancillaries', { collection });
   }
 
   /** Those of the named legs and segments stay. */
   removeAncillaries(kept: readonly string[] = []): this {
-    return this.withExtras(
+    return this.withAncillaries(
       this.ancillaries.collection.filter(({ legCode, segmentCode }) =>
         kept.includes(segmentCode || legCode || ''),
       ),
@@ -233,40 +236,40 @@ export class BookingTravelerUIModel extends recordOf<BookingTravelerFields>({
   }
 
   setTravelerAncillary(
-    ancillary: SoldProduct,
+    ancillary: AncillaryProduct,
     quantity: number,
     legCode?: string | null,
     options?: readonly AncillaryOption[],
   ): this {
-    return this.withExtras(
-      setExtra(this.ancillaries.collection, { ancillary, quantity, legCode, options }),
+    return this.withAncillaries(
+      setAncillary(this.ancillaries.collection, { ancillary, quantity, legCode, options }),
     );
   }
 
   /** Those of the list that are the traveller's, also where they are parts of a bundle. */
-  giveBack(extras: readonly TravelerAncillaryUIModel[]): this {
+  deselectAncillaries(extras: readonly TravelerAncillaryUIModel[]): this {
     const own = this.ancillaries.collection.filter((extra) => extras.includes(extra));
-    return this.withExtras(own.reduce(giveBackExtra, this.ancillaries.collection));
+    return this.withAncillaries(own.reduce(deselectAncillary, this.ancillaries.collection));
   }
 
-  setMultipleTravelerAncillary(chosen: Iterable<ChosenExtra>): this {
-    return this.withExtras(setExtras(this.ancillaries.collection, chosen));
+  setMultipleTravelerAncillary(chosen: Iterable<AncillarySelection>): this {
+    return this.withAncillaries(setAncillaries(this.ancillaries.collection, chosen));
   }
 
   setOptionTravelerAncillary(
     bundle: Product,
-    chosen: readonly SoldProduct[],
-    dropped: readonly SoldProduct[],
+    chosen: readonly AncillaryProduct[],
+    dropped: readonly AncillaryProduct[],
     legCode?: string | null,
   ): this {
-    return this.withExtras(
+    return this.withAncillaries(
       setOptions(this.ancillaries.collection, bundle, chosen, dropped, legCode),
     );
   }
 
   /** Priority boarding is sold for each segment; the tick of a segment tells whether it is chosen. */
-  setPriorityBoarding(ancillary: SoldProduct, segments: readonly SegmentTick[]): this {
+  setPriorityBoarding(ancillary: AncillaryProduct, segments: readonly SegmentSelection[]): this {
     const chosen = { ancillary, legCode: '', options: [] };
-    return this.withExtras(setPriorityBoarding(this.ancillaries.collection, chosen, segments));
+    return this.withAncillaries(setPriorityBoarding(this.ancillaries.collection, chosen, segments));
   }
 }

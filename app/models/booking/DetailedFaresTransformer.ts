@@ -5,7 +5,7 @@ import {
   getTransformedCollectionFromApiModel,
   getTransformedFromApiModel,
   readFields,
-  reading,
+  createReader,
 } from './apiRecords';
 import {
   type AlternateDate,
@@ -17,20 +17,20 @@ import type { Leg } from './Leg';
 import { LegFareEstimateTransformer, LegTransformer } from './legFareTransformers';
 
 export const LegAlternateDateTransformer = {
-  fromAPIModel: reading((record): AlternateDate => ({
+  fromAPIModel: createReader((record): AlternateDate => ({
     ...readFields<Omit<AlternateDate, 'fare'>>(record, ['cityPairDateCode', 'status']),
     fare: getTransformedFromApiModel(record, 'fare', LegFareEstimateTransformer),
   })),
 };
 
 export const LegAlternateDateCollectionTransformerTransformer = {
-  fromAPIModel: reading((record) => ({
+  fromAPIModel: createReader((record) => ({
     collection: getTransformedCollectionFromApiModel(record, LegAlternateDateTransformer),
   })),
 };
 
 export const TripAlternateDateCollectionTransformer = {
-  fromAPIModel: reading((record) => ({
+  fromAPIModel: createReader((record) => ({
     collection: getTransformedCollectionFromApiModel(
       record,
       LegAlternateDateCollectionTransformerTransformer,
@@ -39,14 +39,14 @@ export const TripAlternateDateCollectionTransformer = {
 };
 
 export const PriceTaxTUATransformer = {
-  fromAPIModel: reading(({ _data }) =>
+  fromAPIModel: createReader(({ _data }) =>
     typeof _data === 'object' ? (_data as LegResult['priceTaxTUA']) : null,
   ),
   toAPIModel: <Price>(price: Price): Price => price,
 };
 
 export const LegCollectionTransformer = {
-  fromAPIModel: reading((record): LegResult => {
+  fromAPIModel: createReader((record): LegResult => {
     let legs: readonly Leg[] | undefined;
     return {
       enabledTUA: getFromApiModel(record, 'enabledTUA'),
@@ -62,7 +62,7 @@ export const LegCollectionTransformer = {
 };
 
 export const FareSearchResultTransformer = {
-  fromAPIModel: reading((record) => ({
+  fromAPIModel: createReader((record) => ({
     ...readFields<Omit<DetailedFares, 'alternateDates' | 'collection'>>(record, [
       'cityPairDateCode',
       'market',
@@ -83,7 +83,7 @@ export const FareSearchResultTransformer = {
 };
 
 export const DetailedFaresTransformer = {
-  fromAPIModel: reading(
+  fromAPIModel: createReader(
     (record) => new DetailedFaresUIModel(FareSearchResultTransformer.fromAPIModel(record)),
   ),
 };

@@ -1,4 +1,4 @@
-import { recordOf } from '../base/ComposableImmutable';
+import { createRecordClass } from '../base/ComposableImmutable';
 import type { SegmentCollection } from './BookingSegmentUIModel';
 import type { FareTotal, LegFareEstimate } from './LegFareEstimate';
 import type { BookingCurrencyValue, TaxDetails } from './moneyTransformers';
@@ -47,7 +47,7 @@ export interface ChosenFare {
 }
 
 /** The flights of one leg and the fare chosen for them. */
-export class FareChoiceUIModel extends recordOf<Required<ChosenFare>>({
+export class FareChoiceUIModel extends createRecordClass<Required<ChosenFare>>({
   fareAndCabinName: null,
   legFare: null,
   segments: null,

@@ -1,6 +1,6 @@
 import { List } from 'immutable';
 
-import { recordOf } from '../base/ComposableImmutable';
+import { createRecordClass } from '../base/ComposableImmutable';
 import { sumAmounts } from '../base/money';
 import type { BookingSegmentUIModel } from './BookingSegmentUIModel';
 import {
@@ -19,16 +19,16 @@ interface RelativeSegmentIndex {
 
 const FARES_WITH_UPGRADE: readonly string[] = ['COACH_EC', 'COACH_CL', 'COACH_CF', 'COACH_FL'];
 
-const codesOf = (segments: readonly BookingSegmentUIModel[]): (string | null)[] =>
+const toSegmentCodes = (segments: readonly BookingSegmentUIModel[]): (string | null)[] =>
   segments.map(({ segmentCode }) => segmentCode);
 
 /**
  * The chosen flights and fares, a leg after the other. A segment can also be asked for by its place in the whole
  * trip. The seat map counts in its own way: it leaves out the way over the cross-border bridge.
  */
-export class FareChoicesCollectionUIModel extends recordOf<{ collection: List<FareChoiceUIModel> }>(
-  { collection: List() },
-) {
+export class FareChoicesCollectionUIModel extends createRecordClass<{
+  collection: List<FareChoiceUIModel>;
+}>({ collection: List() }) {
   static create({ collection }: { collection: Iterable<ChosenFare> }) {
     const choices = [...collection].map((choice) =>
       choice instanceof FareChoiceUIModel ? choice : FareChoiceUIModel.create(choice),
@@ -68,7 +68,7 @@ export class FareChoicesCollectionUIModel extends recordOf<{ collection: List<Fa
   }
 
   /** The segments that have seats to choose from. */
-  private getFlownSegments(): BookingSegmentUIModel[][] {
+  private getSegmentsWithSeats(): BookingSegmentUIModel[][] {
     return this.getAllSegments().map((segments) =>
       segments.filter((segment) => !segment.isTJXSegment()),
     );
@@ -76,20 +76,20 @@ export class FareChoicesCollectionUIModel extends recordOf<{ collection: List<Fa
 
   getSegmentCodesByLegIndex(legIndex: number): (string | null)[] | null {
     return this.collection.get(legIndex)?.segments
-      ? codesOf(this.getSegmentsOfLeg(legIndex))
+      ? toSegmentCodes(this.getSegmentsOfLeg(legIndex))
       : null;
   }
 
   getSegmentCodes(): (string | null)[] {
-    return codesOf(this.getAllSegments().flat());
+    return toSegmentCodes(this.getAllSegments().flat());
   }
 
   getSegmentCodesForSeatmap(): (string | null)[] {
-    return codesOf(this.getFlownSegments().flat());
+    return toSegmentCodes(this.getSegmentsWithSeats().flat());
   }
 
   getSegmentsForBookingCartSeats(): { segmentCode: string | null; leg: number }[] {
-    return this.getFlownSegments().flatMap((segments, leg) =>
+    return this.getSegmentsWithSeats().flatMap((segments, leg) =>
       segments.map(({ segmentCode }) => ({ segmentCode, leg })),
     );
   }
@@ -107,14 +107,14 @@ export class FareChoicesCollectionUIModel extends recordOf<{ collection: List<Fa
   }
 
   getSegmentBySegmentIndexForSeatmap(index: number): BookingSegmentUIModel | null {
-    return this.getFlownSegments().flat()[index] ?? null;
+    return this.getSegmentsWithSeats().flat()[index] ?? null;
   }
 
   getRelativeSegmentIndexBySegmentIndex(
     index: number,
     isForSeatmap = false,
   ): RelativeSegmentIndex | null {
-    const places = (isForSeatmap ? this.getFlownSegments() : this.getAllSegments()).flatMap(
+    const places = (isForSeatmap ? this.getSegmentsWithSeats() : this.getAllSegments()).flatMap(
       (segments, legIndex) => segments.map((_, segmentIndex) => ({ legIndex, segmentIndex })),
     );
     return places[index] ?? null;

@@ -1,10 +1,10 @@
-import { recordOf } from '../base/ComposableImmutable';
+import { createRecordClass } from '../base/ComposableImmutable';
 import { sumAmounts } from '../base/money';
 import type { FareUpsell } from './LegFareEstimate';
 import type { BookingCurrencyValue } from './moneyTransformers';
 
 /** The offer of other fares for the whole trip, one for each leg. */
-export class FareUpsellCollection extends recordOf<{
+export class FareUpsellCollection extends createRecordClass<{
   type: string | null;
   collection: readonly FareUpsell[];
 }>({ type: null, collection: [] }) {

@@ -1,6 +1,6 @@
 import { TJX } from '#/models/trips/SegmentUIModel';
 
-import { recordOf } from '../base/ComposableImmutable';
+import { createRecordClass } from '../base/ComposableImmutable';
 
 import { BookingSegmentUIModel, type SegmentCollection } from './BookingSegmentUIModel';
 import { BrandedFareFlexibleTypesMap } from './brandedFares';
@@ -20,7 +20,7 @@ interface LegFields {
 }
 
 /** One way to fly a leg of the trip, as the search offers it, with its fares. */
-export class Leg extends recordOf<LegFields>({ segments: null, fares: null }) {
+export class Leg extends createRecordClass<LegFields>({ segments: null, fares: null }) {
   static create(data: Partial<LegFields>): Leg {
     return new Leg(data);
   }
@@ -30,7 +30,7 @@ export class Leg extends recordOf<LegFields>({ segments: null, fares: null }) {
   }
 
   /** The fares that have a seat for everybody, as far as the airline tells how many are left. */
-  getFaresOnSale(seats: number): readonly LegFareEstimate[] {
+  getAvailableFares(seats: number): readonly LegFareEstimate[] {
     return this.getFares().filter(({ seatsRemaining }) => (seatsRemaining ?? seats) >= seats);
   }
 
@@ -50,7 +50,7 @@ export class Leg extends recordOf<LegFields>({ segments: null, fares: null }) {
   }
 
   private getFirstAvailableFareInFamily(family: string): FareType | undefined {
-    const onSale = this.getFaresOnSale(1);
+    const onSale = this.getAvailableFares(1);
     return faresTypesByFamilyMap[family]?.find((type) =>
       onSale.some(({ fareType }) => fareType === type),
     );

@@ -1,4 +1,4 @@
-import { recordOf } from '../base/ComposableImmutable';
+import { createRecordClass } from '../base/ComposableImmutable';
 import type { BookingCurrencyValue } from './moneyTransformers';
 
 export interface FareTotal {
@@ -23,7 +23,7 @@ export interface LegFareEstimateFields {
 }
 
 /** In this order the fields are written. */
-export const noEstimate: LegFareEstimateFields = {
+export const legFareEstimateDefaults: LegFareEstimateFields = {
   saleStatus: null,
   altivaPartiallyUnavailable: null,
   estimate: null,
@@ -36,7 +36,7 @@ export const noEstimate: LegFareEstimateFields = {
 };
 
 /** The price of a fare on a leg, for one adult, before the booking is priced. */
-export class LegFareEstimate extends recordOf(noEstimate) {
+export class LegFareEstimate extends createRecordClass(legFareEstimateDefaults) {
   static create(data: Partial<LegFareEstimateFields>): LegFareEstimate {
     return new LegFareEstimate(data);
   }

@@ -3,8 +3,8 @@ import type { WarningRecord } from '#/models/trips/WarningCollectionUIModel';
 import { now } from '#/platform/clock';
 
 import { BaseModel } from '../base/BaseModel';
-import { reading } from './apiRecords';
-import type { BookingPurchaseOrder, CardPayment, CashPayment } from './BookingPurchaseOrder';
+import { createReader } from './apiRecords';
+import type { BookingPurchaseOrder, CardPayment, CashPaymentFee } from './BookingPurchaseOrder';
 
 const withClass = (name: string) => ({ _meta: { class: name } });
 
@@ -52,7 +52,7 @@ const writeGiftCard = (
   paymentAmount,
 });
 
-const writeCash = (fee: CashPayment, paymentAmount: object) => ({
+const writeCash = (fee: CashPaymentFee, paymentAmount: object) => ({
   ...withClass('RemotePaymentRequest'),
   paymentAmount,
   feeCashPayment: fee instanceof BaseModel ? fee.toRavlinJson() : fee,
@@ -72,7 +72,7 @@ export interface BookingPurchase {
   /** The code of the reservation. */
   pnr: string;
   /** Such as 2026-12-28T16:41:00.000Z. */
-  answeredAt: string;
+  receivedAt: string;
   transformedWarnings: WarningRecord[];
   [field: string]: unknown;
 }
@@ -94,13 +94,13 @@ export const PurchaseOrderTransformer = {
   },
 
   /** An answer that names no reservation says nothing about the money, and is refused. */
-  fromAPIModel: reading((record): BookingPurchase => {
+  fromAPIModel: createReader((record): BookingPurchase => {
     const { pnr, ...purchase } = record.toRavlinJson<{ pnr?: string }>();
     if (!pnr) throw new TypeError('The answer confirms nothing');
     return {
       ...purchase,
       pnr,
-      answeredAt: now().toISOString(),
+      receivedAt: now().toISOString(),
       transformedWarnings: readWarnings(record),
     };
   }),

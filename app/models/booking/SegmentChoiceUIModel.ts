@@ -1,7 +1,7 @@
 import { List } from 'immutable';
 
-import { recordOf } from '../base/ComposableImmutable';
-import { NOTHING_OWED, type UpgradeTotal } from '../cart/seatChoices';
+import { createRecordClass } from '../base/ComposableImmutable';
+import { NO_UPGRADE_COST, type UpgradeTotal } from '../cart/seatChoices';
 import { isSubjectToFee } from '../cart/seatHelpers';
 import type { BookingCurrencyValue } from './moneyTransformers';
 import type { BookingSeat } from './bookingSeatChoices';
@@ -25,7 +25,7 @@ export interface SegmentChoiceFields {
 }
 
 /** In this order the fields are written. */
-export const noSegmentChoice: SegmentChoiceFields = {
+export const segmentChoiceDefaults: SegmentChoiceFields = {
   seatSelectionFee: null,
   isGenericSeat: null,
   newSeat: null,
@@ -43,7 +43,7 @@ export const noSegmentChoice: SegmentChoiceFields = {
 };
 
 /** The seat of one traveller on one segment. */
-export class SegmentChoiceUIModel extends recordOf(noSegmentChoice) {
+export class SegmentChoiceUIModel extends createRecordClass(segmentChoiceDefaults) {
   static create(data: Partial<SegmentChoiceFields>): SegmentChoiceUIModel {
     return new SegmentChoiceUIModel(data);
   }
@@ -56,7 +56,7 @@ export class SegmentChoiceUIModel extends recordOf(noSegmentChoice) {
     if (!this.seat) return null;
     return 'getUpgradeCurrencyTotal' in this.seat
       ? this.seat.getUpgradeCurrencyTotal()
-      : NOTHING_OWED;
+      : NO_UPGRADE_COST;
   }
 
   hasSeatChoice(): boolean {
@@ -65,12 +65,14 @@ export class SegmentChoiceUIModel extends recordOf(noSegmentChoice) {
 }
 
 /** A seat of the seat map, as far as choosing it goes. */
-export interface SeatToChoose {
+export interface SelectableSeat {
   choice?: BookingSeat | null;
 }
 
 /** The seats of one traveller, one for each segment. */
-export class SegmentChoicesCollection extends recordOf<{ collection: List<SegmentChoiceUIModel> }>({
+export class SegmentChoicesCollection extends createRecordClass<{
+  collection: List<SegmentChoiceUIModel>;
+}>({
   collection: List(),
 }) {
   static create({ collection }: { collection: Iterable<SegmentChoiceUIModel> }) {
@@ -82,7 +84,7 @@ export class SegmentChoicesCollection extends recordOf<{ collection: List<Segmen
   }
 
   addSegmentChoice(
-    { choice: seat = null }: SeatToChoose,
+    { choice: seat = null }: SelectableSeat,
     fee: SegmentChoiceFields['seatSelectionFee'] | undefined,
     segmentCode: string,
   ): SegmentChoicesCollection {

@@ -6,7 +6,7 @@ import {
   getTransformedFromApiModel,
   getTransformedToApiModel,
   readFields,
-  reading,
+  createReader,
   writeFields,
 } from './apiRecords';
 import type { BookingCartFields } from './BookingCartFares';
@@ -21,7 +21,7 @@ import { TravelerCollectionTransformer } from './travelerTransformers';
 
 /** The cart of a new booking. Prices and offers are the airline's own and never go back. */
 export const ShoppingCartTransformer = {
-  fromAPIModel: reading((record) =>
+  fromAPIModel: createReader((record) =>
     BookingShoppingCartUIModel.create({
       ...readFields<BookingCartFields>(record, [
         'isBasicFareFamily',

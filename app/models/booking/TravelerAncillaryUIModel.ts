@@ -1,6 +1,6 @@
-import { recordOf } from '../base/ComposableImmutable';
+import { createRecordClass } from '../base/ComposableImmutable';
 import type { AncillaryFields, AncillaryUIModel } from './BookingAncillary';
-import { type ExtraNotes, noNotes } from './extraNotes';
+import { type AncillaryMetadata, ancillaryMetadataDefaults } from './ancillaryMetadata';
 
 /** A part of a bundle: the product as plain data, chosen (1) or not (0). */
 export interface AncillaryOption {
@@ -11,7 +11,7 @@ export interface AncillaryOption {
 /** A product by its code, whatever else is known of it. */
 export type Product = Pick<AncillaryFields, 'type'>;
 
-export interface TravelerAncillaryFields extends ExtraNotes {
+export interface TravelerAncillaryFields extends AncillaryMetadata {
   ancillary: AncillaryUIModel | AncillaryOption['ancillary'] | null;
   benefitCodeId: string | null;
   /** The document of a product that is paid. */
@@ -25,7 +25,7 @@ export interface TravelerAncillaryFields extends ExtraNotes {
   segmentCode: string | null;
 }
 
-export const noTravelerAncillary: TravelerAncillaryFields = {
+export const travelerAncillaryDefaults: TravelerAncillaryFields = {
   ancillary: null,
   benefitCodeId: null,
   emd: null,
@@ -34,11 +34,11 @@ export const noTravelerAncillary: TravelerAncillaryFields = {
   quantity: null,
   legCode: null,
   segmentCode: null,
-  ...noNotes,
+  ...ancillaryMetadataDefaults,
 };
 
 /** One extra of one traveller. */
-export class TravelerAncillaryUIModel extends recordOf(noTravelerAncillary) {
+export class TravelerAncillaryUIModel extends createRecordClass(travelerAncillaryDefaults) {
   static create(data: Partial<TravelerAncillaryFields>): TravelerAncillaryUIModel {
     return new TravelerAncillaryUIModel(data);
   }

@@ -8,7 +8,7 @@ interface Airport {
 export const COUNTRY_WHITELIST: readonly string[] = ['Mexico', 'México'];
 
 /** The country inside which nobody can fly from this airport; none when there is no such rule. */
-const closedCountryOf = (airports: readonly Airport[], code: string): string | undefined => {
+const getRestrictedCountry = (airports: readonly Airport[], code: string): string | undefined => {
   const country = airports.find((airport) => airport.code === code)?.country;
   return country && !COUNTRY_WHITELIST.includes(country) ? country.trim() : undefined;
 };
@@ -22,7 +22,7 @@ export const filterSameCountryAirports = <Item extends Airport>(
   airports: readonly Item[],
   code: string,
 ): readonly Item[] => {
-  const closed = closedCountryOf(airports, code);
+  const closed = getRestrictedCountry(airports, code);
   return closed ? airports.filter(({ country }) => country?.trim() !== closed) : airports;
 };
 
@@ -32,11 +32,14 @@ export const itsSameCountryAirport = (
   one: string,
   other: string,
 ): boolean => {
-  const closed = closedCountryOf(airports, one);
+  const closed = getRestrictedCountry(airports, one);
   const country = airports.find(({ code }) => code === other)?.country;
   return closed !== undefined && country?.trim() === closed;
 };
 
 /** Whether nobody can fly from one to the other, whichever of them is chosen first. */
-export const isRouteClosed = (airports: readonly Airport[], one: string, other: string): boolean =>
-  one === other || itsSameCountryAirport(airports, one, other);
+export const isRouteUnavailable = (
+  airports: readonly Airport[],
+  one: string,
+  other: string,
+): boolean => one === other || itsSameCountryAirport(airports, one, other);

@@ -1,4 +1,4 @@
-import { getFromApiModel, getTransformedCollectionFromApiModel, reading } from './apiRecords';
+import { getFromApiModel, getTransformedCollectionFromApiModel, createReader } from './apiRecords';
 import type { CabinAmenities } from './BookingSegmentUIModel';
 import { readAmenities } from './segmentTransformers';
 
@@ -46,7 +46,7 @@ export class AmenitiesCollectionModel {
 }
 
 export const AmenitiesTransformer = {
-  fromAPIModel: reading(
+  fromAPIModel: createReader(
     (record) =>
       new AmenitiesModel({
         segmentCode: getFromApiModel(record, 'segmentCode'),
@@ -56,7 +56,7 @@ export const AmenitiesTransformer = {
 };
 
 export const AmenitiesCollectionTransformer = {
-  fromAPIModel: reading(
+  fromAPIModel: createReader(
     (record) =>
       new AmenitiesCollectionModel({
         collection: getTransformedCollectionFromApiModel(record, AmenitiesTransformer),

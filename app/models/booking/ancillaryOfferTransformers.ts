@@ -6,7 +6,7 @@ import {
   AncillaryOfferUIModel,
   BaggageAncillaryOfferUIModel,
   type BookingAncillaryOffer,
-  noOffer,
+  ancillaryOfferDefaults,
   SeatUpgradeAncillaryOfferUIModel,
 } from './bookingOffers';
 import { AncillaryTransformer } from './ancillaryTransformers';
@@ -15,29 +15,29 @@ import {
   getFromApiModel,
   getTransformedCollectionFromApiModel,
   getTransformedFromApiModel,
-  namesOf,
+  getFieldNames,
   readFields,
-  reading,
+  createReader,
 } from './apiRecords';
 
 export const AncillaryOfferTransformer = {
-  fromAPIModel: reading((record) =>
+  fromAPIModel: createReader((record) =>
     AncillaryOfferUIModel.create({
-      ...readFields<AncillaryOfferFields>(record, namesOf(noOffer)),
+      ...readFields<AncillaryOfferFields>(record, getFieldNames(ancillaryOfferDefaults)),
       ancillary: getTransformedFromApiModel(record, 'ancillary', AncillaryTransformer),
     }),
   ),
 };
 
 export const AncillaryCollectionTransformer = {
-  fromAPIModel: reading((record) => ({
+  fromAPIModel: createReader((record) => ({
     collection: getTransformedCollectionFromApiModel(record, AncillaryTransformer),
   })),
 };
 
 /** Bags are numbered from 1 without a gap. */
 export const ExtraBagsAncillaryMapTransformer = {
-  fromAPIModel: reading((record) => {
+  fromAPIModel: createReader((record) => {
     const collection: Record<number, AncillaryUIModel> = {};
     for (let number = 1; ; number += 1) {
       const bag = record.record(`_collection.${number}`);
@@ -48,7 +48,7 @@ export const ExtraBagsAncillaryMapTransformer = {
 };
 
 export const BaggageAncillaryOfferTransformer = {
-  fromAPIModel: reading((record) => {
+  fromAPIModel: createReader((record) => {
     const readBags = (name: string) =>
       getTransformedFromApiModel(record, name, ExtraBagsAncillaryMapTransformer);
     const readProducts = (name: string) =>
@@ -66,7 +66,7 @@ export const BaggageAncillaryOfferTransformer = {
 };
 
 export const SeatUpgradeAncillaryOfferTransformer = {
-  fromAPIModel: reading((record) =>
+  fromAPIModel: createReader((record) =>
     SeatUpgradeAncillaryOfferUIModel.create({
       discountPrice: getFromApiModel(record, 'discountPrice'),
       type: getFromApiModel(record, 'type'),

@@ -4,30 +4,30 @@ import {
   getTransformedImmutableCollectionFromApiModel,
   getTransformedImmutableCollectionToApiModel,
   getTransformedToApiModel,
-  namesOf,
+  getFieldNames,
   readFields,
-  reading,
+  createReader,
   writeFields,
 } from './apiRecords';
 import {
   type AncillaryFields,
   AncillaryUIModel,
   isTravelInsurance,
-  noAncillary,
+  ancillaryDefaults,
 } from './BookingAncillary';
 import { CurrencyValueTransformer } from './moneyTransformers';
 import {
   type AncillaryOption,
-  noTravelerAncillary,
+  travelerAncillaryDefaults,
   type TravelerAncillaryFields,
   TravelerAncillaryUIModel,
 } from './TravelerAncillaryUIModel';
 
-const ANCILLARY_FIELDS = namesOf(noAncillary);
-const TRAVELER_ANCILLARY_FIELDS = namesOf(noTravelerAncillary);
+const ANCILLARY_FIELDS = getFieldNames(ancillaryDefaults);
+const TRAVELER_ANCILLARY_FIELDS = getFieldNames(travelerAncillaryDefaults);
 
 export const AncillaryTransformer = {
-  fromAPIModel: reading((record) =>
+  fromAPIModel: createReader((record) =>
     AncillaryUIModel.create({
       ...readFields<AncillaryFields>(record, ANCILLARY_FIELDS),
       currency: getTransformedFromApiModel(record, 'currency', CurrencyValueTransformer),
@@ -51,7 +51,7 @@ const readOptions = (record: BaseModel): TravelerAncillaryFields['options'] => {
 };
 
 export const TravelerAncillaryTransformer = {
-  fromAPIModel: reading((record) =>
+  fromAPIModel: createReader((record) =>
     TravelerAncillaryUIModel.create({
       ...readFields<TravelerAncillaryFields>(record, TRAVELER_ANCILLARY_FIELDS),
       ancillary: getTransformedFromApiModel(record, 'ancillary', AncillaryTransformer),
@@ -71,7 +71,7 @@ const isInCart = ({ quantity, options }: TravelerAncillaryUIModel): boolean =>
   quantity !== 0 || (options?.length ?? 0) > 0;
 
 export const TravelerAncillayCollectionTransformer = {
-  fromAPIModel: reading((record) => ({
+  fromAPIModel: createReader((record) => ({
     collection: getTransformedImmutableCollectionFromApiModel(
       record,
       TravelerAncillaryTransformer,

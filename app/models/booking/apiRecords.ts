@@ -15,14 +15,14 @@ interface Writer<Model, Body = object> {
   toAPIModel: (model: Model) => Body;
 }
 
-export const reading = <Model>(read: (record: BaseModel) => Model): ReadRecord<Model> =>
+export const createReader = <Model>(read: (record: BaseModel) => Model): ReadRecord<Model> =>
   ((record: unknown) => (record instanceof BaseModel ? read(record) : null)) as ReadRecord<Model>;
 
 export const getFromApiModel = <Value>(record: BaseModel, path: string): Value | null =>
   record.get<Value>(path) ?? null;
 
 /** The names of a model's fields, from the table of their defaults. */
-export const namesOf = <Fields extends object>(fields: Fields): (keyof Fields & string)[] =>
+export const getFieldNames = <Fields extends object>(fields: Fields): (keyof Fields & string)[] =>
   Object.keys(fields) as (keyof Fields & string)[];
 
 /** The fields that keep their names and values, each as plain data. An answer has thousands of them. */
@@ -61,7 +61,7 @@ export const getTransformedImmutableCollectionWithIndexIdFromApiModel = <Model>(
   transformer: Reader<Model>,
 ): List<Model> => {
   let indexId = 0;
-  const readNumbered = reading((item) => {
+  const readNumbered = createReader((item) => {
     item.indexId = indexId;
     const model = transformer.fromAPIModel(item);
     if (model !== null && model !== undefined) indexId += 1;

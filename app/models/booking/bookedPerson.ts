@@ -1,8 +1,8 @@
-import type { BookedText } from '#/models/person/PersonValues';
+import type { BookingTextField } from '#/models/person/PersonValues';
 import plainDetails from '#/static/seeds/plainDetails.json';
 
 /** What a booking keeps of a person as it was told. Phones have a form of their own. */
-export interface BookedPerson extends Record<BookedText, string | null> {
+export interface BookedPerson extends Record<BookingTextField, string | null> {
   /** A number as text, given by the airline. */
   id: string | null;
   countryCode: string | null;
@@ -13,7 +13,7 @@ export interface BookedPerson extends Record<BookedText, string | null> {
 }
 
 /** Of whom nothing is known yet. */
-export const NOBODY: BookedPerson = {
+export const bookedPersonDefaults: BookedPerson = {
   ...plainDetails,
   firstName: null,
   middleName: null,

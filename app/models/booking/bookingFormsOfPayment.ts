@@ -5,7 +5,7 @@ import {
   getTransformedArrayFromApiModel,
   getTransformedCollectionFromApiModel,
   readFields,
-  reading,
+  createReader,
 } from './apiRecords';
 import { type BookingCurrencyValue, CurrencyValueTransformer } from './moneyTransformers';
 
@@ -53,25 +53,25 @@ export const InstallmentTransformer = {
 };
 
 export const CreditCardFormOfPaymentTransformer = {
-  fromAPIModel: reading((record): Fields => ({
+  fromAPIModel: createReader((record): Fields => ({
     ...readFields<Fields>(record, ['cardType', 'cardCode', 'minimumInstallmentAmount', 'bankName']),
     installments: getTransformedArrayFromApiModel(record, 'installments', InstallmentTransformer),
   })),
 };
 
 export const GiftCardFormOfPaymentTransformer = {
-  fromAPIModel: reading((record) => readFields<Fields>(record, ['cardType'])),
+  fromAPIModel: createReader((record) => readFields<Fields>(record, ['cardType'])),
 };
 
 export const RemoteFormOfPaymentTransformer = {
-  fromAPIModel: reading((record): Fields => ({
+  fromAPIModel: createReader((record): Fields => ({
     ...readFields<Fields>(record, ['establishments']),
     cashFeeCharge: getFromApiModel<BaseModel>(record, 'feeCashPayment'),
   })),
 };
 
 export const VisaCheckoutFormOfPaymentTransformer = {
-  fromAPIModel: reading((record) => readFields<Fields>(record, ['apiKey', 'url'])),
+  fromAPIModel: createReader((record) => readFields<Fields>(record, ['apiKey', 'url'])),
 };
 
 export const PayPalFormOfPaymentTransformer = { fromAPIModel: (): Fields => ({}) };
@@ -90,10 +90,10 @@ const transformers: Readonly<
 
 /** How a booking can be paid. Of a way that the app does not know only its type is told. */
 export const FormOfPaymentCollection = {
-  fromAPIModel: reading((record): BookingFormsOfPayment => ({
+  fromAPIModel: createReader((record): BookingFormsOfPayment => ({
     cybersourceOrgId: getFromApiModel(record, 'cybersourceOrgId'),
     collection: getTransformedCollectionFromApiModel(record, {
-      fromAPIModel: reading((item): FormOfPayment => {
+      fromAPIModel: createReader((item): FormOfPayment => {
         const type = item.className() ?? null;
         return { type, ...transformers[type ?? '']?.fromAPIModel(item) };
       }),

@@ -1,11 +1,11 @@
-import { recordOf } from '../base/ComposableImmutable';
+import { createRecordClass } from '../base/ComposableImmutable';
 import type { ProductDescription } from '../cart/AncillaryUIModel';
 import type { AncillaryUIModel } from './BookingAncillary';
-import { type ExtraNotes, noNotes } from './extraNotes';
+import { type AncillaryMetadata, ancillaryMetadataDefaults } from './ancillaryMetadata';
 import type { BookingCurrencyValue } from './moneyTransformers';
 
 /** What the content service says of an extra, with its place among the extras. */
-export interface BookingExtraText extends ProductDescription {
+export interface AncillaryContent extends ProductDescription {
   type: string;
   order: number;
   /** A wide picture, which the others are not. */
@@ -18,14 +18,14 @@ interface Kind {
   isUpgradeAncillary: boolean;
   isZondaKitAncillary: boolean | null;
   /** Attached when the content service has answered. */
-  cms?: BookingExtraText | null;
+  cms?: AncillaryContent | null;
 }
 
 const ZONDA_KITS: readonly string[] = ['KEI', 'KEN'];
 
 export const isZondaKit = (type?: string | null): boolean => ZONDA_KITS.includes(type ?? '');
 
-export interface AncillaryOfferFields extends ExtraNotes {
+export interface AncillaryOfferFields extends AncillaryMetadata {
   type: string | null;
   appliesToIndividualLegs: boolean | null;
   discountPrice: unknown;
@@ -35,7 +35,7 @@ export interface AncillaryOfferFields extends ExtraNotes {
   legCode: string | null;
 }
 
-export const noOffer: AncillaryOfferFields = {
+export const ancillaryOfferDefaults: AncillaryOfferFields = {
   type: null,
   appliesToIndividualLegs: null,
   discountPrice: null,
@@ -43,12 +43,12 @@ export const noOffer: AncillaryOfferFields = {
   ancillary: null,
   quantity: null,
   legCode: null,
-  ...noNotes,
+  ...ancillaryMetadataDefaults,
 };
 
 /** The offer of one product. */
-export class AncillaryOfferUIModel extends recordOf<AncillaryOfferFields & Kind>({
-  ...noOffer,
+export class AncillaryOfferUIModel extends createRecordClass<AncillaryOfferFields & Kind>({
+  ...ancillaryOfferDefaults,
   isBaggageAncillary: false,
   isUpgradeAncillary: false,
   isZondaKitAncillary: null,
@@ -87,12 +87,12 @@ interface BaggageAncillaryOfferFields extends Kind {
   extraWeight: Products | null;
   adminFee: Products | null;
   carryOn: Products | null;
-  carryOnBaggageCmsInfo?: BookingExtraText;
-  documentedBaggageCmsInfo?: BookingExtraText;
+  carryOnBaggageCmsInfo?: AncillaryContent;
+  documentedBaggageCmsInfo?: AncillaryContent;
 }
 
 /** The offer of all bags. */
-export class BaggageAncillaryOfferUIModel extends recordOf<BaggageAncillaryOfferFields>({
+export class BaggageAncillaryOfferUIModel extends createRecordClass<BaggageAncillaryOfferFields>({
   discountPrice: null,
   extraBags: null,
   extraBagsLight: null,
@@ -143,15 +143,17 @@ interface SeatUpgradeAncillaryOfferFields extends Kind {
 }
 
 /** The offer of better seats. Their prices stand on the seat map. */
-export class SeatUpgradeAncillaryOfferUIModel extends recordOf<SeatUpgradeAncillaryOfferFields>({
-  discountPrice: null,
-  type: null,
-  bestUpgrade: null,
-  isBaggageAncillary: false,
-  isUpgradeAncillary: true,
-  isZondaKitAncillary: false,
-  cms: undefined,
-}) {
+export class SeatUpgradeAncillaryOfferUIModel extends createRecordClass<SeatUpgradeAncillaryOfferFields>(
+  {
+    discountPrice: null,
+    type: null,
+    bestUpgrade: null,
+    isBaggageAncillary: false,
+    isUpgradeAncillary: true,
+    isZondaKitAncillary: false,
+    cms: undefined,
+  },
+) {
   static create(data: Partial<SeatUpgradeAncillaryOfferFields>): SeatUpgradeAncillaryOfferUIModel {
     return new SeatUpgradeAncillaryOfferUIModel(data);
   }
@@ -168,7 +170,7 @@ export class SeatUpgradeAncillaryOfferUIModel extends recordOf<SeatUpgradeAncill
 export type BookingAncillaryOffer =
   AncillaryOfferUIModel | BaggageAncillaryOfferUIModel | SeatUpgradeAncillaryOfferUIModel;
 
-export const productOf = (offer: BookingAncillaryOffer): AncillaryUIModel | null =>
+export const getOfferProduct = (offer: BookingAncillaryOffer): AncillaryUIModel | null =>
   offer instanceof AncillaryOfferUIModel ? offer.ancillary : null;
 
 /** Everything that can be added to a booking. */

@@ -1,6 +1,6 @@
-import { recordOf } from '../base/ComposableImmutable';
+import { createRecordClass } from '../base/ComposableImmutable';
 import type { CurrencyValue } from '../base/CurrencyValueUIModel';
-import { NOTHING_OWED, type SeatChoice, type UpgradeTotal } from '../cart/seatChoices';
+import { NO_UPGRADE_COST, type SeatChoice, type UpgradeTotal } from '../cart/seatChoices';
 import { SeatUpgradeTypes } from '../cart/seatClasses';
 import type { FareUpsell } from './LegFareEstimate';
 
@@ -13,7 +13,7 @@ export interface SeatChoiceFields {
   farelogixDesignator: unknown;
 }
 
-export const noSeat: SeatChoiceFields = {
+export const seatChoiceDefaults: SeatChoiceFields = {
   subjectToSeatSelectionFee: null,
   code: null,
   seatCharacteristics: null,
@@ -23,13 +23,13 @@ export const noSeat: SeatChoiceFields = {
 };
 
 /** A plain seat. */
-export class SeatChoiceUIModel extends recordOf(noSeat) {
+export class SeatChoiceUIModel extends createRecordClass(seatChoiceDefaults) {
   static create(data: Partial<SeatChoiceFields>): SeatChoiceUIModel {
     return new SeatChoiceUIModel(data);
   }
 
   getUpgradeCurrencyTotal(): UpgradeTotal {
-    return NOTHING_OWED;
+    return NO_UPGRADE_COST;
   }
 }
 
@@ -39,8 +39,8 @@ export interface SeatChoiceUpsellFields extends SeatChoiceFields {
 }
 
 /** A better seat of the same cabin, which has a price. */
-export class SeatChoiceUpsellUIModel extends recordOf<SeatChoiceUpsellFields>({
-  ...noSeat,
+export class SeatChoiceUpsellUIModel extends createRecordClass<SeatChoiceUpsellFields>({
+  ...seatChoiceDefaults,
   currency: null,
   type: null,
 }) {
@@ -62,8 +62,8 @@ interface SeatChoiceFareUpgradeFields extends SeatChoiceFields {
 }
 
 /** A seat of the premium cabin, which brings another fare for the whole leg. */
-export class SeatChoiceFareUpgradeUIModel extends recordOf<SeatChoiceFareUpgradeFields>({
-  ...noSeat,
+export class SeatChoiceFareUpgradeUIModel extends createRecordClass<SeatChoiceFareUpgradeFields>({
+  ...seatChoiceDefaults,
   upsell: null,
 }) {
   static create(data: Partial<SeatChoiceFareUpgradeFields>): SeatChoiceFareUpgradeUIModel {

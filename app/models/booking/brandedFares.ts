@@ -82,20 +82,22 @@ export const isPremiumFare = (fareType?: string | null): boolean =>
   fareType?.startsWith('FIRST_') ?? false;
 
 /** What a fare on the way out asks of the way back: after a basic fare that is basic too, after a flexible one flexible. */
-export const getBinding = (fareType?: string | null): 'BASIC' | 'FLEX' | undefined => {
+export const getReturnFareRestriction = (
+  fareType?: string | null,
+): 'BASIC' | 'FLEX' | undefined => {
   if (isBasicFareType(fareType)) return 'BASIC';
   return isFlexFare(fareType) ? 'FLEX' : undefined;
 };
 
 /** Whether the way back can have this fare after that one on the way out. */
-export const goesWith = (fareType?: string | null, wayOut?: string | null): boolean => {
-  const binding = getBinding(wayOut);
-  return !binding || binding === getBinding(fareType);
+export const isReturnFareAllowed = (fareType?: string | null, wayOut?: string | null): boolean => {
+  const binding = getReturnFareRestriction(wayOut);
+  return !binding || binding === getReturnFareRestriction(fareType);
 };
 
 /**
  * Whether the fare that the way back has can stay after another one on the way out. That of a seat in front can: it
  * came with the seat, which nobody loses for it.
  */
-export const staysWith = (fareType?: string | null, wayOut?: string | null): boolean =>
-  isPremiumFare(fareType) || goesWith(fareType, wayOut);
+export const canKeepReturnFare = (fareType?: string | null, wayOut?: string | null): boolean =>
+  isPremiumFare(fareType) || isReturnFareAllowed(fareType, wayOut);

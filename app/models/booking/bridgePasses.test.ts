@@ -1,7 +1,7 @@
 import { zivAncillaryType } from '../cart/ancillaryTypes';
 import { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
-import { getBridgePasses, showAirport, showFlight } from './bridgePasses';
-import { makeFare, makeLeg } from './legForTest';
+import { getBridgePassFlags, getDisplayAirportCode, formatSegmentRoute } from './bridgePasses';
+import { makeFare, makeLeg } from './legFixtures';
 
 const [OUT, BACK] = ['MEX 07:00 TIJ 10:10', 'TIJ 18:00 MEX 23:10'];
 
@@ -39,12 +39,12 @@ test.each([
   ['nobody', {}, 'TIJ TIJ', [false, false]],
 ])('the terminal in Tijuana with passes for %s', (_, passes, shown, [isZIV, isSinglePassZIV]) => {
   const cart = cartWith(passes);
-  expect([0, 1].map((leg) => showAirport('TIJ', cart, leg)).join(' ')).toBe(shown);
+  expect([0, 1].map((leg) => getDisplayAirportCode('TIJ', cart, leg)).join(' ')).toBe(shown);
   const flights = cart
     .getAllSegments()
     .flat()
-    .map(({ segmentCode }) => showFlight(segmentCode!, cart));
+    .map(({ segmentCode }) => formatSegmentRoute(segmentCode!, cart));
   const [out, back] = shown.split(' ');
   expect(flights).toEqual([`MEX → ${out}`, `${back} → MEX`]);
-  expect(getBridgePasses(cart)).toEqual({ isZIV, isSinglePassZIV });
+  expect(getBridgePassFlags(cart)).toEqual({ isZIV, isSinglePassZIV });
 });

@@ -7,7 +7,7 @@ import {
   getTransformedImmutableCollectionToApiModel,
   getTransformedToApiModel,
   readFields,
-  reading,
+  createReader,
   writeFields,
 } from './apiRecords';
 import {
@@ -33,7 +33,7 @@ import {
 import { SegmentCollectionTransformer } from './segmentTransformers';
 
 export const PassengerFareTransformer = {
-  fromAPIModel: reading((record): PassengerFare => ({
+  fromAPIModel: createReader((record): PassengerFare => ({
     ...readFields<PassengerFare>(record, [
       'classOfServices',
       'fareBasisCode',
@@ -46,11 +46,11 @@ export const PassengerFareTransformer = {
 };
 
 export const TaxDetailsForPassengerTransformer = {
-  fromAPIModel: reading((record) => record.toJson<TaxDetails>()),
+  fromAPIModel: createReader((record) => record.toJson<TaxDetails>()),
 };
 
 export const LegFareItemTransformer = {
-  fromAPIModel: reading((record): FareItem => ({
+  fromAPIModel: createReader((record): FareItem => ({
     ...readFields<FareItem>(record, [
       'quantity',
       'totalBaseForPassengersType',
@@ -73,7 +73,7 @@ export const LegFareItemTransformer = {
 };
 
 export const FareItemCollectionTransformer = {
-  fromAPIModel: reading((record) => ({
+  fromAPIModel: createReader((record) => ({
     collection: getTransformedCollectionFromApiModel(record, LegFareItemTransformer),
   })),
 };
@@ -90,7 +90,7 @@ const LEG_FARE_FIELDS = [
 ] as const;
 
 export const LegFareTransformer = {
-  fromAPIModel: reading((record): PricedLegFare => ({
+  fromAPIModel: createReader((record): PricedLegFare => ({
     ...readFields<PricedLegFare>(record, LEG_FARE_FIELDS),
     fareTotal: getTransformedFromApiModel(record, 'fareTotal', FareTotalTransformer),
     items: getTransformedFromApiModel(record, 'items', FareItemCollectionTransformer),
@@ -114,7 +114,7 @@ const writeLegFare = (legFare: ChosenLegFare) =>
     : LegFareTransformer.toAPIModel(legFare as PricedLegFare);
 
 export const FareChoice = {
-  fromAPIModel: reading((record) =>
+  fromAPIModel: createReader((record) =>
     FareChoiceUIModel.create({
       fareAndCabinName: getFromApiModel(record, 'fareAndCabinName'),
       legFare: readLegFare(record),
@@ -130,7 +130,7 @@ export const FareChoice = {
 };
 
 export const FareChoiceCollection = {
-  fromAPIModel: reading((record) =>
+  fromAPIModel: createReader((record) =>
     FareChoicesCollectionUIModel.create({
       collection: getTransformedCollectionFromApiModel(record, FareChoice),
     }),
@@ -142,7 +142,7 @@ export const FareChoiceCollection = {
 };
 
 export const FareUpsellCollectionTransformer = {
-  fromAPIModel: reading((record) =>
+  fromAPIModel: createReader((record) =>
     FareUpsellCollection.create({
       type: getFromApiModel(record, 'type'),
       collection: getTransformedCollectionFromApiModel(record, FareUpsellTransformer),
@@ -152,7 +152,7 @@ export const FareUpsellCollectionTransformer = {
 
 /** The airline keeps the answers to its offers for itself: what it sends back has no fields. */
 export const UpsellEventTransformer = {
-  fromAPIModel: reading((): UpsellEvent => ({})),
+  fromAPIModel: createReader((): UpsellEvent => ({})),
   toAPIModel: (event: UpsellEvent) => ({
     _meta: { class: 'UpsellEvent' },
     ...writeFields(event, ['type', 'event']),
@@ -160,7 +160,7 @@ export const UpsellEventTransformer = {
 };
 
 export const UpsellEventCollectionTransformer = {
-  fromAPIModel: reading((record): UpsellEvents => ({
+  fromAPIModel: createReader((record): UpsellEvents => ({
     collection: getTransformedCollectionFromApiModel(record, UpsellEventTransformer),
   })),
   toAPIModel: ({ collection }: UpsellEvents) => ({

@@ -5,7 +5,7 @@ import type { FareFamily, FareType } from './fareTypes';
 
 type SoldFamily = Exclude<FareFamily, 'ALTIVA_ONE'>;
 
-interface FamilyLook {
+interface FareFamilyInfo {
   code: SoldFamily;
   name: TranslationKey;
   description: TranslationKey;
@@ -14,7 +14,7 @@ interface FamilyLook {
   iconSize: number;
 }
 
-const lookOf = (code: SoldFamily, iconSize = 25): FamilyLook => ({
+const createFareFamilyInfo = (code: SoldFamily, iconSize = 25): FareFamilyInfo => ({
   code,
   name: `NATIVE_FARE_TITLE_${code}`,
   description: `NATIVE_FARE_DESCRIPTION_${code}`,
@@ -24,13 +24,13 @@ const lookOf = (code: SoldFamily, iconSize = 25): FamilyLook => ({
 });
 
 /** The families that travellers choose from, from the plainest to the best one. */
-export const fareFamilyLooks: Readonly<Record<SoldFamily, FamilyLook>> = {
-  BASIC: lookOf('BASIC', 27),
-  CLASSIC: lookOf('CLASSIC'),
-  QV_PLUS: lookOf('QV_PLUS'),
-  FLEXIBLE: lookOf('FLEXIBLE'),
-  CONFORT: lookOf('CONFORT'),
-  ALTIVA: lookOf('ALTIVA'),
+export const fareFamilyInfo: Readonly<Record<SoldFamily, FareFamilyInfo>> = {
+  BASIC: createFareFamilyInfo('BASIC', 27),
+  CLASSIC: createFareFamilyInfo('CLASSIC'),
+  QV_PLUS: createFareFamilyInfo('QV_PLUS'),
+  FLEXIBLE: createFareFamilyInfo('FLEXIBLE'),
+  CONFORT: createFareFamilyInfo('CONFORT'),
+  ALTIVA: createFareFamilyInfo('ALTIVA'),
 };
 
 type Offers = Readonly<Partial<Record<SoldFamily, readonly FareType[]>>>;
@@ -54,13 +54,15 @@ const otherOffers: Offers = {
 };
 
 const HOME_REGION = 'Mexico';
-const NEIGHBOURS: readonly (string | undefined)[] = [HOME_REGION, 'Central America'];
+const REGIONAL_FARE_REGIONS: readonly (string | undefined)[] = [HOME_REGION, 'Central America'];
 
 /** The families sold between two regions, with their fares. */
 export const getFareFamilyOffers = (from?: string, to?: string) => {
   const isRegional =
-    [from, to].includes(HOME_REGION) && NEIGHBOURS.includes(from) && NEIGHBOURS.includes(to);
+    [from, to].includes(HOME_REGION) &&
+    REGIONAL_FARE_REGIONS.includes(from) &&
+    REGIONAL_FARE_REGIONS.includes(to);
   return Object.entries(isRegional ? regionalOffers : otherOffers).map(
-    ([code, availableFares]) => ({ ...fareFamilyLooks[code as SoldFamily], availableFares }),
+    ([code, availableFares]) => ({ ...fareFamilyInfo[code as SoldFamily], availableFares }),
   );
 };

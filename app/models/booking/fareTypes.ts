@@ -59,7 +59,7 @@ export const faresTypesByFamilyMap: Readonly<Record<string, readonly FareType[] 
 export const getFirstFareForFamily = (family: string): FareType | null =>
   faresTypesByFamilyMap[family]?.[0] ?? null;
 
-const RESERVED_FAMILIES: ByFareType<string> = {
+const BOOKED_FARE_FAMILIES: ByFareType<string> = {
   COACH_BA: 'BASIC',
   COACH_EC: 'BASIC',
   COACH_CF: 'CLASSIC',
@@ -73,8 +73,8 @@ const RESERVED_FAMILIES: ByFareType<string> = {
 };
 
 /** What the fare's family is called once the trip is booked; other fares go by their own code. */
-export const getReservedFamily = (fareType?: string | null): string =>
-  RESERVED_FAMILIES[fareType ?? ''] ?? fareType ?? '';
+export const getBookedFareFamily = (fareType?: string | null): string =>
+  BOOKED_FARE_FAMILIES[fareType ?? ''] ?? fareType ?? '';
 
 export const isBasicFareType = (fareType?: string | null): boolean =>
   fareType === FARE_TYPES.COACH_EC;

@@ -2,7 +2,7 @@ import { FORMS_OF_PAYMENT_CLASSES } from '../cart/paymentClasses';
 import { CardTypes } from '../forms/cards';
 import type { BookingFormsOfPayment, FormOfPayment, Installment } from './bookingFormsOfPayment';
 
-const FINANCED: readonly unknown[] = [
+const CARD_TYPES_WITH_INSTALLMENTS: readonly unknown[] = [
   CardTypes.VISA,
   CardTypes.MASTER,
   CardTypes.AMEX,
@@ -10,19 +10,19 @@ const FINANCED: readonly unknown[] = [
 ];
 
 /** Paying everything at once. */
-export const ONE_PAYMENT: Installment = { numberOfMonths: 1, installmentFee: { total: 0 } };
+export const SINGLE_PAYMENT: Installment = { numberOfMonths: 1, installmentFee: { total: 0 } };
 
-const formsOf = (
+const getFormsOfPayment = (
   forms: BookingFormsOfPayment | undefined,
   cardType: string | undefined,
 ): readonly FormOfPayment[] =>
-  FINANCED.includes(cardType)
+  CARD_TYPES_WITH_INSTALLMENTS.includes(cardType)
     ? (forms?.collection ?? []).filter((form) => form.cardType === cardType)
     : [];
 
 /** The banks whose cards of this type can be paid by the month. */
 export const getBanks = (forms: BookingFormsOfPayment | undefined, cardType?: string): string[] => [
-  ...new Set(formsOf(forms, cardType).flatMap(({ bankName }) => bankName || [])),
+  ...new Set(getFormsOfPayment(forms, cardType).flatMap(({ bankName }) => bankName || [])),
 ];
 
 /** Paying at once, and the plans of the bank. Without a bank, those that the card's brand has by itself. */
@@ -31,12 +31,12 @@ export const getInstallments = (
   cardType?: string,
   bank?: string,
 ): Installment[] => [
-  ONE_PAYMENT,
-  ...formsOf(forms, cardType)
+  SINGLE_PAYMENT,
+  ...getFormsOfPayment(forms, cardType)
     .filter(({ bankName }) => (bankName || undefined) === bank?.trim())
     .flatMap(({ installments }) => installments ?? []),
 ];
 
 /** The shops that take cash, and what that costs, if anything; nothing where the airline takes none. */
-export const getCashPayment = (forms: BookingFormsOfPayment | undefined) =>
+export const getCashFormOfPayment = (forms: BookingFormsOfPayment | undefined) =>
   forms?.collection.findLast(({ type }) => type === FORMS_OF_PAYMENT_CLASSES.REMOTE);

@@ -20,7 +20,7 @@ export interface PassengerTotals {
   totalForPassengersType: number;
 }
 
-const itemsOf = ({ legFare }: PricedLeg): readonly FareItem[] =>
+const getFareItems = ({ legFare }: PricedLeg): readonly FareItem[] =>
   (legFare as { items?: { collection: readonly FareItem[] } | null } | null)?.items?.collection ??
   [];
 
@@ -34,7 +34,7 @@ const sumByName = (lists: readonly (object | null)[]): Amounts => {
 };
 
 /** The same kind of passenger stands at the same place of every leg. */
-const sumUp = (items: readonly FareItem[]): PassengerTotals => {
+const sumPassengerTotals = (items: readonly FareItem[]): PassengerTotals => {
   const sum = (read: (item: FareItem) => number | null) => sumAmounts(items.map(read));
   return {
     paxType: items[0]?.item?.paxType ?? null,
@@ -52,10 +52,10 @@ const sumUp = (items: readonly FareItem[]): PassengerTotals => {
 
 /** What the flights of a booking cost for everyone, without seats and extras, and for each kind of passenger. */
 export const getTotalBookingCartAndTaxes = (fareChoices: Iterable<PricedLeg> = []) => {
-  const legs = [...fareChoices].map(itemsOf);
+  const legs = [...fareChoices].map(getFareItems);
   const kinds = Math.max(0, ...legs.map(({ length }) => length));
   const passengers = Array.from({ length: kinds }, (_, place) =>
-    sumUp(legs.flatMap((items) => items[place] ?? [])),
+    sumPassengerTotals(legs.flatMap((items) => items[place] ?? [])),
   );
   return {
     passengers,

@@ -47,7 +47,7 @@ describe('the fares of a leg', () => {
 
   it('are for as many people as have seats, and for any number where none is told', () => {
     const collection = [null, 0, 1, 2].map((seats) => fare(`${seats}`, 900, seats));
-    const onSale = Leg.create({ fares: { collection } }).getFaresOnSale(2);
+    const onSale = Leg.create({ fares: { collection } }).getAvailableFares(2);
     expect(onSale.map(({ fareType }) => fareType)).toEqual(['null', '2']);
   });
 

@@ -17,11 +17,15 @@ export const getTravelerFormId = (slot: number): string => `${TRAVELER_FORM}${sl
 export const isTravelerForm = (id: string): boolean => id.startsWith(TRAVELER_FORM);
 
 /** The forms that each traveller of a trip fills in to check in. */
-const KINDS = [PASSENGER_INFO_FORM_ID, TIMATIC_INFO_FORM_ID, TIMATIC_VISA_INFO_FORM_ID] as const;
-export type TravelerFormKind = (typeof KINDS)[number];
+const CHECK_IN_FORM_IDS = [
+  PASSENGER_INFO_FORM_ID,
+  TIMATIC_INFO_FORM_ID,
+  TIMATIC_VISA_INFO_FORM_ID,
+] as const;
+export type TravelerFormKind = (typeof CHECK_IN_FORM_IDS)[number];
 
 /** The trip for which a traveller fills in the form; nothing for every other form. */
-export const getTripOfForm = (form: string): string | undefined => {
+export const getPnrCodeFromFormId = (form: string): string | undefined => {
   const [kind, pnrCode] = form.split('/');
-  return KINDS.some((known) => known === kind) ? pnrCode : undefined;
+  return CHECK_IN_FORM_IDS.some((known) => known === kind) ? pnrCode : undefined;
 };

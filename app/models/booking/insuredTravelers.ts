@@ -1,8 +1,8 @@
-import { type Cover, COVER_CODES, type Insured, settle } from '../rules/covers';
+import { type Cover, COVER_CODES, type InsuredTraveler, resolveCovers } from '../rules/covers';
 import type { AncillaryOfferCollectionUIModel } from './bookingOffers';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
-import { isPartOfWholeKit, priceFor, priceToAdd } from './extraPrices';
+import { isIncludedInFullKit, getTravelerPrice, getAddedPrice } from './ancillaryPrices';
 import type { FareType } from './fareTypes';
 import type { Product } from './TravelerAncillaryUIModel';
 
@@ -27,7 +27,7 @@ export const hasFlexibleFare = (cart: BookingShoppingCartUIModel): boolean =>
   });
 
 /** Whom the insurance for a whole party is for: not those who have another one, such as that of a kit. */
-export const listForParty = (
+export const getTravelersForGroupInsurance = (
   cart: BookingShoppingCartUIModel,
   product: Product,
 ): BookingTravelerUIModel[] =>
@@ -36,26 +36,26 @@ export const listForParty = (
   );
 
 /** Who can have covers, with those on offer as the cart has them. */
-export const listInsured = (
+export const getInsuredTravelers = (
   cart: BookingShoppingCartUIModel,
   offers: AncillaryOfferCollectionUIModel | null,
-): Insured[] => {
+): InsuredTraveler[] => {
   const products = COVER_CODES.flatMap((code) => {
     const product = offers?.getAncillaryByType(code)?.ancillary;
     return product ? [{ code, product }] : [];
   });
   const isFlexible = hasFlexibleFare(cart);
   return (cart.getNonInfantTravelersCollection() ?? []).map((traveler) => {
-    return settle({
-      who: traveler.indexId ?? 0,
+    return resolveCovers({
+      travelerIndex: traveler.indexId ?? 0,
       name: traveler.getTravelerName(),
       hasBags: hasBags(traveler),
       isFlexible,
       covers: products.map(({ code, product }): Cover => {
-        const isIncluded = isPartOfWholeKit(traveler, code);
+        const isIncluded = isIncludedInFullKit(traveler, code);
         return {
           code,
-          price: (isIncluded ? priceFor : priceToAdd)(product, traveler),
+          price: (isIncluded ? getTravelerPrice : getAddedPrice)(product, traveler),
           isPaid: isIncluded,
           isChosen: !isIncluded && traveler.hasAncillary(product),
           isShown: true,
@@ -66,19 +66,20 @@ export const listInsured = (
 };
 
 /** Brings the choice into the cart. Without a change the cart stays the same object. */
-export const putCoversInCart = (
+export const applyCoversToCart = (
   cart: BookingShoppingCartUIModel,
   offers: AncillaryOfferCollectionUIModel | null,
-  people: readonly Insured[],
+  people: readonly InsuredTraveler[],
 ): BookingShoppingCartUIModel =>
   people.reduce(
-    (next, { who, covers }) =>
+    (next, { travelerIndex, covers }) =>
       covers.reduce((changed, { code, isPaid, isChosen }) => {
         const product = offers?.getAncillaryByType(code)?.ancillary;
-        const isInCart = product && changed.getTravelerInfoByIndex(who)?.hasAncillary(product);
+        const isInCart =
+          product && changed.getTravelerInfoByIndex(travelerIndex)?.hasAncillary(product);
         return !product || isPaid || isInCart === isChosen
           ? changed
-          : changed.setTravelerAncillary(who, product, isChosen ? 1 : 0);
+          : changed.setTravelerAncillary(travelerIndex, product, isChosen ? 1 : 0);
       }, next),
     cart,
   );

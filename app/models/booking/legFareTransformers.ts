@@ -2,9 +2,9 @@ import {
   getTransformedCollectionFromApiModel,
   getTransformedFromApiModel,
   getTransformedToApiModel,
-  namesOf,
+  getFieldNames,
   readFields,
-  reading,
+  createReader,
   writeFields,
 } from './apiRecords';
 import { Leg } from './Leg';
@@ -13,16 +13,16 @@ import {
   type FareUpsell,
   LegFareEstimate,
   type LegFareEstimateFields,
-  noEstimate,
+  legFareEstimateDefaults,
 } from './LegFareEstimate';
 import { CurrencyValueTransformer } from './moneyTransformers';
 import { SegmentCollectionTransformer } from './segmentTransformers';
 
 const AMOUNTS = ['points', 'originalPrice', 'upsellDifference'] as const;
-const ESTIMATE_FIELDS = namesOf(noEstimate);
+const ESTIMATE_FIELDS = getFieldNames(legFareEstimateDefaults);
 
 export const FareTotalTransformer = {
-  fromAPIModel: reading((record): FareTotal => ({
+  fromAPIModel: createReader((record): FareTotal => ({
     currency: getTransformedFromApiModel(record, 'currency', CurrencyValueTransformer),
     ...readFields<Omit<FareTotal, 'currency'>>(record, AMOUNTS),
   })),
@@ -34,12 +34,12 @@ export const FareTotalTransformer = {
 };
 
 export const SegmentCodesTransformer = {
-  fromAPIModel: reading(({ _data }) => (typeof _data === 'object' ? _data : null)),
+  fromAPIModel: createReader(({ _data }) => (typeof _data === 'object' ? _data : null)),
   toAPIModel: (segmentCodes: unknown) => segmentCodes,
 };
 
 export const LegFareEstimateTransformer = {
-  fromAPIModel: reading((record) =>
+  fromAPIModel: createReader((record) =>
     LegFareEstimate.create({
       ...readFields<LegFareEstimateFields>(record, ESTIMATE_FIELDS),
       estimate: getTransformedFromApiModel(record, 'estimate', FareTotalTransformer),
@@ -55,7 +55,7 @@ export const LegFareEstimateTransformer = {
 };
 
 export const FareUpsellTransformer = {
-  fromAPIModel: reading((record): FareUpsell => ({
+  fromAPIModel: createReader((record): FareUpsell => ({
     legFare: getTransformedFromApiModel(record, 'legFare', LegFareEstimateTransformer),
   })),
   toAPIModel: ({ legFare }: { legFare?: { estimate?: unknown } | null }) => ({
@@ -65,13 +65,13 @@ export const FareUpsellTransformer = {
 };
 
 export const LegFareEstimateCollectionTransformer = {
-  fromAPIModel: reading((record) => ({
+  fromAPIModel: createReader((record) => ({
     collection: getTransformedCollectionFromApiModel(record, LegFareEstimateTransformer),
   })),
 };
 
 export const LegTransformer = {
-  fromAPIModel: reading((record) =>
+  fromAPIModel: createReader((record) =>
     Leg.create({
       segments: getTransformedFromApiModel(record, 'segments', SegmentCollectionTransformer),
       fares: getTransformedFromApiModel(record, 'fares', LegFareEstimateCollectionTransformer),

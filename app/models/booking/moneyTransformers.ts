@@ -3,7 +3,7 @@ import {
   getTransformedFromApiModel,
   getTransformedToApiModel,
   readFields,
-  reading,
+  createReader,
   writeFields,
 } from './apiRecords';
 
@@ -40,14 +40,16 @@ const AMOUNTS = [
 ] as const;
 
 export const TaxDetailsTransformer = {
-  fromAPIModel: reading((record) => record.toJson<TaxDetails>()),
+  fromAPIModel: createReader((record) => record.toJson<TaxDetails>()),
   toAPIModel: (taxDetails: TaxDetails): TaxDetails => taxDetails,
 };
 
-export const ItemFeesTransformer = { fromAPIModel: reading((record) => record.toJson<Fees>()) };
+export const ItemFeesTransformer = {
+  fromAPIModel: createReader((record) => record.toJson<Fees>()),
+};
 
 export const CurrencyValueTransformer = {
-  fromAPIModel: reading((record): BookingCurrencyValue => ({
+  fromAPIModel: createReader((record): BookingCurrencyValue => ({
     ...readFields<BookingCurrencyValue>(record, AMOUNTS),
     fees: getTransformedFromApiModel(record, 'fees', ItemFeesTransformer),
     taxDetails: getTransformedFromApiModel(record, 'taxDetails', TaxDetailsTransformer),
@@ -70,7 +72,7 @@ interface CartTotal {
 }
 
 export const TotalTransformer = {
-  fromAPIModel: reading((record): CartTotal => ({
+  fromAPIModel: createReader((record): CartTotal => ({
     currency: getTransformedFromApiModel(record, 'currency', CurrencyValueTransformer),
     points: getFromApiModel(record, 'points'),
   })),
@@ -83,7 +85,7 @@ export interface CartMeta {
 }
 
 export const MetaTransformer = {
-  fromAPIModel: reading((record): CartMeta => ({
+  fromAPIModel: createReader((record): CartMeta => ({
     cartId: getFromApiModel(record, 'cartId'),
     cartExpirationTimeInSeconds: getFromApiModel(record, 'cartExpirationTimeInSeconds'),
     total: getTransformedFromApiModel(record, 'total', TotalTransformer),

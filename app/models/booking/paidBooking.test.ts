@@ -11,7 +11,7 @@ const sold = (type: string) => ({ type, currency: { total: 500 } });
 /** An order as the airline confirms it: with nothing that it need not tell. */
 const confirm = (payment: object, order = {}): BookingPurchase => ({
   pnr: 'ABCDEF',
-  answeredAt: '2027-01-01T10:00:00.000Z',
+  receivedAt: '2027-01-01T10:00:00.000Z',
   transformedWarnings: [],
   cart: {
     _meta: { total: { currency: { currencyCode: 'MXN', total: 1035, taxDetails: { PRO: 35 } } } },

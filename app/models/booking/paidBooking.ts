@@ -1,6 +1,6 @@
 import { BaseModel } from '../base/BaseModel';
 import { type BookedHold, readBookedHold } from '../purchases/bookedHold';
-import { markThing, nameOfThing, signOfThing } from '../purchases/markedThing';
+import { createItemKey, getItemName, getItemSuffix } from '../purchases/itemKey';
 import { foldName } from '../trips/accentFolding';
 import type { BookingConfirmationUIModel } from './BookingConfirmationUIModel';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
@@ -46,32 +46,32 @@ export const readPaidBooking = (purchase: BookingPurchase): PaidBooking | null =
 };
 
 /** The order of a booking, and who flies with it. */
-interface Ordered {
+interface OrderWithTravelers {
   things?: readonly string[];
 }
 
 /** Somebody who flies, as the order of their booking names them. */
-export const describeFlying = (traveler: BookingTravelerUIModel): string =>
-  markThing(foldName(traveler.getTravelerName()), traveler.dateOfBirth ?? '');
+export const getTravelerKey = (traveler: BookingTravelerUIModel): string =>
+  createItemKey(foldName(traveler.getTravelerName()), traveler.dateOfBirth ?? '');
 
-const listPeople = (cart: BookingShoppingCartUIModel): string[] =>
-  (cart.getTravelersCollection() ?? []).map(describeFlying);
+const getTravelerKeys = (cart: BookingShoppingCartUIModel): string[] =>
+  (cart.getTravelersCollection() ?? []).map(getTravelerKey);
 
 /** Whether all people of a cart fly with an order already. */
-export const isForSamePeople = (
-  { things: flying = [] }: Ordered,
+export const includesAllTravelers = (
+  { things: flying = [] }: OrderWithTravelers,
   cart: BookingShoppingCartUIModel,
-): boolean => listPeople(cart).every((one) => flying.includes(one));
+): boolean => getTravelerKeys(cart).every((one) => flying.includes(one));
 
 /**
  * Whether somebody of the cart flies with an order already, or nobody can tell. Their name or birth date may have been
  * corrected since.
  */
-export const haveSomebodyTwice = (
-  { things: flying = [] }: Ordered,
+export const mayShareTravelers = (
+  { things: flying = [] }: OrderWithTravelers,
   cart: BookingShoppingCartUIModel,
 ): boolean => {
   const isSame = (one: string) => (other: string) =>
-    nameOfThing(one) === nameOfThing(other) || signOfThing(one) === signOfThing(other);
-  return flying.length === 0 || listPeople(cart).some((one) => flying.some(isSame(one)));
+    getItemName(one) === getItemName(other) || getItemSuffix(one) === getItemSuffix(other);
+  return flying.length === 0 || getTravelerKeys(cart).some((one) => flying.some(isSame(one)));
 };

@@ -13,7 +13,7 @@ export const PASSENGER_TYPE_CODES = {
 } as const;
 
 /** How many of each letter a travellers code names. */
-export const readTravelersCode = (code?: string | null): Record<string, number | undefined> =>
+export const parseTravelersCode = (code?: string | null): Record<string, number | undefined> =>
   Object.fromEntries(
     [...(code ?? '').matchAll(/([A-Z]+)(\d+)/g)].map(([, letters, count]) => [
       letters,

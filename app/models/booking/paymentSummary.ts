@@ -17,7 +17,7 @@ import type { PaymentMethod } from './BookingPurchaseOrder';
 import type { BookingPurchase } from './PurchaseOrderTransformer';
 
 /** The airline tells its deadlines in UTC, also where it names no zone. One that is missing is no valid date. */
-export const readDeadline = (date?: string): Dayjs => dayjs.utc(date ?? null);
+export const parseDeadline = (date?: string): Dayjs => dayjs.utc(date ?? null);
 
 /** A payment that is yet to be made, in one of the shops. */
 export class RemotePaymentSummaryUIModel {
@@ -27,7 +27,7 @@ export class RemotePaymentSummaryUIModel {
 
   constructor({ referenceNumbers, expirationDate }: PaymentSummaryRecord) {
     this.referenceNumbers = referenceNumbers;
-    this.expirationDate = readDeadline(expirationDate);
+    this.expirationDate = parseDeadline(expirationDate);
   }
 }
 
@@ -65,7 +65,7 @@ export const getPaidAmount = (payment: BookingPaymentSummary = {}): CurrencyValu
   return (amount instanceof BaseModel ? amount.toRavlinJson<CurrencyValue>() : amount) ?? {};
 };
 
-const METHODS: Readonly<Record<string, PaymentMethod | undefined>> = {
+const PAYMENT_METHODS_BY_CLASS: Readonly<Record<string, PaymentMethod | undefined>> = {
   [PAYMENT_SUMMARY_CLASSES.REMOTE]: 'CASH',
   [PAYMENT_SUMMARY_CLASSES.CREDIT_CARD]: 'CARD',
   [PAYMENT_SUMMARY_CLASSES.UATP]: 'UATP',
@@ -75,7 +75,7 @@ const METHODS: Readonly<Record<string, PaymentMethod | undefined>> = {
 export const readPaymentMethod = (purchase?: BookingPurchase): PaymentMethod | undefined => {
   const payments = new BaseModel(purchase?.paymentSummary);
   if (payments.className() === PAYMENT_SUMMARY_CLASSES.FAILED) return 'FAILED';
-  return METHODS[payments.collection()?.[0]?.className() ?? ''];
+  return PAYMENT_METHODS_BY_CLASS[payments.collection()?.[0]?.className() ?? ''];
 };
 
 /** What somebody needs who pays a booking in a shop. */
@@ -86,7 +86,7 @@ export interface CashPayment {
   references: readonly { shops: string; number: string }[];
 }
 
-export interface CashPaymentOfTrip extends CashPayment {
+export interface TripCashPayment extends CashPayment {
   pnrCode: string;
 }
 
@@ -107,7 +107,7 @@ export const toCashPayment = (
 });
 
 /** Nothing for a booking that is paid otherwise. What is due is the total of the order. */
-export const readCashPayment = (purchase: BookingPurchase): CashPaymentOfTrip | undefined => {
+export const readCashPayment = (purchase: BookingPurchase): TripCashPayment | undefined => {
   const order = new BaseModel(purchase);
   const [payment] = order.items('paymentSummary');
   if (!payment || readPaymentMethod(purchase) !== 'CASH') return undefined;

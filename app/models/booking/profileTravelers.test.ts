@@ -1,8 +1,8 @@
-import { preparePhoneNumbers } from '#/models/cart/transformPhoneData';
+import { loadPhoneNumberLibrary } from '#/models/cart/transformPhoneData';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 
 import BookingTravelerSimplifiedModel from './BookingTravelerSimplifiedModel';
-import { followProfile, listProfileTravelers } from './profileTravelers';
+import { syncTravelerWithProfile, listProfileTravelers } from './profileTravelers';
 
 const knowAna = (facts: object) =>
   new UserProfileUIModel({
@@ -14,8 +14,8 @@ const callAt = (number: string) => knowAna({ contactDetails: [{ country: 'FR', n
 test('a corrected phone reaches a booking that began before the form that knows the numbers of all countries', async () => {
   const [before, now] = [callAt('0612345678'), callAt('0687654321')];
   const traveler = new BookingTravelerSimplifiedModel(listProfileTravelers(before)[0]);
-  await preparePhoneNumbers();
-  expect(followProfile(traveler, before, now).phones.collection).toEqual([
+  await loadPhoneNumberLibrary();
+  expect(syncTravelerWithProfile(traveler, before, now).phones.collection).toEqual([
     { isoCode: 'FR', phoneNumber: '687654321' },
   ]);
 });
@@ -31,7 +31,11 @@ test.each([
   const before = knowAna({ countryOfResidence: 'US' });
   const traveler = { ...listProfileTravelers(before)[0], countryCode, stateCode: 'TX' };
   const now = knowAna({ countryOfResidence: 'MX' });
-  const followed = followProfile(new BookingTravelerSimplifiedModel(traveler), before, now);
+  const followed = syncTravelerWithProfile(
+    new BookingTravelerSimplifiedModel(traveler),
+    before,
+    now,
+  );
   expect(followed).toMatchObject(expected);
 });
 
@@ -43,7 +47,7 @@ test('whoever was saved from the booking flies as corrected in the profile, also
       travelers: [{ id: 12, firstName: 'Leo', lastName: 'Gil', nickname: 'Leo', ...companion }],
     });
   const saved = { firstName: 'Leo', lastName: 'Gil', nickname: 'Leo' };
-  const followed = followProfile(
+  const followed = syncTravelerWithProfile(
     new BookingTravelerSimplifiedModel(saved),
     know({}),
     know({ nickname: 'Sobrino', lastName: 'Gil Sol' }),

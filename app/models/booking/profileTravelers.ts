@@ -1,15 +1,15 @@
 import { toNationalDigits } from '#/models/cart/transformPhoneData';
 import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
-import { isSameData } from '#/models/forms/valuePath';
-import { haveSameNames } from '#/models/person/findKnownPerson';
-import type { BookedField, PersonValues, ProfileField } from '#/models/person/PersonValues';
-import { profileFields, toKnownValues } from '#/models/person/profileFields';
-import { unitOf } from '#/models/person/unitOf';
+import { isDeepEqual } from '#/models/forms/valuePath';
+import { haveSameNames } from '#/models/person/findProfilePassenger';
+import type { BookingPersonField, PersonValues, ProfileField } from '#/models/person/PersonValues';
+import { profileFields, toPersonValues } from '#/models/person/profileFields';
+import { getFieldGroup } from '#/models/person/fieldGroups';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 
-import { namesOf } from './apiRecords';
-import { NOBODY } from './bookedPerson';
+import { getFieldNames } from './apiRecords';
+import { bookedPersonDefaults } from './bookedPerson';
 import BookingTravelerSimplifiedModel, {
   type BookingPassenger,
 } from './BookingTravelerSimplifiedModel';
@@ -17,11 +17,11 @@ import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
 
 type Traveler = BookingTravelerSimplifiedModel;
 
-type TravelerField = ProfileField & BookedField;
+type TravelerField = ProfileField & BookingPersonField;
 
 /** What the booking asks of a traveller, of all that a profile can hold. */
 export const TRAVELER_FIELDS: readonly TravelerField[] = [
-  ...namesOf(NOBODY).filter(
+  ...getFieldNames(bookedPersonDefaults).filter(
     (name): name is Exclude<TravelerField, 'phone'> => name in profileFields,
   ),
   'phone',
@@ -31,7 +31,7 @@ export const TRAVELER_FIELDS: readonly TravelerField[] = [
 export type TravelerValues = PersonValues & BookingPassenger;
 
 const toTraveler = (person: UserProfilePassengerUIModel): TravelerValues => {
-  const known = toKnownValues(person);
+  const known = toPersonValues(person);
   return {
     id: String(person.id),
     countryCode: person.countryOfResidence,
@@ -40,7 +40,7 @@ const toTraveler = (person: UserProfilePassengerUIModel): TravelerValues => {
 };
 
 /** By what a booking knows the member among its travellers. */
-const identify = ({ passengerData, ffNumber }: UserProfileUIModel) => ({
+const getMemberIdentity = ({ passengerData, ffNumber }: UserProfileUIModel) => ({
   id: String(passengerData.id),
   frequentFlyerProgram: FrequentFlyerProgramCodes.NORVANE,
   frequentFlyerNumber: String(ffNumber ?? ''),
@@ -48,7 +48,7 @@ const identify = ({ passengerData, ffNumber }: UserProfileUIModel) => ({
 
 /** The member, and those whom the member has saved. */
 export const listProfileTravelers = (profile: UserProfileUIModel): readonly TravelerValues[] => [
-  { ...toTraveler(profile.passengerData), ...identify(profile) },
+  { ...toTraveler(profile.passengerData), ...getMemberIdentity(profile) },
   ...profile.travelers.items.map(toTraveler),
 ];
 
@@ -57,13 +57,13 @@ export const isSameTraveler = (one: TravelerValues, other: BookingPassenger = {}
   one.id === other.id || (Boolean(one.nickname) && one.nickname === other.nickname);
 
 /** Who has been written into the cart. The airline's number of a traveller says nothing of who it is. */
-export const readTraveler = (traveler: BookingTravelerUIModel): Traveler | undefined => {
+export const toPassenger = (traveler: BookingTravelerUIModel): Traveler | undefined => {
   const { ancillaries: _ancillaries, segmentChoices: _seats, ...person } = traveler;
   return person.firstName ? new BookingTravelerSimplifiedModel({ ...person, id: null }) : undefined;
 };
 
 /** A guest who has typed their own name and then signs in flies as the member: with their number and what it gives. */
-export const recognise = (
+export const linkToMember = (
   passenger: Traveler | undefined,
   member: UserProfileUIModel | null | undefined,
 ): Traveler | undefined => {
@@ -76,36 +76,40 @@ export const recognise = (
     passenger.dateOfBirth === own.dateOfBirth &&
     haveSameNames(passenger, own);
   return isMember
-    ? new BookingTravelerSimplifiedModel({ ...passenger, ...identify(member) })
+    ? new BookingTravelerSimplifiedModel({ ...passenger, ...getMemberIdentity(member) })
     : passenger;
 };
 
 /** What a booking knows of somebody: what it asks, and where they live. */
-export const KNOWN_FIELDS: readonly KnownField[] = [...TRAVELER_FIELDS, 'countryCode'];
-type KnownField = TravelerField | 'countryCode';
+export const COMPARED_FIELDS: readonly ComparedField[] = [...TRAVELER_FIELDS, 'countryCode'];
+type ComparedField = TravelerField | 'countryCode';
 
 /** What a booking has for a field, and for those with which alone it is true. */
-const readField = (person: Traveler | undefined, field: KnownField) => {
+const getComparableValue = (person: Traveler | undefined, field: ComparedField) => {
   if (field === 'phone') {
     // It may have been written down before the library that knows how numbers are dialled at home.
     const { phoneNumber = '', isoCode } = person?.phones.collection[0] ?? {};
     return [isoCode, toNationalDigits(String(phoneNumber), isoCode)];
   }
-  return namesOf(NOBODY)
-    .filter((name) => unitOf(name) === unitOf(field))
+  return getFieldNames(bookedPersonDefaults)
+    .filter((name) => getFieldGroup(name) === getFieldGroup(field))
     .map((name) => person?.[name] || null);
 };
 
 /** Whether two records of one person have otherwise what the field asks. */
-export const differIn =
+export const isFieldDifferent =
   (one?: Traveler, other?: Traveler) =>
-  (field: KnownField): boolean =>
-    !isSameData(readField(one, field), readField(other, field));
+  (field: ComparedField): boolean =>
+    !isDeepEqual(getComparableValue(one, field), getComparableValue(other, field));
 
 /** Somebody as they were corrected from `was` to `is`. What they have otherwise than before was typed for them, and stays. */
-export const takeCorrections = (person: Traveler, was: Traveler, is: Traveler): Traveler => {
-  const isTyped = differIn(was, person);
-  const news = KNOWN_FIELDS.filter(differIn(was, is)).filter((field) => !isTyped(field));
+export const applyProfileCorrections = (
+  person: Traveler,
+  was: Traveler,
+  is: Traveler,
+): Traveler => {
+  const isTyped = isFieldDifferent(was, person);
+  const news = COMPARED_FIELDS.filter(isFieldDifferent(was, is)).filter((field) => !isTyped(field));
   if (news.length === 0) return person;
   const names = news.map((field) => (field === 'phone' ? 'phones' : field));
   return new BookingTravelerSimplifiedModel({
@@ -120,13 +124,13 @@ export const takeCorrections = (person: Traveler, was: Traveler, is: Traveler): 
  * Somebody in a booking that has begun, once the member's profile has changed: they fly as corrected there. What was typed
  * for that booking alone stays. Whoever was removed from the profile flies on as somebody who is not saved.
  */
-export const followProfile = (
+export const syncTravelerWithProfile = (
   traveler: Traveler,
   before: UserProfileUIModel,
   now: UserProfileUIModel,
 ): Traveler => {
   // By the name from before: the new one is not theirs in the booking yet.
-  const passenger = recognise(traveler, before) ?? traveler;
+  const passenger = linkToMember(traveler, before) ?? traveler;
   const find = (profile: UserProfileUIModel, person: BookingPassenger) => {
     const found = listProfileTravelers(profile).find((one) => isSameTraveler(one, person));
     return found && new BookingTravelerSimplifiedModel(found);
@@ -136,6 +140,6 @@ export const followProfile = (
   // They may have another nickname by now.
   const is = find(now, was);
   if (!is) return new BookingTravelerSimplifiedModel({ ...traveler, id: null, nickname: null });
-  const followed = takeCorrections(passenger, was, is);
+  const followed = applyProfileCorrections(passenger, was, is);
   return followed === passenger ? traveler : followed;
 };

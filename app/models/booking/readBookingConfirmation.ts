@@ -4,28 +4,28 @@ import { TravelerAncillaryReadTransformer } from '#/models/trips/transformers/Tr
 import { readWarnings } from '#/models/trips/transformers/WarningTransformer';
 
 import type { BaseModel } from '../base/BaseModel';
-import { readEach } from '../base/readEach';
+import { readValidRecords } from '../base/readValidRecords';
 import { TRAVELER_ANCILLARY_CLASSES } from '../cart/ancillaryClasses';
 import { CartFareChoiceTransformer } from '../cart/CartUpdateTransformer';
 import {
   findFailedPayment,
   PaymentSummaryCollectionTransformer,
 } from '../cart/PaymentSummaryTransformers';
-import { readPerson } from '../cart/readPerson';
+import { readTravelerDetails } from '../cart/readTravelerDetails';
 import { SEGMENT_CHOICE_CLASSES } from '../cart/seatClasses';
 import type { BaseTravelerRecord } from '../cart/travelerFields';
 import { BookingConfirmationUIModel } from './BookingConfirmationUIModel';
 
 /** Seats and extras have the names of a cart still, but are ticketed. */
 const readTraveler = (traveler: BaseModel): BaseTravelerRecord => ({
-  ...readPerson(traveler),
+  ...readTravelerDetails(traveler),
   ancillaries: {
-    items: readEach(traveler.items('ancillaries'), (item) => ({
+    items: readValidRecords(traveler.items('ancillaries'), (item) => ({
       ...TravelerAncillaryReadTransformer.fromAPIModel(item),
       ancillaryClass: TRAVELER_ANCILLARY_CLASSES.TICKETED_TRAVELER_ANCILLARY,
     })),
   },
-  segmentChoices: readEach(traveler.items('segmentChoices'), (choice) => ({
+  segmentChoices: readValidRecords(traveler.items('segmentChoices'), (choice) => ({
     ...readChosenSeat(choice),
     segmentClass: SEGMENT_CHOICE_CLASSES.TICKETED_SEGMENT_CHOICE,
   })),
@@ -39,9 +39,12 @@ export const readBookingConfirmation = (order: BaseModel): BookingConfirmationUI
   return new BookingConfirmationUIModel({
     pnrCode: order.get<string>('pnr'),
     currencyTotal: total && CartCurrencyValueTransformer.fromAPIModel(total),
-    travelerInfo: readEach(cart?.items('travelerInfo'), readTraveler),
-    fareChoices: readEach(cart?.items('fareChoices'), CartFareChoiceTransformer.fromAPIModel),
-    paymentSummary: readEach([order], () =>
+    travelerInfo: readValidRecords(cart?.items('travelerInfo'), readTraveler),
+    fareChoices: readValidRecords(
+      cart?.items('fareChoices'),
+      CartFareChoiceTransformer.fromAPIModel,
+    ),
+    paymentSummary: readValidRecords([order], () =>
       PaymentSummaryCollectionTransformer.fromAPIModel(order.record('paymentSummary')),
     ).flat(),
     paymentFailed: failed !== undefined,

@@ -1,6 +1,6 @@
 import { type DateInput, toDate } from '#/config/dates';
 
-import { PASSENGER_TYPE_CODES, type PassengerType, readTravelersCode } from './passengerTypes';
+import { PASSENGER_TYPE_CODES, type PassengerType, parseTravelersCode } from './passengerTypes';
 
 /** How many people of each kind a search is for. */
 export interface PassengerCounts {
@@ -20,20 +20,20 @@ export const getTravelersCode = (passengers?: PassengerCounts | null): string =>
 };
 
 /** The same back from the code. */
-export const countPeople = (travelersCode?: string | null): PassengerCounts => {
-  const counts = readTravelersCode(travelersCode);
+export const parsePassengerCounts = (travelersCode?: string | null): PassengerCounts => {
+  const counts = parseTravelersCode(travelersCode);
   const { ADULT, CHILD, INFANT } = PASSENGER_TYPE_CODES;
   return { ADULT: counts[ADULT] ?? 0, CHILD: counts[CHILD] ?? 0, INFANT: counts[INFANT] ?? 0 };
 };
 
 /** Infants travel on a lap. */
 export const countSeats = (travelersCode?: string | null): number => {
-  const { ADULT, CHILD } = countPeople(travelersCode);
+  const { ADULT, CHILD } = parsePassengerCounts(travelersCode);
   return ADULT + CHILD;
 };
 
 /** A place for each person: adults come first, infants last. */
-export const listPlaces = (counts: PassengerCounts): PassengerType[] =>
+export const listPassengerTypes = (counts: PassengerCounts): PassengerType[] =>
   (['ADULT', 'CHILD', 'INFANT'] as const).flatMap((type) =>
     Array.from({ length: counts[type] }, () => type),
   );
@@ -57,14 +57,14 @@ export const parseItinerary = (legs: readonly ItineraryLeg[], withoutDates = fal
 
 const DAY = String.raw`\d{4}-\d{2}-\d{2}`;
 const FLIGHT = String.raw`[A-Z]{3}_[A-Z]{3}_[A-Z\d]{2}_\d{3,4}_${DAY}_\d{4}`;
-const FIELDS_OF_FLIGHT = 6;
+const FLIGHT_FIELD_COUNT = 6;
 
 /** One or two of these, with a point between them. */
-const oneOrTwo = (leg: string) => new RegExp(String.raw`^${leg}(\.${leg})?$`);
+const createItineraryPattern = (leg: string) => new RegExp(String.raw`^${leg}(\.${leg})?$`);
 
-const ITINERARY_OF_FLIGHTS = oneOrTwo(`${FLIGHT}(_${FLIGHT})*`);
-const DATED_ITINERARY = oneOrTwo(`[A-Z]{3}_[A-Z]{3}_${DAY}`);
-const UNDATED_ITINERARY = oneOrTwo('[A-Z]{3}_[A-Z]{3}');
+const ITINERARY_OF_FLIGHTS = createItineraryPattern(`${FLIGHT}(_${FLIGHT})*`);
+const DATED_ITINERARY = createItineraryPattern(`[A-Z]{3}_[A-Z]{3}_${DAY}`);
+const UNDATED_ITINERARY = createItineraryPattern('[A-Z]{3}_[A-Z]{3}');
 
 /** The itinerary of a code that names every flight: where each leg begins and ends, and its first day. */
 export const parseItineraryCode = (code?: string | null): string | null => {
@@ -73,7 +73,7 @@ export const parseItineraryCode = (code?: string | null): string | null => {
     .split('.')
     .map((leg) => {
       const fields = leg.split('_');
-      return [fields[0], fields.at(1 - FIELDS_OF_FLIGHT), fields[4]].join('_');
+      return [fields[0], fields.at(1 - FLIGHT_FIELD_COUNT), fields[4]].join('_');
     })
     .join('.');
 };

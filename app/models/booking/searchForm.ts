@@ -15,7 +15,7 @@ export interface SearchedPassengers {
 }
 
 /** The family that somebody would like to fly in, with its name as it was chosen. */
-export interface ChosenFareFamily {
+export interface PreferredFareFamily {
   code: FareFamily;
   name: string;
 }
@@ -28,7 +28,7 @@ export interface SearchForm {
   departing?: string;
   returning?: string;
   passengers?: SearchedPassengers;
-  fareFamily?: ChosenFareFamily | null;
+  fareFamily?: PreferredFareFamily | null;
   promocode?: string;
   /** The travellers come under the rules of the United States, which ask why somebody flies to Cuba. */
   isUSAPax?: boolean;

@@ -1,5 +1,5 @@
 import { BaseModel } from '../base/BaseModel';
-import { sumSeats } from './seatPrices';
+import { sumSeatPrices } from './seatPrices';
 import { TravelerTransformer } from './travelerTransformers';
 
 const seatOf = (type: string, total: number) => ({
@@ -20,5 +20,7 @@ const travelerWith = (benefit?: object) =>
 test('a tier takes the price off the seats that it gives, and off no others', () => {
   const feeRequired = { daZaviUgrade: true, prefferedUpgrade: false };
   const gold = { _collection: [{ seatBenefits: { reason: 'GOLD', feeRequired } }] };
-  expect([travelerWith(), travelerWith(gold)].map((one) => sumSeats([one]))).toEqual([1030, 690]);
+  expect([travelerWith(), travelerWith(gold)].map((one) => sumSeatPrices([one]))).toEqual([
+    1030, 690,
+  ]);
 });

@@ -7,7 +7,7 @@ import type { SegmentChoiceUIModel } from './SegmentChoiceUIModel';
 type Traveler = Pick<BookingTravelerUIModel, 'benefit'>;
 
 /** What a chosen seat costs the traveller, whose tier may give it. */
-export const priceOfChoice = (
+export const getSeatChoicePrice = (
   traveler: Traveler,
   choice: SegmentChoiceUIModel | null | undefined,
 ): number => {
@@ -22,9 +22,11 @@ export const priceOfChoice = (
 };
 
 /** What the chosen seats of these travellers cost together. */
-export const sumSeats = (travelers: Iterable<BookingTravelerUIModel>): number =>
+export const sumSeatPrices = (travelers: Iterable<BookingTravelerUIModel>): number =>
   sumAmounts(
     [...travelers].flatMap((traveler) =>
-      traveler.segmentChoices.collection.toArray().map((choice) => priceOfChoice(traveler, choice)),
+      traveler.segmentChoices.collection
+        .toArray()
+        .map((choice) => getSeatChoicePrice(traveler, choice)),
     ),
   );

@@ -8,16 +8,16 @@ import {
   getTransformedImmutableCollectionFromApiModel,
   getTransformedImmutableCollectionToApiModel,
   getTransformedToApiModel,
-  namesOf,
+  getFieldNames,
   readFields,
-  reading,
+  createReader,
   writeFields,
 } from './apiRecords';
 import { FareUpsellTransformer } from './legFareTransformers';
 import { CurrencyValueTransformer } from './moneyTransformers';
 import {
   type BookingSeat,
-  noSeat,
+  seatChoiceDefaults,
   type SeatChoiceFields,
   type SeatChoiceUpsellFields,
   SeatChoiceFareUpgradeUIModel,
@@ -25,16 +25,16 @@ import {
   SeatChoiceUpsellUIModel,
 } from './bookingSeatChoices';
 import {
-  noSegmentChoice,
+  segmentChoiceDefaults,
   type SegmentChoiceFields,
   SegmentChoicesCollection,
   SegmentChoiceUIModel,
 } from './SegmentChoiceUIModel';
 
-const SEAT_FIELDS = namesOf(noSeat);
+const SEAT_FIELDS = getFieldNames(seatChoiceDefaults);
 
 export const SeatChoiceTransformer = {
-  fromAPIModel: reading((record) =>
+  fromAPIModel: createReader((record) =>
     SeatChoiceUIModel.create(readFields<SeatChoiceFields>(record, SEAT_FIELDS)),
   ),
   toAPIModel: (seat: BookingSeat) => ({
@@ -44,11 +44,11 @@ export const SeatChoiceTransformer = {
 };
 
 export const SeatChoiceUpsellTransformer = {
-  fromAPIModel: reading((record) =>
+  fromAPIModel: createReader((record) =>
     SeatChoiceUpsellUIModel.create({
       ...readFields<SeatChoiceUpsellFields>(record, [...SEAT_FIELDS, 'type']),
       currency: getTransformedFromApiModel(record, 'currency', {
-        fromAPIModel: reading(CartCurrencyValueTransformer.fromAPIModel),
+        fromAPIModel: createReader(CartCurrencyValueTransformer.fromAPIModel),
       }),
     }),
   ),
@@ -59,7 +59,7 @@ export const SeatChoiceUpsellTransformer = {
 };
 
 export const SeatChoiceFareUpgradeTransformer = {
-  fromAPIModel: reading((record) =>
+  fromAPIModel: createReader((record) =>
     SeatChoiceFareUpgradeUIModel.create({
       ...readFields<SeatChoiceFields>(record, SEAT_FIELDS),
       upsell: getTransformedFromApiModel(record, 'upsell', FareUpsellTransformer),
@@ -89,10 +89,10 @@ const writeSeat = (seat: BookingSeat) => {
   return (isUpsell ? SeatChoiceUpsellTransformer : SeatChoiceTransformer).toAPIModel(seat);
 };
 
-const SEGMENT_CHOICE_FIELDS = namesOf(noSegmentChoice);
+const SEGMENT_CHOICE_FIELDS = getFieldNames(segmentChoiceDefaults);
 
 export const SegmentChoiceTransformer = {
-  fromAPIModel: reading((record) =>
+  fromAPIModel: createReader((record) =>
     SegmentChoiceUIModel.create({
       ...readFields<SegmentChoiceFields>(record, SEGMENT_CHOICE_FIELDS),
       seatSelectionFee: getTransformedFromApiModel(
@@ -112,7 +112,7 @@ export const SegmentChoiceTransformer = {
 };
 
 export const SegmentChoiceCollectionTransformer = {
-  fromAPIModel: reading((record) =>
+  fromAPIModel: createReader((record) =>
     SegmentChoicesCollection.create({
       collection: getTransformedImmutableCollectionFromApiModel(record, SegmentChoiceTransformer),
     }),

@@ -4,20 +4,20 @@ import {
   getTransformedCollectionToApiModel,
   getTransformedFromApiModel,
   getTransformedToApiModel,
-  namesOf,
+  getFieldNames,
   readFields,
-  reading,
+  createReader,
   writeFields,
 } from './apiRecords';
 import {
   type BookingSegmentFields,
   BookingSegmentUIModel,
   type CabinAmenities,
-  noSegment,
+  segmentDefaults,
   type SegmentCollection,
 } from './BookingSegmentUIModel';
 
-const SEGMENT_FIELDS = namesOf(noSegment);
+const SEGMENT_FIELDS = getFieldNames(segmentDefaults);
 const FEATURES = ['complimentaryFeatures', 'paidFeatures'] as const;
 const COLLECTION_FIELDS = [
   'legType',
@@ -28,7 +28,7 @@ const COLLECTION_FIELDS = [
 ] as const;
 
 export const AmenitiesCabinTransformer = {
-  fromAPIModel: reading((record) => readFields<CabinAmenities>(record, FEATURES)),
+  fromAPIModel: createReader((record) => readFields<CabinAmenities>(record, FEATURES)),
   toAPIModel: (amenities: CabinAmenities) => writeFields(amenities, FEATURES),
 };
 
@@ -43,7 +43,7 @@ export const readAmenities = (record: BaseModel) => {
 };
 
 export const SegmentTransformer = {
-  fromAPIModel: reading((record) =>
+  fromAPIModel: createReader((record) =>
     BookingSegmentUIModel.create({
       ...readFields<BookingSegmentFields>(record, SEGMENT_FIELDS),
       ...readAmenities(record),
@@ -65,7 +65,7 @@ export const SegmentTransformer = {
 };
 
 export const SegmentCollectionTransformer = {
-  fromAPIModel: reading((record): SegmentCollection => ({
+  fromAPIModel: createReader((record): SegmentCollection => ({
     collection: getTransformedCollectionFromApiModel(record, SegmentTransformer),
     ...readFields<Omit<SegmentCollection, 'collection'>>(record, COLLECTION_FIELDS),
   })),

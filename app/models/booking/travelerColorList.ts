@@ -13,5 +13,5 @@ export const travelerColorList: readonly ColorKey[] = [
 ];
 
 /** The colour of a traveller's seat, by the place among those who choose. */
-export const colorOfTraveler = (index: number) =>
+export const getTravelerColor = (index: number) =>
   travelerColorList[index % travelerColorList.length]!;

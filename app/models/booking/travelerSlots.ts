@@ -9,12 +9,18 @@ export interface TravelerSlot {
   selectedPassenger?: BookingTravelerSimplifiedModel;
 }
 
-const keyOf = ({ firstName, lastName, dateOfBirth }: BookingTravelerSimplifiedModel): string =>
+const getIdentityKey = ({
+  firstName,
+  lastName,
+  dateOfBirth,
+}: BookingTravelerSimplifiedModel): string =>
   [`${firstName ?? ''}${lastName ?? ''}`.trim().toUpperCase(), dateOfBirth].join();
 
 /** Whether one person takes two places. A son may be called as his father is. */
 export const isPassengerDuplicated = (slots: readonly TravelerSlot[]): boolean => {
-  const names = slots.flatMap(({ selectedPassenger: person }) => (person ? [keyOf(person)] : []));
+  const names = slots.flatMap(({ selectedPassenger: person }) =>
+    person ? [getIdentityKey(person)] : [],
+  );
   return new Set(names).size < names.length;
 };
 

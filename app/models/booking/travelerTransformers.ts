@@ -11,13 +11,13 @@ import {
   getTransformedImmutableCollectionToApiModel,
   getTransformedImmutableCollectionWithIndexIdFromApiModel,
   getTransformedToApiModel,
-  namesOf,
+  getFieldNames,
   readFields,
-  reading,
+  createReader,
   writeFields,
 } from './apiRecords';
 import type { LegBaggageAllowance } from './baggageAllowance';
-import { NOBODY } from './bookedPerson';
+import { bookedPersonDefaults } from './bookedPerson';
 import { type BookingTravelerFields, BookingTravelerUIModel } from './BookingTravelerUIModel';
 import type { BookingPhone } from './phones';
 import { SegmentChoiceCollectionTransformer } from './segmentChoiceTransformers';
@@ -25,7 +25,7 @@ import { SegmentChoiceCollectionTransformer } from './segmentChoiceTransformers'
 const WHEELCHAIR = 'WCHR';
 
 export const SSRemarksTransformer = {
-  fromAPIModel: reading((record) => ({
+  fromAPIModel: createReader((record) => ({
     ssrCodes: getFromApiModel<string[]>(record, 'ssrCodes') ?? [],
   })),
   toAPIModel: (requiresWheelchair = false) => ({
@@ -34,24 +34,24 @@ export const SSRemarksTransformer = {
   }),
 };
 
-const TYPE = 'mobile';
+const PHONE_TYPE = 'mobile';
 
 export const Phone = {
-  fromAPIModel: reading((record): BookingPhone => ({
+  fromAPIModel: createReader((record): BookingPhone => ({
     isoCode: record.get('country'),
     phoneNumber: record.get('number'),
-    type: TYPE,
+    type: PHONE_TYPE,
   })),
   toAPIModel: ({ isoCode, phoneNumber }: BookingPhone) => ({
     _meta: { class: 'Phone' },
     country: isoCode ?? null,
     number: phoneNumber ?? null,
-    type: TYPE,
+    type: PHONE_TYPE,
   }),
 };
 
 export const PhoneCollection = {
-  fromAPIModel: reading((record) => ({
+  fromAPIModel: createReader((record) => ({
     collection: getTransformedCollectionFromApiModel(record, Phone),
   })),
   toAPIModel: ({ collection }: { collection: unknown }) => ({
@@ -67,9 +67,9 @@ export const FreeBaggageAllowancePerLegTransformer = {
   }: Partial<LegBaggageAllowance> = {}): LegBaggageAllowance => ({ freeBaggageAllowance, legCode }),
 };
 
-const PERSON = [...namesOf(NOBODY), 'paxType'] as const;
+const PERSON = [...getFieldNames(bookedPersonDefaults), 'paxType'] as const;
 
-const isWheelchairAsked = (record: BaseModel): boolean =>
+const hasWheelchairRequest = (record: BaseModel): boolean =>
   getTransformedFromApiModel(record, 'ssrRemarks', SSRemarksTransformer)?.ssrCodes.includes(
     WHEELCHAIR,
   ) ?? false;
@@ -80,10 +80,10 @@ const readBenefit = (record: BaseModel): BenefitUIModel | null => {
 };
 
 export const TravelerTransformer = {
-  fromAPIModel: reading((record) =>
+  fromAPIModel: createReader((record) =>
     BookingTravelerUIModel.create({
       ...readFields<BookingTravelerFields>(record, PERSON),
-      requiresWheelchair: isWheelchairAsked(record),
+      requiresWheelchair: hasWheelchairRequest(record),
       phones: getTransformedFromApiModel(record, 'phones', PhoneCollection),
       ancillaries: getTransformedFromApiModel(
         record,
@@ -128,7 +128,7 @@ export const TravelerTransformer = {
 };
 
 export const TravelerCollectionTransformer = {
-  fromAPIModel: reading((record) => ({
+  fromAPIModel: createReader((record) => ({
     collection: getTransformedImmutableCollectionWithIndexIdFromApiModel(
       record,
       TravelerTransformer,

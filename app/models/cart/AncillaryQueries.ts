@@ -1,10 +1,10 @@
 import { List } from 'immutable';
-import { partOf } from '../base/ComposableImmutable';
+import { createModelBase } from '../base/ComposableImmutable';
 import { sumAmounts } from '../base/money';
 import {
   getUpgradePrice,
   isBag,
-  isExtra,
+  isTravelerAncillary,
   isFree,
   isOnLeg,
   isOnLegOrTrip,
@@ -21,7 +21,7 @@ import {
 import { REMOVED_UPGRADE_QUANTITY } from './CabinUpgradeAncillaryUIModel';
 import type { TravelerAncillary } from './travelerAncillaries';
 
-const BAGS_OF_A_LEG = [
+const LEG_BAG_TYPES = [
   ...extraBaggageTypeArray,
   ...specialBaggageTypeArray,
   ...extraBaggageLightArray,
@@ -29,7 +29,7 @@ const BAGS_OF_A_LEG = [
 ];
 
 /** What the extras of one traveller answer. */
-export abstract class AncillaryQueries extends partOf<{ items: List<AncillaryItem> }>({
+export abstract class AncillaryQueries extends createModelBase<{ items: List<AncillaryItem> }>({
   items: List(),
 }) {
   getAncillaries(): List<AncillaryItem> {
@@ -45,7 +45,7 @@ export abstract class AncillaryQueries extends partOf<{ items: List<AncillaryIte
   }
 
   getNonBaggageAncillaries(): AncillaryItem[] {
-    return this.items.toArray().filter((item) => !isExtra(item) || !isBag(item));
+    return this.items.toArray().filter((item) => !isTravelerAncillary(item) || !isBag(item));
   }
 
   getPaidBaggageAncillaries(): TravelerAncillary[] {
@@ -75,7 +75,7 @@ export abstract class AncillaryQueries extends partOf<{ items: List<AncillaryIte
   }
 
   getUnpaidAncillaries(): TravelerAncillary[] {
-    return this.unpaidExtras(() => true);
+    return this.filterUnpaidAncillaries(() => true);
   }
 
   getUnpaidCabinUpgradeAncillaries(): AncillaryItem[] {
@@ -123,7 +123,7 @@ export abstract class AncillaryQueries extends partOf<{ items: List<AncillaryIte
     return this.extras().filter(
       (item) =>
         isOnLeg(item, legCode) &&
-        BAGS_OF_A_LEG.includes(item.getType()) &&
+        LEG_BAG_TYPES.includes(item.getType()) &&
         (item.quantity > 0 || item.isPaid),
     );
   }
@@ -155,7 +155,7 @@ export abstract class AncillaryQueries extends partOf<{ items: List<AncillaryIte
   }
 
   getUnpaidNonBaggageAncillaries(legCode?: string | null, points = false): TravelerAncillary[] {
-    return this.unpaidExtras(
+    return this.filterUnpaidAncillaries(
       (item) =>
         !isBag(item) &&
         !item.isCabinUpgradeAncillary &&
@@ -166,10 +166,10 @@ export abstract class AncillaryQueries extends partOf<{ items: List<AncillaryIte
   }
 
   extras(): TravelerAncillary[] {
-    return this.items.toArray().filter(isExtra);
+    return this.items.toArray().filter(isTravelerAncillary);
   }
 
-  unpaidExtras(fits: (item: TravelerAncillary) => boolean): TravelerAncillary[] {
+  filterUnpaidAncillaries(fits: (item: TravelerAncillary) => boolean): TravelerAncillary[] {
     return this.extras().filter(
       (item) => item.quantity > 0 && !item.isPaid && !item.benefitCodeId && fits(item),
     );
@@ -177,7 +177,7 @@ export abstract class AncillaryQueries extends partOf<{ items: List<AncillaryIte
 
   unpaidWithoutBenefit(legCode?: string | null): TravelerAncillary[] {
     return this.getUnpaidAncillariesByLeg(legCode)
-      .filter(isExtra)
+      .filter(isTravelerAncillary)
       .filter((item) => !isFree(item));
   }
 }

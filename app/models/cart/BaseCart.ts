@@ -78,7 +78,7 @@ export abstract class BaseCart extends CartSummary {
   }
 
   /** Gives everybody the seats that they have among `seated`. What else the cart holds for them stays. */
-  takeSeatsOf(seated: Iterable<BaseTraveler>): this {
+  copySeatsFrom(seated: Iterable<BaseTraveler>): this {
     const byId = new Map([...seated].map((traveler) => [traveler.id, traveler]));
     return this.changeTravelers((traveler) => {
       const { segmentChoices } = byId.get(traveler.id) ?? traveler;
@@ -132,7 +132,7 @@ export abstract class BaseCart extends CartSummary {
 
   removeTravelerAncillary(type: string, legCode: string, travelerIndex: number): this {
     return this.changeTraveler(travelerIndex, (traveler) =>
-      traveler.changeExtras((extras) => extras.removeAncillary(type, legCode)),
+      traveler.changeAncillaries((extras) => extras.removeAncillary(type, legCode)),
     );
   }
 
@@ -168,7 +168,7 @@ export abstract class BaseCart extends CartSummary {
   /** Lets points, or money, pay the bags of a traveller on a leg. */
   updateIsTravelerRedeemingLqPoints(legCode: string, travelerIndex: number, flag: boolean): this {
     return this.changeTraveler(travelerIndex, (traveler) =>
-      traveler.changeExtras((extras) => extras.setIsRedeemingLqPoints(legCode, flag)),
+      traveler.changeAncillaries((extras) => extras.setIsRedeemingLqPoints(legCode, flag)),
     );
   }
 
@@ -179,7 +179,7 @@ export abstract class BaseCart extends CartSummary {
     bagCode: string,
   ): this {
     return this.changeTraveler(travelerIndex, (traveler) =>
-      traveler.changeExtras((extras) =>
+      traveler.changeAncillaries((extras) =>
         extras.setIsRedeemingLqPointsForBagCode(legCode, flag, bagCode),
       ),
     );
@@ -231,7 +231,7 @@ export abstract class BaseCart extends CartSummary {
   }
 
   static init<Cart extends BaseCart>(cart: Cart, data: BaseCartRecord): Cart {
-    const warnings = warningsOf(data.warnings);
+    const warnings = toWarningRecords(data.warnings);
     return cart
       .change({
         currencyTotal: new CurrencyValueUIModel(data.currencyTotal),
@@ -244,7 +244,9 @@ export abstract class BaseCart extends CartSummary {
 }
 
 const withoutBagsOnLeg = (traveler: BaseTraveler, legCode: string): BaseTraveler =>
-  traveler.changeExtras((extras) => extras.setExtraBaggageAncillaryQuantitiesToZeroByLeg(legCode));
+  traveler.changeAncillaries((extras) =>
+    extras.setExtraBaggageAncillaryQuantitiesToZeroByLeg(legCode),
+  );
 
-const warningsOf = (value: BaseCartRecord['warnings'] = []): readonly WarningRecord[] =>
+const toWarningRecords = (value: BaseCartRecord['warnings'] = []): readonly WarningRecord[] =>
   'collection' in value ? (value.collection ?? []) : (value as readonly WarningRecord[]);

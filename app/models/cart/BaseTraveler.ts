@@ -3,7 +3,7 @@ import { parseSegmentCode } from '#/models/trips/segmentCode';
 import { SSRRemarksUIModel } from '#/models/trips/SSRRemarksUIModel';
 import { TravelerDocumentUIModel } from '#/models/trips/TravelerDocumentUIModel';
 import type { EmergencyContactRecord } from '#/models/trips/transformers/ContactTransformers';
-import { partOf, type PlainTree } from '../base/ComposableImmutable';
+import { createModelBase, type PlainTree } from '../base/ComposableImmutable';
 import type { CurrencyValue } from '../base/CurrencyValueUIModel';
 import { sumAmounts } from '../base/money';
 import {
@@ -17,7 +17,7 @@ import { SeatUpgradeTypes } from './seatClasses';
 import { checkSeatBenefit } from './seatHelpers';
 import type { SegmentChoice, SegmentChoiceRecord } from './segmentChoices';
 import {
-  ChangeableSegmentChoices,
+  EditableSegmentChoices,
   toSegmentChoiceList,
   type ChosenSeat,
 } from './segmentChoiceCollections';
@@ -34,7 +34,7 @@ import {
   type TracingContactRecord,
 } from './travelerRecords';
 
-export interface SeatOfTraveler {
+export interface TravelerSeat {
   emd?: unknown;
   departureAirportCode?: string;
   arrivalAirportCode?: string;
@@ -44,18 +44,18 @@ export interface SeatOfTraveler {
   travelerData?: TravelerTag | null;
 }
 
-const feeOf = (choice: SegmentChoice) =>
+const getSeatFee = (choice: SegmentChoice) =>
   'seatSelectionFee' in choice ? choice.seatSelectionFee : undefined;
 
 /** What the seat is sold as, if it is no plain one that comes with the fare. */
-const upgradeTypeOf = (choice: SegmentChoice) => {
-  if (feeOf(choice)) return SeatUpgradeTypes.SEAT_SELECTION_FEE;
+const getChoiceUpgradeType = (choice: SegmentChoice) => {
+  if (getSeatFee(choice)) return SeatUpgradeTypes.SEAT_SELECTION_FEE;
   const { seat } = choice;
   return seat && 'seatUpgradeType' in seat ? seat.seatUpgradeType : undefined;
 };
 
 /** What all travellers of check-in and manage booking have and can do. */
-export abstract class BaseTraveler extends partOf(TRAVELER_DEFAULTS) {
+export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
   /** Each kind of traveller has its own kind of extras and seats. */
   abstract setAncillaries(record?: BaseTravelerRecord['ancillaries']): this;
   abstract setSegmentChoices(list?: readonly SegmentChoiceRecord[]): this;
@@ -87,12 +87,12 @@ export abstract class BaseTraveler extends partOf(TRAVELER_DEFAULTS) {
   }
 
   /** Whether the traveller's fare or an upgrade gives a seat in the front cabin of the flight. */
-  travelsUpFront(segmentCode?: string | null): boolean {
+  isBookedInPremiumCabin(segmentCode?: string | null): boolean {
     return this.getTravelerSegmentCodesWithBookingClass('F').includes(segmentCode ?? '');
   }
 
   /** Whether the cart buys the traveller the front cabin of the flight. A seat that it holds there is in front. */
-  movesUpFront(segmentCode?: string | null): boolean {
+  hasPendingCabinUpgrade(segmentCode?: string | null): boolean {
     return this.getUnpaidCabinUpgradeAncillaries().some(
       (upgrade) => upgrade.segmentCode === segmentCode,
     );
@@ -122,13 +122,13 @@ export abstract class BaseTraveler extends partOf(TRAVELER_DEFAULTS) {
   }
 
   /** The seats that are still to pay: neither bought nor free by the traveller's tier. */
-  seatsToPay(): SegmentChoice[] {
+  getUnpaidSeats(): SegmentChoice[] {
     return this.seats().filter(
-      (choice) => !('isPaid' in choice) && !checkSeatBenefit(this, upgradeTypeOf(choice)),
+      (choice) => !('isPaid' in choice) && !checkSeatBenefit(this, getChoiceUpgradeType(choice)),
     );
   }
 
-  getAllSeats(): SeatOfTraveler[] {
+  getAllSeats(): TravelerSeat[] {
     return this.seats().map((choice) => {
       const segment = parseSegmentCode(choice.segmentCode ?? '');
       return {
@@ -136,14 +136,14 @@ export abstract class BaseTraveler extends partOf(TRAVELER_DEFAULTS) {
         departureAirportCode: segment?.departure,
         arrivalAirportCode: segment?.arrival,
         seatChoice: choice.seat,
-        seatSelectionFee: feeOf(choice),
+        seatSelectionFee: getSeatFee(choice),
         segmentCode: choice.segmentCode,
       };
     });
   }
 
   getSegmentChoiceCurrencyTotal(): { currencyCode: string; total: number } {
-    const owed = this.seatsToPay()
+    const owed = this.getUnpaidSeats()
       .filter((choice) => !('redeemedLQ' in choice && choice.redeemedLQ))
       .map((choice) => choice.getUpgradeCurrencyTotal());
     return {
@@ -153,7 +153,7 @@ export abstract class BaseTraveler extends partOf(TRAVELER_DEFAULTS) {
   }
 
   getTotalSegmentChoicePoints(): number {
-    return this.seatsToPay().reduce((sum, choice) => sum + choice.getUpgradePointsTotal(), 0);
+    return this.getUnpaidSeats().reduce((sum, choice) => sum + choice.getUpgradePointsTotal(), 0);
   }
 
   getSegmentChoice(segmentCode: string): SegmentChoice | undefined {
@@ -184,9 +184,9 @@ export abstract class BaseTraveler extends partOf(TRAVELER_DEFAULTS) {
   }
 
   /** The seats of a ticketed traveller never change. */
-  changeSeats(change: (seats: ChangeableSegmentChoices) => ChangeableSegmentChoices): this {
+  changeSeats(change: (seats: EditableSegmentChoices) => EditableSegmentChoices): this {
     const { segmentChoices } = this;
-    return segmentChoices instanceof ChangeableSegmentChoices
+    return segmentChoices instanceof EditableSegmentChoices
       ? this.set('segmentChoices', change(segmentChoices))
       : this;
   }
@@ -260,7 +260,7 @@ export abstract class BaseTraveler extends partOf(TRAVELER_DEFAULTS) {
     quantity: number,
     reason?: string,
   ): this {
-    return this.changeExtras((extras) =>
+    return this.changeAncillaries((extras) =>
       extras.setAncillary(ancillary, appliesToIndividualLegs, legCode, quantity, reason),
     );
   }
@@ -271,7 +271,7 @@ export abstract class BaseTraveler extends partOf(TRAVELER_DEFAULTS) {
     quantity: number,
     segmentCode: string,
   ): this {
-    return this.changeExtras((extras) =>
+    return this.changeAncillaries((extras) =>
       extras.setAncillaryPRI(ancillary, legCode, quantity, segmentCode),
     );
   }
@@ -284,7 +284,7 @@ export abstract class BaseTraveler extends partOf(TRAVELER_DEFAULTS) {
     reason?: string,
     withPoints?: boolean,
   ): this {
-    return this.changeExtras((extras) =>
+    return this.changeAncillaries((extras) =>
       extras.setAncillaryQuantity(
         ancillary,
         appliesToIndividualLegs,
@@ -297,14 +297,14 @@ export abstract class BaseTraveler extends partOf(TRAVELER_DEFAULTS) {
   }
 
   setAncillaryQuantitiesToZero(type: string, legCode?: string | null): this {
-    return this.changeExtras((extras) => extras.setAncillaryQuantitiesToZero(type, legCode));
+    return this.changeAncillaries((extras) => extras.setAncillaryQuantitiesToZero(type, legCode));
   }
 
   setAllExtraBaggageAncillaryQuantitiesToZero(): this {
-    return this.changeExtras((extras) => extras.setAllExtraBaggageAncillaryQuantitiesToZero());
+    return this.changeAncillaries((extras) => extras.setAllExtraBaggageAncillaryQuantitiesToZero());
   }
 
-  changeExtras(
+  changeAncillaries(
     change: (extras: BaseTravelerAncillaryCollection) => BaseTravelerAncillaryCollection,
   ): this {
     return this.set('ancillaries', change(this.ancillaries));

@@ -2,11 +2,11 @@ import {
   TravelerDocumentUIModel,
   type TravelerDocumentRecord,
 } from '#/models/trips/TravelerDocumentUIModel';
-import { recordOf } from '../base/ComposableImmutable';
+import { createRecordClass } from '../base/ComposableImmutable';
 import type { BookedTraveler } from './BookedTraveler';
 import { getInitialToggleValue } from './modelUtils';
 import { CHECKIN_REQUIRED_FIELDS, PASSENGER_FORM_OPTIONS } from './passengerFormOptions';
-import { chosenValue, type PassengerFormValues } from './passengerFormValues';
+import { getToggleValue, type PassengerFormValues } from './passengerFormValues';
 import { readPassport } from './readPassengerForm';
 import type { TimaticRecords } from './timaticUpdates';
 
@@ -43,7 +43,7 @@ interface BookedInfantFields extends TimaticRecords {
 }
 
 /** An infant as the passenger pages ask for it; what they save goes to its adult. */
-export class BookedInfantUIModel extends recordOf<BookedInfantFields>({
+export class BookedInfantUIModel extends createRecordClass<BookedInfantFields>({
   paxType: 'INFANT',
   isInfant: true,
   assignedTravelerId: undefined,
@@ -114,7 +114,7 @@ export class BookedInfantUIModel extends recordOf<BookedInfantFields>({
   updateTravelerModel(values: PassengerFormValues): this {
     const travelDocument = readPassport(values);
     return this.change({
-      gender: chosenValue(values.gender),
+      gender: getToggleValue(values.gender),
       dateOfBirth: values.dateOfBirth,
       ...(travelDocument && { travelDocument }),
       ...(values.passportResidence && { countryOfResidence: values.passportResidence }),
@@ -129,7 +129,7 @@ export const isLapInfant = (traveler?: FormTraveler): traveler is BookedInfantUI
   traveler instanceof BookedInfantUIModel;
 
 /** What check-in asks about an infant's way into the country. */
-const getInfantPapers = (traveler: BookedTraveler): BookedInfantRecord => ({
+const getInfantDocuments = (traveler: BookedTraveler): BookedInfantRecord => ({
   countryOfResidence: traveler.infantCountryOfResidence,
   timaticInfo: traveler.infantTimaticInfo,
   visaInfo: traveler.infantVisaInfo,
@@ -142,9 +142,9 @@ export const getInfantTicket = (traveler: BookedTraveler): BookedInfantRecord =>
 });
 
 /** The forms that the passenger pages walk through: an infant comes right after its adult. */
-export const listTravelerForms = (
+export const getFormTravelers = (
   travelers: readonly BookedTraveler[],
-  getDetails = getInfantPapers,
+  getDetails = getInfantDocuments,
 ): FormTraveler[] =>
   travelers.flatMap((traveler) => {
     if (!traveler.hasInfant) return [traveler];

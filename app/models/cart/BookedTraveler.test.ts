@@ -116,9 +116,9 @@ describe('BookedTraveler', () => {
     let first = traveler;
     const take = (one: BookedTraveler, told: PassengerFormValues) => {
       const values = { ...contact, ...address, ...reach, ...tracing, ...told };
-      const former = first;
-      first = former.updateTravelerModel(values);
-      return updatePartialTravelerModel(one, { values, former, first });
+      const previous = first;
+      first = previous.updateTravelerModel(values);
+      return updatePartialTravelerModel(one, { values, previous, first });
     };
     const nothing = { emergencyContact: {}, destinationAddress: {} };
 

@@ -1,6 +1,6 @@
 import { pickPlainDetails } from '#/models/person/plainDetails';
 import { PhoneCollectionUIModel } from '#/models/trips/PhoneUIModel';
-import { composeModel, partOn } from '../base/ComposableImmutable';
+import { composeModel, createModelMixin } from '../base/ComposableImmutable';
 import { BaseTraveler } from './BaseTraveler';
 import { getInitialToggleValue } from './modelUtils';
 import {
@@ -8,9 +8,9 @@ import {
   PASSENGER_FORM_OPTIONS,
   type CheckinRequiredField,
 } from './passengerFormOptions';
-import { chosenValue, type PassengerFormValues } from './passengerFormValues';
+import { getToggleValue, type PassengerFormValues } from './passengerFormValues';
 import {
-  isContactTakenBack,
+  isEmergencyContactCleared,
   readDestination,
   readEmergencyContact,
   readPassport,
@@ -20,13 +20,13 @@ import {
 import { BookedSegmentChoiceCollectionUIModel } from './segmentChoiceCollections';
 import type { SegmentChoiceRecord } from './segmentChoices';
 import {
-  isCheckOpen,
+  isTimaticActionRequired,
   updateTimaticDataTravelerModel,
   updateTimaticResidencyDocumentTravelerModel,
   updateTimaticVisaDataTravelerModel,
   type InfantTimaticRecords,
 } from './timaticUpdates';
-import { preparePhoneNumbers, toPhoneFormValue } from './transformPhoneData';
+import { loadPhoneNumberLibrary, toPhoneFormValue } from './transformPhoneData';
 import { BookedTravelerAncillaryCollection } from './travelerAncillaryCollections';
 import type { BaseTravelerRecord, BookingClasses } from './travelerFields';
 import { TravelerWithInfant, type InfantOfTravelerRecord } from './TravelerWithInfant';
@@ -81,8 +81,8 @@ function findRequiredFlags(
 ): RequiredFlags {
   const misses = (code: CheckinRequiredField) => codes.includes(code);
   const fields = CHECKIN_REQUIRED_FIELDS;
-  const isAdultOpen = isCheckOpen(timaticInfo);
-  const isInfantOpen = isCheckOpen(infantTimaticInfo);
+  const isAdultOpen = isTimaticActionRequired(timaticInfo);
+  const isInfantOpen = isTimaticActionRequired(infantTimaticInfo);
   return {
     requiredDateOfBirth: misses(fields.DATE_OF_BIRTH),
     requiredDestinationAddress: misses(fields.DESTINATION_ADDRESS),
@@ -101,7 +101,7 @@ function findRequiredFlags(
   };
 }
 
-abstract class BookedTravelerPart extends partOn<
+abstract class BookedTravelerMixin extends createModelMixin<
   BaseTraveler,
   CheckinFields & RequiredFlags & BookedCollections
 >(BaseTraveler, {
@@ -142,7 +142,7 @@ abstract class BookedTravelerPart extends partOn<
 
   getTravelerFormInitialValues(base: object = {}) {
     // Phone numbers are read when the form is saved, and shown without their calling code.
-    void preparePhoneNumbers();
+    void loadPhoneNumberLibrary();
     const { destinationAddress: address, emergencyContact: contact, travelDocument } = this;
     const { phone } = contact;
     return {
@@ -186,15 +186,16 @@ abstract class BookedTravelerPart extends partOn<
   /** Writes a saved form. What the form does not hold stays as it was. */
   updateTravelerModel(values: PassengerFormValues): this {
     const { phone, passportResidence } = values;
-    const contact = readEmergencyContact(values) ?? (isContactTakenBack(values) ? {} : undefined);
+    const contact =
+      readEmergencyContact(values) ?? (isEmergencyContactCleared(values) ? {} : undefined);
     const document = readPassport(values);
     const destination = readDestination(values);
     const ssrRemarks = readSpecialServices(values);
     const written = this.change({
-      ...supplied({
+      ...omitMissingValues({
         ...pickPlainDetails<unknown>(values),
         email: values.email || undefined,
-        gender: chosenValue(values.gender),
+        gender: getToggleValue(values.gender),
         declinedEmergencyContact: values.emergencyContactOptOut,
         specialServiceAvailable: values.specialServiceAvailable,
         emergencyContactForAllPax: values.emergencyContactForAllPax,
@@ -221,7 +222,7 @@ abstract class BookedTravelerPart extends partOn<
     );
   }
 
-  static init<Traveler extends BookedTravelerPart>(
+  static init<Traveler extends BookedTravelerMixin>(
     traveler: Traveler,
     data: BookedTravelerRecord,
   ): Traveler {
@@ -231,11 +232,11 @@ abstract class BookedTravelerPart extends partOn<
 }
 
 /** Leaves out the values that a form did not hold; an emptied one counts as held. */
-function supplied<Values extends object>(values: Values): Partial<Values> {
+function omitMissingValues<Values extends object>(values: Values): Partial<Values> {
   const held = Object.entries(values).filter(([, value]) => value !== undefined && value !== null);
   return Object.fromEntries(held) as Partial<Values>;
 }
 
 /** A passenger of a check-in or manage-booking cart. */
-export const BookedTraveler = composeModel(BaseTraveler, BookedTravelerPart, TravelerWithInfant);
+export const BookedTraveler = composeModel(BaseTraveler, BookedTravelerMixin, TravelerWithInfant);
 export type BookedTraveler = InstanceType<typeof BookedTraveler>;

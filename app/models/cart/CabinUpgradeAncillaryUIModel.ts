@@ -1,4 +1,4 @@
-import { recordOf } from '../base/ComposableImmutable';
+import { createRecordClass } from '../base/ComposableImmutable';
 import { CurrencyValueUIModel, type CurrencyValue } from '../base/CurrencyValueUIModel';
 import { AncillaryUIModel, type AncillaryRecord } from './AncillaryUIModel';
 
@@ -28,7 +28,7 @@ interface CabinUpgradeFields extends Required<Omit<CabinUpgradeRecord, 'ancillar
 }
 
 /** The upgrade of one segment: an offer of the leg cart and, once chosen, an extra of a traveller. */
-export class CabinUpgradeAncillaryUIModel extends recordOf<CabinUpgradeFields>({
+export class CabinUpgradeAncillaryUIModel extends createRecordClass<CabinUpgradeFields>({
   isCabinUpgradeAncillary: true,
   ancillary: null,
   segmentCode: null,

@@ -1,8 +1,8 @@
 import { List } from 'immutable';
-import { composeModel, partOn } from '../base/ComposableImmutable';
+import { composeModel, createModelMixin } from '../base/ComposableImmutable';
 import { sumAmounts } from '../base/money';
 import { BaseCart, type BaseCartRecord } from './BaseCart';
-import { listTravelerForms, type BookedInfantUIModel } from './BookedInfantUIModel';
+import { getFormTravelers, type BookedInfantUIModel } from './BookedInfantUIModel';
 import { BookedTraveler, type BookedTravelerRecord } from './BookedTraveler';
 import {
   CabinUpgradeAncillaryCollectionUIModel,
@@ -17,7 +17,7 @@ import { OPERATION_TYPES } from './operationTypes';
 import type { PassengerFormValues } from './passengerFormValues';
 
 /** The checked bags that come with a seat at the front. */
-export const BAGS_UP_FRONT = 2;
+export const PREMIUM_CABIN_BAG_COUNT = 2;
 
 /** What the API says about the leg, and how check-in has to go. */
 interface LegFlags {
@@ -67,7 +67,7 @@ interface LegWithUpgrades {
   getSegmentsWithoutUpgradePurchased(): readonly { segmentCode?: string }[];
 }
 
-abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
+abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(BaseCart, {
   type: undefined,
   isExpress: undefined,
   isMissingTravelerInfo: undefined,
@@ -91,14 +91,14 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
 
   /** What is to pay: the airline's own total, and what has been chosen or given up since. */
   getAmountDue(): number {
-    return sumAmounts([this.getCartTotal(), this.getPriceOfChoices(), -this.pricedChoices]);
+    return sumAmounts([this.getCartTotal(), this.getSelectionsPrice(), -this.pricedChoices]);
   }
 
-  getPriceOfChoices(): number {
-    return sumAmounts([this.getTotalPriceForAllAncillaryForTravelers(), this.getPriceOfSeats()]);
+  getSelectionsPrice(): number {
+    return sumAmounts([this.getTotalPriceForAllAncillaryForTravelers(), this.getSeatsPrice()]);
   }
 
-  getPriceOfSeats(): number {
+  getSeatsPrice(): number {
     return this.sumOverTravelers((traveler) => traveler.getSegmentChoiceCurrencyTotal().total);
   }
 
@@ -109,10 +109,12 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
     const { segmentCode } = upgrade;
     const legCode = ('legCode' in upgrade && upgrade.legCode) || this.legCode;
     return this.changeTravelers((traveler) =>
-      segmentCode && !traveler.travelsUpFront(segmentCode) && !traveler.movesUpFront(segmentCode)
+      segmentCode &&
+      !traveler.isBookedInPremiumCabin(segmentCode) &&
+      !traveler.hasPendingCabinUpgrade(segmentCode)
         ? traveler
             .removeSegmentChoice(segmentCode)
-            .changeExtras((extras) => extras.dropFirstBags(BAGS_UP_FRONT, legCode))
+            .changeAncillaries((extras) => extras.dropFirstBags(PREMIUM_CABIN_BAG_COUNT, legCode))
         : traveler,
     )._updateCabinUpgradeForAllPassengers(upgrade, 1);
   }
@@ -121,7 +123,7 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
   removeCabinUpgradeForAllPassengers(upgrade: Product): this {
     const { segmentCode } = upgrade;
     return this.changeTravelers((traveler) =>
-      segmentCode && traveler.movesUpFront(segmentCode)
+      segmentCode && traveler.hasPendingCabinUpgrade(segmentCode)
         ? traveler.removeSegmentChoice(segmentCode)
         : traveler,
     )._updateCabinUpgradeForAllPassengers(upgrade, REMOVED_UPGRADE_QUANTITY);
@@ -129,15 +131,15 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
 
   _updateCabinUpgradeForAllPassengers(upgrade: Product, quantity: number): this {
     return this.changeTravelers((traveler) =>
-      traveler.travelsUpFront(upgrade.segmentCode)
+      traveler.isBookedInPremiumCabin(upgrade.segmentCode)
         ? traveler
         : traveler.setAncillary(upgrade, true, this.legCode, quantity),
     );
   }
 
   /** How many still sit further back on the flight. */
-  countBehind(segmentCode?: string | null): number {
-    return this.travelerInfo.count((traveler) => !traveler.travelsUpFront(segmentCode));
+  countOutsidePremiumCabin(segmentCode?: string | null): number {
+    return this.travelerInfo.count((traveler) => !traveler.isBookedInPremiumCabin(segmentCode));
   }
 
   /** The upgrades with seats for everybody who needs one. */
@@ -196,7 +198,7 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
   }
 
   getTravelersListToTravelerForm(): (BookedTraveler | BookedInfantUIModel)[] {
-    return listTravelerForms(this.travelerInfo.toArray());
+    return getFormTravelers(this.travelerInfo.toArray());
   }
 
   override setTravelerInfo(
@@ -274,8 +276,8 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
       }
       return traveler.id === travelerId ? traveler.updateTravelerModel(values) : traveler;
     });
-    const [former, first] = [this.travelerInfo.first(), travelers.first()];
-    if (!former || !first || infantOwnerId || first.id !== travelerId) {
+    const [previous, first] = [this.travelerInfo.first(), travelers.first()];
+    if (!previous || !first || infantOwnerId || first.id !== travelerId) {
       return this.set('travelerInfo', travelers);
     }
     return this.set(
@@ -283,13 +285,13 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
       travelers.map((traveler) =>
         traveler === first || isInfant(traveler)
           ? traveler
-          : updatePartialTravelerModel(traveler, { values, former, first }),
+          : updatePartialTravelerModel(traveler, { values, previous, first }),
       ),
     );
   }
 
   /** The answer to a save does not tell what the first passenger gave for all, and might take back. */
-  rememberShared(sent: CartPNRPart): this {
+  preserveSharedFlags(sent: CartPNRMixin): this {
     const travelers = this.travelerInfo.map((traveler) => {
       const before = sent.travelerInfo.find(({ id }) => id === traveler.id);
       return before
@@ -329,7 +331,7 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
     return this.set('type', type);
   }
 
-  static init<Cart extends CartPNRPart>(cart: Cart, data: CartPNRRecord): Cart {
+  static init<Cart extends CartPNRMixin>(cart: Cart, data: CartPNRRecord): Cart {
     const { upsellOffers: offers } = data;
     const offerList = offers && '_upsellOffers' in offers ? offers._upsellOffers : offers;
     const isRequiringPayment = cart.getCartTotal() > 0;
@@ -350,7 +352,7 @@ abstract class CartPNRPart extends partOn<BaseCart, CartPNRFields>(BaseCart, {
       showAttestation: data.showAttestation ?? false,
       isContactTracingUSA: data.isContactTracingUSA ?? false,
       numTravelers: data.numTravelers ?? data.travelerInfo?.length ?? 0,
-      pricedChoices: data.pricedChoices ?? cart.getPriceOfChoices(),
+      pricedChoices: data.pricedChoices ?? cart.getSelectionsPrice(),
     });
   }
 }
@@ -365,5 +367,5 @@ const withSelection = (traveler: BookedTraveler, status: boolean): BookedTravele
   traveler.isSelectedToCheckin === status ? traveler : traveler.setIsSelectedToCheckin(status);
 
 /** The cart of one leg of a reservation, in check-in and in manage booking. */
-export const CartPNR = composeModel(BaseCart, CartPNRPart);
+export const CartPNR = composeModel(BaseCart, CartPNRMixin);
 export type CartPNR = InstanceType<typeof CartPNR>;

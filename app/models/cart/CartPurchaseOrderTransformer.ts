@@ -22,7 +22,7 @@ const writeAmount = (amount: CurrencyValue) =>
   CartCurrencyValueTransformer.toAPIModel(new CurrencyValueUIModel(amount));
 
 /** An amount that comes from outside must be a money amount already. */
-const writeGivenAmount = (amount?: CurrencyValue) =>
+const writeCurrencyValueModel = (amount?: CurrencyValue) =>
   CartCurrencyValueTransformer.toAPIModel(amount as CurrencyValueUIModel);
 
 export const CreditCardPaymentRequestTransformer = {
@@ -70,7 +70,7 @@ export const PaypalPaymentRequestTransformer = {
     _meta: { class: 'PaypalPaymentRequest' },
     currencyCode: request.currencyCode,
     payerId: request.payerId,
-    paymentAmount: writeGivenAmount(request.paymentAmount),
+    paymentAmount: writeCurrencyValueModel(request.paymentAmount),
     transactionId: request.transactionId,
   }),
 };
@@ -106,7 +106,7 @@ export const ThreeDSPaymentRequestTransformer = {
   toAPIModel: (request: ThreeDSPaymentRequestUIModel) => ({
     _meta: { class: '3DSPaymentRequest' },
     currencyCode: request.currencyCode,
-    paymentAmount: writeGivenAmount(request.paymentAmount),
+    paymentAmount: writeCurrencyValueModel(request.paymentAmount),
     transactionId: request.transactionId,
   }),
 };

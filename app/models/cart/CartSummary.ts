@@ -1,6 +1,6 @@
 import { List, OrderedMap } from 'immutable';
 import type { WarningCollectionUIModel } from '#/models/trips/WarningCollectionUIModel';
-import { partOf } from '../base/ComposableImmutable';
+import { createModelBase } from '../base/ComposableImmutable';
 import { CurrencyValueUIModel } from '../base/CurrencyValueUIModel';
 import { sumAmounts } from '../base/money';
 import type { AncillaryItem } from './ancillaryItems';
@@ -41,7 +41,7 @@ export const SEAT_CONCURRENCY_WARNING = 'SEAT_CONCURRENCY';
 export const isInfant = ({ paxType }: { paxType?: string }): boolean => paxType === 'INFANT';
 
 /** What every cart of check-in and manage booking answers about its travellers and totals. */
-export abstract class CartSummary extends partOf<BaseCartFields>({
+export abstract class CartSummary extends createModelBase<BaseCartFields>({
   id: null,
   currencyTotal: new CurrencyValueUIModel(),
   cartExpirationTimeInSeconds: undefined,

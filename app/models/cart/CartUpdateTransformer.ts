@@ -20,7 +20,7 @@ import { TravelerDocumentUIModel } from '#/models/trips/TravelerDocumentUIModel'
 import type { BaseModel } from '../base/BaseModel';
 import { NON_STOP } from './carriers';
 import { getFingerprintSessionId } from './fingerprintSession';
-import { readPerson } from './readPerson';
+import { readTravelerDetails } from './readTravelerDetails';
 import { SegmentChoiceCollectionUIModel } from './segmentChoiceCollections';
 import { SegmentChoiceUIModel, type SegmentChoiceRecord } from './segmentChoices';
 import { ShoppingCart, type RentalCar, type ShoppingCartRecord } from './ShoppingCart';
@@ -42,9 +42,9 @@ import { PassengerTracingContactCollectionUIModel } from './travelerRecords';
 /** The car with its branches; nothing of it is read but the reference and what a screen shows. */
 export const CartCarRentalTransformer = {
   fromAPIModel: (record: BaseModel): RentalCar => ({
-    ...record.needRecord('pickUpBranch').record('car')?.toJson(),
+    ...record.requireRecord('pickUpBranch').record('car')?.toJson(),
     dropOffBranch: record.record('dropOffBranch')?.toJson(),
-    pickUpBranch: record.needRecord('pickUpBranch').record('branch')?.toJson(),
+    pickUpBranch: record.requireRecord('pickUpBranch').record('branch')?.toJson(),
   }),
 };
 
@@ -75,7 +75,7 @@ export const CartFareItemTransformer = {
 
 export const CartLegFareTransformer = {
   fromAPIModel: (record: BaseModel): LegFareRecord => {
-    const currency = record.needRecord('fareTotal.currency');
+    const currency = record.requireRecord('fareTotal.currency');
     return {
       ...readFields<LegFareRecord>(record, [
         'fareId',
@@ -96,8 +96,8 @@ export const CartLegFareTransformer = {
 
 export const CartFareChoiceTransformer = {
   fromAPIModel: (record: BaseModel) => ({
-    segments: CartSegmentCollectionTransformer.fromAPIModel(record.needRecord('segments')),
-    legFare: CartLegFareTransformer.fromAPIModel(record.needRecord('legFare')),
+    segments: CartSegmentCollectionTransformer.fromAPIModel(record.requireRecord('segments')),
+    legFare: CartLegFareTransformer.fromAPIModel(record.requireRecord('legFare')),
   }),
 };
 
@@ -105,7 +105,7 @@ export const CartFareUpsellTransformer = {
   fromAPIModel: (record: BaseModel): FareUpsellCollectionRecord => ({
     type: record.get<string>('type'),
     legFares: (record.collection() ?? []).map((entry) =>
-      LegFareEstimateTransformer.fromAPIModel(entry.needRecord('legFare')),
+      LegFareEstimateTransformer.fromAPIModel(entry.requireRecord('legFare')),
     ),
   }),
 };
@@ -156,7 +156,7 @@ export const CartTravelerTransformer = {
     const ancillaries = record.record('ancillaries');
     const segmentChoices = record.record('segmentChoices');
     return {
-      ...readPerson(record),
+      ...readTravelerDetails(record),
       ...readFields<BaseTravelerRecord>(record, ['firstName', 'lastName', 'restrictionsHabanaId']),
       ancillaries: ancillaries
         ? CartTravelerAncillaryCollectionTransformer.fromAPIModel(ancillaries)

@@ -67,8 +67,8 @@ export const readPayment = (answer: BaseModel) => {
 export const CheckInConfirmationTransformer = {
   fromAPIModel: (answer: BaseModel): CheckInConfirmationRecord => ({
     ...readPayment(answer),
-    cart: CartPNRConfirmationTransformer.fromAPIModel(answer.needRecord('checkedInCart')),
-    leg: BookedLegTransformer.fromAPIModel(answer.needRecord('checkedInLeg')),
+    cart: CartPNRConfirmationTransformer.fromAPIModel(answer.requireRecord('checkedInCart')),
+    leg: BookedLegTransformer.fromAPIModel(answer.requireRecord('checkedInLeg')),
     paymentSummary: readCheckinPaymentSummaries(answer.record('paymentSummary')),
   }),
 };
@@ -79,9 +79,9 @@ export const ManageConfirmationTransformer = {
     const payment = readPayment(answer);
     return {
       ...payment,
-      cart: ManageCartPurchasedTransformer.fromAPIModel(answer.needRecord('cartConfirmation')),
+      cart: ManageCartPurchasedTransformer.fromAPIModel(answer.requireRecord('cartConfirmation')),
       legConfirmation: BookedLegCollectionTransformer.fromAPIModel(
-        answer.needRecord('legConfirmation'),
+        answer.requireRecord('legConfirmation'),
       ),
       paymentSummary: payment.paymentFailed
         ? []

@@ -11,7 +11,7 @@ import { NON_STOP } from './carriers';
 export const BookedSegmentTransformer = {
   fromAPIModel: (record: BaseModel): BookedSegmentRecord => ({
     checkinIneligibleReasons: record.get<string[]>('checkinIneligibleReasons'),
-    segment: SegmentTransformer.fromAPIModel(record.needRecord('segment')),
+    segment: SegmentTransformer.fromAPIModel(record.requireRecord('segment')),
   }),
 };
 
@@ -57,7 +57,7 @@ export const BookedLegTransformer = {
       'isFreeToMove',
     ]),
     segmentCollection: BookedSegmentCollectionTransformer.fromAPIModel(
-      record.needRecord('segments'),
+      record.requireRecord('segments'),
     ),
     ...(position !== undefined && { legNumber: position + 1 }),
   }),

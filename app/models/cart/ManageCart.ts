@@ -1,11 +1,7 @@
 import { List } from 'immutable';
-import { composeModel, partOn } from '../base/ComposableImmutable';
+import { composeModel, createModelMixin } from '../base/ComposableImmutable';
 import { BaseCart, type BaseCartRecord } from './BaseCart';
-import {
-  getInfantTicket,
-  listTravelerForms,
-  type BookedInfantUIModel,
-} from './BookedInfantUIModel';
+import { getInfantTicket, getFormTravelers, type BookedInfantUIModel } from './BookedInfantUIModel';
 import { BookedTraveler, type BookedTravelerRecord } from './BookedTraveler';
 import type { CabinUpgradeRecord } from './CabinUpgradeAncillaryUIModel';
 import type { PassengerFormValues } from './passengerFormValues';
@@ -23,13 +19,13 @@ export interface ManageCartRecord extends BaseCartRecord<BookedTravelerRecord> {
   upsellOffers?: readonly CabinUpgradeRecord[];
 }
 
-abstract class ManageCartPart extends partOn<BaseCart, ManageCartFields>(BaseCart, {
+abstract class ManageCartMixin extends createModelMixin<BaseCart, ManageCartFields>(BaseCart, {
   travelerInfo: List(),
   isReservationOnHold: false,
   mealSelectionAllowed: undefined,
 }) {
   getTravelersListToTravelerForm(): (BookedTraveler | BookedInfantUIModel)[] {
-    return listTravelerForms(this.travelerInfo.toArray(), getInfantTicket);
+    return getFormTravelers(this.travelerInfo.toArray(), getInfantTicket);
   }
 
   override setTravelerInfo(records: readonly BookedTravelerRecord[]): this {
@@ -50,12 +46,12 @@ abstract class ManageCartPart extends partOn<BaseCart, ManageCartFields>(BaseCar
     return this.set('travelerInfo', travelers);
   }
 
-  static init<Cart extends ManageCartPart>(cart: Cart, data: ManageCartRecord): Cart {
+  static init<Cart extends ManageCartMixin>(cart: Cart, data: ManageCartRecord): Cart {
     const { isReservationOnHold, mealSelectionAllowed } = data;
     return cart.change({ isReservationOnHold, mealSelectionAllowed });
   }
 }
 
 /** The one cart of a reservation in manage booking. */
-export const ManageCart = composeModel(BaseCart, ManageCartPart);
+export const ManageCart = composeModel(BaseCart, ManageCartMixin);
 export type ManageCart = InstanceType<typeof ManageCart>;

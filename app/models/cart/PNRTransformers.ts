@@ -6,7 +6,7 @@ import { CartPNRTransformer } from '#/models/trips/transformers/CartPNRTransform
 import { readFields } from '#/models/trips/transformers/readFields';
 import { readWarnings } from '#/models/trips/transformers/WarningTransformer';
 import type { BaseModel } from '../base/BaseModel';
-import { readEach } from '../base/readEach';
+import { readValidRecords } from '../base/readValidRecords';
 import { BookedLegCollectionTransformer } from './LegTransformers';
 import { ManageCartTransformer } from './ManageCartTransformer';
 
@@ -91,8 +91,8 @@ export const ManagePNRTransformer = {
         'checkinStatus',
       ]),
       ...readHold(reservation),
-      cart: ManageCartTransformer.fromAPIModel(reservation.needRecord('cart'), isOnHold),
-      legs: BookedLegCollectionTransformer.fromAPIModel(reservation.needRecord('legs')),
+      cart: ManageCartTransformer.fromAPIModel(reservation.requireRecord('cart'), isOnHold),
+      legs: BookedLegCollectionTransformer.fromAPIModel(reservation.requireRecord('legs')),
       pnrCode: reservation.get<string>('pnr'),
       pricePerPassengerTypeMap: reservation.record('pricePerPassengerTypeMap')?.toJson() ?? [],
       clid: readClid(reservation),
@@ -106,7 +106,7 @@ export const ManagePNRTransformer = {
  */
 const readCollection = <Item>(answer: BaseModel, read: (reservation: BaseModel) => Item) => {
   const reservations = answer.collection() ?? [];
-  const readable = readEach(reservations, read);
+  const readable = readValidRecords(reservations, read);
   return {
     items: readable.length > 0 ? readable : reservations.map(read),
     warnings: readWarnings(answer),

@@ -6,8 +6,8 @@ import { AddressTransformer } from './AddressUIModel';
 import { PAYMENT_SUMMARY_CLASSES } from './paymentClasses';
 import type { CashReference, InstallmentsRecord, PaymentSummaryRecord } from './paymentSummaries';
 
-const methodOf = (record: BaseModel): string | undefined =>
-  record.needRecord('_meta').get<string>('class');
+const getPaymentClass = (record: BaseModel): string | undefined =>
+  record.requireRecord('_meta').get<string>('class');
 
 const readAmount = (record: BaseModel, path: string): CurrencyValue | undefined => {
   const amount = record.record(path);
@@ -35,7 +35,7 @@ export const CreditCardPaymentSummaryTransformer = {
         'monthlyAmount',
         'transactionTime',
       ]),
-      PAYMENT_METHOD: methodOf(record),
+      PAYMENT_METHOD: getPaymentClass(record),
       billingAddress: billingAddress ? AddressTransformer.fromAPIModel(billingAddress) : {},
       installments: installments
         ? CreditCardInstallmentsTransformer.fromAPIModel(installments)
@@ -47,7 +47,7 @@ export const CreditCardPaymentSummaryTransformer = {
 
 export const MCOPaymentSummaryTransformer = {
   fromAPIModel: (record: BaseModel): PaymentSummaryRecord => ({
-    PAYMENT_METHOD: methodOf(record),
+    PAYMENT_METHOD: getPaymentClass(record),
     cardCode: record.get<string>('cardCode'),
     paymentAmount: record.record('paymentAmount'),
   }),
@@ -55,7 +55,7 @@ export const MCOPaymentSummaryTransformer = {
 
 export const UATPPaymentSummaryTransformer = {
   fromAPIModel: (record: BaseModel): PaymentSummaryRecord => ({
-    PAYMENT_METHOD: methodOf(record),
+    PAYMENT_METHOD: getPaymentClass(record),
     cardCode: record.get<string>('cardCode'),
     maskedCardCode: record.get<string>('maskedCardCode'),
     paymentAmount: record.record('paymentAmount'),
@@ -64,7 +64,7 @@ export const UATPPaymentSummaryTransformer = {
 
 export const PaypalPaymentSummaryTransformer = {
   fromAPIModel: (record: BaseModel): PaymentSummaryRecord => ({
-    PAYMENT_METHOD: methodOf(record),
+    PAYMENT_METHOD: getPaymentClass(record),
     transactionId: record.get<string>('transactionId'),
     paymentAmount: readAmount(record, 'paymentAmount') ?? {},
   }),
@@ -72,7 +72,7 @@ export const PaypalPaymentSummaryTransformer = {
 
 export const RemotePaymentSummaryTransformer = {
   fromAPIModel: (record: BaseModel): PaymentSummaryRecord => ({
-    PAYMENT_METHOD: methodOf(record),
+    PAYMENT_METHOD: getPaymentClass(record),
     referenceNumbers: record.get<CashReference[]>('referenceNumbers'),
     expirationDate: record.get<string>('expirationDate'),
   }),
@@ -113,9 +113,9 @@ export const VisaCheckoutPaymentInstrumentTransformer = {
       lastFourDigits: record.get<string>('lastFourDigits'),
       nameOnCard: record.get<string>('nameOnCard'),
       expirationDate: CardExpirationDateTransformer.fromAPIModel(
-        record.needRecord('expirationDate'),
+        record.requireRecord('expirationDate'),
       ),
-      paymentType: CardPaymentTypeTransformer.fromAPIModel(record.needRecord('paymentType')),
+      paymentType: CardPaymentTypeTransformer.fromAPIModel(record.requireRecord('paymentType')),
       ...(cardArts && {
         cardArts: cardArts.map(({ baseImageFileName, height, width }) => ({
           baseImageFileName,
@@ -140,11 +140,11 @@ export const VisaCheckoutPaymentResponseTransformer = {
   fromAPIModel: (record: BaseModel) => {
     const shippingAddress = record.record('shippingAddress');
     return {
-      PAYMENT_METHOD: methodOf(record),
-      class: methodOf(record),
-      consumer: VisaCheckoutConsumerTransformer.fromAPIModel(record.needRecord('consumer')),
+      PAYMENT_METHOD: getPaymentClass(record),
+      class: getPaymentClass(record),
+      consumer: VisaCheckoutConsumerTransformer.fromAPIModel(record.requireRecord('consumer')),
       paymentInstrument: VisaCheckoutPaymentInstrumentTransformer.fromAPIModel(
-        record.needRecord('paymentInstrument'),
+        record.requireRecord('paymentInstrument'),
       ),
       ...(shippingAddress && {
         shippingAddress: ShippingAddressTransformer.fromAPIModel(shippingAddress),
@@ -171,7 +171,7 @@ const MANAGE_READERS: Readers = {
 
 const readSummaries = (readers: Readers, summaries?: BaseModel): PaymentSummaryRecord[] =>
   (summaries?.collection() ?? []).flatMap((summary) => {
-    const read = readers[methodOf(summary) ?? ''];
+    const read = readers[getPaymentClass(summary) ?? ''];
     return read ? [read(summary)] : [];
   });
 

@@ -1,4 +1,4 @@
-import { routeCodes, urlCyC } from '#/config/website/siteAddresses';
+import { routeCodes, urlCyC } from '#/config/website/siteUrls';
 import type { CurrencyValue } from '../base/CurrencyValueUIModel';
 import type { FormOfPaymentCollectionUIModel } from './formsOfPayment';
 import type { OperationType } from './operationTypes';
@@ -24,7 +24,7 @@ import {
   type SavedCardInfo,
   type TransactionInfo,
 } from './paymentRequests';
-import { type OrderedCart, type PointsOfOrder, readPointsOfOrder } from './pointsOfOrder';
+import { type OrderedCart, type OrderPoints, getOrderPoints } from './orderPoints';
 import type { RoutePurchases } from './purchaseLines';
 import { getPurchasesInCart } from './purchases';
 
@@ -52,7 +52,7 @@ interface PurchaseOrderInput {
   retryCount?: number;
   flightType?: string;
   isReviewAndPay?: boolean;
-  onlyBuys?: boolean;
+  isPurchaseOnly?: boolean;
 }
 
 const WITH_LIMITED_RETRIES: readonly string[] = [
@@ -71,13 +71,13 @@ export class PurchaseOrderUIModel {
   readonly operation?: OperationType;
   readonly pnrCode: string;
   readonly currencyTotal: CurrencyValue;
-  readonly points: PointsOfOrder;
+  readonly points: OrderPoints;
   readonly purchases: readonly RoutePurchases[];
   private retryCount: number;
   /** Paid from the review of an order, which tells a repeated charge by a notice of its own. */
   readonly isReviewAndPay: boolean;
   /** Nobody wants to be checked in by it. Not every airline heeds that. */
-  readonly onlyBuys: boolean;
+  readonly isPurchaseOnly: boolean;
   readonly isVisaCheckout?: true;
   readonly '3DSRedirectURL': string;
   readonly isSavedCC?: string;
@@ -95,13 +95,13 @@ export class PurchaseOrderUIModel {
       input.formsOfPaymentCollectionModel,
     );
     this.currencyTotal = cart.currencyTotal;
-    this.points = readPointsOfOrder(cart);
+    this.points = getOrderPoints(cart);
     this.purchases = getPurchasesInCart(cart.getTravelerArray());
     this.operation = input.operation;
     this.pnrCode = input.pnrCode ?? '';
     this.retryCount = input.retryCount ?? 0;
     this.isReviewAndPay = input.isReviewAndPay ?? false;
-    this.onlyBuys = input.onlyBuys ?? false;
+    this.isPurchaseOnly = input.isPurchaseOnly ?? false;
     if (
       this.paymentInfo.some((request) => request.class === PAYMENT_REQUEST_CLASSES.VISA_CHECKOUT)
     ) {

@@ -8,7 +8,7 @@ import {
 import { SegmentTransformer } from '#/models/trips/transformers/SegmentTransformer';
 import { readWarnings } from '#/models/trips/transformers/WarningTransformer';
 import type { BaseModel } from '../base/BaseModel';
-import { readEach } from '../base/readEach';
+import { readValidRecords } from '../base/readValidRecords';
 import { SEAT_CHOICE_CLASSES } from './seatClasses';
 import {
   SeatChoiceFareUpgradeUIModel,
@@ -53,8 +53,8 @@ export const SeatmapSeatSummaryTransformer = {
 };
 
 /** A collection that a seat map cannot do without. */
-const needItems = (record: BaseModel, path: string): BaseModel[] => {
-  const items = record.needRecord(path).collection();
+const requireItems = (record: BaseModel, path: string): BaseModel[] => {
+  const items = record.requireRecord(path).collection();
   if (!items) throw new TypeError(`The seat map has no list "${path}"`);
   return items;
 };
@@ -70,7 +70,7 @@ export const SeatmapSeatTransformer = {
     const offer = record.record('choice');
     const seatChoiceClass = offer ? (offer.className() ?? '') : null;
     const read = SEAT_READERS[seatChoiceClass ?? ''];
-    const [choice = null] = offer && read ? readEach([offer], read) : [];
+    const [choice = null] = offer && read ? readValidRecords([offer], read) : [];
     return {
       choice,
       code: record.get<string>('code'),
@@ -106,7 +106,7 @@ function writeChoice(choice: SeatUIModel['choice']) {
 export const SeatmapRowTransformer = {
   fromAPIModel: (record: BaseModel, sectionCode?: string): SeatmapRowRecord => ({
     code: record.get<string>('code'),
-    seats: needItems(record, 'seats').map(SeatmapSeatTransformer.fromAPIModel),
+    seats: requireItems(record, 'seats').map(SeatmapSeatTransformer.fromAPIModel),
     sectionCode,
   }),
 };
@@ -131,7 +131,9 @@ export const SeatmapSectionTransformer = {
       bestSeatUpgrade: readBestUpgrade(bestSeatUpgrade),
       bestSeatUpgradeClass: bestSeatUpgrade?.className() ?? null,
       code,
-      rows: needItems(record, 'rows').map((row) => SeatmapRowTransformer.fromAPIModel(row, code)),
+      rows: requireItems(record, 'rows').map((row) =>
+        SeatmapRowTransformer.fromAPIModel(row, code),
+      ),
     };
   },
 };
@@ -145,7 +147,7 @@ export const SeatmapTransformer = {
         ? CartCurrencyValueTransformer.fromAPIModel(seatSelectionFee)
         : null,
       sections: record.items('sections').map(SeatmapSectionTransformer.fromAPIModel),
-      segment: SegmentTransformer.fromAPIModel(record.needRecord('segment')),
+      segment: SegmentTransformer.fromAPIModel(record.requireRecord('segment')),
       status: record.get<string>('status'),
       seatSummary: seatSummary ? SeatmapSeatSummaryTransformer.fromAPIModel(seatSummary) : null,
     };

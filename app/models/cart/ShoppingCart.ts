@@ -1,7 +1,7 @@
 import { List, OrderedMap } from 'immutable';
 import { getAge } from '#/models/person/getAge';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
-import { composeModel, partOn } from '../base/ComposableImmutable';
+import { composeModel, createModelMixin } from '../base/ComposableImmutable';
 import { sumAmounts } from '../base/money';
 import { BaseCart, type BaseCartRecord } from './BaseCart';
 import {
@@ -50,10 +50,10 @@ export interface ShoppingCartRecord extends BaseCartRecord {
 }
 
 /** Where the carrier ends in a segment code, and the day of departure begins. */
-const END_OF_CARRIER = 11;
+const CARRIER_END_INDEX = 11;
 const HALF_HOUR = 30;
 
-abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(BaseCart, {
+abstract class ShoppingCartMixin extends createModelMixin<BaseCart, ShoppingCartFields>(BaseCart, {
   car: undefined,
   couponCode: undefined,
   couponTotal: undefined,
@@ -130,18 +130,18 @@ abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(Bas
   }
 
   getSegmentCodesForAllLegs(): string[] {
-    return this.getSegmentsForAllLegs().map(codeOf);
+    return this.getSegmentsForAllLegs().map(getSegmentCode);
   }
 
   override getSegmentCodesForLeg(legNumber: number): string[] {
-    return (this.getSegments(legNumber) ?? []).map(codeOf);
+    return (this.getSegments(legNumber) ?? []).map(getSegmentCode);
   }
 
   getSegmentCodesWithFlightNumberForLeg(legNumber: number): string[] {
     return (this.getSegments(legNumber) ?? []).map((segment) => {
-      const code = codeOf(segment);
+      const code = getSegmentCode(segment);
       const flight = segment.operatingFlightCode ?? '';
-      return `${code.slice(0, END_OF_CARRIER)}${flight}_${code.slice(END_OF_CARRIER)}`;
+      return `${code.slice(0, CARRIER_END_INDEX)}${flight}_${code.slice(CARRIER_END_INDEX)}`;
     });
   }
 
@@ -219,7 +219,7 @@ abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(Bas
     return this.set('travelerInfo', List(records.map((record) => Traveler.create(record))));
   }
 
-  static init<Cart extends ShoppingCartPart>(cart: Cart, data: ShoppingCartRecord): Cart {
+  static init<Cart extends ShoppingCartMixin>(cart: Cart, data: ShoppingCartRecord): Cart {
     const fareChoices = data.fareChoices ?? [];
     const { upsellEvents, upsellOffers } = data;
     return fareChoices
@@ -242,8 +242,8 @@ abstract class ShoppingCartPart extends partOn<BaseCart, ShoppingCartFields>(Bas
   }
 }
 
-const codeOf = ({ segmentCode }: SegmentUIModel): string => segmentCode ?? '';
+const getSegmentCode = ({ segmentCode }: SegmentUIModel): string => segmentCode ?? '';
 
 /** A check-in cart that holds its fares and segments by the number of the leg, from 1. */
-export const ShoppingCart = composeModel(BaseCart, ShoppingCartPart);
+export const ShoppingCart = composeModel(BaseCart, ShoppingCartMixin);
 export type ShoppingCart = InstanceType<typeof ShoppingCart>;

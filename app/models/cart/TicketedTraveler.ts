@@ -1,4 +1,4 @@
-import { composeModel, partOn } from '../base/ComposableImmutable';
+import { composeModel, createModelMixin } from '../base/ComposableImmutable';
 import { BaseTraveler } from './BaseTraveler';
 import { TicketedSegmentChoiceCollectionUIModel } from './segmentChoiceCollections';
 import type { SegmentChoiceRecord } from './segmentChoices';
@@ -13,7 +13,7 @@ interface CheckInFields {
 }
 
 /** A passenger whose seats and extras are bought; confirmations show it. */
-export abstract class TicketedTravelerPart extends partOn<BaseTraveler, CheckInFields>(
+export abstract class TicketedTravelerMixin extends createModelMixin<BaseTraveler, CheckInFields>(
   BaseTraveler,
   {
     checkinStatus: undefined,
@@ -34,11 +34,15 @@ export abstract class TicketedTravelerPart extends partOn<BaseTraveler, CheckInF
 /** The passenger of a check-in confirmation. */
 export const TicketedTraveler = composeModel(
   BaseTraveler,
-  TicketedTravelerPart,
+  TicketedTravelerMixin,
   TravelerWithInfant,
 );
 export type TicketedTraveler = InstanceType<typeof TicketedTraveler>;
 
 /** The passenger of a manage-booking confirmation. */
-export const ManagedTraveler = composeModel(BaseTraveler, TicketedTravelerPart, TravelerWithInfant);
+export const ManagedTraveler = composeModel(
+  BaseTraveler,
+  TicketedTravelerMixin,
+  TravelerWithInfant,
+);
 export type ManagedTraveler = InstanceType<typeof ManagedTraveler>;

@@ -9,7 +9,7 @@ import {
 import type { BaseModel } from '../base/BaseModel';
 import { TRAVELER_ANCILLARY_CLASSES } from './ancillaryClasses';
 import type { BookedTravelerRecord } from './BookedTraveler';
-import { readPerson } from './readPerson';
+import { readTravelerDetails } from './readTravelerDetails';
 import { SEGMENT_CHOICE_CLASSES } from './seatClasses';
 import type { SegmentChoiceRecord } from './segmentChoices';
 import type { TravelerAncillaryRecord } from './travelerAncillaries';
@@ -59,7 +59,7 @@ function readTicketedTraveler(traveler: BaseModel): BookedTravelerRecord {
   const ancillaries = traveler.record('ancillaries');
   const segmentChoices = traveler.record('segmentChoices');
   return {
-    ...readPerson(traveler),
+    ...readTravelerDetails(traveler),
     ancillaries: ancillaries
       ? TicketedTravelerAncillaryCollectionTransformer.fromAPIModel(ancillaries)
       : [],

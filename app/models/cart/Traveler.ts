@@ -1,6 +1,6 @@
 import { PhoneCollectionUIModel } from '#/models/trips/PhoneUIModel';
 import { SSRRemarksUIModel } from '#/models/trips/SSRRemarksUIModel';
-import { composeModel, partOn } from '../base/ComposableImmutable';
+import { composeModel, createModelMixin } from '../base/ComposableImmutable';
 import { BaseTraveler } from './BaseTraveler';
 import { getInitialToggleValue } from './modelUtils';
 import {
@@ -9,11 +9,11 @@ import {
   SPECIAL_MEAL_CODES,
   SPECIAL_SERVICE_CODES,
 } from './passengerFormOptions';
-import { chosenValue, type ToggleValue } from './passengerFormValues';
+import { getToggleValue, type ToggleValue } from './passengerFormValues';
 import { SegmentChoiceCollectionUIModel } from './segmentChoiceCollections';
 import type { SegmentChoiceRecord } from './segmentChoices';
 import {
-  preparePhoneNumbers,
+  loadPhoneNumberLibrary,
   toPhoneFormValue,
   transformPhoneData,
   type PhoneFormValue,
@@ -53,7 +53,7 @@ export interface ShoppingCartPassengerValues {
   passengerTracingContact?: TracingContactRecord;
 }
 
-abstract class TravelerPart extends partOn(BaseTraveler, {}) {
+abstract class TravelerMixin extends createModelMixin(BaseTraveler, {}) {
   override setAncillaries(record: BaseTravelerRecord['ancillaries'] = {}): this {
     const items = 'items' in record ? record.items : [];
     return this.set('ancillaries', TravelerAncillaryCollection.create({ items }));
@@ -64,7 +64,7 @@ abstract class TravelerPart extends partOn(BaseTraveler, {}) {
   }
 
   getTravelerFormInitialValues(base: object = {}) {
-    void preparePhoneNumbers();
+    void loadPhoneNumberLibrary();
     const { ktn, redressNumber, ssrRemarks, phones } = this;
     const { frequentFlyerProgram, frequentFlyerNumber, corporateFrequentFlyerNumber } = this;
     const mealPreference = ssrRemarks?.ssrCodes?.find((code) => code in SPECIAL_MEAL_CODES);
@@ -111,7 +111,7 @@ abstract class TravelerPart extends partOn(BaseTraveler, {}) {
       lastName: values.lastName,
       paxType: values.paxType,
       passengerType: values.passengerType,
-      gender: chosenValue(values.gender),
+      gender: getToggleValue(values.gender),
       dateOfBirth: values.dateOfBirth,
       frequentFlyerProgram: program,
       frequentFlyerNumber: values.frequentFlyerNumber,
@@ -142,5 +142,5 @@ abstract class TravelerPart extends partOn(BaseTraveler, {}) {
 }
 
 /** A passenger of the check-in shopping cart. */
-export const Traveler = composeModel(BaseTraveler, TravelerPart);
+export const Traveler = composeModel(BaseTraveler, TravelerMixin);
 export type Traveler = InstanceType<typeof Traveler>;

@@ -2,9 +2,9 @@ import {
   TravelerDocumentUIModel,
   type TravelerDocumentRecord,
 } from '#/models/trips/TravelerDocumentUIModel';
-import { partOn } from '../base/ComposableImmutable';
+import { createModelMixin } from '../base/ComposableImmutable';
 import { BaseTraveler } from './BaseTraveler';
-import { chosenValue, type PassengerFormValues } from './passengerFormValues';
+import { getToggleValue, type PassengerFormValues } from './passengerFormValues';
 import { readPassport } from './readPassengerForm';
 import {
   updateTimaticDataTravelerModel,
@@ -32,20 +32,23 @@ export interface InfantOfTravelerRecord extends Partial<
 }
 
 /** An infant travels on the lap of an adult, who carries its data. */
-export abstract class TravelerWithInfant extends partOn<BaseTraveler, InfantFields>(BaseTraveler, {
-  hasInfant: false,
-  infantFirstName: null,
-  infantLastName: null,
-  infantTravelDocument: null,
-  infantDateOfBirth: null,
-  infantGender: null,
-  infantTicketNumber: null,
-  isInfantTicketed: undefined,
-  infantTimaticInfo: null,
-  infantVisaInfo: null,
-  infantPermanentResidentCardInfo: null,
-  infantCountryOfResidence: null,
-}) {
+export abstract class TravelerWithInfant extends createModelMixin<BaseTraveler, InfantFields>(
+  BaseTraveler,
+  {
+    hasInfant: false,
+    infantFirstName: null,
+    infantLastName: null,
+    infantTravelDocument: null,
+    infantDateOfBirth: null,
+    infantGender: null,
+    infantTicketNumber: null,
+    isInfantTicketed: undefined,
+    infantTimaticInfo: null,
+    infantVisaInfo: null,
+    infantPermanentResidentCardInfo: null,
+    infantCountryOfResidence: null,
+  },
+) {
   getInfantName(): string {
     if (!this.hasInfant) return '';
     return [this.infantFirstName, this.infantLastName].filter(Boolean).join(' ');
@@ -56,7 +59,7 @@ export abstract class TravelerWithInfant extends partOn<BaseTraveler, InfantFiel
     const { gender, dateOfBirth, passportResidence } = values;
     const document = readPassport(values);
     const written = this.change({
-      ...(gender !== undefined && { infantGender: chosenValue(gender) ?? null }),
+      ...(gender !== undefined && { infantGender: getToggleValue(gender) ?? null }),
       ...(dateOfBirth !== undefined && { infantDateOfBirth: dateOfBirth }),
       ...(document && { infantTravelDocument: document }),
       ...(passportResidence && { infantCountryOfResidence: passportResidence }),

@@ -8,7 +8,7 @@ export type AncillaryItem = TravelerAncillary | CabinUpgradeAncillaryUIModel;
 export type Product = AncillaryRecord | CabinUpgradeAncillaryUIModel;
 
 /** Items other than the upgrades of a cabin, which carry no flags of payment and no benefits. */
-export const isExtra = (item: AncillaryItem): item is TravelerAncillary =>
+export const isTravelerAncillary = (item: AncillaryItem): item is TravelerAncillary =>
   !(item instanceof CabinUpgradeAncillaryUIModel);
 
 export const isBag = (item: TravelerAncillary): boolean =>
@@ -18,7 +18,8 @@ export const isBag = (item: TravelerAncillary): boolean =>
 export const isFree = (item: TravelerAncillary): boolean =>
   Boolean((isBag(item) && item.benefitCodeId) || item.ancillary?.redeemed);
 
-export const isUnpaid = (item: AncillaryItem): boolean => !isExtra(item) || !item.isPaid;
+export const isUnpaid = (item: AncillaryItem): boolean =>
+  !isTravelerAncillary(item) || !item.isPaid;
 
 export const isOnLeg = (item: AncillaryItem, legCode?: string | null): boolean =>
   item.legCode === legCode;
@@ -26,16 +27,16 @@ export const isOnLeg = (item: AncillaryItem, legCode?: string | null): boolean =
 export const isOnLegOrTrip = (item: AncillaryItem, legCode?: string | null): boolean =>
   !legCode || !item.legCode || item.legCode === legCode;
 
-export const segmentOf = (item: AncillaryItem): string | null | undefined =>
+export const getItemSegmentCode = (item: AncillaryItem): string | null | undefined =>
   item.ancillary?.segmentCode || item.segmentCode;
 
 export const isCabinUpgrade = (product: Product): boolean =>
   product instanceof CabinUpgradeAncillaryUIModel ||
   cabinUpgradeAncillaryTypesArray.includes(product.type ?? '');
 
-export const typeOf = (product: Product): string | undefined =>
+export const getProductType = (product: Product): string | undefined =>
   product instanceof CabinUpgradeAncillaryUIModel ? product.getType() : product.type;
 
 /** The price of a chosen cabin upgrade, which is bought once for each traveller and segment. */
 export const getUpgradePrice = (item: AncillaryItem): number =>
-  isExtra(item) ? item.getTotal() : (item.currency?.total ?? item.getTotal());
+  isTravelerAncillary(item) ? item.getTotal() : (item.currency?.total ?? item.getTotal());

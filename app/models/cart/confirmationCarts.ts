@@ -1,5 +1,5 @@
 import { List } from 'immutable';
-import { composeModel, partOn } from '../base/ComposableImmutable';
+import { composeModel, createModelMixin } from '../base/ComposableImmutable';
 import { BaseCart } from './BaseCart';
 import { ManagedTraveler, TicketedTraveler } from './TicketedTraveler';
 import type { BaseTravelerRecord } from './travelerFields';
@@ -9,7 +9,7 @@ interface ConfirmationFields<Traveler> {
   travelerInfo: List<Traveler>;
 }
 
-abstract class CartPNRConfirmationPart extends partOn<
+abstract class CartPNRConfirmationMixin extends createModelMixin<
   BaseCart,
   ConfirmationFields<TicketedTraveler>
 >(BaseCart, { legCode: undefined, travelerInfo: List() }) {
@@ -19,19 +19,19 @@ abstract class CartPNRConfirmationPart extends partOn<
 }
 
 /** The cart inside a check-in confirmation. */
-export const CartPNRConfirmation = composeModel(BaseCart, CartPNRConfirmationPart);
+export const CartPNRConfirmation = composeModel(BaseCart, CartPNRConfirmationMixin);
 export type CartPNRConfirmation = InstanceType<typeof CartPNRConfirmation>;
 
 /** What lowered the price. */
-export interface Reductions {
+export interface DiscountTotals {
   couponTotal?: { quantity: number; total: number };
   discountCode?: string;
   discountTotal?: number;
 }
 
-abstract class ManageCartPurchasedPart extends partOn<
+abstract class ManageCartPurchasedMixin extends createModelMixin<
   BaseCart,
-  ConfirmationFields<ManagedTraveler> & Reductions
+  ConfirmationFields<ManagedTraveler> & DiscountTotals
 >(BaseCart, {
   legCode: undefined,
   travelerInfo: List(),
@@ -45,5 +45,5 @@ abstract class ManageCartPurchasedPart extends partOn<
 }
 
 /** The cart inside a manage-booking confirmation. */
-export const ManageCartPurchased = composeModel(BaseCart, ManageCartPurchasedPart);
+export const ManageCartPurchased = composeModel(BaseCart, ManageCartPurchasedMixin);
 export type ManageCartPurchased = InstanceType<typeof ManageCartPurchased>;

@@ -1,12 +1,12 @@
 import { BookedLegCollectionUIModel } from '#/models/trips/BookedLegCollectionUIModel';
 import { BookedLegUIModel, type BookedLegRecord } from '#/models/trips/BookedLegUIModel';
-import { fieldsOf } from '#/models/trips/fieldsOf';
+import { createPlainModelClass } from '#/models/trips/createPlainModelClass';
 import {
   WarningCollectionUIModel,
   type WarningRecord,
 } from '#/models/trips/WarningCollectionUIModel';
 import type { BaseCartRecord } from './BaseCart';
-import { CartPNRConfirmation, ManageCartPurchased, type Reductions } from './confirmationCarts';
+import { CartPNRConfirmation, ManageCartPurchased, type DiscountTotals } from './confirmationCarts';
 import { PAYMENT_SUMMARY_CLASSES } from './paymentClasses';
 import {
   createPaymentSummary,
@@ -14,12 +14,12 @@ import {
   type PaymentSummaryRecord,
 } from './paymentSummaries';
 import { ManagedTraveler } from './TicketedTraveler';
-import { NO_POINTS, type PointsOfOrder } from './pointsOfOrder';
+import { NO_POINTS, type OrderPoints } from './orderPoints';
 import type { RoutePurchases } from './purchaseLines';
 import type { BaseTravelerRecord } from './travelerFields';
 
 interface ConfirmationRecord {
-  cart: BaseCartRecord & Reductions & { legCode?: string };
+  cart: BaseCartRecord & DiscountTotals & { legCode?: string };
   itineraryPdf?: unknown;
   paymentSummary?: readonly PaymentSummaryRecord[];
   paymentFailed?: boolean;
@@ -34,14 +34,14 @@ export interface CheckInConfirmationRecord extends ConfirmationRecord {
 }
 
 /** What the order tells, and not its answer: `change` adds it. */
-interface OfOrder {
-  points: PointsOfOrder;
+interface OrderDetails {
+  points: OrderPoints;
   /** What it has bought, where the answer that tells it was lost. */
   purchases?: readonly RoutePurchases[];
 }
 
 /** The answer to the purchase of a check-in cart. */
-export class CheckInConfirmationUIModel extends fieldsOf<OfOrder>() {
+export class CheckInConfirmationUIModel extends createPlainModelClass<OrderDetails>() {
   readonly cart: CartPNRConfirmation;
   readonly itineraryPdf?: unknown;
   readonly leg: BookedLegUIModel;
@@ -81,7 +81,7 @@ export interface ManageConfirmationRecord extends ConfirmationRecord {
 }
 
 /** The answer to the purchase of a manage-booking cart. */
-export class ManageConfirmationUIModel extends fieldsOf<OfOrder>() {
+export class ManageConfirmationUIModel extends createPlainModelClass<OrderDetails>() {
   readonly cart: ManageCartPurchased;
   readonly legs: BookedLegCollectionUIModel;
   readonly paymentSummary: PaymentSummary[];

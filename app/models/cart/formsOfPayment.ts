@@ -142,7 +142,7 @@ const readPlans = (record: BaseModel): InstallmentsRecord[] | undefined => {
 export const CartFormOfPaymentCollectionTransformer = {
   fromAPIModel: (answer: BaseModel): { formsOfPayment: FormOfPaymentRecord[] } => ({
     formsOfPayment: (answer.collection() ?? [])
-      .filter((form) => KNOWN_CLASSES.includes(form.needRecord('_meta').get<string>('class')))
+      .filter((form) => KNOWN_CLASSES.includes(form.requireRecord('_meta').get<string>('class')))
       .map((form) => ({
         PAYMENT_METHOD: form.className(),
         cardCode: form.get<string>('cardCode'),

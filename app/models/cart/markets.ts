@@ -25,7 +25,7 @@ export const REGIONS_TRANSLATION_KEY = keyMirror(
   'ASIA',
 );
 
-const REGION_OF_MARKET = new Map<string | undefined, keyof typeof REGIONS_TRANSLATION_KEY>([
+const MARKET_REGIONS = new Map<string | undefined, keyof typeof REGIONS_TRANSLATION_KEY>([
   [MARKETS.DOMESTIC, 'DOMESTIC'],
   [MARKETS.TRANSBORDER, 'TRANSBORDER'],
   [MARKETS.CENTROAMERICA_CARIBE, 'CAM_CAR'],
@@ -35,7 +35,7 @@ const REGION_OF_MARKET = new Map<string | undefined, keyof typeof REGIONS_TRANSL
 
 /** How the keys of a region's texts name a market; those without texts of their own share Asia's. */
 export const getRegionTranslationKey = (market?: string) =>
-  REGION_OF_MARKET.get(market) ?? REGIONS_TRANSLATION_KEY.ASIA;
+  MARKET_REGIONS.get(market) ?? REGIONS_TRANSLATION_KEY.ASIA;
 
 /** The region code of a cart. */
 export const REGION_CODES = keyMirror(

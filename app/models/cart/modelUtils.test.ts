@@ -1,6 +1,6 @@
 import { setClock } from '#/platform/clock';
-import { getPaxType, spellName, toTitleCase } from './modelUtils';
-import { preparePhoneNumbers, toPhoneFormValue, transformPhoneData } from './transformPhoneData';
+import { getPaxType, formatName, toTitleCase } from './modelUtils';
+import { loadPhoneNumberLibrary, toPhoneFormValue, transformPhoneData } from './transformPhoneData';
 
 afterEach(() => setClock());
 
@@ -27,10 +27,10 @@ it.each([
   ['ORTEGA DE LA CRUZ', 'Ortega De La Cruz'],
   ['Ortega de la Cruz', 'Ortega de la Cruz'],
   [undefined, ''],
-])('spells the name %s as %s', (name, spelt) => expect(spellName(name)).toBe(spelt));
+])('spells the name %s as %s', (name, spelt) => expect(formatName(name)).toBe(spelt));
 
 it('reads a phone number the same when it is read again', async () => {
-  await preparePhoneNumbers();
+  await loadPhoneNumberLibrary();
   const phone = transformPhoneData({ phoneNumber: '55 1234 5678', isoCode: 'MX' }, 'mobile');
   expect(phone).toEqual({ country: 'MX', number: 525512345678, type: 'mobile' });
   const again = { phoneNumber: String(phone.number), isoCode: 'MX' };

@@ -17,7 +17,7 @@ export const toTitleCase = (text?: string | null): string =>
   );
 
 /** A name as its owner writes it. Tickets may have it in capitals alone, which nobody reads gladly. */
-export const spellName = (name?: string | null): string =>
+export const formatName = (name?: string | null): string =>
   name && name !== name.toUpperCase() ? name : toTitleCase(name);
 
 /** Where a toggle stands: the position of the chosen value among the options, -1 when none. */

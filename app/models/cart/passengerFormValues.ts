@@ -52,5 +52,5 @@ export interface PassengerFormValues extends TimaticFormValues, DestinationValue
 }
 
 /** The value behind a switch, or the value itself where a form holds it plain. */
-export const chosenValue = (value?: ToggleValue | string | null): string | undefined =>
+export const getToggleValue = (value?: ToggleValue | string | null): string | undefined =>
   (typeof value === 'object' ? value?.toggle : value) ?? undefined;

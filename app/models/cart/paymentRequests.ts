@@ -64,7 +64,7 @@ export interface TransactionInfo {
   currencyCode?: string;
 }
 
-const amountOf = (cart: PayableCart): CurrencyValue => ({
+const getCartAmount = (cart: PayableCart): CurrencyValue => ({
   currencyCode: cart.getCartCurrencyCode(),
   total: cart.getCartTotal(),
 });
@@ -90,21 +90,21 @@ export class CreditCardPaymentRequestUIModel {
     formsOfPayment?: FormOfPaymentCollectionUIModel,
   ) {
     const { cardType, installmentPlanBankName: bankName } = card;
-    this.billingAddress = billingAddressOf(card);
+    this.billingAddress = getBillingAddress(card);
     this.cardHolderName = card.nameOnCard;
     this.cardCode = formsOfPayment?.getCardCodeByCardTypeAndBank(cardType, bankName);
     this.cardType = cardType;
     this.ccNumber = card.cardNumber;
     this.email = card.billingEmail;
     this.expiryDate = card.expirationDate;
-    this.paymentAmount = amountOf(cart);
+    this.paymentAmount = getCartAmount(cart);
     this.securityCode = card.cvc;
     this.bankName = bankName;
     this.installments = card.installmentPlanType;
   }
 }
 
-function billingAddressOf(card: NewCardInfo): AddressRecord {
+function getBillingAddress(card: NewCardInfo): AddressRecord {
   const state = card.addressStateUSCanada || card.addressStateIntl || card.state;
   return {
     addressOne: card.addressStreet,
@@ -141,7 +141,7 @@ export class SavedCreditCardPaymentRequestUIModel {
     this.expiryDate = card.expiryDate;
     this.phone = card.phone;
     this.securityCode = card.securityCode;
-    this.paymentAmount = amountOf(cart);
+    this.paymentAmount = getCartAmount(cart);
   }
 }
 
@@ -197,7 +197,7 @@ export class RemotePaymentRequestUIModel {
   readonly paymentAmount: CurrencyValue;
 
   constructor(cart: PayableCart) {
-    this.paymentAmount = amountOf(cart);
+    this.paymentAmount = getCartAmount(cart);
   }
 }
 

@@ -1,16 +1,16 @@
 import {
   getCarryOnWeights,
   getCheckedWeights,
-  getSoldWeights,
+  getProductWeights,
   type Weight,
 } from '../base/bagWeights';
 import {
   type AncillaryItem,
   getUpgradePrice,
-  isExtra,
+  isTravelerAncillary,
   isFree,
   isUnpaid,
-  segmentOf,
+  getItemSegmentCode,
 } from './ancillaryItems';
 import { carryOnBaggageTypeArray } from './ancillaryTypes';
 import type { BaseTraveler } from './BaseTraveler';
@@ -35,18 +35,18 @@ export interface Purchase {
   /** How heavy a bag may be, in both systems. */
   weights?: readonly Weight[];
   /** Nothing is due for it: it comes with the fare, or was bought before. */
-  owned?: 'included' | 'bought';
+  ownership?: 'included' | 'bought';
 }
 
 /** What one person gets for a flight or a leg; without a code, for the whole trip. */
-export type PurchaseItem = Purchase & { code?: string | null; person: string };
+export type PurchaseItem = Purchase & { code?: string | null; travelerName: string };
 
-const documentsOf = (item: object): string[] =>
+const getDocumentNumbers = (item: object): string[] =>
   'emd' in item && typeof item.emd === 'string' && item.emd ? [item.emd] : [];
 
-export const readSeat = (
+export const getSeatItems = (
   choice: SegmentChoice,
-  person: string,
+  travelerName: string,
   paysWithPoints = 'redeemedLQ' in choice && choice.redeemedLQ === true,
 ): PurchaseItem[] => {
   const { seat, segmentCode } = choice;
@@ -66,25 +66,25 @@ export const readSeat = (
       quantity: 1,
       total,
       points,
-      documents: documentsOf(choice),
+      documents: getDocumentNumbers(choice),
       code: segmentCode,
-      person,
+      travelerName,
     },
   ];
 };
 
-const kindOf = (item: AncillaryItem): PurchaseKind => {
-  if (!isExtra(item) || item.isCabinUpgradeAncillary) return 'upgrade';
+const getPurchaseKind = (item: AncillaryItem): PurchaseKind => {
+  if (!isTravelerAncillary(item) || item.isCabinUpgradeAncillary) return 'upgrade';
   if (carryOnBaggageTypeArray.includes(item.getType() ?? '')) return 'carry-on';
   return item.isBaggageAncillary ? 'bag' : 'extra';
 };
 
-export const readExtra = (item: AncillaryItem, person: string): PurchaseItem[] => {
-  const kind = kindOf(item);
+export const getAncillaryItems = (item: AncillaryItem, travelerName: string): PurchaseItem[] => {
+  const kind = getPurchaseKind(item);
   const isRemoved = kind === 'upgrade' && item.quantity === REMOVED_UPGRADE_QUANTITY;
   if (item.quantity <= 0 || isRemoved) return [];
-  const paysWithPoints = isExtra(item) && item.redeemedLQ;
-  const priceOfExtra = () => (isExtra(item) && !isFree(item) ? item.getPrice() : 0);
+  const paysWithPoints = isTravelerAncillary(item) && item.redeemedLQ;
+  const priceOfExtra = () => (isTravelerAncillary(item) && !isFree(item) ? item.getPrice() : 0);
   const price = kind === 'upgrade' ? getUpgradePrice(item) : priceOfExtra();
   return [
     {
@@ -92,21 +92,29 @@ export const readExtra = (item: AncillaryItem, person: string): PurchaseItem[] =
       type: item.getType() ?? '',
       quantity: item.quantity,
       // The parts of a kit stand beside it.
-      owned: kind === 'extra' && price === 0 ? 'included' : undefined,
+      ownership: kind === 'extra' && price === 0 ? 'included' : undefined,
       total: paysWithPoints ? 0 : price,
       points: paysWithPoints ? price : 0,
-      upgradedFlight: (kind === 'upgrade' && segmentOf(item)) || undefined,
-      documents: documentsOf(item),
-      weights: kind === 'bag' && isExtra(item) ? getSoldWeights(item.ancillary) : undefined,
+      upgradedFlight: (kind === 'upgrade' && getItemSegmentCode(item)) || undefined,
+      documents: getDocumentNumbers(item),
+      weights:
+        kind === 'bag' && isTravelerAncillary(item) ? getProductWeights(item.ancillary) : undefined,
       code: item.segmentCode || item.legCode,
-      person,
+      travelerName,
     },
   ];
 };
 
 /** The bags that come with the fare, leg by leg. */
-export const readIncluded = (traveler: BaseTraveler, person: string): PurchaseItem[] => {
-  const free = { total: 0, points: 0, owned: 'included', type: '', documents: [], person } as const;
+export const getIncludedBags = (traveler: BaseTraveler, travelerName: string): PurchaseItem[] => {
+  const free = {
+    total: 0,
+    points: 0,
+    ownership: 'included',
+    type: '',
+    documents: [],
+    travelerName,
+  } as const;
   return (traveler.freeBaggageAllowancePerLegsArray ?? []).flatMap(
     ({ legCode: code, freeBaggageAllowance: allowance }) => {
       const { carryOn = 0, checked = 0 } = allowance ?? {};
@@ -132,7 +140,7 @@ export const readIncluded = (traveler: BaseTraveler, person: string): PurchaseIt
 };
 
 /** What somebody is about to buy. */
-export const readUnpaid = (traveler: BaseTraveler): PurchaseItem[] => {
+export const getUnpaidItems = (traveler: BaseTraveler): PurchaseItem[] => {
   const name = traveler.getTravelerName();
   // A bag that costs nothing may weigh what those of the fare may.
   const weighFree = ({ legCode }: AncillaryItem) =>
@@ -141,13 +149,13 @@ export const readUnpaid = (traveler: BaseTraveler): PurchaseItem[] => {
         ?.freeBaggageAllowance,
     );
   const readNew = (item: AncillaryItem) =>
-    readExtra(item, name).map((line) =>
-      line.kind === 'bag' && isExtra(item) && isFree(item)
+    getAncillaryItems(item, name).map((line) =>
+      line.kind === 'bag' && isTravelerAncillary(item) && isFree(item)
         ? { ...line, weights: weighFree(item) }
         : line,
     );
   return [
-    ...traveler.seatsToPay().flatMap((choice) => readSeat(choice, name)),
+    ...traveler.getUnpaidSeats().flatMap((choice) => getSeatItems(choice, name)),
     ...traveler.ancillaries.getUnpaidAncillariesByLeg().flatMap(readNew),
   ];
 };
@@ -155,13 +163,14 @@ export const readUnpaid = (traveler: BaseTraveler): PurchaseItem[] => {
 const BAGS: readonly PurchaseKind[] = ['bag', 'carry-on'];
 
 /** Golf clubs are a bag, and have a line of their own. */
-const isOfBags = (item: AncillaryItem): boolean =>
-  BAGS.includes(kindOf(item)) || (isExtra(item) && item.isSpecialBaggageAncillary);
+const isBagItem = (item: AncillaryItem): boolean =>
+  BAGS.includes(getPurchaseKind(item)) ||
+  (isTravelerAncillary(item) && item.isSpecialBaggageAncillary);
 
 /** The bags, and the weight in the cabin, that were paid before. */
-export const readOwnBags = (traveler: BaseTraveler): PurchaseItem[] =>
+export const getPaidBags = (traveler: BaseTraveler): PurchaseItem[] =>
   traveler
     .getAncillaries()
-    .filter((item) => !isUnpaid(item) && isOfBags(item))
-    .flatMap((item) => readExtra(item, traveler.getTravelerName()))
-    .map((item) => ({ ...item, total: 0, points: 0, owned: 'bought' }));
+    .filter((item) => !isUnpaid(item) && isBagItem(item))
+    .flatMap((item) => getAncillaryItems(item, traveler.getTravelerName()))
+    .map((item) => ({ ...item, total: 0, points: 0, ownership: 'bought' }));

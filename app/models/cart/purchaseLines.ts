@@ -17,7 +17,7 @@ export interface RoutePurchases {
   lines: PurchaseLine[];
 }
 
-const routeOf = (code?: string | null): string => {
+const formatRoute = (code?: string | null): string => {
   if (!code) return '';
   const { origin, destination } = getOriginAndDestinationPerLegCode(code);
   return `${origin} → ${destination}`;
@@ -32,7 +32,7 @@ const addShare = (people: PurchaseShare[], { name, quantity, total, points }: Pu
 };
 
 /** In which order the lines of a flight stand. */
-const ORDER: readonly string[] = [
+const LINE_ORDER: readonly string[] = [
   'extra',
   'carry-on/bought',
   'carry-on/included',
@@ -44,22 +44,22 @@ const ORDER: readonly string[] = [
   'seat',
 ];
 /** A receipt begins with the bags. */
-export const ORDER_OF_RECEIPT: readonly string[] = ['bag', ...ORDER];
+export const RECEIPT_LINE_ORDER: readonly string[] = ['bag', ...LINE_ORDER];
 
-const rankIn =
+const createLineRanking =
   (order: readonly string[]) =>
-  ({ kind, owned }: PurchaseLine): number =>
+  ({ kind, ownership }: PurchaseLine): number =>
     // The parts of a kit stay beside it.
-    order.indexOf(owned && kind !== 'extra' ? `${kind}/${owned}` : kind);
+    order.indexOf(ownership && kind !== 'extra' ? `${kind}/${ownership}` : kind);
 
-const weightOf = ({ kind, weights = [] }: Purchase): number =>
+const getBagWeight = ({ kind, weights = [] }: Purchase): number =>
   (kind === 'bag' && findWeight(weights, 'kg')) || 0;
 
-const merge = (items: readonly PurchaseItem[], order: readonly string[]): PurchaseLine[] => {
+const mergeItems = (items: readonly PurchaseItem[], order: readonly string[]): PurchaseLine[] => {
   const lines = new Map<string, PurchaseLine>();
-  for (const { person, code: _, ...item } of items) {
-    const product = item.kind === 'bag' ? weightOf(item) : item.type;
-    const key = `${item.kind}/${product}/${item.owned}/${item.points > 0}`;
+  for (const { travelerName, code: _, ...item } of items) {
+    const product = item.kind === 'bag' ? getBagWeight(item) : item.type;
+    const key = `${item.kind}/${product}/${item.ownership}/${item.points > 0}`;
     const line = lines.get(key) ?? {
       ...item,
       quantity: 0,
@@ -72,20 +72,20 @@ const merge = (items: readonly PurchaseItem[], order: readonly string[]): Purcha
     line.total = sumAmounts([line.total, item.total]);
     line.points += item.points;
     line.documents = [...new Set([...line.documents, ...item.documents])];
-    if (person) addShare(line.people, { ...item, name: person });
+    if (travelerName) addShare(line.people, { ...item, name: travelerName });
     lines.set(key, line);
   }
-  const rank = rankIn(order);
+  const rank = createLineRanking(order);
   return [...lines.values()].sort(
     (one, other) =>
       rank(one) - rank(other) ||
-      weightOf(one) - weightOf(other) ||
+      getBagWeight(one) - getBagWeight(other) ||
       Number(one.points > 0) - Number(other.points > 0),
   );
 };
 
 /** When the flight leaves, or the first one of the leg: 202601310830. What is for the whole trip comes last. */
-const departureOf = ({ code }: PurchaseItem): number => {
+const getDepartureSortValue = ({ code }: PurchaseItem): number => {
   if (!code) return Number.MAX_VALUE;
   return Number(/\d{4}-\d\d-\d\d_\d{4}/.exec(code)?.[0].replace(/\D/g, '') ?? 0);
 };
@@ -99,14 +99,16 @@ interface Grouping {
 /** Puts what is alike into one line, flight by flight. */
 export const groupByRoute = (
   items: readonly PurchaseItem[],
-  { order = ORDER, legCodes = [] }: Grouping = {},
+  { order = LINE_ORDER, legCodes = [] }: Grouping = {},
 ): RoutePurchases[] => {
-  const inOrder = [...items].sort((one, other) => departureOf(one) - departureOf(other));
+  const inOrder = [...items].sort(
+    (one, other) => getDepartureSortValue(one) - getDepartureSortValue(other),
+  );
   const codes = [...legCodes, ...inOrder.map(({ code }) => code)];
-  return [...new Set(codes.map(routeOf))].map((route) => ({
+  return [...new Set(codes.map(formatRoute))].map((route) => ({
     route,
-    lines: merge(
-      items.filter(({ code }) => routeOf(code) === route),
+    lines: mergeItems(
+      items.filter(({ code }) => formatRoute(code) === route),
       order,
     ),
   }));

@@ -1,10 +1,10 @@
 import { BookedTraveler } from './BookedTraveler';
 import { cartRecord, readCart, segmentCodeOf, travelerRecord } from './cart.fixture';
-import { readPointsOfOrder } from './pointsOfOrder';
+import { getOrderPoints } from './orderPoints';
 import {
   getCartContents,
   getConfirmedPurchases,
-  getExtrasOfTraveler,
+  getTravelerPurchases,
   getPurchasesInCart,
 } from './purchases';
 import { TicketedTraveler } from './TicketedTraveler';
@@ -38,7 +38,7 @@ test('a seat that points pay for costs no money', () => {
   const choice = traveler.seats()[0]!;
   const price = { total: 310.1, totalLQPoints: 1500 };
   const seat = { ...choice.seat, currency: price };
-  const paying = { seatsToPay: () => [{ ...choice, seat, redeemedLQ: true }] };
+  const paying = { getUnpaidSeats: () => [{ ...choice, seat, redeemedLQ: true }] };
   const route = getPurchasesInCart([Object.assign(Object.create(traveler), paying)])[0]!;
   expect(route.lines.find(({ kind }) => kind === 'seat')).toMatchObject({ total: 0, points: 1500 });
 });
@@ -60,7 +60,7 @@ test('a receipt tells the points that paid for a seat, and nothing that was boug
     },
     segmentChoices: [seatOf('TicketedSegmentChoice')],
   });
-  const points = readPointsOfOrder({
+  const points = getOrderPoints({
     getTravelerArray: () => [ordered],
     getTotalShoppingCartPoints: () => ordered.getTotalSegmentChoicePoints(),
   });
@@ -96,13 +96,13 @@ test('the bags of the fare stand beside those to pay, by weight, with one more f
       },
     ],
   });
-  const { lines } = getExtrasOfTraveler(traveler)[0]!;
+  const { lines } = getTravelerPurchases(traveler)[0]!;
   expect(
-    lines.map(({ kind, quantity, weights, owned }) => [
+    lines.map(({ kind, quantity, weights, ownership }) => [
       kind,
       quantity,
       weights?.[0]?.weight,
-      owned,
+      ownership,
     ]),
   ).toEqual([
     ['carry-on', 1, undefined, 'included'],
@@ -135,11 +135,18 @@ test('a cart tells what everybody has on its leg already, at no price', () => {
   expect(getCartContents(travelers, legCode)).toMatchObject([
     {
       lines: [
-        { kind: 'extra', type: '0DC', owned: 'bought', quantity: 2, people: [{}, {}], total: 0 },
-        { kind: 'carry-on', owned: 'bought', quantity: 2, people: [{}, {}], total: 0 },
-        { kind: 'carry-on', owned: 'bought', quantity: 2, people: [{}, {}], total: 0 },
-        { kind: 'carry-on', owned: 'included', quantity: 2, people: [{}, {}], total: 0 },
-        { kind: 'bag', owned: 'bought', quantity: 2, people: [{}, {}], total: 0 },
+        {
+          kind: 'extra',
+          type: '0DC',
+          ownership: 'bought',
+          quantity: 2,
+          people: [{}, {}],
+          total: 0,
+        },
+        { kind: 'carry-on', ownership: 'bought', quantity: 2, people: [{}, {}], total: 0 },
+        { kind: 'carry-on', ownership: 'bought', quantity: 2, people: [{}, {}], total: 0 },
+        { kind: 'carry-on', ownership: 'included', quantity: 2, people: [{}, {}], total: 0 },
+        { kind: 'bag', ownership: 'bought', quantity: 2, people: [{}, {}], total: 0 },
       ],
     },
   ]);
@@ -172,7 +179,7 @@ test('flights stand as they are flown, and bags by weight, those for points apar
   expect(back!.lines).toHaveLength(1);
   // A leg without purchases has its title all the same.
   const legs = [0, 1, 2].map(segmentCodeOf);
-  expect(getExtrasOfTraveler(traveler, legs).map(({ lines }) => lines.length)).toEqual([3, 1, 0]);
+  expect(getTravelerPurchases(traveler, legs).map(({ lines }) => lines.length)).toEqual([3, 1, 0]);
 });
 
 test('the parts of a kit stand beside it at no price of their own', () => {
@@ -184,8 +191,8 @@ test('the parts of a kit stand beside it at no price of their own', () => {
   });
   const items = [extra('KEN', 690), extra('QVS', 0), extra('QVK', 0)];
   const traveler = BookedTraveler.create({ firstName: 'Ana', ancillaries: { items } });
-  for (const [route] of [getPurchasesInCart([traveler]), getExtrasOfTraveler(traveler)]) {
-    expect(route!.lines.map(({ type, total, owned }) => [type, total, owned])).toEqual([
+  for (const [route] of [getPurchasesInCart([traveler]), getTravelerPurchases(traveler)]) {
+    expect(route!.lines.map(({ type, total, ownership }) => [type, total, ownership])).toEqual([
       ['KEN', 690, undefined],
       ['QVS', 0, 'included'],
       ['QVK', 0, 'included'],

@@ -1,28 +1,28 @@
 import { sumAmounts } from '../base/money';
-import { isExtra, isFree, isUnpaid } from './ancillaryItems';
+import { isTravelerAncillary, isFree, isUnpaid } from './ancillaryItems';
 import type { BaseTraveler } from './BaseTraveler';
-import type { PointsOfOrder } from './pointsOfOrder';
+import type { OrderPoints } from './orderPoints';
 import {
   type PurchaseItem,
   type PurchaseKind,
-  readExtra,
-  readIncluded,
-  readOwnBags,
-  readSeat,
-  readUnpaid,
+  getAncillaryItems,
+  getIncludedBags,
+  getPaidBags,
+  getSeatItems,
+  getUnpaidItems,
 } from './purchaseItems';
-import { groupByRoute, ORDER_OF_RECEIPT, type RoutePurchases } from './purchaseLines';
+import { groupByRoute, RECEIPT_LINE_ORDER, type RoutePurchases } from './purchaseLines';
 
 /** What a total holds beside the purchases: the flights of a trip that was held until now. */
-export const getPriceOfFlights = (total: number, purchases: readonly RoutePurchases[]): number =>
+export const getFlightsPrice = (total: number, purchases: readonly RoutePurchases[]): number =>
   sumAmounts([total, ...purchases.flatMap(({ lines }) => lines.map((line) => -line.total))]);
 
 /** What the travellers are about to buy, seat by seat and extra by extra. */
 export const getPurchasesInCart = (travelers: Iterable<BaseTraveler>): RoutePurchases[] =>
-  groupByRoute([...travelers].flatMap(readUnpaid));
+  groupByRoute([...travelers].flatMap(getUnpaidItems));
 
-const sumUp = (travelers: Iterable<BaseTraveler>, isWanted: (item: PurchaseItem) => boolean) => {
-  const items = [...travelers].flatMap(readUnpaid).filter(isWanted);
+const sumItems = (travelers: Iterable<BaseTraveler>, isWanted: (item: PurchaseItem) => boolean) => {
+  const items = [...travelers].flatMap(getUnpaidItems).filter(isWanted);
   return {
     money: sumAmounts(items.map(({ total }) => total)),
     points: sumAmounts(items.map(({ points }) => points)),
@@ -30,12 +30,12 @@ const sumUp = (travelers: Iterable<BaseTraveler>, isWanted: (item: PurchaseItem)
 };
 
 /** What those purchases of these kinds cost, in money and in points. */
-export const getCostOf = (travelers: Iterable<BaseTraveler>, ...kinds: PurchaseKind[]) =>
-  sumUp(travelers, ({ kind }) => kinds.includes(kind));
+export const getPurchaseCost = (travelers: Iterable<BaseTraveler>, ...kinds: PurchaseKind[]) =>
+  sumItems(travelers, ({ kind }) => kinds.includes(kind));
 
 /** What one product costs for all of them, on all legs. */
-export const getCostOfProduct = (travelers: Iterable<BaseTraveler>, code: string): number =>
-  sumUp(travelers, ({ type }) => type === code).money;
+export const getProductCost = (travelers: Iterable<BaseTraveler>, code: string): number =>
+  sumItems(travelers, ({ type }) => type === code).money;
 
 /** What they have on a leg already, and all that they are about to buy. */
 export const getCartContents = (
@@ -44,27 +44,30 @@ export const getCartContents = (
 ): RoutePurchases[] => {
   const people = [...travelers];
   const own = people.flatMap((traveler) => [
-    ...readIncluded(traveler, traveler.getTravelerName()),
-    ...readOwnBags(traveler),
+    ...getIncludedBags(traveler, traveler.getTravelerName()),
+    ...getPaidBags(traveler),
   ]);
   return groupByRoute([
     ...own.filter(({ code }) => code === legCode),
-    ...people.flatMap(readUnpaid),
+    ...people.flatMap(getUnpaidItems),
   ]);
 };
 
 /** What one of them takes along: the bags of the fare, and the extras that are yet to be paid, on each of these legs. */
-export const getExtrasOfTraveler = (
+export const getTravelerPurchases = (
   traveler: BaseTraveler,
   legCodes?: readonly string[],
 ): RoutePurchases[] =>
   groupByRoute(
     [
-      ...readIncluded(traveler, ''),
+      ...getIncludedBags(traveler, ''),
       ...traveler.ancillaries.getUnpaidAncillariesByLeg().flatMap((item) => {
         // The free bags of a tier or a card stand with those of the fare.
-        const owned = isExtra(item) && isFree(item) ? ('included' as const) : undefined;
-        return readExtra(item, '').map((line) => ({ ...line, owned: owned ?? line.owned }));
+        const owned = isTravelerAncillary(item) && isFree(item) ? ('included' as const) : undefined;
+        return getAncillaryItems(item, '').map((line) => ({
+          ...line,
+          ownership: owned ?? line.ownership,
+        }));
       }),
     ],
     { legCodes },
@@ -72,7 +75,7 @@ export const getExtrasOfTraveler = (
 
 interface Confirmed {
   cart: { getTravelerArray(): readonly BaseTraveler[] };
-  points: PointsOfOrder;
+  points: OrderPoints;
   purchases?: readonly RoutePurchases[];
 }
 
@@ -91,19 +94,19 @@ export const getConfirmedPurchases = ({
         ...traveler
           .seats()
           .flatMap((choice) =>
-            readSeat(choice, name, forPoints.includes(choice.segmentCode ?? '')),
+            getSeatItems(choice, name, forPoints.includes(choice.segmentCode ?? '')),
           ),
         ...traveler
           .getAncillaries()
           .filter(isUnpaid)
-          .flatMap((item) => readExtra(item, name)),
+          .flatMap((item) => getAncillaryItems(item, name)),
       ];
     }),
-    { order: ORDER_OF_RECEIPT },
+    { order: RECEIPT_LINE_ORDER },
   );
 
 /** The lines of some kinds alone, with what they cost together. */
-export const pickPurchases = (
+export const filterPurchases = (
   purchases: readonly RoutePurchases[],
   isWanted: (kind: PurchaseKind) => boolean,
 ) => {

@@ -13,19 +13,25 @@ import {
   readCheckinPaymentSummaries,
 } from './PaymentSummaryTransformers';
 
-const PARTS = ['checkedInCart', 'cartConfirmation', 'paymentSummary', 'transactionId'];
+const CONFIRMATION_FIELDS = [
+  'checkedInCart',
+  'cartConfirmation',
+  'paymentSummary',
+  'transactionId',
+];
 
 /**
  * Reads the answer to a payment. The money is taken by then: a part of the answer that cannot be
  * read must not make the payment look failed, or the person pays again. What is readable is shown.
  * An answer that holds nothing of a confirmation says nothing about the money, and is refused.
  */
-function readOrKeepPayment<Confirmation>(
+function readWithFallback<Confirmation>(
   answer: BaseModel,
   read: () => Confirmation,
   keep: () => Confirmation,
 ) {
-  if (!PARTS.some((part) => answer.get(part))) throw new TypeError('The answer confirms nothing');
+  if (!CONFIRMATION_FIELDS.some((part) => answer.get(part)))
+    throw new TypeError('The answer confirms nothing');
   try {
     return read();
   } catch (error) {
@@ -35,7 +41,7 @@ function readOrKeepPayment<Confirmation>(
 }
 
 /** What was paid with, unless just that is what cannot be read. */
-function keepPayments(read: () => PaymentSummaryRecord[]): PaymentSummaryRecord[] {
+function readPaymentsSafely(read: () => PaymentSummaryRecord[]): PaymentSummaryRecord[] {
   try {
     return read();
   } catch {
@@ -44,7 +50,7 @@ function keepPayments(read: () => PaymentSummaryRecord[]): PaymentSummaryRecord[
 }
 
 export const readCheckInConfirmation = (answer: BaseModel): CheckInConfirmationUIModel =>
-  readOrKeepPayment(
+  readWithFallback(
     answer,
     () => new CheckInConfirmationUIModel(CheckInConfirmationTransformer.fromAPIModel(answer)),
     () =>
@@ -52,14 +58,14 @@ export const readCheckInConfirmation = (answer: BaseModel): CheckInConfirmationU
         ...readPayment(answer),
         cart: readPaidCart(answer.record('checkedInCart')),
         leg: {},
-        paymentSummary: keepPayments(() =>
+        paymentSummary: readPaymentsSafely(() =>
           readCheckinPaymentSummaries(answer.record('paymentSummary')),
         ),
       }),
   );
 
 export const readManageConfirmation = (answer: BaseModel): ManageConfirmationUIModel =>
-  readOrKeepPayment(
+  readWithFallback(
     answer,
     () => new ManageConfirmationUIModel(ManageConfirmationTransformer.fromAPIModel(answer)),
     () =>
@@ -67,7 +73,7 @@ export const readManageConfirmation = (answer: BaseModel): ManageConfirmationUIM
         ...readPayment(answer),
         cart: readPaidCart(answer.record('cartConfirmation')),
         legConfirmation: [],
-        paymentSummary: keepPayments(() =>
+        paymentSummary: readPaymentsSafely(() =>
           PaymentSummaryCollectionTransformer.fromAPIModel(answer.record('paymentSummary')),
         ),
       }),

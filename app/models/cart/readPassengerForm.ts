@@ -1,4 +1,4 @@
-import { toAddressLine } from '#/models/forms/addressLine';
+import { toAddressLine } from '#/models/forms/toAddressLine';
 import { SSRRemarksUIModel } from '#/models/trips/SSRRemarksUIModel';
 import { TravelerDocumentUIModel } from '#/models/trips/TravelerDocumentUIModel';
 import type { EmergencyContactRecord } from '#/models/trips/transformers/ContactTransformers';
@@ -26,7 +26,7 @@ export function readEmergencyContact(
 }
 
 /** Whether the person has taken back whom to call. */
-export const isContactTakenBack = (values: PassengerFormValues): boolean => {
+export const isEmergencyContactCleared = (values: PassengerFormValues): boolean => {
   const told = [
     values.emergencyContactFirstName,
     values.emergencyContactLastName,

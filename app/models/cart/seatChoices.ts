@@ -7,7 +7,7 @@ export interface UpgradeTotal {
   total: number;
   upgradeType: string;
 }
-export const NOTHING_OWED: UpgradeTotal = { currencyCode: '', total: 0, upgradeType: '' };
+export const NO_UPGRADE_COST: UpgradeTotal = { currencyCode: '', total: 0, upgradeType: '' };
 
 /** What every kind of seat carries; the fare-distribution values go back to the API unchanged. */
 interface SeatRecord {
@@ -76,7 +76,7 @@ export class SeatChoiceUIModel extends BaseSeatChoice {
   }
 
   getUpgradeCurrencyTotal(): UpgradeTotal {
-    return NOTHING_OWED;
+    return NO_UPGRADE_COST;
   }
 }
 
@@ -225,11 +225,11 @@ export class LegFareEstimateUIModel {
     this.altivaPartiallyUnavailable = record.altivaPartiallyUnavailable;
     this.hasSaleStatus = record.saleStatus ?? record.hasSaleStatus ?? false;
     this.seatsRemaining = record.seatsRemaining;
-    this.segmentCodes = listOfCodes(record.segmentCodes);
+    this.segmentCodes = toSegmentCodes(record.segmentCodes);
   }
 }
 
-function listOfCodes(value: LegFareEstimateRecord['segmentCodes']): readonly string[] | null {
+function toSegmentCodes(value: LegFareEstimateRecord['segmentCodes']): readonly string[] | null {
   if (!value) return null;
   const data = '_data' in value ? value._data : value;
   const list =

@@ -9,13 +9,13 @@ export const isSubjectToFee = (seat?: object | null): boolean =>
   Boolean(seat && 'subjectToSeatSelectionFee' in seat && seat.subjectToSeatSelectionFee);
 
 /** What a seat of the map is sold as; nothing where it comes with the fare. */
-export const soldAs = (choice: SeatChoice): string | undefined => {
+export const getSeatUpgradeType = (choice: SeatChoice): string | undefined => {
   if ('seatUpgradeType' in choice) return choice.seatUpgradeType ?? undefined;
   return isSubjectToFee(choice) ? SeatUpgradeTypes.SEAT_SELECTION_FEE : undefined;
 };
 
 /** What the basic fare pays for choosing a plain seat; those of the first row are sold by a name of their own. */
-const PLAIN_SEATS: readonly (string | null | undefined)[] = [
+const STANDARD_SEAT_UPGRADES: readonly (string | null | undefined)[] = [
   SeatUpgradeTypes.SEAT_SELECTION_FEE,
   'COACH_UPGRADE',
 ];
@@ -28,7 +28,7 @@ export function checkSeatBenefit(
   const feeRequired = traveler.benefit?.items?.[0]?.seatBenefits?.feeRequired;
   if (!feeRequired) return false;
   if (seatUpgradeType === SeatUpgradeTypes.DAZAVI_UPGRADE) return !feeRequired.daZaviUgrade;
-  if (PLAIN_SEATS.includes(seatUpgradeType)) return feeRequired.seatSelection === false;
+  if (STANDARD_SEAT_UPGRADES.includes(seatUpgradeType)) return feeRequired.seatSelection === false;
   return (
     (seatUpgradeType === SeatUpgradeTypes.EXIT_ROW_UPGRADE ||
       seatUpgradeType === SeatUpgradeTypes.PREFERRED_UPGRADE) &&

@@ -5,7 +5,7 @@ import {
   type WarningCollectionUIModel,
   type WarningRecord,
 } from '#/models/trips/WarningCollectionUIModel';
-import { recordOf } from '../base/ComposableImmutable';
+import { createRecordClass } from '../base/ComposableImmutable';
 import { CurrencyValueUIModel, type CurrencyValue } from '../base/CurrencyValueUIModel';
 import { AircraftTypes, isAltivaOneAircraft } from './aircraftTypes';
 import {
@@ -51,7 +51,7 @@ const SECTION_PRICES: Readonly<
   [SEAT_TYPES.PREFERRED]: { highest: 'highestPreferedPrice', lowest: 'lowestPreferedPrice' },
 };
 
-export class SeatmapSeatSummaryUIModel extends recordOf<SeatmapSeatSummary>({
+export class SeatmapSeatSummaryUIModel extends createRecordClass<SeatmapSeatSummary>({
   daZavi: undefined,
   coach: undefined,
   coachPrice: undefined,

@@ -1,5 +1,5 @@
 import { isCollection, OrderedMap } from 'immutable';
-import { recordOf } from '../base/ComposableImmutable';
+import { createRecordClass } from '../base/ComposableImmutable';
 import type { CurrencyValue } from '../base/CurrencyValueUIModel';
 import { SEGMENT_CHOICE_CLASSES } from './seatClasses';
 import type { AnySeatRecord, SeatChoice } from './seatChoices';
@@ -21,7 +21,7 @@ export interface ChosenSeat {
 type Choices<Choice> = OrderedMap<string, Choice>;
 
 /** The seats of one traveller by segment code, in the order in which they were chosen. */
-const choicesOf = <Choice extends SegmentChoice>(
+const createChoices = <Choice extends SegmentChoice>(
   list: readonly SegmentChoiceRecord[] | null | undefined,
   build: (record: SegmentChoiceRecord) => Choice | null,
 ): Choices<Choice> => {
@@ -49,7 +49,7 @@ const chooseSeat = (
 
 type BookedChoice = SegmentChoiceUIModel | PaidSegmentChoiceUIModel;
 
-const bookedChoice = (record: SegmentChoiceRecord): BookedChoice | null => {
+const createBookedChoice = (record: SegmentChoiceRecord): BookedChoice | null => {
   if (record.segmentClass === SEGMENT_CHOICE_CLASSES.SEGMENT_CHOICE) {
     return SegmentChoiceUIModel.create(record);
   }
@@ -59,7 +59,9 @@ const bookedChoice = (record: SegmentChoiceRecord): BookedChoice | null => {
 };
 
 /** What carts that can still be changed do with the seats of a traveller. */
-export abstract class ChangeableSegmentChoices extends recordOf<{ items: Choices<BookedChoice> }>({
+export abstract class EditableSegmentChoices extends createRecordClass<{
+  items: Choices<BookedChoice>;
+}>({
   items: OrderedMap(),
 }) {
   getSegmentChoice(segmentCode: string): BookedChoice | undefined {
@@ -95,9 +97,11 @@ export abstract class ChangeableSegmentChoices extends recordOf<{ items: Choices
 }
 
 /** The seats of a traveller of a check-in or manage-booking cart. */
-export class BookedSegmentChoiceCollectionUIModel extends ChangeableSegmentChoices {
+export class BookedSegmentChoiceCollectionUIModel extends EditableSegmentChoices {
   static create(list?: readonly SegmentChoiceRecord[] | null) {
-    return new BookedSegmentChoiceCollectionUIModel({ items: choicesOf(list, bookedChoice) });
+    return new BookedSegmentChoiceCollectionUIModel({
+      items: createChoices(list, createBookedChoice),
+    });
   }
 
   isPaidSeat(segmentCode: string): boolean {
@@ -107,17 +111,17 @@ export class BookedSegmentChoiceCollectionUIModel extends ChangeableSegmentChoic
 }
 
 /** The seats of a traveller of the check-in shopping cart. */
-export class SegmentChoiceCollectionUIModel extends ChangeableSegmentChoices {
+export class SegmentChoiceCollectionUIModel extends EditableSegmentChoices {
   static create(list?: readonly SegmentChoiceRecord[] | null) {
     return new SegmentChoiceCollectionUIModel({
-      items: choicesOf<BookedChoice>(list, SegmentChoiceUIModel.create),
+      items: createChoices<BookedChoice>(list, SegmentChoiceUIModel.create),
     });
   }
 }
 
 type TicketedChoice = TicketedSegmentChoiceUIModel | PaidSegmentChoiceUIModel;
 
-const ticketedChoice = (record: SegmentChoiceRecord): TicketedChoice | null => {
+const createTicketedChoice = (record: SegmentChoiceRecord): TicketedChoice | null => {
   if (record.segmentClass === SEGMENT_CHOICE_CLASSES.TICKETED_SEGMENT_CHOICE) {
     return TicketedSegmentChoiceUIModel.create(record);
   }
@@ -127,11 +131,13 @@ const ticketedChoice = (record: SegmentChoiceRecord): TicketedChoice | null => {
 };
 
 /** The seats of a traveller of a confirmation; they are never changed. */
-export class TicketedSegmentChoiceCollectionUIModel extends recordOf<{
+export class TicketedSegmentChoiceCollectionUIModel extends createRecordClass<{
   items: Choices<TicketedChoice>;
 }>({ items: OrderedMap() }) {
   static create(list?: readonly SegmentChoiceRecord[] | null) {
-    return new TicketedSegmentChoiceCollectionUIModel({ items: choicesOf(list, ticketedChoice) });
+    return new TicketedSegmentChoiceCollectionUIModel({
+      items: createChoices(list, createTicketedChoice),
+    });
   }
 
   getSelectedSeat(segmentCode: string): SeatChoice | null {

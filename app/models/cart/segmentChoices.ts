@@ -1,7 +1,7 @@
-import { recordOf } from '../base/ComposableImmutable';
+import { createRecordClass } from '../base/ComposableImmutable';
 import { CurrencyValueUIModel, type CurrencyValue } from '../base/CurrencyValueUIModel';
 import {
-  NOTHING_OWED,
+  NO_UPGRADE_COST,
   SeatChoiceFareUpgradeUIModel,
   SeatChoiceUIModel,
   SeatChoiceUpsellUIModel,
@@ -46,7 +46,7 @@ function createSeatChoice(
   }
 }
 
-const feeOf = (record: SegmentChoiceRecord) =>
+const getSeatFee = (record: SegmentChoiceRecord) =>
   record.seatSelectionFee ? new CurrencyValueUIModel(record.seatSelectionFee) : null;
 
 interface SegmentChoiceFields {
@@ -62,7 +62,7 @@ interface SegmentChoiceFields {
 }
 
 /** A chosen seat that is not paid yet. */
-export class SegmentChoiceUIModel extends recordOf<SegmentChoiceFields>({
+export class SegmentChoiceUIModel extends createRecordClass<SegmentChoiceFields>({
   seat: null,
   seatSelectionFee: null,
   segmentCode: undefined,
@@ -76,7 +76,7 @@ export class SegmentChoiceUIModel extends recordOf<SegmentChoiceFields>({
     const { segmentCode, redeemedLQ, purchaseIdLQ, unitIdLQ, seatChoiceClass } = record;
     return new SegmentChoiceUIModel({
       seat: createSeatChoice(record.seat, seatChoiceClass),
-      seatSelectionFee: feeOf(record),
+      seatSelectionFee: getSeatFee(record),
       segmentCode,
       redeemedLQ,
       purchaseIdLQ,
@@ -92,7 +92,7 @@ export class SegmentChoiceUIModel extends recordOf<SegmentChoiceFields>({
   /** The money owed for the seat: nothing when points pay it, else the fee, else its own price. */
   getUpgradeCurrencyTotal(): UpgradeTotal {
     const { seat, seatSelectionFee: fee } = this;
-    if (this.redeemedLQ) return NOTHING_OWED;
+    if (this.redeemedLQ) return NO_UPGRADE_COST;
     if (fee) {
       return {
         currencyCode: fee.currencyCode ?? '',
@@ -100,7 +100,7 @@ export class SegmentChoiceUIModel extends recordOf<SegmentChoiceFields>({
         upgradeType: SeatUpgradeTypes.SEAT_SELECTION_FEE,
       };
     }
-    if (!seat || !('currency' in seat)) return NOTHING_OWED;
+    if (!seat || !('currency' in seat)) return NO_UPGRADE_COST;
     return {
       currencyCode: seat.getUpgradeCurrency() ?? '',
       total: seat.getUpgradeTotal(),
@@ -127,7 +127,7 @@ interface PaidSegmentChoiceFields {
 }
 
 /** A seat that was bought before. */
-export class PaidSegmentChoiceUIModel extends recordOf<PaidSegmentChoiceFields>({
+export class PaidSegmentChoiceUIModel extends createRecordClass<PaidSegmentChoiceFields>({
   paidSeat: undefined,
   isPaid: true,
   seat: null,
@@ -154,7 +154,7 @@ export class PaidSegmentChoiceUIModel extends recordOf<PaidSegmentChoiceFields>(
   }
 
   getUpgradeCurrencyTotal(): UpgradeTotal {
-    return NOTHING_OWED;
+    return NO_UPGRADE_COST;
   }
 
   getUpgradePointsTotal(): number {
@@ -173,7 +173,7 @@ interface TicketedSegmentChoiceFields {
 }
 
 /** A seat of a ticketed booking, as confirmations show it. */
-export class TicketedSegmentChoiceUIModel extends recordOf<TicketedSegmentChoiceFields>({
+export class TicketedSegmentChoiceUIModel extends createRecordClass<TicketedSegmentChoiceFields>({
   emd: undefined,
   seat: null,
   seatSelectionFee: null,
@@ -186,7 +186,7 @@ export class TicketedSegmentChoiceUIModel extends recordOf<TicketedSegmentChoice
     return new TicketedSegmentChoiceUIModel({
       emd,
       seat: createSeatChoice(record.seat, seatChoiceClass),
-      seatSelectionFee: feeOf(record),
+      seatSelectionFee: getSeatFee(record),
       segmentCode,
       seatChoiceClass,
     });
@@ -197,7 +197,7 @@ export class TicketedSegmentChoiceUIModel extends recordOf<TicketedSegmentChoice
   }
 
   getUpgradeCurrencyTotal(): UpgradeTotal {
-    return NOTHING_OWED;
+    return NO_UPGRADE_COST;
   }
 
   getUpgradePointsTotal(): number {

@@ -1,6 +1,6 @@
 import { OrderedMap } from 'immutable';
 import { SegmentUIModel, type SegmentRecord } from '#/models/trips/SegmentUIModel';
-import { recordOf } from '../base/ComposableImmutable';
+import { createRecordClass } from '../base/ComposableImmutable';
 import { CurrencyValueUIModel, type CurrencyValue } from '../base/CurrencyValueUIModel';
 import { sumAmounts } from '../base/money';
 import { LegFareEstimateUIModel, type LegFareEstimateRecord } from './seatChoices';
@@ -197,7 +197,7 @@ export interface FareUpsellCollectionRecord {
 }
 
 /** An offer of a better fare for each leg. */
-export class FareUpsellCollectionUIModel extends recordOf<{
+export class FareUpsellCollectionUIModel extends createRecordClass<{
   type?: string;
   legFares: OrderedMap<number, LegFareEstimateUIModel>;
 }>({ type: undefined, legFares: OrderedMap() }) {

@@ -18,7 +18,7 @@ export interface InfantTimaticRecords {
 }
 
 /** Whether the check of somebody's documents wants something of them. It may not have begun. */
-export const isCheckOpen = (info?: { status?: string } | null): boolean =>
+export const isTimaticActionRequired = (info?: { status?: string } | null): boolean =>
   Boolean(info?.status) && info?.status !== TIMATIC_CONSTANTS.STATUS_OK_TO_BOARD;
 
 type StatusField = 'timaticInfo' | 'infantTimaticInfo';
@@ -31,7 +31,7 @@ export type TimaticFormValues = Partial<
     VisaInfo &
     PermanentResidentCardInfo & {
       /** They travel with none of the papers, whatever they have told before. */
-      hasNoPaper: boolean;
+      hasNoDocument: boolean;
     }
 >;
 
@@ -40,7 +40,7 @@ type Holder<Field extends string, Value> = { readonly [Name in Field]?: Value | 
   change(fields: { [Name in Field]?: Value }): Holder<Field, Value>;
 };
 
-const ANSWERS = [
+const TIMATIC_FIELDS = [
   'eTA',
   'stayType',
   'residencyDocumentType',
@@ -62,7 +62,7 @@ export function updateTimaticDataTravelerModel<Traveler extends Holder<StatusFie
   const isElsewhere = former && passportResidence && passportResidence !== former;
   const values = { ...(isElsewhere && { residencyCountry: passportResidence }), ...told };
   const takesBackETA = values.eTA === false && Boolean(held?.eTA);
-  const answered = ANSWERS.filter((name) => values[name]);
+  const answered = TIMATIC_FIELDS.filter((name) => values[name]);
   if (!answered.length && !takesBackETA) return traveler;
   const answers = Object.fromEntries(answered.map((name) => [name, values[name]]));
   const info: TimaticInfo = {
@@ -75,7 +75,7 @@ export function updateTimaticDataTravelerModel<Traveler extends Holder<StatusFie
 }
 
 /** Whether these answers tell of a whole visa, and of a whole residence card. */
-const hasVisa = (values: TimaticFormValues): boolean =>
+const isVisaComplete = (values: TimaticFormValues): boolean =>
   [
     values.type,
     values.number,
@@ -83,7 +83,7 @@ const hasVisa = (values: TimaticFormValues): boolean =>
     values.expirationDate,
     values.applicableCountryCode,
   ].every(Boolean);
-const hasCard = (values: TimaticFormValues): boolean =>
+const isResidentCardComplete = (values: TimaticFormValues): boolean =>
   [
     values.applicableCountryCode,
     values.issueCountry,
@@ -92,7 +92,7 @@ const hasCard = (values: TimaticFormValues): boolean =>
   ].every(Boolean);
 
 /** A paper that another one has replaced, or none: the airline is told that it is gone. */
-const TAKEN_BACK = {};
+const REMOVED_DOCUMENT = {};
 
 /**
  * Writes a visa, once the traveller has given it whole. The place of birth comes from a passport that the airline may
@@ -103,9 +103,10 @@ export function updateTimaticVisaDataTravelerModel<Traveler extends Holder<VisaF
   values: TimaticFormValues,
   traveler: Traveler,
 ): Traveler {
-  if (!hasVisa(values)) {
-    return traveler[fieldName] && (values.hasNoPaper || values.eTA || hasCard(values))
-      ? (traveler.change({ [fieldName]: TAKEN_BACK }) as Traveler)
+  if (!isVisaComplete(values)) {
+    return traveler[fieldName] &&
+      (values.hasNoDocument || values.eTA || isResidentCardComplete(values))
+      ? (traveler.change({ [fieldName]: REMOVED_DOCUMENT }) as Traveler)
       : traveler;
   }
   const { type, number, issueCity, issueDate, expirationDate, applicableCountryCode, birthPlace } =
@@ -126,9 +127,9 @@ export function updateTimaticVisaDataTravelerModel<Traveler extends Holder<VisaF
 export function updateTimaticResidencyDocumentTravelerModel<
   Traveler extends Holder<ResidencyField, PermanentResidentCardInfo>,
 >(fieldName: ResidencyField, values: TimaticFormValues, traveler: Traveler): Traveler {
-  if (!hasCard(values)) {
-    return traveler[fieldName] && (values.hasNoPaper || values.eTA || hasVisa(values))
-      ? (traveler.change({ [fieldName]: TAKEN_BACK }) as Traveler)
+  if (!isResidentCardComplete(values)) {
+    return traveler[fieldName] && (values.hasNoDocument || values.eTA || isVisaComplete(values))
+      ? (traveler.change({ [fieldName]: REMOVED_DOCUMENT }) as Traveler)
       : traveler;
   }
   const { applicableCountryCode, issueCountry, expirationDate, numberDocument } = values;

@@ -11,7 +11,7 @@ let parsePhoneNumber: ParsePhoneNumber | undefined;
  * Loads the library that knows the numbers of every country. It is heavy and only the answers of a
  * form need it, so a form asks for it when it opens.
  */
-export async function preparePhoneNumbers(): Promise<void> {
+export async function loadPhoneNumberLibrary(): Promise<void> {
   try {
     parsePhoneNumber ??= (await import('libphonenumber-js/min')).parsePhoneNumberFromString;
   } catch (error) {
@@ -19,21 +19,21 @@ export async function preparePhoneNumbers(): Promise<void> {
   }
 }
 
-const digitsOf = (text: string): string => text.replace(REGEX_PATTERNS.NON_NUMERALS, '');
+const getDigits = (text: string): string => text.replace(REGEX_PATTERNS.NON_NUMERALS, '');
 
 const parse = (phoneNumber: string, isoCode?: string) =>
   parsePhoneNumber?.(phoneNumber, isoCode?.toUpperCase() as Region);
 
 /** The digits of a number with its country's calling code; "" when it is no phone number. */
 export function toInternationalDigits(phoneNumber: string, isoCode?: string): string {
-  if (!parsePhoneNumber) return digitsOf(phoneNumber);
+  if (!parsePhoneNumber) return getDigits(phoneNumber);
   const parsed = parse(phoneNumber, isoCode);
-  return parsed ? digitsOf(parsed.formatInternational()) : '';
+  return parsed ? getDigits(parsed.formatInternational()) : '';
 }
 
 /** The digits within a country, without the 0 that many countries dial only at home. */
 export const toNationalDigits = (phoneNumber: string, isoCode?: string): string =>
-  String(parse(phoneNumber, isoCode)?.nationalNumber ?? digitsOf(phoneNumber));
+  String(parse(phoneNumber, isoCode)?.nationalNumber ?? getDigits(phoneNumber));
 
 /** A phone as a form holds it: the country's code and what the person typed. */
 export interface PhoneFormValue {
@@ -42,10 +42,10 @@ export interface PhoneFormValue {
 }
 
 /** The longest number within most countries. */
-const NATIONAL_DIGITS = 10;
+const MAX_NATIONAL_DIGITS = 10;
 
-const withoutCode = (digits: string, code?: string): string =>
-  code && digits.length > NATIONAL_DIGITS && digits.startsWith(code)
+const removeCallingCode = (digits: string, code?: string): string =>
+  code && digits.length > MAX_NATIONAL_DIGITS && digits.startsWith(code)
     ? digits.slice(code.length)
     : digits;
 
@@ -56,10 +56,10 @@ const withoutCode = (digits: string, code?: string): string =>
 export function toPhoneFormValue({ country, number }: PhoneRecord, code?: string) {
   const phoneNumber = String(number ?? '');
   const parsed = parse(phoneNumber, country);
-  if (!parsed) return { isoCode: country, phoneNumber: withoutCode(phoneNumber, code) };
+  if (!parsed) return { isoCode: country, phoneNumber: removeCallingCode(phoneNumber, code) };
   const { nationalNumber, countryCallingCode } = parsed;
   // Numbers can begin with the same digits as their calling code. Records mostly have the code, so it is looked for first.
-  const whole = parse(`+${digitsOf(phoneNumber)}`);
+  const whole = parse(`+${getDigits(phoneNumber)}`);
   if (whole?.isValid() && whole.countryCallingCode === countryCallingCode) {
     return { isoCode: country, phoneNumber: String(whole.nationalNumber) };
   }
@@ -68,7 +68,7 @@ export function toPhoneFormValue({ country, number }: PhoneRecord, code?: string
     // Of a number that the library does not know, it leaves the calling code where it is.
     phoneNumber: parsed.isValid()
       ? String(nationalNumber)
-      : withoutCode(nationalNumber, countryCallingCode),
+      : removeCallingCode(nationalNumber, countryCallingCode),
   };
 }
 

@@ -1,4 +1,4 @@
-import { composeModel, partOf, partOn } from '../base/ComposableImmutable';
+import { composeModel, createModelBase, createModelMixin } from '../base/ComposableImmutable';
 import type { JsonObject } from '../base/BaseModel';
 import { TRAVELER_ANCILLARY_CLASSES } from './ancillaryClasses';
 import {
@@ -61,7 +61,7 @@ interface BaseFields {
 
 const BAG_TYPES = [...extraBaggageTypeArray, ...carryOnBaggageTypeArray, ...extraBaggageLightArray];
 
-abstract class BaseTravelerAncillary extends partOf<BaseFields>({
+abstract class BaseTravelerAncillary extends createModelBase<BaseFields>({
   _ravlinJSON: undefined,
   legCode: undefined,
   quantity: 0,
@@ -118,7 +118,7 @@ abstract class BaseTravelerAncillary extends partOf<BaseFields>({
   /** The same item with its product as it is on offer now. */
   updateProduct(product: AncillaryRecord): this {
     const ancillary = new AncillaryUIModel(product);
-    return this.change({ ancillary, ...priceOf(ancillary) });
+    return this.change({ ancillary, ...getProductPrice(ancillary) });
   }
 
   updateRedeemedLQ(flag: boolean): this {
@@ -138,7 +138,7 @@ abstract class BaseTravelerAncillary extends partOf<BaseFields>({
       isBaggageAncillary: BAG_TYPES.includes(type),
       isSpecialBaggageAncillary: specialBaggageTypeArray.includes(type),
       isBaggageAdminFee: baggageAdminFee.includes(type),
-      ...priceOf(product),
+      ...getProductPrice(product),
       type,
       redeemed: Boolean(item.redeemed),
       // A stored item knows better than its product whether points pay for it.
@@ -152,14 +152,14 @@ abstract class BaseTravelerAncillary extends partOf<BaseFields>({
   }
 }
 
-const priceOf = (product?: AncillaryRecord | null) => ({
+const getProductPrice = (product?: AncillaryRecord | null) => ({
   total: product?.currency?.total || 0,
   totalLQPoints: product?.currency?.totalLQPoints || 0,
   redeemedCorporate: Boolean(product?._ravlinJSON.redeemedCorporate),
 });
 
 /** An item that carries its product holds a product of its own. */
-abstract class TravelerAncillaryPart extends partOn(BaseTravelerAncillary, {}) {
+abstract class TravelerAncillaryMixin extends createModelMixin(BaseTravelerAncillary, {}) {
   static init<Item extends BaseTravelerAncillary>(
     item: Item,
     { ancillary }: TravelerAncillaryRecord,
@@ -169,15 +169,21 @@ abstract class TravelerAncillaryPart extends partOn(BaseTravelerAncillary, {}) {
 }
 
 /** An item that is not paid yet. */
-export const TravelerAncillary = composeModel(BaseTravelerAncillary, TravelerAncillaryPart);
+export const TravelerAncillary = composeModel(BaseTravelerAncillary, TravelerAncillaryMixin);
 export type TravelerAncillary = InstanceType<typeof TravelerAncillary>;
 
-abstract class PaidTravelerAncillaryPart extends partOn(BaseTravelerAncillary, {}) {}
+abstract class PaidTravelerAncillaryMixin extends createModelMixin(BaseTravelerAncillary, {}) {}
 
 /** An item that was bought before. It comes without a product. */
-export const PaidTravelerAncillary = composeModel(BaseTravelerAncillary, PaidTravelerAncillaryPart);
+export const PaidTravelerAncillary = composeModel(
+  BaseTravelerAncillary,
+  PaidTravelerAncillaryMixin,
+);
 export type PaidTravelerAncillary = InstanceType<typeof PaidTravelerAncillary>;
 
 /** An item of a ticketed booking, as confirmations show it. */
-export const TicketedTravelerAncillary = composeModel(BaseTravelerAncillary, TravelerAncillaryPart);
+export const TicketedTravelerAncillary = composeModel(
+  BaseTravelerAncillary,
+  TravelerAncillaryMixin,
+);
 export type TicketedTravelerAncillary = InstanceType<typeof TicketedTravelerAncillary>;

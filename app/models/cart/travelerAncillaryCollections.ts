@@ -1,14 +1,14 @@
 import { List } from 'immutable';
-import { composeModel, partOn } from '../base/ComposableImmutable';
+import { composeModel, createModelMixin } from '../base/ComposableImmutable';
 import { TRAVELER_ANCILLARY_CLASSES } from './ancillaryClasses';
 import {
   isCabinUpgrade,
-  isExtra,
+  isTravelerAncillary,
   isOnLeg,
   isOnLegOrTrip,
   isUnpaid,
-  segmentOf,
-  typeOf,
+  getItemSegmentCode,
+  getProductType,
   type AncillaryItem,
   type Product,
 } from './ancillaryItems';
@@ -48,13 +48,13 @@ interface NewItem {
 }
 
 /** The last one to pay that fits, because a later item of a kind stands for the newer choice. */
-const lastUnpaidIndexOf = (
+const findLastUnpaidIndex = (
   items: List<AncillaryItem>,
   fits: (item: AncillaryItem) => boolean,
 ): number => items.findLastIndex((item) => isUnpaid(item) && fits(item));
 
 /** It stays with quantity 0, which tells the API to drop it. */
-const drop = (item: AncillaryItem): AncillaryItem => item.updateQuantity(0);
+const deselect = (item: AncillaryItem): AncillaryItem => item.updateQuantity(0);
 
 /**
  * A product that is chosen again comes at the price of the new offer, and forgets the benefit that paid
@@ -63,7 +63,7 @@ const drop = (item: AncillaryItem): AncillaryItem => item.updateQuantity(0);
 const select =
   (product: Product, quantity: number, reason = '') =>
   (item: AncillaryItem): AncillaryItem => {
-    if (!isExtra(item)) return item.updateQuantity(quantity);
+    if (!isTravelerAncillary(item)) return item.updateQuantity(quantity);
     const chosen = item.quantity === 0 ? item.set('benefitCodeId', '') : item;
     const isOffered = quantity > 0 && !(product instanceof CabinUpgradeAncillaryUIModel);
     return (isOffered ? chosen.updateProduct(product) : chosen)
@@ -79,26 +79,30 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
   setAncillaryQuantitiesToZero(type: string, legCode?: string | null): this {
     return this.updateItems(
       (item) => item.getType() === type && isUnpaid(item) && (!legCode || isOnLeg(item, legCode)),
-      drop,
+      deselect,
     );
   }
 
   setAllExtraBaggageAncillaryQuantitiesToZero(): this {
     return this.updateItems(
       (item) =>
-        isExtra(item) &&
+        isTravelerAncillary(item) &&
         (item.isBaggageAncillary || item.isBaggageAdminFee) &&
         !item.isPaid &&
         !item.ancillary?.redeemed &&
         !carryOnBaggageTypeArray.includes(item.getType()),
-      drop,
+      deselect,
     );
   }
 
   setExtraBaggageAncillaryQuantitiesToZeroByLeg(legCode: string): this {
     return this.updateItems(
-      (item) => isExtra(item) && item.isBaggageAncillary && !item.isPaid && isOnLeg(item, legCode),
-      drop,
+      (item) =>
+        isTravelerAncillary(item) &&
+        item.isBaggageAncillary &&
+        !item.isPaid &&
+        isOnLeg(item, legCode),
+      deselect,
     );
   }
 
@@ -114,27 +118,29 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
 
   /** Gives back the first bags of a leg, which something else brings now. */
   dropFirstBags(count: number, legCode?: string | null): this {
-    return this.updateItems((item) => this.isAmongFirstBags(item, count, legCode), drop);
+    return this.updateItems((item) => this.isAmongFirstBags(item, count, legCode), deselect);
   }
 
   /** Lets points, or money, pay the bags of a leg. What has no price in points stays with money. */
   setIsRedeemingLqPoints(legCode: string, flag: boolean): this {
     return this.updateItems(
       (item) =>
-        isExtra(item) &&
+        isTravelerAncillary(item) &&
         (item.isBaggageAncillary || item.isBaggageAdminFee) &&
         !item.isPaid &&
         isOnLeg(item, legCode) &&
         (!flag || item.totalLQPoints > 0),
-      (item) => (isExtra(item) ? item.updateRedeemedLQ(flag) : item),
+      (item) => (isTravelerAncillary(item) ? item.updateRedeemedLQ(flag) : item),
     );
   }
 
   setIsRedeemingLqPointsForBagCode(legCode: string, flag: boolean, type: string): this {
     const index = this.items.findIndex(
-      (item) => isExtra(item) && item.getType() === type && isOnLeg(item, legCode),
+      (item) => isTravelerAncillary(item) && item.getType() === type && isOnLeg(item, legCode),
     );
-    return this.updateAt(index, (item) => (isExtra(item) ? item.updateRedeemedLQ(flag) : item));
+    return this.updateAt(index, (item) =>
+      isTravelerAncillary(item) ? item.updateRedeemedLQ(flag) : item,
+    );
   }
 
   /**
@@ -186,14 +192,20 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
   ): this {
     const upgrade = isCabinUpgrade(product);
     const fits = (item: AncillaryItem): boolean => {
-      if (upgrade) return item.isCabinUpgradeAncillary && segmentOf(item) === product.segmentCode;
-      return item.getType() === typeOf(product) && (!legCode || !perLeg || isOnLeg(item, legCode));
+      if (upgrade)
+        return item.isCabinUpgradeAncillary && getItemSegmentCode(item) === product.segmentCode;
+      return (
+        item.getType() === getProductType(product) &&
+        (!legCode || !perLeg || isOnLeg(item, legCode))
+      );
     };
-    const index = lastUnpaidIndexOf(this.items, fits);
+    const index = findLastUnpaidIndex(this.items, fits);
     if (index >= 0) {
       return this.updateAt(index, (item) => {
         const updated = update(item);
-        return upgrade || !isExtra(updated) ? updated : updated.updateRedeemedLQ(withPoints);
+        return upgrade || !isTravelerAncillary(updated)
+          ? updated
+          : updated.updateRedeemedLQ(withPoints);
       });
     }
     if (this.items.some(fits) || (quantity <= 0 && !upgrade)) return this;
@@ -216,8 +228,8 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
     segmentCode: string,
   ): this {
     const fits = (item: AncillaryItem): boolean =>
-      item.segmentCode === segmentCode && item.getType() === typeOf(product);
-    const index = lastUnpaidIndexOf(this.items, fits);
+      item.segmentCode === segmentCode && item.getType() === getProductType(product);
+    const index = findLastUnpaidIndex(this.items, fits);
     if (index >= 0) return this.updateAt(index, update);
     if (this.items.some(fits)) return this;
     return this.addItem({
@@ -232,7 +244,7 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
   removeAncillary(type: string, legCode?: string | null): this {
     return this.updateItems(
       (item) => item.getType() === type && isUnpaid(item) && isOnLegOrTrip(item, legCode),
-      drop,
+      deselect,
     );
   }
 
@@ -276,11 +288,11 @@ const createItem = ({ ancillary, ...data }: NewItem): AncillaryItem =>
     : TravelerAncillary.create({ ancillary, ...data });
 
 /** The kinds of collections differ in the items that they read, and in whether they can gain any. */
-function partFor(
+function createCollectionMixin(
   read: ItemReader,
   createNew: (data: NewItem) => AncillaryItem | null = createItem,
 ) {
-  abstract class Part extends partOn(BaseTravelerAncillaryCollection, {}) {
+  abstract class Part extends createModelMixin(BaseTravelerAncillaryCollection, {}) {
     override _createTravelerAncillaryUIModel(data: NewItem): AncillaryItem | null {
       return createNew(data);
     }
@@ -319,7 +331,7 @@ const readBookedItem: ItemReader = (record) => {
 /** The extras of a traveller of a check-in or manage-booking cart. */
 export const BookedTravelerAncillaryCollection = composeModel(
   BaseTravelerAncillaryCollection,
-  partFor(readBookedItem),
+  createCollectionMixin(readBookedItem),
 );
 export type BookedTravelerAncillaryCollection = InstanceType<
   typeof BookedTravelerAncillaryCollection
@@ -339,7 +351,7 @@ const readTicketedItem: ItemReader = (record) => {
 /** The extras of a traveller of a confirmation. It never gains items. */
 export const TicketedTravelerAncillaryCollection = composeModel(
   BaseTravelerAncillaryCollection,
-  partFor(readTicketedItem, () => null),
+  createCollectionMixin(readTicketedItem, () => null),
 );
 export type TicketedTravelerAncillaryCollection = InstanceType<
   typeof TicketedTravelerAncillaryCollection
@@ -348,6 +360,6 @@ export type TicketedTravelerAncillaryCollection = InstanceType<
 /** The extras of a traveller of the check-in shopping cart. */
 export const TravelerAncillaryCollection = composeModel(
   BaseTravelerAncillaryCollection,
-  partFor((record) => TravelerAncillary.create(record)),
+  createCollectionMixin((record) => TravelerAncillary.create(record)),
 );
 export type TravelerAncillaryCollection = InstanceType<typeof TravelerAncillaryCollection>;

@@ -22,7 +22,7 @@ import type {
 import type { SegmentChoiceRecord } from './segmentChoices';
 import {
   BookedSegmentChoiceCollectionUIModel,
-  type ChangeableSegmentChoices,
+  type EditableSegmentChoices,
   type TicketedSegmentChoiceCollectionUIModel,
 } from './segmentChoiceCollections';
 import type { TimaticRecords } from './timaticUpdates';
@@ -53,13 +53,13 @@ export interface AllowancePerLeg {
   freeBaggageAllowance?: LegBaggageAllowance;
 }
 
-type NumberToTakeBack = 'ktn' | 'redressNumber';
+type ClearableField = 'ktn' | 'redressNumber';
 
 /** What the fields have in common in a record and in the model. */
 interface SharedFields
   extends
-    Partial<Record<Exclude<PlainDetail, NumberToTakeBack>, string>>,
-    Partial<Record<NumberToTakeBack, string | false>> {
+    Partial<Record<Exclude<PlainDetail, ClearableField>, string>>,
+    Partial<Record<ClearableField, string | false>> {
   /** The traveller as the API sent it, so that writing it back loses nothing. */
   _ravlinJSON?: JsonObject;
   id?: string;
@@ -94,8 +94,8 @@ export interface BaseTravelerRecord extends SharedFields, Partial<TimaticRecords
   destinationAddress?: DestinationAddress;
   passengerTracingContact?: TracingContactRecord | { items?: TracingContactRecord[] } | null;
   travelDocument?: TravelerDocumentRecord;
-  benefit?: Listed<TierBenefitRecord> | null;
-  benefitRedeemedCollection?: Listed<BenefitRedeemedRecord> | null;
+  benefit?: ItemList<TierBenefitRecord> | null;
+  benefitRedeemedCollection?: ItemList<BenefitRedeemedRecord> | null;
   freeBaggageAllowance?: FreeBaggageAllowance;
   ssrRemarks?: SSRRemarksRecord;
   ancillaries?: AncillaryCollectionRecord | readonly never[];
@@ -104,9 +104,9 @@ export interface BaseTravelerRecord extends SharedFields, Partial<TimaticRecords
 }
 
 /** A list as a reader gives it, or as the model stores it. */
-type Listed<Item> = readonly Item[] | { items?: readonly Item[] };
+type ItemList<Item> = readonly Item[] | { items?: readonly Item[] };
 
-export const toList = <Item>(value?: Listed<Item> | null): readonly Item[] => {
+export const toList = <Item>(value?: ItemList<Item> | null): readonly Item[] => {
   if (!value) return [];
   return 'items' in value ? (value.items ?? []) : (value as readonly Item[]);
 };
@@ -123,7 +123,7 @@ interface BaseTravelerFields extends SharedFields, TimaticRecords {
   freeBaggageAllowance?: FreeBaggageAllowanceUIModel;
   ssrRemarks?: SSRRemarksUIModel;
   ancillaries: BaseTravelerAncillaryCollection;
-  segmentChoices: ChangeableSegmentChoices | TicketedSegmentChoiceCollectionUIModel;
+  segmentChoices: EditableSegmentChoices | TicketedSegmentChoiceCollectionUIModel;
   isTravelerTicketed: boolean;
   manageUserProfileAccount?: ManageAccountProfileUIModel | null;
   bookingClasses?: BookingClasses;

@@ -1,5 +1,5 @@
 import { extraBaggageTypeArray } from './ancillaryTypes';
-import type { BaseTraveler, SeatOfTraveler } from './BaseTraveler';
+import type { BaseTraveler, TravelerSeat } from './BaseTraveler';
 import type { TravelerTag } from './CabinUpgradeAncillaryUIModel';
 import { SeatUpgradeTypes } from './seatClasses';
 import type { TravelerAncillary } from './travelerAncillaries';
@@ -32,8 +32,8 @@ export function groupAncillariesByLeg(
 /** The seats that cost something, by flight and kind. */
 export function groupSeatUpgradesBySegment(
   travelers: readonly BaseTraveler[],
-): Grouped<SeatOfTraveler> {
-  const groups: Grouped<SeatOfTraveler> = {};
+): Grouped<TravelerSeat> {
+  const groups: Grouped<TravelerSeat> = {};
   travelers.forEach((traveler, index) => {
     const travelerData: TravelerTag = { index, name: traveler.getTravelerName() };
     for (const held of traveler.getAllSeats()) {

@@ -1,5 +1,5 @@
 import { formatPhoneToSave, formatTravelerPhone } from './travelerPhones';
-import { preparePhoneNumbers, toPhoneFormValue, transformPhoneData } from './transformPhoneData';
+import { loadPhoneNumberLibrary, toPhoneFormValue, transformPhoneData } from './transformPhoneData';
 
 const countries = [
   { code: '52', name: 'México', value: 'MX' },
@@ -11,7 +11,7 @@ const countries = [
   { code: '49', name: 'Alemania', value: 'DE' },
 ];
 
-beforeAll(preparePhoneNumbers);
+beforeAll(loadPhoneNumberLibrary);
 
 test.each([
   ['MX', '5512345678', '525512345678'],

@@ -3,7 +3,7 @@ import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
 
 import { type PhoneFormValue, toNationalDigits, toPhoneFormValue } from './transformPhoneData';
 
-const digitsOf = (text: unknown): string => String(text ?? '').replace(/\D/g, '');
+const getDigits = (text: unknown): string => String(text ?? '').replace(/\D/g, '');
 
 /** Some records name the country by its dial code. */
 const toCountry = (
@@ -22,7 +22,7 @@ export const formatTravelerPhone = (
   const country = toCountry(phone.country, countries);
   const isoCode = country?.value ?? (Number(phone.country) ? undefined : phone.country);
   const { phoneNumber } = toPhoneFormValue({ ...phone, country: isoCode }, country?.code);
-  return { isoCode, phoneNumber: digitsOf(phoneNumber) };
+  return { isoCode, phoneNumber: getDigits(phoneNumber) };
 };
 
 /** A phone as the airline keeps it: the country's dial code stands before the number. */

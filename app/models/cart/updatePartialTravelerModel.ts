@@ -1,13 +1,13 @@
-import { isSameData } from '#/models/forms/valuePath';
+import { isDeepEqual } from '#/models/forms/valuePath';
 
 import type { BookedTraveler } from './BookedTraveler';
 import type { PassengerFormValues } from './passengerFormValues';
 import { readTracingContact } from './readPassengerForm';
 
-interface Saved {
+interface SavedForm {
   values: PassengerFormValues;
   /** The first traveller before and after their form was saved. */
-  former: BookedTraveler;
+  previous: BookedTraveler;
   first: BookedTraveler;
 }
 
@@ -17,7 +17,7 @@ interface Saved {
  */
 export const updatePartialTravelerModel = (
   traveler: BookedTraveler,
-  { values, former, first }: Saved,
+  { values, previous, first }: SavedForm,
 ): BookedTraveler => {
   const { destinationForAllPax, emergencyContactForAllPax, emergencyContactOptOut } = values;
   const share = (
@@ -26,15 +26,16 @@ export const updatePartialTravelerModel = (
     wasForAll: boolean,
   ) => {
     if (isForAll) return { [part]: first[part] };
-    const isTakenBack = isForAll === false && wasForAll && isSameData(traveler[part], former[part]);
+    const isTakenBack =
+      isForAll === false && wasForAll && isDeepEqual(traveler[part], previous[part]);
     return isTakenBack && { [part]: {} };
   };
   return traveler.change({
-    ...share('destinationAddress', destinationForAllPax, former.destinationForAllPax),
+    ...share('destinationAddress', destinationForAllPax, previous.destinationForAllPax),
     ...share(
       'emergencyContact',
       emergencyContactForAllPax && !emergencyContactOptOut,
-      former.emergencyContactForAllPax,
+      previous.emergencyContactForAllPax,
     ),
     declinedEmergencyContact: emergencyContactOptOut ?? traveler.declinedEmergencyContact,
     ...readTracingContact(values),

@@ -1,4 +1,4 @@
-import { startCardReading } from './cardReader';
+import { createCardReader } from './cardReader';
 
 const CARD = ['BANCO NORVANE', '4111 1111 1111 1111', 'VALIDA HASTA 09/27', 'SOFIA LUNA'];
 const card = {
@@ -9,7 +9,7 @@ const card = {
 };
 
 /** What is answered after each of these pictures. */
-const read = (...pictures: string[][]) => pictures.map(startCardReading());
+const read = (...pictures: string[][]) => pictures.map(createCardReader());
 
 test('reads a card once two pictures agree on its number', () => {
   const misread = CARD.map((line) => line.replace('1111 1111', '1117 1711'));

@@ -19,11 +19,11 @@ const NUMBERS = /(?:^|[^\d ]|\D )(?:\d{4}\s*\d{4}\s*\d{4}\s*\d{4}|\d{4}\s*\d{6}\
 const EXPIRIES = /(?:^|\D)(0[1-9]|1[0-2])\s*\/\s*(?:20)?(\d{2})(?!\d)/g;
 const NAME = /^[A-ZÁÉÍÓÚÜÑ'-]+(?: [A-ZÁÉÍÓÚÜÑ'-]+){1,5}$/;
 /** What else stands on cards in capitals. */
-const NO_NAME =
+const NON_NAME_WORDS =
   /\b(BAN[CK]O?|CARD|TARJETA|CR[EÉ]DITO?|D[EÉ]BITO?|VISA|EXPRESS|GOLD|ORO|PLATINUM|BLACK|MEMBER|SINCE|VALID[AO]?|THRU|HASTA|DESDE|FROM|MONTH|YEAR|MES|EXPIR\w+|VENCE|GOOD)\b/;
 
 /** Its last digit follows from the others, so a number in which one was misread is none. */
-const hasCheckDigit = (number: string): boolean => {
+const passesLuhnCheck = (number: string): boolean => {
   const sum = [...number].reverse().reduce((total, digit, index) => {
     const value = Number(digit) * (index % 2 === 0 ? 1 : 2);
     return total + (value > 9 ? value - 9 : value);
@@ -32,7 +32,7 @@ const hasCheckDigit = (number: string): boolean => {
 };
 
 const isBankCard = (number: string): boolean =>
-  hasCheckDigit(number) && !['MCO', 'UATP', undefined].includes(getCardType(number));
+  passesLuhnCheck(number) && !['MCO', 'UATP', undefined].includes(getCardType(number));
 
 /** The later one, where a card also tells since when it is valid. */
 const findExpiry = (text: string) => {
@@ -54,15 +54,16 @@ const readCard = (texts: readonly string[]): ScannedCard | null => {
     .find(isBankCard);
   if (!cardNumber) return null;
   // The holder stands below the number, and below the names of the bank and the card.
-  const cardholderName = lines.findLast((line) => NAME.test(line) && !NO_NAME.test(line)) ?? '';
+  const cardholderName =
+    lines.findLast((line) => NAME.test(line) && !NON_NAME_WORDS.test(line)) ?? '';
   return { cardNumber, ...findExpiry(text), cardholderName };
 };
 
 /** So many pictures show the number, and what they don't show of expiry and name is not on this side. */
-const PATIENCE = 6;
+const MAX_IMAGES = 6;
 
 /** Reads one picture after the other. Answers once two agree on the number, and the rest is known or not to be had. */
-export const startCardReading = () => {
+export const createCardReader = () => {
   let card: ScannedCard | null = null;
   let pictures = 0;
   return (texts: readonly string[]): ScannedCard | null => {
@@ -74,6 +75,6 @@ export const startCardReading = () => {
     const cardholderName = reading.cardholderName || (earlier?.cardholderName ?? '');
     card = { ...reading, expiryMonth, expiryYear, cardholderName };
     const isWhole = expiryMonth > 0 && cardholderName !== '';
-    return pictures >= (isWhole ? 2 : PATIENCE) ? card : null;
+    return pictures >= (isWhole ? 2 : MAX_IMAGES) ? card : null;
   };
 };

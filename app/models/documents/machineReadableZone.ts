@@ -66,5 +66,5 @@ export const toCountry = (code?: string | null): string =>
   MRZ_COUNTRY_CODE_TO_QV_MAP.get(code ?? '') ?? '';
 
 /** What the zone says in a field; nothing where its kind of document has no such field. */
-export const readField = (zone: ParseResult, field: string): string | null | undefined =>
+export const getZoneField = (zone: ParseResult, field: string): string | null | undefined =>
   zone.details.find((detail) => detail.field === field)?.value;

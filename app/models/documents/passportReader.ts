@@ -6,7 +6,7 @@ import {
   formatDateFromMRZValue,
   joinZoneLines,
   parseScannedTextToDocument,
-  readField,
+  getZoneField,
   type TextBlock,
   toCountry,
 } from './machineReadableZone';
@@ -33,10 +33,10 @@ export const fixPassport = (text: string): string => {
 };
 
 const getQVPassportFromMRZ = (zone: ParseResult): ScannedPassport => ({
-  passportNumber: readField(zone, 'documentNumber') ?? '',
-  passportExpiry: formatDateFromMRZValue(readField(zone, 'expirationDate')),
-  passportIssuer: toCountry(readField(zone, 'issuingState')),
-  passportNationality: toCountry(readField(zone, 'nationality')),
+  passportNumber: getZoneField(zone, 'documentNumber') ?? '',
+  passportExpiry: formatDateFromMRZValue(getZoneField(zone, 'expirationDate')),
+  passportIssuer: toCountry(getZoneField(zone, 'issuingState')),
+  passportNationality: toCountry(getZoneField(zone, 'nationality')),
 });
 
 /** The passport in a picture of the camera, or null. */

@@ -8,7 +8,7 @@ import {
   formatDateFromMRZValue,
   joinZoneLines,
   parseScannedTextToDocument,
-  readField,
+  getZoneField,
   type TextBlock,
   toCountry,
 } from './machineReadableZone';
@@ -32,7 +32,7 @@ type VisaReading = { type: keyof typeof VisaTypes } & (
   { error: null; visa: ScannedVisa } | { error: VisaError; visa: null }
 );
 
-const ENOUGH_TEXT = 88;
+const MIN_TEXT_LENGTH = 88;
 const MONTH = /JAN|FEB|MAR|APR|MAY|JUN|JUL|AUG|SEP|OCT|NOV|DEC/;
 
 const isFirstVisaLine = (text: string): boolean =>
@@ -77,7 +77,7 @@ export const getVisaInfo = (
   frame: { width: number },
 ): VisaReading => {
   const all = blocks.map(({ text }) => text).join('');
-  if (all.length < ENOUGH_TEXT) return { error: 'TEXT_TOO_SHORT', type: 'EXPRESS', visa: null };
+  if (all.length < MIN_TEXT_LENGTH) return { error: 'TEXT_TOO_SHORT', type: 'EXPRESS', visa: null };
   if (isScanningFrontSide(all)) return { error: 'IS_FRONT_SIDE', type: 'LASER', visa: null };
 
   const found = findZone(blocks);
@@ -85,10 +85,10 @@ export const getVisaInfo = (
   const { type, zone } = found;
   const number =
     type === 'LASER'
-      ? zone && readField(zone, 'optional1')?.trim().slice(3)
+      ? zone && getZoneField(zone, 'optional1')?.trim().slice(3)
       : findPrintedNumber(blocks, frame.width);
-  const expirationDate = formatDateFromMRZValue(zone && readField(zone, 'expirationDate'));
-  const issueCity = toCountry(zone && readField(zone, 'nationality'));
+  const expirationDate = formatDateFromMRZValue(zone && getZoneField(zone, 'expirationDate'));
+  const issueCity = toCountry(zone && getZoneField(zone, 'nationality'));
   if (!number || !expirationDate || !issueCity) return { error: 'FOCUS', type, visa: null };
   const visa = {
     number: number.replaceAll(' ', '').replace(/o/gi, '0'),

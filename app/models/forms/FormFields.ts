@@ -17,6 +17,6 @@ export interface FormNotes {}
 export type FieldName = FormFields[keyof FormFields];
 
 /** The fields of one form. One that has not said them yet takes any. */
-export type FieldOf<Form extends string> = Form extends keyof FormFields
+export type FormFieldName<Form extends string> = Form extends keyof FormFields
   ? FormFields[Form]
   : string;

@@ -6,7 +6,7 @@ export interface CountryInfo {
 }
 
 /** What people look for, in both languages, when a country has another name in the list. */
-const OTHER_NAMES: Readonly<Record<string, readonly string[] | undefined>> = {
+const COUNTRY_ALIASES: Readonly<Record<string, readonly string[] | undefined>> = {
   US: ['US', 'USA', 'EE. UU.', 'EUA', 'Estados Unidos de América', 'United States of America'],
   GB: [
     'UK',
@@ -36,7 +36,8 @@ const OTHER_NAMES: Readonly<Record<string, readonly string[] | undefined>> = {
   TR: ['Turkey'],
 };
 
-export const getOtherNames = (code: string): readonly string[] | undefined => OTHER_NAMES[code];
+export const getCountryAliases = (code: string): readonly string[] | undefined =>
+  COUNTRY_ALIASES[code];
 
 /** The position of a country in the list, or -1. The European storefront ("eu") stands in Spain. */
 export const getCountryCodeIndex = (

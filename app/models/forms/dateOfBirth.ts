@@ -2,7 +2,7 @@ import dayjs, { toDate } from '#/config/dates/dateLibrary';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { getAge } from '#/models/person/getAge';
 import ages from '#/static/seeds/ages.json';
-import { readFormDate, STORED_DATE } from './dateText';
+import { parseFormDate, STORED_DATE_FORMAT } from './dateText';
 import type { FormValues } from './valuePath';
 
 const MAXIMUM_AGE = 120;
@@ -22,7 +22,7 @@ const checkAge = (
   paxType: unknown,
   context: ValidationContext | undefined,
 ): TranslationKey | undefined => {
-  const age = getAge(birth.format(STORED_DATE), departure.format(STORED_DATE)) ?? 0;
+  const age = getAge(birth.format(STORED_DATE_FORMAT), departure.format(STORED_DATE_FORMAT)) ?? 0;
   if (age > MAXIMUM_AGE) {
     return 'TRANSACT_PAX_VALIDATION_YEAR_MIN';
   }
@@ -53,7 +53,7 @@ export const dateOfBirth = (
   values: FormValues = {},
   context?: ValidationContext,
 ): TranslationKey | undefined => {
-  const birth = readFormDate(typeof value === 'string' ? value : '')?.utc(true);
+  const birth = parseFormDate(typeof value === 'string' ? value : '')?.utc(true);
   if (!birth || values.dateOfBirth === null) {
     return 'TRANSACT_PAX_VALIDATION_DOB';
   }

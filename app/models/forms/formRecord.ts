@@ -1,5 +1,5 @@
 import type { FormNotes } from './FormFields';
-import { type FormValues, isSameData, setAtPath } from './valuePath';
+import { type FormValues, isDeepEqual, setAtPath } from './valuePath';
 
 /** What is known of one form. Errors are nested like the values; `touched` goes by whole paths. */
 export interface FormRecord {
@@ -47,10 +47,15 @@ export const untouchField = (form: FormRecord, path: string): FormRecord => {
 };
 
 export const setErrors = (form: FormRecord, syncErrors: FormValues): FormRecord =>
-  isSameData(form.syncErrors, syncErrors) ? form : { ...form, syncErrors };
+  isDeepEqual(form.syncErrors, syncErrors) ? form : { ...form, syncErrors };
 
-export const isDirty = (form: FormRecord): boolean => !isSameData(form.values, form.initial);
+export const isDirty = (form: FormRecord): boolean => !isDeepEqual(form.values, form.initial);
 
 /** The names of what was typed, emptied or chosen since the form began. */
-export const listTyped = ({ values, initial }: Pick<FormRecord, 'values' | 'initial'>): string[] =>
-  Object.keys({ ...initial, ...values }).filter((name) => !isSameData(values[name], initial[name]));
+export const getChangedFields = ({
+  values,
+  initial,
+}: Pick<FormRecord, 'values' | 'initial'>): string[] =>
+  Object.keys({ ...initial, ...values }).filter(
+    (name) => !isDeepEqual(values[name], initial[name]),
+  );

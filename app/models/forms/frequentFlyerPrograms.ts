@@ -33,7 +33,7 @@ export const FrequentFlyerProgramCodes = {
 
 type ProgramName = keyof typeof FrequentFlyerProgramCodes;
 
-const copyIdOf = (name: ProgramName): string => {
+const getCopyId = (name: ProgramName): string => {
   if (name === 'CLUB_ALTIVA_CORPORATE') {
     return 'PAX_CORPORATE_NUMBER';
   }
@@ -44,18 +44,18 @@ const programNames = Object.keys(FrequentFlyerProgramCodes) as ProgramName[];
 
 /** Programme code to the end of the programme's text key; the key is "TRANSACT_" and this. */
 export const FrequentFlyerProgramCopyIds: Readonly<Record<string, string>> = Object.fromEntries(
-  programNames.map((name) => [FrequentFlyerProgramCodes[name], copyIdOf(name)]),
+  programNames.map((name) => [FrequentFlyerProgramCodes[name], getCopyId(name)]),
 );
 
 /** An entry of a picker: the value that a form stores and the words that a person reads. */
-export interface LabelledOption {
+export interface LabeledOption {
   key: string;
   value: string;
   label: string;
 }
 
 /** The programmes as a picker offers them: none, the own one and Delta's first. */
-export const getFFPOptionList = (): LabelledOption[] => {
+export const getFFPOptionList = (): LabeledOption[] => {
   const { NORVANE, DELTA } = FrequentFlyerProgramCodes;
   const codes = Object.keys(FrequentFlyerProgramCopyIds);
   const others = codes.filter((code) => code !== NORVANE && code !== DELTA);

@@ -1,5 +1,5 @@
 import TranslateManager from '#/config/TranslateManager';
-import type { LabelledOption } from './frequentFlyerPrograms';
+import type { LabeledOption } from './frequentFlyerPrograms';
 
 /** Who an emergency contact is to the traveller. The spelling is that of the text keys. */
 export const RelationshipKeys = [
@@ -60,7 +60,7 @@ export const RelationshipValues: Readonly<Record<string, string | undefined>> = 
 const getRelationshipText = (key: string): string =>
   TranslateManager.find(`NATIVE_CONTACT_RELATIONSHIP_${key}`) ?? key;
 
-const byCharacterCode = (one: LabelledOption, other: LabelledOption): number => {
+const byCharacterCode = (one: LabeledOption, other: LabeledOption): number => {
   if (one.label === other.label) {
     return 0;
   }
@@ -68,9 +68,9 @@ const byCharacterCode = (one: LabelledOption, other: LabelledOption): number => 
 };
 
 /** The relationships as a picker offers them, by text. What is stored is the text itself. */
-export const getRelationshipOptionList = (): LabelledOption[] => {
+export const getRelationshipOptionList = (): LabeledOption[] => {
   // English has one word for some that Spanish tells apart.
-  const options = new Map<string, LabelledOption>();
+  const options = new Map<string, LabeledOption>();
   for (const key of RelationshipKeys) {
     const text = getRelationshipText(key);
     if (!options.has(text)) options.set(text, { key, value: text, label: text });
@@ -82,7 +82,7 @@ export const getRelationshipOptionList = (): LabelledOption[] => {
  * The words for a stored relationship in the current language: as one of today's choices, or as a text that was
  * stored in another language.
  */
-export const showRelationship = (stored: string): string => {
+export const getRelationshipLabel = (stored: string): string => {
   const text = stored.toUpperCase();
   const current = RelationshipKeys.find((key) => getRelationshipText(key).toUpperCase() === text);
   const key = current ?? RelationshipValues[text];

@@ -7,7 +7,7 @@ interface StateRow {
 }
 
 /** What people look for in Spanish, where the list has the English name alone. */
-const IN_SPANISH: Readonly<Record<string, string | undefined>> = {
+const SPANISH_NAMES: Readonly<Record<string, string | undefined>> = {
   'American Samoa': 'Samoa Americana',
   'District of Columbia': 'Distrito de Columbia',
   'Federated States of Micronesia': 'Micronesia',
@@ -38,15 +38,15 @@ const IN_SPANISH: Readonly<Record<string, string | undefined>> = {
 
 const rows = (states: Record<string, string>): StateRow[] =>
   Object.entries(states).map(([value, name]) => {
-    const { [name]: inSpanish } = IN_SPANISH;
+    const { [name]: inSpanish } = SPANISH_NAMES;
     return { value, name, ...(inSpanish && { otherNames: [inSpanish] }) };
   });
 
-const choose: StateRow = { copyID: 'APP_SELECT_STATE', value: '' };
+const placeholderRow: StateRow = { copyID: 'APP_SELECT_STATE', value: '' };
 
 export const StatesByCountry: Readonly<Record<string, readonly StateRow[] | undefined>> = {
   US: [
-    choose,
+    placeholderRow,
     ...rows({
       AL: 'Alabama',
       AK: 'Alaska',
@@ -110,7 +110,7 @@ export const StatesByCountry: Readonly<Record<string, readonly StateRow[] | unde
     }),
   ],
   CA: [
-    choose,
+    placeholderRow,
     ...rows({
       AB: 'Alberta',
       BC: 'British Columbia',

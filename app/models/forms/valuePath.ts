@@ -4,12 +4,12 @@ export type FormValues = Record<string, unknown>;
 const isContainer = (value: unknown): value is FormValues =>
   typeof value === 'object' && value !== null;
 
-const stepsOf = (path: string): string[] => path.split(/[.[\]]+/).filter(Boolean);
+const splitPath = (path: string): string[] => path.split(/[.[\]]+/).filter(Boolean);
 
 /** The value at a path, or nothing when a step of it is missing. */
 export const getAtPath = (values: unknown, path: string): unknown => {
   let found = values;
-  for (const step of stepsOf(path)) {
+  for (const step of splitPath(path)) {
     if (!isContainer(found)) {
       return undefined;
     }
@@ -39,10 +39,10 @@ export const setAtPath = <Values extends FormValues>(
   values: Values,
   path: string,
   value: unknown,
-): Values => setSteps(values, stepsOf(path), value) as Values;
+): Values => setSteps(values, splitPath(path), value) as Values;
 
 /** Whether two values hold the same data. What shows none of it, as functions and dates do, counts only as itself. */
-export const isSameData = (one: unknown, other: unknown): boolean => {
+export const isDeepEqual = (one: unknown, other: unknown): boolean => {
   if (Object.is(one, other)) {
     return true;
   }
@@ -56,6 +56,6 @@ export const isSameData = (one: unknown, other: unknown): boolean => {
     isReadable &&
     prototype === Object.getPrototypeOf(other) &&
     keys.length === Object.keys(other).length &&
-    keys.every((key) => key in other && isSameData(one[key], other[key]))
+    keys.every((key) => key in other && isDeepEqual(one[key], other[key]))
   );
 };

@@ -3,7 +3,7 @@ import type { PhoneFormValue } from '#/models/cart/transformPhoneData';
 import type { PlainDetail } from './plainDetails';
 
 /** Forms and the profile hold up to two passports and two visas of a person. A "2" marks the second. */
-export type PaperSuffix = '' | '2';
+export type DocumentSuffix = '' | '2';
 
 interface PassportValues {
   passportNumber: string;
@@ -27,13 +27,13 @@ interface VisaValues {
 
 /** What somebody is called. By the nickname the profile tells saved travellers apart. */
 type Name = 'firstName' | 'middleName' | 'lastName' | 'nickname';
-export type BookedText = Name | PlainDetail;
+export type BookingTextField = Name | PlainDetail;
 
 type Second<Values> = { [Name in keyof Values & string as `${Name}2`]: Values[Name] };
 
 interface AllValues
   extends
-    Record<BookedText, string>,
+    Record<BookingTextField, string>,
     PassportValues,
     Second<PassportValues>,
     VisaValues,
@@ -54,7 +54,7 @@ interface AllValues
 /** What a form can hold of a person. Dates are "YYYY-MM-DD", countries their two letters. */
 export type PersonField = keyof AllValues;
 /** What bookings and check-in keep of everybody. A new text begins in plainDetails.json. */
-export type BookedField = BookedText | 'phone';
+export type BookingPersonField = BookingTextField | 'phone';
 /**
  * What the profile keeps. The residence that stands beside a passport is the person's own; for which company somebody
  * flies belongs to the trip.

@@ -1,6 +1,6 @@
 import { foldName } from '#/models/trips/accentFolding';
 
-import type { Named } from './findKnownPerson';
+import type { PersonName } from './findProfilePassenger';
 
 const shareWord = (one?: string | null, other?: string | null): boolean => {
   if (!one || !other) return true;
@@ -11,5 +11,5 @@ const shareWord = (one?: string | null, other?: string | null): boolean => {
 };
 
 /** Whether both names can be of one person: tickets and profiles seldom hold all of somebody's names. */
-export const canBeSamePerson = (one: Named, other: Named): boolean =>
+export const canBeSamePerson = (one: PersonName, other: PersonName): boolean =>
   shareWord(one.firstName, other.firstName) && shareWord(one.lastName, other.lastName);

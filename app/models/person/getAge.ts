@@ -1,5 +1,5 @@
 import { toDate } from '#/config/dates/dateLibrary';
-import { readDate, STORED_DATE } from '#/models/forms/dateText';
+import { parseStrictDate, STORED_DATE_FORMAT } from '#/models/forms/dateText';
 
 /**
  * Whole years on a day such as 2027-01-31, today unless one is given; nothing when the birth date cannot be read or is
@@ -7,9 +7,9 @@ import { readDate, STORED_DATE } from '#/models/forms/dateText';
  */
 export const getAge = (
   dateOfBirth?: string | null,
-  day = toDate().format(STORED_DATE),
+  day = toDate().format(STORED_DATE_FORMAT),
 ): number | undefined => {
-  if (!dateOfBirth || !readDate(dateOfBirth) || dateOfBirth > day) return undefined;
+  if (!dateOfBirth || !parseStrictDate(dateOfBirth) || dateOfBirth > day) return undefined;
   const years = Number(day.slice(0, 4)) - Number(dateOfBirth.slice(0, 4));
   return day.slice(5) < dateOfBirth.slice(5) ? years - 1 : years;
 };

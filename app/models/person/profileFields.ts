@@ -26,15 +26,15 @@ export interface StoredField<Value = unknown> {
   /** What the field is called within its part. */
   name: string;
   /** Which paper of the part it belongs to, from 0. */
-  place?: number;
+  index?: number;
   read: (person: Person) => Value;
 }
 
-const programmes: readonly string[] = Object.values(FrequentFlyerProgramCodes);
+const programCodes: readonly string[] = Object.values(FrequentFlyerProgramCodes);
 
 /** Whether forms can show a programme of the profile. */
-export const isKnownProgramme = ({ id, name }: FFProgramRecord): boolean =>
-  Boolean(id) && programmes.includes(name ?? '');
+export const isSupportedProgram = ({ id, name }: FFProgramRecord): boolean =>
+  Boolean(id) && programCodes.includes(name ?? '');
 
 export const toPhoneValue = (phone?: PhoneRecord | null) =>
   phone?.number ? toPhoneFormValue(phone) : undefined;
@@ -46,25 +46,25 @@ type TextPart = {
 const text = (part: TextPart) => ({ part, name: part, read: (person: Person) => person[part] });
 
 const NO_PASSPORT = new UserProfilePassportUIModel();
-const passport = <Name extends keyof PassportRecord>(name: Name, place = 0) => ({
+const passport = <Name extends keyof PassportRecord>(name: Name, index = 0) => ({
   part: 'passports' as const,
   name,
-  place,
-  read: ({ passports }: Person) => (passports.items[place] ?? NO_PASSPORT)[name],
+  index,
+  read: ({ passports }: Person) => (passports.items[index] ?? NO_PASSPORT)[name],
 });
 
 const NO_VISA = new UserPorfileVisaUIModel();
-const visa = <Name extends keyof VisaRecord>(name: Name, place = 0) => ({
+const visa = <Name extends keyof VisaRecord>(name: Name, index = 0) => ({
   part: 'visas' as const,
   name,
-  place,
-  read: ({ visas }: Person) => (visas.items[place] ?? NO_VISA)[name],
+  index,
+  read: ({ visas }: Person) => (visas.items[index] ?? NO_VISA)[name],
 });
 
 const programme = (name: 'id' | 'name') => ({
   part: 'frequentFlyerPrograms' as const,
   name,
-  read: (person: Person) => person.frequentFlyerPrograms.items.find(isKnownProgramme)?.[name],
+  read: (person: Person) => person.frequentFlyerPrograms.items.find(isSupportedProgram)?.[name],
 });
 
 const contact = (name: 'firstName' | 'lastName' | 'country' | 'relationship') => ({
@@ -138,5 +138,5 @@ export const profileFields = {
 const entries = Object.entries(profileFields) as [ProfileField, StoredField][];
 
 /** All that the profile knows of a person, as forms hold it. */
-export const toKnownValues = (person: Person): PersonValues =>
+export const toPersonValues = (person: Person): PersonValues =>
   Object.fromEntries(entries.map(([field, { read }]) => [field, read(person)]));

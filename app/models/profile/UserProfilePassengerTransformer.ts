@@ -1,5 +1,5 @@
 import type { BaseModel } from '#/models/base/BaseModel';
-import { readEach } from '#/models/base/readEach';
+import { readValidRecords } from '#/models/base/readValidRecords';
 import { toWallClock } from '#/models/trips/dates';
 import { EmergencyContactTransformer } from '#/models/trips/transformers/ContactTransformers';
 import { expectModel } from '#/models/trips/transformers/expectModel';
@@ -14,13 +14,15 @@ import {
 import { UserProfilePassengerUIModel, type PassengerRecord } from './UserProfilePassengerUIModel';
 
 /** What the airline tells of somebody. A new field that is not read here does not compile. */
-type Told = { [Name in keyof Omit<Required<PassengerRecord>, 'action'>]: PassengerRecord[Name] };
+type ReceivedFields = {
+  [Name in keyof Omit<Required<PassengerRecord>, 'action'>]: PassengerRecord[Name];
+};
 
 /** What the airline takes of a saved traveller. A new field that is not sent here does not compile. */
-type Sent = Record<Exclude<keyof PassengerRecord, 'displayName' | 'preferences'>, unknown>;
+type SentFields = Record<Exclude<keyof PassengerRecord, 'displayName' | 'preferences'>, unknown>;
 
 export const UserProfilePassengerTransformer = {
-  fromAPIModel: (record: BaseModel): Told => {
+  fromAPIModel: (record: BaseModel): ReceivedFields => {
     const text = (name: keyof PassengerRecord) => record.get<string>(name);
     const contactDetails = record.record('contactDetails');
     const preferences = record.record('preferences');
@@ -84,12 +86,12 @@ export const UserProfilePassengerTransformer = {
         passports: UserProfilePassportCollectionTransformer.toAPIModel(passports),
         visas: UserProfileVisaCollectionTransformer.toAPIModel(visas),
         emergencyContact: EmergencyContactTransformer.toUserProfileAPIModel(emergencyContact),
-      } satisfies Sent & { _meta: object },
+      } satisfies SentFields & { _meta: object },
     };
   },
 };
 
 export const UserProfileTravelerCollectionTransformer = {
   fromAPIModel: (record: BaseModel): PassengerRecord[] =>
-    readEach(record.collection(), UserProfilePassengerTransformer.fromAPIModel),
+    readValidRecords(record.collection(), UserProfilePassengerTransformer.fromAPIModel),
 };

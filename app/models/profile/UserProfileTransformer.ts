@@ -54,7 +54,9 @@ export const UserProfileAccountTransformer = {
         'pointsToNextTier',
         'qualificablePoints',
       ]),
-      benefits: UserProfileBenefitCollectionTransformer.fromAPIModel(record.needRecord('benefits')),
+      benefits: UserProfileBenefitCollectionTransformer.fromAPIModel(
+        record.requireRecord('benefits'),
+      ),
       cobrandCardCollection: cobrandCards
         ? UserProfileCobrandCardCollectionTransformer.fromAPIModel(cobrandCards)
         : [],
@@ -90,21 +92,21 @@ export const UserProfileTransformer = {
       ]),
       vouchersInfo: vouchersInfo && UserProfileVouchersInfoTransformer.fromAPIModel(vouchersInfo),
       passengerData: UserProfilePassengerTransformer.fromAPIModel(
-        record.needRecord('passengerData'),
+        record.requireRecord('passengerData'),
       ),
-      account: UserProfileAccountTransformer.fromAPIModel(record.needRecord('account')),
+      account: UserProfileAccountTransformer.fromAPIModel(record.requireRecord('account')),
       personalCreditCards: UserProfileCreditCardCollectionTransformer.fromAPIModel(
-        record.needRecord('personalCreditCards'),
+        record.requireRecord('personalCreditCards'),
       ),
       uatpCreditCards: UserProfileGiftCardCollectionTransformer.fromAPIModel(
-        record.needRecord('uatpCreditCards'),
+        record.requireRecord('uatpCreditCards'),
       ),
       travelers: UserProfileTravelerCollectionTransformer.fromAPIModel(
-        record.needRecord('travelers'),
+        record.requireRecord('travelers'),
       ),
-      settings: UserProfileSettingsTransformer.fromAPIModel(record.needRecord('settings')),
+      settings: UserProfileSettingsTransformer.fromAPIModel(record.requireRecord('settings')),
       corporateProgram: UserProfileCorporateProgramTransformer.fromAPIModel(
-        record.needRecord('corporateProgram'),
+        record.requireRecord('corporateProgram'),
       ),
       myTrips: myTrips ? UserProfileMyTripsTransformer.fromAPIModel(myTrips) : [],
     };

@@ -1,4 +1,4 @@
-import { recordOf } from '#/models/base/ComposableImmutable';
+import { createRecordClass } from '#/models/base/ComposableImmutable';
 
 import {
   UserProfileCreditCardCollectionUIModel,
@@ -20,7 +20,7 @@ import {
 
 const BENEFIT = { extraBagagesNumber: 0, freeDAZaviSeat: false };
 export type ProfileBenefitRecord = Partial<typeof BENEFIT>;
-export class UserProfileBenefitUIModel extends recordOf(BENEFIT) {}
+export class UserProfileBenefitUIModel extends createRecordClass(BENEFIT) {}
 
 export class UserProfileBenefitCollectionUIModel {
   readonly items: readonly UserProfileBenefitUIModel[];
@@ -32,7 +32,7 @@ export class UserProfileBenefitCollectionUIModel {
 
 const COBRAND_CARD = { code: '', name: '' };
 export type CobrandCardRecord = Partial<typeof COBRAND_CARD>;
-export class UserProfileCobrandCardUIModel extends recordOf(COBRAND_CARD) {}
+export class UserProfileCobrandCardUIModel extends createRecordClass(COBRAND_CARD) {}
 
 /** The payment cards that the airline issues with a bank. */
 export class UserProfileCobrandCardCollection {

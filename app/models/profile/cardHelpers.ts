@@ -72,7 +72,7 @@ export const formatCardExpDateToApidDate = (date: string): string => {
 };
 
 /** A card is good until the end of its month, which the API writes as "2027-03". */
-export const hasExpired = (expiryDate: string): boolean =>
+export const isCardExpired = (expiryDate: string): boolean =>
   expiryDate !== '' && expiryDate < toDate().format('YYYY-MM');
 
 /** A card's phone in a form, which shows no type and keeps it. */

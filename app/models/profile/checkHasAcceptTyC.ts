@@ -1,9 +1,9 @@
 import type { ConsentsRecord } from './UserProfileUIModel';
 
-interface Answer {
+interface ConsentsResponse {
   userProfile?: { consents?: ConsentsRecord } | null;
 }
 
 /** Whether a member still has a consent to give: the programme's terms or the privacy notice. */
-export const checkHasAcceptTyC = (answer?: Answer | null): boolean =>
+export const checkHasAcceptTyC = (answer?: ConsentsResponse | null): boolean =>
   answer?.userProfile?.consents?._collection?.some(({ status }) => status === 'N') ?? false;

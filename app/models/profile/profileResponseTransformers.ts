@@ -8,7 +8,7 @@ import { UserProfileTransformer } from './UserProfileTransformer';
 /** Reads every answer that carries the profile as it is after the operation. */
 export const UserProfileResponseTransformer = {
   fromAPIModel: (answer: BaseModel) => ({
-    userProfile: UserProfileTransformer.fromAPIModel(answer.needRecord('userProfile')),
+    userProfile: UserProfileTransformer.fromAPIModel(answer.requireRecord('userProfile')),
     warnings: readWarnings(answer),
   }),
 };

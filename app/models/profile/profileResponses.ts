@@ -9,11 +9,11 @@ import { UserProfileUIModel, type ProfileRecord } from './UserProfileUIModel';
 interface WarningsRecord {
   warnings?: readonly WarningRecord[] | null;
 }
-interface ProfileAnswerRecord extends WarningsRecord {
+interface ProfileResponseRecord extends WarningsRecord {
   userProfile?: ProfileRecord | null;
 }
 
-export interface SignInRecord extends ProfileAnswerRecord {
+export interface SignInRecord extends ProfileResponseRecord {
   userToken?: string;
 }
 
@@ -91,27 +91,27 @@ export class UserProfilePasswordRecoveryResponse {
 }
 
 /** The answer of an operation that changes the profile: the profile as it is now. */
-class ProfileAnswer {
+class ProfileResponse {
   readonly userProfile: UserProfileUIModel;
 
-  constructor({ userProfile }: ProfileAnswerRecord = {}) {
+  constructor({ userProfile }: ProfileResponseRecord = {}) {
     this.userProfile = new UserProfileUIModel(userProfile ?? {});
   }
 }
 
-export class UserProfileAddCreditCardResponse extends ProfileAnswer {}
-export class UserProfileUpdateCreditCardResponse extends ProfileAnswer {}
-export class UserProfileRemoveCreditCardResponse extends ProfileAnswer {}
-export class UserProfileAddGiftCardResponse extends ProfileAnswer {}
-export class UserProfileUpdateGiftCardResponse extends ProfileAnswer {}
-export class UserProfileRemoveGiftCardResponse extends ProfileAnswer {}
-export class MyTripsProfileResponseUIModel extends ProfileAnswer {}
+export class UserProfileAddCreditCardResponse extends ProfileResponse {}
+export class UserProfileUpdateCreditCardResponse extends ProfileResponse {}
+export class UserProfileRemoveCreditCardResponse extends ProfileResponse {}
+export class UserProfileAddGiftCardResponse extends ProfileResponse {}
+export class UserProfileUpdateGiftCardResponse extends ProfileResponse {}
+export class UserProfileRemoveGiftCardResponse extends ProfileResponse {}
+export class MyTripsProfileResponseUIModel extends ProfileResponse {}
 
 /** The answer of the operations on saved travellers. */
-export class UserProfilePassengerResponse extends ProfileAnswer {
+export class UserProfilePassengerResponse extends ProfileResponse {
   readonly warnings: WarningCollectionUIModel;
 
-  constructor(answer: ProfileAnswerRecord = {}) {
+  constructor(answer: ProfileResponseRecord = {}) {
     super(answer);
     this.warnings = new WarningCollectionUIModel(answer.warnings);
   }
@@ -122,7 +122,7 @@ export class UserProfileEditAccountResponse {
   readonly userProfile?: UserProfileUIModel;
   readonly warnings: WarningCollectionUIModel;
 
-  constructor({ userProfile, warnings }: ProfileAnswerRecord = {}) {
+  constructor({ userProfile, warnings }: ProfileResponseRecord = {}) {
     if (userProfile) this.userProfile = new UserProfileUIModel(userProfile);
     this.warnings = new WarningCollectionUIModel(warnings);
   }

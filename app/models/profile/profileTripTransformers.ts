@@ -1,5 +1,5 @@
 import type { BaseModel } from '#/models/base/BaseModel';
-import { readEach } from '#/models/base/readEach';
+import { readValidRecords } from '#/models/base/readValidRecords';
 import { BookedLegCollectionTransformer } from '#/models/cart/LegTransformers';
 import { readHold } from '#/models/trips/onHold';
 import { readFields } from '#/models/trips/transformers/readFields';
@@ -7,7 +7,7 @@ import { readFields } from '#/models/trips/transformers/readFields';
 import type { ProfileTripRecord } from './UserProfilePNRUIModel';
 
 const readLegs = (trip: BaseModel) =>
-  BookedLegCollectionTransformer.fromAPIModel(trip.needRecord('bookedLegCollection'));
+  BookedLegCollectionTransformer.fromAPIModel(trip.requireRecord('bookedLegCollection'));
 
 export const UserProfileReservationTransformer = {
   fromAPIModel: (record: BaseModel): ProfileTripRecord => ({
@@ -24,7 +24,7 @@ export const UserProfileReservationTransformer = {
     ...readHold(record),
     pnrCode: record.get<string>('reservationCode'),
     // A trip whose flights cannot be read stays on the list, and this device goes on with those that it knows.
-    legs: readEach([record], readLegs).flat(),
+    legs: readValidRecords([record], readLegs).flat(),
   }),
 };
 

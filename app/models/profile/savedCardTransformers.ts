@@ -1,5 +1,5 @@
 import type { BaseModel } from '#/models/base/BaseModel';
-import { readEach } from '#/models/base/readEach';
+import { readValidRecords } from '#/models/base/readValidRecords';
 import { AddressTransformer } from '#/models/cart/AddressUIModel';
 import { PhoneTransformer } from '#/models/trips/transformers/ContactTransformers';
 import { expectModel } from '#/models/trips/transformers/expectModel';
@@ -46,8 +46,8 @@ const writeCard = (card: UserProfileCreditCardUIModel) => {
 export const UserProfileCreditCardTransformer = {
   fromAPIModel: (record: BaseModel): CreditCardRecord => ({
     ...readFields<CreditCardRecord>(record, CARD_FIELDS),
-    billingAddress: AddressTransformer.fromAPIModel(record.needRecord('billingAddress')),
-    phone: PhoneTransformer.fromAPIModel(record.needRecord('phone')),
+    billingAddress: AddressTransformer.fromAPIModel(record.requireRecord('billingAddress')),
+    phone: PhoneTransformer.fromAPIModel(record.requireRecord('phone')),
   }),
 
   toAPIModel: (card: UserProfileCreditCardUIModel) => ({
@@ -60,7 +60,7 @@ export const UserProfileCreditCardTransformer = {
 
 export const UserProfileCreditCardCollectionTransformer = {
   fromAPIModel: (record: BaseModel): CreditCardRecord[] =>
-    readEach(record.collection(), UserProfileCreditCardTransformer.fromAPIModel),
+    readValidRecords(record.collection(), UserProfileCreditCardTransformer.fromAPIModel),
 };
 
 export const UserProfileGiftCardTransformer = {
@@ -81,5 +81,5 @@ export const UserProfileGiftCardTransformer = {
 
 export const UserProfileGiftCardCollectionTransformer = {
   fromAPIModel: (record: BaseModel): GiftCardRecord[] =>
-    readEach(record.collection(), UserProfileGiftCardTransformer.fromAPIModel),
+    readValidRecords(record.collection(), UserProfileGiftCardTransformer.fromAPIModel),
 };

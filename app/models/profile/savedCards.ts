@@ -1,4 +1,4 @@
-import { recordOf } from '#/models/base/ComposableImmutable';
+import { createRecordClass } from '#/models/base/ComposableImmutable';
 import { AddressUIModel, type AddressRecord } from '#/models/cart/AddressUIModel';
 import { PhoneUIModel, type PhoneRecord } from '#/models/trips/PhoneUIModel';
 
@@ -30,7 +30,7 @@ export interface CreditCardRecord extends Partial<
 }
 
 /** A payment card of the member's wallet. Its security code is never part of it. */
-export class UserProfileCreditCardUIModel extends recordOf<CreditCardFields>({
+export class UserProfileCreditCardUIModel extends createRecordClass<CreditCardFields>({
   cardType: '',
   ccNumber: '',
   cardHolderName: '',
@@ -60,7 +60,7 @@ const GIFT_CARD = {
   email: '',
 };
 export type GiftCardRecord = Partial<typeof GIFT_CARD>;
-export class UserProfileGiftCardUIModel extends recordOf(GIFT_CARD) {}
+export class UserProfileGiftCardUIModel extends createRecordClass(GIFT_CARD) {}
 
 /** A card of either kind. */
 export type SavedCard = UserProfileCreditCardUIModel | UserProfileGiftCardUIModel;

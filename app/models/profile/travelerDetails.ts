@@ -1,4 +1,4 @@
-import { recordOf } from '#/models/base/ComposableImmutable';
+import { createRecordClass } from '#/models/base/ComposableImmutable';
 import { PhoneUIModel, type PhoneRecord } from '#/models/trips/PhoneUIModel';
 import type { EmergencyContactRecord } from '#/models/trips/transformers/ContactTransformers';
 
@@ -6,7 +6,7 @@ import { toItems } from './toItems';
 
 const PREFERENCES = { favoriteMeal: '', wheelchair: false };
 export type PreferencesRecord = Partial<typeof PREFERENCES>;
-export class UserProfilePreferencesUIModel extends recordOf(PREFERENCES) {}
+export class UserProfilePreferencesUIModel extends createRecordClass(PREFERENCES) {}
 
 export class UserProfileContactDetailsCollectionUIModel {
   readonly items: readonly PhoneUIModel[];
@@ -39,7 +39,7 @@ interface FFProgramFields {
   name: string | null;
 }
 export type FFProgramRecord = Partial<FFProgramFields>;
-export class UserProfileFFProgramUIModel extends recordOf<FFProgramFields>({
+export class UserProfileFFProgramUIModel extends createRecordClass<FFProgramFields>({
   id: null,
   name: null,
 }) {}
@@ -69,7 +69,7 @@ const PASSPORT = {
 };
 export type PassportRecord = Partial<typeof PASSPORT>;
 export const PASSPORT_FIELDS = Object.keys(PASSPORT) as (keyof PassportRecord)[];
-export class UserProfilePassportUIModel extends recordOf(PASSPORT) {}
+export class UserProfilePassportUIModel extends createRecordClass(PASSPORT) {}
 
 export class UserProfilePassportCollectionUIModel {
   readonly items: readonly UserProfilePassportUIModel[];
@@ -93,7 +93,7 @@ const VISA = {
 };
 export type VisaRecord = Partial<typeof VISA>;
 export const VISA_FIELDS = Object.keys(VISA) as (keyof VisaRecord)[];
-export class UserPorfileVisaUIModel extends recordOf(VISA) {}
+export class UserPorfileVisaUIModel extends createRecordClass(VISA) {}
 
 export class UserProfileVisaCollectionUIModel {
   readonly items: readonly UserPorfileVisaUIModel[];

@@ -4,7 +4,7 @@ import { readHold } from '#/models/trips/onHold';
 import { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { setClock } from '#/platform/clock';
 
-import { describePurchase } from './purchaseStatus';
+import { derivePurchaseStatus } from './purchaseStatus';
 
 beforeEach(() => setClock('2026-12-22T12:00:00Z'));
 afterEach(() => setClock());
@@ -12,13 +12,13 @@ afterEach(() => setClock());
 const read = (hoursToExpire: number) =>
   new PNRUIModel({ pnrCode: 'APARTA', ...readHold(new BaseModel({ hoursToExpire })) });
 
-const held = (hold = {}) => ({ status: 'ON_HOLD', isCancelled: false, ...hold });
+const held = (hold = {}) => ({ status: 'ON_HOLD', isCanceled: false, ...hold });
 
 /** The hours to pay that are left then, or what became of them. */
 const after = (hold: PNRUIModel, moment: string) => {
   setClock(moment);
   const { hoursToExpire, hoursReadAt } = hold;
-  const status = describePurchase({ reservation: held({ hoursToExpire, hoursReadAt }) });
+  const status = derivePurchaseStatus({ reservation: held({ hoursToExpire, hoursReadAt }) });
   return status.kind === 'held' ? status.hoursLeft : status.kind;
 };
 
@@ -80,8 +80,8 @@ test.each([
     { payment: 'refused', reservation: held({ status: 'ON_HOLD_FARELOCK' }) },
     { kind: 'held', reason: 'fare-lock' },
   ],
-  ['a cancelled flight', { reservation: held({ isCancelled: true }) }, { kind: 'cancelled' }],
+  ['a cancelled flight', { reservation: held({ isCanceled: true }) }, { kind: 'cancelled' }],
   ['a trip that nobody knows here', {}, { kind: 'unknown' }],
 ] as const)('%s', (_case, news, status) => {
-  expect(describePurchase(news)).toMatchObject(status);
+  expect(derivePurchaseStatus(news)).toMatchObject(status);
 });

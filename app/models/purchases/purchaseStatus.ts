@@ -1,6 +1,6 @@
 import { now } from '#/platform/clock';
 
-import { getEndOfHold, hasHoldEnded, type Hold, isPaidPNR } from '../trips/onHold';
+import { getHoldExpiry, isHoldExpired, type Hold, isPaidPNR } from '../trips/onHold';
 import type { BookedHold, HoldReason } from './bookedHold';
 
 /** What became of a purchase. */
@@ -36,13 +36,13 @@ export type PurchaseStatus =
   | { kind: 'lapsed'; reason?: HoldReason };
 
 /** Whether nothing comes of it any more: nobody has paid, and nobody can. */
-export const isPurchaseOver = ({ kind }: PurchaseStatus): boolean =>
+export const isPurchaseVoid = ({ kind }: PurchaseStatus): boolean =>
   kind === 'lapsed' || kind === 'cancelled';
 
 /** All that a device may know of the purchase of a trip. */
-export interface PurchaseNews {
+export interface PurchaseInfo {
   /** What the airline says of the trip now. */
-  reservation?: Hold & { status: string; isCancelled: boolean };
+  reservation?: Hold & { status: string; isCanceled: boolean };
   /** What it answered when the trip was booked on this device. */
   booked?: { hold?: BookedHold; isSettled?: boolean };
   /** How far a payment for the trip has come. */
@@ -53,12 +53,16 @@ export interface PurchaseNews {
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 
-const describeHold = ({ reservation, booked, hasCashReferences }: PurchaseNews): PurchaseStatus => {
+const deriveHoldStatus = ({
+  reservation,
+  booked,
+  hasCashReferences,
+}: PurchaseInfo): PurchaseStatus => {
   const isLocked = reservation?.status === 'ON_HOLD_FARELOCK';
   const reason =
     booked?.hold?.reason ?? (isLocked ? 'fare-lock' : hasCashReferences ? 'cash' : undefined);
   const told = Date.parse(booked?.hold?.until ?? '') || undefined;
-  const end = (reservation && getEndOfHold(reservation)) ?? (told && { until: told });
+  const end = (reservation && getHoldExpiry(reservation)) ?? (told && { until: told });
   if (!end) return { kind: 'held', reason };
   const { until, isRounded = false } = end;
   // The places of a flight that leaves soon are kept for less time than others.
@@ -66,7 +70,7 @@ const describeHold = ({ reservation, booked, hasCashReferences }: PurchaseNews):
   const timeLeft = until - now().getTime();
   if (timeLeft <= 0) {
     // Of a settled booking without a reservation the airline has said that it is gone.
-    const isGone = reservation ? hasHoldEnded(reservation) : booked?.isSettled;
+    const isGone = reservation ? isHoldExpired(reservation) : booked?.isSettled;
     return { kind: isGone ? 'lapsed' : 'overdue', reason };
   }
   return {
@@ -79,11 +83,11 @@ const describeHold = ({ reservation, booked, hasCashReferences }: PurchaseNews):
 };
 
 /** The one answer that all of it gives together, at this moment. */
-export const describePurchase = (news: PurchaseNews): PurchaseStatus => {
+export const derivePurchaseStatus = (news: PurchaseInfo): PurchaseStatus => {
   const { reservation, booked, payment } = news;
   if (reservation && isPaidPNR(reservation.status)) return { kind: 'paid' };
   if (payment && payment !== 'refused') return { kind: payment };
-  if (reservation?.isCancelled) return { kind: 'cancelled' };
-  if (reservation || booked?.hold) return describeHold(news);
+  if (reservation?.isCanceled) return { kind: 'cancelled' };
+  if (reservation || booked?.hold) return deriveHoldStatus(news);
   return { kind: booked ? 'paid' : 'unknown' };
 };

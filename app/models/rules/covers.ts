@@ -23,9 +23,9 @@ export interface Cover {
 }
 
 /** A passenger with the covers there are. */
-export interface Insured {
+export interface InsuredTraveler {
   /** The place in the cart. */
-  who: number;
+  travelerIndex: number;
   name: string;
   hasBags: boolean;
   /** A flexible fare gives back the money by itself. */
@@ -34,7 +34,7 @@ export interface Insured {
 }
 
 /** What follows from a choice: which covers go with it, and that a cover changes to its other version. */
-export const settle = (insured: Insured): Insured => {
+export const resolveCovers = (insured: InsuredTraveler): InsuredTraveler => {
   const { covers, hasBags, isFlexible } = insured;
   const find = (code: CoverCode) => covers.find((cover) => cover.code === code);
   const isHeld = (code: CoverCode) => find(code)?.isPaid || find(code)?.isChosen || false;
@@ -57,8 +57,8 @@ export const settle = (insured: Insured): Insured => {
 };
 
 /** Takes a cover, or leaves it. */
-export const toggleCover = (insured: Insured, code: CoverCode): Insured =>
-  settle({
+export const toggleCover = (insured: InsuredTraveler, code: CoverCode): InsuredTraveler =>
+  resolveCovers({
     ...insured,
     covers: insured.covers.map((cover) =>
       cover.code === code && !cover.isPaid ? { ...cover, isChosen: !cover.isChosen } : cover,
@@ -66,17 +66,17 @@ export const toggleCover = (insured: Insured, code: CoverCode): Insured =>
   });
 
 /** Takes everything there is, or nothing. */
-export const chooseAllCovers = (insured: Insured, isWanted: boolean): Insured =>
-  settle({
+export const setAllCovers = (insured: InsuredTraveler, isWanted: boolean): InsuredTraveler =>
+  resolveCovers({
     ...insured,
     covers: insured.covers.map((cover) => ({ ...cover, isChosen: isWanted && !cover.isPaid })),
   });
 
-export const getShownCovers = ({ covers }: Insured): Cover[] =>
+export const getShownCovers = ({ covers }: InsuredTraveler): Cover[] =>
   covers.filter(({ isShown }) => isShown);
 
 /** What is still to be paid for these passengers. */
-export const getCoverTotal = (people: readonly Insured[]): number =>
+export const getCoverTotal = (people: readonly InsuredTraveler[]): number =>
   sumAmounts(
     people.flatMap(({ covers }) =>
       covers.filter(({ isChosen }) => isChosen).map(({ price }) => price),
@@ -86,7 +86,7 @@ export const getCoverTotal = (people: readonly Insured[]): number =>
 /** How well a passenger is protected. */
 export type Protection = 'none' | 'basic' | 'wide' | 'full' | 'part';
 
-export const getProtection = (insured: Insured): Protection => {
+export const getProtection = (insured: InsuredTraveler): Protection => {
   const shown = getShownCovers(insured);
   const held = shown.filter(({ isPaid, isChosen }) => isPaid || isChosen);
   if (held.length === 0) return 'none';

@@ -1,7 +1,7 @@
 import { BoardingPassUIModel, type BoardingPassRecord } from './BoardingPassUIModel';
 import { WarningCollectionUIModel, type WarningRecord } from './WarningCollectionUIModel';
 
-export interface BoardingPassAnswer {
+export interface BoardingPassCollectionRecord {
   items?: readonly BoardingPassRecord[];
   pnr?: string;
   warnings?: readonly WarningRecord[];
@@ -17,9 +17,9 @@ export class BoardingPassCollectionUIModel {
   readonly items: readonly BoardingPassUIModel[];
   readonly itineraryPdf?: Record<string, unknown>;
   readonly warnings?: WarningCollectionUIModel;
-  #arguments: [answer: BoardingPassAnswer, legCode: string];
+  #arguments: [answer: BoardingPassCollectionRecord, legCode: string];
 
-  constructor(answer: BoardingPassAnswer, legCode: string) {
+  constructor(answer: BoardingPassCollectionRecord, legCode: string) {
     this.#arguments = [answer, legCode];
     this.pnr = answer.pnr;
     this.legCode = legCode;
@@ -29,7 +29,7 @@ export class BoardingPassCollectionUIModel {
   }
 
   /** What the collection was built from, which is how it is stored. Always the same list. */
-  getConstructorArguments(): readonly [answer: BoardingPassAnswer, legCode: string] {
+  getConstructorArguments(): readonly [answer: BoardingPassCollectionRecord, legCode: string] {
     return this.#arguments;
   }
 
@@ -38,7 +38,10 @@ export class BoardingPassCollectionUIModel {
   }
 
   /** The same passes with the documents that were stored apart. Passes that came with their own keep them. */
-  withDocuments({ items, itineraryPdf }: BoardingPassAnswer): BoardingPassCollectionUIModel {
+  withDocuments({
+    items,
+    itineraryPdf,
+  }: BoardingPassCollectionRecord): BoardingPassCollectionUIModel {
     const [answer, legCode] = this.#arguments;
     if (!this.areDocumentsApart) return this;
     const passes = answer.items?.map((pass, index) => ({ ...pass, ...items?.[index] }));

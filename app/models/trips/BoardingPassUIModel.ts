@@ -1,6 +1,6 @@
 import { SeatCharacteristicTypes } from '#/models/cart/seatClasses';
 
-import { fieldsOf } from './fieldsOf';
+import { createPlainModelClass } from './createPlainModelClass';
 import { SegmentStatusUIModel, type SegmentStatusRecord } from './SegmentStatusUIModel';
 
 interface PassSeatFields {
@@ -54,7 +54,7 @@ interface PassModelFields extends PassFields {
 }
 
 /** One traveller's pass for one flight. */
-export class BoardingPassUIModel extends fieldsOf<PassModelFields>() {
+export class BoardingPassUIModel extends createPlainModelClass<PassModelFields>() {
   constructor({ seat, segmentStatus, ...fields }: BoardingPassRecord) {
     super({
       ...fields,

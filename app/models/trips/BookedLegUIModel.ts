@@ -7,7 +7,7 @@ import {
 } from './BookedSegmentCollectionUIModel';
 import { getConnectionMinutes, getMissedFlights } from './connections';
 import { getNow } from './dates';
-import { fieldsOf } from './fieldsOf';
+import { createPlainModelClass } from './createPlainModelClass';
 import {
   EXTERNAL_CARRIER_REROUTES,
   findGroundHandler,
@@ -17,7 +17,7 @@ import {
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import { getExpectedArrivalMoment, getExpectedDepartureMoment } from './legMoments';
 import { MANAGE_STATUS } from './manageStatus';
-import { readFlightStatus, SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
+import { normalizeFlightStatus, SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import type { SegmentUIModel } from './SegmentUIModel';
 
 interface LegFields {
@@ -75,7 +75,7 @@ interface Connection {
 export const MEXICO_CITY = 'MEX';
 
 /** One direction of a journey, with the flights that make it up. */
-export class BookedLegUIModel extends fieldsOf<LegModelFields>() {
+export class BookedLegUIModel extends createPlainModelClass<LegModelFields>() {
   readonly #segments: readonly SegmentUIModel[];
 
   constructor({ segmentCollection = { segments: [] }, ...fields }: BookedLegRecord) {
@@ -85,7 +85,7 @@ export class BookedLegUIModel extends fieldsOf<LegModelFields>() {
         : new BookedSegmentCollectionUIModel(segmentCollection);
     super({
       ...fields,
-      flightStatus: readFlightStatus(fields.flightStatus),
+      flightStatus: normalizeFlightStatus(fields.flightStatus),
       segmentCollection: collection,
     });
     this.#segments = collection.segments.map(({ segment }) => segment);
@@ -153,19 +153,19 @@ export class BookedLegUIModel extends fieldsOf<LegModelFields>() {
     const last = this.#segments.at(-1);
     const hasArrived =
       !last?.isTJXSegment() && last?.flightStatus === SEGMENT_FLIGHT_STATUS.ARRIVED;
-    return !this.isBroken && (hasArrived || hasPassed(getExpectedArrivalMoment(this)));
+    return !this.needsRebooking && (hasArrived || hasPassed(getExpectedArrivalMoment(this)));
   }
 
   /** Whether the travellers need other flights: one is cancelled, or leaves without them. */
-  get isBroken(): boolean {
-    return this.isCancelled || getMissedFlights(this.#segments).length > 0;
+  get needsRebooking(): boolean {
+    return this.isCanceled || getMissedFlights(this.#segments).length > 0;
   }
 
   /** One cancelled flight cancels the leg. The airline may say so of the leg alone. */
-  get isCancelled(): boolean {
+  get isCanceled(): boolean {
     return (
       this.flightStatus === SEGMENT_FLIGHT_STATUS.CANCELLED ||
-      this.#segments.some((flight) => flight.isCancelled())
+      this.#segments.some((flight) => flight.isCanceled())
     );
   }
 

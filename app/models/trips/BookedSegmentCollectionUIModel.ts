@@ -1,4 +1,4 @@
-import { fieldsOf } from './fieldsOf';
+import { createPlainModelClass } from './createPlainModelClass';
 import { SegmentUIModel, type SegmentRecord } from './SegmentUIModel';
 
 export interface BookedSegmentRecord {
@@ -56,7 +56,7 @@ interface CollectionModelFields extends CollectionFields {
 }
 
 /** The flights of one leg, in flight order. */
-export class BookedSegmentCollectionUIModel extends fieldsOf<CollectionModelFields>() {
+export class BookedSegmentCollectionUIModel extends createPlainModelClass<CollectionModelFields>() {
   constructor(record: BookedSegmentCollectionRecord) {
     const segments = record.segments.map((segment) =>
       segment instanceof BookedSegmentUIModel ? segment : new BookedSegmentUIModel(segment),

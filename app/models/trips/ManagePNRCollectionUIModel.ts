@@ -5,7 +5,7 @@ import {
   type WarningRecord,
 } from './WarningCollectionUIModel';
 
-interface ManagePNRAnswer {
+interface ManagePNRCollectionRecord {
   items?: readonly (ManagePNRRecord | ManagePNRUIModel)[];
   warnings?: readonly WarningRecord[] | null;
 }
@@ -15,7 +15,7 @@ export class ManagePNRCollectionUIModel {
   readonly _managePnrCollection: readonly ManagePNRUIModel[];
   readonly warnings?: WarningCollectionUIModel;
 
-  constructor({ items = [], warnings }: ManagePNRAnswer) {
+  constructor({ items = [], warnings }: ManagePNRCollectionRecord) {
     this._managePnrCollection = items.map((item) =>
       item instanceof ManagePNRUIModel ? item : new ManagePNRUIModel(item),
     );

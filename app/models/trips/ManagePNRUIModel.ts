@@ -2,20 +2,20 @@ import type { CashPayment } from '#/models/booking/paymentSummary';
 import { CartPNR, type CartPNRRecord } from '#/models/cart/CartPNR';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 
-import type { HeldFares } from './heldFares';
+import type { HoldFares } from './holdFares';
 import { BookedLegCollectionUIModel } from './BookedLegCollectionUIModel';
 import type { BookedLegRecord, BookedLegUIModel } from './BookedLegUIModel';
 import type { BookedSegmentCollectionUIModel } from './BookedSegmentCollectionUIModel';
 import { LEG_CHECKIN_STATUS } from './legCheckinStatus';
 import { MANAGE_STATUS } from './manageStatus';
-import { type Hold, readStatus } from './onHold';
+import { type Hold, normalizeReservationStatus } from './onHold';
 import type { Clid } from './PNRUIModel';
 import type { SegmentUIModel } from './SegmentUIModel';
 
 export interface ManagePNRRecord extends Hold {
   cart?: CartPNR | CartPNRRecord;
   cartWithoutChanges?: CartPNR;
-  pricePerPassengerTypeMap?: HeldFares | null;
+  pricePerPassengerTypeMap?: HoldFares | null;
   legs?: readonly BookedLegRecord[];
   pnrCode?: string;
   reservationStatus?: string;
@@ -28,7 +28,7 @@ export interface ManagePNRRecord extends Hold {
 export class ManagePNRUIModel {
   readonly cart: CartPNR;
   readonly cartWithoutChanges?: CartPNR;
-  readonly pricePerPassengerTypeMap: HeldFares | null;
+  readonly pricePerPassengerTypeMap: HoldFares | null;
   readonly legs: BookedLegCollectionUIModel;
   readonly pnrCode: string;
   readonly reservationStatus?: string;
@@ -48,7 +48,7 @@ export class ManagePNRUIModel {
     this.pricePerPassengerTypeMap = record.pricePerPassengerTypeMap ?? null;
     this.legs = new BookedLegCollectionUIModel(record.legs);
     this.pnrCode = record.pnrCode ?? '';
-    this.reservationStatus = readStatus(record.reservationStatus);
+    this.reservationStatus = normalizeReservationStatus(record.reservationStatus);
     this.hoursToExpire = record.hoursToExpire ?? null;
     this.hoursReadAt = record.hoursReadAt;
     this.cashPayment = record.cashPayment;

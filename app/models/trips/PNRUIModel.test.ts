@@ -11,7 +11,7 @@ import {
   getIsLegCheckinAvailable,
   haveAllUsersCheckedInByLegCode,
 } from './travelerCheckin';
-import { getDocumentCheck, getSingleTravelerName } from './travelersOfLeg';
+import { getDocumentCheck, getSingleTravelerName } from './legTravelers';
 
 const leg = makeLeg();
 const { legCode } = leg;

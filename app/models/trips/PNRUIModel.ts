@@ -4,15 +4,15 @@ import { toDate } from '#/config/dates/dateLibrary';
 import type { CashPayment } from '#/models/booking/paymentSummary';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR, CartPNRRecord } from '#/models/cart/CartPNR';
-import { listTravelerForms } from '#/models/cart/BookedInfantUIModel';
+import { getFormTravelers } from '#/models/cart/BookedInfantUIModel';
 
-import type { HeldFares } from './heldFares';
+import type { HoldFares } from './holdFares';
 import { foldAccents } from './accentFolding';
 import { BookedLegCollectionUIModel } from './BookedLegCollectionUIModel';
 import type { BookedLegRecord } from './BookedLegUIModel';
 import { CartPNRCollectionUIModel } from './CartPNRCollectionUIModel';
 import { MANAGE_STATUS } from './manageStatus';
-import { type Hold, readStatus } from './onHold';
+import { type Hold, normalizeReservationStatus } from './onHold';
 import { Reservation } from './Reservation';
 
 /** How a company that travels is greeted. */
@@ -64,7 +64,7 @@ interface PNRFields extends Hold {
   autoCheckin?: boolean;
   autoCheckInBoardingPass?: unknown;
   boardingPassGeneration?: unknown;
-  pricePerPassengerTypeMap?: HeldFares | null;
+  pricePerPassengerTypeMap?: HoldFares | null;
   osiStaffPs2Sa2?: boolean;
 }
 
@@ -120,13 +120,13 @@ export class PNRUIModel extends Reservation {
   readonly autoCheckin: boolean;
   readonly autoCheckInBoardingPass: unknown;
   readonly boardingPassGeneration: unknown;
-  readonly pricePerPassengerTypeMap: HeldFares | null;
+  readonly pricePerPassengerTypeMap: HoldFares | null;
   readonly osiStaffPs2Sa2?: boolean;
 
   constructor(record: PNRRecord = {}) {
     super();
     this.pnrCode = record.pnrCode ?? '';
-    this.reservationStatus = readStatus(record.reservationStatus);
+    this.reservationStatus = normalizeReservationStatus(record.reservationStatus);
     this.hoursToExpire = record.hoursToExpire ?? null;
     this.hoursReadAt = record.hoursReadAt;
     this.cashPayment = record.cashPayment;
@@ -181,7 +181,7 @@ export class PNRUIModel extends Reservation {
   getNumberOfPassengers(): number | null {
     const cart = this.carts.getAllCarts()[0];
     if (!cart) return this.passengerNumbers;
-    return listTravelerForms(cart.getAllTravelers().toArray()).length;
+    return getFormTravelers(cart.getAllTravelers().toArray()).length;
   }
 }
 

@@ -48,15 +48,15 @@ export abstract class Reservation {
   }
 
   hasAllSegmentsExcludedFromMYBUpgrade(): boolean {
-    return segmentsOf(this).every(isExcludedFromUpgrade);
+    return getSegments(this).every(isExcludedFromUpgrade);
   }
 
   getAllExcludedSegmentCodesFromMYBUpgradeArray(): string[] {
-    return toCodes(segmentsOf(this).filter(isExcludedFromUpgrade));
+    return toCodes(getSegments(this).filter(isExcludedFromUpgrade));
   }
 }
 
-const segmentsOf = ({ legs }: Reservation): SegmentUIModel[] =>
+const getSegments = ({ legs }: Reservation): SegmentUIModel[] =>
   legs._legCollection.flatMap((leg) => leg.segments);
 
 const isExcludedFromUpgrade = ({ fareFamily }: SegmentUIModel) =>

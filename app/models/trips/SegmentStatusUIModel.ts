@@ -1,5 +1,5 @@
 import { toWallClock, type WallClock } from './dates';
-import { fieldsOf } from './fieldsOf';
+import { createPlainModelClass } from './createPlainModelClass';
 import { outGateUIModel, type OutGateRecord } from './outGateUIModel';
 import { SegmentUIModel, type SegmentRecord } from './SegmentUIModel';
 
@@ -28,7 +28,7 @@ interface StatusModelFields extends StatusFields {
 }
 
 /** The live status of one flight. */
-export class SegmentStatusUIModel extends fieldsOf<StatusModelFields>() {
+export class SegmentStatusUIModel extends createPlainModelClass<StatusModelFields>() {
   constructor({
     estimatedArrivalTime,
     estimatedDepartureTime,

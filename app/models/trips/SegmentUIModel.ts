@@ -3,8 +3,8 @@ import type { Duration } from 'dayjs/plugin/duration';
 
 import { AMENITY_FEATURE_MAP } from './amenityFeatureMap';
 import { toDuration, toWallClock, type WallClock, writeWallClock } from './dates';
-import { fieldsOf } from './fieldsOf';
-import { readFlightStatus, SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
+import { createPlainModelClass } from './createPlainModelClass';
+import { normalizeFlightStatus, SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 
 /** The amenities of a cabin, as lists of amenity codes. */
 export interface Amenities {
@@ -103,12 +103,12 @@ interface SegmentModelFields extends SegmentFields {
 export const TJX = 'TJX';
 
 /** One flight of a leg. */
-export class SegmentUIModel extends fieldsOf<SegmentModelFields>() {
+export class SegmentUIModel extends createPlainModelClass<SegmentModelFields>() {
   constructor(record: SegmentRecord = {}) {
     const { thruFlightStopsSegments, ...fields } = record;
     super({
       ...fields,
-      flightStatus: readFlightStatus(record.flightStatus),
+      flightStatus: normalizeFlightStatus(record.flightStatus),
       departureDateTime: toWallClock(record.departureDateTime),
       arrivalDateTime: toWallClock(record.arrivalDateTime),
       departureDateTimeWithoutTimeZone:
@@ -146,7 +146,7 @@ export class SegmentUIModel extends fieldsOf<SegmentModelFields>() {
   }
 
   /** The airline does not fly it. */
-  isCancelled(): boolean {
+  isCanceled(): boolean {
     return this.flightStatus === SEGMENT_FLIGHT_STATUS.CANCELLED;
   }
 

@@ -38,7 +38,7 @@ export const formatBoardingFlightTime = (time?: string | null, storefront = 'mx'
   return handleFormat({ date: `2000-01-01T${clock}:00`, storefront, language: 'en' });
 };
 
-const MINUTES_OF_BOARDING = 30;
+const DEFAULT_BOARDING_MINUTES = 30;
 /** In minutes. */
 const DAY = 24 * 60;
 
@@ -52,15 +52,15 @@ export const getExpectedDeparture = (flight: SegmentUIModel): WallClock | undefi
 export const getBoardingTime = (flight: SegmentUIModel, storefront?: string): string =>
   formatBoardingFlightTime(
     flight.boardingTime ||
-      getExpectedDeparture(flight)?.subtract(MINUTES_OF_BOARDING, 'minute').format('HH:mm'),
+      getExpectedDeparture(flight)?.subtract(DEFAULT_BOARDING_MINUTES, 'minute').format('HH:mm'),
     storefront,
   );
 
 /** How long a flight boards, by the time that its travellers are told. */
-export const getMinutesOfBoarding = (flight: SegmentUIModel): number => {
+export const getBoardingMinutes = (flight: SegmentUIModel): number => {
   const [, hour, minute] = CLOCK.exec(getBoardingTime(flight)) ?? [];
   const departure = getExpectedDeparture(flight);
-  if (!hour || !departure) return MINUTES_OF_BOARDING;
+  if (!hour || !departure) return DEFAULT_BOARDING_MINUTES;
   const minutes = (departure.hour() - Number(hour)) * 60 + departure.minute() - Number(minute);
   return (minutes + DAY) % DAY;
 };

@@ -2,7 +2,7 @@ import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
-import { isLongOver } from './legProgress';
+import { hasEndedLongAgo } from './legProgress';
 import type { PNRUIModel } from './PNRUIModel';
 import { TJX } from './SegmentUIModel';
 
@@ -62,7 +62,7 @@ export const getHasZIVAncillaryInCart = (
 
 /** Whether somebody walks over the bridge once they have landed: there the boarding pass is asked for again. */
 export const crossesAfterLanding = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean =>
-  !isLongOver(leg) &&
+  !hasEndedLongAgo(leg) &&
   generateZIVData(pnr.getCartForLeg(leg.legCode)?.getAllTravelers(), leg.legCode)?.some(
     ({ isExitingTijuana }) => isExitingTijuana,
   ) === true;

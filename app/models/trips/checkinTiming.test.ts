@@ -7,7 +7,7 @@ import {
   getLegTimeTrackingPlan,
   getTimeToCheckin,
 } from './checkinTiming';
-import { clockOf, makeLeg } from './fixtures';
+import { formatLocalTime, makeLeg } from './fixtures';
 import { PNRUIModel } from './PNRUIModel';
 
 // The airline may move its own.
@@ -32,7 +32,7 @@ afterAll(() => setClock());
 
 /** A flight whose check-in opens in so many minutes, wherever its airport is. */
 const openingIn = (minutes: number, windowInHours: number, rawOffset: number, dstOffset = 0) => ({
-  departureDateTime: clockOf(NOW, minutes + windowInHours * HOUR, rawOffset + dstOffset),
+  departureDateTime: formatLocalTime(NOW, minutes + windowInHours * HOUR, rawOffset + dstOffset),
   rawOffset,
   dstOffset,
 });

@@ -15,7 +15,7 @@ import type { Reservation } from './Reservation';
  * How long before its departure check-in of a leg opens, for a partner's flight too. At home whoever has a basic fare,
  * or stands by for a seat, checks in later than the others.
  */
-const getHoursOfCheckin = (leg: BookedLegUIModel): number => {
+const getCheckinWindowHours = (leg: BookedLegUIModel): number => {
   const { home, abroad, basicFare, standBy } = checkInHours;
   if (leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW) return abroad;
   if (isExternalLeg(leg) && leg.isInternationalFlight()) return abroad;
@@ -42,12 +42,12 @@ export const isLegOutsideCheckinWindow = ({ checkinStatus }: BookedLegUIModel): 
   checkinStatus === LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW;
 
 /** The moment at which the airline or a partner opens check-in. */
-const getOpening = (leg: BookedLegUIModel): Dayjs | undefined =>
-  getDepartureMoment(leg)?.subtract(getHoursOfCheckin(leg), 'hour');
+const getCheckinOpening = (leg: BookedLegUIModel): Dayjs | undefined =>
+  getDepartureMoment(leg)?.subtract(getCheckinWindowHours(leg), 'hour');
 
 /** Whether check-in has opened since a trip was read: a phone without network cannot have heard of it. */
 export const hasCheckinOpenedSince = (leg: BookedLegUIModel, readAt?: Dayjs | null): boolean => {
-  const opening = getOpening(leg);
+  const opening = getCheckinOpening(leg);
   return Boolean(opening?.isBefore(getNow()) && !readAt?.isAfter(opening));
 };
 
@@ -55,12 +55,12 @@ export const hasCheckinOpenedSince = (leg: BookedLegUIModel, readAt?: Dayjs | nu
  * Whether the travellers wait for check-in to open: those on stand-by do so while it is open for the others. Whoever has
  * lost a flight waits for none.
  */
-const isAwaited = (leg: BookedLegUIModel): boolean =>
-  !leg.isBroken && (isLegOutsideCheckinWindow(leg) || leg.isClosedForEarlyChk());
+const isAwaitingCheckin = (leg: BookedLegUIModel): boolean =>
+  !leg.needsRebooking && (isLegOutsideCheckinWindow(leg) || leg.isClosedForEarlyChk());
 
 /** Milliseconds until check-in opens; none when the leg waits for no window. */
 export const getTimeToCheckin = (leg: BookedLegUIModel): number =>
-  (isAwaited(leg) && getOpening(leg)?.diff(getNow())) || 0;
+  (isAwaitingCheckin(leg) && getCheckinOpening(leg)?.diff(getNow())) || 0;
 
 /** Milliseconds until the first closed window of the reservation opens; 0 when a leg waits for none. */
 export const getEarliestPNRShouldUpdateTimeInMilliseconds = (pnr: Reservation): number => {
@@ -70,7 +70,7 @@ export const getEarliestPNRShouldUpdateTimeInMilliseconds = (pnr: Reservation): 
 
 /** When check-in opens, if the leg waits for it here or by a partner. */
 const getCountdownEnd = (leg: BookedLegUIModel): Dayjs | undefined =>
-  isLegOutsideCheckinWindow(leg) || isExternalLeg(leg) ? getOpening(leg) : undefined;
+  isLegOutsideCheckinWindow(leg) || isExternalLeg(leg) ? getCheckinOpening(leg) : undefined;
 
 /** "1 hour", "2 days": the time until check-in opens, rounded up; the empty text once it has. */
 export const getLegCheckinCountDown = (leg: BookedLegUIModel): string => {
@@ -88,18 +88,19 @@ export const isExternalLegOutsideCheckinWindow = (leg: BookedLegUIModel): boolea
   isExternalLeg(leg) && (getCountdownEnd(leg)?.isAfter(getNow()) ?? false);
 
 /** Whether manage booking still serves the leg: until check-in opens, that of a partner too. */
-export const isManaged = (leg: BookedLegUIModel): boolean =>
+export const isServedByManageBooking = (leg: BookedLegUIModel): boolean =>
   leg.shouldCallApiMYB || isExternalLegOutsideCheckinWindow(leg);
 
 /** How long before the departure analytics take check-in to open: for basic fares like for others. */
-const COUNTED_HOURS = {
+const ANALYTICS_WINDOW_HOURS = {
   [LEG_CHECKIN_STATUS.CLOSED_DOMESTIC_WINDOW]: checkInHours.home,
   [LEG_CHECKIN_STATUS.CLOSED_INTERNATIONAL_WINDOW]: checkInHours.abroad,
 };
 
 /** The hours or days until check-in opens, as analytics count them; until the departure where nothing opens. */
 export const getLegTimeTrackingPlan = (leg: BookedLegUIModel): number | '' => {
-  const hours = COUNTED_HOURS[leg.checkinStatus as keyof typeof COUNTED_HOURS] ?? 0;
+  const hours =
+    ANALYTICS_WINDOW_HOURS[leg.checkinStatus as keyof typeof ANALYTICS_WINDOW_HOURS] ?? 0;
   const opening = getDepartureMoment(leg)?.subtract(hours, 'hour');
   if (!leg.checkinStatus || !opening) return '';
   const days = opening.diff(getNow(), 'day');

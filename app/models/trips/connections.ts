@@ -10,7 +10,10 @@ export const getDelay = (planned?: WallClock, expected?: string): number => {
 };
 
 /** The way over the bridge with its times as they stand now: it begins as late as the flight before it lands. */
-export const timeWalk = (walk: SegmentUIModel, before?: SegmentUIModel): SegmentUIModel => {
+export const applyDelayToBridgeWalk = (
+  walk: SegmentUIModel,
+  before?: SegmentUIModel,
+): SegmentUIModel => {
   const delay = getDelay(before?.arrivalDateTime, before?.estimatedArrivalTime);
   if (!walk.isTJXSegment() || delay === 0) return walk;
   const move = (time?: WallClock) => writeWallClock(time?.add(delay, 'minute'));

@@ -42,7 +42,7 @@ export const makeLeg = (
   });
 
 /** What an airport's clock shows so many minutes after a moment; the offset is in seconds. */
-export const clockOf = (moment: string, minutes: number, offset: number): string =>
+export const formatLocalTime = (moment: string, minutes: number, offset: number): string =>
   new Date(Date.parse(moment) + minutes * 60_000 + offset * 1000).toISOString().slice(0, 19);
 
 interface LegIn extends Partial<BookedLegRecord> {
@@ -56,7 +56,8 @@ interface LegIn extends Partial<BookedLegRecord> {
 /** A leg of one flight that departs in so many hours, for tests. */
 export function makeLegIn(hours: number, options: LegIn = {}): BookedLegUIModel {
   const { from = 'MEX', to = 'GDL', flyingHours = 2, segment, ...leg } = options;
-  const toLocal = (after: number) => clockOf(now().toISOString(), after * 60, MEXICO_CITY_OFFSET);
+  const toLocal = (after: number) =>
+    formatLocalTime(now().toISOString(), after * 60, MEXICO_CITY_OFFSET);
   const departureDateTime = toLocal(hours);
   const segmentCode = `${from}_${to}_QV_${departureDateTime.slice(0, 10)}_${departureDateTime.slice(11, 16).replace(':', '')}`;
   const flight: SegmentRecord = {

@@ -31,7 +31,7 @@ export interface ShownTime {
   /** Empty where nobody knows. */
   time: string;
   /** What is expected now, with its day where that is another one. */
-  newTime?: string;
+  estimatedTime?: string;
 }
 
 /** Which time of a flight to show by its status, for departures and arrivals; nothing for an unknown status. */
@@ -50,47 +50,51 @@ export function getShownTime(
     case 'CANCELLED':
       return { time: scheduled };
     case 'DELAYED':
-      return { time: scheduled, newTime: estimated };
+      return { time: scheduled, estimatedTime: estimated };
     default:
       return undefined;
   }
 }
 
 /** "Thu, Dec 24", "jue. 24 dic" */
-export const describeDay = (time: WallClock | undefined, language: string): string =>
+export const formatDay = (time: WallClock | undefined, language: string): string =>
   time?.locale(language).format(language === 'en' ? 'ddd, MMM D' : 'ddd D MMM') ?? '';
 
 /** The day on which a leg leaves, as it stands now: a late one may do so on the day after. */
-export const describeLeavingDay = (leg: BookedLegUIModel | undefined, language: string): string => {
+export const formatDepartureDay = (leg: BookedLegUIModel | undefined, language: string): string => {
   const flight = leg?.segments[0];
-  return describeDay(flight && getExpectedDeparture(flight), language);
+  return formatDay(flight && getExpectedDeparture(flight), language);
 };
 
 /** The begin or the end of a flight. */
-interface End {
+interface FlightEndpoint {
   status?: string;
   planned?: WallClock;
   expected?: WallClock | string | null;
 }
 
 /** When a flight departs or arrives, as it stands now: in words, and with its day. */
-const describeTime = ({ status, planned, expected }: End, market: Market) => {
+const toShownTime = ({ status, planned, expected }: FlightEndpoint, market: Market) => {
   const write = (time?: WallClock) => (time ? handleFormat({ date: time, ...market }) : '');
   const expectedAt = toWallClock(expected);
   const scheduled = write(planned);
   const estimated = write(expectedAt);
-  const { time, newTime } = getShownTime(status, { estimated, scheduled }) ?? { time: scheduled };
+  const { time, estimatedTime } = getShownTime(status, { estimated, scheduled }) ?? {
+    time: scheduled,
+  };
   // A late flight may leave on the day after.
-  const isMoved = newTime && expectedAt && planned && !expectedAt.isSame(planned, 'day');
-  const expectation = isMoved ? `${describeDay(expectedAt, market.language)}, ${newTime}` : newTime;
+  const isMoved = estimatedTime && expectedAt && planned && !expectedAt.isSame(planned, 'day');
+  const expectation = isMoved
+    ? `${formatDay(expectedAt, market.language)}, ${estimatedTime}`
+    : estimatedTime;
   const shown: ShownTime =
-    expectation && expectation !== time ? { time, newTime: expectation } : { time };
+    expectation && expectation !== time ? { time, estimatedTime: expectation } : { time };
   // Once it is in the air, it has done so.
-  const at = expectedAt && !newTime && time === estimated ? expectedAt : planned;
+  const at = expectedAt && !estimatedTime && time === estimated ? expectedAt : planned;
   return { shown, at, isDated: Boolean(isMoved) };
 };
 
-export interface ShownWay {
+export interface ShownTimes {
   departure: ShownTime;
   arrival: ShownTime;
   /** Both go by the times that are shown first. */
@@ -98,27 +102,31 @@ export interface ShownWay {
   /** How many days after its departure it arrives. */
   plusDays: number;
   /** The same for who hears of the new times alone, some with their day. */
-  heardPlusDays: number;
+  accessiblePlusDays: number;
 }
 
 /** Nobody calls it late, but it does not keep to its plan either. */
-const isEarly = ({ status, planned, expected }: End): boolean =>
+const isEarly = ({ status, planned, expected }: FlightEndpoint): boolean =>
   status === SEGMENT_FLIGHT_STATUS.ON_TIME &&
   (toWallClock(expected)?.isBefore(planned ?? null) ?? false);
 
 /** When a flight, or several in a row, departs and arrives, as it stands now. */
-export const describeWay = (start: End, end: End, market: Market): ShownWay => {
+export const getShownTimes = (
+  start: FlightEndpoint,
+  end: FlightEndpoint,
+  market: Market,
+): ShownTimes => {
   const moved = { status: SEGMENT_FLIGHT_STATUS.DELAYED };
-  const departure = describeTime({ ...start, ...(isEarly(start) && moved) }, market);
+  const departure = toShownTime({ ...start, ...(isEarly(start) && moved) }, market);
   const hasMovedEnd = isEarly(start) || isEarly(end);
-  const arrival = describeTime({ ...end, ...(hasMovedEnd && moved) }, market);
+  const arrival = toShownTime({ ...end, ...(hasMovedEnd && moved) }, market);
   const plusDays = departure.at && arrival.at ? getLegDaysDifference(departure.at, arrival.at) : 0;
-  const heardPlusDays = arrival.isDated ? 0 : plusDays - (departure.isDated ? 1 : 0);
+  const accessiblePlusDays = arrival.isDated ? 0 : plusDays - (departure.isDated ? 1 : 0);
   return {
     departure: departure.shown,
     arrival: arrival.shown,
     leavesAt: departure.at,
     plusDays,
-    heardPlusDays,
+    accessiblePlusDays,
   };
 };

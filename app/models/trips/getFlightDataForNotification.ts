@@ -1,7 +1,7 @@
 import type { WallClock } from './dates';
 import type { SegmentUIModel } from './SegmentUIModel';
 
-interface FollowedSegment {
+interface SubscribedSegment {
   segment: SegmentUIModel;
   // Used where the segment has none.
   operatingFlightCode?: string;
@@ -14,7 +14,7 @@ const toText = (time: WallClock | undefined): string | undefined =>
   time?.format('YYYY-MM-DD[T]HH:mm:ss.SSS');
 
 /** Names one flight to the services that notify travellers. */
-const getFlightDataForNotification = ({ segment, ...others }: FollowedSegment) => ({
+const getFlightDataForNotification = ({ segment, ...others }: SubscribedSegment) => ({
   number: segment.operatingFlightCode || others.operatingFlightCode,
   departureDate: toText(segment.departureDateTime),
   departureAirport: segment.departureAirport || others.departureAirport,

@@ -64,23 +64,23 @@ export const EXTERNAL_CARRIER_REROUTES: Readonly<Record<string, ExternalCarrier 
   KL: { airline: 'KLM', rerouteName: 'klm.com' },
   LF: { airline: 'Lufthansa', rerouteName: 'lufthansa.com', rerouteLink: LUFTHANSA },
   LH: { airline: 'Lufthansa', rerouteName: 'lufthansa.com', rerouteLink: LUFTHANSA },
-  AR: onOwnSite('Aerolíneas Argentinas', 'aerolineas.com.ar'),
-  AS: onOwnSite('Alaska Airlines', 'alaskaair.com'),
-  AZ: onOwnSite('Alitalia', 'ita-airways.com'),
-  CM: onOwnSite('Copa Airlines', 'copaair.com'),
-  G3: onOwnSite('GOL', 'voegol.com.br'),
-  GA: onOwnSite('Garuda Indonesia', 'garuda-indonesia.com'),
-  KE: onOwnSite('Korean Air', 'koreanair.com'),
+  AR: createWebsiteCarrier('Aerolíneas Argentinas', 'aerolineas.com.ar'),
+  AS: createWebsiteCarrier('Alaska Airlines', 'alaskaair.com'),
+  AZ: createWebsiteCarrier('Alitalia', 'ita-airways.com'),
+  CM: createWebsiteCarrier('Copa Airlines', 'copaair.com'),
+  G3: createWebsiteCarrier('GOL', 'voegol.com.br'),
+  GA: createWebsiteCarrier('Garuda Indonesia', 'garuda-indonesia.com'),
+  KE: createWebsiteCarrier('Korean Air', 'koreanair.com'),
   O6: { airline: 'Avianca Brasil', rerouteName: 'Avianca Brasil' },
-  OK: onOwnSite('Czech Airlines', 'csa.cz'),
-  SU: onOwnSite('Aeroflot', 'aeroflot.ru'),
-  UX: onOwnSite('Air Europa', 'aireuropa.com'),
+  OK: createWebsiteCarrier('Czech Airlines', 'csa.cz'),
+  SU: createWebsiteCarrier('Aeroflot', 'aeroflot.ru'),
+  UX: createWebsiteCarrier('Air Europa', 'aireuropa.com'),
   VW: { airline: 'Aeromar', rerouteName: 'Aeromar' },
-  WS: onOwnSite('WestJet', 'westjet.com'),
-  LY: onOwnSite('El Al', 'elal.com'),
+  WS: createWebsiteCarrier('WestJet', 'westjet.com'),
+  LY: createWebsiteCarrier('El Al', 'elal.com'),
 };
 
-function onOwnSite(airline: string, host: string): ExternalCarrier {
+function createWebsiteCarrier(airline: string, host: string): ExternalCarrier {
   return { airline, rerouteName: host, rerouteLink: `https://www.${host}` };
 }
 

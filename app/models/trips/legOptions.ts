@@ -1,5 +1,5 @@
 import type { BookedLegUIModel } from './BookedLegUIModel';
-import { isExternalLeg, isManaged } from './checkinTiming';
+import { isExternalLeg, isServedByManageBooking } from './checkinTiming';
 import { getMissedFlights } from './connections';
 import { getLegHasBasicFare, shouldShowUpgrade } from './itinerary';
 import {
@@ -20,7 +20,7 @@ import { getIsLegCheckinAvailable } from './travelerCheckin';
 export const canCheckIn = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
   if (leg.hasSegmentWithStatusHeld() || leg.isCheckinTimePassed()) return false;
   // First they choose another flight.
-  if (leg.isClosedForEarlyChk() || leg.isBroken) return false;
+  if (leg.isClosedForEarlyChk() || leg.needsRebooking) return false;
   return isExternalLeg(leg) || getIsLegCheckinAvailable(pnr, leg);
 };
 
@@ -29,15 +29,15 @@ export const canAddDetails = (leg: BookedLegUIModel): boolean =>
   !getHasLegTakenOfOrFlown(leg) && !leg.isCheckinTimePassed();
 
 /** Whether bags and seats can still be bought here. A partner sells its own once its check-in is open. */
-export const canBuyExtras = (leg: BookedLegUIModel): boolean =>
+export const canBuyAncillaries = (leg: BookedLegUIModel): boolean =>
   !leg.isSkyTeamCheckin &&
   canAddDetails(leg) &&
-  !leg.isBroken &&
-  (!isExternalLeg(leg) || isManaged(leg));
+  !leg.needsRebooking &&
+  (!isExternalLeg(leg) || isServedByManageBooking(leg));
 
 /** Whether somebody will still board here: on the way back nobody buys anything for the way out. */
 export const isOpenForUpgrades = (leg: BookedLegUIModel): boolean =>
-  !leg.isCheckinTimePassed() && !leg.isBroken;
+  !leg.isCheckinTimePassed() && !leg.needsRebooking;
 
 export const canUpgrade = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean =>
   !leg.isStandByReservation() &&
@@ -47,18 +47,18 @@ export const canUpgrade = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean =>
   pnr.hasUpsellOffers(leg.legCode);
 
 /** Whether the airline has upset a leg that is still ahead: a flight is moved, late, cancelled or missed. */
-const isUpset = (leg: BookedLegUIModel): boolean =>
+const isDisrupted = (leg: BookedLegUIModel): boolean =>
   !hasLastFlightLeft(leg) &&
-  (leg.isBroken ||
+  (leg.needsRebooking ||
     leg.segments.some(
       (flight) =>
         flight.hasScheduleChanged() || flight.flightStatus === SEGMENT_FLIGHT_STATUS.DELAYED,
     ));
 
 /** Who is owed another way out may move the way back too. */
-const isOwed = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
+const isEntitledToChange = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
   const legs = pnr.getAllLegs();
-  return leg.isFreeToMove || legs.slice(0, legs.indexOf(leg) + 1).some(isUpset);
+  return leg.isFreeToMove || legs.slice(0, legs.indexOf(leg) + 1).some(isDisrupted);
 };
 
 /**
@@ -67,23 +67,23 @@ const isOwed = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
  */
 export const canChangeFlight = (pnr: PNRUIModel, leg: BookedLegUIModel): boolean => {
   if (!isPaidPNR(pnr.reservationStatus) || hasLanded(leg)) return false;
-  return isOwed(pnr, leg)
+  return isEntitledToChange(pnr, leg)
     ? !hasLastFlightLeft(leg)
     : !getLegHasBasicFare(leg) && !getHasLegTakenOfOrFlown(leg);
 };
 
 /** Flights that the travellers cannot take, and in whose place they choose others. */
-interface LostFlights {
+interface UnusableFlights {
   reason: 'cancelled' | 'missed';
   flights: readonly SegmentUIModel[];
 }
 
 /** What the travellers of these legs have lost, the cancelled flights first. */
-export const getLostFlights = (
+export const getUnusableFlights = (
   pnr: PNRUIModel,
   legs: readonly BookedLegUIModel[] = pnr.getAllLegs(),
-): LostFlights | undefined => {
-  const cancelled = legs.filter((leg) => leg.isCancelled);
+): UnusableFlights | undefined => {
+  const cancelled = legs.filter((leg) => leg.isCanceled);
   if (cancelled.length > 0) {
     return {
       reason: 'cancelled',
@@ -92,7 +92,7 @@ export const getLostFlights = (
       ),
     };
   }
-  const missed = legs.filter((leg) => leg.isBroken && isPaidPNR(pnr.reservationStatus));
+  const missed = legs.filter((leg) => leg.needsRebooking && isPaidPNR(pnr.reservationStatus));
   return missed.length > 0
     ? {
         reason: 'missed',

@@ -1,7 +1,7 @@
 import type { Dayjs } from 'dayjs';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
-import { getExpectedDeparture, getMinutesOfBoarding } from './boardingTexts';
+import { getExpectedDeparture, getBoardingMinutes } from './boardingTexts';
 import { getMissedFlights } from './connections';
 import { getNow, toInstant, toWallClock, type WallClock } from './dates';
 import {
@@ -41,7 +41,7 @@ export const getHasLegTakenOfOrFlown = (leg: BookedLegUIModel): boolean =>
 
 /** Whether the flight leaves within so many minutes, or has left. */
 const leavesWithin = (minutes: number, flight: SegmentUIModel): boolean =>
-  getDepartureOfFlight(flight)?.subtract(minutes, 'minute').isBefore(getNow()) ?? false;
+  getFlightDeparture(flight)?.subtract(minutes, 'minute').isBefore(getNow()) ?? false;
 
 /**
  * The place of the flight that the traveller boards next or is on. Who has landed halfway looks for the next gate,
@@ -55,16 +55,16 @@ export const getActiveSegment = (leg: BookedLegUIModel): number => {
     (segment, place) =>
       !segment.isTJXSegment() &&
       leavesWithin(BOARDING_BEFORE_DEPARTURE_IN_MINUTES, segment) &&
-      segments.slice(0, place).every((each) => !each.isCancelled() && leavesWithin(0, each)),
+      segments.slice(0, place).every((each) => !each.isCanceled() && leavesWithin(0, each)),
   );
   const next = segments.findIndex((segment, place) => place > begun && !segment.isTJXSegment());
   const current = segments[begun];
-  const isOver = !current || getStatusOfFlight(current) === SEGMENT_FLIGHT_STATUS.ARRIVED;
+  const isOver = !current || getCurrentFlightStatus(current) === SEGMENT_FLIGHT_STATUS.ARRIVED;
   return Math.max(isOver && next !== -1 ? next : begun, 0);
 };
 
 /** Whether the leg arrived, or was to arrive, at least two hours ago. */
-export const isLongOver = (leg: BookedLegUIModel): boolean =>
+export const hasEndedLongAgo = (leg: BookedLegUIModel): boolean =>
   getExpectedArrivalMoment(leg)?.add(2, 'hour').isAfter(getNow()) !== true;
 
 /**
@@ -77,42 +77,43 @@ export const getShouldBeVisibleInHome = (
 ): boolean => {
   const departure = getDepartureMoment(leg);
   const isNear = departure !== undefined && departure.diff(getNow(), 'day') < 8;
-  return isNear && (!isLongOver(leg) || (leg.isBroken && isPaidPNR(reservationStatus)));
+  return isNear && (!hasEndedLongAgo(leg) || (leg.needsRebooking && isPaidPNR(reservationStatus)));
 };
 
 /** Whether the leg is the one that somebody takes next, or is on: one that they have lost counts on its day only. */
-export const isAhead = (leg: BookedLegUIModel): boolean => !hasLanded(leg) && !isLongOver(leg);
+export const isCurrentOrUpcoming = (leg: BookedLegUIModel): boolean =>
+  !hasLanded(leg) && !hasEndedLongAgo(leg);
 
 const isFlightStatus = (status: string | undefined): status is SegmentFlightStatus =>
   status !== undefined && status in SEGMENT_FLIGHT_STATUS;
 
-const getDepartureOfFlight = (flight: SegmentUIModel): Dayjs | undefined => {
+const getFlightDeparture = (flight: SegmentUIModel): Dayjs | undefined => {
   const departure = getExpectedDeparture(flight);
   return departure && toInstant(departure, flight.rawOffset, flight.dstOffset);
 };
 
 /** So long after its departure a flight has left, although nobody could tell the device: on board there is no network. */
-const MINUTES_UNTIL_ASSUMED = 20;
+const ASSUMED_DEPARTURE_DELAY_MINUTES = 20;
 
 /** How a flight stands by the first of these that tells it, and by the clock. It is on time as long as nobody says otherwise. */
-const followClock = (
+const deriveFlightStatus = (
   flight: SegmentUIModel | undefined,
   ...told: (string | undefined)[]
 ): SegmentFlightStatus => {
   const { ARRIVED, CANCELLED, ON_TIME } = SEGMENT_FLIGHT_STATUS;
   const status = told.find(isFlightStatus) ?? ON_TIME;
   if (!flight || status === ARRIVED || status === CANCELLED) return status;
-  const leftAt = getDepartureOfFlight(flight);
+  const leftAt = getFlightDeparture(flight);
   if (leftAt?.isAfter(getNow())) return status;
   const time = toWallClock(flight.estimatedArrivalTime) ?? flight.arrivalDateTime;
   const arrival = time && toInstant(time, flight.arrivalRawOffset, flight.arrivalDstOffset);
   if (arrival && !arrival.isAfter(getNow())) return ARRIVED;
-  const assumedAt = leftAt?.add(MINUTES_UNTIL_ASSUMED, 'minute');
+  const assumedAt = leftAt?.add(ASSUMED_DEPARTURE_DELAY_MINUTES, 'minute');
   return assumedAt && !assumedAt.isAfter(getNow()) ? SEGMENT_FLIGHT_STATUS.FLOWN : status;
 };
 
-const getStatusOfFlight = (flight: SegmentUIModel): SegmentFlightStatus =>
-  followClock(flight, flight.flightStatus);
+const getCurrentFlightStatus = (flight: SegmentUIModel): SegmentFlightStatus =>
+  deriveFlightStatus(flight, flight.flightStatus);
 
 /**
  * Whether the last flight of the leg has left with its travellers. Until then a pass is needed, on the way too, and also
@@ -120,9 +121,9 @@ const getStatusOfFlight = (flight: SegmentUIModel): SegmentFlightStatus =>
  */
 export const hasLastFlightLeft = (leg: BookedLegUIModel): boolean => {
   const flight = leg.lastFlight;
-  if (leg.isBroken) return false;
+  if (leg.needsRebooking) return false;
   if (!flight?.departureDateTime || hasLanded(leg)) return true;
-  const status = getStatusOfFlight(flight);
+  const status = getCurrentFlightStatus(flight);
   return status === SEGMENT_FLIGHT_STATUS.FLOWN || status === SEGMENT_FLIGHT_STATUS.ARRIVED;
 };
 
@@ -132,7 +133,7 @@ export const getLegFlightStatus = (
   segmentIndex: number,
 ): SegmentFlightStatus => {
   const flight = leg.segments[segmentIndex];
-  return followClock(flight, flight?.flightStatus, leg.flightStatus);
+  return deriveFlightStatus(flight, flight?.flightStatus, leg.flightStatus);
 };
 
 /** How a card says that a flight stands. */
@@ -142,10 +143,10 @@ export type ShownStatus = SegmentFlightStatus | 'BOARDING';
 export const getShownStatus = (leg: BookedLegUIModel, segmentIndex = 0): ShownStatus => {
   const status = getLegFlightStatus(leg, segmentIndex);
   const flight = leg.segments[segmentIndex];
-  const departure = flight && getDepartureOfFlight(flight);
+  const departure = flight && getFlightDeparture(flight);
   const { CANCELLED, FLOWN, ARRIVED } = SEGMENT_FLIGHT_STATUS;
   if (!departure || status === CANCELLED || status === FLOWN || status === ARRIVED) return status;
-  const boarding = departure.subtract(getMinutesOfBoarding(flight), 'minute');
+  const boarding = departure.subtract(getBoardingMinutes(flight), 'minute');
   return boarding.isBefore(getNow()) ? 'BOARDING' : status;
 };
 

@@ -1,6 +1,6 @@
 import { setClock } from '#/platform/clock';
 
-import { clockOf, makeLeg, makeTrip } from './fixtures';
+import { formatLocalTime, makeLeg, makeTrip } from './fixtures';
 import { getActiveSegment, getShouldBeVisibleInHome, hasLanded } from './legProgress';
 import { getLegTimeStatusModel } from './legTimeStatus';
 import { PNRUIModel } from './PNRUIModel';
@@ -17,8 +17,8 @@ const MEXICO_CITY = -6 * 3600;
 
 /** A flight that departs and arrives so many minutes from now, between airports of different zones. */
 const flight = (departure: number, arrival = departure + 2 * HOUR) => ({
-  departureDateTime: clockOf(NOW, departure, TOKYO),
-  arrivalDateTime: clockOf(NOW, arrival, MEXICO_CITY),
+  departureDateTime: formatLocalTime(NOW, departure, TOKYO),
+  arrivalDateTime: formatLocalTime(NOW, arrival, MEXICO_CITY),
   rawOffset: TOKYO,
   arrivalRawOffset: MEXICO_CITY,
 });
@@ -35,7 +35,7 @@ test.each([
 });
 
 test('a flight that is hours late stays on Home, with all that can be done for it', () => {
-  const estimatedDepartureTime = clockOf(NOW, 30, TOKYO);
+  const estimatedDepartureTime = formatLocalTime(NOW, 30, TOKYO);
   const late = { ...flight(-4 * HOUR, -3 * HOUR), estimatedDepartureTime };
   const leg = makeLeg({ estimatedDepartureTime }, [late]);
   expect(
@@ -46,8 +46,8 @@ test('a flight that is hours late stays on Home, with all that can be done for i
 test('a flight that left on time and is led elsewhere on the way has not landed before it does', () => {
   const diverted = {
     ...flight(-5 * HOUR, -3 * HOUR),
-    estimatedDepartureTime: clockOf(NOW, -5 * HOUR, TOKYO),
-    estimatedArrivalTime: clockOf(NOW, 30, MEXICO_CITY),
+    estimatedDepartureTime: formatLocalTime(NOW, -5 * HOUR, TOKYO),
+    estimatedArrivalTime: formatLocalTime(NOW, 30, MEXICO_CITY),
     flightStatus: 'FLOWN',
   };
   const leg = makeLeg({}, [diverted]);
@@ -68,7 +68,10 @@ test.each([
 );
 
 test('a first flight that is hours late is boarded before the second one, whenever that leaves', () => {
-  const late = { ...flight(-3 * HOUR, -HOUR), estimatedDepartureTime: clockOf(NOW, 20, TOKYO) };
+  const late = {
+    ...flight(-3 * HOUR, -HOUR),
+    estimatedDepartureTime: formatLocalTime(NOW, 20, TOKYO),
+  };
   const next = flight(10);
   expect(getActiveSegment(makeLeg({}, [late, next]))).toBe(0);
 });
@@ -83,7 +86,7 @@ test('sums up how a leg stands', () => {
     shouldShowHomeSegmentStatus: true,
     activeSegment: 1,
     status: 'BOARDING',
-    isOfferedMore: false,
+    hasTimeForOffers: false,
   });
 });
 

@@ -22,7 +22,7 @@ export interface LegTimeStatus {
   /** How that flight stands. */
   status: ShownStatus;
   /** Whether there is time to offer better seats and a car. */
-  isOfferedMore: boolean;
+  hasTimeForOffers: boolean;
 }
 
 const HOURS_WITH_SEGMENT_STATUS = 4;
@@ -42,6 +42,6 @@ export function getLegTimeStatusModel(pnr: PNRUIModel, leg: BookedLegUIModel): L
     shouldShowHomeSegmentStatus: hours <= HOURS_WITH_SEGMENT_STATUS,
     activeSegment,
     status: getShownStatus(leg, activeSegment),
-    isOfferedMore: shouldBeVisibleInHome && hours >= 1,
+    hasTimeForOffers: shouldBeVisibleInHome && hours >= 1,
   };
 }

@@ -15,7 +15,7 @@ import type { PNRUIModel } from './PNRUIModel';
 export type ReservationSource = 'checkin' | 'manage' | 'light' | 'member';
 
 /** What the others know beside legs, carts and the last name. */
-const KNOWN_BY = {
+const FIELDS_BY_SOURCE = {
   manage: [
     'reservationStatus',
     ...HOLD_FIELDS,
@@ -29,14 +29,16 @@ const KNOWN_BY = {
   member: ['reservationStatus', ...HOLD_FIELDS, 'passengerNumbers', 'isOnMemberList'],
 } as const satisfies Record<string, readonly (keyof PNRUIModel)[]>;
 
-const isTold = (value: unknown): boolean =>
+const hasValue = (value: unknown): boolean =>
   value !== undefined &&
   value !== null &&
   value !== '' &&
   !(Object.getPrototypeOf(value) === Object.prototype && Object.keys(value).length === 0);
 
-const toldFields = <Model extends object>(model: Model): Partial<Model> =>
-  Object.fromEntries(Object.entries(model).filter(([, value]) => isTold(value))) as Partial<Model>;
+const pickFieldsWithValue = <Model extends object>(model: Model): Partial<Model> =>
+  Object.fromEntries(
+    Object.entries(model).filter(([, value]) => hasValue(value)),
+  ) as Partial<Model>;
 
 /** A leg with what a summary tells of it; the rest stays. Which flow serves it now is never kept. */
 function updateLeg(held: BookedLegUIModel, told: BookedLegUIModel): BookedLegUIModel {
@@ -44,15 +46,15 @@ function updateLeg(held: BookedLegUIModel, told: BookedLegUIModel): BookedLegUIM
     const former = held.getSegmentByCode(booked.segment.segmentCode ?? '');
     if (!former) return booked;
     const { windowStatus } = booked.segment;
-    const segment = former.segment.change({ ...toldFields(booked.segment), windowStatus });
+    const segment = former.segment.change({ ...pickFieldsWithValue(booked.segment), windowStatus });
     return { ...former, segment };
   });
   return held.change({
-    ...toldFields(told),
+    ...pickFieldsWithValue(told),
     windowStatus: told.windowStatus,
     segmentCollection: new BookedSegmentCollectionUIModel({
       ...held.segmentCollection,
-      ...toldFields(told.segmentCollection),
+      ...pickFieldsWithValue(told.segmentCollection),
       segments,
     }),
   });
@@ -81,7 +83,7 @@ function updateLegs(
  * What a look-up may leave out of a leg: that it was on stand-by, and when a late flight lands. That holds as long as
  * the flight leaves as late as before.
  */
-function keepUntold(held: BookedLegUIModel, fresh: BookedLegUIModel): BookedLegUIModel {
+function preserveMissingFields(held: BookedLegUIModel, fresh: BookedLegUIModel): BookedLegUIModel {
   const segments = fresh.segmentCollection.segments.map((booked) => {
     const { segmentCode, estimatedDepartureTime, estimatedArrivalTime } = booked.segment;
     const former = held.getSegmentByCode(segmentCode ?? '')?.segment;
@@ -100,13 +102,13 @@ const replaceLegs = (held: BookedLegCollectionUIModel, fresh: BookedLegCollectio
   new BookedLegCollectionUIModel(
     fresh.getAllLegs().map((leg) => {
       const former = held.getLegByCode(leg.legCode);
-      return former ? keepUntold(former, leg) : leg;
+      return former ? preserveMissingFields(former, leg) : leg;
     }),
   );
 
 const hasTravelers = (cart: CartPNR): boolean => !cart.getAllTravelers().isEmpty();
 
-const isSomebodyCheckedIn = (cart: CartPNR): boolean =>
+const hasCheckedInTraveler = (cart: CartPNR): boolean =>
   cart.getAllTravelers().some(({ checkinStatus }) => Boolean(checkinStatus));
 
 /**
@@ -123,7 +125,7 @@ function updateCarts(
     fresh.getAllCarts().map((cart) => {
       const former = held.getCartByLegCode(cart.legCode ?? '');
       if (!former) return cart;
-      if (source === 'manage' && isSomebodyCheckedIn(former)) return former;
+      if (source === 'manage' && hasCheckedInTraveler(former)) return former;
       return hasTravelers(cart) || !hasTravelers(former)
         ? cart
         : cart.set('travelerInfo', former.getAllTravelers());
@@ -148,7 +150,7 @@ export function mergeReservation(
     const legs = updateLegs(held.legs, fresh.legs);
     const isSpeltOnlyOtherwise = held.lastName && isSameName(held.lastName, fresh.lastName);
     const lastName = isSpeltOnlyOtherwise ? held.lastName : fresh.lastName;
-    const told = { ...pick(fresh, KNOWN_BY[source]), lastName, legs, ...whose };
+    const told = { ...pick(fresh, FIELDS_BY_SOURCE[source]), lastName, legs, ...whose };
     const hasNews = Object.entries(told).some(
       ([field, value]) => !isSame(held[field as keyof PNRUIModel], value),
     );
@@ -160,7 +162,8 @@ export function mergeReservation(
     legs: fresh.legs.getNumberOfLegs() > 0 ? replaceLegs(held.legs, fresh.legs) : held.legs,
     carts: updateCarts(held.carts, fresh.carts, source),
   };
-  if (source === 'manage') return held.change({ ...pick(fresh, KNOWN_BY.manage), ...shared });
+  if (source === 'manage')
+    return held.change({ ...pick(fresh, FIELDS_BY_SOURCE.manage), ...shared });
   return fresh.change({
     ...shared,
     isOnMemberList: held.isOnMemberList,

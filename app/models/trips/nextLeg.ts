@@ -37,7 +37,7 @@ const HOURS_OF_TODAY = 6;
 export const getTimeToLeg = (leg: BookedLegUIModel, language: string): string => {
   const departure = getExpectedDepartureMoment(leg);
   const planned = leg.firstFlight?.departureDateTime;
-  if (!departure || !planned || leg.isCancelled) return '';
+  if (!departure || !planned || leg.isCanceled) return '';
   const now = getNow();
   const wallClock = planned.add(departure.diff(getDepartureMoment(leg)));
   const today = wallClock.subtract(departure.diff(now)).startOf('day');
@@ -63,7 +63,7 @@ export const getTimeToNextAvailableLeg = (
   locale: string,
   fallback = '',
 ): string => {
-  const leg = pnr.getAllLegs().find((each) => !getHasLegTakenOfOrFlown(each) && !each.isCancelled);
+  const leg = pnr.getAllLegs().find((each) => !getHasLegTakenOfOrFlown(each) && !each.isCanceled);
   return leg ? getTimeToLeg(leg, locale) : fallback;
 };
 

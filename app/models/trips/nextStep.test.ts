@@ -8,7 +8,7 @@ import {
   getBoardingTime,
 } from './boardingTexts';
 import { makeLeg, makeLegIn, makeTrip, segmentRecord } from './fixtures';
-import { canBuyExtras, canChangeFlight, canCheckIn, getLostFlights } from './legOptions';
+import { canBuyAncillaries, canChangeFlight, canCheckIn, getUnusableFlights } from './legOptions';
 import {
   getActiveSegment,
   getShouldBeVisibleInHome,
@@ -171,7 +171,7 @@ test.each([
     },
   ]);
   const pnr = makeTrip({ legs: [leg] });
-  expect(getLostFlights(pnr)?.reason).toBe(reason);
+  expect(getUnusableFlights(pnr)?.reason).toBe(reason);
   // First they choose another flight.
   expect(canCheckIn(pnr, leg)).toBe(!reason);
 });
@@ -193,7 +193,7 @@ test.each([
     { departureDateTime: '2026-12-24T12:00:00', arrivalDateTime: '2026-12-24T14:00:00' },
   ]);
   const pnr = makeTrip({ legs: [leg], travelers: [checkedIn] });
-  expect(getLostFlights(pnr)?.flights).toEqual([leg.segments[1]]);
+  expect(getUnusableFlights(pnr)?.flights).toEqual([leg.segments[1]]);
   expect(getShownStatus(leg, getActiveSegment(leg))).toBe(status);
   expect(stepOf(leg, { travelers: [checkedIn] })).toEqual({ kind: 'lost', hasPasses });
   expect([hasLanded(leg), getShouldBeVisibleInHome(pnr, leg)]).toEqual([false, true]);
@@ -205,8 +205,8 @@ test.each([5, -1, -30])(
     const segment = { fareFamily: 'BASIC' };
     const leg = makeLegIn(hours, { flightStatus: 'CANCELLED', segment });
     const pnr = makeTrip({ legs: [leg] });
-    expect(getLostFlights(pnr)?.flights).toEqual(leg.segments);
-    expect([canCheckIn(pnr, leg), canBuyExtras(leg), canChangeFlight(pnr, leg)]).toEqual([
+    expect(getUnusableFlights(pnr)?.flights).toEqual(leg.segments);
+    expect([canCheckIn(pnr, leg), canBuyAncillaries(leg), canChangeFlight(pnr, leg)]).toEqual([
       false,
       false,
       true,

@@ -1,4 +1,4 @@
-import { getTimaticOkPassengers } from '#/models/cart/timaticPeople';
+import { getTimaticOkPassengers } from '#/models/cart/timaticPassengers';
 
 import type { BookedLegUIModel } from './BookedLegUIModel';
 import { crossesAfterLanding } from './bridgePasses';
@@ -15,7 +15,7 @@ import {
 import type { PNRUIModel } from './PNRUIModel';
 import { SEGMENT_FLIGHT_STATUS } from './segmentFlightStatus';
 import {
-  areLeftToCounter,
+  mustAllCheckInAtCounter,
   getIsAnyUserCheckedIn,
   getIsLegCheckinAvailable,
   hasEveryoneCheckedIn,
@@ -57,18 +57,18 @@ const getPartnerStep = (leg: BookedLegUIModel): NextStep => {
 };
 
 /** Who has neither checked in nor joined the list for a free seat. */
-const getLeft = (pnr: PNRUIModel, leg: BookedLegUIModel) =>
+const getTravelersNotCheckedIn = (pnr: PNRUIModel, leg: BookedLegUIModel) =>
   (pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? []).filter(
     ({ checkinStatus, onStandByList }) => !checkinStatus && !onStandByList,
   );
 
 /** The names of who has not checked in before that has closed, while others have. */
-const listLatecomers = (pnr: PNRUIModel, leg: BookedLegUIModel): string[] => {
+const getLateTravelerNames = (pnr: PNRUIModel, leg: BookedLegUIModel): string[] => {
   const hasClosed = leg.checkinStatus === LEG_CHECKIN_STATUS.CLOSED;
   if (!hasClosed || getHasLegTakenOfOrFlown(leg) || !getIsAnyUserCheckedIn(pnr, leg.legCode)) {
     return [];
   }
-  return getTimaticOkPassengers(getLeft(pnr, leg));
+  return getTimaticOkPassengers(getTravelersNotCheckedIn(pnr, leg));
 };
 
 /** The one step of a paid leg that is most urgent now. `hasStoredPasses` tells of passes on the device. */
@@ -79,7 +79,7 @@ export function getNextStep(
 ): NextStep {
   const hasPasses = hasStoredPasses || getIsAnyUserCheckedIn(pnr, leg.legCode);
   const { CANCELLED, ARRIVED } = SEGMENT_FLIGHT_STATUS;
-  if (leg.isBroken) {
+  if (leg.needsRebooking) {
     const status = getLegFlightStatus(leg, getActiveSegment(leg));
     return { kind: 'lost', hasPasses: hasPasses && status !== CANCELLED && status !== ARRIVED };
   }
@@ -94,13 +94,13 @@ export function getNextStep(
   if (hasPasses && pnr.tsaRequired) return { kind: 'counter' };
   const isBoarding = getShownStatus(leg, getActiveSegment(leg)) === 'BOARDING';
   if (leg.hasSegmentWithStatusHeld() && !isBoarding) return { kind: 'held' };
-  const areLeft = areLeftToCounter(pnr, leg.legCode);
+  const areLeft = mustAllCheckInAtCounter(pnr, leg.legCode);
   const isComplete = !canCheckIn(pnr, leg) || areLeft || hasEveryoneCheckedIn(pnr, leg);
   if (hasPasses) {
     const left = isComplete
       ? undefined
-      : getLeft(pnr, leg).flatMap(({ firstName }) => firstName || []);
-    return { kind: 'passes', left, late: listLatecomers(pnr, leg), isStandBy };
+      : getTravelersNotCheckedIn(pnr, leg).flatMap(({ firstName }) => firstName || []);
+    return { kind: 'passes', left, late: getLateTravelerNames(pnr, leg), isStandBy };
   }
   if (isStandBy && leg.isOnStandByList() && isComplete) return { kind: 'standByList' };
   if (canCheckIn(pnr, leg)) return { kind: areLeft ? 'papers' : 'checkIn' };

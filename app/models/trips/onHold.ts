@@ -13,7 +13,7 @@ export const isPaidPNR = (status: string | null | undefined): boolean =>
   !status || status === 'PAID';
 
 /** Look-ups tell of a paid booking what can still be done with it; the app goes by what is paid. */
-export const readStatus = (told?: string): string | undefined =>
+export const normalizeReservationStatus = (told?: string): string | undefined =>
   told === 'OPEN' || told === 'CLOSED' || told === 'REDIRECT_TO_CHECKIN' ? 'PAID' : told;
 
 const HOUR = 60 * 60 * 1000;
@@ -37,10 +37,10 @@ export const pickHold = (reservation: Hold): Hold =>
   Object.fromEntries(HOLD_FIELDS.map((name) => [name, reservation[name]]));
 
 /** What the airline is taken to say of a trip that it has no longer: nobody can pay it. */
-export const HOLD_ENDED = -1;
+export const EXPIRED_HOLD_HOURS = -1;
 
 /** Whether the airline has said so. The clock alone does not tell: somebody may have paid in time. */
-export const hasHoldEnded = ({ hoursToExpire }: Hold): boolean => (hoursToExpire ?? 0) < 0;
+export const isHoldExpired = ({ hoursToExpire }: Hold): boolean => (hoursToExpire ?? 0) < 0;
 
 export const readHold = (reservation: BaseModel): Hold => {
   const hoursToExpire = reservation.get<number>('hoursToExpire');
@@ -55,14 +55,14 @@ export const readHold = (reservation: BaseModel): Hold => {
   };
 };
 
-interface EndOfHold {
+interface HoldExpiry {
   /** When the time is certainly over, in milliseconds. */
   until: number;
   /** The airline has told whole hours, rounded down: it may be over up to an hour earlier. */
   isRounded?: boolean;
 }
 
-export const getEndOfHold = ({ hoursToExpire, hoursReadAt }: Hold): EndOfHold | undefined => {
+export const getHoldExpiry = ({ hoursToExpire, hoursReadAt }: Hold): HoldExpiry | undefined => {
   if (typeof hoursToExpire !== 'number') return undefined;
   const isRounded = Number.isInteger(hoursToExpire);
   const hours = hoursToExpire + (isRounded ? 1 : 0);

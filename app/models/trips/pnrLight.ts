@@ -18,6 +18,6 @@ interface PnrLightSegment {
 }
 
 /** What the light look-up answers. A reservation that is not found is an answer too. */
-export type PnrLightAnswer =
+export type PnrLightResponse =
   | { hasError: false; data: PnrLight }
   | { hasError: true; data?: undefined; error?: { status?: number; data?: unknown } };

@@ -1,6 +1,6 @@
 import { makeCart, makeLeg, makeTrip, segmentRecord } from './fixtures';
 import {
-  getComing,
+  getTravelersAtAirport,
   getSsrRestrictedTravelers,
   shouldShowSsrPTBBMessage,
 } from './restrictedServices';
@@ -29,7 +29,11 @@ it('leaves out who stays at home, and nobody whom the counter checks in', () => 
     { firstName: 'Emma', checkinStatus: true },
     { firstName: 'Rosa', ssrRemarks: { ssrCodes: ['WCHR'] } },
   ]);
-  expect(getComing(cart).map(({ firstName }) => firstName)).toEqual(['Ana', 'Emma', 'Rosa']);
+  expect(getTravelersAtAirport(cart).map(({ firstName }) => firstName)).toEqual([
+    'Ana',
+    'Emma',
+    'Rosa',
+  ]);
 });
 
 it('tells of priority boarding where it was bought, and not on the other flight', () => {

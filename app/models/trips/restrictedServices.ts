@@ -8,13 +8,13 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from './PNRUIModel';
 import { isSameFlight } from './segmentCode';
 
-type Words = KeyEnding<'NATIVE_CKI_APP_MSG_TITLE_'>;
+type ServiceTextKey = KeyEnding<'NATIVE_CKI_APP_MSG_TITLE_'>;
 type Page = readonly [spanish: string, english: string];
 
 /** Why somebody has to check in at the counter. */
 export interface RestrictedService {
   ssrCode: string;
-  title: `NATIVE_CKI_APP_MSG_TITLE_${Words}`;
+  title: `NATIVE_CKI_APP_MSG_TITLE_${ServiceTextKey}`;
   description: `NATIVE_CKI_APP_MSG_SUBTITLE_${KeyEnding<'NATIVE_CKI_APP_MSG_SUBTITLE_'>}`;
   /** The path of the page that explains it, on the airline's site. */
   page?: Page;
@@ -47,12 +47,12 @@ const minors: Page = [
   '/en-us/travel-information/passengers/unaccompanied-minors',
 ];
 
-const LARGEST_GROUP = 7;
+const MAX_GROUP_SIZE = 7;
 const GROUP = 'OVER7';
 
 const define = (
   ssrCode: string,
-  words: Words,
+  words: ServiceTextKey,
   page?: Page,
   description: KeyEnding<'NATIVE_CKI_APP_MSG_SUBTITLE_'> = words as 'PET',
 ): [string, RestrictedService] => [
@@ -103,7 +103,7 @@ export const getSsrRestrictedTravelers = (
 ): RestrictedService[] => {
   const cart = getFirstCart(pnr);
   if (!cart) return [];
-  if (cart.numTravelers > LARGEST_GROUP) return [ssrRestrictedCodes.get(GROUP)!];
+  if (cart.numTravelers > MAX_GROUP_SIZE) return [ssrRestrictedCodes.get(GROUP)!];
   return [...cart.unselectedTravelers, ...cart.travelerInfo].flatMap(({ id, ssrRemarks }) => {
     const code = ssrRemarks?.ssrCodes?.find((each) => ssrRestrictedCodes.has(each));
     return code ? [{ ...ssrRestrictedCodes.get(code)!, id }] : [];
@@ -111,12 +111,15 @@ export const getSsrRestrictedTravelers = (
 };
 
 /** Whether a wheelchair waits for the traveller at the counter, asked for in the app or from the airline. */
-export const asksForWheelchair = ({ specialServiceAvailable, ssrRemarks }: BookedTraveler) =>
+export const needsWheelchair = ({ specialServiceAvailable, ssrRemarks }: BookedTraveler) =>
   Boolean(specialServiceAvailable) ||
   [...WHEELCHAIRS, 'WCHC'].some((code) => ssrRemarks?.ssrCodes?.includes(code));
 
 /** Whether the traveller boards one of these flights first. Where that was not bought for single ones, it is for all. */
-const boardsFirst = ({ ssrRemarks, ancillaries }: BookedTraveler, segmentCodes?: string[]) => {
+const hasPriorityBoarding = (
+  { ssrRemarks, ancillaries }: BookedTraveler,
+  segmentCodes?: string[],
+) => {
   if (!ssrRemarks?.ssrCodes?.includes('PTBB')) return false;
   const bought = ancillaries
     .extras()
@@ -130,7 +133,7 @@ const boardsFirst = ({ ssrRemarks, ancillaries }: BookedTraveler, segmentCodes?:
 };
 
 /** Who comes to the airport. Of those who take no part here some can only check in at the counter, the others stay. */
-export const getComing = (cart: CartPNR): BookedTraveler[] => [
+export const getTravelersAtAirport = (cart: CartPNR): BookedTraveler[] => [
   ...cart.travelerInfo,
   ...cart.unselectedTravelers.filter(
     ({ checkinStatus, ssrRemarks }) =>
@@ -148,5 +151,5 @@ export const shouldShowSsrPTBBMessage = (
   const leg = legCode === undefined ? undefined : pnr.getLegByCode(legCode);
   const flights = segmentCode ? [segmentCode] : leg?.getSegmentCodes();
   const cart = legCode === undefined ? getFirstCart(pnr) : pnr.getCartForLeg(legCode);
-  return cart?.travelerInfo.some((traveler) => boardsFirst(traveler, flights)) ?? false;
+  return cart?.travelerInfo.some((traveler) => hasPriorityBoarding(traveler, flights)) ?? false;
 };

@@ -10,7 +10,7 @@ interface ToastQuery {
 }
 
 /** Whether the leg has other times than it had, and has yet to leave. */
-export const hasNewTimes = (leg?: BookedLegUIModel): boolean =>
+export const isRescheduled = (leg?: BookedLegUIModel): boolean =>
   leg !== undefined &&
   (leg.hasSegmentWithScheduleChanged() || leg.hasSegmentWithWK()) &&
   !getHasLegTakenOfOrFlown(leg);
@@ -20,8 +20,8 @@ export function getDescriptionToast({
   allLegs,
   tripArrivalCity = '',
 }: ToastQuery): string | undefined {
-  if (!allLegs.some(hasNewTimes)) return undefined;
-  const [isOutbound, isReturn] = [hasNewTimes(allLegs[0]), hasNewTimes(allLegs[1])];
+  if (!allLegs.some(isRescheduled)) return undefined;
+  const [isOutbound, isReturn] = [isRescheduled(allLegs[0]), isRescheduled(allLegs[1])];
   if (isOutbound && isReturn)
     return TranslateManager.get(TRANSLATION_KEYS.NATIVE_TOAST_DESCRIPTION_ONE);
   if (isReturn) return TranslateManager.get(TRANSLATION_KEYS.NATIVE_TOAST_DESCRIPTION_FOUR);

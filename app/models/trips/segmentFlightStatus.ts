@@ -12,11 +12,11 @@ export const SEGMENT_FLIGHT_STATUS = keyMirror(
 export type SegmentFlightStatus = keyof typeof SEGMENT_FLIGHT_STATUS;
 
 /** What else the airline calls them. */
-const ALSO: Readonly<Record<string, SegmentFlightStatus | undefined>> = {
+const STATUS_ALIASES: Readonly<Record<string, SegmentFlightStatus | undefined>> = {
   IN_THE_AIR: 'FLOWN',
   LANDED: 'ARRIVED',
   CANCELED: 'CANCELLED',
 };
 
-export const readFlightStatus = (told = ''): string | undefined =>
-  ALSO[told] ?? (told || undefined);
+export const normalizeFlightStatus = (told = ''): string | undefined =>
+  STATUS_ALIASES[told] ?? (told || undefined);

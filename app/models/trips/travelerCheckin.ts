@@ -52,7 +52,7 @@ export const hasEveryoneCheckedIn = (pnr: Booking, leg: BookedLegUIModel): boole
 };
 
 /** Whether everybody who is left has tried to check in, and the counter has to see their papers. */
-export const areLeftToCounter = (pnr: Booking, legCode: string): boolean => {
+export const mustAllCheckInAtCounter = (pnr: Booking, legCode: string): boolean => {
   const travelers = pnr.getCartForLeg(legCode)?.getAllTravelers().toArray() ?? [];
   const left = travelers.filter(({ checkinStatus }) => !checkinStatus);
   return (
@@ -72,7 +72,9 @@ export const getIsAnyUserCheckedIn = (pnr: Booking, legCode: string): boolean =>
 export const validateIfSomeoneHasCKI = (pnr: Booking, legs: readonly BookedLegUIModel[]): boolean =>
   legs.some(
     (leg) =>
-      !getHasLegTakenOfOrFlown(leg) && !leg.isBroken && getIsAnyUserCheckedIn(pnr, leg.legCode),
+      !getHasLegTakenOfOrFlown(leg) &&
+      !leg.needsRebooking &&
+      getIsAnyUserCheckedIn(pnr, leg.legCode),
   );
 
 export const getPNRHasBoardingPasses = (

@@ -4,8 +4,8 @@ import { AirportsMapUIModel } from './AirportsMapUIModel';
 import { toWallClock } from './dates';
 import { makeLegIn, makeTrip } from './fixtures';
 import {
-  describeDay,
-  describeWay,
+  formatDay,
+  getShownTimes,
   getActiveFlight,
   getShownTime,
   hasLiveStatus,
@@ -71,14 +71,14 @@ test('the flight of a card is the active one, and shows the times that its statu
     [leg, makeLegIn(72.5), makeLegIn(-1)].map(({ segments }) => hasLiveStatus(segments[0])),
   ).toEqual([true, false, true]);
   const times = { estimated: '9:10', scheduled: '8:30' };
-  expect(getShownTime('DELAYED', times)).toEqual({ time: '8:30', newTime: '9:10' });
+  expect(getShownTime('DELAYED', times)).toEqual({ time: '8:30', estimatedTime: '9:10' });
   expect(getShownTime('LANDED', { ...times, estimated: '' })).toEqual({ time: '8:30' });
   expect(getShownTime('CANCELLED', times)).toEqual({ time: '8:30' });
   expect(getShownTime('UNKNOWN', times)).toBeUndefined();
 });
 
 test.each([
-  ['DELAYED', { time: '23:10', newTime: 'jue. 24 dic, 00:25' }, 'mié. 23 dic'],
+  ['DELAYED', { time: '23:10', estimatedTime: 'jue. 24 dic, 00:25' }, 'mié. 23 dic'],
   ['FLOWN', { time: '00:25' }, 'jue. 24 dic'],
 ])('a flight that leaves late after midnight tells both days: %s', (status, departure, day) => {
   const end = (planned: string, expected: string) => ({
@@ -86,13 +86,13 @@ test.each([
     planned: toWallClock(`2026-12-23T${planned}:00`),
     expected,
   });
-  const way = describeWay(
+  const way = getShownTimes(
     end('23:10', '2026-12-24T00:25:00'),
     end('23:55', '2026-12-24T01:10:00'),
     { storefront: 'mx', language: 'es' },
   );
   expect(way).toMatchObject({ departure, plusDays: 0 });
-  expect(describeDay(way.leavesAt, 'es')).toBe(day);
+  expect(formatDay(way.leavesAt, 'es')).toBe(day);
 });
 
 test.each([
@@ -100,12 +100,12 @@ test.each([
   ['still leaves before it', '22:25', '2026-12-23T23:35:00', '2026-12-24T02:40:00', 1],
   ['lands a day later than planned', '22:25', '2026-12-23T23:35:00', '2026-12-25T00:10:00', 0],
 ])('who hears of a late flight that %s counts its day once', (_, leaves, left, landed, days) => {
-  const way = describeWay(
+  const way = getShownTimes(
     { status: 'DELAYED', planned: toWallClock(`2026-12-23T${leaves}:00`), expected: left },
     { status: 'DELAYED', planned: toWallClock('2026-12-24T01:30:00'), expected: landed },
     { storefront: 'us', language: 'en' },
   );
-  expect(way).toMatchObject({ plusDays: 1, heardPlusDays: days });
+  expect(way).toMatchObject({ plusDays: 1, accessiblePlusDays: days });
 });
 
 test('a flight that leaves early tells so, though it counts as on time', () => {
@@ -115,9 +115,9 @@ test('a flight that leaves early tells so, though it counts as on time', () => {
     expected: `2026-12-23T${expected}:00`,
   });
   const market = { storefront: 'mx', language: 'es' };
-  expect(describeWay(end('15:00', '14:30'), end('16:00', '15:30'), market)).toMatchObject({
-    departure: { time: '15:00', newTime: '14:30' },
-    arrival: { time: '16:00', newTime: '15:30' },
+  expect(getShownTimes(end('15:00', '14:30'), end('16:00', '15:30'), market)).toMatchObject({
+    departure: { time: '15:00', estimatedTime: '14:30' },
+    arrival: { time: '16:00', estimatedTime: '15:30' },
   });
   expect(getTimeToLeg(makeLegIn(3, { estimatedDepartureTime: '2026-12-22T08:30:00' }), 'en')).toBe(
     'in 2 hours',
@@ -131,9 +131,9 @@ test('a flight that leaves on time and lands early tells so', () => {
     expected: `2026-12-23T${expected}:00`,
   });
   const market = { storefront: 'mx', language: 'es' };
-  expect(describeWay(end('15:00', '15:00'), end('16:00', '15:40'), market)).toMatchObject({
+  expect(getShownTimes(end('15:00', '15:00'), end('16:00', '15:40'), market)).toMatchObject({
     departure: { time: '15:00' },
-    arrival: { time: '16:00', newTime: '15:40' },
+    arrival: { time: '16:00', estimatedTime: '15:40' },
   });
 });
 

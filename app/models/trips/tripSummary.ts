@@ -1,5 +1,5 @@
 import type { AirportsMapUIModel } from './AirportsMapUIModel';
-import { describeLeavingDay } from './flightTimes';
+import { formatDepartureDay } from './flightTimes';
 import { isMultiCityTrip, isRoundTrip } from './itinerary';
 import type { PNRUIModel } from './PNRUIModel';
 
@@ -34,8 +34,8 @@ export function summarizeTrip(
     arrivalAirport: first?.arrivalAirportCode ?? '',
     isRoundTrip: isReturning,
     isMultiCity: isMultiCityTrip(legs),
-    departureDate: describeLeavingDay(first, language),
-    returnDate: isReturning ? describeLeavingDay(legs.at(-1), language) : '',
+    departureDate: formatDepartureDay(first, language),
+    returnDate: isReturning ? formatDepartureDay(legs.at(-1), language) : '',
     travelers: pnr.getNumberOfPassengers() || pnr.passengerNumbers || 0,
   };
 }

@@ -1,2 +1,2 @@
 /** A page has no say in how bright the screen is. */
-export const lightScreen = () => (): void => undefined;
+export const maximizeBrightness = () => (): void => undefined;

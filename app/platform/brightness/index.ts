@@ -1,2 +1,2 @@
 /** Lights the screen fully, so that scanners can read it, until the function it answers is called. */
-export { lightScreen } from './brightness';
+export { maximizeBrightness } from './brightness';

@@ -3,10 +3,10 @@ import * as Device from 'expo-device';
 import { getLocales } from 'expo-localization';
 import { Platform } from 'react-native';
 
-import type { DeviceFacts } from '.';
+import type { DeviceInfo } from '.';
 import { getInstallationId } from './installationId';
 
-export const device: DeviceFacts = {
+export const device: DeviceInfo = {
   osName: Platform.OS,
   appVersion: Application.nativeApplicationVersion ?? '1.0.0',
   buildNumber: Application.nativeBuildVersion ?? '1',

@@ -1,7 +1,7 @@
-import type { DeviceFacts } from '.';
+import type { DeviceInfo } from '.';
 import { getInstallationId } from './installationId';
 
-export const device: DeviceFacts = {
+export const device: DeviceInfo = {
   osName: 'web',
   appVersion: process.env.EXPO_PUBLIC_APP_VERSION ?? '1.0.0',
   buildNumber: '1',

@@ -1,4 +1,4 @@
-export interface DeviceFacts {
+export interface DeviceInfo {
   /** "ios", "android" or "web". */
   osName: string;
   appVersion: string;

@@ -2,7 +2,7 @@ import { Alert } from 'react-native';
 
 import type { Dialog } from '.';
 
-const styleOf = ({ isCancel, isDestructive }: Dialog['buttons'][number]) =>
+const getButtonStyle = ({ isCancel, isDestructive }: Dialog['buttons'][number]) =>
   isCancel ? 'cancel' : isDestructive ? 'destructive' : 'default';
 
 /** Shows the system's dialog, which only its buttons close. They close it first, and run their action then. */
@@ -12,7 +12,7 @@ export const showDialog = ({ title, message, buttons }: Dialog): void =>
     message,
     buttons.map((button) => ({
       text: button.text,
-      style: styleOf(button),
+      style: getButtonStyle(button),
       onPress: button.onPress,
     })),
     { cancelable: false },

@@ -1,4 +1,4 @@
-import { noteFocus } from '#/platform/focus/noteFocus.web';
+import { saveFocus } from '#/platform/focus/saveFocus.web';
 import { Navigation } from '#/platform/navigation';
 import { isSecondTap } from '#/platform/touch/useSinglePress';
 
@@ -33,14 +33,17 @@ const add = (parent: HTMLElement, tag: string, text: string, className = '') => 
 };
 
 /** What Escape and Back press: the button that changes nothing, or the only one. */
-const findWayOut = ({ buttons, onLeave }: Dialog): Pick<DialogButton, 'onPress'> | undefined => {
+const findCancelButton = ({
+  buttons,
+  onLeave,
+}: Dialog): Pick<DialogButton, 'onPress'> | undefined => {
   if (onLeave) return { onPress: onLeave };
   return (
     buttons.find(({ isCancel }) => isCancel) ?? (buttons.length === 1 ? buttons[0] : undefined)
   );
 };
 
-const classOf = ({ isCancel, isDestructive }: DialogButton) =>
+const getButtonClass = ({ isCancel, isDestructive }: DialogButton) =>
   isDestructive ? 'danger' : isCancel ? '' : 'main';
 
 /** Shows a dialog over everything. Pressing a button closes it first and runs its action then. */
@@ -66,15 +69,15 @@ export const showDialog = (dialog: Dialog): void => {
     button.onPress?.();
   };
   const goBack = () => {
-    const wayOut = findWayOut(dialog);
+    const wayOut = findCancelButton(dialog);
     if (wayOut) close(wayOut);
   };
-  const forget = Navigation.openPanel(goBack, true);
+  const forget = Navigation.registerPanel(goBack, true);
   const canDestroy = buttons.some(({ isDestructive }) => isDestructive);
   for (const button of buttons) {
     const press = ({ timeStamp: moment, pageX: x, pageY: y }: MouseEvent) =>
       isSecondTap({ moment, x, y, owner: button }) ? undefined : close(button);
-    const control = add(row, 'button', button.text, classOf(button));
+    const control = add(row, 'button', button.text, getButtonClass(button));
     control.onclick = press;
     // Who holds Enter a moment too long deletes nothing.
     control.autofocus = canDestroy && button.isCancel === true;
@@ -84,7 +87,7 @@ export const showDialog = (dialog: Dialog): void => {
     event.preventDefault();
     goBack();
   };
-  const leadBack = noteFocus();
+  const leadBack = saveFocus();
   element.onclose = () => element.isConnected && element.showModal();
   element.showModal();
 };

@@ -1,3 +1,3 @@
 /** Leads the keyboard, and who listens to the screen, to something that has just come. */
 export { focusOn } from './focusOn';
-export { leavesFocus } from './leavesFocus';
+export { hasFocusLeft } from './hasFocusLeft';

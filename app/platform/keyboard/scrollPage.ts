@@ -1,4 +1,4 @@
-import { OUT_OF_REACH } from '#/platform/focus/focusOn.web';
+import { INERT_SELECTOR } from '#/platform/focus/focusOn.web';
 import { isMotionReduced } from '#/platform/motion';
 
 const LINE = 40;
@@ -14,12 +14,12 @@ const distances: Readonly<Record<string, ((height: number) => number) | undefine
   End: () => Infinity,
 };
 
-const scrolls = (element: Element): boolean =>
+const isScrollable = (element: Element): boolean =>
   element.scrollHeight > element.clientHeight &&
   ['auto', 'scroll'].includes(getComputedStyle(element).overflowY);
 
-export const hasScrollerAround = (element: Element | null): boolean =>
-  element !== null && (scrolls(element) || hasScrollerAround(element.parentElement));
+export const isInsideScrollable = (element: Element | null): boolean =>
+  element !== null && (isScrollable(element) || isInsideScrollable(element.parentElement));
 
 /**
  * Browsers scroll only what the focus is in. On a screen whose title or frame has it, the keys scroll the largest
@@ -27,10 +27,10 @@ export const hasScrollerAround = (element: Element | null): boolean =>
  */
 export const scrollPage = (target: Element, key: string): boolean => {
   const distance = distances[key];
-  if (!distance || hasScrollerAround(target)) return false;
+  if (!distance || isInsideScrollable(target)) return false;
   const screen = target.closest('.nv-layer') ?? document.body;
-  const [page] = [...screen.querySelectorAll(`:not(:is(${OUT_OF_REACH}) *)`)]
-    .filter(scrolls)
+  const [page] = [...screen.querySelectorAll(`:not(:is(${INERT_SELECTOR}) *)`)]
+    .filter(isScrollable)
     .sort((one, other) => other.clientHeight - one.clientHeight);
   if (!page) return false;
   const top = Math.max(

@@ -1,1 +1,1 @@
-export { collectLinks } from './links';
+export { queueDeepLinks } from './links';

@@ -1,5 +1,5 @@
 import { tab } from '#/platform/phone-frame/tab.web';
-import { tabEntry } from '#/platform/storage/tabEntry.web';
+import { createSessionEntry } from '#/platform/storage/createSessionEntry.web';
 
 // A browser hands no app links on, so they stand behind the page's own address: /#norvane://my_trips
 
@@ -18,10 +18,10 @@ const readLink = (address: string): string | null => {
 };
 
 /** A link that waits until somebody can be led there. */
-const waiting = tabEntry('norvane.link');
+const waiting = createSessionEntry('norvane.link');
 
 /** Collects links from now on. What the answer is given follows the last one so far, and every later one. */
-export const collectLinks = (): ((follow: (url: string) => void) => Promise<void>) => {
+export const queueDeepLinks = (): ((follow: (url: string) => void) => Promise<void>) => {
   let follow = waiting.write;
   const firstLink = readLink(tab.location.href);
   if (firstLink) {
@@ -36,7 +36,7 @@ export const collectLinks = (): ((follow: (url: string) => void) => Promise<void
   });
   return async (follower) => {
     follow = follower;
-    const link = waiting.take();
+    const link = waiting.consume();
     if (link) follower(link);
   };
 };

@@ -1,13 +1,13 @@
 import { useLayoutEffect, useRef } from 'react';
 import type { CellRendererProps, LayoutChangeEvent } from 'react-native';
 
-import { whenDrawn } from '#/platform/idle';
+import { waitForPaint } from '#/platform/idle';
 
 /** Rows take the width of the list. */
 const style = { display: 'flex', flexDirection: 'column' } as const;
 
 /** The keyboard goes on in the row that takes the place of one that goes away. */
-const leaveTo = (row: Element | null): void =>
+const focusRow = (row: Element | null): void =>
   row?.querySelector<HTMLElement>('[tabindex="0"]')?.focus({ preventScroll: true });
 
 /**
@@ -39,11 +39,11 @@ export const ListCell = <Item,>({
     const row = cell.current;
     return () => {
       if (row?.contains(document.activeElement))
-        leaveTo(row.nextElementSibling ?? row.previousElementSibling);
+        focusRow(row.nextElementSibling ?? row.previousElementSibling);
     };
   }, []);
   // The list is rendered again for it, which a press that brings the focus shall not wait for.
-  const noteFocus = () => void whenDrawn().then(onFocusCapture as () => void);
+  const noteFocus = () => void waitForPaint().then(onFocusCapture as () => void);
   return (
     <div ref={cell} style={style} onFocusCapture={noteFocus}>
       {children}

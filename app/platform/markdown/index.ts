@@ -1,23 +1,24 @@
 import { Marked, type Token } from 'marked';
 
-import { whenAtRest } from '#/platform/idle';
+import { waitForIdleAfterStartup } from '#/platform/idle';
 
 export type { MarkedToken, Token } from 'marked';
 
 /** Lets the reader try its own pattern (`false`) only on a text that this one fits. */
-const onlyOn = (pattern: RegExp) => (text: string) => (pattern.test(text) ? false : undefined);
+const onlyIfMatching = (pattern: RegExp) => (text: string) =>
+  pattern.test(text) ? false : undefined;
 
 /** A browser takes long to get ready for the reader's patterns of these, which few texts need. */
 const reader = new Marked({
   tokenizer: {
-    blockquote: onlyOn(/^ {0,3}>/),
-    html: onlyOn(/^ {0,3}</),
-    lheading: onlyOn(/^[^\n]+(?:\n[^\n]+)*?\n {0,3}[=-]/),
+    blockquote: onlyIfMatching(/^ {0,3}>/),
+    html: onlyIfMatching(/^ {0,3}</),
+    lheading: onlyIfMatching(/^[^\n]+(?:\n[^\n]+)*?\n {0,3}[=-]/),
   },
 });
 
 /** What a text in Markdown is made of. */
-export const readMarkdown = (text: string): Token[] => reader.lexer(text);
+export const parseMarkdown = (text: string): Token[] => reader.lexer(text);
 
 const SAMPLE = 'A **text** with [a link](https://norvane.example)\n\n- and\n- a list';
 
@@ -25,8 +26,8 @@ const SAMPLE = 'A **text** with [a link](https://norvane.example)\n\n- and\n- a 
  * Reads a first text, which takes many times as long as the next: no press should wait for that. A browser makes a
  * pattern fast when it is used again.
  */
-export const getReadyToRead = (): void => {
-  readMarkdown(SAMPLE);
-  readMarkdown(SAMPLE);
+export const warmUpParser = (): void => {
+  parseMarkdown(SAMPLE);
+  parseMarkdown(SAMPLE);
 };
-void whenAtRest().then(getReadyToRead);
+void waitForIdleAfterStartup().then(warmUpParser);

@@ -1,6 +1,6 @@
 import { lexer } from 'marked';
 
-import { readMarkdown } from '.';
+import { parseMarkdown } from '.';
 
 test.each([
   '> quoted\n> text\n\nand more',
@@ -8,5 +8,5 @@ test.each([
   '<div>\nelement\n</div>\n\n<b>begins</b> a line',
   '- a list\n  > with a quote\n\n  Head\n  ---',
 ])('reads %j as the library does by itself', (text) => {
-  expect(readMarkdown(text)).toEqual(lexer(text));
+  expect(parseMarkdown(text)).toEqual(lexer(text));
 });

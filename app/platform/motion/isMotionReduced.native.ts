@@ -2,10 +2,10 @@ import { AccessibilityInfo } from 'react-native';
 
 let isReduced = false;
 
-const follow = (answer: boolean): void => {
+const setIsReduced = (answer: boolean): void => {
   isReduced = answer;
 };
-void AccessibilityInfo.isReduceMotionEnabled()?.then(follow);
-AccessibilityInfo.addEventListener('reduceMotionChanged', follow);
+void AccessibilityInfo.isReduceMotionEnabled()?.then(setIsReduced);
+AccessibilityInfo.addEventListener('reduceMotionChanged', setIsReduced);
 
 export const isMotionReduced = (): boolean => isReduced;

@@ -1,3 +1,3 @@
-const wish = window.matchMedia('(prefers-reduced-motion: reduce)');
+const reducedMotionQuery = window.matchMedia('(prefers-reduced-motion: reduce)');
 
-export const isMotionReduced = (): boolean => wish.matches;
+export const isMotionReduced = (): boolean => reducedMotionQuery.matches;

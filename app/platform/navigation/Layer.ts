@@ -13,7 +13,7 @@ export interface Layer {
   /** Whether an iPhone's swipe from the edge closes it. */
   canSwipeBack?: boolean;
   /** The system's own signs above it, such as the time. */
-  signs: 'light' | 'dark';
+  statusBarStyle: 'light' | 'dark';
   /** What a screen reader says when the layer opens. */
   title: string;
 }

@@ -4,7 +4,7 @@ import { ScreenStack, ScreenStackItem, type StackPresentationTypes } from 'react
 import type { Layer, LayersProps } from './Layer';
 import { SafeArea } from './SafeArea';
 
-const presentationOf = ({ modal }: Layer): StackPresentationTypes => {
+const getPresentation = ({ modal }: Layer): StackPresentationTypes => {
   if (modal === undefined) return 'push';
   if (modal === 'overFullScreen') return 'transparentModal';
   // Android knows no sheets that hold a stack.
@@ -12,9 +12,9 @@ const presentationOf = ({ modal }: Layer): StackPresentationTypes => {
   return modal;
 };
 
-const isSheet = (layer: Layer): boolean => /Sheet$/.test(presentationOf(layer));
+const isSheet = (layer: Layer): boolean => /Sheet$/.test(getPresentation(layer));
 
-const animationOf = ({ animated, modal }: Layer) => {
+const getAnimation = ({ animated, modal }: Layer) => {
   if (!animated) return 'none';
   if (modal === 'overFullScreen') return 'fade';
   return modal === undefined ? 'slide_from_right' : 'slide_from_bottom';
@@ -29,12 +29,12 @@ export const Layers = ({ layers, onDismissed }: LayersProps) => (
         screenId={layer.key}
         style={StyleSheet.absoluteFill}
         activityState={2}
-        stackPresentation={presentationOf(layer)}
-        stackAnimation={animationOf(layer)}
+        stackPresentation={getPresentation(layer)}
+        stackAnimation={getAnimation(layer)}
         gestureEnabled={layer.canSwipeBack ?? isSheet(layer)}
         nativeBackButtonDismissalEnabled={false}
         // Android has them from the whole window.
-        statusBarStyle={Platform.OS === 'ios' ? layer.signs : undefined}
+        statusBarStyle={Platform.OS === 'ios' ? layer.statusBarStyle : undefined}
         headerConfig={{ hidden: true }}
         onDismissed={() => onDismissed(layer.key)}
       >

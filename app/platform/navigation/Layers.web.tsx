@@ -1,28 +1,28 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 
-import { OUT_OF_REACH } from '#/platform/focus/focusOn.web';
+import { INERT_SELECTOR } from '#/platform/focus/focusOn.web';
 import { focusOnScreen } from '#/platform/focus/focusOnScreen.web';
-import { followHeading } from '#/platform/focus/followHeading.web';
-import { noteFocus } from '#/platform/focus/noteFocus.web';
-import { whenDrawn } from '#/platform/idle';
+import { onFirstHeading } from '#/platform/focus/onFirstHeading.web';
+import { saveFocus } from '#/platform/focus/saveFocus.web';
+import { waitForPaint } from '#/platform/idle';
 import { isMotionReduced } from '#/platform/motion';
 
 import { addHostStyles, motionDuration } from './hostStyles';
 import type { Layer, LayersProps } from './Layer';
-import { type DrawnLayer, moveTo, settle } from './layerMotion';
-import { isMovedByBrowser } from './systemBack.web';
+import { type RenderedLayer, getNextLayers, finishMoves } from './layerMotion';
+import { isBrowserTransition } from './systemBack.web';
 
 /** The page has no other title yet while its code loads. */
 const APP_NAME = document.title;
 
-const covers = ({ layer, move, isLeaving }: DrawnLayer) =>
+const isOpaque = ({ layer, move, isLeaving }: RenderedLayer) =>
   layer.modal !== 'overFullScreen' &&
   !isLeaving &&
   (move === undefined || move === 'recede' || move === 'return' || isMotionReduced());
 
 /** What is covered, or has left without moving. */
-const findHidden = (drawn: readonly DrawnLayer[]): Set<string> => {
-  const highestCover = drawn.findLastIndex(covers);
+const findHidden = (drawn: readonly RenderedLayer[]): Set<string> => {
+  const highestCover = drawn.findLastIndex(isOpaque);
   const hidden = drawn.filter(
     ({ isLeaving, move }, index) =>
       index < highestCover || (isLeaving && (!move || isMotionReduced())),
@@ -50,12 +50,12 @@ const useFocusOnTop = (topKey: string | undefined) => {
 
     const { activeElement, body } = document;
     if (former && (activeElement === body || former.contains(activeElement))) {
-      leadBack.current.set(former, noteFocus());
+      leadBack.current.set(former, saveFocus());
     }
     let isOver = false;
-    void whenDrawn().then(() => {
+    void waitForPaint().then(() => {
       // What opens under a notice waits for it to close.
-      if (isOver || top.contains(document.activeElement) || top.closest(OUT_OF_REACH)) return;
+      if (isOver || top.contains(document.activeElement) || top.closest(INERT_SELECTOR)) return;
       leadBack.current.get(top)?.();
       if (!top.contains(document.activeElement)) focusOnScreen(top);
     });
@@ -72,12 +72,12 @@ const useHeadingAsName = (top: Layer | undefined, container: RefObject<HTMLDivEl
   useEffect(() => {
     const place = key && container.current?.querySelector(`[data-key="${key}"]`);
     if (!place) return;
-    return followHeading(place, (heading) => place.setAttribute('aria-label', heading));
+    return onFirstHeading(place, (heading) => place.setAttribute('aria-label', heading));
   }, [key, container]);
 };
 
 /** What has opened is a whole of its own; the first layer is the page itself. */
-const roleOf = (layer: Layer, first: Layer | undefined) => {
+const getRole = (layer: Layer, first: Layer | undefined) => {
   if (layer.modal) return 'dialog';
   return layer === first ? undefined : 'group';
 };
@@ -85,10 +85,10 @@ const roleOf = (layer: Layer, first: Layer | undefined) => {
 /** Draws the layers as plain elements that slide over each other. */
 export const Layers = ({ layers }: LayersProps) => {
   const [target, setTarget] = useState(layers);
-  const [drawn, setDrawn] = useState<readonly DrawnLayer[]>(() => moveTo([], layers));
+  const [drawn, setDrawn] = useState<readonly RenderedLayer[]>(() => getNextLayers([], layers));
   if (target !== layers) {
     setTarget(layers);
-    setDrawn(moveTo(isMovedByBrowser() ? [] : drawn, layers));
+    setDrawn(getNextLayers(isBrowserTransition() ? [] : drawn, layers));
   }
 
   useLayoutEffect(addHostStyles, []);
@@ -99,8 +99,8 @@ export const Layers = ({ layers }: LayersProps) => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isOver = false;
     // Without motion too, what has left is taken down only after the picture of what is there now.
-    void whenDrawn().then(() => {
-      if (!isOver) timer = setTimeout(() => setDrawn(settle), isMoving ? motionDuration() : 0);
+    void waitForPaint().then(() => {
+      if (!isOver) timer = setTimeout(() => setDrawn(finishMoves), isMoving ? motionDuration() : 0);
     });
     return () => {
       isOver = true;
@@ -118,7 +118,7 @@ export const Layers = ({ layers }: LayersProps) => {
         const isHidden = hidden.has(layer.key);
         const isBelow = !isHidden && (isLeaving || layer.key !== topKey);
         // A browser still tells of the frame of what it hides.
-        const role = isHidden ? undefined : roleOf(layer, layers[0]);
+        const role = isHidden ? undefined : getRole(layer, layers[0]);
         return (
           <div
             key={layer.key}

@@ -10,7 +10,7 @@ import { SafeArea } from './SafeArea';
 let openWindows = 0;
 
 /** Whether a page has a window open. */
-export const hasWindow = (): boolean => openWindows > 0;
+export const hasOpenWindow = (): boolean => openWindows > 0;
 
 const countWindow = () => {
   openWindows += 1;
@@ -44,4 +44,4 @@ export const ModalWindow = ({ isOpen, onBack, children }: ModalWindowProps) => {
   );
 };
 
-export { Fragment as WindowsGround } from 'react';
+export { Fragment as ModalWindowHost } from 'react';

@@ -1,31 +1,31 @@
 import { type ReactNode, useId, useLayoutEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
 
-import { noteFocus } from '#/platform/focus/noteFocus.web';
+import { saveFocus } from '#/platform/focus/saveFocus.web';
 
 import { useBackToClose, useIsOnTop, useScreenId } from './hooks';
 import type { ModalWindowProps } from './ModalWindowProps';
 import { Navigation } from './Navigation';
 
-const room = document.createElement('div');
+const portalRoot = document.createElement('div');
 const openWindows: HTMLElement[] = [];
-let ground: HTMLElement | null = null;
+let pageElement: HTMLElement | null = null;
 
 /** Presses, keys and screen readers reach only the window on top: that of an overlay, or the one that opened last. */
-const settle = (): void => {
-  const top = openWindows.findLast((window) => !room.contains(window)) ?? openWindows.at(-1);
-  if (ground) ground.inert = top !== undefined;
+const updateInert = (): void => {
+  const top = openWindows.findLast((window) => !portalRoot.contains(window)) ?? openWindows.at(-1);
+  if (pageElement) pageElement.inert = top !== undefined;
   for (const window of openWindows) window.inert = window !== top;
 };
 
 /** Everything that windows open over. */
-export const WindowsGround = ({ children }: { children: ReactNode }) => {
+export const ModalWindowHost = ({ children }: { children: ReactNode }) => {
   const place = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
-    ground = place.current;
-    ground?.after(room);
-    settle();
-    return () => room.remove();
+    pageElement = place.current;
+    pageElement?.after(portalRoot);
+    updateInert();
+    return () => portalRoot.remove();
   }, []);
   return (
     <div ref={place} className="nv-layers">
@@ -52,13 +52,13 @@ const OpenWindow = ({ label, isAlert = false, children }: ModalWindowProps) => {
       const ids = findMessages(window).map((text, index) => (text.id ||= `${id}${index}`));
       window.setAttribute('aria-describedby', ids.join(' '));
     }
-    const leadBack = noteFocus();
+    const leadBack = saveFocus();
     openWindows.push(window);
-    settle();
+    updateInert();
     window.focus({ preventScroll: true });
     return () => {
       openWindows.splice(openWindows.indexOf(window), 1);
-      settle();
+      updateInert();
       leadBack();
     };
   }, [isShown, isAlert, id]);
@@ -85,5 +85,5 @@ export const ModalWindow = (props: ModalWindowProps) => {
   if (!props.isOpen) return null;
   const window = <OpenWindow {...props} />;
   // An overlay lies over the windows of all pages, and nothing of theirs can be reached meanwhile.
-  return isInOverlay ? window : createPortal(window, room);
+  return isInOverlay ? window : createPortal(window, portalRoot);
 };

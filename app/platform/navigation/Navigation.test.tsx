@@ -3,7 +3,7 @@ import { memo, useEffect, useState } from 'react';
 import { Text } from 'react-native';
 import { ScreenStackItem } from 'react-native-screens';
 
-import { whenDrawn } from '#/platform/idle';
+import { waitForPaint } from '#/platform/idle';
 import { addPendingEdit } from '#/platform/pending-edits';
 
 import {
@@ -12,8 +12,8 @@ import {
   NavigationRoot,
   type PassProps,
   useBackPress,
-  useFirstSight,
-  useWhileSeen,
+  useImpression,
+  useVisibleEffect,
 } from '.';
 
 const drawn = jest.fn();
@@ -135,7 +135,7 @@ test('goes back step by step, and leaves the app only from the first screen', as
   const pressArrow = () =>
     act(() => fireEvent.press(screen.getAllByTestId('TOP_BAR_back').at(-1)!));
   await act(() => Navigation.push('first', sample('with-panel')));
-  const hasClosed = await act(async () => Navigation.openPanel(close));
+  const hasClosed = await act(async () => Navigation.registerPanel(close));
   await act(() => Navigation.push('with-panel', sample('over-panel')));
   await act(async () => void Navigation.goBack());
   expect(close).not.toHaveBeenCalled();
@@ -194,7 +194,7 @@ test('lets a screen hear Back only while nothing lies over it', async () => {
 test('what goes on while a screen is seen follows its reasons, and rests under another one', async () => {
   const log = jest.fn();
   const Part = memo(({ reason }: { reason: number }) => {
-    useWhileSeen(() => {
+    useVisibleEffect(() => {
       log(`begin ${reason}`);
       return () => log(`end ${reason}`);
     }, [reason]);
@@ -227,7 +227,7 @@ test('what goes on while a screen is seen follows its reasons, and rests under a
 test('what is shown in a hidden tab is told of once that is opened, and once alone', async () => {
   const tell = jest.fn();
   const Offer = () => {
-    useFirstSight(tell);
+    useImpression(tell);
     return <Text>offer</Text>;
   };
   Navigation.registerScreen('offer', { component: Offer });
@@ -236,11 +236,11 @@ test('what is shown in a hidden tab is told of once that is opened, and once alo
   await press('first');
   await act(() => Navigation.push('second', { component: { name: 'offer', id: 'offer' } }));
   expect(screen.getByText('offer', { includeHiddenElements: true })).toBeTruthy();
-  await act(whenDrawn);
+  await act(waitForPaint);
   expect(tell).not.toHaveBeenCalled();
   for (const tab of ['second', 'first', 'second']) {
     await press(tab);
-    await act(whenDrawn);
+    await act(waitForPaint);
     expect(tell).toHaveBeenCalledTimes(1);
   }
 });
@@ -264,8 +264,12 @@ test('keeps each tab where it was, and a second press leads to its first screen'
   fireEvent.press(screen.getByRole('tab', { name: 'second' }));
   expect(Navigation.getTopScreenId()).toBe('second');
   expect(selected).toHaveBeenCalledWith({ selectedTabIndex: 1, unselectedTabIndex: 0 });
-  expect(['first', 'detail', 'second'].map(Navigation.isSeen)).toEqual([false, false, true]);
-  expect(['first', 'detail', 'second'].map(Navigation.isUnderCover)).toEqual([true, false, false]);
+  expect(['first', 'detail', 'second'].map(Navigation.isVisible)).toEqual([false, false, true]);
+  expect(['first', 'detail', 'second'].map(Navigation.isScreenCovered)).toEqual([
+    true,
+    false,
+    false,
+  ]);
 
   await act(async () => Navigation.mergeOptions('tabs', { bottomTabs: { currentTabIndex: 0 } }));
   expect(Navigation.getTopScreenId()).toBe('detail');
@@ -273,8 +277,8 @@ test('keeps each tab where it was, and a second press leads to its first screen'
   expect(Navigation.getTopScreenId()).toBe('first');
   expect(drawnIds()).toEqual(['first', 'detail', 'second']);
   await act(() => Navigation.showModal({ stack: { children: [sample('window')] } }));
-  expect(Navigation.isSeen('first')).toBe(false);
-  expect(Navigation.isUnderCover('first')).toBe(false);
+  expect(Navigation.isVisible('first')).toBe(false);
+  expect(Navigation.isScreenCovered('first')).toBe(false);
   subscription.remove();
 });
 

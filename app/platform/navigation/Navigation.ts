@@ -1,16 +1,16 @@
 import { emit, emitButtonPress, hostEvents, isBackPressHandled } from './events';
-import { getHold } from './holds';
+import { getDismissBlocker } from './dismissBlockers';
 import {
   changeScreen,
   changeScreens,
   changeStacks,
-  depthOf,
+  getBackDepth,
   findStack,
   isHiddenTab,
-  isOutOfSight,
-  rootStackOf,
-  screensOf,
-  topOf,
+  isScreenHidden,
+  getRootStack,
+  getAllScreens,
+  getTopScreen,
 } from './hostState';
 import {
   type ComponentLayout,
@@ -22,48 +22,51 @@ import {
   type StackNode,
   type TabsNode,
 } from './layout';
-import { layOptions, nameOf, type ScreenOptions } from './options';
+import { mergeOptions, getScreenTitle, type ScreenOptions } from './options';
 import { getScreen, isReady, loadScreens, prepareScreens, registerScreen } from './registry';
-import { getState, setState, subscribe, whenGone } from './store';
+import { getState, setState, subscribe, waitForDismissals } from './store';
 
 let lastId = 0;
 const newId = () => `screen-${++lastId}`;
 
 let defaults: ScreenOptions = {};
-let labelOf: (buttonId: string) => string | undefined = () => undefined;
+let getLabel: (buttonId: string) => string | undefined = () => undefined;
 
-type Layers = Pick<ScreenNode, 'name' | 'declared' | 'given'>;
+type OptionSources = Pick<ScreenNode, 'name' | 'declaredOptions' | 'openerOptions'>;
 
-const withOptions = <Node extends Layers>(node: Node, stackOptions?: ScreenOptions) => ({
+const withOptions = <Node extends OptionSources>(node: Node, stackOptions?: ScreenOptions) => ({
   ...node,
   isReady: isReady(node.name),
-  options: layOptions(defaults, stackOptions, node.declared, node.given),
+  options: mergeOptions(defaults, stackOptions, node.declaredOptions, node.openerOptions),
 });
 
-const looksOf = ({ isReady: isLoaded, options }: ScreenNode): string =>
+const serializeOptions = ({ isReady: isLoaded, options }: ScreenNode): string =>
   JSON.stringify([isLoaded, options]);
 
 const findScreen = (componentId: string): ScreenNode | undefined =>
-  screensOf(getState()).find((screen) => screen.componentId === componentId);
+  getAllScreens(getState()).find((screen) => screen.componentId === componentId);
 
 /** Lays the options of a screen anew. Where they come out as before, nothing is drawn. */
 const changeOptions = (
   componentId: string,
-  change: (screen: ScreenNode) => Partial<Layers>,
+  change: (screen: ScreenNode) => Partial<OptionSources>,
 ): void => {
   const state = getState();
   const stackOptions = findStack(state, componentId)?.options;
   const renew = (screen: ScreenNode): ScreenNode =>
     withOptions({ ...screen, ...change(screen) }, stackOptions);
   const screen = findScreen(componentId);
-  if (screen && looksOf(renew(screen)) !== looksOf(screen))
+  if (screen && serializeOptions(renew(screen)) !== serializeOptions(screen))
     setState(changeScreen(state, componentId, renew));
 };
 
 const toScreen = ({ component }: ComponentLayout, stackOptions?: ScreenOptions): ScreenNode => {
   const { name, id = newId(), passProps = {}, options = {} } = component;
-  const declared = getScreen(name).options?.(passProps) ?? {};
-  return withOptions({ componentId: id, name, passProps, declared, given: options }, stackOptions);
+  const declaredOptions = getScreen(name).options?.(passProps) ?? {};
+  return withOptions(
+    { componentId: id, name, passProps, declaredOptions, openerOptions: options },
+    stackOptions,
+  );
 };
 
 const toStack = ({ stack: { id = newId(), children, options = {} } }: StackLayout): StackNode => ({
@@ -77,20 +80,20 @@ const toRoot = (layout: Exclude<RootLayout, { sideMenu: unknown }>): StackNode |
   const { id = newId(), children, options = {} } = layout.bottomTabs;
   return {
     id,
-    options: layOptions(defaults, options),
+    options: mergeOptions(defaults, options),
     tabs: children.map(toStack),
     selected: options.bottomTabs?.currentTabIndex ?? 0,
   };
 };
 
-const firstNamesOf = (root: RootLayout): string[] => {
-  if ('sideMenu' in root) return firstNamesOf(root.sideMenu.center);
+const getFirstScreenNames = (root: RootLayout): string[] => {
+  if ('sideMenu' in root) return getFirstScreenNames(root.sideMenu.center);
   const { children, options } = 'stack' in root ? root.stack : root.bottomTabs;
   const first = children[options?.bottomTabs?.currentTabIndex ?? 0] ?? children[0]!;
-  return 'stack' in first ? firstNamesOf(first) : [first.component.name];
+  return 'stack' in first ? getFirstScreenNames(first) : [first.component.name];
 };
 
-const stackOf = (id: string): StackNode => {
+const requireStack = (id: string): StackNode => {
   const stack = findStack(getState(), id);
   if (!stack) throw new Error(`No stack holds "${id}"`);
   return stack;
@@ -99,7 +102,7 @@ const stackOf = (id: string): StackNode => {
 /** Replaces the state and settles once the screens that it no longer holds are gone. */
 const change = (next: HostState): Promise<void> => {
   setState(next);
-  return whenGone();
+  return waitForDismissals();
 };
 
 const pending = new Map<string, Promise<string>>();
@@ -161,7 +164,7 @@ export const Navigation = {
 
   /** Replaces the root and closes every modal. Overlays stay. */
   async setRoot({ root }: { root: RootLayout }): Promise<void> {
-    const names = firstNamesOf(root);
+    const names = getFirstScreenNames(root);
     // Before the first root the mark of the start stands there, and may stay as long as the code takes.
     await (getState().root ? prepareScreens(names) : loadScreens(names));
     const { overlays, panels } = getState();
@@ -173,7 +176,7 @@ export const Navigation = {
 
   /** Opens a screen on top of the stack that holds `id`, and answers the new screen's id. */
   async push(id: string, layout: ComponentLayout): Promise<string> {
-    const stack = stackOf(id);
+    const stack = requireStack(id);
     return open(`${stack.id} ${layout.component.name}`, layout, (screen) =>
       setState(changeScreens(getState(), stack.id, (screens) => [...screens, screen])),
     );
@@ -181,14 +184,14 @@ export const Navigation = {
 
   /** Closes the top screens of the stack that holds `id`; a stack's first screen stays. */
   async pop(id: string, count = 1): Promise<void> {
-    const { screens } = stackOf(id);
+    const { screens } = requireStack(id);
     const target = screens[Math.max(screens.length - 1 - count, 0)]!;
     if (target !== screens.at(-1)) await Navigation.popTo(target.componentId);
   },
 
   /** Closes every screen above this one. */
   async popTo(componentId: string): Promise<void> {
-    stackOf(componentId);
+    requireStack(componentId);
     await change(
       changeScreens(getState(), componentId, (screens) =>
         screens.slice(0, screens.findIndex((screen) => screen.componentId === componentId) + 1),
@@ -197,12 +200,12 @@ export const Navigation = {
   },
 
   async popToRoot(id: string): Promise<void> {
-    await Navigation.popTo(stackOf(id).screens[0]!.componentId);
+    await Navigation.popTo(requireStack(id).screens[0]!.componentId);
   },
 
   /** Makes a screen the only one of the stack that holds `id`. */
   async setStackRoot(id: string, layout: ComponentLayout): Promise<void> {
-    const stack = stackOf(id);
+    const stack = requireStack(id);
     await prepareScreens([layout.component.name]);
     await change(changeScreens(getState(), stack.id, () => [toScreen(layout, stack.options)]));
   },
@@ -220,7 +223,7 @@ export const Navigation = {
 
   /** Closes the modal that holds `id`. Fails when none does. */
   async dismissModal(id: string): Promise<void> {
-    const stack = stackOf(id);
+    const stack = requireStack(id);
     if (!getState().modals.includes(stack)) throw new Error(`No modal holds "${id}"`);
     await removeModals([stack]);
   },
@@ -258,22 +261,24 @@ export const Navigation = {
     const isMenuVisible = options.sideMenu?.right?.visible;
     if (tabIndex !== undefined) selectTab(tabIndex);
     if (isMenuVisible !== undefined) showSideMenu(isMenuVisible);
-    changeOptions(id, ({ given }) => ({ given: layOptions(given, options) }));
+    changeOptions(id, ({ openerOptions }) => ({
+      openerOptions: mergeOptions(openerOptions, options),
+    }));
   },
 
   /** Reads anew what a screen's own code asks for: its code has loaded or the language has changed. */
   refreshOptions(componentId: string): void {
     changeOptions(componentId, ({ name, passProps }) => ({
-      declared: getScreen(name).options?.(passProps) ?? {},
+      declaredOptions: getScreen(name).options?.(passProps) ?? {},
     }));
   },
 
   /** Names the tab whose stack has this id, when the words have changed. */
-  nameTab(stackId: string, text: string): void {
+  setTabLabel(stackId: string, text: string): void {
     const options: ScreenOptions = { bottomTab: { text } };
     setState(
       changeStacks(getState(), (stack) =>
-        stack.id === stackId ? { ...stack, options: layOptions(stack.options, options) } : stack,
+        stack.id === stackId ? { ...stack, options: mergeOptions(stack.options, options) } : stack,
       ),
     );
   },
@@ -288,11 +293,11 @@ export const Navigation = {
   },
 
   /** Draws the tab whose stack has this id before somebody selects it, if its code is there. */
-  drawAhead(stackId: string): void {
+  prerenderTab(stackId: string): void {
     setState(
       changeStacks(getState(), (stack) =>
-        stack.id === stackId && isReady(topOf(stack).name)
-          ? { ...stack, isDrawnAhead: true }
+        stack.id === stackId && isReady(getTopScreen(stack).name)
+          ? { ...stack, isPrerendered: true }
           : stack,
       ),
     );
@@ -302,38 +307,38 @@ export const Navigation = {
 
   /** Names the buttons that are only a picture, by their id. */
   setButtonLabels(label: (buttonId: string) => string | undefined): void {
-    labelOf = label;
+    getLabel = label;
   },
 
-  getButtonLabel: (buttonId: string): string | undefined => labelOf(buttonId),
+  getButtonLabel: (buttonId: string): string | undefined => getLabel(buttonId),
 
   /** How many steps back there are before the app is left. */
-  getDepth: (): number => depthOf(getState()),
+  getDepth: (): number => getBackDepth(getState()),
 
   /** Whether anything lies over the root, from a modal to a dialog. */
-  isCovered(): boolean {
+  isRootCovered(): boolean {
     const { modals, overlays, panels, sideMenu } = getState();
     const isOpen = [modals, overlays, panels].some(({ length }) => length > 0);
     return isOpen || (sideMenu?.isOpen ?? false);
   },
 
-  getHold,
+  getDismissBlocker,
 
-  whenGone,
+  waitForDismissals,
 
   isOverlay: (componentId: string): boolean =>
     getState().overlays.some((overlay) => overlay.componentId === componentId),
 
   /** Whether a screen, a modal, an overlay or the side menu is open that Back closes. */
-  canClose(): boolean {
+  canGoBack(): boolean {
     const { root } = getState();
-    return depthOf(getState()) > (isTabs(root) && root.selected > 0 ? 1 : 0);
+    return getBackDepth(getState()) > (isTabs(root) && root.selected > 0 ? 1 : 0);
   },
 
   /** Closes what was opened last within the screen in view. Answers false when nothing was. */
   closePanel(): boolean {
     const state = getState();
-    const panel = state.panels.findLast(({ openedAt }) => depthOf(state) <= openedAt + 1);
+    const panel = state.panels.findLast(({ backDepth }) => getBackDepth(state) <= backDepth + 1);
     panel?.close();
     return panel !== undefined;
   },
@@ -343,7 +348,7 @@ export const Navigation = {
     if (Navigation.closePanel() || isBackPressHandled()) return true;
     const state = getState();
     const modal = state.modals.at(-1);
-    const stack = modal ?? rootStackOf(state);
+    const stack = modal ?? getRootStack(state);
     if (state.overlays.length > 0) return true;
     if (state.sideMenu?.isOpen) showSideMenu(false);
     else if (stack && stack.screens.length > 1) void Navigation.pop(stack.id);
@@ -353,14 +358,14 @@ export const Navigation = {
   },
 
   /** Whether the screen can be left: it is not the first of the root or of a tab. */
-  canLeave(componentId: string): boolean {
+  canCloseScreen(componentId: string): boolean {
     const state = getState();
     const stack = findStack(state, componentId);
     return !stack || stack.screens.length > 1 || state.modals.includes(stack);
   },
 
   /** Closes a screen, however it was opened. */
-  async leave(componentId: string): Promise<void> {
+  async closeScreen(componentId: string): Promise<void> {
     const stack = findStack(getState(), componentId);
     if (!stack) await Navigation.dismissOverlay(componentId);
     else if (stack.screens.length > 1) await Navigation.pop(componentId);
@@ -368,24 +373,24 @@ export const Navigation = {
   },
 
   /** Whether another screen hides this one; within a hidden tab, one of the same tab. */
-  isUnderCover(componentId: string): boolean {
+  isScreenCovered(componentId: string): boolean {
     const state = getState();
     const stack = findStack(state, componentId);
     return stack && isHiddenTab(state, stack)
-      ? topOf(stack).componentId !== componentId
-      : isOutOfSight(state, componentId);
+      ? getTopScreen(stack).componentId !== componentId
+      : isScreenHidden(state, componentId);
   },
 
   /** Whether a person can see the screen: no tab, screen or modal hides it. */
-  isSeen: (componentId: string): boolean => !isOutOfSight(getState(), componentId),
+  isVisible: (componentId: string): boolean => !isScreenHidden(getState(), componentId),
 
   /**
    * Lets Back close something that is open inside a screen, or above everything whatever opens
    * meanwhile. Answers what to call when it has closed.
    */
-  openPanel(close: () => void, isAboveAll = false): () => void {
+  registerPanel(close: () => void, isAboveAll = false): () => void {
     const state = getState();
-    const panel = { close, openedAt: isAboveAll ? Infinity : depthOf(state) };
+    const panel = { close, backDepth: isAboveAll ? Infinity : getBackDepth(state) };
     setState({ ...state, panels: [...state.panels, panel] });
     return () => {
       const { panels, ...rest } = getState();
@@ -397,22 +402,22 @@ export const Navigation = {
   isOpen: (componentId: string): boolean => findStack(getState(), componentId) !== undefined,
 
   /** The last screen with one of these names in the stack that holds `componentId`. */
-  findBelow: (componentId: string, names: readonly string[]): string | undefined =>
+  findInStack: (componentId: string, names: readonly string[]): string | undefined =>
     findStack(getState(), componentId)?.screens.findLast(({ name }) => names.includes(name))
       ?.componentId,
 
   /** The name of the first screen of the stack that holds this one. */
-  getRootName: (componentId: string): string | undefined =>
+  getRootScreenName: (componentId: string): string | undefined =>
     findStack(getState(), componentId)?.screens[0]?.name,
 
   /** What a screen is called, for who only hears it. */
-  getTitle: (componentId: string): string => nameOf(findScreen(componentId)?.options),
+  getTitle: (componentId: string): string => getScreenTitle(findScreen(componentId)?.options),
 
   /** The id of the screen that a person looks at, overlays apart. */
   getTopScreenId(): string | undefined {
     const state = getState();
-    const stack = state.modals.at(-1) ?? rootStackOf(state);
-    return stack && topOf(stack).componentId;
+    const stack = state.modals.at(-1) ?? getRootStack(state);
+    return stack && getTopScreen(stack).componentId;
   },
 
   subscribe,

@@ -3,22 +3,27 @@ import { useEffect, useLayoutEffect, useSyncExternalStore } from 'react';
 import { emit } from './events';
 import type { HostState } from './layout';
 import { OpenScreens } from './OpenScreens';
-import { getState, settleDrawing, subscribe } from './store';
+import { getState, handleRendered, subscribe } from './store';
 
-const DRAWN = ['root', 'sideMenu', 'modals', 'overlays'] as const satisfies (keyof HostState)[];
-let drawn = getState();
+const RENDERED_PARTS = [
+  'root',
+  'sideMenu',
+  'modals',
+  'overlays',
+] as const satisfies (keyof HostState)[];
+let renderedState = getState();
 
 /** The state as it was last drawn, while only panels have opened or closed: these are drawn by their screens. */
-const getDrawnState = (): HostState => {
+const getRenderedState = (): HostState => {
   const state = getState();
-  if (DRAWN.some((part) => state[part] !== drawn[part])) drawn = state;
-  return drawn;
+  if (RENDERED_PARTS.some((part) => state[part] !== renderedState[part])) renderedState = state;
+  return renderedState;
 };
 
 /** The one component that draws the whole app. */
 export const NavigationRoot = () => {
-  const state = useSyncExternalStore(subscribe, getDrawnState, getDrawnState);
-  useEffect(settleDrawing, [state]);
+  const state = useSyncExternalStore(subscribe, getRenderedState, getRenderedState);
+  useEffect(handleRendered, [state]);
   // Before anything is painted: the start goes on meanwhile.
   useLayoutEffect(() => emit('appLaunched', undefined), []);
 

@@ -8,24 +8,24 @@ import {
   View,
 } from 'react-native';
 
-import { followKeys } from '#/platform/keyboard';
+import { enableKeyboardNavigation } from '#/platform/keyboard';
 import { flushPendingEdits } from '#/platform/pending-edits';
-import { followTouch } from '#/platform/touch/useSinglePress';
+import { trackTouch } from '#/platform/touch/useSinglePress';
 
-import { Covered } from './Covered';
-import { rootStackOf, topOf } from './hostState';
+import { InertContainer } from './InertContainer';
+import { getRootStack, getTopScreen } from './hostState';
 import type { Layer } from './Layer';
 import { Layers } from './Layers';
 import { type HostState, isTabs, type SideMenuNode, type StackNode } from './layout';
 import { Navigation } from './Navigation';
 import { OverlaysView } from './OverlaysView';
-import { nameOf, signsOf } from './options';
+import { getScreenTitle, getStatusBarStyle } from './options';
 import { setPageTitle } from './pageTitle';
 import { SafeArea } from './SafeArea';
 import { BareScreen } from './ScreenFrame';
 import { SideMenuView } from './SideMenuView';
 import { StackView } from './StackView';
-import { followSystemBack } from './systemBack';
+import { subscribeToSystemBack } from './systemBack';
 import { TabsView } from './TabsView';
 
 const closeMenu = () => void Navigation.goBack();
@@ -53,8 +53,8 @@ const toModal = (stack: StackNode): Layer => {
     content: <StackView stack={stack} />,
     modal: options.modalPresentationStyle ?? 'fullScreen',
     animated: options.animated !== false,
-    signs: signsOf(topOf(stack).options),
-    title: nameOf(topOf(stack).options),
+    statusBarStyle: getStatusBarStyle(getTopScreen(stack).options),
+    title: getScreenTitle(getTopScreen(stack).options),
   };
 };
 
@@ -65,14 +65,16 @@ const useLayers = ({ root, sideMenu, modals }: HostState): readonly Layer[] => {
         key: root.id,
         content: (
           <View style={styles.fill}>
-            <Covered isCovered={sideMenu?.isOpen ?? false}>
+            <InertContainer isInert={sideMenu?.isOpen ?? false}>
               {isTabs(root) ? <TabsView tabs={root} /> : <StackView stack={root} />}
-            </Covered>
+            </InertContainer>
             {sideMenu && <SideMenu menu={sideMenu} />}
           </View>
         ),
         animated: false,
-        signs: signsOf(topOf(isTabs(root) ? root.tabs[root.selected]! : root).options),
+        statusBarStyle: getStatusBarStyle(
+          getTopScreen(isTabs(root) ? root.tabs[root.selected]! : root).options,
+        ),
         title: '',
       },
     [root, sideMenu],
@@ -85,7 +87,7 @@ const dismiss = (modalId: string) => void Navigation.dismissModal(modalId);
 
 /** Hears of each touch first: whatever it is meant for reads what has been typed until then. */
 const beginTouch = (event: GestureResponderEvent) => {
-  followTouch(event);
+  trackTouch(event);
   flushPendingEdits();
   return false;
 };
@@ -94,20 +96,20 @@ const beginTouch = (event: GestureResponderEvent) => {
 export const OpenScreens = ({ state }: { state: HostState }) => {
   const layers = useLayers(state);
   useEffect(() => {
-    const unfollow = [followSystemBack(), followKeys()];
+    const unfollow = [subscribeToSystemBack(), enableKeyboardNavigation()];
     return () => unfollow.forEach((end) => end());
   }, []);
-  const shown = state.modals.at(-1) ?? rootStackOf(state);
-  const screen = shown && topOf(shown);
+  const shown = state.modals.at(-1) ?? getRootStack(state);
+  const screen = shown && getTopScreen(shown);
   // The first screen of a tab may do without a name; the tab has one.
   const tabName = shown?.screens.length === 1 ? shown.options.bottomTab?.text : undefined;
-  const pageTitle = nameOf(screen?.options) || tabName;
+  const pageTitle = getScreenTitle(screen?.options) || tabName;
   const screenId = screen?.componentId;
   useEffect(() => setPageTitle(pageTitle), [pageTitle, screenId]);
 
   return (
     <SafeArea>
-      {Platform.OS === 'android' && <StatusBar style={signsOf(screen?.options)} />}
+      {Platform.OS === 'android' && <StatusBar style={getStatusBarStyle(screen?.options)} />}
       <View style={styles.fill} onStartShouldSetResponderCapture={beginTouch}>
         <OverlaysView
           overlays={state.overlays.map((screen) => (

@@ -2,10 +2,10 @@ import { Fragment, type ReactNode, useState } from 'react';
 import { Modal, Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
 
-import { KeyboardRoom } from '#/platform/keyboard';
+import { KeyboardAvoider } from '#/platform/keyboard';
 
-import { Covered } from './Covered';
-import { hasWindow } from './ModalWindow';
+import { InertContainer } from './InertContainer';
+import { hasOpenWindow } from './ModalWindow';
 import { Navigation } from './Navigation';
 import type { OverlaysProps } from './OverlaysProps';
 
@@ -21,7 +21,7 @@ const Dialog = ({ children }: { children: ReactNode }) => (
  */
 const chooseWindow = () => {
   if (Platform.OS === 'ios') return FullWindowOverlay;
-  return hasWindow() ? Dialog : Fragment;
+  return hasOpenWindow() ? Dialog : Fragment;
 };
 
 const Overlays = ({ children }: { children: ReactNode }) => {
@@ -31,12 +31,12 @@ const Overlays = ({ children }: { children: ReactNode }) => {
 
 export const OverlaysView = ({ children, overlays }: OverlaysProps) => (
   <>
-    <Covered isCovered={overlays.length > 0}>{children}</Covered>
+    <InertContainer isInert={overlays.length > 0}>{children}</InertContainer>
     {overlays.length > 0 && (
       <Overlays>
         {overlays.map((overlay) => (
           <View key={overlay.key} style={StyleSheet.absoluteFill} accessibilityViewIsModal>
-            <KeyboardRoom>{overlay}</KeyboardRoom>
+            <KeyboardAvoider>{overlay}</KeyboardAvoider>
           </View>
         ))}
       </Overlays>

@@ -1,26 +1,26 @@
 import { useEffect, useLayoutEffect } from 'react';
 
-import { guardFields } from '#/platform/touch/guardFields.web';
+import { preventDoubleTapFocus } from '#/platform/touch/preventDoubleTapFocus.web';
 
-import { Covered } from './Covered';
-import { keepFocus, useFocusWhileOpen } from './focus.web';
+import { InertContainer } from './InertContainer';
+import { restoreLostFocus, useFocusWhileOpen } from './focus.web';
 import { addHostStyles } from './hostStyles';
-import { WindowsGround } from './ModalWindow';
+import { ModalWindowHost } from './ModalWindow';
 import type { OverlaysProps } from './OverlaysProps';
 
 /** An overlay tells itself what it is: an alert, or a dialog in a window of its own. */
 export const OverlaysView = ({ children, overlays }: OverlaysProps) => {
   useLayoutEffect(addHostStyles, []);
-  useEffect(keepFocus, []);
-  useEffect(guardFields, []);
-  const isCovered = overlays.length > 0;
-  const panel = useFocusWhileOpen(isCovered);
+  useEffect(restoreLostFocus, []);
+  useEffect(preventDoubleTapFocus, []);
+  const isInert = overlays.length > 0;
+  const panel = useFocusWhileOpen(isInert);
   return (
     <>
-      <Covered isCovered={isCovered}>
-        <WindowsGround>{children}</WindowsGround>
-      </Covered>
-      <div ref={panel} className="nv-layer" data-hidden={!isCovered || undefined} tabIndex={-1}>
+      <InertContainer isInert={isInert}>
+        <ModalWindowHost>{children}</ModalWindowHost>
+      </InertContainer>
+      <div ref={panel} className="nv-layer" data-hidden={!isInert || undefined} tabIndex={-1}>
         {overlays.map((overlay) => (
           <div key={overlay.key} className="nv-layer">
             {overlay}

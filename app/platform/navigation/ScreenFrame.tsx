@@ -4,14 +4,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ScreenIdContext } from './hooks';
 import type { ScreenNode } from './layout';
-import { isUnderSigns, signsGroundOf } from './options';
-import { partOfPage } from './partOfPage';
+import { isUnderStatusBar, getStatusBarColor } from './options';
+import { getPagePartProps } from './getPagePartProps';
 import { getScreen } from './registry';
-import { markDrawn } from './store';
+import { trackMountedScreen } from './store';
 import { TopBar } from './TopBar';
 
 const useContent = ({ componentId, name, passProps }: ScreenNode) => {
-  useLayoutEffect(() => markDrawn(componentId), [componentId]);
+  useLayoutEffect(() => trackMountedScreen(componentId), [componentId]);
   return useMemo(() => {
     const { component: Screen } = getScreen(name);
     return (
@@ -37,8 +37,8 @@ export const ScreenFrame = memo(({ screen, isFirst }: Props) => {
   const header = (
     <View
       style={{
-        paddingTop: hasBar || !isUnderSigns(screen.options) ? top : 0,
-        backgroundColor: signsGroundOf(screen.options),
+        paddingTop: hasBar || !isUnderStatusBar(screen.options) ? top : 0,
+        backgroundColor: getStatusBarColor(screen.options),
       }}
     >
       {hasBar && <TopBar screen={screen} isFirst={isFirst} />}
@@ -49,7 +49,7 @@ export const ScreenFrame = memo(({ screen, isFirst }: Props) => {
     <View style={[styles.fill, { backgroundColor: layout.backgroundColor }]}>
       {/* The bar comes first for keyboards and screen readers, also where it lies over the content. */}
       {isBehind ? (
-        <View {...partOfPage('bar')} style={styles.above} pointerEvents="box-none">
+        <View {...getPagePartProps('bar')} style={styles.above} pointerEvents="box-none">
           {header}
         </View>
       ) : (

@@ -1,32 +1,32 @@
 import { type ComponentType, type ReactNode, useMemo, useSyncExternalStore } from 'react';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { KeyboardRoom } from '#/platform/keyboard';
+import { KeyboardAvoider } from '#/platform/keyboard';
 import { isConnected, onConnectionChange } from '#/platform/network';
 
-import { rootStackOf } from './hostState';
+import { getRootStack } from './hostState';
 import { getState, subscribe } from './store';
 
-let OfflineStrip: ComponentType = () => null;
+let OfflineBanner: ComponentType = () => null;
 
 /** Sets what tells below the screen in view that the device is offline. */
-export const setOfflineStrip = (strip: ComponentType): void => {
-  OfflineStrip = strip;
+export const setOfflineBanner = (strip: ComponentType): void => {
+  OfflineBanner = strip;
 };
 
 /** Tells what stands in it that something else reaches to the device's lower edge. */
-const FreeOfEdge = ({ isFree, children }: { isFree: boolean; children: ReactNode }) => {
+const BottomInsetConsumer = ({ isFree, children }: { isFree: boolean; children: ReactNode }) => {
   const insets = useSafeAreaInsets();
   const own = useMemo(() => (isFree ? { ...insets, bottom: 0 } : insets), [insets, isFree]);
   return <SafeAreaInsetsContext.Provider value={own}>{children}</SafeAreaInsetsContext.Provider>;
 };
 
-const isInView = (stackId: string): boolean => {
+const isTopStack = (stackId: string): boolean => {
   const state = getState();
-  return (state.modals.at(-1) ?? rootStackOf(state))?.id === stackId;
+  return (state.modals.at(-1) ?? getRootStack(state))?.id === stackId;
 };
 
-const follow = (notify: () => void) => {
+const subscribeToConnectionAndStacks = (notify: () => void) => {
   const ends = [onConnectionChange(notify), subscribe(notify)];
   return () => ends.forEach((end) => end());
 };
@@ -39,13 +39,16 @@ interface Props {
 
 /** The room of one stack, with the offline strip below its screens while it is the one in view. */
 export const StackFrame = ({ stackId, isAboveTabs, children }: Props) => {
-  const hasStrip = useSyncExternalStore(follow, () => !isConnected() && isInView(stackId));
+  const hasStrip = useSyncExternalStore(
+    subscribeToConnectionAndStacks,
+    () => !isConnected() && isTopStack(stackId),
+  );
   return (
-    <FreeOfEdge isFree={isAboveTabs}>
-      <FreeOfEdge isFree={hasStrip}>
-        <KeyboardRoom>{children}</KeyboardRoom>
-      </FreeOfEdge>
-      {hasStrip && <OfflineStrip />}
-    </FreeOfEdge>
+    <BottomInsetConsumer isFree={isAboveTabs}>
+      <BottomInsetConsumer isFree={hasStrip}>
+        <KeyboardAvoider>{children}</KeyboardAvoider>
+      </BottomInsetConsumer>
+      {hasStrip && <OfflineBanner />}
+    </BottomInsetConsumer>
   );
 };

@@ -4,20 +4,20 @@ import type { Layer } from './Layer';
 import { Layers } from './Layers';
 import type { ScreenNode, StackNode } from './layout';
 import { Navigation } from './Navigation';
-import { nameOf, signsOf } from './options';
+import { getScreenTitle, getStatusBarStyle } from './options';
 import { ScreenFrame } from './ScreenFrame';
 import { StackFrame } from './StackFrame';
 import { hasBackArrow } from './TopBar';
 
-const leave = (componentId: string) => void Navigation.leave(componentId);
+const leave = (componentId: string) => void Navigation.closeScreen(componentId);
 
 const toLayer = (screen: ScreenNode, isFirst: boolean): Layer => ({
   key: screen.componentId,
   content: <ScreenFrame screen={screen} isFirst={isFirst} />,
   animated: screen.options.animated !== false,
   canSwipeBack: screen.options.canSwipeBack !== false && hasBackArrow(screen.options, isFirst),
-  signs: signsOf(screen.options),
-  title: nameOf(screen.options),
+  statusBarStyle: getStatusBarStyle(screen.options),
+  title: getScreenTitle(screen.options),
 });
 
 interface Props {

@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { choosesByPress } from '#/platform/keyboard';
-import { getShareUpTo } from '#/platform/letters';
+import { manualActivationProps } from '#/platform/keyboard';
+import { getFontShrinkFactor } from '#/platform/font-scale';
 import { PressArea } from '#/platform/touch';
 
 import type { TabsNode } from './layout';
@@ -12,7 +12,7 @@ import type { BottomTabOptions } from './options';
 import { HostIcon } from './TopBar';
 
 /** Five names stand side by side. */
-const LARGEST = 1.2;
+const MAX_FONT_SCALE = 1.2;
 
 interface TabProps {
   tab?: BottomTabOptions;
@@ -23,7 +23,7 @@ interface TabProps {
 const Tab = memo(({ tab = {}, index, isSelected }: TabProps) => {
   const icon = isSelected ? (tab.selectedIcon ?? tab.icon) : tab.icon;
   const color = isSelected ? tab.selectedTextColor : tab.textColor;
-  const fontSize = tab.fontSize && tab.fontSize * getShareUpTo(LARGEST);
+  const fontSize = tab.fontSize && tab.fontSize * getFontShrinkFactor(MAX_FONT_SCALE);
   return (
     <PressArea
       role="tab"
@@ -43,7 +43,7 @@ const Tab = memo(({ tab = {}, index, isSelected }: TabProps) => {
       )}
       <Text
         numberOfLines={2}
-        maxFontSizeMultiplier={LARGEST}
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
         style={[styles.label, { color, fontSize, fontFamily: tab.fontFamily }]}
       >
         {tab.text}
@@ -59,7 +59,7 @@ export const TabBar = ({ tabs: { tabs, selected, options } }: { tabs: TabsNode }
   return (
     <View
       role="tablist"
-      {...choosesByPress}
+      {...manualActivationProps}
       style={[
         styles.bar,
         { paddingBottom: bottom, backgroundColor, borderColor, borderTopWidth: borderWidth },

@@ -1,7 +1,7 @@
 import { Activity, memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { topOf } from './hostState';
+import { getTopScreen } from './hostState';
 import type { TabsNode } from './layout';
 import { StackView } from './StackView';
 import { TabBar } from './TabBar';
@@ -15,13 +15,13 @@ export const TabsView = memo(({ tabs }: { tabs: TabsNode }) => {
   const [opened, setOpened] = useState<ReadonlySet<number>>(new Set([tabs.selected]));
   if (!opened.has(tabs.selected)) setOpened(new Set([...opened, tabs.selected]));
 
-  const hasBar = topOf(tabs.tabs[tabs.selected]!).options.bottomTabs?.visible !== false;
+  const hasBar = getTopScreen(tabs.tabs[tabs.selected]!).options.bottomTabs?.visible !== false;
   return (
     <View style={styles.fill}>
       <TabPanes style={styles.fill}>
         {tabs.tabs.map(
           (stack, index) =>
-            (opened.has(index) || stack.isDrawnAhead) && (
+            (opened.has(index) || stack.isPrerendered) && (
               <Activity key={stack.id} mode={opened.has(index) ? 'visible' : 'hidden'}>
                 <TabPane isShown={index === tabs.selected}>
                   <StackView stack={stack} isAboveTabs={hasBar} />

@@ -1,6 +1,6 @@
 import { PixelRatio, Platform, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
-import { getShareUpTo } from '#/platform/letters';
+import { getFontShrinkFactor } from '#/platform/font-scale';
 import { PressArea } from '#/platform/touch';
 
 import type { ScreenNode } from './layout';
@@ -10,7 +10,7 @@ import type { GlyphIcon, ScreenOptions, TopBarButton } from './options';
 export const TOP_BAR_HEIGHT = 50;
 const BUTTON_SIZE = 44;
 /** How far its words grow with the device's settings: it stays as high as it is. */
-const LARGEST = 1.5;
+const MAX_FONT_SCALE = 1.5;
 
 interface IconProps {
   icon: GlyphIcon;
@@ -49,10 +49,10 @@ const BarButton = ({ button, color, fontFamily, onPress }: ButtonProps) => (
     style={[styles.button, button.isDisabled && styles.disabled]}
   >
     {button.icon && <HostIcon icon={button.icon} size={20} color={button.color ?? color} />}
-    {button.markColor && <View style={[styles.mark, { backgroundColor: button.markColor }]} />}
+    {button.badgeColor && <View style={[styles.mark, { backgroundColor: button.badgeColor }]} />}
     {button.text && (
       <Text
-        maxFontSizeMultiplier={LARGEST}
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
         style={[styles.buttonText, { color: button.color ?? color, fontFamily }]}
       >
         {button.text}
@@ -96,7 +96,7 @@ export const TopBar = ({ screen, isFirst }: Props) => {
   const { topBar = {} } = options;
   const { title = {}, backButton = {}, closeButton = {}, leftButtons, rightButtons } = topBar;
   const hasCloseButton =
-    isFirst && !rightButtons && !screen.isReady && Navigation.canLeave(componentId);
+    isFirst && !rightButtons && !screen.isReady && Navigation.canCloseScreen(componentId);
 
   const hasTitleLine = useHasTitleLine();
   const height = topBar.height ?? TOP_BAR_HEIGHT;
@@ -135,14 +135,14 @@ export const TopBar = ({ screen, isFirst }: Props) => {
         {...(title.text ? { role: 'heading', 'aria-level': 1 } : {})}
         numberOfLines={getTitleLines()}
         adjustsFontSizeToFit
-        maxFontSizeMultiplier={LARGEST}
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
         minimumFontScale={0.6}
         style={[
           styles.title,
           hasTitleLine && styles.titleLine,
           {
             color: title.color,
-            fontSize: title.fontSize && title.fontSize * getShareUpTo(LARGEST),
+            fontSize: title.fontSize && title.fontSize * getFontShrinkFactor(MAX_FONT_SCALE),
             fontFamily: title.fontFamily,
           },
         ]}
@@ -154,7 +154,7 @@ export const TopBar = ({ screen, isFirst }: Props) => {
           <BarButton
             button={{ id: 'cross', icon: closeButton.icon }}
             color={topBar.rightButtonColor ?? title.color}
-            onPress={() => void Navigation.leave(componentId)}
+            onPress={() => void Navigation.closeScreen(componentId)}
           />
         )}
         {rightButtons?.map((button) => (

@@ -78,7 +78,7 @@ const boundScreens = new Map<string, Set<BoundScreen>>();
 /** The screens in view that have been told so. */
 const appearedScreens = new Map<string, ScreenEvent>();
 
-const boundTo = (componentId: string) => [...(boundScreens.get(componentId) ?? [])];
+const getBoundScreens = (componentId: string) => [...(boundScreens.get(componentId) ?? [])];
 
 /**
  * Tells a screen when it comes into view, leaves it, and when one of its top-bar buttons is pressed,
@@ -98,7 +98,7 @@ const bindComponent = (
 };
 
 export const emitButtonPress = (press: ButtonPress): void => {
-  for (const screen of boundTo(press.componentId)) screen.navigationButtonPressed?.(press);
+  for (const screen of getBoundScreens(press.componentId)) screen.navigationButtonPressed?.(press);
   emit('navigationButtonPressed', press);
 };
 
@@ -110,11 +110,11 @@ export const emitAppearances = (shown: readonly ScreenEvent[]): void => {
   for (const event of gone) appearedScreens.delete(event.componentId);
   for (const event of come) appearedScreens.set(event.componentId, event);
   for (const event of gone) {
-    for (const screen of boundTo(event.componentId)) screen.componentDidDisappear?.(event);
+    for (const screen of getBoundScreens(event.componentId)) screen.componentDidDisappear?.(event);
     emit('componentDidDisappear', event);
   }
   for (const event of come) {
-    for (const screen of boundTo(event.componentId)) screen.componentDidAppear?.(event);
+    for (const screen of getBoundScreens(event.componentId)) screen.componentDidAppear?.(event);
     emit('componentDidAppear', event);
   }
 };

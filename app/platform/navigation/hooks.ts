@@ -1,10 +1,10 @@
 import { createContext, useContext, useEffect, useRef, useSyncExternalStore } from 'react';
 
-import { whenDrawn } from '#/platform/idle';
+import { waitForPaint } from '#/platform/idle';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 
 import type { BackPressListener, BoundScreen, ButtonPress, ScreenEvent } from './events';
-import { type Hold, holdWindow } from './holds';
+import { type DismissBlocker, blockDismiss } from './dismissBlockers';
 import { Navigation } from './Navigation';
 
 /** The id of the screen that a component belongs to. */
@@ -13,9 +13,9 @@ export const ScreenIdContext = createContext('');
 export const useScreenId = (): string => useContext(ScreenIdContext);
 
 /** Whether a person can see the screen that the component belongs to. */
-export const useIsSeen = (): boolean => {
+export const useIsScreenVisible = (): boolean => {
   const screenId = useScreenId();
-  const isSeen = () => Navigation.isSeen(screenId);
+  const isSeen = () => Navigation.isVisible(screenId);
   return useSyncExternalStore(Navigation.subscribe, isSeen, isSeen);
 };
 
@@ -24,10 +24,10 @@ const isOnTop = (screenId: string): boolean =>
 
 /**
  * Runs `start` each time that somebody comes to see the screen, or that a reason changes meanwhile, and what it
- * answers once that is over. Unlike an effect upon `useIsSeen` it draws nothing anew. As with an effect, the reasons
+ * answers once that is over. Unlike an effect upon `useIsScreenVisible` it draws nothing anew. As with an effect, the reasons
  * are all that `start` goes by.
  */
-export const useWhileSeen = (
+export const useVisibleEffect = (
   start: () => (() => void) | void,
   reasons: readonly unknown[] = [],
 ): void => {
@@ -35,7 +35,7 @@ export const useWhileSeen = (
   useEffect(() => {
     let isSeen = false;
     let end: (() => void) | void;
-    const follow = (isThere = Navigation.isSeen(screenId)) => {
+    const follow = (isThere = Navigation.isVisible(screenId)) => {
       if (isThere === isSeen) return;
       isSeen = isThere;
       if (isSeen) end = start();
@@ -56,15 +56,15 @@ export const useWhileSeen = (
  * Runs `tell` once somebody sees what the component shows, and anew each time that it is shown again. A hidden tab is
  * drawn long before that, and may be rendered again as it is opened.
  */
-export const useFirstSight = (tell: () => void, isShown = true): void => {
+export const useImpression = (tell: () => void, isShown = true): void => {
   const screenId = useScreenId();
   const onSight = useEffectEvent(tell);
   const isTold = useRef(false);
   useEffect(() => {
     let isOver = false;
     const look = async () => {
-      if (isTold.current === isShown || !Navigation.isSeen(screenId)) return;
-      await whenDrawn();
+      if (isTold.current === isShown || !Navigation.isVisible(screenId)) return;
+      await waitForPaint();
       if (isTold.current === isShown || isOver) return;
       isTold.current = isShown;
       if (isShown) onSight();
@@ -120,11 +120,11 @@ export const useBackPress = (listener: BackPressListener): void => {
 export const useBackToClose = (isOpen: boolean, close: () => void): void => {
   const onClose = useEffectEvent(close);
   const isInView = useIsOnTop() && isOpen;
-  useEffect(() => (isInView ? Navigation.openPanel(() => onClose()) : undefined), [isInView]);
+  useEffect(() => (isInView ? Navigation.registerPanel(() => onClose()) : undefined), [isInView]);
 };
 
 /** Keeps the window that the component belongs to from being closed for something else, while there is a reason. */
-export const useHold = (hold: Hold | false): void => {
+export const usePreventDismiss = (hold: DismissBlocker | false): void => {
   const screenId = useScreenId();
-  useEffect(() => (hold ? holdWindow(screenId, hold) : undefined), [screenId, hold]);
+  useEffect(() => (hold ? blockDismiss(screenId, hold) : undefined), [screenId, hold]);
 };

@@ -11,21 +11,22 @@ export const EMPTY_HOST: HostState = {
   panels: [],
 };
 
-export const topOf = (stack: StackNode): ScreenNode => stack.screens[stack.screens.length - 1]!;
+export const getTopScreen = (stack: StackNode): ScreenNode =>
+  stack.screens[stack.screens.length - 1]!;
 
-const stacksOf = ({ root, modals }: HostState): readonly StackNode[] => [
+const getStacks = ({ root, modals }: HostState): readonly StackNode[] => [
   ...(root === null ? [] : isTabs(root) ? root.tabs : [root]),
   ...modals,
 ];
 
-export const screensOf = (state: HostState): readonly ScreenNode[] => [
-  ...stacksOf(state).flatMap((stack) => stack.screens),
+export const getAllScreens = (state: HostState): readonly ScreenNode[] => [
+  ...getStacks(state).flatMap((stack) => stack.screens),
   ...(state.sideMenu ? [state.sideMenu.screen] : []),
   ...state.overlays,
 ];
 
 /** The stack of the root that a person sees or that lies under the modals. */
-export const rootStackOf = ({ root }: HostState): StackNode | undefined =>
+export const getRootStack = ({ root }: HostState): StackNode | undefined =>
   root === null ? undefined : isTabs(root) ? root.tabs[root.selected] : root;
 
 const belongsTo = (stack: StackNode, id: string) =>
@@ -33,7 +34,7 @@ const belongsTo = (stack: StackNode, id: string) =>
 
 /** The stack with this id, or the one that holds the screen with this id. */
 export const findStack = (state: HostState, id: string): StackNode | undefined =>
-  stacksOf(state).find((stack) => belongsTo(stack, id));
+  getStacks(state).find((stack) => belongsTo(stack, id));
 
 const mapChanged = <Item>(items: readonly Item[], change: (item: Item) => Item) => {
   const changed = items.map(change);
@@ -86,10 +87,10 @@ export const changeScreen = (
 };
 
 /** The screens that a person can see: the top one, the overlays, and the side menu while open. */
-export const shownScreensOf = (state: HostState): readonly ScreenNode[] => {
-  const stack = state.modals.at(-1) ?? rootStackOf(state);
+export const getVisibleScreens = (state: HostState): readonly ScreenNode[] => {
+  const stack = state.modals.at(-1) ?? getRootStack(state);
   return [
-    ...(stack ? [topOf(stack)] : []),
+    ...(stack ? [getTopScreen(stack)] : []),
     ...(state.sideMenu?.isOpen ? [state.sideMenu.screen] : []),
     ...state.overlays,
   ];
@@ -111,9 +112,9 @@ export const isHiddenTab = ({ root, modals }: HostState, stack: StackNode): bool
  * Whether a screen is closed, or lies in a hidden tab, in the closed side menu, or under another screen that leaves
  * nothing of it to be seen.
  */
-export const isOutOfSight = (state: HostState, componentId: string): boolean => {
+export const isScreenHidden = (state: HostState, componentId: string): boolean => {
   if (state.sideMenu?.screen.componentId === componentId) return !state.sideMenu.isOpen;
-  const layers = [rootStackOf(state), ...state.modals];
+  const layers = [getRootStack(state), ...state.modals];
   const depth = layers.findIndex((stack) => holds(stack, componentId));
   if (depth < 0) {
     return (
@@ -121,13 +122,14 @@ export const isOutOfSight = (state: HostState, componentId: string): boolean => 
     );
   }
   return (
-    topOf(layers[depth]!).componentId !== componentId || state.modals.slice(depth).some(isOpaque)
+    getTopScreen(layers[depth]!).componentId !== componentId ||
+    state.modals.slice(depth).some(isOpaque)
   );
 };
 
 /** How many times Back can be pressed before it leaves the app. */
-export const depthOf = (state: HostState): number => {
-  const stacked = [rootStackOf(state), ...state.modals].reduce(
+export const getBackDepth = (state: HostState): number => {
+  const stacked = [getRootStack(state), ...state.modals].reduce(
     (depth, stack) => depth + (stack?.screens.length ?? 1),
     -1,
   );

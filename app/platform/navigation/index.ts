@@ -2,17 +2,17 @@ export { Navigation } from './Navigation';
 export { NavigationRoot } from './NavigationRoot';
 export { ModalWindow } from './ModalWindow';
 export { TOP_BAR_HEIGHT, useTopBarHeight } from './TopBar';
-export { setOfflineStrip } from './StackFrame';
+export { setOfflineBanner } from './StackFrame';
 export {
   useBackPress,
   useBackToClose,
-  useFirstSight,
-  useHold,
+  useImpression,
+  usePreventDismiss,
   useIsOnTop,
-  useIsSeen,
+  useIsScreenVisible,
   useScreenEvents,
   useScreenId,
-  useWhileSeen,
+  useVisibleEffect,
 } from './hooks';
 export { setPageLanguage } from './pageLanguage';
 export type { ButtonPress } from './events';

@@ -28,8 +28,8 @@ export interface ScreenNode {
   readonly name: string;
   readonly passProps: PassProps;
   /** What the screen's own code declares, what its opener gave, and what was merged in since. */
-  readonly declared: ScreenOptions;
-  readonly given: ScreenOptions;
+  readonly declaredOptions: ScreenOptions;
+  readonly openerOptions: ScreenOptions;
   /** All of them together, over the defaults. */
   readonly options: ScreenOptions;
   /** Its code had loaded when the options were read. */
@@ -42,7 +42,7 @@ export interface StackNode {
   /** The last one is shown. There is always one. */
   readonly screens: readonly ScreenNode[];
   /** Drawn before somebody selects its tab. */
-  readonly isDrawnAhead?: boolean;
+  readonly isPrerendered?: boolean;
 }
 
 export interface TabsNode {
@@ -61,7 +61,7 @@ export interface SideMenuNode {
 interface Panel {
   readonly close: () => void;
   /** How many steps back there were when it opened; infinite for what stays on top. */
-  readonly openedAt: number;
+  readonly backDepth: number;
 }
 
 export interface HostState {

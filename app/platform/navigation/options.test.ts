@@ -1,4 +1,4 @@
-import { type ScreenOptions, signsOf } from './options';
+import { type ScreenOptions, getStatusBarStyle } from './options';
 
 const bar = (color: string) => ({ background: { color } });
 
@@ -11,5 +11,5 @@ test.each<[ScreenOptions, string]>([
   [{ statusBar: { drawBehind: true, style: 'dark' }, topBar: { visible: false } }, 'dark'],
   [{}, 'light'],
 ])('the time can be read over %j: %s signs', (options, signs) => {
-  expect(signsOf(options)).toBe(signs);
+  expect(getStatusBarStyle(options)).toBe(signs);
 });

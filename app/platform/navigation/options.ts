@@ -17,7 +17,7 @@ export interface TopBarButton {
   testID?: string;
   isDisabled?: boolean;
   /** Of a dot at its corner, where something new waits behind it. */
-  markColor?: string;
+  badgeColor?: string;
 }
 
 export interface TitleOptions {
@@ -94,41 +94,42 @@ export interface ScreenOptions {
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
-const lay = (under: unknown, over: unknown): unknown => {
+const mergeDeep = (under: unknown, over: unknown): unknown => {
   if (over === undefined) return under;
   if (!isRecord(under) || !isRecord(over)) return over;
   const merged: Record<string, unknown> = { ...under };
-  for (const key of Object.keys(over)) merged[key] = lay(under[key], over[key]);
+  for (const key of Object.keys(over)) merged[key] = mergeDeep(under[key], over[key]);
   return merged;
 };
 
 /** Lays options over others, field by field; what is not set shows what lies under it. */
-export const layOptions = (...layers: (ScreenOptions | undefined)[]): ScreenOptions =>
-  layers.reduce<ScreenOptions>((under, over) => lay(under, over) as ScreenOptions, {});
+export const mergeOptions = (...layers: (ScreenOptions | undefined)[]): ScreenOptions =>
+  layers.reduce<ScreenOptions>((under, over) => mergeDeep(under, over) as ScreenOptions, {});
 
 /** What a screen is called, for who only hears it and in the browser's history. */
-export const nameOf = ({ topBar }: ScreenOptions = {}): string =>
+export const getScreenTitle = ({ topBar }: ScreenOptions = {}): string =>
   topBar?.title?.text || topBar?.name || '';
 
 /** Whether the screen itself, or its bar, gives the system's own signs, such as the time, their ground. */
-export const isUnderSigns = ({ statusBar = {} }: ScreenOptions): boolean =>
+export const isUnderStatusBar = ({ statusBar = {} }: ScreenOptions): boolean =>
   statusBar.drawBehind || statusBar.backgroundColor?.toLowerCase() === 'transparent';
 
 /** The colour behind those signs. */
-export const signsGroundOf = (options: ScreenOptions): string | undefined => {
+export const getStatusBarColor = (options: ScreenOptions): string | undefined => {
   const barColor = options.topBar?.background?.color;
-  return isUnderSigns(options) ? barColor : (options.statusBar?.backgroundColor ?? barColor);
+  return isUnderStatusBar(options) ? barColor : (options.statusBar?.backgroundColor ?? barColor);
 };
 
 /** From here on white signs are lost on a colour, 255 being white. */
-const LIGHT = 160;
+const LIGHT_COLOR_THRESHOLD = 160;
 
 /** The signs that can be read there: dark ones on a light colour. */
-export const signsOf = (options: ScreenOptions = {}): 'light' | 'dark' => {
+export const getStatusBarStyle = (options: ScreenOptions = {}): 'light' | 'dark' => {
   const { statusBar, topBar } = options;
   if (statusBar?.style) return statusBar.style;
   // What a page without a bar draws there is its own affair.
-  const ground = topBar?.visible === false && isUnderSigns(options) ? '' : signsGroundOf(options);
+  const ground =
+    topBar?.visible === false && isUnderStatusBar(options) ? '' : getStatusBarColor(options);
   const [red, green, blue] = [1, 3, 5].map((at) => parseInt(ground?.slice(at, at + 2) ?? '', 16));
-  return 0.3 * red! + 0.59 * green! + 0.11 * blue! > LIGHT ? 'dark' : 'light';
+  return 0.3 * red! + 0.59 * green! + 0.11 * blue! > LIGHT_COLOR_THRESHOLD ? 'dark' : 'light';
 };

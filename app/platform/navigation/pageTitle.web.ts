@@ -1,4 +1,4 @@
-import { followHeading } from '#/platform/focus/followHeading.web';
+import { onFirstHeading } from '#/platform/focus/onFirstHeading.web';
 
 const siteName = document.title;
 
@@ -7,7 +7,7 @@ const show = (title: string) => {
 };
 
 /** Not one of a window that lies over the screen for a while. */
-const isOfScreen = (heading: HTMLElement): boolean =>
+const isScreenHeading = (heading: HTMLElement): boolean =>
   heading.closest('.nv-layer:not([data-key])') === null;
 
 /**
@@ -17,5 +17,5 @@ const isOfScreen = (heading: HTMLElement): boolean =>
 export const setPageTitle = (title?: string): (() => void) | undefined => {
   if (title) return void show(title);
   document.title = siteName;
-  return followHeading(document.body, show, isOfScreen);
+  return onFirstHeading(document.body, show, isScreenHeading);
 };

@@ -15,7 +15,7 @@ interface RegisteredScreen {
   isLoaded?: () => boolean;
 }
 
-const LOAD_GRACE = 150;
+const LOAD_GRACE_MS = 150;
 
 const screens = new Map<string, RegisteredScreen>();
 
@@ -46,6 +46,6 @@ export const prepareScreens = (names: readonly string[]): Promise<unknown> | und
   if (names.every(isReady)) return undefined;
   return Promise.race([
     loadScreens(names),
-    new Promise((resolve) => setTimeout(resolve, LOAD_GRACE)),
+    new Promise((resolve) => setTimeout(resolve, LOAD_GRACE_MS)),
   ]);
 };

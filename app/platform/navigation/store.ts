@@ -1,6 +1,6 @@
 import { createObservers } from '../observers';
 import { emitAppearances, releaseScreens } from './events';
-import { EMPTY_HOST, screensOf, shownScreensOf } from './hostState';
+import { EMPTY_HOST, getAllScreens, getVisibleScreens } from './hostState';
 import type { HostState } from './layout';
 
 let state = EMPTY_HOST;
@@ -11,34 +11,36 @@ export const getState = (): HostState => state;
 export const setState = (next: HostState): void => {
   if (next === state) return;
   state = next;
-  observers.tell();
+  observers.notify();
 };
 
 export const { subscribe } = observers;
 
 /** Runs each time the drawing has caught up with the state. */
-export const settleDrawing = (): void => {
+export const handleRendered = (): void => {
   emitAppearances(
-    shownScreensOf(state).map(({ componentId, name }) => ({ componentId, componentName: name })),
+    getVisibleScreens(state).map(({ componentId, name }) => ({ componentId, componentName: name })),
   );
-  releaseScreens(new Set(screensOf(state).map((screen) => screen.componentId)));
+  releaseScreens(new Set(getAllScreens(state).map((screen) => screen.componentId)));
 };
 
 /** The screens that are drawn, and what settles once each is gone. */
-const drawnScreens = new Map<string, Promise<void>>();
+const mountedScreens = new Map<string, Promise<void>>();
 
 /** Notes that a screen is drawn, and answers what to call when it is gone. */
-export const markDrawn = (componentId: string): (() => void) => {
+export const trackMountedScreen = (componentId: string): (() => void) => {
   let leave = () => {};
-  drawnScreens.set(componentId, new Promise((resolve) => (leave = resolve)));
+  mountedScreens.set(componentId, new Promise((resolve) => (leave = resolve)));
   return () => {
-    drawnScreens.delete(componentId);
+    mountedScreens.delete(componentId);
     leave();
   };
 };
 
 /** Settles once no screen is drawn any more that was closed, its way out included. */
-export const whenGone = async (): Promise<void> => {
-  const open = new Set(screensOf(state).map((screen) => screen.componentId));
-  await Promise.all([...drawnScreens].map(([componentId, gone]) => open.has(componentId) || gone));
+export const waitForDismissals = async (): Promise<void> => {
+  const open = new Set(getAllScreens(state).map((screen) => screen.componentId));
+  await Promise.all(
+    [...mountedScreens].map(([componentId, gone]) => open.has(componentId) || gone),
+  );
 };

@@ -3,7 +3,7 @@ import { BackHandler } from 'react-native';
 import { Navigation } from './Navigation';
 
 /** Lets Android's back button go one step back. Answers what ends that. */
-export const followSystemBack = (): (() => void) => {
+export const subscribeToSystemBack = (): (() => void) => {
   const subscription = BackHandler.addEventListener('hardwareBackPress', () => Navigation.goBack());
   return () => subscription.remove();
 };

@@ -1,4 +1,4 @@
-import { whenDrawn } from '#/platform/idle';
+import { waitForPaint } from '#/platform/idle';
 import { tab } from '#/platform/phone-frame/tab.web';
 
 import { Navigation } from './Navigation';
@@ -12,10 +12,10 @@ const readStep = (state: unknown): number | undefined =>
   typeof state === 'object' && state !== null && 'step' in state ? Number(state.step) : undefined;
 
 /** By then a browser has told that it stands at another entry of the app, in milliseconds. */
-const LONGEST_MOVE = 200;
+const HISTORY_MOVE_TIMEOUT_MS = 200;
 
 /** By then a page that is being left has gone, or it stays, in milliseconds. */
-const LONGEST_LEAVE = 1000;
+const UNLOAD_TIMEOUT_MS = 1000;
 
 /**
  * The app's own entry that lies so many further on. Somebody who has gone on in a web page inside the app has left
@@ -28,21 +28,21 @@ const findEntry = (steps: number): NavigationHistoryEntry | undefined => {
   return entry?.sameDocument ? entry : undefined;
 };
 
-let stepOver = (): void => undefined;
+let skipEntries = (): void => undefined;
 
 /**
  * A web page has closed in which somebody has gone on, and its screen stays. Its entries lie behind the app's own, and
  * Back would go through them first.
  */
-export const leavePageEntries = (): void => stepOver();
+export const skipWebPageEntries = (): void => skipEntries();
 
 let hasBrowserMoved = false;
 
 /** Whether the browser has just moved the screens itself, as it does for who swipes back: they shall not move twice. */
-export const isMovedByBrowser = (): boolean => hasBrowserMoved;
+export const isBrowserTransition = (): boolean => hasBrowserMoved;
 
 /** Lets the browser's Back button, and Escape where something lies over the screen, go one step back. Answers what ends that. */
-export const followSystemBack = (): (() => void) => {
+export const subscribeToSystemBack = (): (() => void) => {
   let step = readStep(history.state) ?? 0;
   history.replaceState({ step }, '');
   // After a reload Firefox would scroll each list and pager that opens to where one stood before.
@@ -67,7 +67,7 @@ export const followSystemBack = (): (() => void) => {
     if (!navigation) {
       history.go(steps);
       // Such a browser goes through the entries of a web page one by one, and tells of none.
-      if (history.length > length) nextTry = setTimeout(move, LONGEST_MOVE, steps);
+      if (history.length > length) nextTry = setTimeout(move, HISTORY_MOVE_TIMEOUT_MS, steps);
       return;
     }
     const entry = findEntry(steps);
@@ -101,7 +101,7 @@ export const followSystemBack = (): (() => void) => {
   };
 
   // From the entry before it, the app's own is the next one.
-  stepOver = () => {
+  skipEntries = () => {
     const isOwn = target === undefined && !isLeaving && Navigation.getDepth() === step;
     if (isOwn && step > 0) move(-1);
   };
@@ -109,7 +109,7 @@ export const followSystemBack = (): (() => void) => {
   const onMoved = ({ state, hasUAVisualTransition }: PopStateEvent) => {
     clearTimeout(nextTry);
     hasBrowserMoved = hasUAVisualTransition;
-    void whenDrawn().then(() => (hasBrowserMoved = false));
+    void waitForPaint().then(() => (hasBrowserMoved = false));
     const reached = readStep(state);
     if (reached === undefined) {
       // A link within the page has made an entry in place of those ahead. The link is followed, the entry left.
@@ -131,11 +131,11 @@ export const followSystemBack = (): (() => void) => {
     setTimeout(() => {
       isLeaving = false;
       align();
-    }, LONGEST_LEAVE);
+    }, UNLOAD_TIMEOUT_MS);
   };
 
   const onKey = (event: KeyboardEvent) => {
-    if (event.key !== 'Escape' || event.isComposing || !Navigation.isCovered()) return;
+    if (event.key !== 'Escape' || event.isComposing || !Navigation.isRootCovered()) return;
     event.preventDefault();
     Navigation.goBack();
   };

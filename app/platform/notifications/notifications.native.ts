@@ -15,7 +15,7 @@ const load = async () => {
   return service;
 };
 
-const ignoringFailure = async (work: () => Promise<unknown>): Promise<void> => {
+const ignoreErrors = async (work: () => Promise<unknown>): Promise<void> => {
   try {
     await work();
   } catch {
@@ -41,7 +41,7 @@ export const notifications: Notifications = {
     }
   },
   schedule: ({ id, title, message, date, userInfo }) =>
-    ignoringFailure(async () => {
+    ignoreErrors(async () => {
       const { scheduleNotificationAsync, SchedulableTriggerInputTypes } = await load();
       await scheduleNotificationAsync({
         identifier: id,
@@ -49,7 +49,6 @@ export const notifications: Notifications = {
         trigger: { type: SchedulableTriggerInputTypes.DATE, date },
       });
     }),
-  cancel: (id) => ignoringFailure(async () => (await load()).cancelScheduledNotificationAsync(id)),
-  cancelAll: () =>
-    ignoringFailure(async () => (await load()).cancelAllScheduledNotificationsAsync()),
+  cancel: (id) => ignoreErrors(async () => (await load()).cancelScheduledNotificationAsync(id)),
+  cancelAll: () => ignoreErrors(async () => (await load()).cancelAllScheduledNotificationsAsync()),
 };

@@ -1,7 +1,7 @@
 import type { LocalNotification, Notifications } from '.';
 
 /** A browser's timers hold at most this long; a page seldom stays open longer. */
-const LONGEST_TIMER = 2 ** 31 - 1;
+const MAX_TIMER_MS = 2 ** 31 - 1;
 
 const timers = new Map<string, ReturnType<typeof setTimeout>>();
 
@@ -29,7 +29,7 @@ export const notifications: Notifications = {
 
   schedule: async (notification) => {
     const wait = notification.date.getTime() - Date.now();
-    if (!('Notification' in window) || wait <= 0 || wait > LONGEST_TIMER) return;
+    if (!('Notification' in window) || wait <= 0 || wait > MAX_TIMER_MS) return;
     await notifications.cancel(notification.id);
     timers.set(
       notification.id,

@@ -7,7 +7,7 @@ export const createObservers = () => {
       observers.add(observer);
       return () => void observers.delete(observer);
     },
-    tell: (): void => {
+    notify: (): void => {
       for (const observer of [...observers]) observer();
     },
   };

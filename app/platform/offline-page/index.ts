@@ -1,2 +1,2 @@
 /** Keeps the app's own page on the device, so that it opens without a connection too. Others never need one. */
-export { keepPage, openNewerPage } from './keepPage';
+export { cachePage, reloadIfUpdated } from './cachePage';

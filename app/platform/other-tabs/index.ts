@@ -1,10 +1,10 @@
 /** The same app in other tabs of the browser, which share what is kept on the device. */
 export {
   CAN_HAVE_OTHER_TABS,
-  hearOtherTabs,
-  joinOpenTabs,
-  restartTab,
-  tellOtherTabs,
-  workAlone,
+  onTabMessage,
+  registerTab,
+  reloadTab,
+  broadcastToTabs,
+  runWithTabLock,
 } from './otherTabs';
-export type { TabNews } from './TabNews';
+export type { TabMessage } from './TabMessage';

@@ -1,5 +1,5 @@
 const PHONE = { width: 390, height: 844, edge: 12 };
-const SMALLEST_WINDOW = { width: 600, height: 480 };
+const MIN_WINDOW = { width: 600, height: 480 };
 
 // The frame is black, as no screen is: a dark one keeps its round corners.
 // In a low window the phone is shorter, not smaller: its texts keep the size that the browser's zoom gives them.
@@ -17,8 +17,7 @@ border-radius:52px;background:#0C1F3F;box-shadow:0 24px 64px rgba(8,23,48,.5)}`;
  */
 export const showPhoneFrame = (): boolean => {
   const isInFrame = window.self !== window.top;
-  const isWide =
-    window.innerWidth >= SMALLEST_WINDOW.width && window.innerHeight >= SMALLEST_WINDOW.height;
+  const isWide = window.innerWidth >= MIN_WINDOW.width && window.innerHeight >= MIN_WINDOW.height;
   if (isInFrame || !isWide) return false;
 
   document.head.appendChild(document.createElement('style')).textContent = CSS;

@@ -13,7 +13,7 @@ export interface PostalAddress {
 
 export interface PositionService {
   /** Whether the question for the permission covers the app. That of a browser stands beside the page. */
-  readonly asksOverApp: boolean;
+  readonly promptCoversApp: boolean;
   checkPermission(): Promise<boolean>;
   requestPermission(): Promise<PermissionResult>;
   /** One position fix, at most 5 s old. Rejects when none is had within the time limit. */
@@ -22,4 +22,4 @@ export interface PositionService {
   reverseGeocode(position: Position): Promise<PostalAddress[]>;
 }
 
-export const POSITION_TIME_LIMIT = 10_000;
+export const POSITION_TIMEOUT_MS = 10_000;

@@ -1,13 +1,13 @@
 import * as Location from 'expo-location';
 
-import { POSITION_TIME_LIMIT, type PositionService } from './PositionService';
-import { withTimeLimit } from '#/platform/time-limit';
+import { POSITION_TIMEOUT_MS, type PositionService } from './PositionService';
+import { withTimeout } from '#/platform/withTimeout';
 
-const OLDEST_FIX = 5000;
+const MAX_FIX_AGE_MS = 5000;
 
 const findPosition = async () => {
   const fix =
-    (await Location.getLastKnownPositionAsync({ maxAge: OLDEST_FIX })) ??
+    (await Location.getLastKnownPositionAsync({ maxAge: MAX_FIX_AGE_MS })) ??
     (await Location.getCurrentPositionAsync({
       accuracy: Location.Accuracy.Balanced,
       // Android would ask each time to switch its positions on.
@@ -17,13 +17,13 @@ const findPosition = async () => {
 };
 
 export const position: PositionService = {
-  asksOverApp: true,
+  promptCoversApp: true,
   checkPermission: async () => (await Location.getForegroundPermissionsAsync()).granted,
   requestPermission: async () => {
     const { granted, canAskAgain } = await Location.requestForegroundPermissionsAsync();
     return granted ? 'granted' : canAskAgain ? 'denied' : 'never_ask_again';
   },
-  getPosition: (timeLimit = POSITION_TIME_LIMIT) => withTimeLimit(findPosition(), timeLimit),
+  getPosition: (timeLimit = POSITION_TIMEOUT_MS) => withTimeout(findPosition(), timeLimit),
   reverseGeocode: async (place) =>
     (await Location.reverseGeocodeAsync(place)).map((address) => ({
       countryCode: address.isoCountryCode ?? '',

@@ -1,6 +1,6 @@
-import { withTimeLimit } from '#/platform/time-limit';
+import { withTimeout } from '#/platform/withTimeout';
 
-import { POSITION_TIME_LIMIT, type Position, type PositionService } from './PositionService';
+import { POSITION_TIMEOUT_MS, type Position, type PositionService } from './PositionService';
 
 const permissionState = async (): Promise<PermissionState> => {
   try {
@@ -21,7 +21,7 @@ const findPosition = (timeLimit: number): Promise<Position> =>
   );
 
 export const position: PositionService = {
-  asksOverApp: false,
+  promptCoversApp: false,
   checkPermission: async () => (await permissionState()) === 'granted',
   // A browser asks by itself when a position is first wanted, so asking means looking once.
   requestPermission: async () => {
@@ -34,7 +34,6 @@ export const position: PositionService = {
     }
   },
   // The browser's own limit does not run while its permission prompt is open; ours does.
-  getPosition: (timeLimit = POSITION_TIME_LIMIT) =>
-    withTimeLimit(findPosition(timeLimit), timeLimit),
+  getPosition: (timeLimit = POSITION_TIMEOUT_MS) => withTimeout(findPosition(timeLimit), timeLimit),
   reverseGeocode: async () => [],
 };

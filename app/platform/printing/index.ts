@@ -1,2 +1,2 @@
 /** Both make a PDF file of a page that is written as HTML. A browser offers its printing, which keeps such files. */
-export { savePage, sharePage } from './printing';
+export { savePdf, sharePdf } from './printing';

@@ -18,7 +18,7 @@ const printToBase64 = async (html: string, size?: Size): Promise<string> => {
 const mimeType = 'application/pdf';
 
 /** Shares a page as a PDF file of that name. */
-export const sharePage = async (name: string, html: string, size?: Size): Promise<boolean> => {
+export const sharePdf = async (name: string, html: string, size?: Size): Promise<boolean> => {
   try {
     const base64 = await printToBase64(html, size);
     return await sharing.shareFile({ name: `${name}.pdf`, mimeType, base64 });
@@ -42,7 +42,7 @@ const findFreeName = (name: string, isTaken: (fileName: string) => boolean): str
 };
 
 /** Keeps a page as a PDF file in a folder that the traveller chooses. Who chooses none has changed their mind. */
-export const savePage = async (name: string, html: string, size?: Size): Promise<boolean> => {
+export const savePdf = async (name: string, html: string, size?: Size): Promise<boolean> => {
   try {
     const base64 = await printToBase64(html, size);
     if (Platform.OS === 'android') {

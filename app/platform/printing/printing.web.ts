@@ -19,6 +19,6 @@ const printPage = (html: string, name = ''): Promise<boolean> =>
   });
 
 /** A browser makes the PDF file in its own print window, under the page's title. The page itself says how large it is. */
-export const sharePage = (name: string, html: string, _size?: object): Promise<boolean> =>
+export const sharePdf = (name: string, html: string, _size?: object): Promise<boolean> =>
   printPage(html, name);
-export const savePage = sharePage;
+export const savePdf = sharePdf;

@@ -8,7 +8,7 @@ export interface SecretStorage {
   setSecret(name: string, value: string): Promise<void>;
   removeSecret(name: string): Promise<void>;
   /** Removes what an earlier installation has left on the device. */
-  removeFormer(): Promise<void>;
+  removePreviousInstall(): Promise<void>;
 }
 
 export { secrets } from './secrets';

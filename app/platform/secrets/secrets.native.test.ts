@@ -24,7 +24,7 @@ test('a new installation removes all that an earlier one has left, and nothing o
   expect(mockKeychain.size).toBe(4);
 
   const secrets = install();
-  await Promise.all([secrets.removeFormer(), secrets.setSecret('token', 'c')]);
+  await Promise.all([secrets.removePreviousInstall(), secrets.setSecret('token', 'c')]);
   expect(await secrets.getSecret('token')).toBe('c');
   expect([...mockKeychain.keys()].sort()).toEqual(['names', 'token']);
 });

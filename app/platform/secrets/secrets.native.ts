@@ -1,16 +1,16 @@
 import * as SecureStore from 'expo-secure-store';
 
-import { inTurn } from '#/platform/inTurn';
+import { runExclusive } from '#/platform/runExclusive';
 
 import type { SecretStorage } from '.';
 
 const options = { keychainAccessible: SecureStore.WHEN_UNLOCKED_THIS_DEVICE_ONLY };
 
 /** Phones now and then refuse for a moment: how long to wait for the next try, in milliseconds. */
-const PAUSES = [50, 200];
+const RETRY_DELAYS_MS = [50, 200];
 
 const read = async (name: string): Promise<string | null> => {
-  for (const pause of PAUSES) {
+  for (const pause of RETRY_DELAYS_MS) {
     try {
       return await SecureStore.getItemAsync(name, options);
     } catch {
@@ -28,9 +28,9 @@ const readNames = async (): Promise<string[]> => JSON.parse((await read(NAMES)) 
 let names: string[] | undefined;
 
 /** One change of the names after the other, so that none is lost. */
-const changeNames = (change: () => Promise<void>): Promise<void> => inTurn(NAMES, change);
+const changeNames = (change: () => Promise<void>): Promise<void> => runExclusive(NAMES, change);
 
-const note = (name: string, isHeld: boolean): Promise<void> =>
+const updateNames = (name: string, isHeld: boolean): Promise<void> =>
   changeNames(async () => {
     names ??= await readNames();
     if (names.includes(name) === isHeld) return;
@@ -44,16 +44,16 @@ export const secrets: SecretStorage = {
 
   setSecret: async (name, value) => {
     // Names that cannot be read now are not written over, and hold no new secret up.
-    await note(name, true).catch(() => undefined);
+    await updateNames(name, true).catch(() => undefined);
     await SecureStore.setItemAsync(name, value, options);
   },
 
   removeSecret: async (name) => {
     await SecureStore.deleteItemAsync(name, options);
-    await note(name, false).catch(() => undefined);
+    await updateNames(name, false).catch(() => undefined);
   },
 
-  removeFormer: () =>
+  removePreviousInstall: () =>
     changeNames(async () => {
       const former = await readNames();
       await Promise.all(former.map((name) => SecureStore.deleteItemAsync(name, options)));

@@ -1,4 +1,4 @@
-import { inTable } from '#/platform/storage/database.web';
+import { runInTable } from '#/platform/storage/database.web';
 
 import type { SecretStorage } from '.';
 
@@ -10,7 +10,7 @@ interface Sealed {
 }
 
 const read = <Value>(name: string) =>
-  inTable<Value>('secrets', 'readonly', (table) => table.get(name));
+  runInTable<Value>('secrets', 'readonly', (table) => table.get(name));
 
 /** The page can use this key but never read it, so a copied database opens nothing. */
 const getKey = async (): Promise<CryptoKey> => {
@@ -21,7 +21,7 @@ const getKey = async (): Promise<CryptoKey> => {
     'decrypt',
   ]);
   // Two secrets may be the first at the same time, in two windows even: only one key is taken.
-  await inTable('secrets', 'readwrite', (table) => table.add(created, KEY_ENTRY)).catch(
+  await runInTable('secrets', 'readwrite', (table) => table.add(created, KEY_ENTRY)).catch(
     () => undefined,
   );
   const kept = await read<CryptoKey | undefined>(KEY_ENTRY);
@@ -48,13 +48,13 @@ export const secrets: SecretStorage = {
       await getKey(),
       new TextEncoder().encode(value),
     );
-    await inTable('secrets', 'readwrite', (table) => table.put({ iv, data }, `secret:${name}`));
+    await runInTable('secrets', 'readwrite', (table) => table.put({ iv, data }, `secret:${name}`));
   },
 
   removeSecret: async (name) => {
-    await inTable('secrets', 'readwrite', (table) => table.delete(`secret:${name}`));
+    await runInTable('secrets', 'readwrite', (table) => table.delete(`secret:${name}`));
   },
 
   // A browser removes them with all else that it keeps of the page.
-  removeFormer: async () => undefined,
+  removePreviousInstall: async () => undefined,
 };

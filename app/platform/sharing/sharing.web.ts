@@ -12,7 +12,7 @@ const download = (file: File) => {
 };
 
 /** Closing the share sheet again is an answer, not a failure. */
-const isChangeOfMind = (error: unknown) =>
+const isShareCanceled = (error: unknown) =>
   error instanceof DOMException && error.name === 'AbortError';
 
 export const sharing: Sharing = {
@@ -22,7 +22,7 @@ export const sharing: Sharing = {
       else await navigator.clipboard.writeText(text);
       return true;
     } catch (error) {
-      return isChangeOfMind(error);
+      return isShareCanceled(error);
     }
   },
   shareFile: async (shared) => {
@@ -31,7 +31,7 @@ export const sharing: Sharing = {
       if (navigator.canShare?.({ files: [file] })) await navigator.share({ files: [file] });
       else download(file);
     } catch (error) {
-      if (!isChangeOfMind(error)) download(file);
+      if (!isShareCanceled(error)) download(file);
     }
     return true;
   },

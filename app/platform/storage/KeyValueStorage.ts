@@ -8,5 +8,5 @@ export interface KeyValueStorage {
   setMany(entries: Readonly<Record<string, string | null>>): Promise<void>;
   removeItem(key: string): Promise<void>;
   /** Removes what an earlier run has left half written. */
-  removeLeftovers(): Promise<void>;
+  removeOrphanedFiles(): Promise<void>;
 }

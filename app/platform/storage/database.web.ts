@@ -1,8 +1,8 @@
-import { withTimeLimit } from '#/platform/time-limit';
+import { withTimeout } from '#/platform/withTimeout';
 
 const DATABASE = 'norvane';
 /** Some browsers now and then leave a page without an answer. */
-const OPENING_TIME_LIMIT = 2000;
+const OPEN_TIMEOUT_MS = 2000;
 const TABLES = ['entries', 'secrets'] as const;
 export type Table = (typeof TABLES)[number];
 
@@ -22,7 +22,7 @@ const open = (): Promise<IDBDatabase> =>
   });
 
 const connect = (): Promise<IDBDatabase> => {
-  database ??= withTimeLimit(open(), OPENING_TIME_LIMIT).catch((error) => {
+  database ??= withTimeout(open(), OPEN_TIMEOUT_MS).catch((error) => {
     database = undefined;
     throw error;
   });
@@ -30,7 +30,10 @@ const connect = (): Promise<IDBDatabase> => {
 };
 
 /** A connection may be gone behind the page's back, or never come about. Then a second one does. */
-const begin = async (table: Table, mode: IDBTransactionMode): Promise<IDBTransaction> => {
+const beginTransaction = async (
+  table: Table,
+  mode: IDBTransactionMode,
+): Promise<IDBTransaction> => {
   const connection = connect();
   try {
     return (await connection).transaction(table, mode);
@@ -41,12 +44,12 @@ const begin = async (table: Table, mode: IDBTransactionMode): Promise<IDBTransac
 };
 
 /** Runs `work` in one transaction on `table` and answers its request's result once all is written. */
-export const inTable = async <Result>(
+export const runInTable = async <Result>(
   table: Table,
   mode: IDBTransactionMode,
   work: (store: IDBObjectStore) => IDBRequest<Result> | void,
 ): Promise<Result | undefined> => {
-  const transaction = await begin(table, mode);
+  const transaction = await beginTransaction(table, mode);
   const request = work(transaction.objectStore(table));
   // Asked for in so many words, a write also ends well when the page is closed right now.
   if (mode === 'readwrite') transaction.commit();

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-import { files } from './filesForTest';
+import { files } from './fileSystemTestUtils';
 import { storage } from './storage.native';
 
 const long = (letter: string) => letter.repeat(20_000);
@@ -27,6 +27,6 @@ it('keeps what it had, and nothing else, when a write fails', async () => {
 it('removes a file of an earlier run that no entry names', async () => {
   await storage.setItem('trip', long('b'));
   files.set('document/storage/1-former', long('c'));
-  await storage.removeLeftovers();
+  await storage.removeOrphanedFiles();
   expect([...files.values()]).toEqual([long('b')]);
 });

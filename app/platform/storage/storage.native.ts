@@ -4,7 +4,7 @@ import { Directory, File, Paths } from 'expo-file-system';
 import type { KeyValueStorage } from './KeyValueStorage';
 
 /** Android's store takes 6 MB in all, so what is longer lies in a file and the entry names it. */
-const LONGEST_ENTRY = 10_000;
+const MAX_ENTRY_LENGTH = 10_000;
 const FILE_MARK = 'norvane-file:';
 
 const folder = () => new Directory(Paths.document, 'storage');
@@ -25,7 +25,7 @@ const listFiles = (): File[] =>
         .filter((item) => item instanceof File)
     : [];
 
-const fileOf = (entry: string | null | undefined): File | undefined =>
+const getEntryFile = (entry: string | null | undefined): File | undefined =>
   entry?.startsWith(FILE_MARK) ? new File(folder(), entry.slice(FILE_MARK.length)) : undefined;
 
 const deleteFiles = (files: readonly File[]): void => {
@@ -33,7 +33,7 @@ const deleteFiles = (files: readonly File[]): void => {
 };
 
 const readEntry = async (entry: string | null | undefined): Promise<string | null> => {
-  const file = fileOf(entry);
+  const file = getEntryFile(entry);
   if (!file) return entry ?? null;
   return file.exists ? file.text() : null;
 };
@@ -56,11 +56,11 @@ export const storage: KeyValueStorage = {
   setMany: async (changes) => {
     const keys = Object.keys(changes);
     const oldFiles = (await AsyncStorage.multiGet(keys)).flatMap(
-      ([, entry]) => fileOf(entry) ?? [],
+      ([, entry]) => getEntryFile(entry) ?? [],
     );
     const newFiles: File[] = [];
     const toEntry = (value: string): string => {
-      if (value.length <= LONGEST_ENTRY) return value;
+      if (value.length <= MAX_ENTRY_LENGTH) return value;
       const file = createFile();
       newFiles.push(file);
       file.write(value);
@@ -84,11 +84,11 @@ export const storage: KeyValueStorage = {
   removeItem: (key) => storage.setMany({ [key]: null }),
 
   // The app may have ended between a file and its entry.
-  removeLeftovers: async () => {
+  removeOrphanedFiles: async () => {
     const former = listFiles().filter(({ name }) => getCreationTime(name) < START);
     if (former.length === 0) return;
     const entries = await AsyncStorage.multiGet(await AsyncStorage.getAllKeys());
-    const named = new Set(entries.map(([, entry]) => fileOf(entry)?.name));
+    const named = new Set(entries.map(([, entry]) => getEntryFile(entry)?.name));
     deleteFiles(former.filter(({ name }) => !named.has(name)));
   },
 };

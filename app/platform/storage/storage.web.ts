@@ -1,15 +1,15 @@
-import { inTable } from './database.web';
+import { runInTable } from './database.web';
 import type { KeyValueStorage } from './KeyValueStorage';
 
 const textOrNull = (value: unknown): string | null => (typeof value === 'string' ? value : null);
 
 export const storage: KeyValueStorage = {
   getItem: async (key) =>
-    textOrNull(await inTable<unknown>('entries', 'readonly', (entries) => entries.get(key))),
+    textOrNull(await runInTable<unknown>('entries', 'readonly', (entries) => entries.get(key))),
 
   getMany: async (keys) => {
     const answer: Record<string, string | null> = {};
-    await inTable('entries', 'readonly', (entries) => {
+    await runInTable('entries', 'readonly', (entries) => {
       for (const key of keys) {
         const request = entries.get(key);
         request.onsuccess = () => (answer[key] = textOrNull(request.result));
@@ -19,12 +19,14 @@ export const storage: KeyValueStorage = {
   },
 
   getAllKeys: async () =>
-    ((await inTable('entries', 'readonly', (entries) => entries.getAllKeys())) ?? []).map(String),
+    ((await runInTable('entries', 'readonly', (entries) => entries.getAllKeys())) ?? []).map(
+      String,
+    ),
 
   setItem: (key, value) => storage.setMany({ [key]: value }),
 
   setMany: async (changes) => {
-    await inTable('entries', 'readwrite', (entries) => {
+    await runInTable('entries', 'readwrite', (entries) => {
       for (const [key, value] of Object.entries(changes)) {
         if (value === null) entries.delete(key);
         else entries.put(value, key);
@@ -35,5 +37,5 @@ export const storage: KeyValueStorage = {
   removeItem: (key) => storage.setMany({ [key]: null }),
 
   // A browser writes all of it or nothing.
-  removeLeftovers: async () => undefined,
+  removeOrphanedFiles: async () => undefined,
 };

@@ -5,9 +5,9 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 
 import type { RecognizedText, TextCameraView } from '.';
 import { pause } from './pause';
-import { takePicture } from './takePicture';
+import { captureFrame } from './captureFrame';
 
-const startReader = async (): Promise<Worker> => {
+const startRecognizer = async (): Promise<Worker> => {
   const folder = `${window.location.origin}/text-reader`;
   const reader = await createWorker('eng', OEM.LSTM_ONLY, {
     workerPath: `${folder}/worker.min.js`,
@@ -19,7 +19,10 @@ const startReader = async (): Promise<Worker> => {
   return reader;
 };
 
-const readTexts = async (reader: Worker, picture: HTMLCanvasElement): Promise<RecognizedText[]> => {
+const recognizeTexts = async (
+  reader: Worker,
+  picture: HTMLCanvasElement,
+): Promise<RecognizedText[]> => {
   const { data } = await reader.recognize(picture, {}, { blocks: true, text: false });
   const lines = (data.blocks ?? []).flatMap(({ paragraphs }) =>
     paragraphs.flatMap((paragraph) => paragraph.lines),
@@ -58,13 +61,13 @@ export const TextCamera: TextCameraView = ({ isReading, onTexts }) => {
     if (!isReading) return;
     const video = view.current!;
     let isWanted = true;
-    const starting = startReader();
+    const starting = startRecognizer();
     void (async () => {
       const reader = await starting;
       while (isWanted) {
         if (video.videoWidth > 0) {
-          const picture = takePicture(video);
-          const texts = await readTexts(reader, picture);
+          const picture = captureFrame(video);
+          const texts = await recognizeTexts(reader, picture);
           if (isWanted) tell(texts, picture);
         }
         await pause();

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 
-export { canReadTexts } from './canReadTexts';
+export { canRecognizeText } from './canRecognizeText';
 
 /** Text that stands together in a picture. */
 export interface RecognizedText {

@@ -25,7 +25,7 @@ const HitArea = ({ slop: { top = 0, right = 0, bottom = 0, left = 0 } }: { slop:
 
 /**
  * Leaves to the browser what it does by itself: to tell a press from a scroll, and to draw what is pressed. The
- * toolkit's own area would be rendered again several times before its press is told. `followKeys` presses it by keys.
+ * toolkit's own area would be rendered again several times before its press is told. `enableKeyboardNavigation` presses it by keys.
  */
 export const PressArea = ({
   children,

@@ -1,6 +1,6 @@
 import type { GestureResponderEvent } from 'react-native';
 
-import { followTouch, isSecondTap } from './useSinglePress';
+import { trackTouch, isSecondTap } from './useSinglePress';
 
 const before = {};
 const next = {};
@@ -68,7 +68,7 @@ test.each([
   const answers = taps.map(([owner, after]) => {
     const moment = now + after;
     const nativeEvent = { timestamp: moment, pageX: 195, pageY: 780 };
-    followTouch({ nativeEvent } as GestureResponderEvent);
+    trackTouch({ nativeEvent } as GestureResponderEvent);
     return owner && isSecondTap({ owner, moment, x: 195, y: 780 });
   });
   expect(answers.at(-1)).toBe(!isTaken);

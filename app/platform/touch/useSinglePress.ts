@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 
 /** Two taps of one finger come closer together than this, in milliseconds. */
-const DOUBLE_TAP = 350;
+const DOUBLE_TAP_MS = 350;
 
 /** Devices and browsers spell the moment of a press differently. */
 interface PressMoment {
@@ -10,7 +10,7 @@ interface PressMoment {
   timeStamp?: number;
 }
 
-const momentOf = (event?: GestureResponderEvent): number | undefined => {
+const getTimestamp = (event?: GestureResponderEvent): number | undefined => {
   const press: PressMoment | undefined = event?.nativeEvent;
   return press?.timestamp ?? press?.timeStamp;
 };
@@ -23,10 +23,10 @@ const isSoonAfter = (before: number, moment: number, pause: number): boolean =>
  * Whoever has tapped twice is impatient, and taps on at this pace before they see what has come. Who has tapped once can
  * press what comes sooner.
  */
-const SERIES = 700;
+const TAP_SERIES_MS = 700;
 
 /** Two taps of one finger land no further apart than this. */
-const DOUBLE_TAP_REACH = 24;
+const DOUBLE_TAP_DISTANCE = 24;
 
 interface Touch {
   moment: number;
@@ -47,29 +47,29 @@ let isSeries = false;
 export const isDoubleTap = ({ moment, x, y }: Touch): boolean =>
   lastPress !== undefined &&
   (x !== 0 || y !== 0) &&
-  isSoonAfter(lastPress.moment, moment, isSeries ? SERIES : DOUBLE_TAP) &&
-  Math.hypot(x - lastPress.x, y - lastPress.y) < DOUBLE_TAP_REACH;
+  isSoonAfter(lastPress.moment, moment, isSeries ? TAP_SERIES_MS : DOUBLE_TAP_MS) &&
+  Math.hypot(x - lastPress.x, y - lastPress.y) < DOUBLE_TAP_DISTANCE;
 
 /** The last touch, as long as nothing has taken it. */
-let untaken: Touch | undefined;
+let unhandledTouch: Touch | undefined;
 
 /**
  * Hears of each touch as it begins. One that nothing has taken belongs to the taps before it: whoever taps on while a
  * page loads does not press what it then shows.
  */
-export const followTouch = (event: GestureResponderEvent): void => {
-  if (lastPress && untaken && isDoubleTap(untaken)) {
+export const trackTouch = (event: GestureResponderEvent): void => {
+  if (lastPress && unhandledTouch && isDoubleTap(unhandledTouch)) {
     isSeries = true;
-    lastPress = { ...lastPress, moment: untaken.moment };
+    lastPress = { ...lastPress, moment: unhandledTouch.moment };
   }
   const { pageX: x, pageY: y } = event.nativeEvent;
-  const moment = momentOf(event);
-  untaken = moment === undefined ? undefined : { moment, x, y };
+  const moment = getTimestamp(event);
+  unhandledTouch = moment === undefined ? undefined : { moment, x, y };
 };
 
 /** Takes note of a press. Answers whether it was meant for what stood there before, and not for what has just come. */
 export const isSecondTap = (press: Press): boolean => {
-  untaken = undefined;
+  unhandledTouch = undefined;
   isSeries = isDoubleTap(press);
   const isSecond = isSeries && lastPress?.owner !== press.owner;
   lastPress = isSecond && lastPress ? { ...lastPress, moment: press.moment } : press;
@@ -80,12 +80,15 @@ export const isSecondTap = (press: Press): boolean => {
  * Runs `onPress` once for a double tap, and not again while the work it began is still going on.
  * `pause` is the time after a press in which the next one counts as the same.
  */
-export const useSinglePress = (onPress: (() => unknown) | null | undefined, pause = DOUBLE_TAP) => {
+export const useSinglePress = (
+  onPress: (() => unknown) | null | undefined,
+  pause = DOUBLE_TAP_MS,
+) => {
   const lastMoment = useRef(-Infinity);
   const isWorking = useRef(false);
 
   return (event?: GestureResponderEvent): void => {
-    const moment = momentOf(event);
+    const moment = getTimestamp(event);
     if (event && moment !== undefined) {
       const { pageX: x, pageY: y } = event.nativeEvent;
       if (isSecondTap({ moment, x, y, owner: lastMoment })) return;

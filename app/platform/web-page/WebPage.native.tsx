@@ -3,24 +3,24 @@ import { Platform, StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 import { Navigation, useBackPress, useScreenId } from '#/platform/navigation';
-import { openOtherApp } from '#/platform/open-address';
+import { openOtherApp } from '#/platform/open-url';
 
 import type { WebPageProps } from '.';
 
 /** Whether a page can forbid that it is shown inside the app. */
-export const canBeRefused = false;
+export const canRefuseEmbedding = false;
 
 /** What a page itself may load, and what only its frames may: there it runs as nothing but itself. */
-const OF_PAGES = ['http:', 'https:', 'about:'];
-const OF_FRAMES = ['blob:', 'data:'];
+const PAGE_SCHEMES = ['http:', 'https:', 'about:'];
+const FRAME_SCHEMES = ['blob:', 'data:'];
 
 /**
  * Loads pages and their frames. All else belongs to other apps, such as that of a bank in which a payment is approved:
  * the system is not asked first whether it has them, as it would deny it.
  */
-const follow = ({ url, isTopFrame }: { url: string; isTopFrame: boolean }): boolean => {
+const shouldLoadInApp = ({ url, isTopFrame }: { url: string; isTopFrame: boolean }): boolean => {
   const scheme = /^[^:]*:/.exec(url)?.[0].toLowerCase() ?? '';
-  if (OF_PAGES.includes(scheme) || (!isTopFrame && OF_FRAMES.includes(scheme))) return true;
+  if (PAGE_SCHEMES.includes(scheme) || (!isTopFrame && FRAME_SCHEMES.includes(scheme))) return true;
   void openOtherApp(url);
   return false;
 };
@@ -46,9 +46,9 @@ export const WebPage = ({ uri, onLoad, onFail }: WebPageProps) => {
     <WebView
       ref={page}
       source={{ uri }}
-      // `follow` decides. What is not in this list would be opened after the system was asked for an app.
+      // `shouldLoadInApp` decides. What is not in this list would be opened after the system was asked for an app.
       originWhitelist={EVERYTHING}
-      onShouldStartLoadWithRequest={follow}
+      onShouldStartLoadWithRequest={shouldLoadInApp}
       onNavigationStateChange={(state) => setCanGoBack(state.canGoBack)}
       allowsBackForwardNavigationGestures
       // Cookies of web pages, which an iPhone would else keep where no app can clear them, lie with the app's own.

@@ -1,32 +1,32 @@
 import { useEffect, useRef } from 'react';
 
-import { whenDrawn } from '#/platform/idle';
+import { waitForPaint } from '#/platform/idle';
 import { Navigation, useScreenId } from '#/platform/navigation';
-import { leavePageEntries } from '#/platform/navigation/systemBack.web';
-import { getSite } from '#/platform/open-address';
+import { skipWebPageEntries } from '#/platform/navigation/systemBack.web';
+import { getHost } from '#/platform/open-url';
 
 import type { WebPageProps } from '.';
 
 /** Whether a page can forbid that it is shown inside the app. The browser does not tell that it did. */
-export const canBeRefused = true;
+export const canRefuseEmbedding = true;
 
 /** What pages need for forms, and nothing that reaches this app. */
 const ALLOWED = 'allow-scripts allow-forms allow-same-origin allow-popups';
 
-const isThere = (uri: string): Promise<boolean> =>
+const isReachable = (uri: string): Promise<boolean> =>
   fetch(uri, { method: 'HEAD', mode: 'no-cors' }).then(
     () => true,
     () => false,
   );
 
 /** A page of the web inside the app. It fills its place. */
-export const WebPage = ({ uri, canBeAsked = false, onLoad, onFail }: WebPageProps) => {
+export const WebPage = ({ uri, canCheckReachability = false, onLoad, onFail }: WebPageProps) => {
   const loads = useRef(0);
   const screenId = useScreenId();
   useEffect(
     () => () => {
       // Its screen may be closing too.
-      if (loads.current > 1) void whenDrawn().then(leavePageEntries);
+      if (loads.current > 1) void waitForPaint().then(skipWebPageEntries);
     },
     [],
   );
@@ -34,11 +34,11 @@ export const WebPage = ({ uri, canBeAsked = false, onLoad, onFail }: WebPageProp
   const onLoaded = async () => {
     loads.current += 1;
     onLoad?.();
-    if (!navigator.onLine || (canBeAsked && !(await isThere(uri)))) onFail?.();
+    if (!navigator.onLine || (canCheckReachability && !(await isReachable(uri)))) onFail?.();
   };
   return (
     <iframe
-      title={Navigation.getTitle(screenId) || getSite(uri)}
+      title={Navigation.getTitle(screenId) || getHost(uri)}
       src={uri}
       sandbox={ALLOWED}
       onLoad={onLoaded}

@@ -34,14 +34,14 @@ interface ControlPanelNode {
   storefrontServiceVersion?: string;
   appPromotionsServiceVersion?: string;
 }
-export interface ControlPanelAnswer {
+export interface ControlPanelResponse {
   nodes?: { node?: ControlPanelNode }[];
 }
 
-export const isSurveyActive = (answer?: ControlPanelAnswer): boolean =>
+export const isSurveyActive = (answer?: ControlPanelResponse): boolean =>
   DeviceUtils.isIOS || answer?.nodes?.[0]?.node?.appTentiveAndroid === 'true';
 
-type Answer = ActionWith<{ result?: ControlPanelAnswer }>;
+type ControlPanelAction = ActionWith<{ result?: ControlPanelResponse }>;
 type Version = ActionWith<{ payload?: string | null }>;
 
 export default createReducer<ControlPanelState>()(
@@ -58,7 +58,10 @@ export default createReducer<ControlPanelState>()(
     lastpromotionsServiceVersion: null,
   },
   {
-    [ActionTypes.RETRIEVE_CMS_CONTROL_PANEL_SETTINGS.SUCCESS]: (state, { result }: Answer) => {
+    [ActionTypes.RETRIEVE_CMS_CONTROL_PANEL_SETTINGS.SUCCESS]: (
+      state,
+      { result }: ControlPanelAction,
+    ) => {
       const node = result?.nodes?.[0]?.node;
       return {
         ...state,

@@ -30,7 +30,7 @@ interface NavigatorState {
 }
 
 /** Whether this action closes the held screen. The middleware dismisses its modal. */
-export const closesHeldScreen = (
+export const shouldCloseCurrentScreen = (
   { instance }: NavigatorState,
   action: { payload?: { index?: number } },
 ): boolean => action.payload?.index === 0 && !!instance?.popToRoot && !!instance.dismissModal;
@@ -45,7 +45,7 @@ const navigator = createReducer<NavigatorState>()(
     [AppActionTypes.CLEAR_RNN_NAVIGATOR]: (
       state,
       action: ActionWith<{ payload: { index: number } }>,
-    ) => (closesHeldScreen(state, action) ? { instance: null } : state),
+    ) => (shouldCloseCurrentScreen(state, action) ? { instance: null } : state),
     [AppActionTypes.REMOVE_RNN_NAVIGATOR]: () => ({ instance: null }),
   },
 );

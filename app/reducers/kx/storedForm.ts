@@ -40,7 +40,7 @@ const initialState: StoredFormState = {
 };
 
 /** The next person on this device has bills and searches of their own. What a guest has told of themselves stays. */
-const startAnew = ({ passengerDetail }: StoredFormState): StoredFormState => ({
+const resetExceptGuestDetails = ({ passengerDetail }: StoredFormState): StoredFormState => ({
   ...initialState,
   passengerDetail,
 });
@@ -50,8 +50,8 @@ export default createReducer<StoredFormState>()(initialState, {
     ...state,
     payment: { ...payload },
   }),
-  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: startAnew,
-  [ProfileActionTypes.SESSION_ENDED]: startAnew,
+  [ActionTypes.SIGN_OUT_USER_PROFILE.SUCCESS]: resetExceptGuestDetails,
+  [ProfileActionTypes.SESSION_ENDED]: resetExceptGuestDetails,
   [StoredFormActionTypes.SET_STORED_FORM_PASSENGER_DETAIL]: (state, { payload }: Values) => ({
     ...state,
     passengerDetail: { ...payload },

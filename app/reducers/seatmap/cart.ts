@@ -3,7 +3,7 @@ import { List } from 'immutable';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
-import type { TakenSeat } from '#/models/booking/takenSeats';
+import type { SelectedSeat } from '#/models/booking/selectedSeats';
 
 import { type ActionWith, createReducer } from '../createReducer';
 import { SEATMAP_ACTION_TYPES as Types } from './actionTypes';
@@ -12,7 +12,7 @@ import { SEATMAP_ACTION_TYPES as Types } from './actionTypes';
 export type SeatedTraveler = BookedTraveler | BookingTravelerUIModel;
 
 /** What a traveller has chosen on a flight, in a booking as in a reservation. */
-export const choiceOn = (traveler: SeatedTraveler, segmentCode: string) =>
+export const getSeatSelection = (traveler: SeatedTraveler, segmentCode: string) =>
   'getSegmentChoiceBySegmentCode' in traveler
     ? (traveler.getSegmentChoiceBySegmentCode(segmentCode) ?? undefined)
     : traveler.getSegmentChoice(segmentCode);
@@ -25,10 +25,10 @@ interface SeatmapCartState {
   assignedInfants: Record<string, string>;
   nonInfantTravelerModelList: List<SeatedTraveler>;
   /** Those of a new booking that were chosen when the app was closed. The airline may not know them yet. */
-  earlierSeats?: readonly TakenSeat[];
+  earlierSeats?: readonly SelectedSeat[];
 }
 
-export const nobodySeated: SeatmapCartState = {
+export const emptySeatmapCart: SeatmapCartState = {
   assignedInfants: {},
   nonInfantTravelerModelList: List(),
 };
@@ -73,7 +73,7 @@ export interface SavedSeat {
   redeemedLQ?: boolean;
 }
 
-export default createReducer<SeatmapCartState>()(nobodySeated, {
+export default createReducer<SeatmapCartState>()(emptySeatmapCart, {
   [Types.INIT_SEATMAP]: (_state, { travelerInfo }: Travelers) => seatTravelers(travelerInfo),
   [Types.INIT_SEAT_MODEL]: (_state, { travelerInfo }: Travelers) => seatTravelers(travelerInfo),
   [Types.SAVE_SEAT]: (state, action: ActionWith<SavedSeat>) =>
@@ -90,5 +90,5 @@ export default createReducer<SeatmapCartState>()(nobodySeated, {
     { travelerIndex, segmentCode }: ActionWith<{ travelerIndex: number; segmentCode: string }>,
   ) =>
     changeTraveler(state, travelerIndex, (traveler) => traveler.removeSegmentChoice(segmentCode)),
-  [Types.FULLY_RESET_SEATMAP]: () => nobodySeated,
+  [Types.FULLY_RESET_SEATMAP]: () => emptySeatmapCart,
 });

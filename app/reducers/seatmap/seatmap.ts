@@ -1,22 +1,25 @@
 import { combineReducers } from 'redux';
 
-import { findTurn } from '#/models/rules/seatTurn';
+import { findNextTravelerIndex } from '#/models/rules/findNextTravelerIndex';
 
 import type { PlainAction } from '../createReducer';
 import { SEATMAP_ACTION_TYPES as Types } from './actionTypes';
 import api from './api';
-import cart, { choiceOn } from './cart';
+import cart, { getSeatSelection } from './cart';
 import display from './display';
 import navigation, { goToTraveler } from './navigation';
 
 /** All that the pieces of a seat-selection screen share, in booking, check-in and manage booking. */
 export const slices = { api, cart, display, navigation };
 
-const together = combineReducers(slices);
-type SeatmapState = ReturnType<typeof together>;
+const combinedReducer = combineReducers(slices);
+type SeatmapState = ReturnType<typeof combinedReducer>;
 
 /** The code of the flight that the seat map shows. */
-export const getFlightInView = ({ api: { seatmapCollection }, navigation: at }: SeatmapState) => {
+export const getDisplayedSegmentCode = ({
+  api: { seatmapCollection },
+  navigation: at,
+}: SeatmapState) => {
   const { segmentsToDisplay: flights, currentSegmentIndex: index } = at;
   if (Array.isArray(flights)) return flights[index];
   return seatmapCollection.getSeatmapsByLeg(flights ?? [])[index]?.segment.segmentCode;
@@ -24,12 +27,12 @@ export const getFlightInView = ({ api: { seatmapCollection }, navigation: at }: 
 
 /** For each traveller, whether a seat is chosen on that flight. */
 const findSeated = (state: SeatmapState): boolean[] => {
-  const flight = getFlightInView(state) ?? '';
+  const flight = getDisplayedSegmentCode(state) ?? '';
   const travelers = state.cart.nonInfantTravelerModelList.toArray();
-  return travelers.map((traveler) => Boolean(choiceOn(traveler, flight)?.getSeatCode()));
+  return travelers.map((traveler) => Boolean(getSeatSelection(traveler, flight)?.getSeatCode()));
 };
 
-const TO_ANOTHER_FLIGHT: readonly string[] = [
+const SEGMENT_CHANGE_TYPES: readonly string[] = [
   Types.STEP_FORWARD,
   Types.STEP_BACK,
   Types.REINIT_AFTER_FARE_UPGRADE,
@@ -41,14 +44,14 @@ const findNext = (
   wasSeated: readonly boolean[],
   isSeated: readonly boolean[],
 ): number | undefined => {
-  if (TO_ANOTHER_FLIGHT.includes(type)) return findTurn(isSeated);
+  if (SEGMENT_CHANGE_TYPES.includes(type)) return findNextTravelerIndex(isSeated);
   if (type !== Types.SAVE_SEAT || typeof saved !== 'number') return undefined;
   // Who has only changed their seat may look on.
-  return wasSeated[saved] ? saved : findTurn(isSeated, saved);
+  return wasSeated[saved] ? saved : findNextTravelerIndex(isSeated, saved);
 };
 
 export default (state: SeatmapState | undefined, action: PlainAction): SeatmapState => {
-  const next = together(state, action);
+  const next = combinedReducer(state, action);
   const { nonInfantTravelerModelList: travelers } = next.cart;
   const isSameView =
     state?.cart.nonInfantTravelerModelList === travelers && state.navigation === next.navigation;

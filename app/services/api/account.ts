@@ -36,7 +36,7 @@ const getUserAgent = (buildNumber: string) =>
   `${DeviceUtils.isAndroid ? 'NorvaneAndroid' : 'NorvaneiOS'}/${device.appVersion} (${buildNumber})`;
 
 /** What the keeper of a remembered password could not open is never sent: the member types it again. */
-async function readPassword(password: string): Promise<string> {
+async function decryptSavedPassword(password: string): Promise<string> {
   if (!isCipherText(password)) return password;
   const opened = await decrypt(password);
   if (!opened) throw { code: '500010', msg: 'The remembered password cannot be read' };
@@ -61,7 +61,7 @@ export const signInUserProfile = async (
     _meta: { class: 'UserProfileSignInRequest' },
     riviDidazoNumber: isEmail ? '' : account,
     email: isEmail ? account : '',
-    password: await readPassword(password),
+    password: await decryptSavedPassword(password),
   };
   const headers = {
     store: storeCode,

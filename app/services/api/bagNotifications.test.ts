@@ -1,6 +1,6 @@
 import { makeLeg } from '#/models/trips/fixtures';
 
-import { connectToAirline } from '../connectForTest';
+import { connectToAirline } from '../airlineTestUtils';
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let bags: typeof import('./bagNotifications');

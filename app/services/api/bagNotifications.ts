@@ -76,7 +76,7 @@ export const getHasSmartNotifySuscription = async (
   );
 };
 
-interface FollowedLeg {
+interface BagNotificationQuery {
   /** What the market offers. */
   storefrontData: Pick<StorefrontData, 'smartNotify' | 'smartNotifySwitch'>;
   storefront: string;
@@ -96,7 +96,7 @@ export interface BagNotificationConfig {
 
 /** Whether a leg's bags can be followed, and whether this device does. What can't be found out counts as no. */
 export const getSmartNotificationConfig = async (
-  leg: FollowedLeg,
+  leg: BagNotificationQuery,
 ): Promise<BagNotificationConfig> => {
   const { storefrontData, storefront, language, pnrCode, segments, currentSegment } = leg;
   const hasSwitch = storefrontData.smartNotifySwitch === 'true';

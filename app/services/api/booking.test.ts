@@ -1,9 +1,16 @@
 import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
-import { priceOfKit } from '#/models/booking/extraPrices';
-import { takeFare } from '#/models/booking/takeFare';
+import { getKitPrice } from '#/models/booking/ancillaryPrices';
+import { selectFare } from '#/models/booking/selectFare';
 
-import { connectToAirline } from '../connectForTest';
-import { byCard, chooseClassic, outward, people, startBooking, totalOf } from './bookingForTest';
+import { connectToAirline } from '../airlineTestUtils';
+import {
+  createCardPayment,
+  chooseClassic,
+  outbound,
+  testTravelers,
+  startBooking,
+  getTotal,
+} from './bookingFixtures';
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let api: typeof import('../ApiService').ApiService;
@@ -24,10 +31,10 @@ const save = (cart: Parameters<typeof api.updateBookingShoppingCart>[2]) =>
 it('a search answers flights with fares, and the cart takes them at their price', async () => {
   const { found, choices, cart } = await startBooking(api);
   expect(found).toMatchObject({ market: 'DOMESTIC', status: 'AVAILABLE' });
-  expect(found.alternateDates!.collection[0]!.collection[3]!.cityPairDateCode).toBe(outward);
+  expect(found.alternateDates!.collection[0]!.collection[3]!.cityPairDateCode).toBe(outbound);
 
   const [out, back] = choices.map(({ legFare }) => legFare.estimate!.currency!.total!);
-  expect(totalOf(cart)).toBeCloseTo(2 * (out! + back!));
+  expect(getTotal(cart)).toBeCloseTo(2 * (out! + back!));
   expect(cart.getTripType()).toBe('ROUND_TRIP');
   expect(cart.getCurrentAdultFarePrice(0)).toBe(out);
   expect(cart.getTUATotal()).toBeGreaterThan(0);
@@ -44,7 +51,7 @@ it('another way out, late or not, keeps the ways back that the airline sells wit
   const pairs = waysOut!.flatMap((out) => waysBack!.map((back) => ({ out, back })));
   for (const { out, back } of pairs) {
     const held = empty.setTravelersCodeAndFareChoice(travelersCode, former).addFareChoice(back, 1);
-    const changed = takeFare(held, { ...out, legIndex: 0, travelersCode });
+    const changed = selectFare(held, { ...out, legIndex: 0, travelersCode });
     const isSold = await save(held.addFareChoice(out, 0)).then(
       () => true,
       () => false,
@@ -59,11 +66,11 @@ it('an accepted offer changes the fares of all legs', async () => {
   const difference = cart.getUpsellPriceDifference()!;
   const flexible = await save(cart.addAcceptUpsellEvent(cart.getUpsellOffers()!));
   expect(flexible.getLegFareType(1)).toBe('COACH_CF');
-  expect(totalOf(flexible)).toBeCloseTo(totalOf(cart) + 2 * difference);
+  expect(getTotal(flexible)).toBeCloseTo(getTotal(cart) + 2 * difference);
 });
 
 it('travellers, seats and extras come back as they were chosen, and are paid', async () => {
-  const withPeople = await save((await startBooking(api)).cart.setTravelers(people));
+  const withPeople = await save((await startBooking(api)).cart.setTravelers(testTravelers));
   expect(withPeople.getTravelersCollection()).toMatchObject([
     { id: '1', firstName: 'Eva', indexId: 0, requiresWheelchair: false },
     { id: '2', firstName: 'Ivo', indexId: 1, requiresWheelchair: true, paxType: 'ADULT' },
@@ -84,7 +91,7 @@ it('travellers, seats and extras come back as they were chosen, and are paid', a
   const seatPrice = choice.getUpgradeCurrencyTotal()!.total;
   expect(choice.getSeatCode()).toBe(seat.code);
   expect(seatPrice).toBeGreaterThan(0);
-  expect(totalOf(seated)).toBeCloseTo(totalOf(withPeople) + seatPrice);
+  expect(getTotal(seated)).toBeCloseTo(getTotal(withPeople) + seatPrice);
 
   const offers = await api.getBookingAncillaries('mx', cartId, 'es');
   const bags = offers.collection.find((offer) => 'extraBags' in offer)!;
@@ -104,15 +111,15 @@ it('travellers, seats and extras come back as they were chosen, and are paid', a
   expect(whoHas(bags)).toMatchObject([{ firstName: 'Ivo' }]);
   expect(whoHas(boarding)).toMatchObject([{ firstName: 'Eva' }]);
   const extras = bag.getTotal(legCode)! + boarding.getTotal()!;
-  expect(totalOf(packed)).toBeCloseTo(totalOf(seated) + extras);
+  expect(getTotal(packed)).toBeCloseTo(getTotal(seated) + extras);
 
-  const { pnr, cart } = await api.submitBookingPayment('mx', 'es', byCard(packed));
+  const { pnr, cart } = await api.submitBookingPayment('mx', 'es', createCardPayment(packed));
   expect(pnr).toMatch(/^[A-Z0-9]{6}$/);
   expect(cart).toMatchObject({ travelerInfo: { _collection: [{ firstName: 'Eva' }, {}] } });
 });
 
 it('a seat of the premium cabin brings its fare for the whole leg', async () => {
-  const cart = await save((await startBooking(api)).cart.setTravelers(people));
+  const cart = await save((await startBooking(api)).cart.setTravelers(testTravelers));
   const segmentCode = cart.getSegmentCodesForSeatmap()![0]!;
   const seatmap = await api.getSeatmap('mx', cart.getCartId()!, 'BOOK');
   const seats = seatmap.getAvailableSeats([segmentCode], 0);
@@ -126,11 +133,11 @@ it('a seat of the premium cabin brings its fare for the whole leg', async () => 
   expect(
     upgraded.getTravelerInfoByIndex(0)!.getSegmentChoiceBySegmentCode(segmentCode)!.getSeatCode(),
   ).toBe(choice!.code);
-  expect(totalOf(upgraded)).toBeCloseTo(totalOf(cart) + 2 * legFare!.estimate.upsellDifference!);
+  expect(getTotal(upgraded)).toBeCloseTo(getTotal(cart) + 2 * legFare!.estimate.upsellDifference!);
 });
 
 it('a whole kit costs its own price, a part of it that of the part', async () => {
-  const cart = await save((await startBooking(api)).cart.setTravelers(people));
+  const cart = await save((await startBooking(api)).cart.setTravelers(testTravelers));
   const offers = await api.getBookingAncillaries('mx', cart.getCartId()!, 'es');
   const kit = offers.collection.find((offer) => offer.isZondaKitAncillary === true)!;
   const bundle = 'ancillary' in kit ? kit.ancillary! : undefined;
@@ -150,14 +157,14 @@ it('a whole kit costs its own price, a part of it that of the part', async () =>
       .getTravelerInfoByIndex(0)!
       .getAncillaries()
       .find(({ options }) => options?.length)!;
-    const { total } = priceOfKit(held);
+    const { total } = getKitPrice(held);
     expect(total).toBeGreaterThan(0);
-    expect(totalOf(saved)).toBeCloseTo(totalOf(cart) + total);
+    expect(getTotal(saved)).toBeCloseTo(getTotal(cart) + total);
   }
 });
 
 it('a booking can be paid in a shop, with the fee that the airline named', async () => {
-  const cart = await save((await startBooking(api)).cart.setTravelers(people));
+  const cart = await save((await startBooking(api)).cart.setTravelers(testTravelers));
   const { collection } = await api.getBookingPaymentMethods('mx', cart.getCartId()!);
   expect(collection.find(({ bankName }) => bankName)?.installments).toMatchObject([
     { numberOfMonths: 3, installmentFee: { total: 0 } },
@@ -166,7 +173,7 @@ it('a booking can be paid in a shop, with the fee that the airline named', async
     {},
   ]);
   const fee = collection.find(({ cashFeeCharge }) => cashFeeCharge)!.cashFeeCharge!;
-  const order = { ...byCard(cart), paymentType: 'CASH', paymentInfo: fee } as const;
+  const order = { ...createCardPayment(cart), paymentType: 'CASH', paymentInfo: fee } as const;
   const answer = await api.submitBookingPayment('mx', 'es', order);
   expect(answer.paymentSummary).toMatchObject({
     _collection: [{ _meta: { class: 'RemotePaymentSummary' } }],

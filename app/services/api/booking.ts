@@ -4,7 +4,7 @@ import { AncillaryOfferCollectionUIModel } from '#/models/booking/bookingOffers'
 import {
   BookingPurchaseOrder,
   type CardPayment,
-  type CashPayment,
+  type CashPaymentFee,
   type PaymentMethod,
 } from '#/models/booking/BookingPurchaseOrder';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
@@ -15,10 +15,10 @@ import {
   PurchaseOrderTransformer,
 } from '#/models/booking/PurchaseOrderTransformer';
 import { ShoppingCartTransformer } from '#/models/booking/ShoppingCartTransformer';
-import { inTurn } from '#/platform/inTurn';
+import { runExclusive } from '#/platform/runExclusive';
 
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
-import { PAYMENT_TIME_LIMIT } from '../http';
+import { PAYMENT_TIMEOUT_MS } from '../http';
 import { RavlinManager } from '../ravlin/RavlinManager';
 import { getBookingRequestsHeaders, getDataEditionHeaders } from './memberHeaders';
 
@@ -48,7 +48,7 @@ export const updateBookingShoppingCart = (
   language: string,
   cart: BookingShoppingCartUIModel,
 ) =>
-  inTurn(cart.getCartId(), () =>
+  runExclusive(cart.getCartId(), () =>
     RavlinManager.put(
       V2,
       BOOKING,
@@ -138,7 +138,7 @@ export interface BookingPayment {
   currentTotal: number;
   model: BookingShoppingCartUIModel;
   currency: string;
-  paymentInfo: CardPayment | CashPayment;
+  paymentInfo: CardPayment | CashPaymentFee;
   paymentType: PaymentMethod;
 }
 
@@ -162,7 +162,7 @@ export const submitBookingPayment = (
     {
       params: { storeCode, posCode, language },
       headers: getDataEditionHeaders(userToken),
-      timeLimit: PAYMENT_TIME_LIMIT,
+      timeoutMs: PAYMENT_TIMEOUT_MS,
     },
     PurchaseOrderTransformer.toAPIModel(order),
     PurchaseOrderTransformer.fromAPIModel,

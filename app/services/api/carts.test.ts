@@ -2,11 +2,11 @@ import { sumAmounts } from '#/models/base/money';
 import type { AncillaryRecord, AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { type OperationType, OPERATION_TYPES } from '#/models/cart/operationTypes';
-import { listOrdered, listOwned } from '#/models/cart/ownedThings';
+import { getOrderedItemKeys, getOwnedItemKeys } from '#/models/cart/purchasedItemKeys';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 import { getSeatUIModelFromSeatmapUIModel } from '#/models/cart/seatHelpers';
 
-import { connectToAirline } from '../connectForTest';
+import { connectToAirline } from '../airlineTestUtils';
 import { getAuthHeaderForTicket } from '../headers';
 
 const { CHECKIN, MANAGE } = OPERATION_TYPES;
@@ -244,9 +244,9 @@ test.each<[what: string, code: string, change: (cart: CartPNR) => Promise<CartPN
   '%s of an order stands on the trip once it is paid, and not before',
   async (_what, code, change) => {
     const saved = await save(await change(await openCart(code)));
-    const ordered = saved.getTravelerArray().flatMap(listOrdered);
+    const ordered = saved.getTravelerArray().flatMap(getOrderedItemKeys);
     const listThere = async () => {
-      const owned = (await openCart(code)).getAllTravelers().toArray().flatMap(listOwned);
+      const owned = (await openCart(code)).getAllTravelers().toArray().flatMap(getOwnedItemKeys);
       return ordered.filter((thing) => owned.includes(thing));
     };
     expect(await listThere()).toEqual([]);
@@ -262,9 +262,9 @@ test('a free bag that another order brings does not make the extra beside it loo
     save(await choose(await openCart('TITANI'), ...choices));
   const ordered = (await open(freeBag, { extras: ['DPM'] })).getTravelerArray();
   await pay(await open(freeBag));
-  const owned = (await openCart('TITANI')).getTravelerArray().flatMap(listOwned);
+  const owned = (await openCart('TITANI')).getTravelerArray().flatMap(getOwnedItemKeys);
   expect(owned).toContainEqual(expect.stringContaining('0CD'));
-  const things = ordered.flatMap(listOrdered);
+  const things = ordered.flatMap(getOrderedItemKeys);
   expect(things).toHaveLength(1);
   expect(owned).not.toContain(things[0]);
 });

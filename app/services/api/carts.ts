@@ -5,7 +5,7 @@ import { CartPNR } from '#/models/cart/CartPNR';
 import { AncillaryOfferCollectionUIModel } from '#/models/cart/ancillaryOffers';
 import { OPERATION_TYPES, type OperationType } from '#/models/cart/operationTypes';
 import type { PaymentConfirmation } from '#/models/cart/confirmations';
-import { type OrderAnswer, readOrderAnswer } from '#/models/cart/orderAnswer';
+import { type OrderResponse, createOrderResponseReader } from '#/models/cart/orderResponse';
 import { readCheckInConfirmation, readManageConfirmation } from '#/models/cart/readConfirmation';
 import { SeatmapCollectionUIModel } from '#/models/cart/seatmaps';
 import { CartAncillaryOfferCollectionTransformer } from '#/models/trips/transformers/AncillaryOfferTransformers';
@@ -17,11 +17,11 @@ import {
 import { CartPurchaseOrderTransformer } from '#/models/cart/CartPurchaseOrderTransformer';
 import { type PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
 import { SeatmapCollectionTransformer } from '#/models/cart/SeatmapTransformers';
-import { inTurn } from '#/platform/inTurn';
+import { runExclusive } from '#/platform/runExclusive';
 
 import { ApiRepository } from '../ApiRepository';
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
-import { PAYMENT_TIME_LIMIT } from '../http';
+import { PAYMENT_TIMEOUT_MS } from '../http';
 import { RavlinManager } from '../ravlin/RavlinManager';
 import { getDataEditionHeaders } from './memberHeaders';
 
@@ -110,7 +110,7 @@ export const getFormsOfPayment = (
   );
 };
 
-const refuseCart = (cart: unknown): never => {
+const throwInvalidCart = (cart: unknown): never => {
   throw new Error(`Cart instance is invalid: ${String(cart)}`);
 };
 
@@ -127,10 +127,10 @@ const cartOptions = (language: string, storeCode: string, cart: CartPNR | Shoppi
 };
 
 /** Reads the answer to a save of the cart, which lacks what only the device knows. */
-const readSaved =
+const parseSavedCart =
   (sent: CartPNR, type: CartPNR['type']) =>
   (record: BaseModel): CartPNR =>
-    CartPNR.create({ ...CartPNRTransformer.fromAPIModel(record), type }).rememberShared(sent);
+    CartPNR.create({ ...CartPNRTransformer.fromAPIModel(record), type }).preserveSharedFlags(sent);
 
 /** Saves the cart and answers it as the airline holds it now, with its new price. */
 export async function saveShoppingCart<Cart extends CartPNR | ShoppingCart>(
@@ -155,15 +155,15 @@ export async function saveShoppingCart(
       (record) => ShoppingCart.create(CartUpdateTransformer.fromAPIModel(record)),
     );
   }
-  if (!(cart instanceof CartPNR)) return refuseCart(cart);
-  return inTurn(cart.id, () =>
+  if (!(cart instanceof CartPNR)) return throwInvalidCart(cart);
+  return runExclusive(cart.id, () =>
     RavlinManager.put(
       V2,
       GLOBAL,
       legCartEndpoint(cart, passengerSelect),
       cartOptions(language, storeCode, cart),
       CartPNRTransformer.toAPIModel(cart),
-      readSaved(cart, cart.type),
+      parseSavedCart(cart, cart.type),
     ),
   );
 }
@@ -174,15 +174,15 @@ export const manageAddBagByBenefit = async (
   language: string,
   cart: CartPNR,
 ): Promise<CartPNR> => {
-  if (!(cart instanceof CartPNR)) refuseCart(cart);
-  return inTurn(cart.id, () =>
+  if (!(cart instanceof CartPNR)) throwInvalidCart(cart);
+  return runExclusive(cart.id, () =>
     RavlinManager.put(
       V2,
       GLOBAL,
       'manageBagBenefit',
       { params: { cartId: cart.id, storeCode, posCode: 'MYB-MOBILE', language } },
       CartPNRTransformer.toAPIModel(cart),
-      readSaved(cart, MANAGE),
+      parseSavedCart(cart, MANAGE),
     ),
   );
 };
@@ -199,7 +199,7 @@ const submitPayment =
     language: string,
     purchaseOrder: PurchaseOrderUIModel,
     userToken?: string,
-  ): Promise<OrderAnswer<Confirmation>> =>
+  ): Promise<OrderResponse<Confirmation>> =>
     RavlinManager.post(
       V2,
       GLOBAL,
@@ -207,13 +207,13 @@ const submitPayment =
       {
         params: {
           ...{ language, storeCode, posCode },
-          checksIn: purchaseOrder.onlyBuys ? false : undefined,
+          checksIn: purchaseOrder.isPurchaseOnly ? false : undefined,
         },
         headers: getDataEditionHeaders(userToken),
-        timeLimit: PAYMENT_TIME_LIMIT,
+        timeoutMs: PAYMENT_TIMEOUT_MS,
       },
       CartPurchaseOrderTransformer.toAPIModel(purchaseOrder),
-      readOrderAnswer(read),
+      createOrderResponseReader(read),
     );
 
 export const submitPaymentCheckIn = submitPayment(

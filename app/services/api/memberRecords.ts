@@ -22,18 +22,18 @@ import {
 } from '#/models/profile/profileResponses';
 
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
-import { countChanges, readLatest } from '../promiseCallDebounce';
+import { getChangeCount, fetchLatest } from '../promiseCallDebounce';
 import { RavlinManager } from '../ravlin/RavlinManager';
 import { getDataEditionHeaders } from './memberHeaders';
 
 const { V2 } = ApiVersionEnum;
 const { PROFILE } = ServiceTypeEnum;
 
-type ProfileAnswer = ReturnType<typeof UserProfileResponseTransformer.fromAPIModel>;
+type ProfileResponse = ReturnType<typeof UserProfileResponseTransformer.fromAPIModel>;
 
 /** Every change of a member's cards, travellers and trips answers the whole profile anew. */
 const build =
-  <Answer>(Response: new (answer: ProfileAnswer) => Answer) =>
+  <Answer>(Response: new (answer: ProfileResponse) => Answer) =>
   (record: BaseModel) =>
     new Response(UserProfileResponseTransformer.fromAPIModel(record));
 
@@ -186,8 +186,8 @@ export const removeUserProfileTraveler = (
   );
 
 /** Trips that are not on the list leave the device, so a missing list must not pass for an empty one. */
-const readMyTrips = (record: BaseModel) => {
-  record.needRecord('userProfile.myTrips');
+const parseMyTrips = (record: BaseModel) => {
+  record.requireRecord('userProfile.myTrips');
   return build(MyTripsProfileResponseUIModel)(record);
 };
 
@@ -198,16 +198,16 @@ const noteListChange = () => {
 };
 
 export const retrieveUserProfileMyTrips = (userToken: string, deviceToken?: string) =>
-  readLatest(
+  fetchLatest(
     () =>
       RavlinManager.get(
         V2,
         PROFILE,
         'myTripsListV2',
         { headers: { ...getDataEditionHeaders(userToken), deviceToken } },
-        readMyTrips,
+        parseMyTrips,
       ),
-    () => countChanges() + listChanges,
+    () => getChangeCount() + listChanges,
   );
 
 const RAVLIN_JSON = { 'Content-Type': 'application/ravlin+json' };
@@ -237,7 +237,7 @@ export const addMyTripsFlight = (
       },
     },
     { lastName, ffPrincipal, pnr },
-    readMyTrips,
+    parseMyTrips,
   ).finally(noteListChange);
 
 export const removeMyTripsFLight = (
@@ -255,5 +255,5 @@ export const removeMyTripsFLight = (
       headers: { ...RAVLIN_JSON, ...getDataEditionHeaders(userToken), deviceId },
     },
     { ffPrincipal, pnr },
-    readMyTrips,
+    parseMyTrips,
   ).finally(noteListChange);

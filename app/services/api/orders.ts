@@ -9,9 +9,9 @@ import { type ApiFailure, IncidentCodes, NEVER_SENT } from '../incidents';
 import { RavlinManager } from '../ravlin/RavlinManager';
 
 /** What the airline says became of an order. */
-type OrderNews =
+type BookingOrderStatus =
   | { purchase: BookingPurchase }
-  | { refusal: ApiFailure }
+  | { rejection: ApiFailure }
   /** It is at work on it, or waits for the bank. */
   | 'open'
   /** This airline can't be asked, or doesn't say which trip it is. */
@@ -24,12 +24,12 @@ const isUnknownRoute = (failure: unknown): boolean =>
  * Asks what became of the order of a new booking. This orders nothing. An airline that can be asked names the endpoint in
  * its root document.
  */
-export const readBookingOrder = (
+export const fetchBookingOrderStatus = (
   storeCode: string,
   language: string,
   cartId: string,
-): Promise<OrderNews> =>
-  RavlinManager.get<OrderNews>(
+): Promise<BookingOrderStatus> =>
+  RavlinManager.get<BookingOrderStatus>(
     ApiVersionEnum.V2,
     ServiceTypeEnum.BOOKING,
     'purchaseOrderStatus',
@@ -38,8 +38,8 @@ export const readBookingOrder = (
       const [order, refusal] = [record.record('order'), record.record('refusal')];
       if (order && !order.get('pnr')) return 'untold';
       if (order) return { purchase: PurchaseOrderTransformer.fromAPIModel(order) };
-      if (refusal) return { refusal: refusal.toJson<ApiFailure>() };
-      return record.get('status') === 'UNKNOWN' ? { refusal: NEVER_SENT } : 'open';
+      if (refusal) return { rejection: refusal.toJson<ApiFailure>() };
+      return record.get('status') === 'UNKNOWN' ? { rejection: NEVER_SENT } : 'open';
     },
   ).catch((failure: unknown) => {
     if (isUnknownRoute(failure)) return 'untold';

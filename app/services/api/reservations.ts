@@ -2,7 +2,7 @@ import { OPERATION_TYPES, type OperationType } from '#/models/cart/operationType
 import { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
 import { FlightStatusCollectionUIModel } from '#/models/trips/FlightStatusCollectionUIModel';
 import { ManagePNRCollectionUIModel } from '#/models/trips/ManagePNRCollectionUIModel';
-import type { PnrLightAnswer } from '#/models/trips/pnrLight';
+import type { PnrLightResponse } from '#/models/trips/pnrLight';
 import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
 import { BoardingPassCollectionTransformer } from '#/models/trips/transformers/BoardingPassTransformer';
 import { FlightStatusCollectionTransformer } from '#/models/cart/FlightStatusCollectionTransformer';
@@ -14,9 +14,9 @@ import {
 import { ApiRepository } from '../ApiRepository';
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
 import { FLOW, POS, client, toHeaderText, x_clientkey } from '../headers';
-import { promiseCallDebounce, readLatest } from '../promiseCallDebounce';
+import { promiseCallDebounce, fetchLatest } from '../promiseCallDebounce';
 import { RavlinManager } from '../ravlin/RavlinManager';
-import { readReservation } from '../reservation';
+import { fetchReservation } from '../fetchReservation';
 
 const { V2 } = ApiVersionEnum;
 const { GLOBAL } = ServiceTypeEnum;
@@ -46,7 +46,7 @@ export async function getPNR(
   operation: OperationType,
   authHeader: string,
 ): Promise<PNRCollectionUIModel | ManagePNRCollectionUIModel> {
-  const record = await readReservation({ storeCode, lastName, operation, authHeader });
+  const record = await fetchReservation({ storeCode, lastName, operation, authHeader });
   if (operation === OPERATION_TYPES.MANAGE) {
     return new ManagePNRCollectionUIModel(ManagePNRCollectionTransformer.fromAPIModel(record));
   }
@@ -54,7 +54,7 @@ export async function getPNR(
 }
 
 /** The short form of a reservation, by which a trip is added. */
-export const getPNRLight = (lastName: string, pnr: string): Promise<PnrLightAnswer> =>
+export const getPNRLight = (lastName: string, pnr: string): Promise<PnrLightResponse> =>
   ApiRepository.getPnrLightRecord({
     endpoint: 'pnrLight',
     params: { pnr, lastName },
@@ -67,7 +67,7 @@ export const getBoardingPasses = (
   legCode: string,
   language: string,
 ): Promise<BoardingPassCollectionUIModel> =>
-  readLatest(() =>
+  fetchLatest(() =>
     promiseCallDebounce({ storefront: storeCode, pnrCode: pnr, legCode, language }, () =>
       RavlinManager.get(
         V2,
@@ -123,7 +123,7 @@ export const sendEmailItineraryRequest = (
   });
 
 /** By flight, or by the airports that it joins. */
-export type FlightSearch =
+export type FlightStatusQuery =
   | { flightNumber: string | number; date?: string }
   | { origin: string; destination: string; date?: string };
 
@@ -131,7 +131,7 @@ export type FlightSearch =
 export const getFlightStatus = (
   storeCode: string,
   departureDate: string,
-  search: FlightSearch,
+  search: FlightStatusQuery,
 ): Promise<FlightStatusCollectionUIModel> => {
   const params = { storeCode, posCode: 'CHECKIN-MOBILE', departureDate, ...search };
   return promiseCallDebounce({ endpoint: 'flightStatus', ...params }, () =>
@@ -146,7 +146,7 @@ export const getFlightStatus = (
   );
 };
 
-const readWaitingList =
+const createWaitingListFetcher =
   (endpoint: 'standByList' | 'upgradeList') =>
   (storeCode: string, language: string, legCode: string) =>
     RavlinManager.get(
@@ -157,5 +157,5 @@ const readWaitingList =
       (record) => record,
     );
 
-export const getStandByList = readWaitingList('standByList');
-export const getUpgradeList = readWaitingList('upgradeList');
+export const getStandByList = createWaitingListFetcher('standByList');
+export const getUpgradeList = createWaitingListFetcher('upgradeList');

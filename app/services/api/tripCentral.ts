@@ -1,5 +1,5 @@
 import type { BaseModel } from '#/models/base/BaseModel';
-import { inTurn } from '#/platform/inTurn';
+import { runExclusive } from '#/platform/runExclusive';
 
 import { ApiVersionEnum, ServiceTypeEnum } from '../apiEnums';
 import type { NotificationDevice } from '../pushRegistration';
@@ -8,7 +8,7 @@ import { RavlinManager } from '../ravlin/RavlinManager';
 // Flights and reservations that a device is notified about.
 
 /** A followed flight; the service keeps further fields beside these. */
-export interface FollowedFlight {
+export interface SubscribedFlight {
   number?: string | number;
   departureDate?: string;
   arrivalDate?: string;
@@ -48,7 +48,7 @@ export const addTripCentralPNR = (
 
 export const addTripCentralFlight = (
   storeCode: string,
-  flightData: FollowedFlight,
+  flightData: SubscribedFlight,
   deviceData: DeviceData,
   emailAddress?: string,
   ffNumber?: string,
@@ -65,7 +65,7 @@ export const addTripCentralFlight = (
  * last would take that back.
  */
 export const retrieveTripCentralFlights = (storeCode: string, deviceToken: string) =>
-  inTurn(deviceToken, () =>
+  runExclusive(deviceToken, () =>
     RavlinManager.get(
       ApiVersionEnum.V1,
       ServiceTypeEnum.GLOBAL,
@@ -90,6 +90,6 @@ export const removeTripCentralByPNR = (storeCode: string, deviceToken: string, p
 export const removeTripCentralByFlightData = (
   storeCode: string,
   deviceToken: string,
-  flightData: FollowedFlight,
+  flightData: SubscribedFlight,
   deviceData: DeviceData,
 ) => removeFlights(storeCode, deviceToken, { flightData, deviceData });

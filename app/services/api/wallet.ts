@@ -15,20 +15,20 @@ export async function getAppleWalletPass(path: string): Promise<string> {
 type Fields = Readonly<Record<string, unknown>>;
 
 /** The service that makes passes for the wallet of Android phones. */
-const getServiceAddress = (): string =>
+const getServiceUrl = (): string =>
   process.env.EXPO_PUBLIC_GOOGLE_WALLET_ADDRESS ?? `${AppConfig.getURL(URLNames.BASE_URL)}/wallet`;
 
-async function ask(path: string, body: Fields): Promise<unknown> {
-  const answer = await sendRequest(getServiceAddress() + path, { method: 'POST', body });
+async function postToWalletService(path: string, body: Fields): Promise<unknown> {
+  const answer = await sendRequest(getServiceUrl() + path, { method: 'POST', body });
   const record = readJson(answer);
   if (!answer.ok || !isRecord(record)) throw new Error('The wallet service has no pass');
   return record.data;
 }
 
 /** Where a pass can be saved to the wallet of an Android phone. */
-export async function getGoogleWalletAddress(flight: Fields, traveler: Fields): Promise<string> {
-  const classReference = await ask('/createClass', flight);
-  const passes = await ask('/createPassAndToken', { classReference, ...traveler });
+export async function getGoogleWalletUrl(flight: Fields, traveler: Fields): Promise<string> {
+  const classReference = await postToWalletService('/createClass', flight);
+  const passes = await postToWalletService('/createPassAndToken', { classReference, ...traveler });
   const [pass] = Array.isArray(passes) ? passes : [];
   if (!isRecord(pass) || typeof pass.googlewallet !== 'string') {
     throw new Error('The wallet service has no pass');

@@ -1,16 +1,16 @@
-import { type LanguageBundle, convertLanguageJsonToApiBundle } from './sanitizers';
+import { type LanguageBundleResponse, convertLanguageJsonToApiBundle } from './sanitizers';
 
 type Texts = Readonly<Record<string, string>>;
 
 let loadTexts: (language: string, bundleCode: string) => Promise<Texts> = async () => ({});
 
 /** Start-up hands over how the app's own texts of a language and bundle are loaded. */
-export const setBuiltInTexts = (load: typeof loadTexts): void => {
+export const setBuiltInTextsLoader = (load: typeof loadTexts): void => {
   loadTexts = load;
 };
 
-export const readBuiltInTexts = async (
+export const loadBuiltInTexts = async (
   language: string,
   bundleCode: string,
-): Promise<Required<LanguageBundle>> =>
+): Promise<Required<LanguageBundleResponse>> =>
   convertLanguageJsonToApiBundle(await loadTexts(language, bundleCode));

@@ -1,5 +1,5 @@
 import { PROMOTIONS_TYPES } from '../promotionTables';
-import { readText } from './contentRecord';
+import { toText } from './contentRecord';
 
 /** A promotion as the content service answers it for the personalised part of Home. */
 interface CampaignItem {
@@ -66,10 +66,10 @@ const toCard =
     const campaign = attributes[item.iata ?? ''];
     const campaignPrice = campaign?.priceMin ?? campaign?.price;
     return {
-      CTA: readText(item.buttonText),
+      CTA: toText(item.buttonText),
       Image: { src: item.imageApp },
-      Title: readText(item.title),
-      URL: readText(item.buttonUrl),
+      Title: toText(item.title),
+      URL: toText(item.buttonUrl),
       nid: item.nid,
       currency: item.currency,
       iata: item.iata,

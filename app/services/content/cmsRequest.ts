@@ -3,7 +3,7 @@ import { AppConfig, URLNames } from '#/config/appConfig';
 import { MessageFormat } from '#/config/MessageFormat';
 
 import { HEADER_X_QV_APP } from '../headers';
-import { type HttpAnswer, isRecord, type QueryParams, sendRequest, withQuery } from '../http';
+import { type HttpResponse, isRecord, type QueryParams, sendRequest, withQuery } from '../http';
 import { type Incident, getIncidentFromCMS } from '../incidents';
 
 const NO_CACHE = {
@@ -19,10 +19,10 @@ export async function requestContent(
   address: string,
   params: QueryParams = {},
   isFresh = false,
-  timeLimit?: number,
-): Promise<HttpAnswer> {
+  timeoutMs?: number,
+): Promise<HttpResponse> {
   const headers = isFresh ? { ...HEADER_X_QV_APP, ...NO_CACHE } : HEADER_X_QV_APP;
-  const answer = await sendRequest(address, { params, headers, timeLimit });
+  const answer = await sendRequest(address, { params, headers, timeoutMs });
   if (!answer.ok) throw { responseStatus: answer.status };
   return answer;
 }
@@ -40,7 +40,7 @@ export const parseContent = (text: string): unknown =>
 const BUNDLES = '/language-bundles';
 
 /** Reads from the content service. The caller names the shape that its path promises. */
-export const readContent = async <Answer>(
+export const fetchContent = async <Answer>(
   path: string,
   params?: QueryParams,
   isFresh?: boolean,
@@ -51,7 +51,7 @@ export const readContent = async <Answer>(
 };
 
 /** Reads what may be missing: a failure is answered as an incident with this code. */
-export async function readOrIncident<Answer>(
+export async function fetchContentOrIncident<Answer>(
   code: number | string,
   path: string,
   params: QueryParams = {},
@@ -59,7 +59,7 @@ export async function readOrIncident<Answer>(
   timeLimit?: number,
 ): Promise<Answer | Incident> {
   try {
-    return await readContent<Answer>(path, params, isFresh, timeLimit);
+    return await fetchContent<Answer>(path, params, isFresh, timeLimit);
   } catch {
     return getIncidentFromCMS({ code, endPoint: { url: withQuery(baseUrl + path, params) } });
   }

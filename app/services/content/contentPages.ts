@@ -1,5 +1,5 @@
 import { IncidentCodes, actionableCodes } from '../incidents';
-import { readContent } from './cmsRequest';
+import { fetchContent } from './cmsRequest';
 import { type CmsComponent, generateJumplinks, parseCmsData, parseMultiField } from './components';
 
 interface Page {
@@ -39,7 +39,7 @@ const getPageTitle = (page: Page, language: string) =>
   page[`pageTitle_${language}`]?.trim() || page.title?.trim() || page.pageTitle_es?.trim();
 
 /** A page with its components, under its id in small letters. Rejects when none is published here. */
-export async function readContentPage(
+export async function fetchContentPage(
   slug: string,
   pageId: string,
   language: string,
@@ -51,7 +51,7 @@ export async function readContentPage(
   }
   const pageKey = pageId.toLowerCase();
 
-  const { pages = [] } = await readContent<{ pages?: Page[] }>('/pages', {
+  const { pages = [] } = await fetchContent<{ pages?: Page[] }>('/pages', {
     language,
     hierarchy: slug,
     storefront_id: storefrontId,
@@ -69,7 +69,7 @@ export async function readContentPage(
     };
   }
 
-  const { components = [] } = await readContent<{ components?: CmsComponent[] }>('/components', {
+  const { components = [] } = await fetchContent<{ components?: CmsComponent[] }>('/components', {
     language,
     subqueue_id: getComponentListId(page, storefront),
     status: 1,

@@ -2,4 +2,4 @@
 export type ContentRecord = Record<string, unknown>;
 
 /** Of a field that should hold words. */
-export const readText = (value: unknown): string => (typeof value === 'string' ? value : '');
+export const toText = (value: unknown): string => (typeof value === 'string' ? value : '');

@@ -4,7 +4,7 @@ interface BenefitTooltip {
   text: string;
   note: string;
   /** The address of a picture. */
-  picture: string;
+  image: string;
 }
 
 /** One thing that a fare has or lacks. */
@@ -106,9 +106,9 @@ function readTooltip(record: NonNullable<BenefitRecord['tooltip']>): BenefitTool
     titles: [record.toolTipTextTitle, record.toolTipTitle].map(toPlainText).filter(Boolean),
     text: toPlainText(record.toolTipText ?? record.tooltipDescription),
     note: toPlainText(record.tooltipContent),
-    picture: record.tooltipImg ?? '',
+    image: record.tooltipImg ?? '',
   };
-  const isEmpty = tooltip.titles.length === 0 && !tooltip.text && !tooltip.note && !tooltip.picture;
+  const isEmpty = tooltip.titles.length === 0 && !tooltip.text && !tooltip.note && !tooltip.image;
   return isEmpty ? undefined : tooltip;
 }
 

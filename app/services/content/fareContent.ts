@@ -6,7 +6,7 @@ import { parseContent, requestContent } from './cmsRequest';
 import { type FareBenefits, type FareRecord, readFareBenefits } from './fareBenefits';
 
 /** Nobody waits long for what only decorates the flights. */
-const TIME_LIMIT = 8_000;
+const TIMEOUT_MS = 8_000;
 
 /** What somebody should know before flying to a place. */
 interface TravelRestrictions {
@@ -47,13 +47,13 @@ export interface UpsellBenefits {
 
 type Service = typeof URLNames.BENEFITS_CMS_URL | typeof URLNames.BENEFITS_CMS_URL_V2;
 
-async function readList<Item>(
+async function fetchList<Item>(
   service: Service,
   path: string,
   params: QueryParams,
 ): Promise<Partial<Item>[]> {
   const address = AppConfig.getURL(service) + path;
-  const answer = await requestContent(address, { status: 1, ...params }, false, TIME_LIMIT);
+  const answer = await requestContent(address, { status: 1, ...params }, false, TIMEOUT_MS);
   const list = parseContent(MessageFormat.formatMeasures(answer.text));
   if (!Array.isArray(list)) throw new Error(`No list: ${path}`);
   return list;
@@ -70,7 +70,7 @@ export const BenefitsCmsService = {
     language: string,
   ): Promise<TravelRestrictions | null> {
     const params = { storefront_id: storefrontId, iata, language };
-    const [banner] = await readList<TravelRestrictions>(
+    const [banner] = await fetchList<TravelRestrictions>(
       URLNames.BENEFITS_CMS_URL_V2,
       '/travel-restrictions',
       params,
@@ -85,7 +85,7 @@ export const BenefitsCmsService = {
   ): Promise<FareBenefits[]> {
     const params = { market, region, language };
     return (
-      await readList<FareRecord>(URLNames.BENEFITS_CMS_URL, '/family-tax-benefits', params)
+      await fetchList<FareRecord>(URLNames.BENEFITS_CMS_URL, '/family-tax-benefits', params)
     ).map(readFareBenefits);
   },
 
@@ -97,7 +97,7 @@ export const BenefitsCmsService = {
     upsell: string,
   ): Promise<Partial<UpsellBenefits> | null> {
     const params = { market, region, language, upsell };
-    const [record] = await readList<UpsellBenefits>(
+    const [record] = await fetchList<UpsellBenefits>(
       URLNames.BENEFITS_CMS_URL,
       '/upsell-benefits',
       params,

@@ -6,7 +6,7 @@ import {
 import type { ByFareType } from '#/models/booking/fareTypes';
 
 import type { FareBenefit, FareBenefits } from './fareBenefits';
-import { addBaseUrlToRoute } from './pictureAddresses';
+import { addBaseUrlToRoute } from './imageUrls';
 
 /** What each fare of a search offers; a fare and its flexible form share it. */
 export type FareTypeBenefits = ByFareType<FareBenefits>;
@@ -47,7 +47,7 @@ const CHANGE_ICONS = {
   fromUsa: `${ICONS}/2021-12/primer-cambio-clasica_7.svg`,
 };
 
-function fitChangesTo({ from, to, language }: Route) {
+function createChangeRulesAdapter({ from, to, language }: Route) {
   const begin = isIn(from, MEXICO) ? 'fromMexico' : 'fromUsa';
   const isCrossing = begin === 'fromMexico' ? isIn(to, USA) : isIn(from, USA) && isIn(to, MEXICO);
   const texts = CHANGES[language === 'en' ? 'en' : 'es'];
@@ -106,7 +106,7 @@ function addExtra(fare: FareBenefits, icon: string): FareBenefits {
       titles: [title],
       text: '',
       note: TranslateManager.get(`${EXTRA}_TOOLTIP_CONTENT`),
-      picture: '',
+      image: '',
     },
   };
   return {
@@ -119,7 +119,7 @@ function addExtra(fare: FareBenefits, icon: string): FareBenefits {
 /** The benefits of each fare on a route, out of what the content service has answered. */
 export function toFareTypeBenefits(fares: readonly FareBenefits[], route: Route): FareTypeBenefits {
   const extraIcon = fares[0]?.extraIcon;
-  const fit = fitChangesTo(route);
+  const fit = createChangeRulesAdapter(route);
   return Object.fromEntries(
     fares.flatMap((fare) => {
       const isBasic = fare.fareID === 'BASICA';

@@ -3,19 +3,19 @@ interface Translation {
 }
 
 /** A language bundle as the content service answers it. */
-export interface LanguageBundle {
+export interface LanguageBundleResponse {
   translations?: Translation[];
 }
 
 /** What of a bundle is text. Anything else would end the rendering of whoever shows it. */
-export const sanitizeTranslations = ({ translations }: LanguageBundle): Translation[] =>
+export const sanitizeTranslations = ({ translations }: LanguageBundleResponse): Translation[] =>
   Array.isArray(translations)
     ? translations.filter((entry) => typeof entry?.translation?.copy === 'string')
     : [];
 
 export const convertLanguageJsonToApiBundle = (
   table: Readonly<Record<string, string>>,
-): Required<LanguageBundle> => ({
+): Required<LanguageBundleResponse> => ({
   translations: Object.entries(table).map(([code, copy]) => ({ translation: { code, copy } })),
 });
 

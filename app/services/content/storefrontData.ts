@@ -68,7 +68,11 @@ export type StorefrontMap = Record<string, Record<string, StorefrontData>>;
 
 type Entry = Record<string, unknown>;
 
-const take = <Name extends string, Value>(entry: Entry, names: readonly Name[], absent: Value) =>
+const pickFields = <Name extends string, Value>(
+  entry: Entry,
+  names: readonly Name[],
+  absent: Value,
+) =>
   Object.fromEntries(
     names.map((name) => [name, entry[name] === undefined ? absent : entry[name]]),
   ) as Record<Name, Value>;
@@ -76,8 +80,8 @@ const take = <Name extends string, Value>(entry: Entry, names: readonly Name[], 
 const sanitizeStorefrontData = (entry: Entry): StorefrontData => {
   const banners = String(entry.bannersBaggage20KgAPP ?? '');
   return {
-    ...take(entry, TEXT_FIELDS, ''),
-    ...take<SwitchField, string | boolean>(entry, SWITCH_FIELDS, false),
+    ...pickFields(entry, TEXT_FIELDS, ''),
+    ...pickFields<SwitchField, string | boolean>(entry, SWITCH_FIELDS, false),
     isExternal: entry.isExternal === 'true',
     staticLinks: entry.staticLinks ? JSON.parse(String(entry.staticLinks)) : null,
     bannerBaggage20KgBKN: banners.includes('BKN'),

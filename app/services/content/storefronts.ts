@@ -12,7 +12,7 @@ interface GeoInfo {
   state?: string;
 }
 
-interface StorefrontAnswer {
+interface StorefrontsResponse {
   geoInfo: GeoInfo;
   storefronts: StorefrontMap;
   /** The list as the service sent it. */
@@ -20,7 +20,7 @@ interface StorefrontAnswer {
 }
 
 /** Where the device is, when its owner lets the app know. */
-async function locate(): Promise<GeoInfo | undefined> {
+async function getDeviceLocation(): Promise<GeoInfo | undefined> {
   try {
     const geocoding = new Geocoding();
     if (!(await geocoding.checkLocationPermissions())) return undefined;
@@ -36,7 +36,7 @@ async function locate(): Promise<GeoInfo | undefined> {
 }
 
 /** The service tells by header where it saw the request come from. */
-function readGeoHeader(header: string | null): GeoInfo {
+function parseGeoHeader(header: string | null): GeoInfo {
   const [, country, city, state] = header?.match(REGEX_PATTERNS.GEOLOCATION_HEADER) ?? [];
   return country ? { country, city, state } : { country: 'MX' };
 }
@@ -45,8 +45,8 @@ function readGeoHeader(header: string | null): GeoInfo {
  * The storefronts with their settings; without a country, also where the device is. A change of market
  * asks for both at once: the list is then fetched one time.
  */
-export async function readStorefronts(country?: string): Promise<StorefrontAnswer> {
-  const geoInfo = country ? { country } : await locate();
+export async function fetchStorefronts(country?: string): Promise<StorefrontsResponse> {
+  const geoInfo = country ? { country } : await getDeviceLocation();
   const address = `${AppConfig.getURL(URLNames.STOREFRONT_CMS_URL)}/storefront/`;
   const answer = await promiseCallDebounce({ address }, () => requestContent(address));
   const list = JSON.parse(answer.text) as { storefronts?: unknown[] };
@@ -54,7 +54,7 @@ export async function readStorefronts(country?: string): Promise<StorefrontAnswe
   // Without any the app could show nothing: what it has is better.
   if (Object.keys(storefronts).length === 0) throw new Error('The answer has no storefronts');
   return {
-    geoInfo: geoInfo ?? readGeoHeader(answer.getHeader('geo_info')),
+    geoInfo: geoInfo ?? parseGeoHeader(answer.getHeader('geo_info')),
     storefronts,
     storeFrontsAPIResponse: list,
   };

@@ -19,7 +19,7 @@ export interface TripSummary {
 }
 
 /** Nobody waits long for what only decorates an offer. */
-const TIME_LIMIT = 5_000;
+const TIMEOUT_MS = 5_000;
 
 /** The second record of the answer is meant for the app. */
 export const getUpsellBenefitsFromCMS = async (
@@ -30,7 +30,7 @@ export const getUpsellBenefitsFromCMS = async (
     `${AppConfig.getURL(URLNames.UPSELL_BENEFITS_URL)}/trip-summary`,
     { storefront_id: storefrontId, language, status: 1 },
     false,
-    TIME_LIMIT,
+    TIMEOUT_MS,
   );
   const { tripsummaries } = JSON.parse(text) as {
     tripsummaries: { tripsummary?: TripSummary }[];

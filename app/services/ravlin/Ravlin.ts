@@ -2,7 +2,7 @@ import { BaseModel } from '#/models/base/BaseModel';
 
 import type { Headers } from '../headers';
 import {
-  type HttpAnswer,
+  type HttpResponse,
   type QueryParams,
   isErrorDocument,
   isRecord,
@@ -16,13 +16,13 @@ export interface RavlinOptions {
   headers?: Record<string, string | null | undefined>;
   /** False where the endpoint answers without a body. */
   jsonExpected?: boolean;
-  timeLimit?: number;
+  timeoutMs?: number;
 }
 
 type Links = Record<string, { href?: string } | undefined>;
 
 /** The API's failure record: its error document with the HTTP status. */
-const toFailure = (answer: HttpAnswer) => {
+const toFailure = (answer: HttpResponse) => {
   const document = readJson(answer);
   return { ...(isRecord(document) ? document : {}), responseStatus: answer.status };
 };

@@ -1,4 +1,4 @@
-import { answerWith, connectToAirline, neverAnswer } from '../connectForTest';
+import { respondWith, connectToAirline, neverRespond } from '../airlineTestUtils';
 import { getAuthHeaderForTicket } from '../headers';
 
 type Connection = Awaited<ReturnType<typeof connectToAirline>>;
@@ -71,7 +71,7 @@ it('asks for the root again with a fresh default token when the first is refused
   let refusals = 0;
   airline.setFault(({ path }) =>
     path === '/api/v2/app/' && refusals++ === 0
-      ? answerWith('{"code":"1","actionable":"RETRY"}', 401)
+      ? respondWith('{"code":"1","actionable":"RETRY"}', 401)
       : undefined,
   );
   await expect(read('pnr')).resolves.toBeDefined();
@@ -111,11 +111,11 @@ it('sends a refused password once', async () => {
 
 describe('failures', () => {
   it.each([
-    ['an error document', () => answerWith('{"code":"7","actionable":"ABORT"}', 500), '7', 500],
-    ['one that claims success', () => answerWith('{"code":"7","actionable":"FIX"}'), '7', 200],
-    ['a web page', () => answerWith('<html></html>', 502), undefined, 502],
-    ['a web page that claims success', () => answerWith('<html></html>'), undefined, 200],
-    ['an empty answer', () => answerWith(''), undefined, undefined],
+    ['an error document', () => respondWith('{"code":"7","actionable":"ABORT"}', 500), '7', 500],
+    ['one that claims success', () => respondWith('{"code":"7","actionable":"FIX"}'), '7', 200],
+    ['a web page', () => respondWith('<html></html>', 502), undefined, 502],
+    ['a web page that claims success', () => respondWith('<html></html>'), undefined, 200],
+    ['an empty answer', () => respondWith(''), undefined, undefined],
     ['no connection', () => Promise.reject(new TypeError('offline')), undefined, undefined],
   ])('tell of %s, and are over with the next request', async (_, fault, code, responseStatus) => {
     await read('pnr');
@@ -130,16 +130,16 @@ describe('failures', () => {
   });
 
   it('are also records of nothing, as a cart would cost nothing then', async () => {
-    airline.setFault(({ path }) => (path.includes('/booking/') ? answerWith('{}') : undefined));
+    airline.setFault(({ path }) => (path.includes('/booking/') ? respondWith('{}') : undefined));
     const opened = manager.post('V2', 'BOOKING', 'shoppingCartCollection', {}, {}, (cart) => cart);
     await expect(opened).rejects.toMatchObject({ serviceType: 'BOOKING' });
   });
 
   it('of the first request leave nothing behind', async () => {
-    airline.setFault(() => answerWith('{"hello":"there"}'));
+    airline.setFault(() => respondWith('{"hello":"there"}'));
     await expect(read('pnr')).rejects.toMatchObject({ authError: true, serviceType: 'GLOBAL' });
     airline.setFault(({ path }) =>
-      path === '/api/v2/app/' ? answerWith('{"hello":"there"}') : undefined,
+      path === '/api/v2/app/' ? respondWith('{"hello":"there"}') : undefined,
     );
     await expect(read('pnr')).rejects.toMatchObject({ responseStatus: 200 });
     airline.setFault();
@@ -149,7 +149,7 @@ describe('failures', () => {
   it('come after a while when the server keeps silent', async () => {
     await read('pnr');
     jest.useFakeTimers();
-    airline.setFault((_, signal) => neverAnswer(signal));
+    airline.setFault((_, signal) => neverRespond(signal));
     const answer = read('pnr').catch((error: unknown) => error);
     await jest.advanceTimersByTimeAsync(20_000);
     expect(await answer).toMatchObject({ serviceType: 'GLOBAL' });

@@ -5,8 +5,8 @@ import { type ApiVersion, ApiVersionEnum, type ServiceType, ServiceTypeEnum } fr
 import { HEADER_NIMBRA, HEADER_X_QV_APP, type Headers, mergeHeaders } from '../headers';
 import { isRecord } from '../http';
 import { sendAsMember } from '../memberSession';
-import { endSharing } from '../promiseCallDebounce';
-import { OAuthTokenManager, TOKEN_REFUSED, getTokenManager } from '../tokens';
+import { invalidatePendingRequests } from '../promiseCallDebounce';
+import { OAuthTokenManager, TOKEN_INVALID, getTokenManager } from '../tokens';
 import { Ravlin, type RavlinOptions, type RavlinRoot } from './Ravlin';
 
 type Factory<Answer> = (record: BaseModel) => Answer | Promise<Answer>;
@@ -26,13 +26,14 @@ const VERSION_PATHS: Record<ApiVersion, string> = {
   V3: '/v3/app',
 };
 
-const isRefusedToken = (failure: unknown) => isRecord(failure) && failure.code === TOKEN_REFUSED;
+const isRefusedToken = (failure: unknown) => isRecord(failure) && failure.code === TOKEN_INVALID;
 
 /** What members change of their profile changes no trip, nor does an e-mail, to which nothing is answered. */
-const endSharingAfter =
+const createInvalidator =
   (serviceType: ServiceType, { jsonExpected }: RavlinOptions) =>
   () => {
-    if (serviceType !== ServiceTypeEnum.PROFILE && jsonExpected !== false) endSharing();
+    if (serviceType !== ServiceTypeEnum.PROFILE && jsonExpected !== false)
+      invalidatePendingRequests();
   };
 
 /** The road to the airline's hypermedia API: one client a version, the right token for each endpoint. */
@@ -82,8 +83,8 @@ class Manager {
     return this.request({ version, serviceType, endpoint, options }, async (root, sent) => {
       const record = await root._ravlin
         .create(endpoint, sent, body)
-        .finally(endSharingAfter(serviceType, options));
-      return factory ? factory(needRecord(record)) : (record ?? new BaseModel({}));
+        .finally(createInvalidator(serviceType, options));
+      return factory ? factory(requireRecord(record)) : (record ?? new BaseModel({}));
     });
   }
 
@@ -97,10 +98,10 @@ class Manager {
   ): Promise<Answer> {
     return this.request({ version, serviceType, endpoint, options }, async (root, sent) =>
       factory(
-        needRecord(
+        requireRecord(
           await root._ravlin
             .update(endpoint, sent, body)
-            .finally(endSharingAfter(serviceType, options)),
+            .finally(createInvalidator(serviceType, options)),
         ),
       ),
     );
@@ -194,7 +195,7 @@ class Manager {
 }
 
 /** An empty answer where a record is due is a failure, never a success: a cart of nothing would cost nothing. */
-function needRecord(record: BaseModel | undefined): BaseModel {
+function requireRecord(record: BaseModel | undefined): BaseModel {
   if (!record || Object.keys(record.toRavlinJson()).length === 0)
     throw new Error('The answer is empty');
   return record;

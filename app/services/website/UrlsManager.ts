@@ -1,20 +1,20 @@
 import { AppConfig } from '#/config/appConfig';
 import TranslateManager from '#/config/TranslateManager';
-import { siteAddresses } from '#/config/website/siteAddresses';
+import { siteUrls } from '#/config/website/siteUrls';
 
 import { withQuery } from '../http';
 
 type Section = Record<string, Record<string, string | undefined> | undefined>;
 
-const ofStorefront =
+const createStorefrontResolver =
   (section: Section) =>
   (language: string, storefront: string): string | undefined =>
     section[language]?.[storefront];
 
-const ofEnvironment = <Value>(table: Record<string, Value | undefined>): Value | undefined =>
+const selectByEnvironment = <Value>(table: Record<string, Value | undefined>): Value | undefined =>
   table[AppConfig.getEnvironment()] ?? table.default;
 
-const LEADS_OUT = /^(https?|ftp)/;
+const EXTERNAL_URL_PATTERN = /^(https?|ftp)/;
 
 /** Gives the addresses of the web site's pages. One instance serves the whole app. */
 export class UrlsManager {
@@ -29,45 +29,45 @@ export class UrlsManager {
     UrlsManager.instance = this;
   }
 
-  getBaseUrl = (): string => siteAddresses.home.default ?? '';
+  getBaseUrl = (): string => siteUrls.home.default ?? '';
 
-  resolveHomeUrl = (storefront = 'default') => siteAddresses.home[storefront];
+  resolveHomeUrl = (storefront = 'default') => siteUrls.home[storefront];
   resolveImageUrl = (path: string): string => this.getBaseUrl() + path;
   resolveHomePathUrl = (path: string, storefront = 'default'): string =>
-    LEADS_OUT.test(path) ? path : `${siteAddresses.homeNoParams[storefront] ?? ''}${path}`;
+    EXTERNAL_URL_PATTERN.test(path) ? path : `${siteUrls.homeNoParams[storefront] ?? ''}${path}`;
 
-  resolveCarsUrl = (key: string) => siteAddresses.cars[key];
-  resolveFindMyBaggageUrl = (key: string) => siteAddresses.find_my_baggage[key];
-  resolveMenuBaggageUrl = (language: string) => siteAddresses.menuBaggage[language];
+  resolveCarsUrl = (key: string) => siteUrls.cars[key];
+  resolveFindMyBaggageUrl = (key: string) => siteUrls.find_my_baggage[key];
+  resolveMenuBaggageUrl = (language: string) => siteUrls.menuBaggage[language];
   resolveCabinUpgradeTermsAndConditionUrl = (language: string) =>
-    siteAddresses.cabin_upgrade_terms_and_conditions[language];
+    siteUrls.cabin_upgrade_terms_and_conditions[language];
 
   resolveHolvistaUrl = (language: string, storefront = 'mx') =>
-    siteAddresses.holvista[language]?.[storefront];
-  resolveRiviDidazoUrl = ofStorefront(siteAddresses.club_altiva);
-  resolveTripExtrasUrl = ofStorefront(siteAddresses.trip_extras);
-  resolvePassengersUrl = ofStorefront(siteAddresses.passengers);
-  resolveTravelDocumentsUrl = ofStorefront(siteAddresses.travel_documents);
-  resolveHealthAndSanitizationUrl = ofStorefront(siteAddresses.health_and_sanitization);
-  resolveFareFamiliesUrl = ofStorefront(siteAddresses.fare_families);
-  resolveBaggageUrl = ofStorefront(siteAddresses.baggage);
-  resolveSelfServiceUrl = ofStorefront(siteAddresses.self_service);
-  resolvePetsUrl = ofStorefront(siteAddresses.pets);
-  resolveCountriesMigrationDocsUrl = ofStorefront(siteAddresses.countries_migration_docs);
+    siteUrls.holvista[language]?.[storefront];
+  resolveRiviDidazoUrl = createStorefrontResolver(siteUrls.club_altiva);
+  resolveTripExtrasUrl = createStorefrontResolver(siteUrls.trip_extras);
+  resolvePassengersUrl = createStorefrontResolver(siteUrls.passengers);
+  resolveTravelDocumentsUrl = createStorefrontResolver(siteUrls.travel_documents);
+  resolveHealthAndSanitizationUrl = createStorefrontResolver(siteUrls.health_and_sanitization);
+  resolveFareFamiliesUrl = createStorefrontResolver(siteUrls.fare_families);
+  resolveBaggageUrl = createStorefrontResolver(siteUrls.baggage);
+  resolveSelfServiceUrl = createStorefrontResolver(siteUrls.self_service);
+  resolvePetsUrl = createStorefrontResolver(siteUrls.pets);
+  resolveCountriesMigrationDocsUrl = createStorefrontResolver(siteUrls.countries_migration_docs);
   resolveFlexibilityUrl = (language: string, storefront: string) =>
-    ofEnvironment(siteAddresses.flexibility)?.[language]?.[storefront];
+    selectByEnvironment(siteUrls.flexibility)?.[language]?.[storefront];
   resolveUsaRequirementsAndFlightRestrictionsUrl = (storefront = 'mx', language = 'es') =>
-    siteAddresses.usa_requirements_and_flight_restrictions[language]?.[storefront];
+    siteUrls.usa_requirements_and_flight_restrictions[language]?.[storefront];
 
   resolveTovimoUrl = (storefront = 'mx') =>
-    siteAddresses.tovimo[TranslateManager.getInstance().getLanguage()]?.[storefront];
+    siteUrls.tovimo[TranslateManager.getInstance().getLanguage()]?.[storefront];
   /** Where the chat assistant answers; the first address that the device can open is taken. */
   resolveTovimoLinks = (storefront: string): string[] =>
     [this.resolveTovimoUrl(storefront)].filter((address) => address !== undefined);
 
   /** The web page where a reservation is managed. */
   resolveManageUrl = (lastName: string, pnr: string): string => {
-    const { manageTrip } = siteAddresses;
+    const { manageTrip } = siteUrls;
     const base = manageTrip[TranslateManager.getInstance().getLanguage()] ?? manageTrip.es;
     return withQuery(`${base}trips`, {
       'last-name': lastName,
@@ -84,14 +84,14 @@ export class UrlsManager {
     language: string,
   ): string | undefined => {
     const current = TranslateManager.getInstance().getLanguage() || language;
-    const address = ofEnvironment(siteAddresses.manageTripChanges)?.[current];
+    const address = selectByEnvironment(siteUrls.manageTripChanges)?.[current];
     return address && withQuery(address, { 'last-name': lastName, pnr });
   };
 
   /** Where a round trip for one adult is booked, whatever the storefront. */
   resolvePromotionBookUrl = (_ignored: unknown, origin: string, destination: string): string => {
     const itinerary = `${origin}_${destination}.${destination}_${origin}`;
-    return withQuery(`${siteAddresses.home.us}/book/calendar`, {
+    return withQuery(`${siteUrls.home.us}/book/calendar`, {
       itinerary,
       travelers: 'A1_C0_I0_PH0_PC0',
     });
@@ -103,7 +103,7 @@ export class UrlsManager {
     isProduction: boolean,
     withBooking: boolean,
   ): string | undefined => {
-    const address = siteAddresses.track_your_baggage[isProduction ? 'prod' : 'dev'][language];
+    const address = siteUrls.track_your_baggage[isProduction ? 'prod' : 'dev'][language];
     return address && withBooking ? `${address}?name=*&pnr=*%27` : address;
   };
 }

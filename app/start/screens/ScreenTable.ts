@@ -5,7 +5,7 @@ import type { ScreenProps } from '#/config/ScreenProps';
 import type { ScreenProperties } from '../navigationHOC';
 
 /** A component, function or class, that asks for nothing but `Props`. */
-type Taking<Props> =
+type ComponentWithProps<Props> =
   | ((props: Props) => ReactNode | Promise<ReactNode>)
   | (new (props: Props) => { render(): ReactNode });
 
@@ -15,20 +15,20 @@ type Taking<Props> =
  */
 export type ScreenTable = {
   readonly [Name in keyof ScreenProps]?: () => Promise<{
-    default: Taking<ScreenProps[Name] & ScreenProperties>;
+    default: ComponentWithProps<ScreenProps[Name] & ScreenProperties>;
   }>;
 };
 
-type Asked<Load> = Load extends () => Promise<{ default: infer Page }>
+type PageProps<Load> = Load extends () => Promise<{ default: infer Page }>
   ? Page extends ((props: infer Props) => unknown) | (new (props: infer Props) => unknown)
     ? keyof Props
     : never
   : never;
 
 /** What pages ask for and nobody gives them, such as a property whose name is misspelt. */
-export type NeverGiven<Table> = {
+export type MissingProps<Table> = {
   [Name in keyof Table & keyof ScreenProps]: Exclude<
-    Asked<Table[Name]>,
+    PageProps<Table[Name]>,
     keyof ScreenProps[Name] | keyof ScreenProperties | 'context' | 'store' | 'key' | 'ref'
   >;
 }[keyof Table & keyof ScreenProps];

@@ -7,7 +7,7 @@ export const bookingScreens = {
   BOOKING_FLIGHT_SEARCH_RESULT: () => import('#/pages/booking/results'),
   BOOK_A_FLIGHT_RESULTS: () => import('#/pages/booking/results'),
   BOOKING_FLIGHT_SEARCH_RESULT_TUA_DESCRIPTION_MODAL: () =>
-    import('#/pages/booking/results/AirportFee'),
+    import('#/pages/booking/results/AirportFeeInfo'),
   BOOKING_FLEXIBILITY_UPSELL_MODAL: () => import('#/pages/booking/results/FlexibilityOffer'),
   BOOKING_ACCEPT_FARE_RESTRICTIONS: () =>
     import('#/pages/booking/fare-families/AcceptFareRestrictions'),
@@ -44,11 +44,11 @@ export const bookingScreens = {
   BOOKING_ANCILLARIES_BOOKING_MODAL_BAGGAGE: () =>
     import('#/pages/booking/extras/bags/BaggageModal'),
   BOOKING_ANCILLARIES_INDIVIDUAL_LEGS_ANCILLARY_MODAL: () =>
-    import('#/pages/booking/extras/holders/IndividualLegsAncillaryModal'),
+    import('#/pages/booking/extras/traveler-selection/IndividualLegsAncillaryModal'),
   BOOKING_ANCILLARIES_OPTIONS_ANCILLARY_MODAL: () =>
-    import('#/pages/booking/extras/holders/OptionsAncillaryModal'),
+    import('#/pages/booking/extras/traveler-selection/OptionsAncillaryModal'),
   BOOKING_ANCILLARIES_SELECT_PASSENGERS: () =>
-    import('#/pages/booking/extras/holders/SelectPassengers'),
+    import('#/pages/booking/extras/traveler-selection/SelectPassengers'),
   BOOKING_ANCILLARIES_SPECIAL_BAGGAGE: () =>
     import('#/pages/booking/extras/bags/SpecialBaggageModal'),
   BOOKING_SEAT_SELECTION: () => import('#/pages/booking/seats'),

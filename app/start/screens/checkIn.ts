@@ -39,18 +39,18 @@ export const checkInScreens = {
   MY_TRIPS_CHECK_IN_SEAT_SELECTION: () => import('#/pages/check-in/seats'),
   MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE: () => import('#/pages/check-in/bags'),
   MY_TRIPS_UPGRADE: () => import('#/pages/check-in/upgrade/UpgradeOffer'),
-  UPGRADE_CONFIRMATION: () => import('#/pages/check-in/upgrade/UpgradeChoice'),
-  UPGRADE_PAYMENT_CONFIRMATION: () => import('#/pages/check-in/upgrade/UpgradeDone'),
+  UPGRADE_CONFIRMATION: () => import('#/pages/check-in/upgrade/UpgradeSelection'),
+  UPGRADE_PAYMENT_CONFIRMATION: () => import('#/pages/check-in/upgrade/UpgradePaymentConfirmation'),
   COVERAGE_INFORMATION: () => import('#/pages/check-in/shared/insurance/CoverageInformation'),
   INTERNATIONAL_INSURANCE: () => import('#/pages/check-in/shared/insurance/InternationalInsurance'),
   MODAL_COVERAGE: () => import('#/pages/check-in/shared/insurance/ModalCoverage'),
   MODAL_COVERAGE_CHECKIN: () => import('#/pages/check-in/shared/insurance/ModalCoverage'),
   MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS: () => import('#/pages/check-in/extras'),
   MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER: () =>
-    import('#/pages/check-in/upgrade/ManagedOffer'),
+    import('#/pages/check-in/upgrade/ManageBookingUpgradeOffer'),
   MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION: () =>
-    import('#/pages/check-in/upgrade/ManagedSelection'),
+    import('#/pages/check-in/upgrade/ManageBookingUpgradeSelection'),
   MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_PAYMENT: () =>
-    import('#/pages/check-in/upgrade/ManagedPayment'),
+    import('#/pages/check-in/upgrade/ManageBookingUpgradePayment'),
   MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CART: () => import('#/pages/check-in/upgrade/UpgradeCart'),
 } satisfies ScreenTable;

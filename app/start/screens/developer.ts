@@ -11,7 +11,7 @@ export const developerScreens = (
     ? {
         PAGE_LIST: () => import('#/pages/developer/page-list'),
         STORYBOOK: () => import('#/pages/developer/storybook'),
-        OUTSIDE_CALLS: () => import('#/pages/developer/outside-calls'),
+        OUTSIDE_CALLS: () => import('#/pages/developer/external-service-calls'),
         BOOKING_STEPS: () => import('#/pages/developer/booking-steps'),
         CARD_IO: () => import('#/pages/developer/payment/CardIo'),
         ANCILLAR_PRI_VIEW: () => import('#/pages/start/force-update/AncillarPRIView'),

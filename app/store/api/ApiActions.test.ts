@@ -7,15 +7,15 @@ import { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import { UserProfileEditAccountUIModel } from '#/models/profile/UserProfileEditAccountUIModel';
 import { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import { ActionTypes } from '#/reducers/asyncActionTypes';
-import { byCard, people, startBooking } from '#/services/api/bookingForTest';
-import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
+import { createCardPayment, testTravelers, startBooking } from '#/services/api/bookingFixtures';
+import { respondWith, connectToAirline, createCredentials } from '#/services/airlineTestUtils';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 jest.mock('#/config/NavigationService', () => ({
   NavigationService: { showErrorOverlay: jest.fn(), dismissAllModals: jest.fn() },
 }));
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
 jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 
@@ -37,7 +37,7 @@ beforeAll(async () => {
   airline = await connectToAirline();
   const { rootReducer } = await import('#/reducers/rootReducer');
   const middlewares = await Promise.all([
-    import('#/store/middlewares/deferredActionMiddleware').then((m) => m.deferredActionMiddleware),
+    import('#/store/middlewares/thunkMiddleware').then((m) => m.thunkMiddleware),
     import('#/store/middlewares/multipleAsyncActionMiddleware').then(
       (m) => m.multipleAsyncActionMiddleware,
     ),
@@ -111,7 +111,7 @@ it('offers extras although their descriptions fail', async () => {
   const cart = await openManageCart();
   seen = [];
   airline.setFault(({ path }) =>
-    path.includes('/cms/') ? answerWith('<html></html>', 500) : undefined,
+    path.includes('/cms/') ? respondWith('<html></html>', 500) : undefined,
   );
   await dispatch(actions.retrieveAncillaries('mx', cart.id ?? '', 'MANAGE', 'es'));
   expect(types()).toEqual([
@@ -142,7 +142,7 @@ describe('a payment', () => {
   it('keeps the card out of every action and of the kept failure', async () => {
     await pay('4111111111111111');
     airline.setFault(({ path }) =>
-      path.includes('purchase-order') ? answerWith('{"code":"1"}', 500) : undefined,
+      path.includes('purchase-order') ? respondWith('{"code":"1"}', 500) : undefined,
     );
     expect(isFailure(await pay('4111111111111111'))).toBe(true);
     const written = JSON.stringify([seen, getState().errorHandling]);
@@ -153,10 +153,10 @@ describe('a payment', () => {
   it('that the bank defers buys nothing yet', async () => {
     const deferral = { _meta: { class: 'ThreeDSPurchaseOrderDeferral' }, cartId: 'c1' };
     airline.setFault(({ path }) =>
-      path.includes('purchase-order') ? answerWith(JSON.stringify(deferral)) : undefined,
+      path.includes('purchase-order') ? respondWith(JSON.stringify(deferral)) : undefined,
     );
     const answer = await pay('4000000000003220');
-    expect(answer).toMatchObject({ refusal: 'bank-check' });
+    expect(answer).toMatchObject({ rejectionReason: 'bank-check' });
     expect(getState().confirmation.confirmationModel).toBeNull();
   });
 });
@@ -185,7 +185,7 @@ describe('a member', () => {
   it('leaves no password and no card behind when the network fails', async () => {
     airline.setFault(() => Promise.reject(new TypeError('offline')));
     const card = new UserProfileCreditCardUIModel({});
-    await dispatch(actions.signInUserProfile(credentialsOf('100200300', true)));
+    await dispatch(actions.signInUserProfile(createCredentials('100200300', true)));
     await dispatch(actions.signUpUserProfile('mx', { password: PASSWORD }));
     await dispatch(actions.addUserProfileCreditCard('mx', card, ''));
     expect(getState().errorHandling.failedAction).toBeNull();
@@ -202,7 +202,7 @@ describe('a member', () => {
 
   it('is told when the airline refuses a change in an answer like any other', async () => {
     airline.setFault(({ path }) =>
-      path.includes('account/edit') ? answerWith('{"code":"25110101"}') : undefined,
+      path.includes('account/edit') ? respondWith('{"code":"25110101"}') : undefined,
     );
     const account = new UserProfileEditAccountUIModel({});
     const answer = await dispatch(actions.userProfileEditAccountSilent('mx', account, 'token'));
@@ -221,7 +221,7 @@ describe('a member', () => {
       return fetch(process.env.EXPO_PUBLIC_AIRLINE_URL + path, { headers })
         .then((answer) => answer.json())
         .then(({ userProfile: { myTrips: _missing, ...userProfile } }) =>
-          answerWith(JSON.stringify({ userProfile })),
+          respondWith(JSON.stringify({ userProfile })),
         );
     });
     await dispatch(actions.retrieveUserProfileMyTrips(session.userToken ?? '', 'mx'));
@@ -324,7 +324,7 @@ it.each([true, false])(
   async (refused) => {
     const newCart = await openManageCart();
     airline.setFault(({ method }) =>
-      refused && method === 'PUT' ? answerWith('{"code":"1"}', 500) : undefined,
+      refused && method === 'PUT' ? respondWith('{"code":"1"}', 500) : undefined,
     );
     const onSaveCartSuccess = jest.fn();
     const [saved, maps] = await dispatch(
@@ -375,9 +375,15 @@ describe('a booking', () => {
   const pay = async (cardNumber: string, userToken?: string) => {
     const { ApiService } = await import('#/services/ApiService');
     const { cart } = await startBooking(ApiService);
-    const saved = await ApiService.updateBookingShoppingCart('mx', 'es', cart.setTravelers(people));
+    const saved = await ApiService.updateBookingShoppingCart(
+      'mx',
+      'es',
+      cart.setTravelers(testTravelers),
+    );
     seen = [];
-    return dispatch(actions.submitBookingPayment('mx', 'es', byCard(saved, cardNumber), userToken));
+    return dispatch(
+      actions.submitBookingPayment('mx', 'es', createCardPayment(saved, cardNumber), userToken),
+    );
   };
 
   it('with a refused card stays on the payment screen, which tells why', async () => {
@@ -402,7 +408,7 @@ describe('a booking', () => {
     const masked = 'XXXXXXXXXXXX1111';
     expect(isFailure(await pay(masked))).toBe(true);
     const session = await dispatch(
-      actions.signInUserProfileErrorHandle(credentialsOf('100200300')),
+      actions.signInUserProfileErrorHandle(createCredentials('100200300')),
     );
     if (isFailure(session)) throw new Error('No session');
     expect(await pay(masked, session.userToken)).toMatchObject({ pnr: expect.any(String) });
@@ -437,7 +443,7 @@ describe('promotions', () => {
     expect(homePromotions.length).toBeGreaterThan(0);
 
     airline.setFault(({ path }) =>
-      path.includes('subqueue_id=428') ? answerWith('', 500) : undefined,
+      path.includes('subqueue_id=428') ? respondWith('', 500) : undefined,
     );
     seen = [];
     expect(await dispatch(actions.retrievePromotions('mx', 'es'))).toHaveLength(2);
@@ -454,7 +460,7 @@ describe('promotions', () => {
     await dispatch(actions.retrievePromotions('mx', 'es'));
     const { listPromotions } = getState().promotions;
     expect(listPromotions.length).toBeGreaterThan(0);
-    airline.setFault(() => answerWith('', 500));
+    airline.setFault(() => respondWith('', 500));
     expect(isFailure(await dispatch(actions.retrievePromotions('mx', 'es')))).toBe(true);
     expect(getState().promotions).toMatchObject({ listPromotions, requestSuccessful: false });
     expect(seen.at(-1)).toMatchObject({ incident: { code: expect.anything() } });

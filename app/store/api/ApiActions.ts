@@ -7,7 +7,7 @@ import * as content from './contentActions';
 import * as flights from './flightActions';
 import * as lookups from './lookupActions';
 import * as members from './memberActions';
-import * as personalisation from './personalisationActions';
+import * as personalisation from './personalizationActions';
 import { clearModifiedUserProfileAction, modifiedUserProfileAction } from './profileActions';
 import * as promotions from './promotionActions';
 import * as signIn from './signInActions';

@@ -1,13 +1,13 @@
 import { UserProfileSignUpResponse } from '#/models/profile/profileResponses';
 import { ApiService } from '#/services/ApiService';
 import type { SignUpFields } from '#/services/api/account';
-import { getIncidentFromAPI, isAirlineDown } from '#/services/incidents';
+import { getIncidentFromAPI, isServerUnavailable } from '#/services/incidents';
 import { encrypt } from '#/services/passwordCipher';
-import { UNKNOWN_MEMBER } from '#/services/signInRefusals';
+import { UNKNOWN_MEMBER_CODES } from '#/services/signInErrorCodes';
 import { ActionTypes, type StoreAccess } from '#/store/asyncActions';
 import { checkIsGuest } from '#/store/sessionSelectors';
 
-import { retryable, withOwnFailure } from './asyncHelpers';
+import { retryable, withFailureHandler } from './asyncHelpers';
 import { retrieveErrorMessage } from './contentActions';
 import { setSavedLogInData } from './profileActions';
 
@@ -24,7 +24,7 @@ export const passwordRecoveryUserProfile = retryable(
 );
 
 /** E-mail addresses whose registration was not answered: the airline may have the member all the same. */
-const inDoubt = new Set<unknown>();
+const unconfirmedEmails = new Set<unknown>();
 
 /** Who has registered already can sign in with what was typed, and so learns the number that was lost. */
 const findRegistered = async (storefront: string, { email, password }: SignUpFields) => {
@@ -36,19 +36,20 @@ const findRegistered = async (storefront: string, { email, password }: SignUpFie
     );
     return new UserProfileSignUpResponse({ accountNumber: userProfile?.ffNumber });
   } catch (failure) {
-    if (UNKNOWN_MEMBER.includes(String(getIncidentFromAPI(failure).code))) return undefined;
+    if (UNKNOWN_MEMBER_CODES.includes(String(getIncidentFromAPI(failure).code))) return undefined;
     throw failure;
   }
 };
 
 /** Makes a member, once. */
 const register = async (storefront: string, params: SignUpFields) => {
-  const registered = inDoubt.has(params.email) && (await findRegistered(storefront, params));
+  const registered =
+    unconfirmedEmails.has(params.email) && (await findRegistered(storefront, params));
   if (registered) return registered;
   try {
     return await ApiService.signUpUserProfile(storefront, params);
   } catch (failure) {
-    if (isAirlineDown(getIncidentFromAPI(failure))) inDoubt.add(params.email);
+    if (isServerUnavailable(getIncidentFromAPI(failure))) unconfirmedEmails.add(params.email);
     throw failure;
   }
 };
@@ -78,7 +79,7 @@ export const signUpUserProfile = (storefront: string, params: SignUpFields) => (
 });
 
 /** The words for a failed registration, or the server's own where the content service has none. */
-async function describeFailure(error: unknown, language: string) {
+async function getFailureText(error: unknown, language: string) {
   const { code, errorMsg } = getIncidentFromAPI(error);
   try {
     const { errorMessages } = await retrieveErrorMessage(code, language).getPromise();
@@ -92,12 +93,12 @@ async function describeFailure(error: unknown, language: string) {
 
 /** A registration whose failure the form shows by itself. */
 export const signUpUserProfileErrorHandle = (storefront: string, params: SignUpFields) =>
-  withOwnFailure(signUpUserProfile(storefront, params), {
+  withFailureHandler(signUpUserProfile(storefront, params), {
     onFailure: async ({ error, state, store }) => {
       const { language } = state.language;
       store.dispatch({
         type: ActionTypes.SIGN_UP_USER_PROFILE.FAIL,
-        error: await describeFailure(error, language),
+        error: await getFailureText(error, language),
       });
     },
   });

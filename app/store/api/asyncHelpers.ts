@@ -7,11 +7,11 @@ import {
   type RootState,
   type StoreAccess,
 } from '#/store/asyncActions';
-import { getOwner, getSessionMember } from '#/store/sessionSelectors';
+import { getDataOwner, getSessionMemberNumber } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { ifWanted } from '#/store/whileWanted';
+import { rejectIfStale } from '#/store/cancellation';
 
-import { isTripHeld } from './reservationSelectors';
+import { isTripStored } from './reservationSelectors';
 
 type Creator<Args extends unknown[], Action> = (...args: Args) => Action;
 
@@ -26,44 +26,44 @@ export const retryable =
  * Asks for something that belongs to what `about` tells, such as the member or the language. Where that is another one
  * when the answer comes, nobody wants it any more.
  */
-export const askedFor =
+export const cancelOnChange =
   (about: (state: RootState) => unknown) =>
   <Answer>(ask: (store: StoreAccess) => Promise<Answer>) =>
   (state: RootState, store: StoreAccess): Promise<Answer> => {
     const before = about(state);
-    return ifWanted(ask(store), () => Object.is(about(store.getState()), before));
+    return rejectIfStale(ask(store), () => Object.is(about(store.getState()), before));
   };
 
 /** Asks for something of the member who is signed in, which is not the next member's. */
-export const forMember = askedFor(getSessionMember);
+export const cancelOnMemberChange = cancelOnChange(getSessionMemberNumber);
 
 /** Asks for what is kept here with the trips. It leaves with its owner; a guest who signs in takes it along. */
-export const forOwner =
+export const cancelOnOwnerChange =
   <Answer>(ask: () => Promise<Answer>) =>
   (state: RootState, { getState }: StoreAccess): Promise<Answer> => {
-    const owner = getOwner(state);
-    return ifWanted(ask(), () => !owner || getOwner(getState()) === owner);
+    const owner = getDataOwner(state);
+    return rejectIfStale(ask(), () => !owner || getDataOwner(getState()) === owner);
   };
 
 /** The same for what belongs to one trip. It leaves with the trip as well. */
-export const forTrip =
+export const cancelOnTripRemoval =
   (pnrCode = '') =>
   <Answer>(ask: () => Promise<Answer>) =>
   (state: RootState, store: StoreAccess): Promise<Answer> => {
-    const wasHeld = isTripHeld(state, pnrCode);
-    const isHeld = () => isTripHeld(store.getState(), pnrCode);
-    return ifWanted(forOwner(ask)(state, store), () => !wasHeld || isHeld());
+    const wasHeld = isTripStored(state, pnrCode);
+    const isHeld = () => isTripStored(store.getState(), pnrCode);
+    return rejectIfStale(cancelOnOwnerChange(ask)(state, store), () => !wasHeld || isHeld());
   };
 
-interface OwnFailure {
+interface FailureContext {
   error: unknown;
   incident: Incident;
   state: RootState;
   store: StoreAccess;
 }
 
-interface Handling {
-  onFailure: (failure: OwnFailure) => unknown;
+interface FailureHandler {
+  onFailure: (failure: FailureContext) => unknown;
   /** Whether analytics hear of the failure. They do by default. */
   isTracked?: boolean;
 }
@@ -72,9 +72,9 @@ interface Handling {
  * Lets an action deal with its failure by itself: nothing is shown and no FAIL follows, but the
  * dispatch answers the `Failure` all the same.
  */
-export const withOwnFailure = <Answer, Action extends AsyncAction<Answer>>(
+export const withFailureHandler = <Answer, Action extends AsyncAction<Answer>>(
   action: Action & AsyncAction<Answer>,
-  { onFailure, isTracked = true }: Handling,
+  { onFailure, isTracked = true }: FailureHandler,
 ): Omit<Action, 'getPromise'> & Pick<AsyncAction<Answer>, 'getPromise'> => ({
   ...action,
   getPromise: async (state: RootState, store: StoreAccess): Promise<Answer | Failure> => {
@@ -82,7 +82,7 @@ export const withOwnFailure = <Answer, Action extends AsyncAction<Answer>>(
       return await action.getPromise(state, store);
     } catch (error) {
       const incident = getIncidentFromAPI(error, action.type.START);
-      if (isTracked && !incident.isTold)
+      if (isTracked && !incident.isSilent)
         store.dispatch(TrackingActions.trackEventAPIError({ incident }));
       await onFailure({ error, incident, state, store });
       return new Failure(incident);
@@ -95,7 +95,7 @@ export const withOwnFailure = <Answer, Action extends AsyncAction<Answer>>(
  * analytics, and lets a group of requests complete. Runs alone or in a group, where the store is
  * the only argument.
  */
-export const readingContent =
+export const createContentRequest =
   <Answer>(type: AsyncActionType, read: () => Promise<Answer | Incident>) =>
   async (stateOrStore: RootState | StoreAccess, given?: StoreAccess): Promise<Answer | Failure> => {
     const store = given ?? (stateOrStore as StoreAccess);

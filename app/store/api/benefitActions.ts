@@ -3,26 +3,29 @@ import { ProfileBenefitsService } from '#/services/content/benefits';
 
 import { createRequestActionCreators, performRequestAction } from './requestActions';
 
-const retrieving = (name: keyof typeof types, service: (language: string) => Promise<unknown>) => {
+const createBenefitsThunk = (
+  name: keyof typeof types,
+  service: (language: string) => Promise<unknown>,
+) => {
   const requestActionsCreators = createRequestActionCreators(types[name]);
   return (language: string) =>
     performRequestAction({ requestActionsCreators, service, serviceParams: language });
 };
 
 /** What each card is good for. */
-export const retrieveProfileBenefits = retrieving(
+export const retrieveProfileBenefits = createBenefitsThunk(
   'RETRIEVE_PROFILE_BENEFITS',
   ProfileBenefitsService.retrieveProfileBenefits,
 );
 
 /** The lounge. */
-export const retrieveHighlightBenefit = retrieving(
+export const retrieveHighlightBenefit = createBenefitsThunk(
   'RETRIEVE_HIGHLIGHT_BENEFIT',
   ProfileBenefitsService.retrieveHighlightBenefit,
 );
 
 /** The offer of the airline's payment card. */
-export const retrieveCobrandAcquisition = retrieving(
+export const retrieveCobrandAcquisition = createBenefitsThunk(
   'RETRIEVE_COBRAND_ACQUISITION',
   ProfileBenefitsService.retrieveCobrandAcquisition,
 );

@@ -1,7 +1,7 @@
 import { ApiService } from '#/services/ApiService';
 import { ActionTypes } from '#/store/asyncActions';
 
-import { forTrip, retryable, withOwnFailure } from './asyncHelpers';
+import { cancelOnTripRemoval, retryable, withFailureHandler } from './asyncHelpers';
 
 export const retrieveBoardingPasses = retryable(
   (storefront: string, pnrCode: string, legCode: string, language: string) => ({
@@ -9,7 +9,7 @@ export const retrieveBoardingPasses = retryable(
     storefront,
     pnrCode,
     legCode,
-    getPromise: forTrip(pnrCode)(() =>
+    getPromise: cancelOnTripRemoval(pnrCode)(() =>
       ApiService.getBoardingPasses(storefront, pnrCode, legCode, language),
     ),
   }),
@@ -18,7 +18,7 @@ export const retrieveBoardingPasses = retryable(
 /** Leaves it to the boarding-pass screen to show why there is no pass. */
 export const retrieveBoardingPassesSilent = retryable(
   (storefront: string, pnrCode: string, legCode: string, language: string) =>
-    withOwnFailure(retrieveBoardingPasses(storefront, pnrCode, legCode, language), {
+    withFailureHandler(retrieveBoardingPasses(storefront, pnrCode, legCode, language), {
       onFailure: ({ incident, store }) =>
         store.dispatch({
           type: ActionTypes.RETRIEVE_BOARDING_PASSES.FAIL,
@@ -73,7 +73,7 @@ export const sendEmailItineraryRequest = retryable(
 
 export const sendEmailItineraryRequestSilently = retryable(
   (...args: Parameters<typeof sendEmailItineraryRequest>) =>
-    withOwnFailure(sendEmailItineraryRequest(...args), {
+    withFailureHandler(sendEmailItineraryRequest(...args), {
       onFailure: ({ store }) =>
         store.dispatch({ type: ActionTypes.SEND_EMAIL_ITINERARY_REQUEST.FAIL }),
     }),

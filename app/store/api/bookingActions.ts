@@ -1,6 +1,6 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { describeFlying } from '#/models/booking/paidBooking';
-import { lacksChoices } from '#/models/booking/takeFare';
+import { getTravelerKey } from '#/models/booking/paidBooking';
+import { hasFewerSelections } from '#/models/booking/selectFare';
 import { getDeviceTime } from '#/platform/clock';
 import {
   BookingRequestTypes,
@@ -14,16 +14,16 @@ import { ApiService } from '#/services/ApiService';
 import { actionableCodes, type Incident } from '#/services/incidents';
 import {
   ActionTypes,
-  type FailureTeller,
+  type FailureDisplay,
   type RootState,
   type StoreAccess,
 } from '#/store/asyncActions';
-import { getBookingCartId, getLiveCart } from '#/store/bookingStatus';
-import { findBooking } from '#/store/orders/findOrder';
-import { isUnwatched } from '#/store/orders/orderSelectors';
+import { getBookingCartId, getActiveBookingCart } from '#/store/bookingStatus';
+import { fetchBookingPurchase } from '#/store/orders/findPurchase';
+import { isPaymentInBackground } from '#/store/orders/orderSelectors';
 import { sendPayment } from '#/store/orders/sendOrder';
-import { writeStore } from '#/store/persistence/writeStore';
-import { ifWanted } from '#/store/whileWanted';
+import { flushPersistedState } from '#/store/persistence/storeWriter';
+import { rejectIfStale } from '#/store/cancellation';
 
 import { retryable } from './asyncHelpers';
 import { _retrieveBookingAncillariesFromCMS } from './contentActions';
@@ -31,27 +31,27 @@ import { _retrieveBookingAncillariesFromCMS } from './contentActions';
 type Cart = BookingShoppingCartUIModel;
 
 /** What the airline answers for a cart is nobody's any more once the booking has another one, or has ended. */
-const forCart =
+const cancelOnCartChange =
   (cart: Cart, ask: () => Promise<Cart>) =>
   (_state: RootState, { getState }: StoreAccess): Promise<Cart> =>
-    ifWanted(ask(), () => getBookingCartId(getState()) === cart.getCartId());
+    rejectIfStale(ask(), () => getBookingCartId(getState()) === cart.getCartId());
 
 /**
  * Asks for the booking's cart as the airline has it. What was changed meanwhile is newer, and stays, unless its cart has
  * expired: then a new one takes its place.
  */
-const unlessChanged =
+const preferLocalCart =
   (ask: (state: RootState, store: StoreAccess) => Promise<Cart>) =>
   async (state: RootState, store: StoreAccess): Promise<Cart> => {
     const answer = await ask(state, store);
-    const held = getLiveCart(store.getState());
+    const held = getActiveBookingCart(store.getState());
     return held && held !== state.booking.bookingShoppingCart ? held : answer;
   };
 
 export const createBookingShoppingCart = retryable((storefront: string) => ({
   type: ActionTypes.CREATE_BOOKING_SHOPPING_CART,
   storefront,
-  getPromise: unlessChanged(() => ApiService.createBookingShoppingCart(storefront)),
+  getPromise: preferLocalCart(() => ApiService.createBookingShoppingCart(storefront)),
 }));
 
 /** Saves the cart; the answer is the cart as the airline holds it, with its new price. */
@@ -59,8 +59,8 @@ export const updateBookingShoppingCart = retryable(
   (storefront: string, language: string, bookingCart: BookingShoppingCartUIModel) => ({
     type: ActionTypes.UPDATE_BOOKING_SHOPPING_CART,
     storefront,
-    isChange: true as const,
-    getPromise: forCart(bookingCart, () =>
+    isMutation: true as const,
+    getPromise: cancelOnCartChange(bookingCart, () =>
       ApiService.updateBookingShoppingCart(storefront, language, bookingCart),
     ),
   }),
@@ -77,9 +77,9 @@ export const priceBookingCart = (bookingCart: Cart) => ({
     const { storefront, language, booking } = state;
     const save = (cart: Cart) =>
       ApiService.updateBookingShoppingCart(storefront.storefront, language.language, cart);
-    const priced = forCart(bookingCart, () => save(bookingCart))(state, store);
+    const priced = cancelOnCartChange(bookingCart, () => save(bookingCart))(state, store);
     const held = booking.bookingShoppingCart;
-    if (held && lacksChoices(bookingCart, held)) save(held).catch(() => undefined);
+    if (held && hasFewerSelections(bookingCart, held)) save(held).catch(() => undefined);
     return priced;
   },
 });
@@ -87,13 +87,13 @@ export const priceBookingCart = (bookingCart: Cart) => ({
 export const retrieveBookingShoppingCart = retryable(
   (storefront: string, language: string, bookingCart: BookingShoppingCartUIModel) => ({
     type: ActionTypes.RETRIEVE_BOOKING_SHOPPING_CART,
-    getPromise: unlessChanged(async (state, store) => {
-      const ask = forCart(bookingCart, () =>
+    getPromise: preferLocalCart(async (state, store) => {
+      const ask = cancelOnCartChange(bookingCart, () =>
         ApiService.retrieveBookingShoppingCart(storefront, language, bookingCart),
       );
       const answer = await ask(state, store);
       // Whether the fare is held is chosen on the device, and the airline hears of it with the next save.
-      const held = getLiveCart(state);
+      const held = getActiveBookingCart(state);
       return held ? answer.setFareLockOfferSelect(held.isFareLockOfferSelected) : answer;
     }),
   }),
@@ -107,7 +107,7 @@ export const setBookingCart = (bookingShoppingCart: BookingShoppingCartUIModel) 
 export const updateFareLock = setBookingCart;
 
 /** How many searches have begun. */
-let searches = 0;
+let searchCount = 0;
 
 export const searchDetailedFares = retryable(
   (...search: Parameters<typeof ApiService.searchDetailedFares>) => {
@@ -123,7 +123,7 @@ export const searchDetailedFares = retryable(
       fareType,
       leg,
     ] = search;
-    searches += 1;
+    searchCount += 1;
     return {
       type: ActionTypes.SEARCH_DETAILED_FARES,
       multiCity,
@@ -136,7 +136,7 @@ export const searchDetailedFares = retryable(
       fareId,
       fareType,
       leg,
-      searchNumber: searches,
+      searchNumber: searchCount,
       getPromise: () => ApiService.searchDetailedFares(...search),
     };
   },
@@ -183,7 +183,7 @@ export const retrieveBookingPaymentMethods = retryable((storefront: string, cart
 }));
 
 /** Why a booking was not paid, where the payment screen tells it. */
-export type BookingRefusal =
+export type BookingRejectionReason =
   | 'declined'
   | 'seat-taken'
   | 'price-changed'
@@ -192,7 +192,7 @@ export type BookingRefusal =
   | 'payment-not-completed'
   | 'declined-and-cancelled';
 
-const REFUSALS: Readonly<Record<string, BookingRefusal | undefined>> = {
+const REJECTION_REASONS: Readonly<Record<string, BookingRejectionReason | undefined>> = {
   22111310: 'declined',
   SEAT_TAKEN: 'seat-taken',
   PRICE_CHANGED: 'price-changed',
@@ -201,8 +201,10 @@ const REFUSALS: Readonly<Record<string, BookingRefusal | undefined>> = {
   11333803: 'declined-and-cancelled',
 };
 
-export const getBookingRefusal = ({ isUnsent, code }: Incident): BookingRefusal | undefined =>
-  isUnsent ? 'unsent' : REFUSALS[code];
+export const getBookingRejectionReason = ({
+  isUnsent,
+  code,
+}: Incident): BookingRejectionReason | undefined => (isUnsent ? 'unsent' : REJECTION_REASONS[code]);
 
 /** The flights of a booking: nobody pays for the same ones twice without knowing. */
 export const getBookingSubject = ({ fareChoices, travelersCode }: BookingShoppingCartUIModel) =>
@@ -211,13 +213,13 @@ export const getBookingSubject = ({ fareChoices, travelersCode }: BookingShoppin
     ...(fareChoices?.collection.map(({ segments }) => segments?.legCode) ?? []),
   ].join();
 
-const describeBookingOrder = ({ model: cart, paymentType }: BookingPayment): Order => ({
+const createBookingOrder = ({ model: cart, paymentType }: BookingPayment): Order => ({
   cartId: cart.getCartId() ?? '',
   flow: 'BOOKING',
   subject: getBookingSubject(cart),
   pnrCode: '',
   lastName: cart.getTravelerInfoByIndex(0)?.lastName ?? '',
-  things: cart.getTravelersCollection()?.map(describeFlying),
+  things: cart.getTravelersCollection()?.map(getTravelerKey),
   email: '',
   isPayment: true,
   isCash: paymentType === 'CASH',
@@ -231,24 +233,26 @@ export const submitBookingPayment = (
   payment: BookingPayment,
   userToken?: string | null,
 ) => {
-  const order = describeBookingOrder(payment);
+  const order = createBookingOrder(payment);
   return {
     type: ActionTypes.SUBMIT_BOOKING_PAYMENT,
     storefront,
     order,
-    failureShownBy: (incident: Incident, state: RootState): FailureTeller =>
-      doubleCharges(incident) || getBookingRefusal(incident) || isUnwatched(state, order)
+    failureShownBy: (incident: Incident, state: RootState): FailureDisplay =>
+      doubleCharges(incident) ||
+      getBookingRejectionReason(incident) ||
+      isPaymentInBackground(state, order)
         ? 'screen'
         : 'overlay',
     // A card that the bank declines is no error.
-    isReported: ({ actionable }: Incident) => actionable !== actionableCodes.FIX,
-    isChange: true as const,
+    shouldTrackFailure: ({ actionable }: Incident) => actionable !== actionableCodes.FIX,
+    isMutation: true as const,
     getPromise: async (state: RootState) => {
       // The device knows of the order before it leaves, whenever the app ends.
-      await writeStore();
+      await flushPersistedState();
       return sendPayment(
         () => ApiService.submitBookingPayment(storefront, language, payment, userToken),
-        () => findBooking(order, state),
+        () => fetchBookingPurchase(order, state),
       );
     },
   };

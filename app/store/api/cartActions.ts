@@ -1,39 +1,39 @@
 import { type CartPNR } from '#/models/cart/CartPNR';
-import { confirmOrder } from '#/models/cart/confirmOrder';
+import { createConfirmationFromOrder } from '#/models/cart/createConfirmationFromOrder';
 import { type OperationType } from '#/models/cart/operationTypes';
-import type { OrderAnswer } from '#/models/cart/orderAnswer';
+import type { OrderResponse } from '#/models/cart/orderResponse';
 import { type PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
 import type { SeatmapCollectionUIModel } from '#/models/cart/seatmaps';
 import { getDeviceTime } from '#/platform/clock';
-import { isPerhapsCharged } from '#/reducers/confirmation';
+import { isPossiblyCharged } from '#/reducers/confirmation';
 import type { Order } from '#/reducers/orders';
 import { ApiService } from '#/services/ApiService';
-import type { CarQuery } from '#/services/api/outside';
+import type { CarQuery } from '#/services/api/partnerServices';
 import { REMOVE_ANCILLARIES } from '#/services/actionTypes';
 import { getIncidentFromAPI, type Incident, IncidentCodes } from '#/services/incidents';
 import {
   ActionTypes,
   type ChainAction,
-  type FailureTeller,
+  type FailureDisplay,
   isFailure,
   type RootState,
   type StoreAccess,
 } from '#/store/asyncActions';
-import { tellOfLostSeat } from '#/store/lostSeat';
-import { findOnTrip } from '#/store/orders/findOrder';
-import { isUnwatched } from '#/store/orders/orderSelectors';
+import { showLostSeatNotice } from '#/store/lostSeat';
+import { findPurchaseInTrip } from '#/store/orders/findPurchase';
+import { isPaymentInBackground } from '#/store/orders/orderSelectors';
 import { sendFreeOrder, sendPayment } from '#/store/orders/sendOrder';
-import { writeStore } from '#/store/persistence/writeStore';
+import { flushPersistedState } from '#/store/persistence/storeWriter';
 import { getLanguage, getStorefront, getUserToken } from '#/store/sessionSelectors';
-import { shownByScreen } from '#/store/shownByScreen';
+import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 
-import { askedFor, retryable } from './asyncHelpers';
+import { cancelOnChange, retryable } from './asyncHelpers';
 import { retrieveAncillaryDescriptions } from './contentActions';
 import { sendCart } from './sendCart';
 
 type OnSuccess = (state: RootState, store: StoreAccess) => void;
 
-const savingOf = (
+const createSaveCartAction = (
   language: string,
   storefront: string,
   cart: CartPNR,
@@ -47,7 +47,7 @@ const savingOf = (
   storefront,
   pnrCode,
   onSuccess: typeof onSuccess === 'function' ? onSuccess : undefined,
-  isChange: true as const,
+  isMutation: true as const,
   getPromise: sendCart({
     pnrCode,
     cart,
@@ -56,10 +56,10 @@ const savingOf = (
 });
 
 /** Saves the cart; the answer is the cart as the airline holds it, with its new price. */
-export const saveShoppingCart = retryable(savingOf);
+export const saveShoppingCart = retryable(createSaveCartAction);
 
 /** The check-in or the managed booking that works with a cart, as long as the store holds it. */
-const findHeldCart = ({ manageCarts, pnr, shoppingCart }: RootState, cartId: string | null) =>
+const findStoredCart = ({ manageCarts, pnr, shoppingCart }: RootState, cartId: string | null) =>
   manageCarts.pnrs.find(({ cart }) => cart.id === cartId) ??
   (shoppingCart.cartModel.id === cartId
     ? { cart: shoppingCart.cartModel, pnrCode: pnr.pnr.pnrCode }
@@ -69,26 +69,26 @@ const findHeldCart = ({ manageCarts, pnr, shoppingCart }: RootState, cartId: str
  * Asks for the seats or extras that a cart can have. Whoever lays the phone aside for a while finds it expired: it is saved
  * into a new one first, or no other try would bring them.
  */
-const askForCart =
+const fetchWithCartRenewal =
   <Answer>(cartId: string, ask: (cartId: string) => Promise<Answer>) =>
   async ({ dispatch, getState }: StoreAccess): Promise<Answer> => {
     try {
       return await ask(cartId);
     } catch (failure) {
       const isExpired = getIncidentFromAPI(failure).code === IncidentCodes.CART_EXPIRATION_ERROR;
-      const held = isExpired && findHeldCart(getState(), cartId);
+      const held = isExpired && findStoredCart(getState(), cartId);
       if (!held) throw failure;
       const [language, storefront] = [getLanguage(getState()), getStorefront(getState())];
-      const save = savingOf(language, storefront, held.cart, null, held.pnrCode);
+      const save = createSaveCartAction(language, storefront, held.cart, null, held.pnrCode);
       // Whoever has asked may be at another trip by now.
-      const saved = await shownByScreen(dispatch)({ ...save, isLate: true });
+      const saved = await suppressErrorOverlay(dispatch)({ ...save, isBackgroundSave: true });
       if (isFailure(saved)) throw failure;
-      dispatch(tellOfLostSeat(saved));
+      dispatch(showLostSeatNotice(saved));
       return ask(saved.id ?? '');
     }
   };
 
-const cabinsOf = (
+const createSeatmapAction = (
   storefront: string,
   operation: OperationType,
   getCartId: (state: RootState) => string | null,
@@ -97,8 +97,8 @@ const cabinsOf = (
   storefront,
   operation,
   // Whoever asks for other cabins meanwhile, or leaves the seats, gets none of these.
-  getPromise: askedFor(({ seatmap }) => seatmap.api)((store) =>
-    askForCart(getCartId(store.getState()) ?? '', (id) =>
+  getPromise: cancelOnChange(({ seatmap }) => seatmap.api)((store) =>
+    fetchWithCartRenewal(getCartId(store.getState()) ?? '', (id) =>
       ApiService.getSeatmap(storefront, id, operation),
     )(store),
   ),
@@ -106,12 +106,12 @@ const cabinsOf = (
 
 export const retrieveSeatmap = retryable(
   (storefront: string, cartId: string, operation: OperationType) => ({
-    ...cabinsOf(storefront, operation, () => cartId),
+    ...createSeatmapAction(storefront, operation, () => cartId),
     cartId,
   }),
 );
 
-interface SavedWithSeats {
+interface SaveWithSeatmapOptions {
   language: string;
   storefront: string;
   newCart: CartPNR;
@@ -129,23 +129,28 @@ export const saveShoppingCartAndRetrieveSeatmap = retryable(
     operation,
     pnrCode,
     onSaveCartSuccess,
-  }: SavedWithSeats): ChainAction<[CartPNR, SeatmapCollectionUIModel]> &
-    Pick<SavedWithSeats, 'language' | 'storefront' | 'operation'> & { cartId: string | null } => ({
+  }: SaveWithSeatmapOptions): ChainAction<[CartPNR, SeatmapCollectionUIModel]> &
+    Pick<SaveWithSeatmapOptions, 'language' | 'storefront' | 'operation'> & {
+      cartId: string | null;
+    } => ({
     type: ActionTypes.SAVE_SHOPPING_CART_AND_RETRIEVE_SEATMAP,
     cartId: newCart.id,
     language,
     storefront,
     operation,
     asyncActionChain: [
-      savingOf(
+      createSaveCartAction(
         language,
         storefront,
         newCart,
         ({ shoppingCart }) => onSaveCartSuccess?.(shoppingCart.cartModel),
         pnrCode,
       ),
-      cabinsOf(storefront, operation, ({ shoppingCart: { cartModel, lastSaveFailed } }) =>
-        lastSaveFailed ? newCart.id : cartModel.id,
+      createSeatmapAction(
+        storefront,
+        operation,
+        ({ shoppingCart: { cartModel, lastSaveFailed } }) =>
+          lastSaveFailed ? newCart.id : cartModel.id,
       ),
     ],
   }),
@@ -167,7 +172,7 @@ export const manageAddBagByBenefit = retryable(
     storefront,
     pnrCode,
     onSuccess,
-    isChange: true as const,
+    isMutation: true as const,
     getPromise: sendCart({
       pnrCode,
       cart: shoppingCartUIModel,
@@ -177,7 +182,7 @@ export const manageAddBagByBenefit = retryable(
 );
 
 /** The extras alone, which are asked for by themselves or together with their words. */
-const extrasOf = (
+const createAncillariesAction = (
   storefront: string,
   cartId: string,
   operation: OperationType,
@@ -188,15 +193,17 @@ const extrasOf = (
   cartId,
   operation,
   language,
-  getPromise: askForCart(cartId, (id) =>
+  getPromise: fetchWithCartRenewal(cartId, (id) =>
     ApiService.getAncillaries(storefront, id, operation, language),
   ),
 });
 
-export const _retrieveAncillaries = retryable((...asked: Parameters<typeof extrasOf>) => {
-  const { getPromise, ...action } = extrasOf(...asked);
-  return { ...action, getPromise: (_state: RootState, store: StoreAccess) => getPromise(store) };
-});
+export const _retrieveAncillaries = retryable(
+  (...asked: Parameters<typeof createAncillariesAction>) => {
+    const { getPromise, ...action } = createAncillariesAction(...asked);
+    return { ...action, getPromise: (_state: RootState, store: StoreAccess) => getPromise(store) };
+  },
+);
 
 /** The extras that the cart can buy, with the words that describe them. */
 export const retrieveAncillaries = retryable(
@@ -214,7 +221,7 @@ export const retrieveAncillaries = retryable(
     language,
     page,
     asyncActions: [
-      extrasOf(storefront, cartId, operation, language),
+      createAncillariesAction(storefront, cartId, operation, language),
       retrieveAncillaryDescriptions(operation, language, page),
     ],
   }),
@@ -252,7 +259,7 @@ export const retrieveFormsOfPayment = retryable(
 );
 
 /** What reducers and analytics read of an order: everything but the cards that pay it. */
-const describeOrder = (order: PurchaseOrderUIModel, flow: 'WCI' | 'MYB') => ({
+const omitPaymentCards = (order: PurchaseOrderUIModel, flow: 'WCI' | 'MYB') => ({
   cartId: order.cartId,
   pnrCode: order.pnrCode,
   operation: order.operation,
@@ -268,7 +275,7 @@ const describeOrder = (order: PurchaseOrderUIModel, flow: 'WCI' | 'MYB') => ({
 /** What the device keeps of an order beside its cart: what it buys, whose the receipt is, whether it pays a held trip. */
 type OrderDetails = Partial<Pick<Order, 'lastName' | 'email' | 'paysHold' | 'things'>>;
 
-const describeSentOrder = (
+const createOrder = (
   { cartId, pnrCode, isReviewAndPay }: PurchaseOrderUIModel,
   flow: 'WCI' | 'MYB',
   { lastName = '', email = '', paysHold, things }: OrderDetails,
@@ -289,45 +296,47 @@ const describeSentOrder = (
  * Whether a card was charged is told beside it, and so are a payment that never left, a cart that was renewed, a seat
  * that has gone and a held trip that was paid elsewhere. The overlay tells the rest to who has not left.
  */
-const tellerOf =
+const chooseFailureDisplay =
   (purchaseOrder: PurchaseOrderUIModel, { paysHold }: OrderDetails) =>
-  (incident: Incident, state: RootState): FailureTeller =>
-    isUnwatched(state, { cartId: purchaseOrder.cartId ?? '' }) ||
+  (incident: Incident, state: RootState): FailureDisplay =>
+    isPaymentInBackground(state, { cartId: purchaseOrder.cartId ?? '' }) ||
     incident.code === IncidentCodes.CART_EXPIRATION_ERROR ||
     incident.code === IncidentCodes.SEAT_TAKEN ||
     (incident.code === IncidentCodes.CART_PAID && paysHold) ||
     (incident.isUnsent && purchaseOrder.isReviewAndPay) ||
-    isPerhapsCharged({ incident, purchaseOrder })
+    isPossiblyCharged({ incident, purchaseOrder })
       ? 'screen'
       : 'overlay';
 
 // Payments are not kept for a retry: what would repeat them holds the card.
 
-type SentOrder = Parameters<typeof ApiService.submitPaymentManage>;
+type SubmitPaymentArgs = Parameters<typeof ApiService.submitPaymentManage>;
 
 const submitPayment =
-  (flow: 'WCI' | 'MYB', send: (...order: SentOrder) => Promise<OrderAnswer>) =>
+  (flow: 'WCI' | 'MYB', send: (...order: SubmitPaymentArgs) => Promise<OrderResponse>) =>
   (
     storefront: string,
     language: string,
     purchaseOrder: PurchaseOrderUIModel,
     details: OrderDetails = {},
   ) => {
-    const order = describeSentOrder(purchaseOrder, flow, details);
+    const order = createOrder(purchaseOrder, flow, details);
     return {
       type: ActionTypes.SUBMIT_PAYMENT,
       storefront,
       language,
-      purchaseOrder: describeOrder(purchaseOrder, flow),
+      purchaseOrder: omitPaymentCards(purchaseOrder, flow),
       order,
-      failureShownBy: tellerOf(purchaseOrder, details),
-      isChange: true as const,
-      getPromise: async (state: RootState): Promise<OrderAnswer> => {
+      failureShownBy: chooseFailureDisplay(purchaseOrder, details),
+      isMutation: true as const,
+      getPromise: async (state: RootState): Promise<OrderResponse> => {
         // The device knows of the order before it leaves, whenever the app ends.
-        await writeStore();
+        await flushPersistedState();
         const post = () => send(storefront, language, purchaseOrder, getUserToken(state));
         const find = async () =>
-          (await findOnTrip(order, state)) && { paid: confirmOrder(purchaseOrder, flow) };
+          (await findPurchaseInTrip(order, state)) && {
+            paid: createConfirmationFromOrder(purchaseOrder, flow),
+          };
         const answer = await (order.isPayment ? sendPayment(post, find) : sendFreeOrder(post));
         const { points } = purchaseOrder;
         return 'paid' in answer ? { paid: answer.paid.change({ points }) } : answer;

@@ -3,12 +3,12 @@ import { isCmsIncident } from '#/services/incidents';
 import { ActionTypes, createAsyncActionType, type StoreAccess } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { readingContent, retryable } from './asyncHelpers';
+import { createContentRequest, retryable } from './asyncHelpers';
 
 /** Switches and versions of the content; start-up reads them first. */
 export const retrieveControlPanelSettings = () => ({
   type: ActionTypes.RETRIEVE_CMS_CONTROL_PANEL_SETTINGS,
-  getPromise: readingContent(
+  getPromise: createContentRequest(
     ActionTypes.RETRIEVE_CMS_CONTROL_PANEL_SETTINGS,
     CmsService.getControlPanelSettings,
   ),
@@ -17,7 +17,7 @@ export const retrieveControlPanelSettings = () => ({
 export const retrieveCountries = (language: string) => ({
   type: ActionTypes.RETRIEVE_CMS_COUNTRIES,
   language,
-  getPromise: readingContent(ActionTypes.RETRIEVE_CMS_COUNTRIES, () =>
+  getPromise: createContentRequest(ActionTypes.RETRIEVE_CMS_COUNTRIES, () =>
     CmsService.getCountries(language),
   ),
 });
@@ -51,7 +51,7 @@ export const retrieveLanguageBundles = retryable(
 export const retrieveStorefrontConfig = (country?: string) => ({
   type: ActionTypes.RETRIEVE_STOREFRONT_CONFIG,
   country,
-  getPromise: readingContent(ActionTypes.RETRIEVE_STOREFRONT_CONFIG, () =>
+  getPromise: createContentRequest(ActionTypes.RETRIEVE_STOREFRONT_CONFIG, () =>
     CmsService.getStorefrontConfig(country),
   ),
 });
@@ -60,7 +60,7 @@ export const retrieveBannersOnboarding = (storefront: string, language: string) 
   type: ActionTypes.RETRIEVE_BANNERS_ONBOARDING,
   storefront,
   language,
-  getPromise: readingContent(ActionTypes.RETRIEVE_BANNERS_ONBOARDING, () =>
+  getPromise: createContentRequest(ActionTypes.RETRIEVE_BANNERS_ONBOARDING, () =>
     CmsService.getBannersOnboarding(language, storefront),
   ),
 });
@@ -100,7 +100,7 @@ export const retrieveComponents = (
 export const retrieveSingleDestinationInfo = (language: string, airportCode: string) => ({
   type: ActionTypes.RETRIEVE_CMS_SINGLE_DESTINATION_INFO,
   airportCode,
-  getPromise: readingContent(ActionTypes.RETRIEVE_CMS_SINGLE_DESTINATION_INFO, () =>
+  getPromise: createContentRequest(ActionTypes.RETRIEVE_CMS_SINGLE_DESTINATION_INFO, () =>
     CmsService.getDestinationInfo(language, airportCode),
   ),
 });
@@ -128,7 +128,7 @@ const RETRIEVE_ATTESTATION_INFO = createAsyncActionType('RETRIEVE_ATTESTATION_IN
 export const retrieveAttestationInfo = (language: string) => ({
   type: RETRIEVE_ATTESTATION_INFO,
   language,
-  getPromise: readingContent(RETRIEVE_ATTESTATION_INFO, () =>
+  getPromise: createContentRequest(RETRIEVE_ATTESTATION_INFO, () =>
     CmsService.getAttestationInfo(language),
   ),
 });
@@ -142,7 +142,7 @@ export const retrieveAncillaryDescriptions = (
   language,
   operation,
   page,
-  getPromise: readingContent(ActionTypes.RETRIEVE_ANCILLARIES_CMS, () =>
+  getPromise: createContentRequest(ActionTypes.RETRIEVE_ANCILLARIES_CMS, () =>
     CmsService.getAncillaries(language, operation),
   ),
 });
@@ -150,7 +150,7 @@ export const retrieveAncillaryDescriptions = (
 export const _retrieveBookingAncillariesFromCMS = (language: string) => ({
   type: ActionTypes.RETRIEVE_BOOKING_ANCILLARIES_CMS,
   language,
-  getPromise: readingContent(ActionTypes.RETRIEVE_BOOKING_ANCILLARIES_CMS, () =>
+  getPromise: createContentRequest(ActionTypes.RETRIEVE_BOOKING_ANCILLARIES_CMS, () =>
     CmsService.getBookingAncillaries(language),
   ),
 });
@@ -158,7 +158,7 @@ export const _retrieveBookingAncillariesFromCMS = (language: string) => ({
 export const _retrieveAirportNames = (language: string) => ({
   type: ActionTypes.RETRIEVE_CMS_AIRPORTS,
   language,
-  getPromise: readingContent(ActionTypes.RETRIEVE_CMS_AIRPORTS, () =>
+  getPromise: createContentRequest(ActionTypes.RETRIEVE_CMS_AIRPORTS, () =>
     CmsService.getAirports(language),
   ),
 });
@@ -171,7 +171,7 @@ export const retrieveClosestAirport = (
 ) => ({
   type: ActionTypes.RETRIEVE_CLOSEST_AIRPORT,
   storefront,
-  getPromise: readingContent(ActionTypes.RETRIEVE_CLOSEST_AIRPORT, () =>
+  getPromise: createContentRequest(ActionTypes.RETRIEVE_CLOSEST_AIRPORT, () =>
     CmsService.getClosestAirport(storefront, country, state, city),
   ),
 });
@@ -179,7 +179,7 @@ export const retrieveClosestAirport = (
 export const retrieveAncillariesDiscounts = (language: string) => ({
   type: ActionTypes.RETRIEVE_ANCILLARIES_CMS_DISCOUNT,
   language,
-  getPromise: readingContent(ActionTypes.RETRIEVE_ANCILLARIES_CMS_DISCOUNT, () =>
+  getPromise: createContentRequest(ActionTypes.RETRIEVE_ANCILLARIES_CMS_DISCOUNT, () =>
     CmsService.getAncillariesDiscounts(language),
   ),
 });

@@ -1,10 +1,10 @@
 import TranslateManager from '#/config/TranslateManager';
 import { showDialog } from '#/platform/dialog';
-import { tellOtherTabs } from '#/platform/other-tabs';
+import { broadcastToTabs } from '#/platform/other-tabs';
 import { clearCookies } from '#/platform/web-page/clearCookies';
 import type { AppThunk } from '#/store/asyncActions';
-import { writeStore } from '#/store/persistence/writeStore';
-import { getSessionMember } from '#/store/sessionSelectors';
+import { flushPersistedState } from '#/store/persistence/storeWriter';
+import { getSessionMemberNumber } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { removeEngagementUserProfile } from './engagementActions';
@@ -24,9 +24,10 @@ export const showAuthenticationFailedAlert = (): void =>
 export const endSession =
   ({ isPasswordRefused = true } = {}): AppThunk =>
   (dispatch, getState) => {
-    const member = getSessionMember(getState());
+    const member = getSessionMemberNumber(getState());
     dispatch(sessionEnded(member));
-    if (member && isPasswordRefused) void writeStore().then(() => tellOtherTabs('session-over'));
+    if (member && isPasswordRefused)
+      void flushPersistedState().then(() => broadcastToTabs('session-over'));
     clearCookies();
     dispatch(removeEngagementUserProfile());
     dispatch(TrackingActions.trackEventUpdateEngagementUserProfile());

@@ -1,9 +1,9 @@
 import dayjs from '#/config/dates/dateLibrary';
 import type { BaseModel } from '#/models/base/BaseModel';
-import { isLive, type TripCentralRegistration } from '#/reducers/tripCentral';
+import { needsStatusUpdate, type TripCentralRegistration } from '#/reducers/tripCentral';
 import { ApiService } from '#/services/ApiService';
-import type { FollowedFlight } from '#/services/api/tripCentral';
-import type { FlightSearch } from '#/services/api/reservations';
+import type { SubscribedFlight } from '#/services/api/tripCentral';
+import type { FlightStatusQuery } from '#/services/api/reservations';
 import { getIncidentFromAPI } from '#/services/incidents';
 import type { NotificationDevice } from '#/services/pushRegistration';
 import {
@@ -17,7 +17,7 @@ import {
 import { now } from '#/platform/clock';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { askedFor, forOwner, retryable, withOwnFailure } from './asyncHelpers';
+import { cancelOnChange, cancelOnOwnerChange, retryable, withFailureHandler } from './asyncHelpers';
 import {
   removeFlightStatusByTripCentralId,
   retrieveFlightStatusAndSavedItFail,
@@ -30,14 +30,14 @@ type OnError = (error: unknown) => void;
 
 const ignoreError: OnError = () => {};
 
-interface UnfollowAnswer {
+interface UnsubscribeResult {
   hasError?: string;
 }
 
-const unfollowFlight = (
+const createUnsubscribeAction = (
   storefront: string,
   deviceToken: string,
-  flightData: FollowedFlight,
+  flightData: SubscribedFlight,
   deviceData: Partial<NotificationDevice>,
 ) => ({
   type: ActionTypes.REMOVE_TRIP_CENTRAL_FLIGHT_DATA,
@@ -48,7 +48,7 @@ const unfollowFlight = (
 });
 
 export const retrieveFlightStatus = retryable(
-  (storefront: string, date: string, search: FlightSearch) => ({
+  (storefront: string, date: string, search: FlightStatusQuery) => ({
     type: ActionTypes.RETRIEVE_FLIGHT_STATUS,
     failureShownBy: 'screen' as const,
     storefront,
@@ -63,10 +63,10 @@ export const removeTripCentralByFlightDataSilently = retryable(
   (
     storefront: string,
     deviceToken: string,
-    flightData: FollowedFlight,
+    flightData: SubscribedFlight,
     deviceData: Partial<NotificationDevice>,
   ) =>
-    withOwnFailure(unfollowFlight(storefront, deviceToken, flightData, deviceData), {
+    withFailureHandler(createUnsubscribeAction(storefront, deviceToken, flightData, deviceData), {
       isTracked: false,
       onFailure: () => undefined,
     }),
@@ -77,11 +77,11 @@ export const retrieveFlightStatusAndSavedIt = retryable(
   (
     storefront: string,
     date: string,
-    search: FlightSearch,
+    search: FlightStatusQuery,
     tripCentralId: string,
     initTripCentralLoadingIndicator: boolean = false,
   ) =>
-    withOwnFailure(
+    withFailureHandler(
       {
         type: ActionTypes.RETRIEVE_FLIGHT_STATUS_AND_SAVE_IT,
         storefront,
@@ -91,7 +91,7 @@ export const retrieveFlightStatusAndSavedIt = retryable(
         initTripCentralLoadingIndicator,
         askedAt: now().getTime(),
         // Nobody wants it of a flight that is not followed any more.
-        getPromise: askedFor(({ tripCentral }) =>
+        getPromise: cancelOnChange(({ tripCentral }) =>
           tripCentral.some(({ _id }) => _id === tripCentralId),
         )(() => ApiService.getFlightStatus(storefront, date, search)),
       },
@@ -111,12 +111,14 @@ export const retrieveTripCentralFlights = retryable(
     storefront,
     deviceToken,
     initTripCentralLoadingIndicator,
-    getPromise: forOwner(() => ApiService.retrieveTripCentralFlights(storefront, deviceToken)),
+    getPromise: cancelOnOwnerChange(() =>
+      ApiService.retrieveTripCentralFlights(storefront, deviceToken),
+    ),
   }),
 );
 
 /** Asks for the status of the flights that land about now, and forgets the others. */
-function refreshFollowedFlights(
+function refreshSubscribedFlights(
   dispatch: AppDispatch,
   registrations: readonly TripCentralRegistration[],
   storefront: string,
@@ -124,7 +126,7 @@ function refreshFollowedFlights(
 ) {
   for (const registration of registrations) {
     const { _id, flightData } = registration;
-    if (!isLive(registration)) {
+    if (!needsStatusUpdate(registration)) {
       dispatch(removeFlightStatusByTripCentralId(_id));
       continue;
     }
@@ -156,7 +158,7 @@ export const retrieveTripCentralAndFlightStatusFlights =
       initTripCentralLoadingIndicator,
     );
     const answer = await dispatch(
-      withOwnFailure<BaseModel, typeof plain>(
+      withFailureHandler<BaseModel, typeof plain>(
         {
           ...plain,
           getPromise: async (...store) => {
@@ -174,7 +176,12 @@ export const retrieveTripCentralAndFlightStatusFlights =
     if (isFailure(answer)) dispatch(setUpdatingTripCentralFlightStatus(false));
     else {
       const registrations = answer._data as TripCentralRegistration[];
-      refreshFollowedFlights(dispatch, registrations, storefront, initTripCentralLoadingIndicator);
+      refreshSubscribedFlights(
+        dispatch,
+        registrations,
+        storefront,
+        initTripCentralLoadingIndicator,
+      );
     }
     return answer;
   };
@@ -182,7 +189,7 @@ export const retrieveTripCentralAndFlightStatusFlights =
 export const addTripCentralFlight =
   (
     storefront: string,
-    flightData: FollowedFlight,
+    flightData: SubscribedFlight,
     deviceData: NotificationDevice,
     email?: string,
     ffNumber?: string,
@@ -205,7 +212,7 @@ export const addTripCentralFlight =
         ),
     };
     const answer = await dispatch(
-      withOwnFailure(action, {
+      withFailureHandler(action, {
         isTracked: false,
         onFailure: ({ error }) => {
           dispatch(setSubscriptionCallStatus({ subscription: true }));
@@ -237,7 +244,7 @@ export const addTripCentralPNR =
         ApiService.addTripCentralPNR(storefront, pnrCode, deviceData, email, ffNumber, ffToken),
     };
     const answer = await dispatch(
-      withOwnFailure(action, {
+      withFailureHandler(action, {
         isTracked: false,
         onFailure: ({ error }) => onError(error),
       }),
@@ -254,7 +261,7 @@ export const removeTripCentralByPNR = retryable(
     type: ActionTypes.REMOVE_TRIP_CENTRAL_PNR,
     storefront,
     pnrCode,
-    getPromise: async (_state: unknown, { dispatch }: StoreAccess): Promise<UnfollowAnswer> => {
+    getPromise: async (_state: unknown, { dispatch }: StoreAccess): Promise<UnsubscribeResult> => {
       try {
         await ApiService.removeTripCentralByPNR(storefront, deviceToken, pnrCode);
         void dispatch(retrieveTripCentralAndFlightStatusFlights(storefront, deviceToken));
@@ -274,13 +281,13 @@ export const removeTripCentralByFlightData =
   (
     storefront: string,
     deviceToken: string,
-    flightData: FollowedFlight,
+    flightData: SubscribedFlight,
     deviceData: Partial<NotificationDevice>,
     onError: OnError = ignoreError,
   ): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
     const answer = await dispatch(
-      withOwnFailure(unfollowFlight(storefront, deviceToken, flightData, deviceData), {
+      withFailureHandler(createUnsubscribeAction(storefront, deviceToken, flightData, deviceData), {
         isTracked: false,
         onFailure: ({ error }) => {
           dispatch(setSubscriptionCallStatus({ unsubscribe: true }));

@@ -6,7 +6,12 @@ import { getAuthHeaderForFrequentFlyer, getAuthHeaderForTicket } from '#/service
 import { type LookupType, lookupTypes } from '#/services/lookupTypes';
 import { ActionTypes } from '#/store/asyncActions';
 
-import { forOwner, forTrip, retryable, withOwnFailure } from './asyncHelpers';
+import {
+  cancelOnOwnerChange,
+  cancelOnTripRemoval,
+  retryable,
+  withFailureHandler,
+} from './asyncHelpers';
 import type { LookupParams } from './reservationActions';
 
 const RESERVATION_CODE_LENGTH = 6;
@@ -42,8 +47,14 @@ export const retrievePNR = retryable(
     storefront,
     params,
     operation,
-    getPromise: forOwner((): Promise<PNRCollectionUIModel | ManagePNRCollectionUIModel> =>
-      ApiService.getPNR(storefront, params.lastName, operation, getAuthHeader(lookupType, params)),
+    getPromise: cancelOnOwnerChange(
+      (): Promise<PNRCollectionUIModel | ManagePNRCollectionUIModel> =>
+        ApiService.getPNR(
+          storefront,
+          params.lastName,
+          operation,
+          getAuthHeader(lookupType, params),
+        ),
     ),
   }),
 );
@@ -51,7 +62,7 @@ export const retrievePNR = retryable(
 /** A look-up whose failure is told by whoever has asked, not by the error overlay. */
 export const retrievePNRSilent = retryable(
   (storefront: string, lookupType: LookupType, params: LookupParams, operation: OperationType) =>
-    withOwnFailure(retrievePNR(storefront, lookupType, params, operation), {
+    withFailureHandler(retrievePNR(storefront, lookupType, params, operation), {
       onFailure: () => undefined,
     }),
 );
@@ -69,7 +80,7 @@ export const retrieveManagePNR = retryable(
     storefront,
     params,
     operation,
-    getPromise: forTrip(params.ticketNumber)(() =>
+    getPromise: cancelOnTripRemoval(params.ticketNumber)(() =>
       ApiService.getPNR(
         storefront,
         params.lastName,
@@ -85,5 +96,5 @@ export const retrivePNRLight = retryable((lastName: string, pnrCode: string) => 
   type: ActionTypes.RETRIVE_PNR_LIGHT,
   lastName,
   pnrCode,
-  getPromise: forOwner(() => ApiService.getPNRLight(lastName, pnrCode)),
+  getPromise: cancelOnOwnerChange(() => ApiService.getPNRLight(lastName, pnrCode)),
 }));

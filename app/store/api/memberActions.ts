@@ -24,14 +24,14 @@ import {
 } from '#/store/asyncActions';
 import { ErrorActionTypes } from '#/store/errorActions';
 import { getBankCards } from '#/store/paymentCards';
-import { getMember, getSessionMember } from '#/store/sessionSelectors';
+import { getMember, getSessionMemberNumber } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { endNewsOfTrips } from '#/store/trips/endNewsOfAnother';
+import { queueTripUnsubscriptions } from '#/store/trips/queueUnsubscriptions';
 
-import { forMember, retryable, withOwnFailure } from './asyncHelpers';
+import { cancelOnMemberChange, retryable, withFailureHandler } from './asyncHelpers';
 import { profileActionTravelerFail, setIsSavingCard } from './profileActions';
-import { readMember } from './renewSession';
-import { getAllPNRFromTripCollection, isTripHeld } from './reservationSelectors';
+import { refreshProfile } from './renewSession';
+import { getAllPNRFromTripCollection, isTripStored } from './reservationSelectors';
 import {
   getTripsOutOfSyncWithTripsCollection,
   retrieveUserProfileTripsCollection,
@@ -44,13 +44,15 @@ export const addUserProfileTraveler = retryable(
   (storefront: string, traveler: UserProfilePassengerUIModel, token: string) => ({
     type: ActionTypes.ADD_USER_PROFILE_TRAVELER,
     storefront,
-    getPromise: forMember(() => ApiService.addUserProfileTraveler(storefront, traveler, token)),
+    getPromise: cancelOnMemberChange(() =>
+      ApiService.addUserProfileTraveler(storefront, traveler, token),
+    ),
   }),
 );
 
 export const addUserProfileTravelerSilent = retryable(
   (...args: Parameters<typeof addUserProfileTraveler>) =>
-    withOwnFailure(addUserProfileTraveler(...args), {
+    withFailureHandler(addUserProfileTraveler(...args), {
       onFailure: ({ store }) =>
         store.dispatch(profileActionTravelerFail(PROFILE_ACTIONS.ADD, true)),
     }),
@@ -60,25 +62,25 @@ export const updateUserProfileTraveler = retryable(
   (storefront: string, nickname: string, traveler: UserProfilePassengerUIModel, token: string) => ({
     type: ActionTypes.UPDATE_USER_PROFILE_TRAVELER,
     storefront,
-    getPromise: forMember(() =>
+    getPromise: cancelOnMemberChange(() =>
       ApiService.updateUserProfileTraveler(storefront, nickname, traveler, token),
     ),
   }),
 );
 
-interface Warned {
+interface WithWarnings {
   warnings?: { collection: readonly { code?: unknown }[] };
 }
 
 /** An answer with warnings changed nothing: whoever has sent the form stays there, and reads the first. */
-const remainWhenWarned = <Answer extends Warned>(answer: Answer) => {
+const stayOnPageIfWarned = <Answer extends WithWarnings>(answer: Answer) => {
   const [first] = answer.warnings?.collection ?? [];
   if (!first) return answer;
   return { ...answer, warnings: { collection: [{ code: first.code }] }, remainInPage: true };
 };
 
 /** Tells the forms of the profile, which wait for this one signal, that a change was refused. */
-function refuseProfileChange(dispatch: AppDispatch, code?: string | number) {
+function signalRejectedChange(dispatch: AppDispatch, code?: string | number) {
   dispatch({ type: ActionTypes.ADD_USER_PROFILE_TRAVELER.FAIL });
   dispatch({ type: ErrorActionTypes.WARNINGS_CAUGHT, warnings: { collection: [{ code }] } });
 }
@@ -86,14 +88,15 @@ function refuseProfileChange(dispatch: AppDispatch, code?: string | number) {
 export const updateUserProfileTravelerSilent = retryable(
   (...args: Parameters<typeof updateUserProfileTraveler>) => {
     const update = updateUserProfileTraveler(...args);
-    return withOwnFailure(
+    return withFailureHandler(
       {
         ...update,
-        getPromise: async (state, store) => remainWhenWarned(await update.getPromise(state, store)),
+        getPromise: async (state, store) =>
+          stayOnPageIfWarned(await update.getPromise(state, store)),
       },
       {
         onFailure: ({ incident, store: { dispatch } }) => {
-          refuseProfileChange(dispatch, incident.code);
+          signalRejectedChange(dispatch, incident.code);
           dispatch(profileActionTravelerFail(PROFILE_ACTIONS.UPDATE, true));
         },
       },
@@ -105,7 +108,9 @@ export const removeUserProfileTraveler = retryable(
   (storefront: string, traveler: UserProfilePassengerUIModel, token: string) => ({
     type: ActionTypes.REMOVE_USER_PROFILE_TRAVELER,
     storefront,
-    getPromise: forMember(() => ApiService.removeUserProfileTraveler(storefront, traveler, token)),
+    getPromise: cancelOnMemberChange(() =>
+      ApiService.removeUserProfileTraveler(storefront, traveler, token),
+    ),
   }),
 );
 
@@ -113,7 +118,7 @@ export const userProfileEditAccount = retryable(
   (storefront: string, account: UserProfileEditAccountUIModel, token: string) => ({
     type: ActionTypes.EDIT_USER_PROFILE_ACCOUNT,
     storefront,
-    getPromise: forMember(async () => {
+    getPromise: cancelOnMemberChange(async () => {
       const answer = await ApiService.userProfileEditAccount(storefront, account, token);
       if (answer.userProfile) return answer;
       // The airline may leave out what has become of the profile. The change is made all the same.
@@ -126,37 +131,37 @@ export const userProfileEditAccount = retryable(
 export const userProfileEditAccountSilent = retryable(
   (...args: Parameters<typeof userProfileEditAccount>) => {
     const edit = userProfileEditAccount(...args);
-    return withOwnFailure(
+    return withFailureHandler(
       {
         ...edit,
-        getPromise: async (state, store) => remainWhenWarned(await edit.getPromise(state, store)),
+        getPromise: async (state, store) => stayOnPageIfWarned(await edit.getPromise(state, store)),
       },
       {
         isTracked: false,
-        onFailure: ({ incident, store }) => refuseProfileChange(store.dispatch, incident.code),
+        onFailure: ({ incident, store }) => signalRejectedChange(store.dispatch, incident.code),
       },
     );
   },
 );
 
-interface Wallet<Card> {
+interface WalletOperations<Card> {
   /** The card as the wallet has it, if it does. */
   find: (state: RootState) => Card | undefined;
-  add: () => Promise<Answer>;
-  update: (kept: Card) => Promise<Answer>;
+  add: () => Promise<ProfileResponse>;
+  update: (kept: Card) => Promise<ProfileResponse>;
 }
-type Answer = { userProfile: ReturnType<typeof getMember> };
+type ProfileResponse = { userProfile: ReturnType<typeof getMember> };
 
 /** Keeps a card once. The answer to an earlier try may be lost, or the one to this: the wallet tells whether it is there. */
-const keepOnce = <Card>({ find, add, update }: Wallet<Card>) =>
-  forMember(async ({ dispatch, getState }): Promise<Answer> => {
+const saveCardOnce = <Card>({ find, add, update }: WalletOperations<Card>) =>
+  cancelOnMemberChange(async ({ dispatch, getState }): Promise<ProfileResponse> => {
     const kept = find(getState());
     if (kept) return update(kept);
     try {
       return await add();
     } catch (failure) {
-      if (!getIncidentFromAPI(failure).isUnanswered) throw failure;
-      const isRead = await dispatch(readMember());
+      if (!getIncidentFromAPI(failure).hasNoResponse) throw failure;
+      const isRead = await dispatch(refreshProfile());
       if (!isRead || !find(getState())) throw failure;
       return { userProfile: getMember(getState()) };
     }
@@ -170,7 +175,7 @@ export const addUserProfileCreditCard = (
   type: ActionTypes.ADD_USER_PROFILE_CREDIT_CARD,
   failureShownBy: 'screen' as const,
   storefront,
-  getPromise: keepOnce({
+  getPromise: saveCardOnce({
     // The wallet tells only how a number ends, and so may that of another card.
     find: (state) =>
       getBankCards(state).find(
@@ -187,7 +192,7 @@ export const addUserProfileCreditCard = (
 export const addUserProfileCreditCardSilent = (
   ...args: Parameters<typeof addUserProfileCreditCard>
 ) =>
-  withOwnFailure(addUserProfileCreditCard(...args), {
+  withFailureHandler(addUserProfileCreditCard(...args), {
     onFailure: ({ store: { dispatch } }) => {
       dispatch(profileActionTravelerFail(PROFILE_ACTIONS.ADD_CARD, true));
       dispatch(setIsSavingCard(false));
@@ -201,7 +206,7 @@ export const updateUserProfileCreditCard = (
 ) => ({
   type: ActionTypes.UPDATE_USER_PROFILE_CREDIT_CARD,
   storefront,
-  getPromise: forMember(() =>
+  getPromise: cancelOnMemberChange(() =>
     ApiService.updateUserProfileCreditCard(storefront, creditCard, token),
   ),
 });
@@ -213,7 +218,7 @@ export const removeUserProfileCreditCard = (
 ) => ({
   type: ActionTypes.REMOVE_USER_PROFILE_CREDIT_CARD,
   storefront,
-  getPromise: forMember(() =>
+  getPromise: cancelOnMemberChange(() =>
     ApiService.removeUserProfileCreditCard(storefront, creditCard, token),
   ),
 });
@@ -225,7 +230,7 @@ export const addUserProfileGiftCard = (
 ) => ({
   type: ActionTypes.ADD_USER_PROFILE_GIFT_CARD,
   storefront,
-  getPromise: keepOnce({
+  getPromise: saveCardOnce({
     find: (state) =>
       getMember(state)?.uatpCreditCards.items.find(
         ({ cardCode }) => cardCode === giftCard.cardCode,
@@ -243,7 +248,9 @@ export const updateUserProfileGiftCard = (
 ) => ({
   type: ActionTypes.UPDATE_USER_PROFILE_GIFT_CARD,
   storefront,
-  getPromise: forMember(() => ApiService.updateUserProfileGiftCard(storefront, giftCard, token)),
+  getPromise: cancelOnMemberChange(() =>
+    ApiService.updateUserProfileGiftCard(storefront, giftCard, token),
+  ),
 });
 
 export const removeUserProfileGiftCard = (
@@ -253,7 +260,9 @@ export const removeUserProfileGiftCard = (
 ) => ({
   type: ActionTypes.REMOVE_USER_PROFILE_GIFT_CARD,
   storefront,
-  getPromise: forMember(() => ApiService.removeUserProfileGiftCard(storefront, giftCard, token)),
+  getPromise: cancelOnMemberChange(() =>
+    ApiService.removeUserProfileGiftCard(storefront, giftCard, token),
+  ),
 });
 
 /**
@@ -280,13 +289,17 @@ export const retrieveUserProfileMyTrips =
       isDuringSignIn,
       shouldShowSyncTripsIfNecessary,
       listedPnrCodes,
-      getPromise: forMember(() => ApiService.retrieveUserProfileMyTrips(token, deviceToken)),
+      getPromise: cancelOnMemberChange(() =>
+        ApiService.retrieveUserProfileMyTrips(token, deviceToken),
+      ),
     };
     const answer = await dispatch(action);
     if (isFailure(answer)) return answer;
 
     // The member has removed them on another device, or they have lapsed.
-    dispatch(endNewsOfTrips(held.filter(({ pnrCode }) => !isTripHeld(getState(), pnrCode))));
+    dispatch(
+      queueTripUnsubscriptions(held.filter(({ pnrCode }) => !isTripStored(getState(), pnrCode))),
+    );
     const goneCodes = [...knownPnrCodes, ...getState().profile.removedTrips];
     const myTrips = getTripsOutOfSyncWithTripsCollection(getState().tripsCollection, answer).filter(
       (trip) => !goneCodes.includes(trip.pnrCode) && !hadAllLegsLanded(trip.getAllLegs()),
@@ -294,7 +307,7 @@ export const retrieveUserProfileMyTrips =
     if (myTrips.length > 0) {
       dispatch(TrackingActions.trackEventUpdateEngagementSegments());
       dispatch(
-        retrieveUserProfileTripsCollection({ myTrips, owner: getSessionMember(getState()) }),
+        retrieveUserProfileTripsCollection({ myTrips, owner: getSessionMemberNumber(getState()) }),
       );
     }
     return answer;
@@ -317,7 +330,7 @@ export const addMyTripsFlight = retryable(
     pnr,
     language,
     platform,
-    getPromise: forMember(() =>
+    getPromise: cancelOnMemberChange(() =>
       ApiService.addMyTripsFlight(
         deviceToken,
         token,
@@ -337,6 +350,8 @@ export const removeMyTripsFlight = retryable(
     type: ActionTypes.REMOVE_MY_TRIPS_FLIGHT,
     ffNumber,
     pnr,
-    getPromise: forMember(() => ApiService.removeMyTripsFLight(deviceToken, token, ffNumber, pnr)),
+    getPromise: cancelOnMemberChange(() =>
+      ApiService.removeMyTripsFLight(deviceToken, token, ffNumber, pnr),
+    ),
   }),
 );

@@ -1,4 +1,4 @@
-import type { SessionOver } from '#/reducers/leaving';
+import type { SessionEndFields } from '#/reducers/sessionEnd';
 import type { SignInFailure } from '#/reducers/profileState';
 import type { PROFILE_ACTIONS } from '#/models/cart/markets';
 import { BookingFlowActionTypes } from '#/reducers/bookingActionTypes';
@@ -11,22 +11,28 @@ import {
 
 type ProfileActionName = keyof typeof PROFILE_ACTIONS;
 
-const plain =
+const createActionCreator =
   <Type extends string>(type: Type) =>
   () =>
     ({ type }) as const;
 
-export const clearLogInError = plain(ProfileActionTypes.CLEAR_ERROR);
-export const resetAddMyTripsFlights = plain(ProfileActionTypes.RESET_ADD_MY_TRIPS_FLIGHT);
-export const setHasFinishedOnboarding = plain(ProfileActionTypes.FINISH_ONBOARDING);
-export const setHasFinishedWalletOnboarding = plain(ProfileActionTypes.FINISH_WALLET_ONBOARDING);
+export const clearLogInError = createActionCreator(ProfileActionTypes.CLEAR_ERROR);
+export const resetAddMyTripsFlights = createActionCreator(
+  ProfileActionTypes.RESET_ADD_MY_TRIPS_FLIGHT,
+);
+export const setHasFinishedOnboarding = createActionCreator(ProfileActionTypes.FINISH_ONBOARDING);
+export const setHasFinishedWalletOnboarding = createActionCreator(
+  ProfileActionTypes.FINISH_WALLET_ONBOARDING,
+);
 /** The member is signed out on this device, unasked. */
-export const sessionEnded = (leavingMember?: string, end: SessionOver['end'] = 'inUse') => ({
+export const sessionEnded = (leavingMember?: string, end: SessionEndFields['end'] = 'inUse') => ({
   type: ProfileActionTypes.SESSION_ENDED,
   leavingMember,
   end,
 });
-export const silentAuthenticationFailed = plain(ProfileActionTypes.SILENT_AUTHENTICATION_FAILED);
+export const silentAuthenticationFailed = createActionCreator(
+  ProfileActionTypes.SILENT_AUTHENTICATION_FAILED,
+);
 
 /** The co-branded card that stands for all that the member has. */
 export const setFavoriteCardID = (cardID: string | null) =>
@@ -91,7 +97,7 @@ export const modifiedUserProfileAction = ({
 }) =>
   ({ type: ModifiedUserProfileActionTypes.SET_MODIFIED_USER_PROFILE, success, message }) as const;
 
-export const clearModifiedUserProfileAction = plain(
+export const clearModifiedUserProfileAction = createActionCreator(
   ModifiedUserProfileActionTypes.CLEAR_MODIFIED_USER_PROFILE,
 );
 

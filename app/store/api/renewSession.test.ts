@@ -1,9 +1,9 @@
 import { now, setClock } from '#/platform/clock';
 import { showDialog } from '#/platform/dialog';
-import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
+import { respondWith, connectToAirline, createCredentials } from '#/services/airlineTestUtils';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 jest.mock('#/config/NavigationService', () => ({
   NavigationService: { showErrorOverlay: jest.fn() },
@@ -29,7 +29,7 @@ beforeEach(async () => {
   const { createAppStore } = await import('../createAppStore');
   const { ApiService } = await import('#/services/ApiService');
   store = await createAppStore(true);
-  await store.dispatch(actions.signInUserProfile(credentialsOf('100200302')));
+  await store.dispatch(actions.signInUserProfile(createCredentials('100200302')));
   await readTrips();
   // The airline forgets the session, the app does not know.
   await ApiService.signOutUserProfile('mx', getToken());
@@ -54,7 +54,7 @@ it('ends with a word of its own where the password no longer holds, and leaves t
   const bill = { ccNumber: '4111111111111111', email: 'ana@example.com' };
   store.dispatch(setStoredFormPayment(bill));
   airline.setFault(({ path }) =>
-    path.includes('sign-in') ? answerWith('{"code":"500010"}', 401) : undefined,
+    path.includes('sign-in') ? respondWith('{"code":"500010"}', 401) : undefined,
   );
   expect(isFailure(await readTrips())).toBe(true);
   expect(store.getState().profile).toMatchObject({
@@ -80,8 +80,8 @@ it('stays when the network fails meanwhile, which is told as that', async () => 
 });
 
 it('reads an old profile anew, once for all who look at it', async () => {
-  const { refreshMember } = await import('../refreshMember');
-  const look = () => Promise.all([1, 2].map(() => store.dispatch(refreshMember())));
+  const { refreshStaleProfile } = await import('../refreshStaleProfile');
+  const look = () => Promise.all([1, 2].map(() => store.dispatch(refreshStaleProfile())));
   const before = airline.sentTo('sign-in').length;
   await look();
   setClock(new Date(now().getTime() + 11 * 60_000));
@@ -92,7 +92,7 @@ it('reads an old profile anew, once for all who look at it', async () => {
 });
 
 it.each([
-  ['sign-in', () => store.dispatch(actions.signInUserProfile(credentialsOf('100200302')))],
+  ['sign-in', () => store.dispatch(actions.signInUserProfile(createCredentials('100200302')))],
   [
     'profile/account',
     () =>
@@ -115,7 +115,7 @@ it.each([
     await store.dispatch(signOut());
     const answer = airline.holdBack(path);
     const slower = askSlowly();
-    await store.dispatch(actions.signInUserProfile(credentialsOf('100200301')));
+    await store.dispatch(actions.signInUserProfile(createCredentials('100200301')));
     answer();
     expect(isFailure(await slower)).toBe(path === 'sign-in');
     expect(getName()).toBe('Diego');

@@ -1,20 +1,20 @@
-import { ASKED_IN_VAIN } from '#/services/incidents';
+import { CANCELED } from '#/services/incidents';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { getStorefront, getUserToken } from '#/store/sessionSelectors';
-import { shownByScreen } from '#/store/shownByScreen';
+import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 
-import { withOwnFailure } from './asyncHelpers';
+import { withFailureHandler } from './asyncHelpers';
 import { silentAuthenticationFailed } from './profileActions';
-import { readWithSession, signInAgain } from './signInActions';
+import { fetchProfileWithToken, signInWithSavedCredentials } from './signInActions';
 
 let renewal: Promise<string> | undefined;
 
 const renew = (): AppThunk<Promise<string>> => async (dispatch, getState) => {
   let cause: unknown;
   const answer = await dispatch(
-    withOwnFailure(
+    withFailureHandler(
       {
-        ...signInAgain(getStorefront(getState()), getState().profile.savedLogInData),
+        ...signInWithSavedCredentials(getStorefront(getState()), getState().profile.savedLogInData),
         initialSilentSignIn: true,
       },
       {
@@ -37,7 +37,7 @@ export const renewSession =
   (refusedToken: string): AppThunk<Promise<string>> =>
   async (dispatch, getState) => {
     const userToken = getUserToken(getState());
-    if (!userToken) throw ASKED_IN_VAIN;
+    if (!userToken) throw CANCELED;
     if (userToken !== refusedToken) return userToken;
     renewal ??= dispatch(renew()).finally(() => {
       renewal = undefined;
@@ -49,11 +49,11 @@ export const renewSession =
  * Reads the member's profile anew, and answers whether that has worked. Nobody has asked for it by a press, so nobody
  * hears of a failure.
  */
-export const readMember = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+export const refreshProfile = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const userToken = getUserToken(getState());
   const { password } = getState().profile.savedLogInData;
   if (userToken && !password) {
-    return !isFailure(await shownByScreen(dispatch)(readWithSession(userToken)));
+    return !isFailure(await suppressErrorOverlay(dispatch)(fetchProfileWithToken(userToken)));
   }
   return dispatch(renewSession(userToken)).then(
     () => true,

@@ -52,5 +52,5 @@ export const findFlight = (state: TripsState, segmentCode: string) =>
     .map((leg) => leg.getSegmentByCode(segmentCode)?.segment)
     .find((segment) => segment !== undefined);
 
-export const isTripHeld = (state: TripsState, pnrCode: string): boolean =>
+export const isTripStored = (state: TripsState, pnrCode: string): boolean =>
   getPNRUIModelByPNRCode(state, pnrCode) !== null;

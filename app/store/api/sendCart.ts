@@ -7,15 +7,15 @@ import { getAuthHeaderForTicket } from '#/services/headers';
 import { getIncidentFromAPI, IncidentCodes } from '#/services/incidents';
 import { sendAsMember } from '#/services/memberSession';
 import type { RootState, StoreAccess } from '#/store/asyncActions';
-import { isPerhapsPaid } from '#/store/orders/isPerhapsPaid';
+import { isPossiblyPaid } from '#/store/orders/isPossiblyPaid';
 import { getMember, getStorefront, getUserToken } from '#/store/sessionSelectors';
 
-import { forOwner } from './asyncHelpers';
+import { cancelOnOwnerChange } from './asyncHelpers';
 import { getPNRUIModelByPNRCode } from './reservationSelectors';
 
 const { CHECKIN, MANAGE } = OPERATION_TYPES;
 
-const flightsOf = (cart?: CartPNR): string | undefined =>
+const getFlightCodes = (cart?: CartPNR): string | undefined =>
   cart?.travelerInfo
     .toArray()[0]
     ?.segmentCodesByBookingClass(() => true)
@@ -25,7 +25,7 @@ const flightsOf = (cart?: CartPNR): string | undefined =>
  * The id of a new cart for the same leg, or for the same managed booking. Where somebody has changed the flights there
  * is none: what was chosen is for others.
  */
-const openCart = async (
+const fetchNewCartId = async (
   state: RootState,
   pnrCode: string,
   cart: CartPNR,
@@ -36,7 +36,7 @@ const openCart = async (
   const header = getAuthHeaderForTicket(pnrCode, lastName);
   if (type === MANAGE) {
     const found = (await ApiService.getPNR(...trip, MANAGE, header)).getPNRByIndex(0)?.cart;
-    return flightsOf(found) === flightsOf(cart) ? found?.id : undefined;
+    return getFlightCodes(found) === getFlightCodes(cart) ? found?.id : undefined;
   }
   const found = await ApiService.getPNR(...trip, CHECKIN, header);
   return found.getPNRByIndex(0)?.getCartForLeg(legCode)?.id;
@@ -60,7 +60,7 @@ const withMember = (state: RootState, saved: CartPNR, userToken: string): CartPN
 };
 
 /** Who has a seat keeps it without asking, or the one that another phone has changed it for. */
-const withoutOwnSeats = (state: RootState, pnrCode: string, cart: CartPNR): CartPNR => {
+const omitBookedSeats = (state: RootState, pnrCode: string, cart: CartPNR): CartPNR => {
   const booked = getPNRUIModelByPNRCode(state, pnrCode)?.carts.getAllCarts() ?? [];
   const people = booked.flatMap((one) => one.getAllTravelers().toArray());
   return cart.changeTravelers((traveler) => {
@@ -75,7 +75,7 @@ const withoutOwnSeats = (state: RootState, pnrCode: string, cart: CartPNR): Cart
   });
 };
 
-interface Sending {
+interface CartRequest {
   pnrCode: string;
   cart: CartPNR;
   send: (cart: CartPNR) => Promise<CartPNR>;
@@ -83,7 +83,7 @@ interface Sending {
 
 const sendOrRenew = async (
   state: RootState,
-  { pnrCode, cart, ...sending }: Sending,
+  { pnrCode, cart, ...sending }: CartRequest,
 ): Promise<CartPNR> => {
   const send = (sent: CartPNR) =>
     sendAsMember(getUserToken(state), (userToken) =>
@@ -94,10 +94,10 @@ const sendOrRenew = async (
   } catch (failure) {
     const isExpired = getIncidentFromAPI(failure).code === IncidentCodes.CART_EXPIRATION_ERROR;
     // What was ordered with it, by a payment that was cut off, would be paid again in a new one.
-    const canBeRenewed = isExpired && !isPerhapsPaid(state, cart);
-    const id = canBeRenewed ? await openCart(state, pnrCode, cart) : undefined;
+    const canBeRenewed = isExpired && !isPossiblyPaid(state, cart);
+    const id = canBeRenewed ? await fetchNewCartId(state, pnrCode, cart) : undefined;
     if (!id) throw failure;
-    return send(withoutOwnSeats(state, pnrCode, cart).set('id', id));
+    return send(omitBookedSeats(state, pnrCode, cart).set('id', id));
   }
 };
 
@@ -106,6 +106,6 @@ const sendOrRenew = async (
  * into a new one, which the answer brings. It comes to nobody who signs in meanwhile.
  */
 export const sendCart =
-  (sending: Sending) =>
+  (sending: CartRequest) =>
   (state: RootState, store: StoreAccess): Promise<CartPNR> =>
-    forOwner(() => sendOrRenew(state, sending))(state, store);
+    cancelOnOwnerChange(() => sendOrRenew(state, sending))(state, store);

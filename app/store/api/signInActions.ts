@@ -1,6 +1,6 @@
 import { ApiService } from '#/services/ApiService';
 import { getMinutesSinceDate } from '#/services/elapsedTime';
-import { type ApiFailure, getIncidentFromAPI, ASKED_IN_VAIN } from '#/services/incidents';
+import { type ApiFailure, getIncidentFromAPI, CANCELED } from '#/services/incidents';
 import { encrypt, isCipherText } from '#/services/passwordCipher';
 import {
   ActionTypes,
@@ -10,14 +10,14 @@ import {
   type StoreAccess,
   isFailure,
 } from '#/store/asyncActions';
-import { getSessionMember, getUserToken } from '#/store/sessionSelectors';
-import { endNewsOfAnother } from '#/store/trips/endNewsOfAnother';
+import { getSessionMemberNumber, getUserToken } from '#/store/sessionSelectors';
+import { unsubscribeFromOtherMembersTrips } from '#/store/trips/queueUnsubscriptions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { toMemberNumber } from '#/models/profile/toMemberNumber';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { SavedLogInData } from '#/reducers/profileState';
 
-import { forMember, retryable, withOwnFailure } from './asyncHelpers';
+import { cancelOnMemberChange, retryable, withFailureHandler } from './asyncHelpers';
 import { endSession } from './endSession';
 import {
   setLastSignInFailed,
@@ -27,18 +27,19 @@ import {
 } from './profileActions';
 
 const WRONG_PASSWORD = '500010';
-const PROFILE_CALL_LASTS_IN_MINUTES = 10;
+const MAX_PROFILE_AGE_MINUTES = 10;
 type LastCall = Date | string | number | null | undefined;
 
 /** Whether what the device holds of the member is as good as new. */
 export const isProfileFresh = (lastSuccessfulProfileCall: LastCall): boolean => {
   const minutes = getMinutesSinceDate(lastSuccessfulProfileCall);
-  return typeof minutes === 'number' && minutes < PROFILE_CALL_LASTS_IN_MINUTES;
+  return typeof minutes === 'number' && minutes < MAX_PROFILE_AGE_MINUTES;
 };
 
 const isWrongPassword = ({ code }: ApiFailure): boolean => String(code) === WRONG_PASSWORD;
 
-const protect = async (password: string) => (isCipherText(password) ? password : encrypt(password));
+const encryptPassword = async (password: string) =>
+  isCipherText(password) ? password : encrypt(password);
 
 interface SignIn {
   storefront: string;
@@ -82,7 +83,7 @@ export const signInUserProfile = ({
     language,
     pnrCode,
     getPromise: async (_state: unknown, { dispatch, getState }: StoreAccess) => {
-      const before = getSessionMember(getState());
+      const before = getSessionMemberNumber(getState());
       const answer = await ApiService.signInUserProfile(
         storefront,
         riviDidazoNumber,
@@ -97,14 +98,14 @@ export const signInUserProfile = ({
       ).catch((error: unknown) => {
         // They have signed out or in anew meanwhile: what the device remembered then ends no session of now.
         const { savedLogInData } = getState().profile;
-        throw passwordEncrypted && savedLogInData.password !== password ? ASKED_IN_VAIN : error;
+        throw passwordEncrypted && savedLogInData.password !== password ? CANCELED : error;
       });
-      const cipherText = await protect(password);
+      const cipherText = await encryptPassword(password);
       const ffNumber = answer.userProfile?.ffNumber;
       // They have signed out meanwhile, or somebody else has signed in.
-      const member = getSessionMember(getState());
-      if (member !== before && member !== ffNumber?.toString()) throw ASKED_IN_VAIN;
-      dispatch(endNewsOfAnother(answer.userProfile, pnrCode));
+      const member = getSessionMemberNumber(getState());
+      if (member !== before && member !== ffNumber?.toString()) throw CANCELED;
+      dispatch(unsubscribeFromOtherMembersTrips(answer.userProfile, pnrCode));
       // An e-mail address may change, the member's number never does.
       const accountNumber = ffNumber ? toMemberNumber(ffNumber) : riviDidazoNumber;
       dispatch(setSavedLogInData({ accountNumber, password: cipherText, remember }));
@@ -120,7 +121,7 @@ type Credentials = Pick<SavedLogInData, 'accountNumber' | 'password' | 'remember
  * Signs the member in with what the device remembers. Where that no longer holds, the session ends, and
  * the member is told and asked to sign in.
  */
-export const signInAgain = (
+export const signInWithSavedCredentials = (
   storefront: string,
   { accountNumber, password, remember }: Credentials,
 ) => {
@@ -143,16 +144,16 @@ export const signInAgain = (
         const incident = getIncidentFromAPI(failure, signIn.type.START);
         if (password) store.dispatch(TrackingActions.trackEventAPIError({ incident }));
         store.dispatch(endSession({ isPasswordRefused: Boolean(password) }));
-        throw { ...(failure as ApiFailure), isTold: true };
+        throw { ...(failure as ApiFailure), isSilent: true };
       }
     },
   };
 };
 
 /** Reads the profile for a session that is there: the member's list of trips comes in the whole of it. */
-export const readWithSession = (userToken: string) => ({
+export const fetchProfileWithToken = (userToken: string) => ({
   type: ActionTypes.RETRIEVE_USER_PROFILE,
-  getPromise: forMember(async () => {
+  getPromise: cancelOnMemberChange(async () => {
     const { userProfile } = await ApiService.retrieveUserProfileMyTrips(userToken);
     return { userProfile };
   }),
@@ -162,14 +163,14 @@ export const readWithSession = (userToken: string) => ({
  * Reads the profile as the airline has it now. It comes with a new sign-in; whoever is not to be remembered has no
  * password here once the app has started again, and keeps the session.
  */
-export const readProfile = (
+export const fetchProfile = (
   storefront: string,
   credentials: Credentials,
   userToken: string,
 ): AppThunk<Promise<unknown>> =>
   userToken && !credentials.password
-    ? (dispatch) => dispatch(readWithSession(userToken))
-    : (dispatch) => dispatch(signInAgain(storefront, credentials));
+    ? (dispatch) => dispatch(fetchProfileWithToken(userToken))
+    : (dispatch) => dispatch(signInWithSavedCredentials(storefront, credentials));
 
 interface SignInRequest extends SignIn {
   /** Keeps the failure for the sign-in screen to show. */
@@ -186,7 +187,7 @@ interface SignInRequest extends SignIn {
 export const signInUserProfileErrorHandle = (request: SignInRequest) => {
   const { saveError = false, deleteUserProfileOnPasswordFail = false, booking = false } = request;
   const signIn = signInUserProfile(request);
-  const action = withOwnFailure(
+  const action = withFailureHandler(
     {
       ...signIn,
       getPromise: async (state: unknown, store: StoreAccess) => {
@@ -197,7 +198,7 @@ export const signInUserProfileErrorHandle = (request: SignInRequest) => {
     },
     {
       onFailure: ({ error, store: { dispatch } }) => {
-        if (error === ASKED_IN_VAIN) return;
+        if (error === CANCELED) return;
         const failure = error as ApiFailure;
         request.errorTracking?.(failure);
         dispatch(TrackingActions.trackEventLoginError(failure));
@@ -252,7 +253,7 @@ export const profileActionWithPreLoginIfNecessary =
       return dispatch(getProfileAction(actionFactory, userToken, onProfile));
     }
     const credentials = { accountNumber, password, remember };
-    const answer = await dispatch(readProfile(storefront, credentials, userToken));
+    const answer = await dispatch(fetchProfile(storefront, credentials, userToken));
     if (isFailure(answer)) return answer;
     return dispatch(getProfileAction(actionFactory, getUserToken(getState()), onProfile));
   };

@@ -21,10 +21,10 @@ export const cleanOldPNRs = (trips: TripsCollectionState) =>
   ({ type: Types.CLEAN_OLD_PNRS, payload: trips }) as const;
 
 /** Of trips that are gone nothing stays: no names, passes, papers or what was declared. */
-export const forgetLeftovers = () => ({ type: Types.FORGET_LEFTOVERS }) as const;
+export const removeOrphanedTripData = () => ({ type: Types.FORGET_LEFTOVERS }) as const;
 
 /** Nobody has paid a held trip in time: the airline has it no longer. */
-export const endHold = (pnrCode: string) =>
+export const expireHold = (pnrCode: string) =>
   ({ type: Types.END_HOLD, payload: { pnrCode, hoursReadAt: now().getTime() } }) as const;
 
 /** Merges trips of the member's profile into the stored ones. */

@@ -2,7 +2,7 @@ import { legacy_createStore as createStore } from 'redux';
 
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
 
-import { startPersisting } from '../persistence/persistor';
+import { persistStore } from '../persistence/persistor';
 import { readStoredState } from '../persistence/readStoredState';
 import { createFilledState } from './filledState';
 
@@ -14,7 +14,7 @@ const store = createStore((state: RootState = rootReducer(undefined, { type: '' 
 );
 
 export const run = async (): Promise<number> => {
-  const { flush } = startPersisting(store);
+  const { flush } = persistStore(store);
   store.dispatch({ type: 'FILL' });
   await flush();
   const begin = performance.now();

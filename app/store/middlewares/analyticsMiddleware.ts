@@ -1,5 +1,5 @@
 import { recordNonFatalError } from '#/config/recordNonFatalError';
-import { whenDrawn } from '#/platform/idle';
+import { waitForPaint } from '#/platform/idle';
 import type { PlainAction } from '#/reducers/createReducer';
 import type { AppMiddleware, RootState } from '#/store/asyncActions';
 
@@ -13,23 +13,23 @@ type AnalyticsEntry = Reporter['report'];
 
 type Entries = Readonly<Record<string, AnalyticsEntry | undefined>>;
 
-const MOST_EARLY_ACTIONS = 200;
+const MAX_QUEUED_ACTIONS = 200;
 
 let entries: Entries | undefined;
 /** What has passed and is still to be reported, each with the state before it. */
-let passed: Parameters<AnalyticsEntry>[] = [];
+let queuedActions: Parameters<AnalyticsEntry>[] = [];
 
 /** As long as nobody knows what is reported, all may be. */
-const isToBeReported = ({ type }: PlainAction): boolean =>
-  entries ? Object.hasOwn(entries, type) : passed.length < MOST_EARLY_ACTIONS;
+const shouldReport = ({ type }: PlainAction): boolean =>
+  entries ? Object.hasOwn(entries, type) : queuedActions.length < MAX_QUEUED_ACTIONS;
 
 /** A fault in a report never keeps those after it from being made. */
-const reportPassed = (): void => {
-  const reports = passed;
-  passed = [];
+const reportQueuedActions = (): void => {
+  const reports = queuedActions;
+  queuedActions = [];
   for (const [state, action] of reports) {
     try {
-      if (isToBeReported(action)) entries?.[action.type]?.(state, action);
+      if (shouldReport(action)) entries?.[action.type]?.(state, action);
     } catch (error) {
       recordNonFatalError('Analytics entry error', `${action.type}: ${String(error)}`);
     }
@@ -37,9 +37,9 @@ const reportPassed = (): void => {
 };
 
 /** Hands over what is to be reported, by action type. The actions of the start are reported now. */
-export const setTracker = (analyticsActionsMap: Entries): void => {
+export const setAnalyticsEntries = (analyticsActionsMap: Entries): void => {
   entries = analyticsActionsMap;
-  reportPassed();
+  reportQueuedActions();
 };
 
 /** Remembers what is to be reported: nobody who presses waits for the report. */
@@ -47,9 +47,9 @@ export const analyticsMiddleware: AppMiddleware =
   ({ getState }) =>
   (next) =>
   (action) => {
-    if (isToBeReported(action as PlainAction)) {
-      passed.push([getState(), action as PlainAction]);
-      if (entries && passed.length === 1) void whenDrawn().then(reportPassed);
+    if (shouldReport(action as PlainAction)) {
+      queuedActions.push([getState(), action as PlainAction]);
+      if (entries && queuedActions.length === 1) void waitForPaint().then(reportQueuedActions);
     }
     return next(action);
   };

@@ -1,4 +1,4 @@
-import { ASKED_IN_VAIN, getIncidentFromAPI } from '#/services/incidents';
+import { CANCELED, getIncidentFromAPI } from '#/services/incidents';
 import {
   type AppMiddleware,
   type ChainAction,
@@ -8,17 +8,17 @@ import {
 } from '#/store/asyncActions';
 
 import { resolvePromise } from './asyncActionMiddleware';
-import { dataFields } from './dataFields';
+import { pickDataFields } from './pickDataFields';
 import { isParallelAction, resolveAllPromises } from './multipleAsyncActionMiddleware';
 
 /** Runs the steps one after another. A failed one tells so by its own FAIL, and stops none that follows. */
 async function runChain(action: ChainAction, next: Next, store: StoreAccess): Promise<unknown[]> {
-  const { type, asyncActionChain, isWanted = () => true } = action;
-  next({ ...dataFields(action), type: type.START });
+  const { type, asyncActionChain, isCurrent = () => true } = action;
+  next({ ...pickDataFields(action), type: type.START });
   const answers: unknown[] = [];
   for (const step of asyncActionChain) {
-    if (!isWanted()) {
-      answers.push(new Failure(getIncidentFromAPI(ASKED_IN_VAIN)));
+    if (!isCurrent()) {
+      answers.push(new Failure(getIncidentFromAPI(CANCELED)));
       continue;
     }
     const run = isParallelAction(step)

@@ -17,16 +17,16 @@ import type { AppMiddleware, Next, StoreAccess } from '#/store/asyncActions';
 import { ErrorActionTypes } from '#/store/errorActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { dataFields } from './dataFields';
+import { pickDataFields } from './pickDataFields';
 import { openErrorOverlay, openErrorOverlayWhenConnected } from './errorOverlay';
 
-interface AnswerExtras {
+interface ResponseExtras {
   warnings?: { collection?: unknown[] };
   /** The answer keeps the person on the page: it is no success. */
   remainInPage?: boolean;
 }
 
-const extrasOf = (answer: unknown): AnswerExtras =>
+const getResponseExtras = (answer: unknown): ResponseExtras =>
   typeof answer === 'object' && answer !== null ? answer : {};
 
 /** The incident of a fault in the app itself, met while an answer or a failure was handled. */
@@ -40,14 +40,14 @@ export const getInternalIncident = (error: unknown, action: AsyncActionLike): In
 interface AsyncActionLike {
   type: AsyncAction['type'];
   recreateSelf?: AsyncAction['recreateSelf'];
-  isChange?: AsyncAction['isChange'];
+  isMutation?: AsyncAction['isMutation'];
 }
 
 /** Keeps a failed action that can be built anew, so that a screen can retry it. */
 export function saveForRetry(action: AsyncActionLike, next: Next): void {
   if (!action.recreateSelf) return;
   const actionObject = {
-    ...dataFields(action),
+    ...pickDataFields(action),
     type: action.type,
     recreateSelf: action.recreateSelf,
   };
@@ -64,7 +64,7 @@ export function passSuccess(
   next: Next,
   { getState }: StoreAccess,
 ): void {
-  const fields = dataFields(action);
+  const fields = pickDataFields(action);
   const before = getState();
   try {
     next({ ...fields, ...answer, type: action.type.SUCCESS });
@@ -77,33 +77,33 @@ export function passSuccess(
 }
 
 /** Which action began each kind of request last. */
-const lastRuns = new WeakMap<AsyncActionType, AsyncActionLike>();
+const latestActions = new WeakMap<AsyncActionType, AsyncActionLike>();
 
 export function start(action: AsyncActionLike, next: Next): void {
-  lastRuns.set(action.type, action);
-  next({ ...dataFields(action), type: action.type.START });
+  latestActions.set(action.type, action);
+  next({ ...pickDataFields(action), type: action.type.START });
 }
 
 /**
  * Ends a request whose answer nobody wants any more. Where another one has begun since, that one is waited for; changes
  * are counted, so each of them ends.
  */
-export function endUnheard(action: AsyncActionLike, next: Next): void {
-  if (!action.isChange && lastRuns.get(action.type) !== action) return;
-  next({ ...dataFields(action), type: action.type.FAIL });
+export function endCanceledRequest(action: AsyncActionLike, next: Next): void {
+  if (!action.isMutation && latestActions.get(action.type) !== action) return;
+  next({ ...pickDataFields(action), type: action.type.FAIL });
 }
 
 function passFailure(action: AsyncAction, error: unknown, next: Next, store: StoreAccess) {
-  const fields = dataFields(action);
+  const fields = pickDataFields(action);
   const incident = getIncidentFromAPI(error, action.type.START);
-  if (incident.isTold) {
-    endUnheard(action, next);
+  if (incident.isSilent) {
+    endCanceledRequest(action, next);
     return new Failure(incident);
   }
   saveForRetry(action, next);
   // Whoever loads content reports by itself that it is missing, and does without it.
   const isOfContent = isCmsIncident(error);
-  const { failureShownBy = isOfContent ? 'screen' : 'overlay', isReported } = action;
+  const { failureShownBy = isOfContent ? 'screen' : 'overlay', shouldTrackFailure } = action;
   const findTeller = () =>
     typeof failureShownBy === 'string'
       ? failureShownBy
@@ -114,7 +114,7 @@ function passFailure(action: AsyncAction, error: unknown, next: Next, store: Sto
     const { status, actionType } = incident;
     next({ ...fields, status, actionType, type: IncidentCodes.UNKNOWN_API_ERROR });
   }
-  if (!isOfContent && isReported?.(incident) !== false) {
+  if (!isOfContent && shouldTrackFailure?.(incident) !== false) {
     store.dispatch(TrackingActions.trackEventAPIError({ incident }));
   }
   if (teller === 'overlay') {
@@ -123,9 +123,9 @@ function passFailure(action: AsyncAction, error: unknown, next: Next, store: Sto
   return new Failure(incident);
 }
 
-function passAnswer(action: AsyncAction, answer: unknown, next: Next, store: StoreAccess) {
-  const fields = dataFields(action);
-  const { warnings, remainInPage } = extrasOf(answer);
+function passResponse(action: AsyncAction, answer: unknown, next: Next, store: StoreAccess) {
+  const fields = pickDataFields(action);
+  const { warnings, remainInPage } = getResponseExtras(answer);
   if (warnings?.collection?.length) {
     // The profile's forms wait for this one signal that a change was refused.
     if (remainInPage) next({ type: ActionTypes.ADD_USER_PROFILE_TRAVELER.FAIL });
@@ -157,7 +157,7 @@ export async function resolvePromise<Answer>(
     } catch (error) {
       return passFailure(action, error, next, store);
     }
-    if (!isFailure(answer)) passAnswer(action, answer, next, store);
+    if (!isFailure(answer)) passResponse(action, answer, next, store);
     return answer;
   } catch (error) {
     return passInternalError(action, error, next, store);

@@ -5,15 +5,15 @@ import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
 import { getIncidentFromCMS } from '#/services/incidents';
 import { type AppDispatch, createAsyncActionType, Failure, isFailure } from '#/store/asyncActions';
-import { shownByScreen } from '#/store/shownByScreen';
-import { whileWanted } from '#/store/whileWanted';
+import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
+import { cancelUnless } from '#/store/cancellation';
 
-import { analyticsMiddleware, setTracker } from './analyticsMiddleware';
+import { analyticsMiddleware, setAnalyticsEntries } from './analyticsMiddleware';
 import { asyncActionChainMiddleware } from './asyncActionChainMiddleware';
 import { asyncActionMiddleware } from './asyncActionMiddleware';
-import { deferredActionMiddleware } from './deferredActionMiddleware';
+import { thunkMiddleware } from './thunkMiddleware';
 import { multipleAsyncActionMiddleware } from './multipleAsyncActionMiddleware';
-import { paperNumberMiddleware } from './paperNumberMiddleware';
+import { documentNumberMiddleware } from './documentNumberMiddleware';
 
 const mockNetwork = { isOnline: true, listeners: new Set<(connected: boolean) => void>() };
 
@@ -43,11 +43,11 @@ const store = createStore(
     return rootReducer(state, action);
   },
   applyMiddleware(
-    deferredActionMiddleware,
+    thunkMiddleware,
     asyncActionMiddleware,
     multipleAsyncActionMiddleware,
     asyncActionChainMiddleware,
-    paperNumberMiddleware,
+    documentNumberMiddleware,
     analyticsMiddleware,
   ),
 );
@@ -59,7 +59,7 @@ const failWith = (error: unknown) => () => Promise.reject(error);
 
 beforeEach(() => {
   setOnline(true);
-  setTracker({});
+  setAnalyticsEntries({});
   dispatch({ type: 'RESET_ERRORS' });
   seen = [];
   jest.mocked(NavigationService.showErrorOverlay).mockClear();
@@ -126,7 +126,7 @@ describe('a single action', () => {
     let hasLeft = false;
     setOnline(false);
     const request = { type: ask, getPromise: failWith({ msg: 'offline' }) };
-    await shownByScreen(dispatch, () => hasLeft)(request);
+    await suppressErrorOverlay(dispatch, () => hasLeft)(request);
     hasLeft = true;
     setOnline(true);
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
@@ -152,7 +152,7 @@ describe('a single action', () => {
 
   it('leaves the failure to the screen that says so', async () => {
     const request = { type: ask, getPromise: failWith({ code: '7' }) };
-    const answer = await shownByScreen(dispatch)((inner) => inner(request));
+    const answer = await suppressErrorOverlay(dispatch)((inner) => inner(request));
     expect(isFailure(answer) && answer.incident.code).toBe('7');
     expect(types()).toContain('ERROR_API');
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
@@ -254,7 +254,7 @@ describe('what nobody wants any more', () => {
       seen = [];
       let isWanted = true;
       late = new Promise((resolve) => setTimeout(resolve, 1)).then(answer);
-      const running = whileWanted(
+      const running = cancelUnless(
         dispatch,
         () => isWanted,
       )(async (send) => {
@@ -273,7 +273,7 @@ describe('what nobody wants any more', () => {
 
 it('analytics see the state before the action, and their faults stop nothing', async () => {
   const isGuest: boolean[] = [];
-  setTracker({
+  setAnalyticsEntries({
     SET_AS_GUEST: (state) => {
       isGuest.push(state.kx.user.isGuest);
       throw new Error('broken');

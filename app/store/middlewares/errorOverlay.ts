@@ -1,5 +1,5 @@
 import { NavigationService } from '#/config/NavigationService';
-import { isLossTold } from '#/config/showNoInternetMessage';
+import { hasShownNoInternetMessage } from '#/config/showNoInternetMessage';
 import { isConnected, onConnectionChange } from '#/platform/network';
 import { setOverlayIsOpen } from '#/store/errorActions';
 import type { StoreAccess } from '#/store/asyncActions';
@@ -24,6 +24,6 @@ export function openErrorOverlayWhenConnected(store: StoreAccess, isWanted: () =
   const stop = onConnectionChange((connected) => {
     if (!connected) return;
     stop();
-    if (!isLossTold() && isWanted()) openErrorOverlay(store);
+    if (!hasShownNoInternetMessage() && isWanted()) openErrorOverlay(store);
   });
 }

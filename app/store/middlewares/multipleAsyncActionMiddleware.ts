@@ -11,23 +11,23 @@ import {
 import { ErrorActionTypes } from '#/store/errorActions';
 
 import {
-  endUnheard,
+  endCanceledRequest,
   getInternalIncident,
   passSuccess,
   saveForRetry,
   start,
 } from './asyncActionMiddleware';
-import { dataFields } from './dataFields';
+import { pickDataFields } from './pickDataFields';
 
 function passFailure(action: ParallelAction, error: unknown, next: Next): Failure {
   const incident = isCmsIncident(error) ? error : getIncidentFromAPI(error);
-  if (incident.isTold) {
-    endUnheard(action, next);
+  if (incident.isSilent) {
+    endCanceledRequest(action, next);
     return new Failure(incident);
   }
   console.warn(`${action.type.START}: an error occurred in an async action.`, error);
   saveForRetry(action, next);
-  next({ ...dataFields(action), incident, type: action.type.FAIL });
+  next({ ...pickDataFields(action), incident, type: action.type.FAIL });
   return new Failure(incident);
 }
 
@@ -47,7 +47,7 @@ export async function resolveAllPromises(
       return passFailure(action, error, next);
     }
     const results = asyncActions.map((sub, index) => ({
-      ...dataFields(sub),
+      ...pickDataFields(sub),
       type: sub.type.SUCCESS,
       result: isFailure(answers[index]) ? undefined : answers[index],
     }));

@@ -1,6 +1,6 @@
-import { closesHeldScreen } from '#/reducers/kx/kx';
+import { shouldCloseCurrentScreen } from '#/reducers/kx/kx';
 import { AppActionTypes } from '#/reducers/kx/actionTypes';
-import { type ControlPanelAnswer, isSurveyActive } from '#/reducers/kx/controlPanel';
+import { type ControlPanelResponse, isSurveyActive } from '#/reducers/kx/controlPanel';
 import type { PlainAction } from '#/reducers/createReducer';
 import { storage } from '#/platform/storage';
 import { ActionTypes, type AppMiddleware } from '#/store/asyncActions';
@@ -20,12 +20,12 @@ export const sideEffectsMiddleware: AppMiddleware =
   (action) => {
     const { type, result, payload } = action as PlainAction;
     if (type === ActionTypes.RETRIEVE_CMS_CONTROL_PANEL_SETTINGS.SUCCESS) {
-      setFlagAppetentive(isSurveyActive(result as ControlPanelAnswer | undefined));
+      setFlagAppetentive(isSurveyActive(result as ControlPanelResponse | undefined));
     }
     if (type === AppActionTypes.CLEAR_RNN_NAVIGATOR) {
       const { navigator } = getState().kx;
       const screen = { payload: payload as { index?: number } | undefined };
-      if (closesHeldScreen(navigator, screen)) navigator.instance?.dismissModal?.();
+      if (shouldCloseCurrentScreen(navigator, screen)) navigator.instance?.dismissModal?.();
     }
     return next(action);
   };

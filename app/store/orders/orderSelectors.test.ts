@@ -1,15 +1,15 @@
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
 import type { SentOrder } from '#/reducers/orders';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 
-import { getAwaitedTrip, getUnsettledOrders } from './orderSelectors';
+import { getPendingTripCode, getOrdersToReconcile } from './orderSelectors';
 
 test('after a restart the confirmation of each booking that nobody has closed is read', () => {
   const known = { flow: 'BOOKING', state: 'paid', isTold: false, isSettled: true } as const;
   const orders = ['FIRST1', 'LATER2'].map((pnrCode) => ({ ...known, pnrCode }) as SentOrder);
   const codesWith = (...codes: string[]) => {
     const purchases = Object.fromEntries(codes.map((pnr) => [pnr, { pnr } as BookingPurchase]));
-    return getUnsettledOrders(makeState({ orders, purchases })).map(({ pnrCode }) => pnrCode);
+    return getOrdersToReconcile(makeState({ orders, purchases })).map(({ pnrCode }) => pnrCode);
   };
   expect(codesWith()).toEqual(['FIRST1', 'LATER2']);
   expect(codesWith('LATER2')).toEqual(['FIRST1']);
@@ -27,9 +27,8 @@ test.each<[string, string | undefined, string | null, boolean]>([
     const orders = [{ ...bought, pnrCode: 'BOOKED', leftBy: 'A' } as SentOrder];
     const state = makeState({ orders, member: ffNumber ? { ffNumber } : undefined });
     const here = { ...state, profile: { ...state.profile, leftBy } };
-    expect([getUnsettledOrders(here).length > 0, getAwaitedTrip(here) !== undefined]).toEqual([
-      comes,
-      comes,
-    ]);
+    expect([getOrdersToReconcile(here).length > 0, getPendingTripCode(here) !== undefined]).toEqual(
+      [comes, comes],
+    );
   },
 );

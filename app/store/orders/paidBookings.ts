@@ -1,20 +1,20 @@
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { haveSomebodyTwice, isForSamePeople } from '#/models/booking/paidBooking';
+import { mayShareTravelers, includesAllTravelers } from '#/models/booking/paidBooking';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
-import { paysFor } from '#/reducers/orders';
+import { isPaymentFor } from '#/reducers/orders';
 import { getBookingSubject } from '#/store/api/bookingActions';
 import type { AppThunk } from '#/store/asyncActions';
-import { askBeforePayment } from '#/store/purchases/askBeforePayment';
+import { fetchPurchaseStatus } from '#/store/purchases/fetchPurchaseStatus';
 
-import { orderTold } from './orderActions';
-import { settleOrders } from './settleOrders';
+import { orderAcknowledged } from './orderActions';
+import { reconcileOrders } from './reconcileOrders';
 
 /** The confirmation of a new booking was closed: nobody is told of its payment again. */
-export const closeConfirmation =
+export const acknowledgeBooking =
   (pnrCode: string): AppThunk =>
   (dispatch, getState) => {
     for (const order of getState().orders) {
-      if (order.flow === 'BOOKING' && order.pnrCode === pnrCode) dispatch(orderTold(order));
+      if (order.flow === 'BOOKING' && order.pnrCode === pnrCode) dispatch(orderAcknowledged(order));
     }
   };
 
@@ -23,7 +23,7 @@ export const closeConfirmation =
  * have left it, or the app has ended, and they begin anew. 'already-booked' while the airline cannot tell it again, and
  * where somebody would fly twice on one flight, as they have changed the rest of the trip, their party or a name meanwhile.
  */
-export const findUnseenPurchase =
+export const findEarlierPurchase =
   (
     cart: BookingShoppingCartUIModel,
   ): AppThunk<Promise<BookingPurchase | 'already-booked' | undefined>> =>
@@ -31,20 +31,20 @@ export const findUnseenPurchase =
     const subject = getBookingSubject(cart);
     const list = () =>
       getState()
-        .orders.filter(paysFor(subject))
+        .orders.filter(isPaymentFor(subject))
         .filter(({ state, isTold }) => state === 'paid' && !isTold);
     if (list().length === 0) return undefined;
-    await dispatch(settleOrders());
+    await dispatch(reconcileOrders());
     for (const order of list()) {
-      const isAgain = haveSomebodyTwice(order, cart);
-      const status = isAgain && (await dispatch(askBeforePayment(order.pnrCode)));
+      const isAgain = mayShareTravelers(order, cart);
+      const status = isAgain && (await dispatch(fetchPurchaseStatus(order.pnrCode)));
       // Nobody has paid for its places in time: they are free again.
-      if (status === 'lapsed') dispatch(orderTold(order));
+      if (status === 'lapsed') dispatch(orderAcknowledged(order));
     }
     const same = list()
-      .filter((order) => order.subject === subject && isForSamePeople(order, cart))
+      .filter((order) => order.subject === subject && includesAllTravelers(order, cart))
       .map(({ pnrCode }) => getState().purchases[pnrCode])
       .find(Boolean);
-    const isBooked = list().some((order) => haveSomebodyTwice(order, cart));
+    const isBooked = list().some((order) => mayShareTravelers(order, cart));
     return same ?? (isBooked ? 'already-booked' : undefined);
   };

@@ -1,22 +1,22 @@
-import { workAlone } from '#/platform/other-tabs';
+import { runWithTabLock } from '#/platform/other-tabs';
 import { OrderActionTypes } from '#/reducers/orderActionTypes';
-import { paysFor } from '#/reducers/orders';
+import { isPaymentFor } from '#/reducers/orders';
 import type { AppThunk } from '#/store/asyncActions';
-import type { PaymentOutcome } from '#/store/payment/payable';
-import { readAgain } from '#/store/persistence/readStoredState';
-import { writeStore } from '#/store/persistence/writeStore';
+import type { PaymentResult } from '#/store/payment/payable';
+import { loadStoredSlice } from '#/store/persistence/readStoredState';
+import { flushPersistedState } from '#/store/persistence/storeWriter';
 
-import { hasOpenOrder } from './orderSelectors';
-import { settleOrders } from './settleOrders';
+import { hasPendingOrder } from './orderSelectors';
+import { reconcileOrders } from './reconcileOrders';
 
 /** Takes over what other tabs of the browser have ordered for `subject` since this one was opened. */
-const readOrders =
+const mergeOrdersFromOtherTabs =
   (subject: string): AppThunk<Promise<void>> =>
   async (dispatch) => {
     // What a full phone could not keep is known here alone.
-    if ((await writeStore()).includes('orders')) return;
-    const orders = await readAgain('orders').catch(() => []);
-    const kept = orders.filter(paysFor(subject));
+    if ((await flushPersistedState()).includes('orders')) return;
+    const orders = await loadStoredSlice('orders').catch(() => []);
+    const kept = orders.filter(isPaymentFor(subject));
     dispatch({ type: OrderActionTypes.READ, kept });
   };
 
@@ -27,13 +27,13 @@ const readOrders =
 export const payOnce =
   <Paid>(
     subject: string,
-    pay: AppThunk<Promise<PaymentOutcome<Paid>>>,
-  ): AppThunk<Promise<PaymentOutcome<Paid>>> =>
+    pay: AppThunk<Promise<PaymentResult<Paid>>>,
+  ): AppThunk<Promise<PaymentResult<Paid>>> =>
   async (dispatch, getState) => {
-    const outcome = await workAlone(subject, async () => {
-      await dispatch(readOrders(subject));
-      if (hasOpenOrder(getState(), subject)) await dispatch(settleOrders());
-      return hasOpenOrder(getState(), subject) ? undefined : dispatch(pay);
+    const outcome = await runWithTabLock(subject, async () => {
+      await dispatch(mergeOrdersFromOtherTabs(subject));
+      if (hasPendingOrder(getState(), subject)) await dispatch(reconcileOrders());
+      return hasPendingOrder(getState(), subject) ? undefined : dispatch(pay);
     });
-    return outcome ?? { kind: 'ended', ending: 'perhaps-charged' };
+    return outcome ?? { kind: 'ended', blockReason: 'perhaps-charged' };
   };

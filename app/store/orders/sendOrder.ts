@@ -1,43 +1,43 @@
 import { isConnected } from '#/platform/network';
-import { nextConnection } from '#/platform/network/nextConnection';
+import { waitForConnection } from '#/platform/network/waitForConnection';
 import { isRecord } from '#/services/http';
 import type { ApiFailure } from '#/services/incidents';
-import { isLockedOut } from '#/services/memberSession';
+import { isSessionLost } from '#/services/memberSession';
 
 /** Whoever has pressed the button waits this long at most, in milliseconds. */
-const PATIENCE = 5 * 60_000;
-const PAUSE = 2500;
+const ORDER_RESULT_TIMEOUT_MS = 5 * 60_000;
+const POLL_INTERVAL_MS = 2500;
 
 /** The airline's own words for a payment of which only its people can say what became. */
-export const PERHAPS_CHARGED = {
+export const POSSIBLY_CHARGED = {
   code: '22111322',
   actionable: 'ABORT',
 } as const satisfies ApiFailure;
 
 /** What the airline advises when it has failed itself, and cannot tell what became of the order. */
-const ASKS_AGAIN: readonly unknown[] = ['RETRY', 'CONTINUE'];
+const RETRYABLE_ACTIONABLE_CODES: readonly unknown[] = ['RETRY', 'CONTINUE'];
 
 /**
  * Whether the airline may have carried the order out all the same: the connection was lost, or a gateway or a server that
  * has failed has answered. Without a token or a session nothing was sent.
  */
-const isUnanswered = (failure: unknown): boolean => {
+const isResultUnknown = (failure: unknown): boolean => {
   if (!isRecord(failure)) return true;
-  if (failure.authError === true || isLockedOut(failure)) return false;
+  if (failure.authError === true || isSessionLost(failure)) return false;
   const status = Number(failure.responseStatus) || 0;
-  if (status >= 500 && ASKS_AGAIN.includes(failure.actionable)) return true;
+  if (status >= 500 && RETRYABLE_ACTIONABLE_CODES.includes(failure.actionable)) return true;
   return !failure.code && !(status >= 400 && status < 500);
 };
 
 /** Asks again and again, as soon as there is a connection. Answers nothing when nobody can wait any longer. */
-const askUntilKnown = async <Answer>(
+const pollUntilKnown = async <Answer>(
   ask: () => Promise<Answer | undefined>,
   start: number,
 ): Promise<Answer | undefined> => {
   for (;;) {
-    const left = PATIENCE - (performance.now() - start);
+    const left = ORDER_RESULT_TIMEOUT_MS - (performance.now() - start);
     if (left <= 0) return undefined;
-    await nextConnection(isConnected() ? PAUSE : left);
+    await waitForConnection(isConnected() ? POLL_INTERVAL_MS : left);
     const answer = await ask();
     if (answer !== undefined) return answer;
   }
@@ -55,10 +55,10 @@ export const sendPayment = async <Answer>(
   try {
     return await send();
   } catch (failure) {
-    if (!isUnanswered(failure)) throw failure;
+    if (!isResultUnknown(failure)) throw failure;
   }
-  const answer = await askUntilKnown(find, start);
-  if (answer === undefined) throw { ...PERHAPS_CHARGED, isUnanswered: true } satisfies ApiFailure;
+  const answer = await pollUntilKnown(find, start);
+  if (answer === undefined) throw { ...POSSIBLY_CHARGED, hasNoResponse: true } satisfies ApiFailure;
   return answer;
 };
 
@@ -70,12 +70,12 @@ export const sendFreeOrder = async <Answer>(send: () => Promise<Answer>): Promis
     try {
       return await send();
     } catch (failure) {
-      if (!isUnanswered(failure)) throw failure;
+      if (!isResultUnknown(failure)) throw failure;
       last = failure;
       return undefined;
     }
   };
-  const answer = (await attempt()) ?? (await askUntilKnown(attempt, start));
+  const answer = (await attempt()) ?? (await pollUntilKnown(attempt, start));
   if (answer === undefined) throw last;
   return answer;
 };

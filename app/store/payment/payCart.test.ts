@@ -6,11 +6,11 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { getSeatUIModelFromSeatmapUIModel } from '#/models/cart/seatHelpers';
 import { showDialog } from '#/platform/dialog';
 import { saveNewCart } from '#/reducers/shoppingCart';
-import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
+import { respondWith, connectToAirline, createCredentials } from '#/services/airlineTestUtils';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 beforeAll(async () => {
@@ -48,12 +48,12 @@ test('whose points were spent elsewhere reads how many there are', async () => {
   jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
   const store = await createAppStore(true);
   const { dispatch, getState } = store;
-  await dispatch(signInUserProfile(credentialsOf('100200302')));
+  await dispatch(signInUserProfile(createCredentials('100200302')));
   const { cart, pnrUIModel } = await openCheckIn(store, 'PAGADO');
   dispatch(updateLQPoints(99_000));
   airline.setFault(({ path }) =>
     path.includes('purchase-order')
-      ? answerWith('{"code":"22111311","actionable":"FIX"}', 409)
+      ? respondWith('{"code":"22111311","actionable":"FIX"}', 409)
       : undefined,
   );
   await dispatch(payCart({ cart, pnrUIModel }));
@@ -65,10 +65,10 @@ test('whoever checks in for free, and gets no answer, reads nothing of a charge,
   await airline.renew();
   const { createAppStore } = await import('#/store/createAppStore');
   const { ActionTypes } = await import('#/reducers/asyncActionTypes');
-  const { stopWatching } = await import('#/store/orders/orderActions');
-  const { settleOrders } = await import('#/store/orders/settleOrders');
+  const { movePaymentToBackground } = await import('#/store/orders/orderActions');
+  const { reconcileOrders } = await import('#/store/orders/reconcileOrders');
   const { NavigationService } = await import('#/config/NavigationService');
-  const { payableCart } = await import('./payableCart');
+  const { createPayableCart } = await import('./createPayableCart');
   jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
   const store = await createAppStore(true);
   const { dispatch, getState } = store;
@@ -76,7 +76,7 @@ test('whoever checks in for free, and gets no answer, reads nothing of a charge,
   // A bag that they have bought before is still being confirmed.
   const order = { cartId: 'of the bag', subject: 'PAGADO', isPayment: true };
   dispatch({ type: ActionTypes.SUBMIT_PAYMENT.START, order });
-  dispatch(stopWatching(order.cartId));
+  dispatch(movePaymentToBackground(order.cartId));
 
   const clock = jest.spyOn(performance, 'now');
   const reach = globalThis.fetch;
@@ -84,14 +84,14 @@ test('whoever checks in for free, and gets no answer, reads nothing of a charge,
     const answer = await reach(address, init);
     if (!String(address).includes('purchase-order')) return answer;
     clock.mockReturnValue(Number.MAX_SAFE_INTEGER);
-    return answerWith('', 502);
+    return respondWith('', 502);
   };
-  const outcome = await dispatch(payableCart({ cart, pnrUIModel }).submit());
+  const outcome = await dispatch(createPayableCart({ cart, pnrUIModel }).submit());
   expect(outcome.kind).toBe('failed');
   globalThis.fetch = reach;
   clock.mockRestore();
   expect(getState().errorHandling.incident).toMatchObject({ code: 'UNKNOWN_API_ERROR' });
-  await dispatch(settleOrders());
+  await dispatch(reconcileOrders());
   expect(getState().boardingPasses).toHaveLength(1);
   expect(getState().orders).toMatchObject([order]);
 });
@@ -103,7 +103,7 @@ test('whoever has left a slow check-in for that of another trip keeps the second
   const store = await createAppStore(true);
   const first = await openCheckIn(store, 'PAGADO');
   airline.setFault(({ path }) =>
-    path.includes('purchase-order') ? answerWith('{"code":"SEAT_TAKEN"}', 409) : undefined,
+    path.includes('purchase-order') ? respondWith('{"code":"SEAT_TAKEN"}', 409) : undefined,
   );
   const answer = airline.holdBack('purchase-order');
   const checkingIn = store.dispatch(payCart(first));
@@ -132,7 +132,7 @@ const chooseSeat = async (
   const seat = getSeatUIModelFromSeatmapUIModel(code, map)!;
   const { segmentCode = '' } = map!.segment;
   const traveler = opened.getTravelerArray()[person]!;
-  const seated = opened.takeSeatsOf([
+  const seated = opened.copySeatsFrom([
     traveler.addSegmentChoice(seat, null, segmentCode, isForPoints),
   ]);
   return (await dispatch(saveShoppingCart('es', 'mx', seated, null, pnrCode))) as CartPNR;
@@ -141,7 +141,7 @@ const chooseSeat = async (
 test('whose level gives a chosen seat that they were about to pay as a guest reads that it is free', async () => {
   await airline.renew();
   const { createAppStore } = await import('#/store/createAppStore');
-  const { associateKnownTrips } = await import('#/flows/actions/associateMember');
+  const { associateStoredTrips } = await import('#/flows/actions/associateMember');
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { getPnrManageCartByPNR } = await import('#/store/manageCartSelectors');
   const { findTrips } = await import('#/store/trips/tripActions');
@@ -152,9 +152,9 @@ test('whose level gives a chosen seat that they were about to pay as a guest rea
   const cart = await chooseSeat(store, 0);
   expect(cart.getCartTotal()).toBeGreaterThan(0);
 
-  await dispatch(signInUserProfile(credentialsOf('100200302')));
-  await dispatch(associateKnownTrips());
-  const entry = { kind: 'new-card', isToBeKept: false, card: CARD } as const;
+  await dispatch(signInUserProfile(createCredentials('100200302')));
+  await dispatch(associateStoredTrips());
+  const entry = { kind: 'new-card', shouldSaveCard: false, card: CARD } as const;
   expect(await dispatch(payCart({ cart, pnrUIModel: TRIP, entry }))).toMatchObject({
     failure: { incident: { code: 'PRICE_CHANGED' } },
   });
@@ -187,19 +187,23 @@ test.each([
   async (_what, _next, chooseFirst, chooseNext, untold) => {
     await airline.renew();
     const { createAppStore } = await import('#/store/createAppStore');
-    const { stopWatching } = await import('#/store/orders/orderActions');
+    const { movePaymentToBackground } = await import('#/store/orders/orderActions');
     const { payCart } = await import('./payCart');
     const store = await createAppStore(true);
     const { dispatch, getState } = store;
     const pay = (cart: CartPNR, ccNumber: string) => {
-      const entry = { kind: 'new-card', isToBeKept: false, card: { ...CARD, ccNumber } } as const;
+      const entry = {
+        kind: 'new-card',
+        shouldSaveCard: false,
+        card: { ...CARD, ccNumber },
+      } as const;
       return dispatch(payCart({ cart, pnrUIModel: TRIP, entry }));
     };
     const left = await chooseFirst(store);
     const answer = airline.holdBack('purchase-order');
     const paying = pay(left, '4000000000000002');
     await airline.whenQuiet();
-    dispatch(stopWatching(left.id!));
+    dispatch(movePaymentToBackground(left.id!));
     answer();
     await paying;
     await pay(await chooseNext(store), CARD.ccNumber);
@@ -210,35 +214,35 @@ test.each([
 
 test('whoever has read that they have paid, though the app was closed meanwhile, is not told to choose it again', async () => {
   await airline.renew();
-  const { useUnconfirmed } = await import('#/components/step/useUnconfirmed');
+  const { useLostCartWarning } = await import('#/components/step/useLostCartWarning');
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const { createAppStore } = await import('#/store/createAppStore');
-  const { orderTold } = await import('#/store/orders/orderActions');
-  const { settleOrders } = await import('#/store/orders/settleOrders');
-  const { writeStore } = await import('#/store/persistence/writeStore');
+  const { orderAcknowledged } = await import('#/store/orders/orderActions');
+  const { reconcileOrders } = await import('#/store/orders/reconcileOrders');
+  const { flushPersistedState } = await import('#/store/persistence/storeWriter');
   const { payCart } = await import('./payCart');
   const openStep = async (store: AppStore, cart: CartPNR) => {
     const wrapper = (props: { children: ReactNode }) =>
       createElement(Provider, { store, ...props });
-    renderHook(() => useUnconfirmed(TRIP.pnrCode, cart), { wrapper });
+    renderHook(() => useLostCartWarning(TRIP.pnrCode, cart), { wrapper });
     await act(() => airline.whenQuiet());
   };
   const store = await createAppStore(true);
   const cart = await chooseExtra(store, 'QVK');
   await openStep(store, cart);
   const answer = airline.holdBack('purchase-order');
-  const entry = { kind: 'new-card', isToBeKept: false, card: CARD } as const;
+  const entry = { kind: 'new-card', shouldSaveCard: false, card: CARD } as const;
   const paying = store.dispatch(payCart({ cart, pnrUIModel: TRIP, entry }));
   await airline.whenQuiet();
-  await writeStore();
+  await flushPersistedState();
 
   const restarted = await createAppStore();
   const { dispatch, getState } = restarted;
   expect(getState().unconfirmed.lost?.id).toBe(cart.id);
   answer();
   await paying;
-  await dispatch(settleOrders());
-  getState().orders.forEach((order) => dispatch(orderTold(order)));
+  await dispatch(reconcileOrders());
+  getState().orders.forEach((order) => dispatch(orderAcknowledged(order)));
   const opened = await dispatch(retrieveManageCart(TRIP));
   await openStep(restarted, opened as CartPNR);
   expect(showDialog).not.toHaveBeenCalled();
@@ -256,11 +260,11 @@ test('what may have been paid is not saved to be paid again, however long the ph
   const cart = await chooseSeat(store, 0);
   airline.setFault((request) => {
     const isOrder = request.path.includes('purchase-order');
-    if (isOrder) return answerWith('{"code":"22111322","actionable":"ABORT"}', 502);
+    if (isOrder) return respondWith('{"code":"22111322","actionable":"ABORT"}', 502);
     const isOfCart = JSON.stringify(request).includes(cart.id!);
-    return isOfCart ? answerWith('{"code":"CART_EXPIRATION_ERROR"}', 404) : undefined;
+    return isOfCart ? respondWith('{"code":"CART_EXPIRATION_ERROR"}', 404) : undefined;
   });
-  const entry = { kind: 'new-card', isToBeKept: false, card: CARD } as const;
+  const entry = { kind: 'new-card', shouldSaveCard: false, card: CARD } as const;
   await dispatch(payCart({ cart, pnrUIModel: TRIP, entry }));
   expect(getState().orders).toMatchObject([{ state: 'unresolved' }]);
   const saved = await dispatch(saveShoppingCart('es', 'mx', cart, null, TRIP.pnrCode));
@@ -280,7 +284,7 @@ test.each([
     const { findTrips } = await import('#/store/trips/tripActions');
     const { payCart } = await import('./payCart');
     const [store, anotherPhone] = [await createAppStore(true), await createAppStore(true)];
-    const entry = { kind: 'new-card', isToBeKept: false, card: CARD } as const;
+    const entry = { kind: 'new-card', shouldSaveCard: false, card: CARD } as const;
     const buySeat = async (code: string) => {
       const cart = await chooseSeat(anotherPhone, 0, code);
       const isDue = cart.getCartTotal() > 0;
@@ -325,7 +329,7 @@ test.each([
     jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
     const store = await createAppStore(true);
     const { dispatch, getState } = store;
-    await dispatch(signInUserProfile(credentialsOf('100200302')));
+    await dispatch(signInUserProfile(createCredentials('100200302')));
     await dispatch(findTrips({ lastName: 'Rivera', code: TRIP.pnrCode }));
     const reach = globalThis.fetch;
     globalThis.fetch = async (address, init) => {

@@ -1,16 +1,21 @@
-import { lacksSeat } from '#/store/lostSeat';
+import { hasLostSeat } from '#/store/lostSeat';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
 import type { PaymentConfirmation } from '#/models/cart/confirmations';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
-import type { OrderAnswer } from '#/models/cart/orderAnswer';
-import { listOrdered } from '#/models/cart/ownedThings';
+import type { OrderResponse } from '#/models/cart/orderResponse';
+import { getOrderedItemKeys } from '#/models/cart/purchasedItemKeys';
 import { PurchaseOrderUIModel } from '#/models/cart/PurchaseOrderUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { destroy } from '#/reducers/form';
-import { isInView } from '#/reducers/shoppingCart';
-import { type Incident, IncidentCodes, isAirlineDown, isNotFound } from '#/services/incidents';
+import { isActiveCart } from '#/reducers/shoppingCart';
+import {
+  type Incident,
+  IncidentCodes,
+  isServerUnavailable,
+  isNotFound,
+} from '#/services/incidents';
 import { type AppThunk, type Failure, isFailure, type RootState } from '#/store/asyncActions';
 import {
   saveShoppingCart,
@@ -18,17 +23,17 @@ import {
   submitPaymentManage,
 } from '#/store/api/cartActions';
 import { setResevationStatusMyTrips, updateLQPoints } from '#/store/api/profileActions';
-import { readMember } from '#/store/api/renewSession';
-import { endHold } from '#/store/api/tripCollectionActions';
-import { getUntoldOrders, hasOpenOrder } from '#/store/orders/orderSelectors';
-import { settleOrders } from '#/store/orders/settleOrders';
+import { refreshProfile } from '#/store/api/renewSession';
+import { expireHold } from '#/store/api/tripCollectionActions';
+import { getUnacknowledgedOrders, hasPendingOrder } from '#/store/orders/orderSelectors';
+import { reconcileOrders } from '#/store/orders/reconcileOrders';
 import { getPurchaseStatus, isTripPaid } from '#/store/purchases/purchaseStatus';
 import { getLanguage, getMember, getStorefront } from '#/store/sessionSelectors';
-import { shownByScreen } from '#/store/shownByScreen';
-import { readIfRefused } from '#/store/trips/readChangedTrip';
+import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
+import { refreshTripIfRejected } from '#/store/trips/refreshTripAfterPurchase';
 
-import { keepCard } from './keepCard';
-import type { PaymentOutcome, Refusal } from './payable';
+import { saveCardToWallet } from './saveCardToWallet';
+import type { PaymentResult, PaymentRejectionReason } from './payable';
 import { type PaymentEntry, toPaymentInfo } from './paymentEntry';
 
 export interface Purchase {
@@ -39,14 +44,14 @@ export interface Purchase {
   /** A cabin upgrade, which check-in sells whatever the cart is of. */
   isUpgrade?: boolean;
   /** Changes what is booked, and checks nobody in. */
-  isChange?: boolean;
+  isBookingChange?: boolean;
 }
 
 /** Whether it costs money or points. */
 export const isPayment = ({ cart, entry }: Pick<Purchase, 'cart' | 'entry'>): boolean =>
   entry !== undefined || cart.getTotalShoppingCartPoints() > 0;
 
-const awaitsPayment = (state: RootState, pnrCode: string): boolean =>
+const isOnHold = (state: RootState, pnrCode: string): boolean =>
   getPurchaseStatus(state, pnrCode).kind === 'held';
 
 const getReceiptEmail = (state: RootState, entry?: PaymentEntry): string => {
@@ -56,9 +61,9 @@ const getReceiptEmail = (state: RootState, entry?: PaymentEntry): string => {
 };
 
 const submitOrder =
-  (purchase: Purchase): AppThunk<Promise<OrderAnswer | Failure>> =>
+  (purchase: Purchase): AppThunk<Promise<OrderResponse | Failure>> =>
   (dispatch, getState) => {
-    const { cart, pnrUIModel, entry, isUpgrade = false, isChange = false } = purchase;
+    const { cart, pnrUIModel, entry, isUpgrade = false, isBookingChange = false } = purchase;
     const state = getState();
     const [storefront, language] = [getStorefront(state), getLanguage(state)];
     const isManage = cart.type === OPERATION_TYPES.MANAGE;
@@ -74,14 +79,14 @@ const submitOrder =
       language,
       flightType: pnrUIModel.flightItineraryType,
       isReviewAndPay: isPayment(purchase),
-      onlyBuys: isChange && !isManage,
+      isPurchaseOnly: isBookingChange && !isManage,
     });
     const details = {
       lastName: pnrUIModel.lastName ?? '',
       // Who buys without paying gets no receipt.
       email: isPayment(purchase) ? getReceiptEmail(state, entry) : '',
-      paysHold: awaitsPayment(state, pnrUIModel.pnrCode),
-      things: cart.getTravelerArray().flatMap(listOrdered),
+      paysHold: isOnHold(state, pnrUIModel.pnrCode),
+      things: cart.getTravelerArray().flatMap(getOrderedItemKeys),
     };
     return isManage && !(isUpgrade && paymentInfo)
       ? dispatch(submitPaymentManage(storefront, language, order, details))
@@ -92,7 +97,7 @@ const submitOrder =
 const followUp =
   ({ cart, entry }: Purchase, payer: UserProfileUIModel | null | undefined): AppThunk =>
   (dispatch, getState) => {
-    void dispatch(settleOrders());
+    void dispatch(reconcileOrders());
     dispatch(destroy(PAYMENT_FORM_ID));
     const now = getMember(getState());
     // Somebody else may be signed in by now.
@@ -102,37 +107,39 @@ const followUp =
     // Where the answer came late, the profile may have been read meanwhile, without the points.
     if (member && points > 0)
       dispatch(updateLQPoints(Math.min(balance - points, member.account.balance ?? 0)));
-    if (entry?.kind === 'new-card' && entry.isToBeKept && member) dispatch(keepCard(entry.card));
+    if (entry?.kind === 'new-card' && entry.shouldSaveCard && member)
+      dispatch(saveCardToWallet(entry.card));
   };
 
 /** Why a cart could not be saved or ordered. A free one charges nobody, whatever became of it. */
-const describeFailure =
-  (purchase: Purchase, failure: Failure): AppThunk<PaymentOutcome<never>> =>
+const toPaymentResult =
+  (purchase: Purchase, failure: Failure): AppThunk<PaymentResult<never>> =>
   (_dispatch, getState) => {
-    const refused = (refusal: Refusal) => ({ kind: 'refused', refusal, failure }) as const;
+    const refused = (rejectionReason: PaymentRejectionReason) =>
+      ({ kind: 'refused', rejectionReason, failure }) as const;
     const code = String(failure.incident.code);
     if (code === IncidentCodes.SEAT_TAKEN) return refused('seat-taken');
     if (code === IncidentCodes.CART_EXPIRATION_ERROR) return refused('expired');
     if (!isPayment(purchase)) return { kind: 'failed', failure };
-    const isUnclear = hasOpenOrder(getState(), purchase.pnrUIModel.pnrCode);
-    if (isUnclear) return { kind: 'ended', ending: 'perhaps-charged' };
+    const isUnclear = hasPendingOrder(getState(), purchase.pnrUIModel.pnrCode);
+    if (isUnclear) return { kind: 'ended', blockReason: 'perhaps-charged' };
     return failure.incident.isUnsent ? refused('unsent') : { kind: 'failed', failure };
   };
 
 /** After these the cart has expired or changed. Nothing was charged. */
-const RENEWED_AFTER: readonly string[] = [
+const CART_RENEWAL_CODES: readonly string[] = [
   IncidentCodes.CART_EXPIRATION_ERROR,
   IncidentCodes.PRICE_CHANGED,
   IncidentCodes.SEAT_TAKEN,
 ];
 
-const saveAgain =
+const resaveCart =
   ({ cart, pnrUIModel }: Purchase): AppThunk<Promise<CartPNR | Failure>> =>
   (dispatch, getState) => {
     const [language, storefront] = [getLanguage(getState()), getStorefront(getState())];
     const save = saveShoppingCart(language, storefront, cart, null, pnrUIModel.pnrCode);
     // Whoever did not wait for the answer may be choosing for another trip by now.
-    return dispatch({ ...save, isLate: true });
+    return dispatch({ ...save, isBackgroundSave: true });
   };
 
 /**
@@ -141,47 +148,49 @@ const saveAgain =
  * or whose price or seats are no longer right, stands a new one afterwards, which may cost something else.
  */
 export const payCart =
-  (purchase: Purchase): AppThunk<Promise<PaymentOutcome<PaymentConfirmation>>> =>
+  (purchase: Purchase): AppThunk<Promise<PaymentResult<PaymentConfirmation>>> =>
   async (dispatch, getState) => {
     const { cart, pnrUIModel } = purchase;
     const { lastSaveFailed } = getState().shoppingCart;
     // The airline may have heard of it all the same, and would sell what is not in the cart that is seen.
-    if (lastSaveFailed && isInView(getState(), cart)) {
-      const saved = await dispatch(saveAgain(purchase));
-      if (isFailure(saved)) return dispatch(describeFailure(purchase, saved));
-      if (lacksSeat(saved)) return { kind: 'refused', refusal: 'seat-taken' };
+    if (lastSaveFailed && isActiveCart(getState(), cart)) {
+      const saved = await dispatch(resaveCart(purchase));
+      if (isFailure(saved)) return dispatch(toPaymentResult(purchase, saved));
+      if (hasLostSeat(saved)) return { kind: 'refused', rejectionReason: 'seat-taken' };
     }
     const payer = getMember(getState());
     const answer = await dispatch(submitOrder(purchase));
     if (!isFailure(answer)) {
-      if (!('paid' in answer)) return { kind: 'refused', refusal: answer.refusal };
+      if (!('paid' in answer)) return { kind: 'refused', rejectionReason: answer.rejectionReason };
       dispatch(followUp(purchase, payer));
       return { kind: 'paid', paid: answer.paid };
     }
     const code = String(answer.incident.code);
     // They were spent elsewhere.
-    if (code === IncidentCodes.POINTS_MISSING) void dispatch(readMember());
+    if (code === IncidentCodes.POINTS_MISSING) void dispatch(refreshProfile());
     // Somebody has paid it elsewhere: its checkout says so.
-    if (code === IncidentCodes.CART_PAID && awaitsPayment(getState(), pnrUIModel.pnrCode)) {
+    if (code === IncidentCodes.CART_PAID && isOnHold(getState(), pnrUIModel.pnrCode)) {
       dispatch(setResevationStatusMyTrips(pnrUIModel.pnrCode, 'PAID'));
     }
-    dispatch(readIfRefused(pnrUIModel.pnrCode, answer));
-    const outcome = dispatch(describeFailure(purchase, answer));
+    dispatch(refreshTripIfRejected(pnrUIModel.pnrCode, answer));
+    const outcome = dispatch(toPaymentResult(purchase, answer));
     // Home tells it to whoever has left.
-    const isLeft = getUntoldOrders(getState()).some(({ cartId }) => cartId === cart.id);
-    if (!RENEWED_AFTER.includes(code) || isLeft) return outcome;
+    const isLeft = getUnacknowledgedOrders(getState()).some(({ cartId }) => cartId === cart.id);
+    if (!CART_RENEWAL_CODES.includes(code) || isLeft) return outcome;
     const { pnrCode } = pnrUIModel;
     // Nobody has paid it in time: its checkout says so.
     const hasLapsed = (incident: Incident) =>
       isNotFound(incident) && !isTripPaid(getState(), pnrCode);
-    const renewed = await shownByScreen(
+    const renewed = await suppressErrorOverlay(
       dispatch,
-      (incident) => isAirlineDown(incident) || hasLapsed(incident),
-    )(saveAgain(purchase));
+      (incident) => isServerUnavailable(incident) || hasLapsed(incident),
+    )(resaveCart(purchase));
     if (!isFailure(renewed)) {
-      return lacksSeat(renewed) ? { kind: 'refused', refusal: 'seat-taken' } : outcome;
+      return hasLostSeat(renewed) ? { kind: 'refused', rejectionReason: 'seat-taken' } : outcome;
     }
-    if (hasLapsed(renewed.incident)) dispatch(endHold(pnrCode));
+    if (hasLapsed(renewed.incident)) dispatch(expireHold(pnrCode));
     // Without an airline the old cart stays, which the next try renews.
-    return isAirlineDown(renewed.incident) ? outcome : dispatch(describeFailure(purchase, renewed));
+    return isServerUnavailable(renewed.incident)
+      ? outcome
+      : dispatch(toPaymentResult(purchase, renewed));
   };

@@ -1,20 +1,20 @@
-import type { Due } from '#/models/base/money';
+import type { MoneyAndPoints } from '#/models/base/money';
 import type { PhoneRecord } from '#/models/trips/PhoneUIModel';
-import type { BookingRefusal } from '#/store/api/bookingActions';
+import type { BookingRejectionReason } from '#/store/api/bookingActions';
 import type { AppThunk, Failure } from '#/store/asyncActions';
 
 import type { PaymentEntry } from './paymentEntry';
 
 /** Why a payment bought nothing, and charged nothing. Its page tells it. */
-export type Refusal =
-  | BookingRefusal
+export type PaymentRejectionReason =
+  | BookingRejectionReason
   | 'bank-check'
   | 'expired'
   /** Nobody has paid the trip in time. */
   | 'lapsed';
 
 /** Why nobody may pay again. Home tells what became of this payment, or of an earlier one that speaks against it. */
-export type Ending =
+export type PaymentBlockReason =
   | 'perhaps-charged'
   /** It is to be paid in cash: nothing was charged. */
   | 'perhaps-booked'
@@ -22,18 +22,18 @@ export type Ending =
   | 'already-booked';
 
 /** How the airline lets somebody pay. */
-export interface PaymentMeans {
+export interface PaymentOptions {
   acceptsCards: boolean;
 }
 
 /** What became of an order. */
-export type PaymentOutcome<Paid> =
+export type PaymentResult<Paid> =
   | { kind: 'paid'; paid: Paid }
-  | { kind: 'refused'; refusal: Refusal; failure?: Failure }
-  | { kind: 'ended'; ending: Ending }
+  | { kind: 'refused'; rejectionReason: PaymentRejectionReason; failure?: Failure }
+  | { kind: 'ended'; blockReason: PaymentBlockReason }
   /** The error overlay has told why it bought nothing, unless its caller does. */
   | { kind: 'failed'; failure: Failure };
-export type Unpaid = Exclude<PaymentOutcome<never>, { kind: 'paid' }>;
+export type UnpaidResult = Exclude<PaymentResult<never>, { kind: 'paid' }>;
 
 /** How a traveller can be reached. */
 export interface Contact {
@@ -45,10 +45,10 @@ export interface Contact {
 export interface Payable<Paid> {
   /** Of the cart. What belongs to one cart is never used for another. */
   id: string;
-  due: Due;
+  due: MoneyAndPoints;
   /** Who most likely pays: the first traveller. */
   contact?: Contact;
-  getMeans: () => AppThunk<Promise<PaymentMeans | Failure>>;
+  getPaymentOptions: () => AppThunk<Promise<PaymentOptions | Failure>>;
   /** Sends the order, without an entry where nothing is due. */
-  submit: (entry?: PaymentEntry) => AppThunk<Promise<PaymentOutcome<Paid>>>;
+  submit: (entry?: PaymentEntry) => AppThunk<Promise<PaymentResult<Paid>>>;
 }

@@ -32,7 +32,7 @@ interface Financing {
  * and the request and never gets into an action, the store or a log.
  */
 export type PaymentEntry =
-  | ({ kind: 'new-card'; card: NewCard; isToBeKept: boolean } & Financing)
+  | ({ kind: 'new-card'; card: NewCard; shouldSaveCard: boolean } & Financing)
   | ({ kind: 'saved-card'; card: UserProfileCreditCardUIModel; securityCode: string } & Financing)
   /** Saved where it is one of the member's wallet. */
   | { kind: 'gift-card'; cardCode: string; expiryDate: string; email: string; isSaved?: boolean }

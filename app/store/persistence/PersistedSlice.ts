@@ -12,28 +12,28 @@ export interface PersistedSlice<Slice> {
   getParts?(slice: Slice): Record<string, unknown>;
   serializePart?(part: never, name: string): unknown;
   /** Whether nothing of it fits what another tab of the browser has kept: then all of it is written, or nothing. */
-  belongsTogether?: boolean;
-  /** Whether a part can wait until the first screen stands. `readLaterPart` reads it then. */
-  isReadLater?(name: string): boolean;
+  isAtomic?: boolean;
+  /** Whether a part can wait until the first screen stands. `loadLazyPart` reads it then. */
+  isLazyPart?(name: string): boolean;
   /** Names of the texts that go to the protected storage, and the texts. Empty ones are removed. */
   secretNames?: readonly string[];
   getSecrets?(slice: Slice): Record<string, string>;
   /** The slice, or some of its fields, from what could be read. Its own entry may be missing beside its parts. */
-  deserialize(stored: never, read: ReadParts): Partial<Slice>;
+  deserialize(stored: never, read: StoredParts): Partial<Slice>;
   /** Fields that tell of work in progress: after a restart they have their initial value. */
-  startsAfresh?: readonly (keyof Slice)[];
+  transientFields?: readonly (keyof Slice)[];
   /** What of it stays, by the trips to which it belongs; nothing where it begins anew. Without this it belongs to none. */
-  keep?(slice: Slice, stays: Stays): Slice | undefined;
+  filterByTrip?(slice: Slice, stays: IsTripRetained): Slice | undefined;
 }
 
 /** Of a slice that stays with its trips each has to be told apart. */
-export type SliceOfTrips<Slice> = PersistedSlice<Slice> &
-  Required<Pick<PersistedSlice<Slice>, 'keep'>>;
+export type PersistedTripSlice<Slice> = PersistedSlice<Slice> &
+  Required<Pick<PersistedSlice<Slice>, 'filterByTrip'>>;
 
 /** Whether something stays that belongs to a trip, or to a leg of it. Without a code: to no trip. */
-export type Stays = (pnrCode?: string | null, legCode?: string) => boolean;
+export type IsTripRetained = (pnrCode?: string | null, legCode?: string) => boolean;
 
-export interface ReadParts {
+export interface StoredParts {
   /** Parts by name. One that cannot be read is missing. */
   parts: Record<string, never>;
   secrets: Record<string, string | null>;
@@ -42,21 +42,22 @@ export interface ReadParts {
 const KEY_PREFIX = 'qv-v1';
 
 /** Where a slice is stored, or one of its parts. */
-export const toKey = (slice: string, part?: string): string =>
+export const toStorageKey = (slice: string, part?: string): string =>
   KEY_PREFIX + slice + (part === undefined ? '' : `/${part}`);
 
 /** Where one of its secrets is stored. Protected storages take few signs beside letters. */
-export const toSecretKey = (slice: string, name: string): string => `${toKey(slice)}.${name}`;
+export const toSecretKey = (slice: string, name: string): string =>
+  `${toStorageKey(slice)}.${name}`;
 
 /** The slice and the part that a storage key stands for; nothing for an entry of other features. */
-export function fromKey(key: string): { slice: string; part?: string } | undefined {
+export function parseStorageKey(key: string): { slice: string; part?: string } | undefined {
   if (!key.startsWith(KEY_PREFIX)) return undefined;
   const [slice = '', ...part] = key.slice(KEY_PREFIX.length).split('/');
   return part.length ? { slice, part: part.join('/') } : { slice };
 }
 
 /** The stored items in their order. One that the list of names lacks goes last, so that no item hangs on that list. */
-export function inOrder(names: unknown, parts: object): string[] {
+export function sortPartNames(names: unknown, parts: object): string[] {
   const listed: string[] = Array.isArray(names) ? names : [];
   return [...new Set([...listed, ...Object.keys(parts)])].filter((name) => name in parts);
 }
@@ -76,7 +77,7 @@ export const rebuildEach = <Stored, Item>(
   });
 
 /** A list whose items are kept one by one: what another tab of the browser has kept beside them stays. */
-export const oneByOne = <Item>(nameOf: (item: Item) => string) =>
+export const persistItemsSeparately = <Item>(nameOf: (item: Item) => string) =>
   ({
     serialize: () => ({}),
     getParts: (items) => Object.fromEntries(items.map((item) => [nameOf(item), item])),

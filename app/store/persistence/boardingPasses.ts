@@ -1,24 +1,25 @@
 import {
-  type BoardingPassAnswer,
+  type BoardingPassCollectionRecord,
   BoardingPassCollectionUIModel,
 } from '#/models/trips/BoardingPassCollectionUIModel';
 import type { BoardingPassRecord, PassDocuments } from '#/models/trips/BoardingPassUIModel';
 import type { BoardingPassesState } from '#/reducers/boardingPasses';
-import { keepOnly } from '#/reducers/keepOnly';
+import { filterStable } from '#/reducers/filterStable';
 
-import { inOrder, rebuildEach, type SliceOfTrips } from './PersistedSlice';
+import { sortPartNames, rebuildEach, type PersistedTripSlice } from './PersistedSlice';
 
-type BuiltFrom = ReturnType<BoardingPassCollectionUIModel['getConstructorArguments']>;
+type ConstructorArguments = ReturnType<BoardingPassCollectionUIModel['getConstructorArguments']>;
 
 const DOCUMENTS = '/documents';
 
 const isDocuments = (part: string): boolean => part.endsWith(DOCUMENTS);
 
-const nameOf = ({ pnr, legCode }: BoardingPassCollectionUIModel): string => `${pnr}_${legCode}`;
+const getPartName = ({ pnr, legCode }: BoardingPassCollectionUIModel): string =>
+  `${pnr}_${legCode}`;
 
 /** The part with the documents of these passes. */
 export const getDocumentsName = (passes: BoardingPassCollectionUIModel): string =>
-  nameOf(passes) + DOCUMENTS;
+  getPartName(passes) + DOCUMENTS;
 
 const pickDocuments = ({
   mobileBoardingPass,
@@ -33,7 +34,10 @@ const omitDocuments = ({
   ...pass
 }: BoardingPassRecord): BoardingPassRecord => pass;
 
-const onlyDocuments = ({ items, itineraryPdf }: BoardingPassAnswer): BoardingPassAnswer => ({
+const onlyDocuments = ({
+  items,
+  itineraryPdf,
+}: BoardingPassCollectionRecord): BoardingPassCollectionRecord => ({
   items: items?.map(pickDocuments),
   itineraryPdf,
 });
@@ -42,15 +46,15 @@ const withoutDocuments = ({
   items,
   itineraryPdf: _pdf,
   ...answer
-}: BoardingPassAnswer): BoardingPassAnswer => ({
+}: BoardingPassCollectionRecord): BoardingPassCollectionRecord => ({
   ...answer,
   items: items?.map(omitDocuments),
   areDocumentsApart: true,
 });
 
 /** The passes of a leg lie in one entry, and their documents, a hundred times as large, in another. */
-export const persistedBoardingPasses: SliceOfTrips<BoardingPassesState> = {
-  serialize: (passes) => passes.map(nameOf),
+export const persistedBoardingPasses: PersistedTripSlice<BoardingPassesState> = {
+  serialize: (passes) => passes.map(getPartName),
   getParts: (passes) =>
     Object.fromEntries(
       passes.flatMap((collection) => {
@@ -58,18 +62,19 @@ export const persistedBoardingPasses: SliceOfTrips<BoardingPassesState> = {
         // Documents that lie on the device already have no value here and stay as they are.
         const documents = collection.areDocumentsApart ? undefined : builtFrom;
         return [
-          [nameOf(collection), builtFrom],
+          [getPartName(collection), builtFrom],
           [getDocumentsName(collection), documents],
         ];
       }),
     ),
-  isReadLater: isDocuments,
-  serializePart: ([answer, legCode]: BuiltFrom, name) =>
+  isLazyPart: isDocuments,
+  serializePart: ([answer, legCode]: ConstructorArguments, name) =>
     isDocuments(name) ? onlyDocuments(answer) : [withoutDocuments(answer), legCode],
-  keep: (collections, stays) => keepOnly(collections, ({ pnr, legCode }) => stays(pnr, legCode)),
+  filterByTrip: (collections, stays) =>
+    filterStable(collections, ({ pnr, legCode }) => stays(pnr, legCode)),
   deserialize: (names, { parts }) =>
-    rebuildEach(inOrder(names, parts), (name) => {
-      const [answer, legCode]: BuiltFrom = parts[name]!;
+    rebuildEach(sortPartNames(names, parts), (name) => {
+      const [answer, legCode]: ConstructorArguments = parts[name]!;
       return new BoardingPassCollectionUIModel(answer, legCode);
     }),
 };

@@ -4,7 +4,7 @@ import BookingTravelerSimplifiedModel, {
 import type { BookingState } from '#/reducers/bookingState';
 
 import type { PersistedSlice } from './PersistedSlice';
-import { SEALED } from './withoutSecrets';
+import { SEALED } from './serializeWithoutSecrets';
 
 type StoredBooking = Pick<
   BookingState,
@@ -19,7 +19,7 @@ type StoredBooking = Pick<
 const TRAVELER = 'traveler';
 
 /** Which cart the airline holds for the booking, and at which step it is. */
-const nameCart = (booking: BookingState): BookingState['earlierCart'] => {
+const getCartReference = (booking: BookingState): BookingState['earlierCart'] => {
   const { bookingShoppingCart, shoppingCartLastUpdate, earlierCart } = booking;
   const place = booking.currentBookingFlowIndex;
   const cartId = bookingShoppingCart?.getCartId();
@@ -38,10 +38,10 @@ const toPerson = ({
 
 /** The searches stay for good, the cart and its travellers until the next booking. Each traveller is a secret. */
 export const persistedBooking: PersistedSlice<BookingState> = {
-  belongsTogether: true,
+  isAtomic: true,
   serialize: (booking): StoredBooking => ({
     recentSearches: booking.recentSearches,
-    earlierCart: nameCart(booking),
+    earlierCart: getCartReference(booking),
     faresBeforeSeats: booking.faresBeforeSeats,
     // The days of the cart's flights, where others were chosen than those searched for.
     newDepartingDate: booking.newDepartingDate,

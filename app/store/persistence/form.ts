@@ -1,18 +1,23 @@
 import {
   BOOK_A_FLIGHT_FORM_ID,
-  getTripOfForm,
+  getPnrCodeFromFormId,
   isTravelerForm,
   PASSENGER_DETAILS_FORM_ID,
   PAYMENT_FORM_ID,
 } from '#/models/booking/formIds';
 import type { FormNotes } from '#/models/forms/FormFields';
-import { createFormRecord, type FormRecord, isDirty, listTyped } from '#/models/forms/formRecord';
+import {
+  createFormRecord,
+  type FormRecord,
+  isDirty,
+  getChangedFields,
+} from '#/models/forms/formRecord';
 import { isSecretField } from '#/models/forms/secretFields';
 import type { FormValues } from '#/models/forms/valuePath';
-import { type FormState, keepForms } from '#/reducers/form';
+import { type FormState, filterForms } from '#/reducers/form';
 
 import type { PersistedSlice } from './PersistedSlice';
-import { SEALED } from './withoutSecrets';
+import { SEALED } from './serializeWithoutSecrets';
 
 /** Forms whose values survive a restart. Those with passwords or travel documents never do. */
 const STORED_FORMS: readonly string[] = [BOOK_A_FLIGHT_FORM_ID, PAYMENT_FORM_ID];
@@ -21,21 +26,21 @@ const STORED_FORMS: readonly string[] = [BOOK_A_FLIGHT_FORM_ID, PAYMENT_FORM_ID]
  * What a traveller has typed in check-in, for a new booking or as a guest's own details, until it is saved: names,
  * passports, visas and addresses.
  */
-const isTravelers = (id: string): boolean =>
-  getTripOfForm(id) !== undefined || isTravelerForm(id) || id === PASSENGER_DETAILS_FORM_ID;
+const hasTravelerData = (id: string): boolean =>
+  getPnrCodeFromFormId(id) !== undefined || isTravelerForm(id) || id === PASSENGER_DETAILS_FORM_ID;
 
 /** What lies in the protected storage. */
-const isSealed = (id: string): boolean => id === PAYMENT_FORM_ID || isTravelers(id);
+const isSealed = (id: string): boolean => id === PAYMENT_FORM_ID || hasTravelerData(id);
 
-const isNothing = (value: unknown): boolean => !value && value !== 0;
+const isBlank = (value: unknown): boolean => !value && value !== 0;
 
 /** Protected storages take little. What somebody has emptied or unticked is an answer, and stays. */
-const withoutUntouchedGaps = (form: FormRecord): FormValues => {
+const omitUntouchedBlanks = (form: FormRecord): FormValues => {
   const { values, initial } = form;
   if (!isDirty(form)) return {};
   return Object.fromEntries(
     Object.entries(values).filter(
-      ([name, value]) => !(isNothing(value) && name in initial && isNothing(initial[name])),
+      ([name, value]) => !(isBlank(value) && name in initial && isBlank(initial[name])),
     ),
   );
 };
@@ -48,7 +53,7 @@ interface StoredForm extends Pick<FormRecord, 'values' | 'initial'> {
   sealed?: (FormValues & { typed?: readonly string[]; notes?: FormNotes }) | '';
 }
 
-const withoutTyped = (values: FormValues, typed: readonly string[]): FormValues =>
+const omitEnteredFields = (values: FormValues, typed: readonly string[]): FormValues =>
   Object.fromEntries(Object.entries(values).filter(([name]) => !typed.includes(name)));
 
 /** Only the form that is being filled in is written, not all of them. */
@@ -58,15 +63,15 @@ export const persistedForm: PersistedSlice<FormState> = {
     Object.fromEntries(
       Object.entries(forms).filter(
         ([id, form]) =>
-          form && (isTravelers(id) ? isDirty(form) || form.notes : STORED_FORMS.includes(id)),
+          form && (hasTravelerData(id) ? isDirty(form) || form.notes : STORED_FORMS.includes(id)),
       ),
     ),
   serializePart: (form: FormRecord, id) => {
     const { values, initial, notes } = form;
     // The form of a payment holds nothing but what was typed: there a gap is an answer.
-    const held = id === PAYMENT_FORM_ID ? values : withoutUntouchedGaps(form);
+    const held = id === PAYMENT_FORM_ID ? values : omitUntouchedBlanks(form);
     return isSealed(id)
-      ? { [SEALED]: { ...held, typed: listTyped(form), notes } }
+      ? { [SEALED]: { ...held, typed: getChangedFields(form), notes } }
       : {
           values: withoutSecretFields(values),
           initial: withoutSecretFields(initial),
@@ -79,11 +84,11 @@ export const persistedForm: PersistedSlice<FormState> = {
         if (sealed === '') return [];
         if (!sealed) return [[id, { ...createFormRecord(initial), values }]];
         const { typed, notes, ...held } = sealed;
-        const known = typed && withoutTyped(held, typed);
+        const known = typed && omitEnteredFields(held, typed);
         return [[id, { ...createFormRecord(known, notes), values: held }]];
       },
     );
     return Object.fromEntries(forms);
   },
-  keep: (forms, stays) => keepForms(forms, (id) => stays(getTripOfForm(id))),
+  filterByTrip: (forms, stays) => filterForms(forms, (id) => stays(getPnrCodeFromFormId(id))),
 };

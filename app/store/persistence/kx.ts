@@ -1,14 +1,14 @@
 import type { RootState } from '#/reducers/rootReducer';
 
 import type { PersistedSlice } from './PersistedSlice';
-import { SEALED } from './withoutSecrets';
+import { SEALED } from './serializeWithoutSecrets';
 
 type Kx = RootState['kx'];
-type Kept = Omit<Kx, 'storedForm' | 'leg' | 'navigator'> & Kx['storedForm'];
+type StoredKx = Omit<Kx, 'storedForm' | 'leg' | 'navigator'> & Kx['storedForm'];
 
 /** Former versions kept it open. What the protected storage has lost is asked for again. */
-const unseal = (payment: Kept['payment'] = {}): Kept['payment'] =>
-  SEALED in payment ? (payment[SEALED] as Kept['payment'] | '') || {} : payment;
+const unseal = (payment: StoredKx['payment'] = {}): StoredKx['payment'] =>
+  SEALED in payment ? (payment[SEALED] as StoredKx['payment'] | '') || {} : payment;
 
 /** Each field is kept by itself: what another tab of the browser has kept, such as a guest's own details, stays. */
 export const persistedKx: PersistedSlice<Kx> = {
@@ -25,7 +25,7 @@ export const persistedKx: PersistedSlice<Kx> = {
       ...former,
       ...storedForm,
       ...parts,
-    } as Kept;
+    } as StoredKx;
     return {
       ...kx,
       storedForm: { payment: unseal(payment), passengerDetail, flighStatusDetails },
@@ -33,5 +33,5 @@ export const persistedKx: PersistedSlice<Kx> = {
       user: { ...kx.user, showModal: false, isRequired: false },
     };
   },
-  startsAfresh: ['leg', 'navigator'],
+  transientFields: ['leg', 'navigator'],
 };

@@ -1,12 +1,12 @@
-import { getTripOfForm } from '#/models/booking/formIds';
-import { listSeats } from '#/models/booking/takenSeats';
+import { getPnrCodeFromFormId } from '#/models/booking/formIds';
+import { toSelectedSeats } from '#/models/booking/selectedSeats';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import { createAirportsMap, type PlainAirport, toPlainAirport } from '#/reducers/airportsMap';
-import { keepOnly } from '#/reducers/keepOnly';
+import { filterStable } from '#/reducers/filterStable';
 import type { LanguageBundle } from '#/reducers/language';
-import type { SessionEnd } from '#/reducers/leaving';
+import type { SessionEndReason } from '#/reducers/sessionEnd';
 import type { RootState } from '#/reducers/rootReducer';
-import { nobodySeated } from '#/reducers/seatmap/cart';
+import { emptySeatmapCart } from '#/reducers/seatmap/cart';
 import { isBookingTraveler } from '#/store/seatmapSelectors';
 
 import { persistedBoardingPasses } from './boardingPasses';
@@ -15,32 +15,37 @@ import { persistedForm } from './form';
 import { persistedEngagement, persistedProfile } from './member';
 import { persistedKx } from './kx';
 import { persistedOrders } from './orders';
-import { oneByOne, type PersistedSlice, type SliceOfTrips } from './PersistedSlice';
+import {
+  persistItemsSeparately,
+  type PersistedSlice,
+  type PersistedTripSlice,
+} from './PersistedSlice';
 import { persistedFlightStatus, persistedManageCarts, persistedPnr, persistedTrips } from './trips';
-import { SEALED } from './withoutSecrets';
+import { SEALED } from './serializeWithoutSecrets';
 
 const omit = (slice: object, fields: readonly PropertyKey[]) =>
   Object.fromEntries(Object.entries(slice).filter(([name]) => !fields.includes(name)));
 
 /** A slice of plain data. Its large fields are written only when they have changed. */
-const plain = <Slice extends object>({
+const createPlainSlice = <Slice extends object>({
   large = [],
-  startsAfresh = [],
+  startsAfresh: transientFields = [],
 }: {
   large?: readonly (keyof Slice & string)[];
   startsAfresh?: readonly (keyof Slice)[];
 } = {}): PersistedSlice<Slice> => ({
-  serialize: (slice) => (Array.isArray(slice) ? slice : omit(slice, [...large, ...startsAfresh])),
+  serialize: (slice) =>
+    Array.isArray(slice) ? slice : omit(slice, [...large, ...transientFields]),
   getParts: (slice) => Object.fromEntries(large.map((name) => [name, slice[name]])),
   deserialize: (stored: Slice, { parts }) =>
     Array.isArray(stored) ? stored : { ...stored, ...parts },
-  startsAfresh,
+  transientFields,
 });
 
 const isText = (copy: unknown): boolean => typeof copy === 'string';
 
 /** A stored word that is no text would end every start: the built-in one takes its place. */
-const onlyTexts = (bundle: LanguageBundle): LanguageBundle =>
+const omitNonTexts = (bundle: LanguageBundle): LanguageBundle =>
   Object.values(bundle).every(isText)
     ? bundle
     : Object.fromEntries(Object.entries(bundle).filter(([, copy]) => isText(copy)));
@@ -51,7 +56,7 @@ const inMemory = null;
 type Slices = { [Key in keyof RootState]?: PersistedSlice<RootState[Key]> | typeof inMemory };
 
 /** Stays here whoever uses the app. */
-const ofDevice = {
+const deviceSlices = {
   banner: inMemory,
   destinations: inMemory,
   errorHandler: inMemory,
@@ -61,8 +66,8 @@ const ofDevice = {
   updateVersionsApp: inMemory,
   upsellBenefits: inMemory,
   kx: persistedKx,
-  user: plain({ startsAfresh: ['loadingClosestAirportCode'] }),
-  storefront: plain({
+  user: createPlainSlice({ startsAfresh: ['loadingClosestAirportCode'] }),
+  storefront: createPlainSlice({
     large: ['storefrontConfig', 'storeFrontsAPIResponse'],
     startsAfresh: ['loadingPromos', 'loadingStorefronts', 'isResolvingStorefront'],
   }),
@@ -72,11 +77,11 @@ const ofDevice = {
     deserialize: (stored: { language: string }, { parts }) => ({
       ...stored,
       bundles: Object.fromEntries(
-        Object.entries<LanguageBundle>(parts).map(([code, bundle]) => [code, onlyTexts(bundle)]),
+        Object.entries<LanguageBundle>(parts).map(([code, bundle]) => [code, omitNonTexts(bundle)]),
       ),
     }),
   },
-  country: plain({ large: ['countryContent'], startsAfresh: ['loading'] }),
+  country: createPlainSlice({ large: ['countryContent'], startsAfresh: ['loading'] }),
   airport: {
     serialize: ({ requestSuccessful }) => ({ requestSuccessful }),
     getParts: ({ airportsMapModel }) => ({ airports: airportsMapModel }),
@@ -95,7 +100,7 @@ const ofDevice = {
   },
   // What may still be charged is told all the same, and the airline has yet to end these news.
   orders: persistedOrders,
-  newsToEnd: plain(),
+  newsToEnd: createPlainSlice(),
   profileBenefits: {
     serialize: ({ benefits, highlightBenefit }) => ({
       benefits: { data: benefits.data },
@@ -103,38 +108,38 @@ const ofDevice = {
     }),
     deserialize: (stored: RootState['profileBenefits']) => stored,
   },
-  storedPassengerDetails: plain(),
-  IS: plain({ startsAfresh: ['isFetching', 'isHomeViewFetching'] }),
-  promotions: plain({
+  storedPassengerDetails: createPlainSlice(),
+  IS: createPlainSlice({ startsAfresh: ['isFetching', 'isHomeViewFetching'] }),
+  promotions: createPlainSlice({
     large: ['homePromotions', 'sliderPromotions', 'listPromotions', 'loyalty'],
     startsAfresh: ['loading'],
   }),
 } satisfies Slices;
 
 /**
- * Stays when a session ends by itself, as its member may stand at the gate, and ends when they sign out. `keep` tells what
+ * Stays when a session ends by itself, as its member may stand at the gate, and ends when they sign out. `filterByTrip` tells what
  * leaves with a trip.
  */
-const ofTrips = {
+const tripSlices = {
   boardingPass: inMemory,
   carRentals: inMemory,
   purchases: inMemory,
   boardingPasses: persistedBoardingPasses,
   cashPayments: {
-    ...oneByOne(({ pnrCode }) => pnrCode),
-    keep: (payments, stays) => keepOnly(payments, ({ pnrCode }) => stays(pnrCode)),
+    ...persistItemsSeparately(({ pnrCode }) => pnrCode),
+    filterByTrip: (payments, stays) => filterStable(payments, ({ pnrCode }) => stays(pnrCode)),
   },
   // The reducers of these know whose each trip and each flight is.
-  tripsCollection: { ...persistedTrips, keep: (trips) => trips },
-  tripCentral: { ...plain(), keep: (flights) => flights },
-  flightStatus: { ...persistedFlightStatus, keep: (flights) => flights },
-} satisfies { [Key in keyof RootState]?: SliceOfTrips<RootState[Key]> | typeof inMemory };
+  tripsCollection: { ...persistedTrips, filterByTrip: (trips) => trips },
+  tripCentral: { ...createPlainSlice(), filterByTrip: (flights) => flights },
+  flightStatus: { ...persistedFlightStatus, filterByTrip: (flights) => flights },
+} satisfies { [Key in keyof RootState]?: PersistedTripSlice<RootState[Key]> | typeof inMemory };
 
 /**
  * What somebody is at, guests too. It stays when their session ends in the middle of that, and ends when they sign out,
  * when the app starts without them, when their browser was closed, and when another member signs in.
  */
-const unfinished = {
+const inProgressSlices = {
   ancillary: inMemory,
   ancillaryChubb: inMemory,
   confirmation: inMemory,
@@ -147,14 +152,14 @@ const unfinished = {
   travelersResidence: {
     serialize: (residences) => (residences.length > 0 ? { [SEALED]: residences } : {}),
     deserialize: ({ sealed }: { sealed: RootState['travelersResidence'] }) => sealed,
-    keep: (residences, stays) =>
-      keepOnly(residences, ({ traveler }) => stays(getTripOfForm(traveler))),
+    filterByTrip: (residences, stays) =>
+      filterStable(residences, ({ traveler }) => stays(getPnrCodeFromFormId(traveler))),
   },
   attestation: {
     serialize: ({ answers }) => (answers ? { [SEALED]: answers } : {}),
     deserialize: ({ sealed }: { sealed?: RootState['attestation']['answers'] }) =>
       sealed ? { answers: sealed } : {},
-    keep: (attestation, stays) =>
+    filterByTrip: (attestation, stays) =>
       stays(attestation.answers?.flight.split('/')[0]) ? attestation : undefined,
   },
   form: persistedForm,
@@ -169,49 +174,54 @@ const unfinished = {
   seatmap: {
     serialize: ({ cart }) => {
       const seated = cart.nonInfantTravelerModelList.toArray().filter(isBookingTraveler);
-      return { earlierSeats: seated.length > 0 ? listSeats(seated) : cart.earlierSeats };
+      return { earlierSeats: seated.length > 0 ? toSelectedSeats(seated) : cart.earlierSeats };
     },
-    deserialize: ({ earlierSeats }: Pick<typeof nobodySeated, 'earlierSeats'>) => ({
-      cart: { ...nobodySeated, earlierSeats },
+    deserialize: ({ earlierSeats }: Pick<typeof emptySeatmapCart, 'earlierSeats'>) => ({
+      cart: { ...emptySeatmapCart, earlierSeats },
     }),
   },
 } satisfies Slices;
 
 /** Ends with a member's session, however that ends. */
-const ofSession = {
-  asked: inMemory,
+const sessionSlices = {
+  requestTimes: inMemory,
   inbox: inMemory,
   recentFFN: inMemory,
   // Its reducer tells what waits for the member.
   profile: persistedProfile,
   engagement: persistedEngagement,
-  pnrlight: plain(),
+  pnrlight: createPlainSlice(),
 } satisfies Slices;
 
 /** Every slice, and how it outlives the app. Where it stands tells how long it stays, in the store and on the device. */
-const slices = { ...ofDevice, ...ofTrips, ...unfinished, ...ofSession } satisfies Required<Slices>;
+const slices = {
+  ...deviceSlices,
+  ...tripSlices,
+  ...inProgressSlices,
+  ...sessionSlices,
+} satisfies Required<Slices>;
 
 type Slice = keyof typeof slices;
 export type PersistedKey = {
   [Key in Slice]: (typeof slices)[Key] extends typeof inMemory ? never : Key;
 }[Slice];
 
-const namesOf = <Table extends object>(table: Table) => Object.keys(table) as (keyof Table)[];
+const getKeys = <Table extends object>(table: Table) => Object.keys(table) as (keyof Table)[];
 
 export const isPersisted = (key: Slice): key is PersistedKey => slices[key] !== inMemory;
 
-export const persistedKeys = namesOf(slices).filter(isPersisted);
+export const persistedKeys = getKeys(slices).filter(isPersisted);
 
 /** What ends with a session, by the way in which that ends. */
-export const endingKeys: Record<SessionEnd, readonly Slice[]> = {
-  asked: namesOf({ ...ofTrips, ...unfinished, ...ofSession }),
-  closed: namesOf(unfinished),
-  atStart: namesOf({ ...unfinished, ...ofSession }),
-  inUse: namesOf(ofSession),
+export const keysToClear: Record<SessionEndReason, readonly Slice[]> = {
+  asked: getKeys({ ...tripSlices, ...inProgressSlices, ...sessionSlices }),
+  closed: getKeys(inProgressSlices),
+  atStart: getKeys({ ...inProgressSlices, ...sessionSlices }),
+  inUse: getKeys(sessionSlices),
 };
 
 /** What the device keeps nothing of, and only open screens need. */
-export const openWork = namesOf(unfinished).filter((key) => !isPersisted(key));
+export const openScreenKeys = getKeys(inProgressSlices).filter((key) => !isPersisted(key));
 
 export const getPersistedSlice = (key: PersistedKey): PersistedSlice<unknown> =>
   slices[key] as PersistedSlice<never> as PersistedSlice<unknown>;

@@ -8,19 +8,24 @@ import { secrets } from '#/platform/secrets';
 import { storage } from '#/platform/storage';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
 
-import { fromKey, toKey, toSecretKey } from './PersistedSlice';
-import { addNumbers, collectNumbers, keepOnlyNumbers, removeNumbers } from './paperNumbers';
+import { parseStorageKey, toStorageKey, toSecretKey } from './PersistedSlice';
 import {
-  endingKeys,
+  addDocumentNumbers,
+  createNumberCollector,
+  replaceDocumentNumbers,
+  removeDocumentNumbers,
+} from './documentNumbers';
+import {
+  keysToClear,
   getPersistedSlice,
   isPersisted,
   type PersistedKey,
   persistedKeys,
 } from './persistedSlices';
-import { toStoredText } from './withoutSecrets';
-import { setWriting, type Writing } from './writeStore';
+import { serializeWithoutSecrets } from './serializeWithoutSecrets';
+import { setStoreWriter, type StoreWriter } from './storeWriter';
 
-const DEBOUNCE_IN_MILLISECONDS = 100;
+const DEBOUNCE_MS = 100;
 
 interface PersistableStore {
   getState(): RootState;
@@ -38,12 +43,12 @@ interface Persistor {
  */
 export async function purgeStoredSlices(slices?: readonly PersistedKey[]): Promise<void> {
   const isOfSlices = (key: string) => {
-    const stored = fromKey(key);
+    const stored = parseStorageKey(key);
     return !!stored && (!slices || slices.some((slice) => slice === stored.slice));
   };
   const keys = (await storage.getAllKeys()).filter(isOfSlices);
   await storage.setMany(Object.fromEntries(keys.map((key) => [key, null])));
-  await Promise.all(keys.map(removeNumbers));
+  await Promise.all(keys.map(removeDocumentNumbers));
   for (const slice of slices ?? persistedKeys) {
     for (const name of getPersistedSlice(slice).secretNames ?? []) {
       await secrets.removeSecret(toSecretKey(slice, name));
@@ -52,8 +57,8 @@ export async function purgeStoredSlices(slices?: readonly PersistedKey[]): Promi
 }
 
 /** The names of all parts that the device has of a slice by now. */
-export const listKeptParts = async (key: PersistedKey): Promise<string[]> => {
-  const stored = (await storage.getAllKeys()).map(fromKey);
+export const listStoredParts = async (key: PersistedKey): Promise<string[]> => {
+  const stored = (await storage.getAllKeys()).map(parseStorageKey);
   return stored.flatMap((entry) => (entry?.slice === key ? (entry.part ?? []) : []));
 };
 
@@ -61,21 +66,21 @@ export const listKeptParts = async (key: PersistedKey): Promise<string[]> => {
 interface Entry {
   key: string;
   text: string | null;
-  numbers: ReturnType<typeof collectNumbers>['numbers'];
+  numbers: ReturnType<typeof createNumberCollector>['numbers'];
 }
 
 function toEntry(key: string, value: unknown): Entry {
-  const { numbers, hide } = collectNumbers(key);
-  return { key, text: toStoredText(value, hide), numbers };
+  const { numbers, hide } = createNumberCollector(key);
+  return { key, text: serializeWithoutSecrets(value, hide), numbers };
 }
 
 async function writeEntries(entries: readonly Entry[]): Promise<void> {
   if (entries.length === 0) return;
-  await Promise.all(entries.map(({ key, numbers }) => addNumbers(key, numbers)));
+  await Promise.all(entries.map(({ key, numbers }) => addDocumentNumbers(key, numbers)));
   await storage.setMany(Object.fromEntries(entries.map(({ key, text }) => [key, text])));
   await Promise.all(
     entries.map(({ key, text, numbers }) =>
-      text === null ? removeNumbers(key) : keepOnlyNumbers(key, numbers),
+      text === null ? removeDocumentNumbers(key) : replaceDocumentNumbers(key, numbers),
     ),
   );
 }
@@ -88,8 +93,8 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
   const slice = getPersistedSlice(key);
   const getParts = (value: unknown) => slice.getParts?.(value) ?? {};
   const getSecrets = (value: unknown) => slice.getSecrets?.(value) ?? {};
-  let writtenText = slice.belongsTogether
-    ? toEntry(toKey(key), slice.serialize(written)).text
+  let writtenText = slice.isAtomic
+    ? toEntry(toStorageKey(key), slice.serialize(written)).text
     : undefined;
   let writtenParts = getParts(written);
   let writtenSecrets = getSecrets(written);
@@ -104,8 +109,8 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
     );
     return [
       ...(own.text === writtenText ? [] : [own]),
-      ...removed.map((name) => ({ key: toKey(key, name), text: null, numbers: {} })),
-      ...changed.map(([name, part]) => toEntry(toKey(key, name), toPlainPart(part, name))),
+      ...removed.map((name) => ({ key: toStorageKey(key, name), text: null, numbers: {} })),
+      ...changed.map(([name, part]) => toEntry(toStorageKey(key, name), toPlainPart(part, name))),
     ];
   }
 
@@ -126,19 +131,19 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
   return async (value: unknown): Promise<boolean> => {
     if (value === written) return true;
     try {
-      const own = toEntry(toKey(key), slice.serialize(value));
+      const own = toEntry(toStorageKey(key), slice.serialize(value));
       if (writtenText === undefined && (await isKeptWhole(own))) writtenParts = {};
       const parts = getParts(value);
       const secretTexts = getSecrets(value);
       const hasChanged = () =>
-        (slice.belongsTogether && own.text !== writtenText) ||
+        (slice.isAtomic && own.text !== writtenText) ||
         !shallowEqual(parts, writtenParts) ||
         !shallowEqual(secretTexts, writtenSecrets);
-      const isOfOne = slice.belongsTogether || Object.values(secretTexts).some(Boolean);
+      const isOfOne = slice.isAtomic || Object.values(secretTexts).some(Boolean);
       // Another tab may have kept somebody else meanwhile. Beside a member's secrets all else has to be theirs, too.
       if (CAN_HAVE_OTHER_TABS && isOfOne && hasChanged()) {
         writtenText = undefined;
-        const names = await listKeptParts(key);
+        const names = await listStoredParts(key);
         writtenParts = Object.fromEntries(names.map((name) => [name, undefined]));
         writtenSecrets = {};
       }
@@ -159,7 +164,7 @@ function createSliceWriter(key: PersistedKey, written: unknown) {
  * Keeps the stored slices up to date for as long as the store lives. A burst of changes is written
  * once, a moment later; when the app leaves the screen, at once. `written` needs no writing.
  */
-export function startPersisting(store: PersistableStore, written = store.getState()): Persistor {
+export function persistStore(store: PersistableStore, written = store.getState()): Persistor {
   const writers = new Map<PersistedKey, ReturnType<typeof createSliceWriter>>();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let writing = Promise.resolve<readonly PersistedKey[]>([]);
@@ -180,8 +185,8 @@ export function startPersisting(store: PersistableStore, written = store.getStat
     writing = writing.then(writeAll);
     return writing;
   };
-  const writeAnew: Writing['writeAnew'] = (end) => {
-    const keys = endingKeys[end].filter(isPersisted);
+  const purgeSessionData: StoreWriter['purgeSessionData'] = (end) => {
+    const keys = keysToClear[end].filter(isPersisted);
     writing = writing.then(async () => {
       try {
         await purgeStoredSlices(keys);
@@ -196,19 +201,19 @@ export function startPersisting(store: PersistableStore, written = store.getStat
   };
 
   store.subscribe(() => {
-    timer ??= setTimeout(flush, DEBOUNCE_IN_MILLISECONDS);
+    timer ??= setTimeout(flush, DEBOUNCE_MS);
   });
   AppState.addEventListener('change', (status) => {
     if (status === 'active') return;
     flushPendingEdits();
     void flush();
   });
-  setWriting({ write: flush, writeAnew });
+  setStoreWriter({ flush, purgeSessionData });
   return { flush };
 }
 
 /** Whoever asks in this run hears that the device holds nothing new. */
-export const keepNothing = (): void => {
-  const write = async () => persistedKeys;
-  setWriting({ write, writeAnew: write });
+export const disablePersistence = (): void => {
+  const flush = async () => persistedKeys;
+  setStoreWriter({ flush, purgeSessionData: flush });
 };

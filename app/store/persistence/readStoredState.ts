@@ -2,29 +2,36 @@ import { secrets } from '#/platform/secrets';
 import { storage } from '#/platform/storage';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
 
-import { fromKey, type PersistedSlice, type ReadParts, toKey, toSecretKey } from './PersistedSlice';
-import { readWithNumbers } from './paperNumbers';
+import {
+  parseStorageKey,
+  type PersistedSlice,
+  type StoredParts,
+  toStorageKey,
+  toSecretKey,
+} from './PersistedSlice';
+import { restoreDocumentNumbers } from './documentNumbers';
 import { getPersistedSlice, type PersistedKey, persistedKeys } from './persistedSlices';
 
 type Plain = Record<string, unknown>;
 
-const isPlain = (value: unknown): value is Plain =>
+const isPlainObject = (value: unknown): value is Plain =>
   typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
-const kindOf = (value: unknown): 'list' | 'record' | 'other' => {
+const getKind = (value: unknown): 'list' | 'record' | 'other' => {
   if (Array.isArray(value)) return 'list';
-  return isPlain(value) ? 'record' : 'other';
+  return isPlainObject(value) ? 'record' : 'other';
 };
 
 /**
  * Lays stored data over the initial value, so that fields which a stored record lacks are there and
  * a list stays a list, whichever version of the app wrote it.
  */
-function layOver(initial: unknown, stored: unknown): unknown {
-  if (initial && kindOf(initial) !== kindOf(stored)) return initial;
-  if (!isPlain(initial) || !isPlain(stored)) return stored;
+function mergeWithDefaults(initial: unknown, stored: unknown): unknown {
+  if (initial && getKind(initial) !== getKind(stored)) return initial;
+  if (!isPlainObject(initial) || !isPlainObject(stored)) return stored;
   const merged = { ...initial };
-  for (const [name, value] of Object.entries(stored)) merged[name] = layOver(initial[name], value);
+  for (const [name, value] of Object.entries(stored))
+    merged[name] = mergeWithDefaults(initial[name], value);
   return merged;
 }
 
@@ -40,7 +47,7 @@ async function readEntries(keys: string[]): Promise<Record<string, string | null
 
 async function parse(key: string, text: string | null): Promise<unknown> {
   try {
-    return text ? JSON.parse(await readWithNumbers(key, text)) : null;
+    return text ? JSON.parse(await restoreDocumentNumbers(key, text)) : null;
   } catch {
     console.warn('A stored entry cannot be read and is left out.');
     return null;
@@ -48,25 +55,25 @@ async function parse(key: string, text: string | null): Promise<unknown> {
 }
 
 /** A part that was left out at the start. One that cannot be read is null. */
-export const readLaterPart = async <Part>(slice: PersistedKey, part: string) => {
-  const key = toKey(slice, part);
+export const loadLazyPart = async <Part>(slice: PersistedKey, part: string) => {
+  const key = toStorageKey(slice, part);
   return (await parse(key, await storage.getItem(key).catch(() => null))) as Part | null;
 };
 
-function isReadAtStart(key: string): boolean {
-  const { slice, part } = fromKey(key) ?? {};
+function isLoadedAtStart(key: string): boolean {
+  const { slice, part } = parseStorageKey(key) ?? {};
   const known = persistedKeys.find((name) => name === slice);
-  return !!known && !(part !== undefined && getPersistedSlice(known).isReadLater?.(part));
+  return !!known && !(part !== undefined && getPersistedSlice(known).isLazyPart?.(part));
 }
 
 /** Parsed entries by slice and part; a slice's own entry stands under the empty text. */
-async function readSlices(isRead = isReadAtStart): Promise<Map<string, Map<string, unknown>>> {
+async function readSlices(isRead = isLoadedAtStart): Promise<Map<string, Map<string, unknown>>> {
   const keys = (await storage.getAllKeys()).filter(isRead);
   const slices = new Map<string, Map<string, unknown>>();
   const entries = Object.entries(await readEntries(keys));
   const values = await Promise.all(entries.map(([key, text]) => parse(key, text)));
   for (const [index, [key]] of entries.entries()) {
-    const { slice, part = '' } = fromKey(key)!;
+    const { slice, part = '' } = parseStorageKey(key)!;
     const value = values[index];
     if (value === null) continue;
     if (!slices.has(slice)) slices.set(slice, new Map());
@@ -75,7 +82,7 @@ async function readSlices(isRead = isReadAtStart): Promise<Map<string, Map<strin
   return slices;
 }
 
-async function readSecrets(key: PersistedKey): Promise<ReadParts['secrets']> {
+async function readSecrets(key: PersistedKey): Promise<StoredParts['secrets']> {
   const values = (getPersistedSlice(key).secretNames ?? []).map(async (name) => {
     return [name, await secrets.getSecret(toSecretKey(key, name))] as const;
   });
@@ -86,13 +93,13 @@ function rebuildSlice(
   slice: PersistedSlice<unknown>,
   initial: unknown,
   entries: Map<string, unknown>,
-  texts: ReadParts['secrets'],
+  texts: StoredParts['secrets'],
 ) {
   const { '': own, ...parts } = Object.fromEntries(entries);
-  const read = { parts, secrets: texts } as ReadParts;
-  const restored = layOver(initial, slice.deserialize(own as never, read));
-  if (!isPlain(restored) || !isPlain(initial)) return restored;
-  for (const name of (slice.startsAfresh ?? []) as readonly string[])
+  const read = { parts, secrets: texts } as StoredParts;
+  const restored = mergeWithDefaults(initial, slice.deserialize(own as never, read));
+  if (!isPlainObject(restored) || !isPlainObject(initial)) return restored;
+  for (const name of (slice.transientFields ?? []) as readonly string[])
     restored[name] = initial[name];
   return restored;
 }
@@ -122,9 +129,9 @@ export async function readStoredState(): Promise<Partial<RootState>> {
 }
 
 /** One slice as the device holds it by now: another tab of the browser may have changed it since the start. */
-export async function readAgain<Key extends PersistedKey>(key: Key): Promise<RootState[Key]> {
+export async function loadStoredSlice<Key extends PersistedKey>(key: Key): Promise<RootState[Key]> {
   const initial = rootReducer(undefined, { type: '' })[key];
-  const slices = await readSlices((entry) => fromKey(entry)?.slice === key);
+  const slices = await readSlices((entry) => parseStorageKey(entry)?.slice === key);
   const entries = slices.get(key) ?? new Map();
   return rebuildSlice(
     getPersistedSlice(key),

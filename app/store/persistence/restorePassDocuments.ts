@@ -1,16 +1,16 @@
-import { whenIdle } from '#/platform/idle';
+import { waitForIdle } from '#/platform/idle';
 import type {
-  BoardingPassAnswer,
+  BoardingPassCollectionRecord,
   BoardingPassCollectionUIModel,
 } from '#/models/trips/BoardingPassCollectionUIModel';
 import { ADD_PASS_DOCUMENTS, type LegDocuments } from '#/reducers/boardingPasses';
 import type { AppStore, AppThunk } from '#/store/asyncActions';
 
 import { getDocumentsName } from './boardingPasses';
-import { readLaterPart } from './readStoredState';
+import { loadLazyPart } from './readStoredState';
 
-const readDocuments = async (passes: BoardingPassCollectionUIModel): Promise<LegDocuments[]> => {
-  const documents = await readLaterPart<BoardingPassAnswer>(
+const loadDocuments = async (passes: BoardingPassCollectionUIModel): Promise<LegDocuments[]> => {
+  const documents = await loadLazyPart<BoardingPassCollectionRecord>(
     'boardingPasses',
     getDocumentsName(passes),
   );
@@ -24,15 +24,15 @@ const readDocuments = async (passes: BoardingPassCollectionUIModel): Promise<Leg
 export async function restorePassDocuments({ dispatch, getState }: AppStore): Promise<void> {
   const restored = getState().boardingPasses.filter((passes) => passes.areDocumentsApart);
   if (restored.length === 0) return;
-  await whenIdle();
+  await waitForIdle();
   const payload: LegDocuments[] = [];
-  for (const passes of restored) payload.push(...(await readDocuments(passes)));
+  for (const passes of restored) payload.push(...(await loadDocuments(passes)));
   dispatch({ type: ADD_PASS_DOCUMENTS, payload });
 }
 
 /** Brings them at once for passes that somebody wants to see, so soon after the start. */
-export const bringPassDocuments =
+export const loadPassDocuments =
   (passes: BoardingPassCollectionUIModel): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    dispatch({ type: ADD_PASS_DOCUMENTS, payload: await readDocuments(passes) });
+    dispatch({ type: ADD_PASS_DOCUMENTS, payload: await loadDocuments(passes) });
   };

@@ -15,17 +15,17 @@ import {
   type FlightStatusState,
   getSavedFlightStatusList,
 } from '#/reducers/flightStatus';
-import { keepOnly } from '#/reducers/keepOnly';
+import { filterStable } from '#/reducers/filterStable';
 import type { ManageCartsState, ManageRecord } from '#/reducers/manageCarts';
 import type { PnrState } from '#/reducers/pnr';
 import {
   hasReservation,
-  putReservation,
+  upsertReservation,
   type SavedTrip,
   type TripsCollectionState,
 } from '#/reducers/tripsCollection';
 
-import { inOrder, type PersistedSlice, rebuildEach } from './PersistedSlice';
+import { sortPartNames, type PersistedSlice, rebuildEach } from './PersistedSlice';
 
 // Legs, flights and carts are built from their own fields, so JSON writes them as they are.
 
@@ -50,7 +50,7 @@ const toPlainList = (list: ReservationList<PNRUIModel>) => ({
 });
 
 /** Carts are the larger half of a trip, so they are built when somebody asks for them first. */
-function rebuildCartsLater(stored: StoredReservation['carts']): CartPNRCollectionUIModel {
+function rebuildCartsLazily(stored: StoredReservation['carts']): CartPNRCollectionUIModel {
   const records = [...(stored ?? [])];
   const carts = new CartPNRCollectionUIModel();
   const build = () => {
@@ -62,7 +62,7 @@ function rebuildCartsLater(stored: StoredReservation['carts']): CartPNRCollectio
 }
 
 const rebuildReservation = ({ carts, ...record }: StoredReservation): PNRUIModel =>
-  new PNRUIModel(record).change({ carts: rebuildCartsLater(carts) });
+  new PNRUIModel(record).change({ carts: rebuildCartsLazily(carts) });
 
 const rebuildList = ({ items, warnings }: StoredList): PNRCollectionUIModel =>
   new PNRCollectionUIModel({ items: rebuildEach(items, rebuildReservation), warnings });
@@ -78,13 +78,13 @@ const rebuildTrip = ({ items, warnings }: StoredList): PNRCollectionUIModel =>
   });
 
 /** One trip for each reservation. Former versions kept several in a trip, or one in several trips. */
-const separate = (stored: readonly PNRCollectionUIModel[]): TripsCollectionState =>
+const splitIntoTrips = (stored: readonly PNRCollectionUIModel[]): TripsCollectionState =>
   stored.reduce<TripsCollectionState>(
     (trips, { _pnrCollection, warnings }) =>
       _pnrCollection.reduce((next, pnr) => {
         const isHeld = next.some((trip) => hasReservation(trip, pnr.pnrCode));
         const isSummary = isHeld && pnr.carts.getAllCarts().length === 0;
-        return putReservation(next, pnr, isSummary ? 'light' : 'checkin', warnings?.collection);
+        return upsertReservation(next, pnr, isSummary ? 'light' : 'checkin', warnings?.collection);
       }, trips),
     [],
   );
@@ -108,7 +108,7 @@ export const persistedTrips: PersistedSlice<TripsCollectionState> = {
   getParts: (trips) => Object.fromEntries(nameTrips(trips)),
   serializePart: (trip: SavedTrip) => toPlainList(trip),
   deserialize: (names, { parts }) =>
-    separate(rebuildEach(inOrder(names, parts), (name) => rebuildTrip(parts[name]!))),
+    splitIntoTrips(rebuildEach(sortPartNames(names, parts), (name) => rebuildTrip(parts[name]!))),
 };
 
 export const persistedPnr: PersistedSlice<PnrState> = {
@@ -123,7 +123,7 @@ export const persistedPnr: PersistedSlice<PnrState> = {
       ...(read.pnr && { pnr: rebuildReservation(read.pnr) }),
     };
   },
-  keep: (state, stays) =>
+  filterByTrip: (state, stays) =>
     [state.pnr, ...state.pnrCollection.getAllPNR()].every(({ pnrCode }) => stays(pnrCode))
       ? state
       : undefined,
@@ -139,16 +139,16 @@ export const persistedManageCarts: PersistedSlice<ManageCartsState> = {
   getParts: (carts) => Object.fromEntries(nameRecords(carts)),
   serializePart: (record: ManageRecord) => ({ ...record, legs: record.legs.getAllLegs() }),
   deserialize: (names, { parts }) => ({
-    pnrs: rebuildEach(inOrder(names, parts), (name): ManageRecord => {
+    pnrs: rebuildEach(sortPartNames(names, parts), (name): ManageRecord => {
       const stored: StoredManageRecord = parts[name]!;
       const { lastUpdateDateCart, bagsSelectedByTraveler } = stored;
       const record: ManageRecord = new ManagePNRUIModel(stored);
       return copyWith(record, { lastUpdateDateCart, bagsSelectedByTraveler });
     }),
   }),
-  keep: (carts, stays) => ({
+  filterByTrip: (carts, stays) => ({
     ...carts,
-    pnrs: keepOnly(carts.pnrs, ({ pnrCode }) => stays(pnrCode)),
+    pnrs: filterStable(carts.pnrs, ({ pnrCode }) => stays(pnrCode)),
   }),
 };
 

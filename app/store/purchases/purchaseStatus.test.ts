@@ -5,11 +5,11 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { now, setClock } from '#/platform/clock';
 import { notifications } from '#/platform/notifications';
 import type { Payment } from '#/pages/developer/shared/prepareBooking';
-import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
+import { respondWith, connectToAirline, createCredentials } from '#/services/airlineTestUtils';
 import { type AppStore, isFailure } from '#/store/asyncActions';
-import { writeStore } from '#/store/persistence/writeStore';
+import { flushPersistedState } from '#/store/persistence/storeWriter';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -34,10 +34,10 @@ const load = async () => ({
   ...(await import('#/flows/retrieveManageCart')),
   ...(await import('#/flows/saveCartWithAllTravelers')),
   ...(await import('#/store/orders/orderActions')),
-  ...(await import('#/store/orders/settleOrders')),
-  ...(await import('#/store/payment/payableBooking')),
-  ...(await import('#/store/payment/payableCart')),
-  ...(await import('#/store/trips/readChangedTrip')),
+  ...(await import('#/store/orders/reconcileOrders')),
+  ...(await import('#/store/payment/createPayableBooking')),
+  ...(await import('#/store/payment/createPayableCart')),
+  ...(await import('#/store/trips/refreshTripAfterPurchase')),
   ...(await import('#/store/trips/refreshStaleTrips')),
   ...(await import('#/store/trips/reminders')),
   ...(await import('./purchaseStatus')),
@@ -51,14 +51,14 @@ const goOffline = () => airline.setFault(() => Promise.reject(new TypeError('No 
 
 /** The app ends, and starts without a connection. */
 const restartOffline = async () => {
-  await writeStore();
+  await flushPersistedState();
   goOffline();
   return app.createAppStore();
 };
 
 const CARD = {
   kind: 'new-card',
-  isToBeKept: false,
+  shouldSaveCard: false,
   card: {
     ...{ ccNumber: '4111111111111111', cvc: '123', expiryDate: '09-35', cardType: 'VISA' },
     ...{ cardHolderName: 'Ana Rivera', email: 'ana@example.com', billingAddress: {}, phone: {} },
@@ -70,7 +70,7 @@ const book = async (payment: Payment) => {
   const store = await app.createAppStore(true);
   // Shops take pesos alone.
   store.dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'mx', language: 'en' });
-  await store.dispatch(app.payBooking({ ...app.usualWish, payment }));
+  await store.dispatch(app.payBooking({ ...app.defaultBookingOptions, payment }));
   const { pnrCode, lastName } = store.getState().orders[0]!;
   const statusIn = ({ getState }: AppStore) => app.getPurchaseStatus(getState(), pnrCode);
   return { store, pnrCode, lastName, statusIn };
@@ -79,7 +79,7 @@ const book = async (payment: Payment) => {
 const payInApp = async (store: AppStore, pnrUIModel: { pnrCode: string; lastName: string }) => {
   const cart = (await store.dispatch(app.retrieveManageCart(pnrUIModel))) as CartPNR;
   const whole = await app.saveCartWithAllTravelers(store, cart, pnrUIModel.pnrCode);
-  return store.dispatch(app.payableCart({ cart: whole as CartPNR, pnrUIModel }).submit(CARD));
+  return store.dispatch(app.createPayableCart({ cart: whole as CartPNR, pnrUIModel }).submit(CARD));
 };
 
 /** The airline's page on which a trip is paid. */
@@ -120,7 +120,7 @@ test.each(HELD)(
     expect(statusIn(restarted)).toEqual(held);
 
     airline.setFault();
-    expect(await restarted.dispatch(app.settleOrders())).toBe(true);
+    expect(await restarted.dispatch(app.reconcileOrders())).toBe(true);
     expect(statusIn(restarted)).toEqual(held);
     expect(await isReminded(restarted)).toBe(false);
     const { until = 0 } = held as { until?: number };
@@ -135,7 +135,7 @@ test.each(HELD)(
 
 test.each(HELD)('a booking %s is paid, wherever that is done', async (payment) => {
   const inApp = await book(payment);
-  await inApp.store.dispatch(app.settleOrders());
+  await inApp.store.dispatch(app.reconcileOrders());
   expect(await payInApp(inApp.store, inApp)).toMatchObject({ paid: {} });
   expect(inApp.statusIn(inApp.store).kind).toBe('paid');
   await airline.whenQuiet();
@@ -144,7 +144,7 @@ test.each(HELD)('a booking %s is paid, wherever that is done', async (payment) =
 
   airline.setFault();
   const onSite = await book(payment);
-  await onSite.store.dispatch(app.settleOrders());
+  await onSite.store.dispatch(app.reconcileOrders());
   const { until = 0 } = onSite.statusIn(onSite.store) as { until?: number };
   setClock(new Date(until - HOUR / 2));
   await onSite.store.dispatch(app.refreshStaleTrips());
@@ -157,20 +157,20 @@ test.each(HELD)('a booking %s is paid, wherever that is done', async (payment) =
 });
 
 test('whoever books anew after a refusal, and pays, hears that they have the first flight already', async () => {
-  const { findPaidAgain } = await import('./paidAgain');
+  const { findPaidDuplicateTrip } = await import('./findPaidDuplicateTrip');
   // Others of the same names fly with what was booked here before.
   await airline.renew();
   const { store, pnrCode, lastName } = await book('refused');
-  await store.dispatch(app.settleOrders());
-  expect(findPaidAgain(store.getState(), pnrCode)).toBeUndefined();
+  await store.dispatch(app.reconcileOrders());
+  expect(findPaidDuplicateTrip(store.getState(), pnrCode)).toBeUndefined();
   const told = 'You already have this flight';
   expect((await openSite({ pnrCode, lastName })).page).not.toContain(told);
-  await store.dispatch(app.payBooking({ ...app.usualWish, payment: 'by card' }));
-  await store.dispatch(app.settleOrders());
+  await store.dispatch(app.payBooking({ ...app.defaultBookingOptions, payment: 'by card' }));
+  await store.dispatch(app.reconcileOrders());
   const again = store.getState().orders.at(-1)!.pnrCode;
   expect(again).not.toBe(pnrCode);
-  expect(findPaidAgain(store.getState(), pnrCode)).toBe(again);
-  expect(findPaidAgain(store.getState(), again)).toBeUndefined();
+  expect(findPaidDuplicateTrip(store.getState(), pnrCode)).toBe(again);
+  expect(findPaidDuplicateTrip(store.getState(), again)).toBeUndefined();
   expect((await openSite({ pnrCode, lastName })).page).toContain(told);
 });
 
@@ -194,22 +194,22 @@ test.each([
   ['one of its flights', 2],
 ])('whoever has not paid in time, and has not read so, books %s again', async (_what, later) => {
   const { store, statusIn } = await book('refused');
-  const { leavesIn, returnsIn = 0 } = app.usualWish;
+  const { departsInDays, returnsInDays = 0 } = app.defaultBookingOptions;
   const bookedOn = toDate().startOf('day');
   const { until = 0 } = statusIn(store) as { until?: number };
   setClock(new Date(until + MINUTE));
   const days = toDate().startOf('day').diff(bookedOn, 'day');
-  const wish = { leavesIn: leavesIn - days, returnsIn: returnsIn - days + later };
-  const cart = await store.dispatch(app.prepareBooking({ ...app.usualWish, ...wish }));
+  const wish = { departsInDays: departsInDays - days, returnsInDays: returnsInDays - days + later };
+  const cart = await store.dispatch(app.prepareBooking({ ...app.defaultBookingOptions, ...wish }));
   if (isFailure(cart)) throw new Error(String(cart.incident.code));
-  const booking = app.payableBooking(cart, app.getBookingDue(store.getState()));
+  const booking = app.createPayableBooking(cart, app.getBookingAmountDue(store.getState()));
   expect(await store.dispatch(booking.submit(CARD))).toHaveProperty('paid');
   expect(store.getState().orders).toMatchObject([{ cartId: booking.id }]);
 });
 
 test('a payment that was cut off is not offered again until the airline has told what became of it', async () => {
   const { store, statusIn, ...trip } = await book('held');
-  await store.dispatch(app.settleOrders());
+  await store.dispatch(app.reconcileOrders());
   const { until = 0 } = statusIn(store) as { until?: number };
   const answer = airline.holdBack('purchase-order');
   const paying = payInApp(store, trip);
@@ -223,22 +223,23 @@ test('a payment that was cut off is not offered again until the airline has told
   airline.setFault();
   answer();
   await paying;
-  expect(await restarted.dispatch(app.settleOrders())).toBe(true);
+  expect(await restarted.dispatch(app.reconcileOrders())).toBe(true);
   expect(statusIn(restarted).kind).toBe('paid');
 });
 
 test('whoever has paid on the site is not told that an earlier payment is being confirmed', async () => {
   const { store, ...trip } = await book('held');
-  await store.dispatch(app.settleOrders());
+  await store.dispatch(app.reconcileOrders());
   const unknown = '{"code":"22111322","actionable":"ABORT"}';
   airline.setFault(({ path }) =>
-    path.includes('purchase-order') ? answerWith(unknown, 502) : undefined,
+    path.includes('purchase-order') ? respondWith(unknown, 502) : undefined,
   );
   await payInApp(store, trip);
-  const tell = () => app.getStatusOfOrder(store.getState(), store.getState().orders.at(-1)!).kind;
+  const tell = () =>
+    app.getOrderPurchaseStatus(store.getState(), store.getState().orders.at(-1)!).kind;
   expect(tell()).toBe('unresolved');
   await payOnSite(trip);
-  await store.dispatch(app.readChangedTrip(trip.pnrCode));
+  await store.dispatch(app.refreshTripAfterPurchase(trip.pnrCode));
   expect(tell()).toBe('paid');
 });
 
@@ -246,11 +247,11 @@ test('whoever pays what somebody has just paid elsewhere reads that the trip is 
   const { NavigationService } = await import('#/config/NavigationService');
   const showError = jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
   const { store, statusIn, ...trip } = await book('refused');
-  await store.dispatch(app.settleOrders());
+  await store.dispatch(app.reconcileOrders());
   const cart = (await store.dispatch(app.retrieveManageCart(trip))) as CartPNR;
   const whole = (await app.saveCartWithAllTravelers(store, cart, trip.pnrCode)) as CartPNR;
   await payOnSite(trip);
-  const { submit } = app.payableCart({ cart: whole, pnrUIModel: trip });
+  const { submit } = app.createPayableCart({ cart: whole, pnrUIModel: trip });
   expect(await store.dispatch(submit(CARD))).not.toHaveProperty('paid');
   expect(statusIn(store).kind).toBe('paid');
   expect(showError).not.toHaveBeenCalled();
@@ -258,23 +259,24 @@ test('whoever pays what somebody has just paid elsewhere reads that the trip is 
 
 test('whoever has paid on the site after a refusal does not hear that they can pay again', async () => {
   const { store, ...trip } = await book('held');
-  await store.dispatch(app.settleOrders());
+  await store.dispatch(app.reconcileOrders());
   let refuse = () => {};
   airline.setFault(({ path }) =>
     path.includes('purchase-order')
-      ? new Promise((resolve) => (refuse = () => resolve(answerWith('{"code":"22111310"}', 402))))
+      ? new Promise((resolve) => (refuse = () => resolve(respondWith('{"code":"22111310"}', 402))))
       : undefined,
   );
   const paying = payInApp(store, trip);
   await waitFor(() => expect(trip.statusIn(store).kind).toBe('being-paid'));
-  store.dispatch(app.stopWatching(store.getState().orders.at(-1)!.cartId));
+  store.dispatch(app.movePaymentToBackground(store.getState().orders.at(-1)!.cartId));
   refuse();
   await paying;
-  const tell = () => app.getStatusOfOrder(store.getState(), store.getState().orders.at(-1)!).kind;
+  const tell = () =>
+    app.getOrderPurchaseStatus(store.getState(), store.getState().orders.at(-1)!).kind;
   expect(tell()).toBe('refused');
   airline.setFault();
   await payOnSite(trip);
-  await store.dispatch(app.readChangedTrip(trip.pnrCode));
+  await store.dispatch(app.refreshTripAfterPurchase(trip.pnrCode));
   expect(tell()).toBe('paid');
 });
 
@@ -282,7 +284,7 @@ test('a held trip that its member has just paid is paid, whatever a list from be
   const { signInUserProfile } = await import('#/store/api/signInActions');
   const { refreshMemberTrips } = await import('#/store/trips/tripActions');
   const store = await app.createAppStore(true);
-  await store.dispatch(signInUserProfile(credentialsOf('100200302')));
+  await store.dispatch(signInUserProfile(createCredentials('100200302')));
   await store.dispatch(refreshMemberTrips());
   const getKind = () => app.getPurchaseStatus(store.getState(), 'APARTA').kind;
   expect(getKind()).toBe('held');

@@ -1,6 +1,6 @@
 import {
-  describePurchase,
-  type PurchaseNews,
+  derivePurchaseStatus,
+  type PurchaseInfo,
   type PurchaseStatus,
 } from '#/models/purchases/purchaseStatus';
 import { getMinute } from '#/platform/clock';
@@ -10,16 +10,19 @@ import {
   getPNRUIModelByPNRCode,
 } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
-import { canBeAsked } from '#/store/orders/orderSelectors';
-import { createTimedSelector } from '#/store/trips/createTimedSelector';
-import { useTimed } from '#/store/trips/useTimed';
+import { canReconcile } from '#/store/orders/orderSelectors';
+import { createTimeAwareSelector } from '#/store/trips/createTimeAwareSelector';
+import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
 import { findCashPayment } from './cashPayment';
 
 /** What tells of a purchase. */
 type PurchaseState = Pick<RootState, 'tripsCollection' | 'profile' | 'orders' | 'cashPayments'>;
 
-const readReservation = (state: PurchaseState, pnrCode: string): PurchaseNews['reservation'] => {
+const getReservationDetails = (
+  state: PurchaseState,
+  pnrCode: string,
+): PurchaseInfo['reservation'] => {
   const pnr = getPNRUIModelByPNRCode(state, pnrCode);
   const listed = state.profile.myTrips.find((trip) => trip.pnrCode === pnrCode);
   const trip = pnr ?? listed;
@@ -31,13 +34,13 @@ const readReservation = (state: PurchaseState, pnrCode: string): PurchaseNews['r
     hoursToExpire,
     hoursReadAt,
     // Worked out only where it counts: cards ask for their trips at every change of the store.
-    get isCancelled() {
-      return trip.getAllLegs().some((leg) => leg.isCancelled);
+    get isCanceled() {
+      return trip.getAllLegs().some((leg) => leg.isCanceled);
     },
   };
 };
 
-const PROGRESS = {
+const STATUS_BY_ORDER_STATE = {
   sent: 'being-paid',
   unwatched: 'being-paid',
   open: 'perhaps-charged',
@@ -46,8 +49,10 @@ const PROGRESS = {
   refused: 'refused',
 } as const;
 
-const getProgress = (order: SentOrder) =>
-  order.state === 'open' && !canBeAsked(order) ? 'unresolved' : PROGRESS[order.state];
+const getOrderStatus = (order: SentOrder) =>
+  order.state === 'open' && !canReconcile(order)
+    ? 'unresolved'
+    : STATUS_BY_ORDER_STATE[order.state];
 
 /**
  * What became of the purchase of a trip: paid, held, lapsed and so on. Whoever speaks of its payment, or offers one,
@@ -59,16 +64,16 @@ export const getPurchaseStatus = (state: PurchaseState, pnrCode: string): Purcha
     ({ isPayment, subject, ...order }) =>
       isPayment && subject === pnrCode && order.state !== 'refused',
   );
-  return describePurchase({
-    reservation: readReservation(state, pnrCode),
+  return derivePurchaseStatus({
+    reservation: getReservationDetails(state, pnrCode),
     booked: orders.find((order) => order.flow === 'BOOKING' && order.pnrCode === pnrCode),
-    payment: payment && getProgress(payment),
+    payment: payment && getOrderStatus(payment),
     hasCashReferences: findCashPayment(state, pnrCode) !== undefined,
   });
 };
 
 /** The same for every trip on this device, by reservation code. What else changes in the store costs nothing here. */
-export const getPurchaseStatuses = createTimedSelector(
+export const getPurchaseStatuses = createTimeAwareSelector(
   [
     ({ tripsCollection }: PurchaseState) => tripsCollection,
     ({ profile }: PurchaseState) => profile,
@@ -89,7 +94,7 @@ export const getPurchaseStatuses = createTimedSelector(
 
 /** The same for screens: it is asked again when a minute begins. */
 export const usePurchaseStatus = (pnrCode: string): PurchaseStatus =>
-  useTimed((state) => getPurchaseStatus(state, pnrCode));
+  useTimeAwareSelector((state) => getPurchaseStatus(state, pnrCode));
 
 export const isTripPaid = (state: RootState, pnrCode: string): boolean =>
   getPurchaseStatus(state, pnrCode).kind === 'paid';
@@ -98,10 +103,10 @@ export const isTripPaid = (state: RootState, pnrCode: string): boolean =>
  * What became of one order: of an upgrade, of a new booking, which may be held, or of a payment for a held trip, which
  * may have been paid elsewhere since.
  */
-export const getStatusOfOrder = (state: RootState, order: SentOrder): PurchaseStatus => {
+export const getOrderPurchaseStatus = (state: RootState, order: SentOrder): PurchaseStatus => {
   const { flow, paysHold, pnrCode } = order;
   if (flow === 'BOOKING' && order.state === 'paid') return getPurchaseStatus(state, pnrCode);
-  const status: PurchaseStatus = { kind: getProgress(order) };
+  const status: PurchaseStatus = { kind: getOrderStatus(order) };
   if (!paysHold) return status;
   const ofTrip = getPurchaseStatus(state, pnrCode);
   if (ofTrip.kind === 'paid') return ofTrip;

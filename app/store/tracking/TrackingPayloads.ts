@@ -1,6 +1,6 @@
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
-import type { describeMember } from '#/models/profile/describeMember';
+import type { getMemberParameters } from '#/models/profile/getMemberParameters';
 import type { Clid, CorporateRecognition } from '#/models/trips/PNRUIModel';
 import type { FlightSearch } from '#/reducers/bookingState';
 import type { Incident } from '#/services/incidents';
@@ -169,7 +169,7 @@ export interface TrackingPayloads {
     rivididazoIDP?: string;
     touchPoint?: string;
     /** The member, at a sign-in. */
-    event?: ReturnType<typeof describeMember>;
+    event?: ReturnType<typeof getMemberParameters>;
   };
   STEP: { ffNumber?: string | number | null; tier?: Text };
   REGISTER_PROFILE: void;

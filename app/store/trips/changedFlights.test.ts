@@ -1,27 +1,27 @@
 import { runInThisContext } from 'node:vm';
 
-import { createDemoTrip } from '../../../backend/demo/createTrip';
+import { createDemoTrip } from '../../../backend/demo/createDemoTrip';
 import type { NumberedTrip } from '../../../backend/demo/trips';
 import { HOUR, MINUTE } from '../../../backend/network/clock';
 import type { FareType } from '../../../backend/sales/fares';
-import { readyTravellers } from '../../../backend/trips/checkIn';
-import { refuseWhenClosed } from '../../../backend/trips/legStatus';
+import { getTravelersReadyForCheckIn } from '../../../backend/trips/checkIn';
+import { assertCartOpen } from '../../../backend/trips/legStatus';
 import type { Trip } from '../../../backend/trips/types';
-import type { World } from '../../../backend/world';
+import type { AirlineState } from '../../../backend/airlineState';
 
 import { setClock } from '#/platform/clock';
-import { connectToAirline } from '#/services/connectForTest';
+import { connectToAirline } from '#/services/airlineTestUtils';
 import type { AppStore } from '#/store/asyncActions';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 
-const mockWorlds: World[] = [];
-jest.mock('../../../backend/world', () => ({
-  createWorld: (now: () => Date) => {
-    const { createWorld } = jest.requireActual('../../../backend/world');
-    mockWorlds.push(createWorld(now));
+const mockWorlds: AirlineState[] = [];
+jest.mock('../../../backend/airlineState', () => ({
+  createAirlineState: (now: () => Date) => {
+    const { createAirlineState } = jest.requireActual('../../../backend/airlineState');
+    mockWorlds.push(createAirlineState(now));
     return mockWorlds.at(-1);
   },
 }));
@@ -91,11 +91,11 @@ const listRefusals = (trip: Trip): ('checkIn' | 'extras')[] => {
   const { legs, store: market } = trip;
   const cart = world.trips.openCart({ trip, kind: 'checkin', legs, store: market, language: 'es' });
   try {
-    refuseWhenClosed(cart, world.now().getTime());
+    assertCartOpen(cart, world.now().getTime());
   } catch {
     return ['checkIn', 'extras'];
   }
-  return readyTravellers(cart, world).length > 0 ? [] : ['checkIn'];
+  return getTravelersReadyForCheckIn(cart, world).length > 0 ? [] : ['checkIn'];
 };
 
 const readTrip = async (code: string) => {
@@ -153,7 +153,7 @@ describe.each(['COACH_EC', 'COACH_CF'] as const)('with the fare %s', (fareType) 
   it.each(CASES)(
     'a flight that is changed (%s) while %s checked in: the app offers what the airline grants',
     async (change, state) => {
-      const { canBuyExtras, canChangeFlight, canCheckIn } =
+      const { canBuyAncillaries, canChangeFlight, canCheckIn } =
         await import('#/models/trips/legOptions');
       const trip = bookTrip(change, state, fareType, ['seat', 'priority', 'upgrade']);
       const { pnr, leg } = await readTrip(trip.code);
@@ -162,7 +162,7 @@ describe.each(['COACH_EC', 'COACH_CF'] as const)('with the fare %s', (fareType) 
       expect(canChangeFlight(pnr, leg)).toBe(isOffered);
       expect((await open(siteOf(trip))).includes('leg=0')).toBe(isOffered);
       const refused = listRefusals(trip);
-      const offers = { checkIn: canCheckIn(pnr, leg), extras: canBuyExtras(leg) };
+      const offers = { checkIn: canCheckIn(pnr, leg), extras: canBuyAncillaries(leg) };
       expect(refused.filter((name) => offers[name])).toEqual([]);
       if (!isOffered) return;
 

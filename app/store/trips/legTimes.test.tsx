@@ -2,17 +2,17 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 
-import { createTestStore } from '#/components/page/pageForTest';
+import { createTestStore } from '#/components/page/pageTestUtils';
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import { setClock } from '#/platform/clock';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 
-import { getLegsOnHome, getLegTimes } from './legTimes';
+import { getHomeLegs, getLegTimes } from './legTimes';
 import {
   getAllActivePNRFromTripCollection,
   getAllPreviousPNRFromTripCollection,
 } from './tripSelectors';
-import { useTimed } from './useTimed';
+import { useTimeAwareSelector } from './useTimeAwareSelector';
 
 const NOW = '2026-12-22T12:00:30Z';
 const getCodes = (trips: readonly { pnrCode: string }[]) => trips.map(({ pnrCode }) => pnrCode);
@@ -47,7 +47,7 @@ it('sorts trips by what comes next, and Home shows the near ones and those that 
     'NEVER_PAID',
     'OLDER',
   ]);
-  expect(getCodes(getLegsOnHome(state).map(({ pnr }) => pnr))).toEqual([
+  expect(getCodes(getHomeLegs(state).map(({ pnr }) => pnr))).toEqual([
     'ON_THE_WAY',
     'SOON',
     'HELD',
@@ -59,7 +59,7 @@ it('draws a leg again when its own times change, and not when others do', () => 
   const [a, b] = trips.map((trip) => trip.getAllLegs()[0]!.legCode);
   const drawn: string[] = [];
   const Leg = ({ pnrCode, legCode }: { pnrCode: string; legCode: string }) => {
-    const times = useTimed((state) => getLegTimes(state, pnrCode, legCode));
+    const times = useTimeAwareSelector((state) => getLegTimes(state, pnrCode, legCode));
     drawn.push(pnrCode);
     return <Text>{`${pnrCode} ${times?.status}`}</Text>;
   };

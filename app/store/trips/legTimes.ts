@@ -5,13 +5,13 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getLegTimeStatusModel, type LegTimeStatus } from '#/models/trips/legTimeStatus';
 import { getPNRAndLegObjectSortedByAsencindgDate } from '#/models/trips/nextLeg';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { isPurchaseOver, type PurchaseStatus } from '#/models/purchases/purchaseStatus';
+import { isPurchaseVoid, type PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { getMinute } from '#/platform/clock';
 import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 import { getPurchaseStatuses } from '#/store/purchases/purchaseStatus';
 
-import { createTimedSelector } from './createTimedSelector';
+import { createTimeAwareSelector } from './createTimeAwareSelector';
 
 type Trips = Pick<RootState, 'tripsCollection'>;
 
@@ -35,24 +35,24 @@ export const getAllPNRAndLegsFromTripCollectionSorted = createSelector(
 );
 
 /** The former record where nothing has changed. */
-const keepSame = <Item extends object>(former: Item | undefined, next: Item): Item =>
+const reuseIfEqual = <Item extends object>(former: Item | undefined, next: Item): Item =>
   former && shallowEqual(former, next) ? former : next;
 
 /**
  * Every leg with how it stands at this minute. A leg of which nothing has changed keeps its record, so a
- * component that selects it is not rendered again. Read it by `useTimed`, which asks again every minute.
+ * component that selects it is not rendered again. Read it by `useTimeAwareSelector`, which asks again every minute.
  */
 const getTimedLegs = (() => {
   let former = new Map<string, TimedLeg>();
-  return createTimedSelector(
+  return createTimeAwareSelector(
     [getAllPNRAndLegsFromTripCollectionSorted, getMinute],
     (legs): TimedLeg[] => {
       former = new Map(
         legs.map(({ pnr, leg }) => {
           const key = toLegKey(pnr.pnrCode, leg.legCode);
           const held = former.get(key);
-          const times = keepSame(held?.times, getLegTimeStatusModel(pnr, leg));
-          return [key, keepSame(held, { pnr, leg, times })];
+          const times = reuseIfEqual(held?.times, getLegTimeStatusModel(pnr, leg));
+          return [key, reuseIfEqual(held, { pnr, leg, times })];
         }),
       );
       return [...former.values()];
@@ -61,7 +61,7 @@ const getTimedLegs = (() => {
 })();
 
 /** How each leg stands, by reservation code, "_" and leg code. */
-export const getLegTimeStatusMapFromAllSortedPNRAndLegs = createTimedSelector(
+export const getLegTimeStatusMapFromAllSortedPNRAndLegs = createTimeAwareSelector(
   [getTimedLegs],
   (legs): Readonly<Record<string, LegTimeStatus | undefined>> =>
     Object.fromEntries(
@@ -78,20 +78,22 @@ export const getLegTimes = (
   getLegTimeStatusMapFromAllSortedPNRAndLegs(state)[toLegKey(pnrCode, legCode)];
 
 /** Whether a trip is yet to be paid, and lost if nobody thinks of it. */
-const isToBePaid = (purchase: PurchaseStatus): boolean =>
-  purchase.kind !== 'paid' && purchase.kind !== 'unknown' && !isPurchaseOver(purchase);
+const isAwaitingPayment = (purchase: PurchaseStatus): boolean =>
+  purchase.kind !== 'paid' && purchase.kind !== 'unknown' && !isPurchaseVoid(purchase);
 
 /**
  * The legs that Home shows, the earliest departure first: from less than eight days before the departure until
  * two hours after the arrival, and the first one of a trip that waits for its payment whatever its date. Whoever has
  * to know whether Home shows a trip asks here.
  */
-export const getLegsOnHome = createTimedSelector(
+export const getHomeLegs = createTimeAwareSelector(
   [getTimedLegs, getPurchaseStatuses],
   (legs, purchases) =>
     legs.filter(
       ({ pnr, leg, times }) =>
         times.shouldBeVisibleInHome ||
-        (!times.hasLeft && leg === pnr.getAllLegs()[0] && isToBePaid(purchases[pnr.pnrCode]!)),
+        (!times.hasLeft &&
+          leg === pnr.getAllLegs()[0] &&
+          isAwaitingPayment(purchases[pnr.pnrCode]!)),
     ),
 );

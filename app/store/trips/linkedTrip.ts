@@ -5,12 +5,12 @@ import { createObservers } from '#/platform/observers';
 // The trip that a link leads to. It may come before My trips is there, or its trips are.
 
 let linked = '';
-const { subscribe, tell } = createObservers();
+const { subscribe, notify } = createObservers();
 
 /** Asks My trips to open a trip; without a code the wish has been granted. */
-export const linkTrip = (pnrCode = ''): void => {
+export const setLinkedTrip = (pnrCode = ''): void => {
   linked = pnrCode.toUpperCase();
-  tell();
+  notify();
 };
 
 const getLinked = () => linked;

@@ -4,7 +4,7 @@ import { SEGMENT_FLIGHT_STATUS } from '#/models/trips/segmentFlightStatus';
 import type { SegmentStatusUIModel } from '#/models/trips/SegmentStatusUIModel';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import { getDeviceTime } from '#/platform/clock';
-import { noteAsked } from '#/reducers/asked';
+import { setRequestTimes } from '#/reducers/requestTimes';
 import { ApiService } from '#/services/ApiService';
 import { tripCollectionActionTypes } from '#/services/actionTypes';
 import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
@@ -14,10 +14,10 @@ import { getStorefront } from '#/store/sessionSelectors';
 import { toLegKey } from './legTimes';
 
 /** Home, My trips and the flight's own page all ask when they come into view, one soon after the other. */
-const FRESH_FOR = 30_000;
+const MIN_INTERVAL_MS = 30_000;
 
 /** Nobody has asked for it by a press, so nobody hears of a failure. */
-const readStatus = async (
+const fetchStatus = async (
   storefront: string,
   flight: SegmentUIModel,
 ): Promise<readonly SegmentStatusUIModel[]> => {
@@ -32,7 +32,7 @@ const readStatus = async (
 };
 
 /** Nobody flies over the border bridge. */
-const isAwaited = (flight: SegmentUIModel): boolean =>
+const needsLiveStatus = (flight: SegmentUIModel): boolean =>
   !flight.isTJXSegment() &&
   hasLiveStatus(flight) &&
   flight.flightStatus !== SEGMENT_FLIGHT_STATUS.ARRIVED;
@@ -53,15 +53,15 @@ export const refreshLiveStatus =
   async (dispatch, getState) => {
     const name = toLegKey(pnrCode, legCode);
     const time = getDeviceTime();
-    if (!isForced && time - (getState().asked[name] ?? 0) < FRESH_FOR) return;
-    dispatch(noteAsked({ names: [name], time }));
+    if (!isForced && time - (getState().requestTimes[name] ?? 0) < MIN_INTERVAL_MS) return;
+    dispatch(setRequestTimes({ names: [name], time }));
     const leg = getLegUIModelByPNRCodeAndLegCode(getState(), pnrCode, legCode);
     const storefront = getStorefront(getState());
-    const flights = (leg?.segments ?? []).filter(isAwaited);
-    const answers = await Promise.all(flights.map((flight) => readStatus(storefront, flight)));
+    const flights = (leg?.segments ?? []).filter(needsLiveStatus);
+    const answers = await Promise.all(flights.map((flight) => fetchStatus(storefront, flight)));
     const statuses = answers.flat();
     if (statuses.length === 0) {
-      dispatch(noteAsked({ names: [name] }));
+      dispatch(setRequestTimes({ names: [name] }));
       return;
     }
     dispatch({

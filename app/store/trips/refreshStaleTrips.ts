@@ -1,27 +1,27 @@
 import { getShouldBeVisibleInHome } from '#/models/trips/legProgress';
-import { hasHoldEnded, isPaidPNR } from '#/models/trips/onHold';
+import { isHoldExpired, isPaidPNR } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { now } from '#/platform/clock';
-import { whenIdle } from '#/platform/idle';
+import { waitForIdle } from '#/platform/idle';
 import { isConnected } from '#/platform/network';
-import { noteAsked } from '#/reducers/asked';
+import { setRequestTimes } from '#/reducers/requestTimes';
 import type { AppThunk } from '#/store/asyncActions';
 
-import { checkIsWhole } from './readOpenedTrip';
-import { readTrips } from './readTrips';
+import { isFullyLoaded } from './fetchMissingTripDetails';
+import { refreshStoredTrips } from './refreshStoredTrips';
 import { getAllActivePNRFromTripCollection } from './tripSelectors';
 
 const MINUTE = 60_000;
 
-const isHeld = (pnr: PNRUIModel): boolean =>
-  !isPaidPNR(pnr.reservationStatus) && !hasHoldEnded(pnr);
+const isOnHold = (pnr: PNRUIModel): boolean =>
+  !isPaidPNR(pnr.reservationStatus) && !isHoldExpired(pnr);
 
 /**
  * Whether the news of a trip are read with every minute. On Home they are: check-in opens and closes, and another phone
  * changes seats. So is what can be paid elsewhere, and must not be paid twice.
  */
 const isUrgent = (pnr: PNRUIModel): boolean =>
-  isHeld(pnr) || pnr.getAllLegs().some((leg) => getShouldBeVisibleInHome(pnr, leg));
+  isOnHold(pnr) || pnr.getAllLegs().some((leg) => getShouldBeVisibleInHome(pnr, leg));
 
 /** Whoever comes to look, since then, finds every trip as it was moved elsewhere. */
 const isStale = (pnr: PNRUIModel, askedAt = 0, seenSince = 0): boolean => {
@@ -39,13 +39,16 @@ const isStale = (pnr: PNRUIModel, askedAt = 0, seenSince = 0): boolean => {
 export const refreshStaleTrips =
   (seenSince?: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    await whenIdle();
+    await waitForIdle();
     if (!isConnected()) return;
-    const { asked } = getState();
+    const { requestTimes } = getState();
     const stale = getAllActivePNRFromTripCollection(getState()).filter(
-      (pnr) => (checkIsWhole(pnr) || isHeld(pnr)) && isStale(pnr, asked[pnr.pnrCode], seenSince),
+      (pnr) =>
+        (isFullyLoaded(pnr) || isOnHold(pnr)) && isStale(pnr, requestTimes[pnr.pnrCode], seenSince),
     );
     if (stale.length === 0) return;
-    dispatch(noteAsked({ names: stale.map(({ pnrCode }) => pnrCode), time: now().getTime() }));
-    await dispatch(readTrips(stale));
+    dispatch(
+      setRequestTimes({ names: stale.map(({ pnrCode }) => pnrCode), time: now().getTime() }),
+    );
+    await dispatch(refreshStoredTrips(stale));
   };

@@ -10,11 +10,11 @@ const getRemindedTrips = (state: RootState) =>
   );
 
 /** Differs as soon as other reminders are due. */
-export const describeReminders = (state: RootState): string =>
+export const getRemindersKey = (state: RootState): string =>
   getRemindedTrips(state)
     .flatMap((trip) => trip.getAllLegs())
     .map((leg) =>
-      [leg.legCode, leg.checkinStatus, leg.isBroken, leg.departureDateTime?.valueOf()].join(),
+      [leg.legCode, leg.checkinStatus, leg.needsRebooking, leg.departureDateTime?.valueOf()].join(),
     )
     .concat(getLanguage(state))
     .join();

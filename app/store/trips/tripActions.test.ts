@@ -2,16 +2,16 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { setClock } from '#/platform/clock';
 import { storage } from '#/platform/storage';
-import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
+import { respondWith, connectToAirline, createCredentials } from '#/services/airlineTestUtils';
 import { Scheduler } from '#/services/Scheduler';
 import { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import type { SessionEnd } from '#/reducers/leaving';
+import type { SessionEndReason } from '#/reducers/sessionEnd';
 import { saveNewCart } from '#/reducers/shoppingCart';
 import { ActionTypes, type AppStore, isFailure } from '#/store/asyncActions';
-import { writeStore } from '#/store/persistence/writeStore';
+import { flushPersistedState } from '#/store/persistence/storeWriter';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 jest.mock('#/config/theme', () => ({ images: {}, colors: {} }));
 
@@ -21,21 +21,21 @@ let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let start: (reset?: boolean) => Promise<AppStore>;
 let actions: typeof import('./tripActions');
 let signIn: typeof import('#/store/api/signInActions').signInUserProfile;
-let endNews: typeof import('./endNews').endNews;
-let sendTripsAgain: typeof import('./sendTripsAgain').sendTripsAgain;
+let endNews: typeof import('./sendQueuedUnsubscriptions').sendQueuedUnsubscriptions;
+let sendTripsAgain: typeof import('./syncMemberTripList').syncMemberTripList;
 let store: AppStore;
 
 /** Settles when all is answered, and the device holds it. */
 const settle = async () => {
   await airline.whenQuiet();
-  await writeStore();
+  await flushPersistedState();
 };
 const getCodes = ({ getState }: AppStore = store) =>
   getState().tripsCollection.flatMap((trip) => trip.getAllPNR().map(({ pnrCode }) => pnrCode));
 const find = (code: string, lastName = 'Rivera') =>
   store.dispatch(actions.findTrips({ lastName, code }));
 const enter = async () => {
-  await store.dispatch(signIn(credentialsOf(MEMBER)));
+  await store.dispatch(signIn(createCredentials(MEMBER)));
   await store.dispatch(actions.refreshMemberTrips());
 };
 
@@ -44,8 +44,8 @@ beforeAll(async () => {
   start = (await import('#/store/createAppStore')).createAppStore;
   actions = await import('./tripActions');
   signIn = (await import('#/store/api/signInActions')).signInUserProfile;
-  endNews = (await import('./endNews')).endNews;
-  sendTripsAgain = (await import('./sendTripsAgain')).sendTripsAgain;
+  endNews = (await import('./sendQueuedUnsubscriptions')).sendQueuedUnsubscriptions;
+  sendTripsAgain = (await import('./syncMemberTripList')).syncMemberTripList;
 });
 beforeEach(async () => {
   await settle();
@@ -102,23 +102,23 @@ it('reads trips anew once their news is old or from the future, when somebody co
 it('leaves a trip away that is removed while it is read anew', async () => {
   await find('ABIERT');
   const refresh = store.dispatch(actions.refreshTrip({ pnrCode: 'ABIERT' }));
-  store.dispatch(actions.forgetTrip({ pnrCode: 'ABIERT' }));
+  store.dispatch(actions.removeTripFromDevice({ pnrCode: 'ABIERT' }));
   expect(await refresh).toBeNull();
   expect(getCodes()).toEqual([]);
 });
 
 it('knows that a hold has ended when the airline has the trip no longer, before its own count does', async () => {
-  const { readTrips } = await import('./readTrips');
+  const { refreshStoredTrips } = await import('./refreshStoredTrips');
   const { getPurchaseStatus } = await import('#/store/purchases/purchaseStatus');
   const trips = (await find('APARTA')) as PNRUIModel[];
   const isOver = () => getPurchaseStatus(store.getState(), 'APARTA').kind === 'lapsed';
   const answer = { code: '22111303', actionable: 'FIX' };
   airline.setFault(() => Promise.reject(new TypeError('offline')));
-  expect([await store.dispatch(readTrips(trips)), isOver()]).toEqual([false, false]);
+  expect([await store.dispatch(refreshStoredTrips(trips)), isOver()]).toEqual([false, false]);
   airline.setFault(({ path }) =>
-    path.includes('/pnr') ? answerWith(JSON.stringify(answer), 404) : undefined,
+    path.includes('/pnr') ? respondWith(JSON.stringify(answer), 404) : undefined,
   );
-  expect([await store.dispatch(readTrips(trips)), isOver()]).toEqual([true, true]);
+  expect([await store.dispatch(refreshStoredTrips(trips)), isOver()]).toEqual([true, true]);
 });
 
 const switchLightLookUpOn = () =>
@@ -142,7 +142,7 @@ it.each([
 ])('takes a light look-up whose answer %s for a failure', async (_case, text) => {
   jest.spyOn(console, 'warn').mockImplementation();
   switchLightLookUpOn();
-  airline.setFault(({ path }) => (path.includes('getPnrLight') ? answerWith(text) : undefined));
+  airline.setFault(({ path }) => (path.includes('getPnrLight') ? respondWith(text) : undefined));
   expect(isFailure(await find('ABIERT'))).toBe(true);
   expect(getCodes()).toEqual([]);
 });
@@ -150,7 +150,7 @@ it.each([
 it.each<[string, () => Promise<unknown>]>([
   [
     'their stored sign-in is too old',
-    async () => store.dispatch((await import('#/store/signOut')).leaveNow('inUse')),
+    async () => store.dispatch((await import('#/store/signOut')).signOutLocally('inUse')),
   ],
   [
     'their password has changed',
@@ -158,7 +158,8 @@ it.each<[string, () => Promise<unknown>]>([
   ],
   [
     'another tab has signed them out',
-    async () => store.dispatch((await import('#/store/signOut')).followSignOut('session-over')),
+    async () =>
+      store.dispatch((await import('#/store/signOut')).applySignOutFromOtherTab('session-over')),
   ],
 ])('keeps the trips of a member for them alone when %s', async (_case, end) => {
   const { addTripToProfile, refreshMemberTrips } = actions;
@@ -168,7 +169,7 @@ it.each<[string, () => Promise<unknown>]>([
   await find('APARTA');
   await find('LIGERA');
   await store.dispatch(addTripToProfile({ pnrCode: 'LIGERA' }));
-  await store.dispatch(actions.followTrip({ pnrCode: 'LIGERA' }));
+  await store.dispatch(actions.subscribeToTrip({ pnrCode: 'LIGERA' }));
   await store.dispatch(refreshMemberTrips());
   const all = getCodes();
   expect(all).toEqual(expect.arrayContaining(['ABORDA', 'APARTA', 'LIGERA']));
@@ -180,26 +181,26 @@ it.each<[string, () => Promise<unknown>]>([
   expect(getCodes()).toEqual(all);
   await end();
   const newsEnded = airline.sentTo('notifications/remove').length;
-  await store.dispatch(signIn(credentialsOf('100200301')));
+  await store.dispatch(signIn(createCredentials('100200301')));
   expect(getCodes()).toEqual(['ABORDA']);
   await store.dispatch(endNews());
   await settle();
   expect(airline.sentTo('notifications/remove')).toHaveLength(newsEnded + all.length - 1);
 });
 
-it.each<[string, SessionEnd, string | undefined, boolean]>([
+it.each<[string, SessionEndReason, string | undefined, boolean]>([
   ['signs out', 'asked', undefined, false],
   ['is signed out unasked', 'inUse', undefined, true],
   ['is signed out unasked, and another member comes', 'inUse', '100200301', false],
 ])(
   'a trip that is on its way when a member %s belongs to them alone',
   async (_case, end, next, comes) => {
-    const { leaveNow } = await import('#/store/signOut');
+    const { signOutLocally } = await import('#/store/signOut');
     await enter();
     const answer = airline.holdBack('/pnr');
     const search = find('LIGERA');
-    await store.dispatch(leaveNow(end));
-    if (next) await store.dispatch(signIn(credentialsOf(next)));
+    await store.dispatch(signOutLocally(end));
+    if (next) await store.dispatch(signIn(createCredentials(next)));
     answer();
     expect(isFailure(await search)).toBe(!comes);
     expect(getCodes().includes('LIGERA')).toBe(comes);
@@ -208,10 +209,10 @@ it.each<[string, SessionEnd, string | undefined, boolean]>([
 );
 
 it('keeps the trips that come during a sign-out that fails for their member alone', async () => {
-  const { leaveNow, signOut } = await import('#/store/signOut');
-  await store.dispatch(signIn(credentialsOf(MEMBER)));
+  const { signOutLocally, signOut } = await import('#/store/signOut');
+  await store.dispatch(signIn(createCredentials(MEMBER)));
   const answers = ['my-trips', 'sign-out'].map((path) => airline.holdBack(path));
-  airline.setFault(({ path }) => (path.includes('sign-out') ? answerWith('{}', 500) : undefined));
+  airline.setFault(({ path }) => (path.includes('sign-out') ? respondWith('{}', 500) : undefined));
   const list = store.dispatch(actions.refreshMemberTrips());
   await airline.whenQuiet();
   const leaving = store.dispatch(signOut());
@@ -222,8 +223,8 @@ it('keeps the trips that come during a sign-out that fails for their member alon
   await leaving;
   expect(getCodes()).not.toEqual([]);
   airline.setFault();
-  await store.dispatch(leaveNow('inUse'));
-  await store.dispatch(signIn(credentialsOf('100200301')));
+  await store.dispatch(signOutLocally('inUse'));
+  await store.dispatch(signIn(createCredentials('100200301')));
   expect(getCodes()).toEqual([]);
 });
 
@@ -245,7 +246,7 @@ it("puts a trip on the member's list, and takes it off everywhere", async () => 
 it('leaves nothing of the travellers behind whose trip is removed, once nobody is at another one', async () => {
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
   const { change } = await import('#/reducers/form');
-  const { dropOldTrips } = await import('#/store/updateTripsCollection');
+  const { removeOldTrips } = await import('#/store/updateTripsCollection');
   await find('ABIERT');
   await store.dispatch(retrieveManageCart({ pnrCode: 'ABIERT', lastName: 'Rivera' }));
   store.dispatch(change('passengerInfo/ABIERT/1', 'passportNumber', 'N55500011'));
@@ -260,20 +261,20 @@ it('leaves nothing of the travellers behind whose trip is removed, once nobody i
   await store.dispatch(actions.removeTripEverywhere({ pnrCode: 'ABIERT' }));
   expect(store.getState().shoppingCart.cartModel.id).toBe('open');
   // The upkeep does it whenever trips have changed, or left.
-  store.dispatch(dropOldTrips());
+  store.dispatch(removeOldTrips());
   await settle();
   expect(await findTraces()).toEqual([]);
 });
 
 it('keeps no passes and no cart that come after their trip was removed', async () => {
   const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
-  const { readPasses } = await import('./readPasses');
+  const { fetchBoardingPasses } = await import('./fetchBoardingPasses');
   const pnrCode = 'ABORDA';
   await find(pnrCode);
   const { legCode } = store.getState().tripsCollection[0]!.getAllLegs()[0]!;
   const answers = ['boarding', 'manage/pnr'].map((path) => airline.holdBack(path));
   const reading = [
-    store.dispatch(readPasses({ pnrCode, legCode })),
+    store.dispatch(fetchBoardingPasses({ pnrCode, legCode })),
     store.dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' })),
   ];
   await airline.whenQuiet();
@@ -298,7 +299,7 @@ it('reads a trip once, also where it goes on the list of its member meanwhile', 
 });
 
 it('leaves a removed trip away from lists that were on their way, or that the airline has yet to change', async () => {
-  await store.dispatch(signIn(credentialsOf(MEMBER)));
+  await store.dispatch(signIn(createCredentials(MEMBER)));
   const readList = () => store.dispatch(actions.refreshMemberTrips());
   const answers = [airline.holdBack('my-trips')];
   const lists = [readList()];
@@ -356,7 +357,7 @@ it.each([
   const adding = store.dispatch(actions.addTripToProfile({ pnrCode: 'ABIERT' }));
   await airline.whenQuiet();
   if (hasEnded) {
-    await writeStore();
+    await flushPersistedState();
     store = await start();
     answer();
     await adding;
@@ -370,10 +371,10 @@ it.each([
 });
 
 it('hears nothing more of a trip that its member has removed on another phone', async () => {
-  const { listFollowedTrips } = await import('#/reducers/tripCentral');
+  const { getSubscribedTripCodes } = await import('#/reducers/tripCentral');
   await enter();
   const [pnrCode] = getCodes() as [string];
-  await store.dispatch(actions.followTrip({ pnrCode }));
+  await store.dispatch(actions.subscribeToTrip({ pnrCode }));
   const phone = store;
   store = await start(true);
   await enter();
@@ -382,13 +383,13 @@ it('hears nothing more of a trip that its member has removed on another phone', 
   await phone.dispatch(endNews());
   await settle();
   expect(getCodes(phone)).not.toContain(pnrCode);
-  expect(listFollowedTrips(phone.getState().tripCentral)).toEqual([]);
+  expect(getSubscribedTripCodes(phone.getState().tripCentral)).toEqual([]);
 });
 
 it("puts a trip on the member's list that the airline could not take at first, and one that they had added as a guest", async () => {
   const { signOut } = await import('#/store/signOut');
   await find('LIGERA');
-  await store.dispatch(signIn(credentialsOf('100200302')));
+  await store.dispatch(signIn(createCredentials('100200302')));
   await find('SEMANA');
   airline.setFault(({ path }) =>
     path.includes('my-trips/add') ? Promise.reject(new TypeError('offline')) : undefined,
@@ -401,22 +402,22 @@ it("puts a trip on the member's list that the airline could not take at first, a
   expect(airline.sentTo('my-trips/add')).toEqual([]);
   await store.dispatch(sendTripsAgain());
   await store.dispatch(signOut());
-  await store.dispatch(signIn(credentialsOf('100200302')));
+  await store.dispatch(signIn(createCredentials('100200302')));
   await store.dispatch(actions.refreshMemberTrips());
   expect(getCodes()).toEqual(expect.arrayContaining(['SEMANA', 'LIGERA']));
 });
 
 it('reads the trips of a member again after a payment, until that has worked', async () => {
-  const { readMemberTrips } = await import('./readMemberTrips');
+  const { refreshStaleMemberTrips } = await import('./refreshStaleMemberTrips');
   const { setIsPaidSomeFlightOnHold } = await import('#/store/api/profileActions');
   const isDue = () => store.getState().profile.isPaidSomeFlightOnHold;
   await enter();
   store.dispatch(setIsPaidSomeFlightOnHold(true));
   airline.setFault(() => Promise.reject(new TypeError('offline')));
-  await store.dispatch(readMemberTrips());
+  await store.dispatch(refreshStaleMemberTrips());
   expect(isDue()).toBe(true);
   airline.setFault();
-  await store.dispatch(readMemberTrips());
+  await store.dispatch(refreshStaleMemberTrips());
   expect(isDue()).toBe(false);
 });
 
@@ -424,10 +425,10 @@ it('follows a trip, and no longer on request', async () => {
   const { getPNRHasNotification } = await import('./tripStatus');
   await find('ABIERT');
   const isFollowed = () => getPNRHasNotification(store.getState(), 'ABIERT');
-  await store.dispatch(actions.followTrip({ pnrCode: 'ABIERT' }));
+  await store.dispatch(actions.subscribeToTrip({ pnrCode: 'ABIERT' }));
   await settle();
   expect(isFollowed()).toBe(true);
-  await store.dispatch(actions.followTrip({ pnrCode: 'ABIERT', isOver: true }));
+  await store.dispatch(actions.subscribeToTrip({ pnrCode: 'ABIERT', isCanceled: true }));
   await settle();
   expect(isFollowed()).toBe(false);
 });
@@ -438,13 +439,13 @@ it('knows what it follows, however late the lists of that and the flights come',
   for (const code of codes) await find(code);
   const answers = ['notifications?', 'flight-status'].map((path) => airline.holdBack(path));
   for (const pnrCode of codes) {
-    void store.dispatch(actions.followTrip({ pnrCode }));
+    void store.dispatch(actions.subscribeToTrip({ pnrCode }));
     await airline.whenQuiet();
   }
   answers[0]!();
   await airline.whenQuiet();
   expect(list()).toEqual(codes);
-  await store.dispatch(actions.unfollowTrip({ pnrCode: 'ABORDA' }));
+  await store.dispatch(actions.unsubscribeFromTrip({ pnrCode: 'ABORDA' }));
   await airline.whenQuiet();
   answers[1]!();
   await settle();
@@ -474,7 +475,7 @@ it('takes over the live status of a flight, and keeps what is known when there i
   });
   const late = answer({ status: 'DELAYED', boardingGate: '99' });
   airline.setFault(({ path }) =>
-    path.includes('flight') ? answerWith(JSON.stringify(late)) : undefined,
+    path.includes('flight') ? respondWith(JSON.stringify(late)) : undefined,
   );
   await refresh();
   const leg = getTrip().getAllLegs()[0]!;
@@ -482,15 +483,15 @@ it('takes over the live status of a flight, and keeps what is known when there i
   expect(leg.segments[0]!.estimatedArrivalTime).toBe(segments[0]!.estimatedArrivalTime);
 
   // The clock, which was two days ahead, is right by now: what was read half a minute ago is still old.
-  const { followClock } = await import('#/platform/clock');
+  const { syncClock } = await import('#/platform/clock');
   const time = Date.now();
-  followClock(new Date(time - 2 * 86_400_000).toUTCString(), time);
+  syncClock(new Date(time - 2 * 86_400_000).toUTCString(), time);
   const device = jest.spyOn(Date, 'now').mockReturnValue(time + 31_000);
   airline.requests.length = 0;
   await store.dispatch(refreshLiveStatus({ pnrCode: 'TARDEE', legCode }));
   expect(airline.sentTo('flight')).toHaveLength(1);
   device.mockRestore();
-  followClock(new Date().toUTCString(), Date.now());
+  syncClock(new Date().toUTCString(), Date.now());
 
   airline.setFault(() => Promise.reject(new TypeError('offline')));
   await refresh();

@@ -4,14 +4,14 @@ import { hadAllLegsLanded } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { ReservationList } from '#/models/trips/ReservationList';
 import { device } from '#/platform/device';
-import type { FoundReservations } from '#/reducers/foundReservations';
+import type { ReservationsFoundAction } from '#/reducers/foundReservations';
 import { getIncidentFromAPI, isNotFound } from '#/services/incidents';
 import { lookupTypes } from '#/services/lookupTypes';
 import {
   getDeviceDataForNotification,
   getEngagementPlatformsIds,
 } from '#/services/pushRegistration';
-import { withOwnFailure } from '#/store/api/asyncHelpers';
+import { withFailureHandler } from '#/store/api/asyncHelpers';
 import { removeEngagementPnr } from '#/store/api/engagementActions';
 import { addTripCentralPNR, removeTripCentralByPNR } from '#/store/api/flightActions';
 import { retrievePNRSilent, retrivePNRLight } from '#/store/api/lookupActions';
@@ -21,8 +21,8 @@ import {
   retrieveUserProfileMyTrips,
 } from '#/store/api/memberActions';
 import type { LookupParams } from '#/store/api/reservationActions';
-import { getPNRUIModelByPNRCode, isTripHeld } from '#/store/api/reservationSelectors';
-import { endHold, removeTrip } from '#/store/api/tripCollectionActions';
+import { getPNRUIModelByPNRCode, isTripStored } from '#/store/api/reservationSelectors';
+import { expireHold, removeTrip } from '#/store/api/tripCollectionActions';
 import {
   ActionTypes,
   type AppThunk,
@@ -37,11 +37,11 @@ import {
   checkIsSignedIn,
   getLanguage,
   getMember,
-  getSessionMember,
+  getSessionMemberNumber,
   getStorefront,
   getUserToken,
 } from '#/store/sessionSelectors';
-import { shownByScreen } from '#/store/shownByScreen';
+import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 // What people do with trips. Failures are answered, and shown by whoever has asked.
@@ -53,11 +53,11 @@ export type TripSearch =
 
 const RESERVATION_CODE_LENGTH = 6;
 
-const findLight =
+const lookUpTripSummary =
   (lastName: string, code: string, owner?: string): AppThunk<Promise<string[] | Failure>> =>
   async (dispatch) => {
     const answer = await dispatch({
-      ...withOwnFailure(retrivePNRLight(lastName, code), { onFailure: () => undefined }),
+      ...withFailureHandler(retrivePNRLight(lastName, code), { onFailure: () => undefined }),
       owner,
     });
     if (isFailure(answer)) return answer;
@@ -67,10 +67,10 @@ const findLight =
     return new Failure(getIncidentFromAPI(failure, ActionTypes.RETRIVE_PNR_LIGHT.START));
   };
 
-const findWhole =
+const lookUpFullTrip =
   (
     search: TripSearch,
-    kind: Pick<FoundReservations, 'isRefresh' | 'owner' | 'addedAs'>,
+    kind: Pick<ReservationsFoundAction, 'isRefresh' | 'owner' | 'addedAs'>,
   ): AppThunk<Promise<string[] | Failure>> =>
   async (dispatch, getState) => {
     const { lastName } = search;
@@ -97,15 +97,15 @@ const findWhole =
 export const findTrips =
   (search: TripSearch, member?: string): AppThunk<Promise<PNRUIModel[] | Failure>> =>
   async (dispatch, getState) => {
-    const owner = member ?? getSessionMember(getState());
+    const owner = member ?? getSessionMemberNumber(getState());
     const isLight =
       'code' in search &&
       search.code.length === RESERVATION_CODE_LENGTH &&
       getState().kx.controlPanel.isActivePnrLight === 'EnabledPnrLight';
     const codes = await dispatch(
       isLight
-        ? findLight(search.lastName, search.code, owner)
-        : findWhole(search, { owner, addedAs: search.lastName }),
+        ? lookUpTripSummary(search.lastName, search.code, owner)
+        : lookUpFullTrip(search, { owner, addedAs: search.lastName }),
     );
     if (isFailure(codes)) return codes;
     // A light answer doesn't tell whether the trip is paid. Without the rest it is there all the same.
@@ -122,11 +122,11 @@ export const refreshTrip =
     const trip = getPNRUIModelByPNRCode(getState(), pnrCode);
     if (!trip?.lastName) return trip;
     const answer = await dispatch(
-      findWhole({ lastName: trip.lastName, code: pnrCode }, { isRefresh: true }),
+      lookUpFullTrip({ lastName: trip.lastName, code: pnrCode }, { isRefresh: true }),
     );
     if (!isFailure(answer)) return getPNRUIModelByPNRCode(getState(), pnrCode);
     if (isNotFound(answer.incident) && !isTripPaid(getState(), pnrCode)) {
-      dispatch(endHold(pnrCode));
+      dispatch(expireHold(pnrCode));
     }
     return answer;
   };
@@ -153,7 +153,7 @@ export const refreshMemberTrips =
 const withoutOverlay = <Answer, Action extends AsyncAction<Answer>>(
   action: Action & AsyncAction<Answer>,
 ) =>
-  withOwnFailure<Answer, Action>(action, {
+  withFailureHandler<Answer, Action>(action, {
     onFailure: ({ error, store }) => store.dispatch({ type: action.type.FAIL, error }),
   });
 
@@ -185,7 +185,7 @@ export const addTripToProfile =
     );
     if (isFailure(answer)) return answer;
     // They have removed it meanwhile, when it was on no list yet.
-    return isTripHeld(getState(), pnrCode)
+    return isTripStored(getState(), pnrCode)
       ? undefined
       : dispatch(removeTripFromProfile({ pnrCode }));
   };
@@ -201,7 +201,7 @@ export const removeTripFromProfile =
     const member = getMember(state);
     if (!member) return undefined;
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
-    const answer = await shownByScreen(dispatch)(
+    const answer = await suppressErrorOverlay(dispatch)(
       changeProfile({
         request: ({ userToken }) =>
           removeMyTripsFlight(
@@ -215,21 +215,21 @@ export const removeTripFromProfile =
     return isFailure(answer) ? answer : undefined;
   };
 
-interface FollowedTrip {
+interface TripSubscription {
   pnrCode: string;
   /** Members who ask for the news themselves get it by e-mail too. */
   alsoByEmail?: boolean;
   /** They do not want them any more. */
-  isOver?: boolean;
+  isCanceled?: boolean;
 }
 
 /** Has this device notified about every flight of a trip, or no longer. No news can reach one without a push token. */
-export const followTrip =
+export const subscribeToTrip =
   ({
     pnrCode,
     alsoByEmail = false,
-    isOver = false,
-  }: FollowedTrip): AppThunk<Promise<Failure | void>> =>
+    isCanceled = false,
+  }: TripSubscription): AppThunk<Promise<Failure | void>> =>
   async (dispatch, getState) => {
     const state = getState();
     const storefront = getStorefront(state);
@@ -243,7 +243,7 @@ export const followTrip =
       addTripCentralPNR(
         storefront,
         pnrCode,
-        isOver ? { ...deviceData, status: 'NOT_ACTIVE' } : deviceData,
+        isCanceled ? { ...deviceData, status: 'NOT_ACTIVE' } : deviceData,
         member?.passengerData.email,
         member ? String(member.ffNumber) : undefined,
         member ? getUserToken(state) : undefined,
@@ -251,12 +251,12 @@ export const followTrip =
     );
     if (isFailure(answer)) return answer;
     // The trip has left meanwhile, alone or with its member: that ended only the news that were known of.
-    const hasLeft = isTripHeld(state, pnrCode) && !isTripHeld(getState(), pnrCode);
-    return hasLeft ? dispatch(unfollowTrip({ pnrCode })) : undefined;
+    const hasLeft = isTripStored(state, pnrCode) && !isTripStored(getState(), pnrCode);
+    return hasLeft ? dispatch(unsubscribeFromTrip({ pnrCode })) : undefined;
   };
 
 /** Ends the notifications of this device about a trip. */
-export const unfollowTrip =
+export const unsubscribeFromTrip =
   ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<Failure | void>> =>
   async (dispatch, getState) => {
     const { marketingCloudDeviceToken } = await getEngagementPlatformsIds();
@@ -276,7 +276,7 @@ export const unfollowTrip =
  * Removes a saved trip from this device alone, with its reminders and boarding passes. Of a guest's trip that is over
  * the services around the app are not told.
  */
-export const forgetTrip =
+export const removeTripFromDevice =
   ({ pnrCode }: { pnrCode: string }): AppThunk =>
   (dispatch, getState) => {
     const trip = getPNRUIModelByPNRCode(getState(), pnrCode);
@@ -295,9 +295,9 @@ export const forgetTrip =
 export const removeTripEverywhere =
   ({ pnrCode }: { pnrCode: string }): AppThunk<Promise<Failure | void>> =>
   async (dispatch) => {
-    const failure = await dispatch(unfollowTrip({ pnrCode }));
+    const failure = await dispatch(unsubscribeFromTrip({ pnrCode }));
     if (failure) return failure;
     void dispatch(removeTripFromProfile({ pnrCode }));
-    dispatch(forgetTrip({ pnrCode }));
+    dispatch(removeTripFromDevice({ pnrCode }));
     return undefined;
   };

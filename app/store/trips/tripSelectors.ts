@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
 
-import { isPurchaseOver } from '#/models/purchases/purchaseStatus';
+import { isPurchaseVoid } from '#/models/purchases/purchaseStatus';
 import { hasLanded } from '#/models/trips/legProgress';
 import { getNextDeparture } from '#/models/trips/nextLeg';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -11,7 +11,7 @@ import type { RootState } from '#/store/asyncActions';
 import { getPurchaseStatuses } from '#/store/purchases/purchaseStatus';
 import { getLanguage } from '#/store/sessionSelectors';
 
-import { createTimedSelector } from './createTimedSelector';
+import { createTimeAwareSelector } from './createTimeAwareSelector';
 
 /** Cities, dates and people of a trip, for its cards. */
 export const getTripSummary = createSelector(
@@ -36,10 +36,10 @@ const toDepartureOfLastLeg = (pnr: PNRUIModel) =>
  * The trips that are not over: first who is on the way, then by the departure of the next leg. What has lapsed comes
  * last.
  */
-export const getAllActivePNRFromTripCollection = createTimedSelector(
+export const getAllActivePNRFromTripCollection = createTimeAwareSelector(
   [getAllPNRFromTripCollection, getPurchaseStatuses, getMinute],
   (reservations, purchases) => {
-    const getPlace = ({ pnrCode }: PNRUIModel) => Number(isPurchaseOver(purchases[pnrCode]!));
+    const getPlace = ({ pnrCode }: PNRUIModel) => Number(isPurchaseVoid(purchases[pnrCode]!));
     return reservations
       .filter((pnr) => !isOver(pnr))
       .sort(
@@ -50,7 +50,7 @@ export const getAllActivePNRFromTripCollection = createTimedSelector(
 );
 
 /** The trips that are over, the latest first. */
-export const getAllPreviousPNRFromTripCollection = createTimedSelector(
+export const getAllPreviousPNRFromTripCollection = createTimeAwareSelector(
   [getAllPNRFromTripCollection, getMinute],
   (reservations) =>
     reservations

@@ -9,7 +9,7 @@ import { getPurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
 /** The market that sold a trip. It is known of the member's trips alone. */
-export const getStoreOfTrip = ({ profile }: RootState, pnrCode: string): string =>
+export const getTripStorefront = ({ profile }: RootState, pnrCode: string): string =>
   profile.myTrips.find((trip) => trip.pnrCode === pnrCode)?.store ?? '';
 
 /**
@@ -23,7 +23,7 @@ export const getPNRHasDeleteOption = (state: RootState, pnrCode: string): boolea
   return isSettled && (!listed || Boolean(listed.hasDelete));
 };
 
-const getDays = (pnr: PNRUIModel): string[] =>
+const getFlightDays = (pnr: PNRUIModel): string[] =>
   pnr
     .getAllLegs()
     .flatMap(({ segments }) => segments)
@@ -32,7 +32,7 @@ const getDays = (pnr: PNRUIModel): string[] =>
       (flight) => `${getFlightNumber(flight)} ${flight.departureDateTime?.format('YYYY-MM-DD')}`,
     );
 
-const getFollowedDay = ({ flightData }: TripCentralRegistration): string =>
+const getSubscribedFlightDay = ({ flightData }: TripCentralRegistration): string =>
   `${flightData.number} ${String(flightData.departureDate).slice(0, 10)}`;
 
 /** Whether this device is notified about every flight of the trip. A flight is a number on one day. */
@@ -41,8 +41,8 @@ export const getPNRHasNotification = createSelector(
   (pnr, registrations): boolean => {
     if (!pnr) return false;
     const active = registrations.filter(({ deviceData }) => deviceData?.status === 'ACTIVE');
-    const followed = active.map(getFollowedDay);
-    return getDays(pnr).every((day) => followed.includes(day));
+    const followed = active.map(getSubscribedFlightDay);
+    return getFlightDays(pnr).every((day) => followed.includes(day));
   },
 );
 

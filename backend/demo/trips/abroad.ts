@@ -9,7 +9,7 @@ export const tripsAbroad: DemoTrip[] = [
     about: 'To the USA: passport, visa, address, contact and health forms',
     legs: [{ route: 'MEX-JFK', leavesIn: 18 * HOUR, special: toUsa }],
     travellers: [ana],
-    isKnown: false,
+    hasPersonalDetails: false,
   },
   {
     code: 'CUATRO',
@@ -65,14 +65,14 @@ export const tripsAbroad: DemoTrip[] = [
     code: 'SINVER',
     about: 'Checked in to Los Angeles, documents not verified yet',
     legs: [{ route: 'MEX-LAX', leavesIn: 15 * HOUR, special: toUsa }],
-    travellers: [{ ...ana, hasPapers: true }],
+    travellers: [{ ...ana, hasTravelDocuments: true }],
     checkedInLegs: 1,
   },
   {
     code: 'VERIFI',
     about: 'Checked in to Miami, documents verified',
     legs: [{ route: 'MEX-MIA', leavesIn: 14 * HOUR, special: toUsa }],
-    travellers: [{ ...ana, hasPapers: true, areDocumentsVerified: true }],
+    travellers: [{ ...ana, hasTravelDocuments: true, areDocumentsVerified: true }],
     checkedInLegs: 1,
   },
   {

@@ -1,6 +1,6 @@
 import checkInHours from '../../../app/static/seeds/checkInHours.json';
 import { DAY, HOUR, MINUTE } from '../../network/clock';
-import { ANA, ana, type DemoTrip, luis } from '../demoTrip';
+import { ANA_MEMBER_NUMBER, ana, type DemoTrip, luis } from '../demoTrip';
 
 export const tripsAhead: DemoTrip[] = [
   {
@@ -11,7 +11,7 @@ export const tripsAhead: DemoTrip[] = [
       { route: 'MAD-MEX', leavesIn: 33 * DAY, aircraft: '788' },
     ],
     travellers: [ana, luis],
-    member: ANA,
+    member: ANA_MEMBER_NUMBER,
   },
   {
     code: 'SEMANA',
@@ -40,7 +40,7 @@ export const tripsAhead: DemoTrip[] = [
     about: 'Check-in opens in half an hour',
     legs: [{ route: 'MEX-GDL', leavesIn: checkInHours.home * HOUR + 30 * MINUTE }],
     travellers: [ana],
-    staysFor: 15 * MINUTE,
+    resetDelayMs: 15 * MINUTE,
   },
   {
     code: 'NUEVOH',
@@ -50,14 +50,14 @@ export const tripsAhead: DemoTrip[] = [
   },
 ];
 
-export const heldTrips: DemoTrip[] = [
+export const holds: DemoTrip[] = [
   {
     code: 'APARTA',
     about: 'Reserved, not yet paid',
     legs: [{ route: 'MEX-OAX', leavesIn: 30 * DAY }],
     travellers: [ana],
     status: 'ON_HOLD',
-    member: ANA,
+    member: ANA_MEMBER_NUMBER,
   },
   {
     code: 'PORPAG',
@@ -83,7 +83,7 @@ export const heldTrips: DemoTrip[] = [
     travellers: [ana],
     extras: ['0CD'],
     status: 'ON_HOLD_FARELOCK',
-    member: ANA,
+    member: ANA_MEMBER_NUMBER,
   },
   {
     code: 'DOLARS',

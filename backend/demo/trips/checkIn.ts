@@ -1,6 +1,15 @@
 import checkInHours from '../../../app/static/seeds/checkInHours.json';
 import { DAY, HOUR } from '../../network/clock';
-import { ANA, ana, anaWithBruno, type DemoTrip, emma, group, luis, SOFIA } from '../demoTrip';
+import {
+  ANA_MEMBER_NUMBER,
+  ana,
+  anaWithBruno,
+  type DemoTrip,
+  emma,
+  group,
+  luis,
+  SOFIA_MEMBER_NUMBER,
+} from '../demoTrip';
 
 export const tripsToCheckIn: DemoTrip[] = [
   {
@@ -11,7 +20,7 @@ export const tripsToCheckIn: DemoTrip[] = [
       { route: 'CUN-MEX', leavesIn: 6 * DAY },
     ],
     travellers: [ana, luis],
-    member: ANA,
+    member: ANA_MEMBER_NUMBER,
   },
   {
     code: 'VAYVEN',
@@ -59,7 +68,7 @@ export const tripsToCheckIn: DemoTrip[] = [
     about: 'Last name Luna: a Titanio member and her son, whose tier and card give seats and bags',
     legs: [{ route: 'MEX-SJD', leavesIn: 22 * HOUR, aircraft: '738' }],
     travellers: [{ name: 'Sofía Luna' }, { name: 'Mateo Luna', isChild: true }],
-    member: SOFIA,
+    member: SOFIA_MEMBER_NUMBER,
   },
   {
     code: 'ALTIVA',

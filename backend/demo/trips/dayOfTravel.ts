@@ -1,5 +1,5 @@
 import { DAY, HOUR, MINUTE } from '../../network/clock';
-import { ANA, ana, anaWithBruno, type DemoTrip, luis } from '../demoTrip';
+import { ANA_MEMBER_NUMBER, ana, anaWithBruno, type DemoTrip, luis } from '../demoTrip';
 
 export const tripsUnderWay: DemoTrip[] = [
   {
@@ -8,7 +8,7 @@ export const tripsUnderWay: DemoTrip[] = [
     legs: [{ route: 'MTY-MEX-CUN', leavesIn: 7 * HOUR }],
     travellers: [anaWithBruno, luis, { name: 'Rosa Rivera' }],
     checkedInLegs: 1,
-    member: ANA,
+    member: ANA_MEMBER_NUMBER,
   },
   {
     code: 'DUOVIP',
@@ -16,7 +16,7 @@ export const tripsUnderWay: DemoTrip[] = [
     legs: [{ route: 'MEX-CUN', leavesIn: 9 * HOUR, aircraft: '738' }],
     travellers: [{ ...ana, services: ['NFST'] }],
     checkedInLegs: 1,
-    member: ANA,
+    member: ANA_MEMBER_NUMBER,
   },
   {
     code: 'NEGOCI',
@@ -33,7 +33,7 @@ export const tripsUnderWay: DemoTrip[] = [
     travellers: [ana],
     checkedInLegs: 1,
     extras: ['PRI'],
-    member: ANA,
+    member: ANA_MEMBER_NUMBER,
   },
   {
     code: 'ULTIMA',
@@ -67,7 +67,7 @@ export const tripsUnderWay: DemoTrip[] = [
     legs: [{ route: 'GDL-MEX', leavesIn: -(2 * HOUR + 20 * MINUTE) }],
     travellers: [ana],
     checkedInLegs: 1,
-    member: ANA,
+    member: ANA_MEMBER_NUMBER,
   },
   {
     code: 'REGRES',

@@ -1,11 +1,11 @@
-import type { Texts } from '../../content/language';
+import type { LocalizedText } from '../../content/language';
 
 /** A page of the web site that informs. The texts are Markdown. */
 export interface Article {
   /** The last part of the page's address, in each language; some pages have several. */
   slugs: string[];
-  title: Texts;
-  text: Texts;
+  title: LocalizedText;
+  text: LocalizedText;
 }
 
 export const article = (

@@ -1,7 +1,7 @@
-import { CARDS, cardPage } from '../../content/loyaltyCards';
+import { CARDS, getCardPageSlugs } from '../../content/loyaltyCards';
 import type { Article } from './article';
 
-const listOf = (perks: string): string =>
+const toMarkdownList = (perks: string): string =>
   perks
     .split(', ')
     .map((perk) => `- ${perk}`)
@@ -9,10 +9,10 @@ const listOf = (perks: string): string =>
 
 /** One page for each payment card of the programme. */
 export const cardArticles: Article[] = CARDS.map((card) => ({
-  slugs: Object.values(cardPage(card)),
+  slugs: Object.values(getCardPageSlugs(card)),
   title: card.title,
   text: {
-    es: `${listOf(card.perks.es)}\n\nLa solicitas en tu banco con una identificación. Te contesta en 24 horas.`,
-    en: `${listOf(card.perks.en)}\n\nApply at your bank with a photo ID. It answers within 24 hours.`,
+    es: `${toMarkdownList(card.perks.es)}\n\nLa solicitas en tu banco con una identificación. Te contesta en 24 horas.`,
+    en: `${toMarkdownList(card.perks.en)}\n\nApply at your bank with a photo ID. It answers within 24 hours.`,
   },
 }));

@@ -1,6 +1,6 @@
 import tierGoals from '../../../app/static/seeds/tierGoals.json';
 import { lines } from '../../network/routes';
-import { cabinOf, rowsOf } from '../../seats/cabins';
+import { getCabinSections, getRows } from '../../seats/cabins';
 import { type Article, article } from './article';
 
 const [gold, platinum, titanium] = [tierGoals.GOLD, tierGoals.PLATINUM, tierGoals.DUVERAZI].map(
@@ -12,7 +12,7 @@ const cities = new Set(
 ).size;
 
 const seatsIn = (aircraft: string): number =>
-  (cabinOf(aircraft) ?? []).flatMap(rowsOf).flatMap(({ seats }) => seats).length;
+  (getCabinSections(aircraft) ?? []).flatMap(getRows).flatMap(({ seats }) => seats).length;
 
 export const companyArticles: Article[] = [
   article(

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import say from '#/static/texts/en';
 
 import LoginForm from './LoginForm';
@@ -13,7 +13,7 @@ const button = () => screen.getByRole('button', { name: say.NATIVE_WELCOMELOGIN_
 
 beforeEach(async () => {
   onSignIn.mockReset();
-  await openPage(LoginForm, { onSignIn });
+  await renderPage(LoginForm, { onSignIn });
 });
 
 test.each([

@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { sendByKey } from '#/components/form/sendByKey';
+import { createKeyboardSubmit } from '#/components/form/createKeyboardSubmit';
 import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { useFormik } from '#/components/form/useFormik';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { Link } from '#/components/controls/link';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { metrics } from '#/config/theme';
 import { toMemberNumber } from '#/models/profile/toMemberNumber';
 import type { ProfileError } from '#/reducers/profileState';
@@ -21,7 +21,7 @@ import type { SignInValues } from './submitSignIn';
 
 export const isEmailUnverified = ({ code }: ProfileError): boolean => String(code) === '15330708';
 
-const completeAccount = (account: string): string =>
+const normalizeAccountNumber = (account: string): string =>
   account.includes('@') ? account : toMemberNumber(account);
 
 interface Props {
@@ -32,7 +32,7 @@ interface Props {
 
 /** Account, password and whether to remember them. It keeps what was typed when the sign-in fails. */
 const LoginForm = ({ onSignIn, onForgotPassword }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const loadingProfile = useSelector(({ profile }: RootState) => profile.loadingProfile);
   const isUnverified = useSelector(({ profile }: RootState) => isEmailUnverified(profile.error));
   const form = useSchemaForm({
@@ -49,11 +49,11 @@ const LoginForm = ({ onSignIn, onForgotPassword }: Props) => {
   const signIn = () =>
     !loadingProfile &&
     onSignIn({
-      accountNumber: completeAccount(asText(accountNumber)),
+      accountNumber: normalizeAccountNumber(asText(accountNumber)),
       password: asText(password),
       remember: remember === true,
     });
-  const send = sendByKey(form.isValid, signIn);
+  const send = createKeyboardSubmit(form.isValid, signIn);
 
   return (
     <View>

@@ -4,14 +4,14 @@ import { useDispatch, useSelector } from 'react-redux';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Link } from '#/components/controls/link';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
-import { retrieveISEvents } from '#/store/api/personalisationActions';
+import { retrieveISEvents } from '#/store/api/personalizationActions';
 import { clearLogInError } from '#/store/api/profileActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import LoginForm, { isEmailUnverified } from './LoginForm';
-import { SignInFailure } from './SignInFailure';
+import { SignInErrorOverlay } from './SignInErrorOverlay';
 import type { SignInValues } from './submitSignIn';
 import { VerifyEmailNotice } from './VerifyEmailNotice';
 
@@ -30,7 +30,7 @@ export const SignInCard = ({
   onBecomeMember,
   onSkip,
 }: SignInCardProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const isUnverified = useSelector(({ profile }: RootState) => isEmailUnverified(profile.error));
 
@@ -62,7 +62,7 @@ export const SignInCard = ({
         </Link>
       )}
       {isUnverified && <VerifyEmailNotice onClose={() => dispatch(clearLogInError())} />}
-      <SignInFailure />
+      <SignInErrorOverlay />
     </View>
   );
 };

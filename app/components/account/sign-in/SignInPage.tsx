@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector, useStore } from 'react-redux';
 
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
-import { useNextScreens } from '#/components/page/useNextScreens';
+import { usePreloadScreens } from '#/components/page/usePreloadScreens';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -15,8 +15,8 @@ import type { RootState } from '#/store/asyncActions';
 
 import { isEmailUnverified } from './LoginForm';
 import { SignInCard, type SignInCardProps } from './SignInCard';
-import { getSignUpPage, SignUpSite } from './SignUpSite';
-import { useNewMember } from './useNewMember';
+import { getSignUpUrl, SignUpWebPage } from './SignUpWebPage';
+import { useNewMemberWelcome } from './useNewMemberWelcome';
 
 const FIRST_HOUR = 8;
 const LAST_HOUR = 21;
@@ -27,7 +27,7 @@ const isNight = (): boolean => {
 };
 
 /** The sky that fills what the cards leave free and reaches a little behind them. */
-const Sky = ({ hasNotice, children }: { hasNotice: boolean; children: ReactNode }) => {
+const SkyBackground = ({ hasNotice, children }: { hasNotice: boolean; children: ReactNode }) => {
   const scroll = useRef<ScrollView>(null);
   const [pictures] = useState(getLoginScreenDeviceSpecificImages);
   const { top, bottom } = useSafeAreaInsets();
@@ -40,7 +40,7 @@ const Sky = ({ hasNotice, children }: { hasNotice: boolean; children: ReactNode 
       showsVerticalScrollIndicator={false}
       contentContainerStyle={styles.content}
     >
-      <View aria-hidden style={[styles.sky, { minHeight: LEAST_SKY + top }]}>
+      <View aria-hidden style={[styles.sky, { minHeight: MIN_SKY_HEIGHT + top }]}>
         <View style={styles.view}>
           <Image source={isNight() ? pictures.night : pictures.day} style={styles.picture} />
         </View>
@@ -59,35 +59,35 @@ interface Props extends Pick<SignInCardProps, 'onSignIn' | 'onSkip'> {
 
 /** The whole sign-in screen, at the welcome and on the profile tab. */
 export const SignInPage = ({ onSignIn, onSkip, onClose }: Props) => {
-  useNextScreens(NEXT_SCREENS);
+  usePreloadScreens(NEXT_SCREENS);
   const store = useStore<RootState>();
   const hasNotice = useSelector(({ profile }: RootState) => isEmailUnverified(profile.error));
-  useNewMember({ onSignIn, onClose });
+  useNewMemberWelcome({ onSignIn, onClose });
   const [isOnSite, setIsOnSite] = useState(false);
   const open = (screen: (typeof NEXT_SCREENS)[number]) => () => {
     if (!store.getState().profile.loadingProfile) void NavigationService.showModal({ screen });
   };
   return (
-    <SignUpSite uri={getSignUpPage()} isOpen={isOnSite} onBack={() => setIsOnSite(false)}>
-      <Sky hasNotice={hasNotice}>
+    <SignUpWebPage uri={getSignUpUrl()} isOpen={isOnSite} onBack={() => setIsOnSite(false)}>
+      <SkyBackground hasNotice={hasNotice}>
         <SignInCard
           onBecomeMember={DeviceUtils.isIOS ? () => setIsOnSite(true) : open(ScreenNames.REGISTER)}
           onForgotPassword={open(ScreenNames.RECOVER_PASSWORD)}
           onSignIn={onSignIn}
           onSkip={onSkip}
         />
-      </Sky>
-    </SignUpSite>
+      </SkyBackground>
+    </SignUpWebPage>
   );
 };
 
 const OVERLAP = metrics.getScaledRoundedValue(32);
 /** On a low phone the ways past the form count for more. */
-const LEAST_SKY = 16;
+const MIN_SKY_HEIGHT = 16;
 
 /** The aeroplane is to be seen above the cards. */
-const PICTURE_HEIGHT = (metrics.width * 844) / 390;
-const PICTURE_TOP = (metrics.isLow ? -0.085 : -0.055) * PICTURE_HEIGHT;
+const IMAGE_HEIGHT = (metrics.width * 844) / 390;
+const IMAGE_TOP = (metrics.isLow ? -0.085 : -0.055) * IMAGE_HEIGHT;
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, backgroundColor: colors.GREY_BACKGROUND },
@@ -101,6 +101,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.QV_MEDIUM_BLUE,
   },
-  picture: { width: metrics.width, height: PICTURE_HEIGHT, marginTop: PICTURE_TOP },
+  picture: { width: metrics.width, height: IMAGE_HEIGHT, marginTop: IMAGE_TOP },
   cards: { paddingHorizontal: metrics.getScaledRoundedValue(20) },
 });

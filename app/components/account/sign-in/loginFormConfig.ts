@@ -3,7 +3,7 @@ import {
   accountNumberSchema,
   stringRequiredSchema,
 } from '#/components/form/validation/accountSchemas';
-import { LONGEST_EMAIL } from '#/components/form/validation/contactValidators';
+import { MAX_EMAIL_LENGTH } from '#/components/form/validation/contactValidators';
 import type { FormSchema } from '#/components/form/validation/schema';
 
 export const keys = {
@@ -24,7 +24,7 @@ export const placeholders = {
 };
 
 /** An account may be an e-mail address. No password is longer. */
-export const max = { accountNumber: LONGEST_EMAIL, password: 25 };
+export const max = { accountNumber: MAX_EMAIL_LENGTH, password: 25 };
 
 export const disabledKeys = { accountNumber: false, password: false, remember: false };
 

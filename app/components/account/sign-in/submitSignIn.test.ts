@@ -1,9 +1,9 @@
-import { outside } from '#/platform/outside';
-import { connectToAirline } from '#/services/connectForTest';
+import { externalServices } from '#/platform/external-services';
+import { connectToAirline } from '#/services/airlineTestUtils';
 import { PnrLightActionTypes } from '#/reducers/pnrlight';
 import type { AppDispatch, AppStore } from '#/store/asyncActions';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/NavigationService', () => ({
   NavigationService: { showErrorOverlay: jest.fn() },
 }));
@@ -43,11 +43,13 @@ afterEach(() => jest.restoreAllMocks());
 afterAll(() => airline.close());
 
 it('signs in without the outside services, and puts the password into no action', async () => {
-  jest.spyOn(outside.marketing, 'getSystemToken').mockRejectedValue(new Error('no token'));
-  jest.spyOn(outside.botManager, 'getSensorData').mockRejectedValue(new Error('no sensor'));
+  jest.spyOn(externalServices.marketing, 'getSystemToken').mockRejectedValue(new Error('no token'));
+  jest
+    .spyOn(externalServices.botManager, 'getSensorData')
+    .mockRejectedValue(new Error('no sensor'));
   const onSignedIn = jest.fn();
-  const { submitSignIn, signInPlaces } = module;
-  await dispatch(submitSignIn(values, signInPlaces.welcome, { onSignedIn }));
+  const { submitSignIn, signInSources } = module;
+  await dispatch(submitSignIn(values, signInSources.welcome, { onSignedIn }));
 
   expect(onSignedIn).toHaveBeenCalledTimes(1);
   expect(store.getState().profile.profileData.userToken).toBeTruthy();
@@ -58,25 +60,25 @@ it('signs in without the outside services, and puts the password into no action'
 });
 
 it('keeps the reservations that were looked up when the sign-in fails', async () => {
-  const { submitSignIn, signInPlaces } = module;
+  const { submitSignIn, signInSources } = module;
   const wrong = { ...values, password: 'not-hers' };
-  const failure = await dispatch(submitSignIn(wrong, signInPlaces.profileTab));
+  const failure = await dispatch(submitSignIn(wrong, signInSources.profileTab));
   expect(failure?.incident.code).toBe('500010');
   expect(store.getState().profile.error.code).toBe('500010');
   expect(types()).not.toContain(PnrLightActionTypes.REMOVE_ALL_PNR_LIGHT);
 });
 
 it('goes no further for a member who owes a consent, except in a purchase', async () => {
-  const { submitSignIn, signInPlaces } = module;
+  const { submitSignIn, signInSources } = module;
   const owing = { ...values, accountNumber: '100200303' };
-  const onConsentsOwed = jest.fn();
+  const onConsentsRequired = jest.fn();
   const onSignedIn = jest.fn();
-  await dispatch(submitSignIn(owing, signInPlaces.profileTab, { onConsentsOwed, onSignedIn }));
-  expect(onConsentsOwed).toHaveBeenCalledTimes(1);
+  await dispatch(submitSignIn(owing, signInSources.profileTab, { onConsentsRequired, onSignedIn }));
+  expect(onConsentsRequired).toHaveBeenCalledTimes(1);
   expect(onSignedIn).not.toHaveBeenCalled();
   expect(types()).not.toContain('LOGIN');
   expect(airline.sentTo('my-trips')).toHaveLength(0);
 
-  await dispatch(submitSignIn(owing, signInPlaces.purchase));
+  await dispatch(submitSignIn(owing, signInSources.purchase));
   expect(types()).toContain('LOGIN');
 });

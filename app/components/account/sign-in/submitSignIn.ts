@@ -1,23 +1,23 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { checkHasAcceptTyC } from '#/models/profile/checkHasAcceptTyC';
-import { describeMember } from '#/models/profile/describeMember';
+import { getMemberParameters } from '#/models/profile/getMemberParameters';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { device } from '#/platform/device';
 import { getUserAgent } from '#/platform/device/userAgent';
-import { whenDrawn } from '#/platform/idle';
-import { outside } from '#/platform/outside';
-import { withTimeLimit } from '#/platform/time-limit';
+import { waitForPaint } from '#/platform/idle';
+import { externalServices } from '#/platform/external-services';
+import { withTimeout } from '#/platform/withTimeout';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
 import { updateEngagementUserProfile } from '#/store/api/engagementActions';
 import { retrieveUserProfileMyTrips } from '#/store/api/memberActions';
-import { retrieveISEvents } from '#/store/api/personalisationActions';
+import { retrieveISEvents } from '#/store/api/personalizationActions';
 import { signInUserProfileErrorHandle } from '#/store/api/signInActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
-import { endMemberOfOtherTabs, readKeptSession } from '#/store/endMemberOfOtherTabs';
+import { endSessionInOtherTabs, loadStoredSession } from '#/store/otherTabsSession';
 import { deleteAllPNRLight } from '#/store/pnrLightActions';
 import { LoginEventLabels } from '#/store/signOut';
-import { shownByScreen } from '#/store/shownByScreen';
+import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 export interface SignInValues {
@@ -29,7 +29,7 @@ export interface SignInValues {
   autoLogin?: boolean;
 }
 
-interface SignInPlace {
+interface SignInSource {
   /** Point of sale. */
   pos: string;
   tabSignedIn?: boolean;
@@ -39,39 +39,39 @@ interface SignInPlace {
   /** What the place is called in analytics. */
   screenName: string;
   touchPoint?: string;
-  isToldToPersonalisation?: boolean;
+  isTrackedForPersonalization?: boolean;
 }
 
 /** Where in the app members sign in, and what the airline and analytics are told of it. */
-export const signInPlaces = {
+export const signInSources = {
   profileTab: {
     pos: 'profile-mobile',
     tabSignedIn: true,
     screenName: 'my-profile/login',
     touchPoint: DeviceUtils.isAndroid ? 'app' : '',
-    isToldToPersonalisation: true,
+    isTrackedForPersonalization: true,
   },
   welcome: { pos: 'profile-mobile', screenName: 'welcome-login' },
   purchase: { pos: 'myb-mobile', tabSignedIn: true, booking: true, screenName: '' },
-} satisfies Record<string, SignInPlace>;
+} satisfies Record<string, SignInSource>;
 
-interface Steps {
+interface SignInCallbacks {
   /** Asks for the consents that the member still owes; nothing else follows then. */
-  onConsentsOwed?: () => void;
+  onConsentsRequired?: () => void;
   onSignedIn?: () => void;
 }
 
-const PATIENCE = 2000;
+const EXTERNAL_SERVICE_TIMEOUT_MS = 2000;
 
 /** Nobody is kept from signing in because an outside service is slow or missing. */
-const orNothing = (text: Promise<string>): Promise<string> =>
-  withTimeLimit(text, PATIENCE).catch(() => '');
+const withEmptyFallback = (text: Promise<string>): Promise<string> =>
+  withTimeout(text, EXTERNAL_SERVICE_TIMEOUT_MS).catch(() => '');
 
 const identifyDevice = async () => {
   const [{ marketingCloudDeviceToken }, sensorData, buildNumber] = await Promise.all([
     getEngagementPlatformsIds(),
-    orNothing(outside.botManager.getSensorData()),
-    orNothing(getUserAgent()),
+    withEmptyFallback(externalServices.botManager.getSensorData()),
+    withEmptyFallback(getUserAgent()),
   ]);
   return {
     deviceToken: marketingCloudDeviceToken,
@@ -81,8 +81,8 @@ const identifyDevice = async () => {
   };
 };
 
-const reportSignIn =
-  (profile: UserProfileUIModel, place: SignInPlace): AppThunk =>
+const trackSignIn =
+  (profile: UserProfileUIModel, place: SignInSource): AppThunk =>
   (dispatch) => {
     const number = String(profile.ffNumber ?? '');
     dispatch(
@@ -92,11 +92,11 @@ const reportSignIn =
         tierP: profile.account.tier,
         rivididazoIDP: number,
         touchPoint: place.touchPoint,
-        event: describeMember(profile),
+        event: getMemberParameters(profile),
       }),
     );
     dispatch(TrackingActions.trackEventStep({ ffNumber: number, tier: profile.account.tier }));
-    if (place.isToldToPersonalisation) {
+    if (place.isTrackedForPersonalization) {
       const attributes = { emailAddress: profile.passengerData.email, ffn_dn_id: number };
       void dispatch(
         retrieveISEvents({ action: InteractionStudioEventNames.LOGIN, user: { attributes } }),
@@ -108,14 +108,14 @@ const reportSignIn =
 export const submitSignIn =
   (
     { accountNumber, password, remember, autoLogin }: SignInValues,
-    place: SignInPlace,
-    { onConsentsOwed, onSignedIn }: Steps = {},
+    place: SignInSource,
+    { onConsentsRequired, onSignedIn }: SignInCallbacks = {},
   ): AppThunk<Promise<Failure | undefined>> =>
   async (dispatch, getState) => {
     const { language, storefront, profile } = getState();
     // First the button tells that it is at work.
-    await whenDrawn();
-    const [identity, kept] = await Promise.all([identifyDevice(), readKeptSession()]);
+    await waitForPaint();
+    const [identity, kept] = await Promise.all([identifyDevice(), loadStoredSession()]);
     const answer = await dispatch(
       signInUserProfileErrorHandle({
         ...identity,
@@ -134,20 +134,20 @@ export const submitSignIn =
     if (isFailure(answer)) return answer;
     if (!answer.userProfile) return undefined;
     if (kept.member && kept.member !== answer.userProfile.ffNumber?.toString()) {
-      void endMemberOfOtherTabs();
+      void endSessionInOtherTabs();
     }
 
     if (!place.booking) dispatch(deleteAllPNRLight());
-    if (onConsentsOwed && checkHasAcceptTyC(answer)) {
-      onConsentsOwed();
+    if (onConsentsRequired && checkHasAcceptTyC(answer)) {
+      onConsentsRequired();
       return undefined;
     }
     onSignedIn?.();
-    dispatch(reportSignIn(answer.userProfile, place));
+    dispatch(trackSignIn(answer.userProfile, place));
     const { userToken = '', userProfile } = answer;
     const { deviceToken } = identity;
     // Home tells of trips that could not be read.
-    void shownByScreen(dispatch)(
+    void suppressErrorOverlay(dispatch)(
       retrieveUserProfileMyTrips(userToken, storefront.storefront, true, true, deviceToken),
     );
     dispatch(updateEngagementUserProfile(userProfile));

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
-import { Strong, Text, useTexts } from '#/components/text';
+import { Strong, Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { useMinute } from '#/platform/clock/useMinute';
 
@@ -17,7 +17,7 @@ interface Props {
 
 /** The airline's mark and a greeting for the time of day. */
 const SplashProfile = ({ name = '', withLine = false, style }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   useMinute();
   return (
     <View style={[styles.header, style]}>

@@ -3,12 +3,12 @@ import { Image, View } from 'react-native';
 import { SvgXml } from 'react-native-svg';
 
 import { requestContent } from '#/services/content/cmsRequest';
-import { contentPicture } from '#/services/content/pictureAddresses';
+import { getContentImageSource } from '#/services/content/imageUrls';
 
 import type { CmsUrlIconProps } from './CmsUrlIconProps';
 
 /** Fetched as any other content is: a drawing's own request would not say who asks. */
-const Drawing = ({ url, width, height }: Required<Omit<CmsUrlIconProps, 'alt' | 'size'>>) => {
+const RemoteSvg = ({ url, width, height }: Required<Omit<CmsUrlIconProps, 'alt' | 'size'>>) => {
   const [xml, setXml] = useState<string | null>(null);
   useEffect(() => {
     let isWanted = true;
@@ -27,9 +27,9 @@ const Drawing = ({ url, width, height }: Required<Omit<CmsUrlIconProps, 'alt' | 
 const CmsUrlIcon = ({ url, alt, size = 20, width = size, height = size }: CmsUrlIconProps) => (
   <View accessible={Boolean(alt)} role={alt ? 'img' : undefined} accessibilityLabel={alt}>
     {url.includes('.svg') ? (
-      <Drawing url={url} width={width} height={height} />
+      <RemoteSvg url={url} width={width} height={height} />
     ) : (
-      <Image source={contentPicture(url)} resizeMode="contain" style={{ width, height }} />
+      <Image source={getContentImageSource(url)} resizeMode="contain" style={{ width, height }} />
     )}
   </View>
 );

@@ -11,12 +11,12 @@ import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { isConnected } from '#/platform/network';
 import { colors } from '#/config/theme';
 import { useScreenId } from '#/platform/navigation';
-import { loadPicture } from '#/platform/picture';
-import { contentPicture } from '#/services/content/pictureAddresses';
+import { preloadImage } from '#/platform/image';
+import { getContentImageSource } from '#/services/content/imageUrls';
 
 import type { CobrandSpot } from './useCobrandSpot';
 
-const HEIGHT_OF_WIDTH = 0.64;
+const HEIGHT_TO_WIDTH = 0.64;
 
 /** A text whose parts between "span" tags are to stand out. */
 export const Description = ({ text, variant }: { text: string; variant?: TextVariant }) => (
@@ -33,12 +33,12 @@ export const Description = ({ text, variant }: { text: string; variant?: TextVar
   </Text>
 );
 
-export const CardPicture = ({ picture, width }: { picture?: string; width: number }) =>
+export const CardImage = ({ picture, width }: { picture?: string; width: number }) =>
   picture && (
     <Image
-      source={contentPicture(picture)}
+      source={getContentImageSource(picture)}
       resizeMode="contain"
-      style={{ width, height: width * HEIGHT_OF_WIDTH }}
+      style={{ width, height: width * HEIGHT_TO_WIDTH }}
     />
   );
 
@@ -51,11 +51,11 @@ const useOpenSpot = ({ url }: CobrandSpot) => {
 };
 
 /** Whether the picture is higher than wide, which shows once it has come. */
-const useIsUpright = (picture?: string): boolean => {
+const useIsPortrait = (picture?: string): boolean => {
   const [upright, setUpright] = useState<string>();
   useEffect(() => {
     if (!picture) return;
-    void loadPicture(contentPicture(picture)).then(
+    void preloadImage(getContentImageSource(picture)).then(
       (size) => size && size.height > size.width && setUpright(picture),
     );
   }, [picture]);
@@ -80,11 +80,11 @@ export const SpotButton = ({ spot }: { spot: CobrandSpot }) => (
 export const CobrandCard = ({ spot }: { spot: CobrandSpot }) => {
   const open = useOpenSpot(spot);
   const border = spot.isForBookings && styles.bordered;
-  if (useIsUpright(spot.picture)) {
+  if (useIsPortrait(spot.image)) {
     return (
       <Card padding={16} style={[softShadow, styles.head, border]}>
         <Image
-          source={contentPicture(spot.picture ?? '')}
+          source={getContentImageSource(spot.image ?? '')}
           resizeMode="contain"
           style={styles.upright}
         />
@@ -107,7 +107,7 @@ export const CobrandCard = ({ spot }: { spot: CobrandSpot }) => {
   return (
     <Card padding={16} style={[softShadow, styles.card, border]}>
       <View style={styles.head}>
-        <CardPicture picture={spot.picture} width={72} />
+        <CardImage picture={spot.image} width={72} />
         <Text level={2} variant="title" style={styles.title}>
           {spot.title}
         </Text>

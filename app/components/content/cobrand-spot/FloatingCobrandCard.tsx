@@ -4,11 +4,11 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { Moving } from '#/components/page/motion/Moving';
-import { Text, useTexts } from '#/components/text';
+import { TransitionView } from '#/components/page/motion/TransitionView';
+import { Text, useTranslations } from '#/components/text';
 import { Medallia } from '#/config/Medallia';
 
-import { CardPicture, Description, SpotButton } from './CobrandCard';
+import { CardImage, Description, SpotButton } from './CobrandCard';
 import type { CobrandSpot } from './useCobrandSpot';
 
 /** On lower screens it would leave too little of the page. */
@@ -24,7 +24,7 @@ interface Props {
 
 /** The offer of the payment card above the lower edge of a long page, until somebody closes it: low, as it covers what was bought. */
 export const FloatingCobrandCard = ({ spot, isShown }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { height } = useWindowDimensions();
   const [isClosed, setClosed] = useState(false);
   const [hasSurvey, setSurvey] = useState(false);
@@ -34,14 +34,14 @@ export const FloatingCobrandCard = ({ spot, isShown }: Props) => {
   }, []);
   if (isClosed || !isShown || height < MIN_HEIGHT) return null;
   return (
-    <Moving
+    <TransitionView
       from={HIDDEN}
       to={{ opacity: 1, translateY: hasSurvey ? -SURVEY_HEIGHT : 0 }}
       duration={350}
       style={styles.place}
     >
       <Card padding={12} style={[softShadow, styles.row]}>
-        <CardPicture picture={spot.picture} width={56} />
+        <CardImage picture={spot.image} width={56} />
         <View style={styles.words}>
           <Text variant="strong">{spot.title}</Text>
           <Description text={spot.text} variant="caption" />
@@ -55,7 +55,7 @@ export const FloatingCobrandCard = ({ spot, isShown }: Props) => {
           onPress={() => setClosed(true)}
         />
       </Card>
-    </Moving>
+    </TransitionView>
   );
 };
 

@@ -13,7 +13,7 @@ export interface CobrandSpot {
   text: string;
   button: string;
   url: string;
-  picture?: string;
+  image?: string;
   /** It was made for new bookings. */
   isForBookings: boolean;
 }
@@ -28,7 +28,7 @@ const toSpot = (banner?: CobrandBanner): CobrandSpot | undefined => {
         button,
         url,
         text: text ?? '',
-        picture: banner?.Imagen?.src,
+        image: banner?.Imagen?.src,
         isForBookings: banner?.Flujo === 'bkn',
       }
     : undefined;

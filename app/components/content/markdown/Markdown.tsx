@@ -3,20 +3,20 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-na
 
 import { tones, variants } from '#/components/text';
 import { fonts } from '#/config/theme';
-import { type MarkedToken, readMarkdown, type Token } from '#/platform/markdown';
-import { openAddress } from '#/platform/open-address';
+import { type MarkedToken, parseMarkdown, type Token } from '#/platform/markdown';
+import { openUrl } from '#/platform/open-url';
 
 import { usePressableText } from '#/components/controls/touchable/usePressableText';
 
 /** The kinds of element whose look can be changed, or whose drawing can be replaced. */
 type MarkdownElement = 'paragraph' | 'heading' | 'strong' | 'em' | 'link' | 'listItem' | 'text';
 
-export interface MarkdownPiece {
+export interface MarkdownNode {
   children: ReactNode;
   /** Of a link. */
   href?: string;
   /** What a link says. */
-  words?: string;
+  linkText?: string;
   /** Of a heading, from 1. */
   depth?: number;
   /** Of an item of a numbered list. */
@@ -28,12 +28,12 @@ interface MarkdownProps {
   /** Laid over the usual look of an element. */
   styles?: Partial<Record<MarkdownElement, StyleProp<TextStyle>>>;
   /** Draw an element in place of the usual way. */
-  rules?: Partial<Record<MarkdownElement, (piece: MarkdownPiece) => ReactNode>>;
+  rules?: Partial<Record<MarkdownElement, (piece: MarkdownNode) => ReactNode>>;
   /** Opens the address of a link that was pressed, by its words. By default that happens outside the app. */
-  openLink?: (address: string, title: string) => unknown;
+  onLinkPress?: (address: string, title: string) => unknown;
 }
 
-type Look = Omit<MarkdownProps, 'children'>;
+type MarkdownOptions = Omit<MarkdownProps, 'children'>;
 
 interface ContentLinkProps {
   onPress: () => unknown;
@@ -47,27 +47,27 @@ const ContentLink = ({ onPress, style, children }: ContentLinkProps) => (
   </Text>
 );
 
-const usualDrawing = (
+const renderDefault = (
   element: MarkdownElement,
-  { children, href = '', words = '', depth = 1, number }: MarkdownPiece,
-  { styles, openLink = (address) => openAddress(address) }: Look,
+  { children, href = '', linkText = '', depth = 1, number }: MarkdownNode,
+  { styles, onLinkPress = (address) => openUrl(address) }: MarkdownOptions,
 ): ReactNode => {
-  const style = [usual[element], styles?.[element]];
+  const style = [defaultStyles[element], styles?.[element]];
   if (element === 'link') {
-    const title = words.charAt(0).toUpperCase() + words.slice(1);
+    const title = linkText.charAt(0).toUpperCase() + linkText.slice(1);
     return (
-      <ContentLink onPress={() => openLink(href, title)} style={style}>
+      <ContentLink onPress={() => onLinkPress(href, title)} style={style}>
         {children}
       </ContentLink>
     );
   }
   if (element === 'listItem') {
     return (
-      <View style={usual.row}>
+      <View style={defaultStyles.row}>
         <Text aria-hidden={number === undefined} style={style}>
           {number === undefined ? '•  ' : `${number}. `}
         </Text>
-        <Text style={[style, usual.listText]}>{children}</Text>
+        <Text style={[style, defaultStyles.listText]}>{children}</Text>
       </View>
     );
   }
@@ -83,8 +83,8 @@ const usualDrawing = (
   );
 };
 
-const draw = (element: MarkdownElement, piece: MarkdownPiece, look: Look) =>
-  look.rules?.[element]?.(piece) ?? usualDrawing(element, piece, look);
+const renderElement = (element: MarkdownElement, piece: MarkdownNode, look: MarkdownOptions) =>
+  look.rules?.[element]?.(piece) ?? renderDefault(element, piece, look);
 
 const entities: Readonly<Record<string, string>> = {
   '&amp;': '&',
@@ -97,46 +97,54 @@ const entities: Readonly<Record<string, string>> = {
 const decode = (text: string): string =>
   text.replace(/&(?:amp|gt|lt|nbsp|quot|#39);/g, (entity) => entities[entity] ?? entity);
 
-const drawAll = (tokens: Token[] | undefined, look: Look): ReactNode =>
-  tokens?.map((token, index) => <Fragment key={index}>{drawToken(token, look)}</Fragment>);
+const renderTokens = (tokens: Token[] | undefined, look: MarkdownOptions): ReactNode =>
+  tokens?.map((token, index) => <Fragment key={index}>{renderToken(token, look)}</Fragment>);
 
 /** The reader's tokens are a closed list, but one open kind among them hides the fields of the others. */
-function drawToken(given: Token, look: Look): ReactNode {
+function renderToken(given: Token, look: MarkdownOptions): ReactNode {
   const token = given as MarkedToken;
   switch (token.type) {
     case 'heading':
-      return draw('heading', { children: drawAll(token.tokens, look), depth: token.depth }, look);
+      return renderElement(
+        'heading',
+        { children: renderTokens(token.tokens, look), depth: token.depth },
+        look,
+      );
     case 'link':
-      return draw(
+      return renderElement(
         'link',
         {
-          children: drawAll(token.tokens, look),
+          children: renderTokens(token.tokens, look),
           href: token.href,
-          words: decode(token.text.replace(/\*/g, '')),
+          linkText: decode(token.text.replace(/\*/g, '')),
         },
         look,
       );
     case 'paragraph':
     case 'strong':
     case 'em':
-      return draw(token.type, { children: drawAll(token.tokens, look) }, look);
+      return renderElement(token.type, { children: renderTokens(token.tokens, look) }, look);
     case 'list':
       return (
-        <View role="list" style={usual.blocks}>
+        <View role="list" style={defaultStyles.blocks}>
           {token.items.map((item, index) => {
             const number = token.start === '' ? undefined : token.start + index;
             return (
               <View key={index} role="listitem">
-                {draw('listItem', { children: drawAll(item.tokens, look), number }, look)}
+                {renderElement(
+                  'listItem',
+                  { children: renderTokens(item.tokens, look), number },
+                  look,
+                )}
               </View>
             );
           })}
         </View>
       );
     case 'text':
-      if (token.tokens) return drawAll(token.tokens, look);
+      if (token.tokens) return renderTokens(token.tokens, look);
       return look.rules?.text || look.styles?.text
-        ? draw('text', { children: decode(token.text) }, look)
+        ? renderElement('text', { children: decode(token.text) }, look)
         : decode(token.text);
     case 'br':
       return '\n';
@@ -151,11 +159,11 @@ function drawToken(given: Token, look: Look): ReactNode {
 
 /** A text of the content service in Markdown: paragraphs, headings, lists, emphasis and links. */
 const Markdown = ({ children, ...look }: MarkdownProps) => {
-  const tokens = useMemo(() => readMarkdown(children), [children]);
-  return <View style={usual.blocks}>{drawAll(tokens, look)}</View>;
+  const tokens = useMemo(() => parseMarkdown(children), [children]);
+  return <View style={defaultStyles.blocks}>{renderTokens(tokens, look)}</View>;
 };
 
-const usual = StyleSheet.create({
+const defaultStyles = StyleSheet.create({
   blocks: { gap: 10 },
   paragraph: { ...variants.body, ...tones.ink },
   heading: { ...variants.title, ...tones.ink },

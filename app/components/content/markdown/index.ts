@@ -1,1 +1,1 @@
-export { default as Markdown, type MarkdownPiece } from './Markdown';
+export { default as Markdown, type MarkdownNode } from './Markdown';

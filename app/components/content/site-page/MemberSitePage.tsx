@@ -1,17 +1,17 @@
 import { useDispatch, useSelector } from 'react-redux';
 
-import { isOnOwnSite } from '#/config/ownSite';
-import { useWhileSeen } from '#/platform/navigation';
-import { isWebPage } from '#/platform/open-address';
+import { isAirlineUrl } from '#/config/airlineUrls';
+import { useVisibleEffect } from '#/platform/navigation';
+import { isWebUrl } from '#/platform/open-url';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getUserToken } from '#/store/sessionSelectors';
-import { shownByScreen } from '#/store/shownByScreen';
+import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
 import { refreshMemberTrips } from '#/store/trips/tripActions';
 
 import SitePage from './SitePage';
 
 /** Within this time a bank answers whoever has left the page while they paid there. */
-const SLOW_PAYMENT = 20_000;
+const PAYMENT_REFRESH_DELAY_MS = 20_000;
 
 /**
  * A page of the airline's own site, where the member who is signed in here is known too. Their trips and points are
@@ -21,14 +21,14 @@ const SLOW_PAYMENT = 20_000;
 export const MemberSitePage = ({ address }: { address: string }) => {
   const dispatch = useDispatch<AppDispatch>();
   const userToken = useSelector(getUserToken);
-  const isKnown = userToken !== '' && isWebPage(address) && isOnOwnSite(address);
-  useWhileSeen(() => {
-    const read = () => void shownByScreen(dispatch)(refreshMemberTrips());
+  const isKnown = userToken !== '' && isWebUrl(address) && isAirlineUrl(address);
+  useVisibleEffect(() => {
+    const read = () => void suppressErrorOverlay(dispatch)(refreshMemberTrips());
     return () => {
       if (!isKnown) return;
       read();
-      setTimeout(read, SLOW_PAYMENT);
+      setTimeout(read, PAYMENT_REFRESH_DELAY_MS);
     };
   }, [isKnown]);
-  return <SitePage address={address} secrets={isKnown ? { userToken } : undefined} />;
+  return <SitePage address={address} secretParams={isKnown ? { userToken } : undefined} />;
 };

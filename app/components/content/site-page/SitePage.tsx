@@ -2,52 +2,52 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { Failed } from '#/components/page/Failed';
-import { useTexts } from '#/components/text';
-import { isOnOwnSite } from '#/config/ownSite';
+import { LoadError } from '#/components/page/LoadError';
+import { useTranslations } from '#/components/text';
+import { isAirlineUrl } from '#/config/airlineUrls';
 import { colors } from '#/config/theme';
-import { isWebPage, openAddress } from '#/platform/open-address';
-import { canBeRefused, WebPage } from '#/platform/web-page';
+import { isWebUrl, openUrl } from '#/platform/open-url';
+import { canRefuseEmbedding, WebPage } from '#/platform/web-page';
 import { withQuery } from '#/services/http';
 
-import { WayOut } from './WayOut';
+import { WebPageFallbackBar } from './WebPageFallbackBar';
 
 interface Props {
   /** Everything but the address of a web page shows nothing. */
   address: string;
   /** Goes to the site as the page loads, and stands in no address that is kept or opened outside the app. */
-  secrets?: Readonly<Record<string, string>>;
+  secretParams?: Readonly<Record<string, string>>;
 }
 
-interface TryProps extends Props {
+interface PageAttemptProps extends Props {
   onRetry: () => void;
 }
 
 /** One try to show the page. */
-const Try = ({ address, secrets, onRetry }: TryProps) => {
-  const t = useTexts();
+const PageAttempt = ({ address, secretParams, onRetry }: PageAttemptProps) => {
+  const t = useTranslations();
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   if (state === 'failed') {
     return (
-      <Failed onRetry={onRetry}>
-        {canBeRefused && (
+      <LoadError onRetry={onRetry}>
+        {canRefuseEmbedding && (
           <ButtonGeneral
             size="big"
             type="outline"
             color="QV_LIGHT_BLUE"
-            onPress={() => openAddress(address)}
+            onPress={() => openUrl(address)}
           >
             {t('NATIVE_WEB_PAGE_OPEN')}
           </ButtonGeneral>
         )}
-      </Failed>
+      </LoadError>
     );
   }
   return (
     <>
       <WebPage
-        uri={withQuery(address, secrets)}
-        canBeAsked={isOnOwnSite(address)}
+        uri={withQuery(address, secretParams)}
+        canCheckReachability={isAirlineUrl(address)}
         onLoad={() => setState('shown')}
         onFail={() => setState('failed')}
       />
@@ -60,20 +60,20 @@ const Try = ({ address, secrets, onRetry }: TryProps) => {
           />
         </View>
       )}
-      {canBeRefused && <WayOut address={address} onRetry={onRetry} />}
+      {canRefuseEmbedding && <WebPageFallbackBar address={address} onRetry={onRetry} />}
     </>
   );
 };
 
 /** A page of the web that fills a screen below its bar. */
-const SitePage = ({ address, secrets }: Props) => {
+const SitePage = ({ address, secretParams }: Props) => {
   const [tries, setTries] = useState(1);
   return (
     <View style={styles.page}>
-      {isWebPage(address) && (
-        <Try
+      {isWebUrl(address) && (
+        <PageAttempt
           key={`${tries} ${address}`}
-          {...{ address, secrets }}
+          {...{ address, secretParams }}
           onRetry={() => setTries(tries + 1)}
         />
       )}

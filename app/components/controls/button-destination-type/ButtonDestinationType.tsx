@@ -8,8 +8,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { useHasRoom } from '#/components/layout/useHasRoom';
-import { colors, fonts, LARGEST_TYPE, metrics } from '#/config/theme';
+import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
+import { colors, fonts, MAX_FONT_SCALE, metrics } from '#/config/theme';
 
 import { Touchable } from '../touchable';
 
@@ -41,7 +41,7 @@ const ButtonDestinationType = ({
   textStyle,
   ...looks
 }: ButtonDestinationTypeProps) => {
-  const hasRoom = useHasRoom();
+  const hasRoom = useHasEnoughWidth();
   if (!visible) return null;
   const color = active
     ? (looks.colorActive ?? Style.colorActive)
@@ -56,7 +56,7 @@ const ButtonDestinationType = ({
         onPress={onPress}
         style={[Style.container, style]}
       >
-        <Text maxFontSizeMultiplier={LARGEST_TYPE} style={[Style.text, color, textStyle]}>
+        <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={[Style.text, color, textStyle]}>
           {title}
           {subtitle}
         </Text>

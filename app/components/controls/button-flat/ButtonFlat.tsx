@@ -9,11 +9,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { type ColorKey, colors, type GlyphName, LARGEST_TYPE, metrics } from '#/config/theme';
+import { type ColorKey, colors, type GlyphName, MAX_FONT_SCALE, metrics } from '#/config/theme';
 
 import { Icon } from '../icon';
 import { Touchable } from '../touchable';
-import { slopFor } from '../touchable/hitSlop';
+import { getHitSlop } from '../touchable/getHitSlop';
 import { mainStyles } from './ButtonFlat.styles';
 
 interface ButtonFlatProps {
@@ -40,7 +40,7 @@ interface ButtonFlatProps {
   testID?: string;
 }
 
-const holdsAnything = (style: StyleProp<ViewStyle>): boolean =>
+const hasStyles = (style: StyleProp<ViewStyle>): boolean =>
   Object.keys(StyleSheet.flatten(style) ?? {}).length > 0;
 
 /** The outlined button in the shape of a pill. */
@@ -73,7 +73,7 @@ const ButtonFlat = ({
       aria-busy={isLoading}
       accessibilityLabel={accessibilityLabel}
       testID={testID}
-      hitSlop={slopFor(30 * metrics.scaleCoefficient)}
+      hitSlop={getHitSlop(30 * metrics.scaleCoefficient)}
       style={mainStyles.shape}
     >
       <View
@@ -81,7 +81,7 @@ const ButtonFlat = ({
           { borderColor: colors[borderColor], backgroundColor: colors[backgroundColor] },
           icon && mainStyles.paddingWithIcon,
           textContainerStyle,
-          holdsAnything(styleQVR) ? styleQVR : mainStyles.button,
+          hasStyles(styleQVR) ? styleQVR : mainStyles.button,
         ]}
       >
         {icon && (
@@ -93,7 +93,7 @@ const ButtonFlat = ({
           <ActivityIndicator aria-hidden size="small" color={colors[textColor]} />
         ) : (
           <Text
-            maxFontSizeMultiplier={LARGEST_TYPE}
+            maxFontSizeMultiplier={MAX_FONT_SCALE}
             style={[mainStyles.text, { color: colors[textColor] }, textStyle, styleQVRText]}
           >
             {children}

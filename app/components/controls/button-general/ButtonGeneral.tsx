@@ -17,15 +17,15 @@ import {
   colors,
   fonts,
   type GlyphName,
-  LARGEST_TYPE,
+  MAX_FONT_SCALE,
   metrics,
 } from '#/config/theme';
 import type { RootState } from '#/reducers/rootReducer';
 
 import { Icon } from '../icon';
 import { Touchable } from '../touchable';
-import { slopFor } from '../touchable/hitSlop';
-import { memoButPress } from '../touchable/memoButPress';
+import { getHitSlop } from '../touchable/getHitSlop';
+import { memoExceptOnPress } from '../touchable/memoExceptOnPress';
 import { type ButtonLook, getButtonColors } from './getButtonColors';
 
 type ButtonSize = 'big' | 'medium' | 'small';
@@ -126,7 +126,7 @@ export const BareButtonGeneral = ({
       }
       {...(focusable === false && { focusable })}
       testID={testID}
-      hitSlop={slopFor(lineHeight + 2 * Number(paddingVertical))}
+      hitSlop={getHitSlop(lineHeight + 2 * Number(paddingVertical))}
       style={[
         styles.button,
         paddings[size],
@@ -146,7 +146,7 @@ export const BareButtonGeneral = ({
         />
       ) : (
         <Text
-          maxFontSizeMultiplier={LARGEST_TYPE}
+          maxFontSizeMultiplier={MAX_FONT_SCALE}
           style={[labels[sizeText], styles.label, { color: colors[label] }, styleText]}
         >
           {children}
@@ -158,7 +158,7 @@ export const BareButtonGeneral = ({
 };
 
 /** The rounded text button of nearly every screen. */
-export const ButtonGeneral = memoButPress((props: Omit<ButtonGeneralProps, 'network'>) => {
+export const ButtonGeneral = memoExceptOnPress((props: Omit<ButtonGeneralProps, 'network'>) => {
   const network = useSelector((state: Partial<RootState>) => state.network);
   return <BareButtonGeneral {...props} network={network} />;
 });

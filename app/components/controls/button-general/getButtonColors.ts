@@ -20,7 +20,7 @@ interface ButtonColors {
   label: ColorKey;
 }
 
-const labelOnFill = (fill: ColorKey): ColorKey => {
+const getLabelColor = (fill: ColorKey): ColorKey => {
   if (fill === 'WHITE') return 'GREY';
   if (fill === 'QV_YELLOW') return 'QV_RED';
   return 'WHITE';
@@ -33,7 +33,7 @@ export const getButtonColors = (look: ButtonLook): ButtonColors => {
 
   let border = look.borderColor ?? color;
   let fill: ColorKey = isSolid ? color : 'TRANSPARENT';
-  let label = isSolid ? labelOnFill(color) : color;
+  let label = isSolid ? getLabelColor(color) : color;
 
   if (disabled && !look.disabledTransparency) {
     border = 'GREY_LIGHT';

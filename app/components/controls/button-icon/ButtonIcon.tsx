@@ -11,9 +11,9 @@ import { Text } from '#/components/text';
 import { type ColorKey, colors, type GlyphName, metrics } from '#/config/theme';
 
 import { Icon } from '../icon';
-import { getGlyphName } from '../icon/glyphNames';
+import { getGlyphLabel } from '../icon/glyphLabels';
 import { Touchable } from '../touchable';
-import { slopFor } from '../touchable/hitSlop';
+import { getHitSlop } from '../touchable/getHitSlop';
 
 interface ButtonIconProps {
   icon: GlyphName;
@@ -62,9 +62,9 @@ const ButtonIcon = ({
       <Touchable
         onPress={onPress}
         disabled={disabled}
-        accessibilityLabel={accessibilityLabel ?? text ?? getGlyphName(icon)}
+        accessibilityLabel={accessibilityLabel ?? text ?? getGlyphLabel(icon)}
         testID={testID}
-        hitSlop={slopFor(sizeOf(height) + padding, sizeOf(width) + padding)}
+        hitSlop={getHitSlop(sizeOf(height) + padding, sizeOf(width) + padding)}
         style={touchablePadding !== undefined && { padding: touchablePadding }}
       >
         <View style={styles.column}>

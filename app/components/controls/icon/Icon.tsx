@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 
 import { type ColorKey, colors, fonts, IconGlyphs, type GlyphName } from '#/config/theme';
 
-import { getGlyphName } from './glyphNames';
+import { getGlyphLabel } from './glyphLabels';
 import { usePressableText } from '../touchable/usePressableText';
 import { Spinner } from './Spinner';
 
@@ -36,7 +36,7 @@ const Icon = ({
   const pressable = usePressableText(onPress);
   if (name === 'LOADING') return <Spinner color={color} />;
 
-  const label = accessibilityLabel ?? (onPress ? getGlyphName(name) : undefined);
+  const label = accessibilityLabel ?? (onPress ? getGlyphLabel(name) : undefined);
   return (
     <Text
       role={label ? 'img' : undefined}

@@ -3,14 +3,14 @@ import { ActivityIndicator } from 'react-native';
 import { type ColorKey, colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 
-import { Moving } from '#/components/page/motion/Moving';
+import { TransitionView } from '#/components/page/motion/TransitionView';
 
 /** The activity indicator that stands where a glyph will be. */
 export const Spinner = ({ color }: { color: ColorKey }) => (
-  <Moving from={{ opacity: 0 }} to={{ opacity: 1 }} duration={300}>
+  <TransitionView from={{ opacity: 0 }} to={{ opacity: 1 }} duration={300}>
     <ActivityIndicator
       accessibilityLabel={TranslateManager.get('NATIVE_A11Y_LOADING')}
       color={colors[color]}
     />
-  </Moving>
+  </TransitionView>
 );

@@ -13,14 +13,14 @@ import {
   colors,
   fonts,
   type GlyphName,
-  LARGEST_TYPE,
+  MAX_FONT_SCALE,
   metrics,
 } from '#/config/theme';
 
 import { Icon } from '../icon';
 import { Touchable } from '../touchable';
-import { slopFor } from '../touchable/hitSlop';
-import { memoButPress } from '../touchable/memoButPress';
+import { getHitSlop } from '../touchable/getHitSlop';
+import { memoExceptOnPress } from '../touchable/memoExceptOnPress';
 
 export interface LinkProps extends Omit<TextProps, 'onPress' | 'style'> {
   children?: ReactNode;
@@ -66,12 +66,12 @@ const Link = ({
       accessibilityLabel={accessibilityLabel}
       testID={testID}
       onPress={onPress}
-      hitSlop={slopFor(lineHeight ?? fontSize * 1.2)}
+      hitSlop={getHitSlop(lineHeight ?? fontSize * 1.2)}
       style={[styles.row, style, containerStyles]}
     >
       {icon && <Icon name={icon} color={color} size={22} lineHeight={26} style={styles.icon} />}
       <Text
-        maxFontSizeMultiplier={LARGEST_TYPE}
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
         {...textProps}
         style={[
           styles.text,
@@ -96,4 +96,4 @@ const styles = StyleSheet.create({
   underlined: { textDecorationLine: 'underline' },
 });
 
-export default memoButPress(Link);
+export default memoExceptOnPress(Link);

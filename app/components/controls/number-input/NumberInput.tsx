@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { useDelayedHandOver } from '#/components/form/text/useDelayedHandOver';
-import { Text, useTexts } from '#/components/text';
+import { useDebouncedCallback } from '#/components/form/text/useDebouncedCallback';
+import { Text, useTranslations } from '#/components/text';
 import { colors, type GlyphName } from '#/config/theme';
 
 import { Icon } from '../icon';
@@ -22,7 +22,7 @@ export interface NumberInputProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const REST = 150;
+const CHANGE_DELAY_MS = 150;
 
 interface RoundButtonProps {
   icon: GlyphName;
@@ -63,14 +63,14 @@ const NumberInput = ({
   freeBaggageChecked = 0,
   style,
 }: NumberInputProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   const [counted, setCounted] = useState<number>();
   const count = counted ?? (value || 0);
   const clamp = (number: number) => Math.max(minValue, Math.min(maxValue, number));
-  const { schedule } = useDelayedHandOver((last: number) => {
+  const { schedule } = useDebouncedCallback((last: number) => {
     setCounted(undefined);
     onChange(clamp(last));
-  }, REST);
+  }, CHANGE_DELAY_MS);
   const add = (step: number) => {
     setCounted(clamp(count + step));
     schedule(clamp(count + step));

@@ -8,17 +8,17 @@ interface IconBox {
 }
 
 /** Beside a long text, too. */
-const WHOLE = { flexShrink: 0 };
+const NO_SHRINK = { flexShrink: 0 };
 
 /** Without a name it is silent. */
-const drawInto = (box: IconBox, props: SvgProps, drawing: ReactNode) => (
+const renderIcon = (box: IconBox, props: SvgProps, drawing: ReactNode) => (
   <Svg
     aria-hidden={!props.accessibilityLabel}
     viewBox={`0 0 ${box.width} ${box.height}`}
     {...box}
     fill="none"
     {...props}
-    style={[WHOLE, props.style]}
+    style={[NO_SHRINK, props.style]}
   >
     {drawing}
   </Svg>
@@ -26,22 +26,22 @@ const drawInto = (box: IconBox, props: SvgProps, drawing: ReactNode) => (
 
 /** An icon that draws into a box of its own; a size, style or view box given to it replaces that. */
 export const defineIcon = (box: IconBox, drawing: ReactNode) => {
-  const DrawnIcon = (props: SvgProps) => drawInto(box, props, drawing);
+  const DrawnIcon = (props: SvgProps) => renderIcon(box, props, drawing);
   return DrawnIcon;
 };
 
-interface PaintedIconProps extends Omit<SvgProps, 'color'> {
+interface ColoredIconProps extends Omit<SvgProps, 'color'> {
   /** A colour value. */
   color?: string;
 }
 
 /** The same for an icon in one colour that its user chooses. */
-export const definePaintedIcon = (
+export const defineColoredIcon = (
   box: IconBox,
   defaultColor: string,
   draw: (color: string) => ReactNode,
 ) => {
-  const PaintedIcon = ({ color = defaultColor, ...props }: PaintedIconProps) =>
-    drawInto(box, props, draw(color));
+  const PaintedIcon = ({ color = defaultColor, ...props }: ColoredIconProps) =>
+    renderIcon(box, props, draw(color));
   return PaintedIcon;
 };

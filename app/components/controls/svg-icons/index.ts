@@ -1,4 +1,4 @@
-export * from './marks';
+export * from './logos';
 export * from './services';
 export * from './signs';
 export * from './travel';

@@ -2,7 +2,7 @@ import { Circle, Path, Rect } from 'react-native-svg';
 
 import { colors } from '#/config/theme';
 
-import { defineIcon, definePaintedIcon } from './SvgIcon';
+import { defineIcon, defineColoredIcon } from './SvgIcon';
 
 const AMBER = '#FBAF28';
 
@@ -68,7 +68,7 @@ export const IconCheckboxIndeterminate = defineIcon(
   </>,
 );
 
-export const IconClose = definePaintedIcon(
+export const IconClose = defineColoredIcon(
   { width: 18, height: 18 },
   colors.QV_BRAND_BLUE,
   (color) => (

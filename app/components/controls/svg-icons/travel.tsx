@@ -2,7 +2,7 @@ import { Circle, Path, Rect } from 'react-native-svg';
 
 import { colors } from '#/config/theme';
 
-import { defineIcon, definePaintedIcon } from './SvgIcon';
+import { defineIcon, defineColoredIcon } from './SvgIcon';
 
 const QUIET = colors.GREY_MEDIUM;
 const GOLD = '#E3B256';
@@ -41,7 +41,7 @@ export const IconDoubleArrow = defineIcon(
   />,
 );
 
-export const IconBaggage = definePaintedIcon({ width: 20, height: 20 }, QUIET, (color) => (
+export const IconBaggage = defineColoredIcon({ width: 20, height: 20 }, QUIET, (color) => (
   <Path
     fill={color}
     fillRule="evenodd"
@@ -49,14 +49,14 @@ export const IconBaggage = definePaintedIcon({ width: 20, height: 20 }, QUIET, (
   />
 ));
 
-export const IconPlane = definePaintedIcon({ width: 21, height: 21 }, QUIET, (color) => (
+export const IconPlane = defineColoredIcon({ width: 21, height: 21 }, QUIET, (color) => (
   <Path
     fill={color}
     d="M10.5 1c.9 0 1.5 1 1.5 2.2v4.3l7.5 4.6v2L12 11.8v4.1l2.2 1.7v1.5l-3.7-1.1-3.7 1.1v-1.5L9 15.9v-4.1l-7.5 2.3v-2L9 7.5V3.2C9 2 9.6 1 10.5 1Z"
   />
 ));
 
-export const IconDoctor = definePaintedIcon({ width: 20, height: 20 }, QUIET, (color) => (
+export const IconDoctor = defineColoredIcon({ width: 20, height: 20 }, QUIET, (color) => (
   <Path
     fill={color}
     fillRule="evenodd"

@@ -1,11 +1,11 @@
-import { Strong, useTexts } from '#/components/text';
+import { Strong, useTranslations } from '#/components/text';
 import type { CoverCode } from '#/models/rules/covers';
 
-import { COVER_TITLES } from './titles';
+import { COVER_TITLES } from './insuranceTitles';
 
 /** What a cover is called, with the "plus" of the larger version in green. */
 export const CoverName = ({ code }: { code: CoverCode }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const [name, plus] = t(COVER_TITLES[code]).split('**');
   return (
     <>

@@ -8,19 +8,19 @@ import { Icon } from '#/components/controls/icon';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { Route } from '#/components/purchase/Route';
 import { PriceRow } from '#/components/step/PriceRow';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { type ColorKey, colors, metrics } from '#/config/theme';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { RootState } from '#/store/asyncActions';
 
-import { CheckRow } from '../CheckRow';
-import { getPriorityTotal, isOnSale, type PriorityBoardingSegment } from './segments';
+import { CheckboxRow } from '../CheckboxRow';
+import { getPriorityTotal, isPurchasable, type PriorityBoardingSegment } from './segments';
 
 const getNote = (segment: PriorityBoardingSegment): TranslationKey | undefined => {
   if (segment.operatingCarrier !== 'QV') return 'NATIVE_MYB_ACILLARIES_PRI_DISABLED';
-  if (isOnSale(segment))
+  if (isPurchasable(segment))
     return segment.isCheck ? 'NATIVE_MYB_ANCILLARIES_PRI_SELECTED_SEGMENT' : undefined;
   if (segment.fareFamily === 'DAZAVI') return 'NATIVE_MYB_ANCILLARIES_PRI_NOT_AVAILABLE_QVP';
   return segment.fareFamily === 'ALTIVA'
@@ -40,7 +40,7 @@ const FARE_COLORS: Partial<Record<string, ColorKey>> = {
 
 /** Whether a flight has it; nothing where another airline flies. */
 const getState = (segment: PriorityBoardingSegment): TranslationKey | undefined => {
-  if (isOnSale(segment))
+  if (isPurchasable(segment))
     return segment.isCheck
       ? 'NATIVE_MYB_ANCILLARIES_PRI_ADDED'
       : 'NATIVE_MYB_ANCILLARIES_PRI_NOT_ADDED';
@@ -54,16 +54,16 @@ interface FlightProps {
 }
 
 const Flight = ({ segment, onPress }: FlightProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { departure, arrival, isCheck, isPaid, total } = segment;
   const note = getNote(segment);
   const state = getState(segment);
-  const price = isOnSale(segment) && MessageFormat.formatCurrency(total);
+  const price = isPurchasable(segment) && MessageFormat.formatCurrency(total);
   const isFree = isIncluded(segment);
   const isBought = isCheck || isPaid;
   const fareColor = isFree && FARE_COLORS[segment.fareFamily];
   return (
-    <CheckRow
+    <CheckboxRow
       name={`${departure} → ${arrival}`}
       note={[price, note && t(note)].filter(Boolean).join(' · ')}
       tag={
@@ -90,7 +90,7 @@ const Flight = ({ segment, onPress }: FlightProps) => {
         )
       }
       isChecked={isBought || isFree}
-      isLocked={!isOnSale(segment)}
+      isLocked={!isPurchasable(segment)}
       onPress={onPress}
     />
   );
@@ -112,26 +112,26 @@ interface PriorityBoardingModalProps {
   onContinue: (segments: readonly PriorityBoardingSegment[]) => Promise<boolean>;
 }
 
-const Choice = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) => {
+const FlightSelection = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) => {
   const { segments } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const isSaving = useIsBusy();
   const [chosen, setChosen] = useState(segments);
-  const offered = chosen.filter(isOnSale);
+  const offered = chosen.filter(isPurchasable);
   const isAll = offered.length > 0 && offered.every(({ isCheck }) => isCheck);
   const currency = chosen.find(({ currencyCode }) => currencyCode)?.currencyCode ?? '';
 
   const set = (isCheck: boolean, fits: (segment: PriorityBoardingSegment) => boolean) =>
     setChosen(
       chosen.map((segment) =>
-        isOnSale(segment) && fits(segment) ? { ...segment, isCheck } : segment,
+        isPurchasable(segment) && fits(segment) ? { ...segment, isCheck } : segment,
       ),
     );
   const save = async () => {
     if (await props.onContinue(chosen)) props.onClose();
   };
 
-  const passengers = Math.max(...offered.map(({ payers }) => payers), 0);
+  const passengers = Math.max(...offered.map(({ payerCount }) => payerCount), 0);
   const unit = passengers === 1 ? 'UNIQUE' : 'MULTI';
   const count = `${passengers} ${t(`NATIVE_MYB_ANCILLARIES_PRI_PASSENGER_${unit}`)}`;
   return (
@@ -141,7 +141,7 @@ const Choice = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) => {
         <Text tone="quiet">{t('NATIVE_MYB_ANCILLARIES_PRI_DESC')}</Text>
       </View>
       {chosen[0] && <FirstFlight {...chosen[0]} />}
-      <CheckRow
+      <CheckboxRow
         name={t('NATIVE_MYB_ANCILLARIES_PRI_ADD_ALL_SEGMENTS')}
         isChecked={isAll}
         onPress={() => set(!isAll, () => true)}
@@ -168,7 +168,7 @@ const Choice = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) => {
           title={t('NATIVE_MYB_ANCILLARIES_PRI_SUBTOTAL')}
           money={getPriorityTotal(chosen)}
           currencyCode={currency}
-          isSum
+          alwaysShowsCents
         />
       </View>
       <ButtonGeneral
@@ -186,7 +186,7 @@ const Choice = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) => {
 
 /** Where a trip's travellers choose the flights that they board first. */
 export const PriorityBoardingModal = ({ isVisible, ...choice }: PriorityBoardingModalProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   const isSaving = useIsBusy();
   return (
     <OverlayModalWrapper
@@ -196,7 +196,7 @@ export const PriorityBoardingModal = ({ isVisible, ...choice }: PriorityBoarding
       // Nobody closes a choice while it is saved.
       onPress={() => void (isSaving || choice.onClose())}
     >
-      {isVisible && <Choice {...choice} />}
+      {isVisible && <FlightSelection {...choice} />}
     </OverlayModalWrapper>
   );
 };

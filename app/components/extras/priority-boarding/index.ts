@@ -1,7 +1,7 @@
 export { PriorityBoardingModal } from './PriorityBoardingModal';
 export {
-  describeFlight,
-  isExtra,
+  toPriorityBoardingSegment,
+  isSoldSeparately,
   type PriorityBoardingSegment,
   setPriorityBoarding,
 } from './segments';

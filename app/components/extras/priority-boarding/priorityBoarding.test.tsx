@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import { cartRecord, readCart, travelerRecord } from '#/models/cart/cart.fixture';
 import say from '#/static/texts/en';
@@ -21,14 +21,14 @@ const segment = (
   total: 149.1,
   totalTax: 0,
   currencyCode: 'MXN',
-  payers: 2,
+  payerCount: 2,
   ...state,
 });
 
 test('all flights are those that can be bought, and a refused save keeps the choice', async () => {
   const onContinue = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
   const onClose = jest.fn();
-  await openPage(PriorityBoardingModal, {
+  await renderPage(PriorityBoardingModal, {
     isVisible: true,
     segments: [
       segment('MEX_CUN'),

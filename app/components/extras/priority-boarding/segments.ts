@@ -2,8 +2,8 @@ import { sumAmounts } from '#/models/base/money';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { includesPriority } from '#/models/cart/tripMisfits';
-import { listIncluded } from '#/models/rules/included';
+import { includesPriority } from '#/models/cart/tripAncillaryRules';
+import { getIncludedAncillaries } from '#/models/rules/getIncludedAncillaries';
 
 /** A flight of a trip, and how priority boarding stands on it. */
 export interface PriorityBoardingSegment {
@@ -23,14 +23,14 @@ export interface PriorityBoardingSegment {
   totalTax: number;
   currencyCode: string;
   /** So many pay it: who has it by their seat or level does not. */
-  payers: number;
+  payerCount: number;
 }
 
 type Fare = Pick<PriorityBoardingSegment, 'operatingCarrier' | 'fareFamily'>;
 
 /** Whether it has to be bought on a flight with this fare, and can be. */
-export const isExtra = ({ operatingCarrier, fareFamily }: Fare): boolean =>
-  operatingCarrier === 'QV' && !listIncluded({ fareFamily }).includes(ancillaryTypes.PRI);
+export const isSoldSeparately = ({ operatingCarrier, fareFamily }: Fare): boolean =>
+  operatingCarrier === 'QV' && !getIncludedAncillaries({ fareFamily }).includes(ancillaryTypes.PRI);
 
 interface Flight {
   segmentCode?: string | null;
@@ -39,7 +39,7 @@ interface Flight {
   operatingCarrier?: string | null;
 }
 
-interface Standing extends Pick<PriorityBoardingSegment, 'fareFamily'> {
+interface PriorityBoardingStatus extends Pick<PriorityBoardingSegment, 'fareFamily'> {
   isPaid?: boolean;
   /** Of all who would pay for it, whether they have it in the cart. It is for all of them. */
   holds: readonly boolean[];
@@ -48,9 +48,9 @@ interface Standing extends Pick<PriorityBoardingSegment, 'fareFamily'> {
 }
 
 /** How priority boarding stands on a flight, whether its trip is being booked or was. */
-export const describeFlight = (
+export const toPriorityBoardingSegment = (
   flight: Flight,
-  { fareFamily, isPaid = false, price, holds }: Standing,
+  { fareFamily, isPaid = false, price, holds }: PriorityBoardingStatus,
 ): PriorityBoardingSegment => {
   const operatingCarrier = flight.operatingCarrier ?? '';
   return {
@@ -60,26 +60,26 @@ export const describeFlight = (
     operatingCarrier,
     fareFamily,
     isEnableCarrier:
-      price !== undefined && isExtra({ operatingCarrier, fareFamily }) && holds.length > 0,
+      price !== undefined && isSoldSeparately({ operatingCarrier, fareFamily }) && holds.length > 0,
     isPaid,
     // Who has given up a seat that brings it pays with the others, or nobody has it.
     isCheck: holds.some(Boolean),
     total: price?.total ?? 0,
     totalTax: price?.totalTax ?? 0,
     currencyCode: price?.currencyCode ?? '',
-    payers: holds.length,
+    payerCount: holds.length,
   };
 };
 
-export const isOnSale = ({ isEnableCarrier, isPaid }: PriorityBoardingSegment): boolean =>
+export const isPurchasable = ({ isEnableCarrier, isPaid }: PriorityBoardingSegment): boolean =>
   isEnableCarrier && !isPaid;
 
 /** What the chosen flights cost for everybody. */
 export const getPriorityTotal = (segments: readonly PriorityBoardingSegment[]): number =>
   sumAmounts(
     segments
-      .filter((segment) => isOnSale(segment) && segment.isCheck)
-      .map(({ total, payers }) => total * payers),
+      .filter((segment) => isPurchasable(segment) && segment.isCheck)
+      .map(({ total, payerCount }) => total * payerCount),
   );
 
 /** Puts priority boarding on the chosen flights for all who don't have it by themselves, and takes it off the others. */
@@ -89,7 +89,7 @@ export const setPriorityBoarding = (
   segments: readonly PriorityBoardingSegment[],
 ): CartPNR =>
   segments
-    .filter(isOnSale)
+    .filter(isPurchasable)
     .reduce(
       (next, { segmentCode, fareFamily, isCheck }) =>
         next

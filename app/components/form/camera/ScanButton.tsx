@@ -2,15 +2,15 @@ import { Image, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Touchable } from '#/components/controls/touchable';
-import { useHasRoom } from '#/components/layout/useHasRoom';
+import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
 import { Text } from '#/components/text';
 import { images } from '#/config/theme/images';
-import { canReadTexts } from '#/platform/text-recognition';
+import { canRecognizeText } from '#/platform/text-recognition';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
 /** Whether papers can be scanned: where there is a camera and the market allows it. */
-export const useCanScan = (): boolean =>
-  useSelector(getStorefrontData)?.docScanningApp === 'true' && canReadTexts();
+export const useCanScanDocuments = (): boolean =>
+  useSelector(getStorefrontData)?.docScanningApp === 'true' && canRecognizeText();
 
 interface Props {
   /** What a screen reader says. */
@@ -22,7 +22,7 @@ interface Props {
 
 /** A small camera at the end of a paper's number, which fills in the paper. */
 export const ScanButton = ({ label, caption, onPress }: Props) => {
-  const hasRoom = useHasRoom();
+  const hasRoom = useHasEnoughWidth();
   return (
     <Touchable
       accessibilityLabel={label}

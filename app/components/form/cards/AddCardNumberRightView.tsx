@@ -1,11 +1,11 @@
 import { memo, useState } from 'react';
 import { Animated, type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { useHasRoom } from '#/components/layout/useHasRoom';
-import { useGliding } from '#/components/page/motion/useGliding';
+import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
+import { useTransitionValue } from '#/components/page/motion/useTransitionValue';
 import { colors, metrics } from '#/config/theme';
 import { getPaymentMethodIconSource } from '#/models/profile/cardHelpers';
 
-const SLIDE_TIME = 250;
+const SLIDE_DURATION_MS = 250;
 /** The smallest phones need the room of the line for the last digits. */
 const hasLine = metrics.width >= 360;
 const WIDTH = hasLine ? 56 : 38;
@@ -18,8 +18,11 @@ const AddCardNumberRightViewView = ({ cardNumber = '' }: { cardNumber?: string }
   if (source && source !== shown) {
     setShown(source);
   }
-  const isOpen = useHasRoom() && Boolean(source);
-  const width = useGliding(isOpen ? WIDTH : 0, { duration: SLIDE_TIME, movesLayout: true });
+  const isOpen = useHasEnoughWidth() && Boolean(source);
+  const width = useTransitionValue(isOpen ? WIDTH : 0, {
+    duration: SLIDE_DURATION_MS,
+    affectsLayout: true,
+  });
   return (
     <Animated.View aria-hidden style={[styles.row, { width }]}>
       {shown && <Animated.Image resizeMode="contain" source={shown} style={styles.picture} />}

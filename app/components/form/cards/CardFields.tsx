@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { KeyboardTypes } from '#/components/form/keyboardTypes';
-import { useHasRoom } from '#/components/layout/useHasRoom';
-import { useTexts } from '#/components/text';
+import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
+import { useTranslations } from '#/components/text';
 import { CardTypes } from '#/models/forms/cards';
 import type { ScannedCard } from '#/models/documents/cardReader';
 import { getCardType } from '#/models/profile/cardHelpers';
@@ -31,7 +31,7 @@ const NumberInput = ({
   isPaying,
   onSubmitEditing,
 }: CardForm & { isPaying: boolean; onSubmitEditing: () => void }) => {
-  const hasRoom = useHasRoom();
+  const hasRoom = useHasEnoughWidth();
   const dispatch = useDispatch<AppDispatch>();
   const fill = ({ cardNumber, expiryMonth, expiryYear, cardholderName }: ScannedCard) => {
     form.setFieldTouched(names.ccNumber, true, false);
@@ -76,28 +76,36 @@ const NumberInput = ({
 };
 
 /** A checkout tells which names are too long, and cuts none of them there. */
-const LONG_NAME = 86;
+const MAX_HOLDER_LENGTH = 86;
 
 interface Props extends CardForm {
   /** The card is to pay. */
-  hasCode?: boolean;
+  hasSecurityCode?: boolean;
   /** In this order they stand on a card's back and front: the name comes last. */
-  startsWithCode?: boolean;
+  isHolderLast?: boolean;
 }
 
 /** Number, holder and expiry, and the security code where a card is to pay. */
-export const CardFields = ({ hasCode = false, startsWithCode = false, ...cardForm }: Props) => {
-  const t = useTexts();
+export const CardFields = ({
+  hasSecurityCode = false,
+  isHolderLast = false,
+  ...cardForm
+}: Props) => {
+  const t = useTranslations();
   const { form, inputs, isEditable: editable } = cardForm;
   const isAmex = getCardType(asText(form.values.ccNumber)) === CardTypes.AMEX;
-  const order: readonly (keyof typeof keys)[] = startsWithCode
+  const order: readonly (keyof typeof keys)[] = isHolderLast
     ? [keys.ccNumber, keys.cvc, keys.expiryDate, keys.cardHolderName]
-    : [keys.ccNumber, keys.cardHolderName, keys.expiryDate, ...(hasCode ? [keys.cvc] : [])];
+    : [keys.ccNumber, keys.cardHolderName, keys.expiryDate, ...(hasSecurityCode ? [keys.cvc] : [])];
   /** To the next field; the address follows the last one. */
   const goOnFrom = (key: keyof typeof keys) =>
     inputs.handleSubmitEditing(order[order.indexOf(key) + 1] ?? keys.addressOne);
   const number = (
-    <NumberInput {...cardForm} isPaying={hasCode} onSubmitEditing={goOnFrom(keys.ccNumber)} />
+    <NumberInput
+      {...cardForm}
+      isPaying={hasSecurityCode}
+      onSubmitEditing={goOnFrom(keys.ccNumber)}
+    />
   );
   const holder = (
     <FormikUIInputText
@@ -105,7 +113,7 @@ export const CardFields = ({ hasCode = false, startsWithCode = false, ...cardFor
         editable,
         autoCapitalize: 'words',
         autoCorrect: false,
-        ...(startsWithCode && { maxLength: LONG_NAME }),
+        ...(isHolderLast && { maxLength: MAX_HOLDER_LENGTH }),
       })}
       isPaymentInput
       onSubmitEditing={goOnFrom(keys.cardHolderName)}
@@ -122,7 +130,7 @@ export const CardFields = ({ hasCode = false, startsWithCode = false, ...cardFor
       onSubmitEditing={goOnFrom(keys.expiryDate)}
     />
   );
-  const code = hasCode && (
+  const code = hasSecurityCode && (
     <FormikUIInputText
       {...inputs.getInputTextProps(keys.cvc, {
         keyboardType: KeyboardTypes.NUMERIC,
@@ -135,7 +143,7 @@ export const CardFields = ({ hasCode = false, startsWithCode = false, ...cardFor
       onSubmitEditing={goOnFrom(keys.cvc)}
     />
   );
-  if (startsWithCode) {
+  if (isHolderLast) {
     return (
       <>
         {number}

@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import { setClock } from '#/platform/clock';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 import say from '#/static/texts/en';
 import { CreditCardForm, type CreditCardFormProps } from './CreditCardForm';
 
@@ -29,7 +29,7 @@ const show = async (props: Partial<CreditCardFormProps> = {}, isSavingCard = fal
     country: { ...country, countryContent },
     profile: { ...profile, isSavingCard },
   });
-  await openPage(CreditCardForm, { isAddCard: true, setFormValues, ...props }, state);
+  await renderPage(CreditCardForm, { isAddCard: true, setFormValues, ...props }, state);
   return { getReport: () => setFormValues.mock.lastCall?.[0] };
 };
 

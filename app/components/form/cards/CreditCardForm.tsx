@@ -23,14 +23,14 @@ import { useCardForm } from './useCardForm';
 const { keys, names } = config;
 
 /** What a card form tells its owner after each change. */
-export interface CardFormReport {
+export interface CardFormState {
   values: FormValues;
   isValid: boolean;
 }
 
 export interface CreditCardFormProps {
   ref?: Ref<FormHandle>;
-  setFormValues: (report: CardFormReport) => void;
+  setFormValues: (report: CardFormState) => void;
   /** A kept card to edit. */
   card?: UserProfileCreditCardUIModel;
   initialValues?: FormValues;
@@ -40,7 +40,7 @@ export interface CreditCardFormProps {
   isAddCard?: boolean;
 }
 
-const getCardValues = (card: UserProfileCreditCardUIModel): FormValues => ({
+const toFormValues = (card: UserProfileCreditCardUIModel): FormValues => ({
   ...card,
   lookupType: config.defaultValues.lookupType,
   billingAddress: { ...card.billingAddress },
@@ -49,7 +49,7 @@ const getCardValues = (card: UserProfileCreditCardUIModel): FormValues => ({
 });
 
 /** What the form does by itself when a value changes. */
-const useFollowUps = (
+const useFormSideEffects = (
   form: SchemaForm,
   { card, isAddCard, setFormValues }: CreditCardFormProps,
 ) => {
@@ -85,13 +85,13 @@ export const CreditCardForm = (props: CreditCardFormProps) => {
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const cardForm = useCardForm({
     ref: props.ref,
-    initialValues: card ? getCardValues(card) : initialValues,
+    initialValues: card ? toFormValues(card) : initialValues,
     validationSchema: () =>
       config.getValidationSchema(countryContent, { isEditing: Boolean(card) }),
     card,
     isEditable: !useSelector(isWalletBusy),
   });
-  useFollowUps(cardForm.form, props);
+  useFormSideEffects(cardForm.form, props);
   return (
     <CardFormPage header={props.renderHeader?.()} onRemove={props.removeCreditCard}>
       <CardFields {...cardForm} />

@@ -11,10 +11,10 @@ import { useSchemaForm } from '../engine/useSchemaForm';
 import { FormikUIInputCreditCard } from '../FormikUIInputCreditCard';
 import { FormikUIInputText } from '../text/FormikUIInputText';
 import { type FormHandle, useFormik } from '../useFormik';
-import { readGiftCardNumber, showGiftCardNumber } from '../validation/transformers';
+import { parseGiftCardNumber, formatGiftCardNumber } from '../validation/transformers';
 import { styles } from './cardForm.styles';
 import { CardFormPage } from './CardFormPage';
-import type { CardFormReport } from './CreditCardForm';
+import type { CardFormState } from './CreditCardForm';
 import { expiryInput } from './expiryInput';
 import * as config from './giftCardConfig';
 import { isWalletBusy } from './isWalletBusy';
@@ -23,14 +23,14 @@ const { keys } = config;
 
 interface GiftCardFormProps {
   ref?: Ref<FormHandle>;
-  setFormValues: (report: CardFormReport) => void;
+  setFormValues: (report: CardFormState) => void;
   /** A kept card to edit. */
   card?: UserProfileGiftCardUIModel;
   initialValues?: FormValues;
   removeGiftCard?: () => void;
 }
 
-const getCardValues = (card: UserProfileGiftCardUIModel): FormValues => ({
+const toFormValues = (card: UserProfileGiftCardUIModel): FormValues => ({
   ...card,
   lookupType: config.defaultValues.lookupType,
   expiryDate: formatApiExpDateToCardDate(card.expiryDate),
@@ -53,8 +53,8 @@ export const GiftCardFields = ({ inputs, editable }: GiftCardFieldsProps) => (
       innerProps={{
         ...inputs.getInputCreditCardProps(keys.cardCode, {
           editable,
-          inputTransformer: showGiftCardNumber,
-          outputTransformer: readGiftCardNumber,
+          inputTransformer: formatGiftCardNumber,
+          outputTransformer: parseGiftCardNumber,
         }),
         autoComplete: 'off',
         idInput: 'UATPNumber',
@@ -94,7 +94,7 @@ export const GiftCardForm = ({
   removeGiftCard,
 }: GiftCardFormProps) => {
   const form = useSchemaForm({
-    initialValues: card ? getCardValues(card) : initialValues,
+    initialValues: card ? toFormValues(card) : initialValues,
     initialTouched: [],
     validationSchema: config.validationSchema,
   });

@@ -14,20 +14,20 @@ interface Props {
   /** The number as the profile gives it. */
   maskedCreditCard?: string;
   /** By which its owner knows it: its last four characters, unless the groups end otherwise. */
-  end?: string;
+  lastDigits?: string;
   cardNumberRowStyle?: StyleProp<ViewStyle>;
   circleStyle?: StyleProp<ViewStyle>;
   circleContainerStyle?: StyleProp<ViewStyle>;
   cardNumberTextStyle?: StyleProp<TextStyle>;
 }
 
-const FOUR = [0, 1, 2, 3];
-const THREE = [0, 1, 2];
+const DOTS = [0, 1, 2, 3];
+const DOT_GROUPS = [0, 1, 2];
 
 /** A kept card's number: dots, and the end by which its owner knows it. */
 const MaskedCreditCardNumberView = ({
   maskedCreditCard = '000000000000XXXX',
-  end = maskedCreditCard.slice(-4),
+  lastDigits = maskedCreditCard.slice(-4),
   cardNumberRowStyle,
   circleStyle,
   circleContainerStyle,
@@ -36,19 +36,19 @@ const MaskedCreditCardNumberView = ({
   return (
     <View
       accessible
-      aria-label={TranslateManager.get('NATIVE_FORM_CARD_ENDING_IN', { data: end })}
+      aria-label={TranslateManager.get('NATIVE_FORM_CARD_ENDING_IN', { data: lastDigits })}
       role="img"
       style={[styles.row, cardNumberRowStyle]}
     >
-      {THREE.map((group) => (
+      {DOT_GROUPS.map((group) => (
         <View key={group} style={[styles.circleContainer, circleContainerStyle]}>
-          {FOUR.map((dot) => (
+          {DOTS.map((dot) => (
             <View key={dot} style={[styles.circle, circleStyle]} />
           ))}
         </View>
       ))}
       <Text fsClass="fs-exclude" id="SavedCcard" style={[styles.text, cardNumberTextStyle]}>
-        {end}
+        {lastDigits}
       </Text>
     </View>
   );

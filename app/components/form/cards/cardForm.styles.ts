@@ -1,16 +1,16 @@
 import { StyleSheet } from 'react-native';
-import { colors, growWithType, metrics } from '#/config/theme';
+import { colors, scaleWithFont, metrics } from '#/config/theme';
 
 const scaled = metrics.getScaledRoundedValue;
 /** So wide is the longest name of a field. */
-const NAME = growWithType(100);
+const MIN_LABEL_WIDTH = scaleWithFont(100);
 
 export const styles = StyleSheet.create({
   scene: { flex: 1, backgroundColor: colors.WHITE },
   formPage: { padding: metrics.padding },
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: scaled(16) },
-  half: { flex: 1, minWidth: NAME },
-  codeHalf: { flex: 1.4, minWidth: NAME },
+  half: { flex: 1, minWidth: MIN_LABEL_WIDTH },
+  codeHalf: { flex: 1.4, minWidth: MIN_LABEL_WIDTH },
   heading: { marginTop: scaled(8), marginBottom: scaled(12) },
   formHeader: {
     alignItems: 'center',

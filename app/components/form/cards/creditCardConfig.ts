@@ -1,7 +1,7 @@
 import { CardTypes } from '#/models/forms/cards';
 import type { CountryInfo } from '#/models/forms/countries';
 import { text } from '../useFormik';
-import { LONGEST_EMAIL } from '../validation/contactValidators';
+import { MAX_EMAIL_LENGTH } from '../validation/contactValidators';
 import { validationTests } from '../validation/validationTests';
 
 /** In the order in which they stand on the page. */
@@ -74,11 +74,11 @@ export const max = {
   addressTwo: 20,
   city: 75,
   zipCode: 14,
-  email: LONGEST_EMAIL,
+  email: MAX_EMAIL_LENGTH,
 };
 
 /** The same for a card that pays, as the bank's form has them. */
-export const maxOfPayment = {
+export const paymentMax = {
   ...max,
   cardHolderName: 50,
   addressTwo: 150,

@@ -1,5 +1,5 @@
 import { CardTypes } from '#/models/forms/cards';
-import { LONGEST_EMAIL } from '../validation/contactValidators';
+import { MAX_EMAIL_LENGTH } from '../validation/contactValidators';
 import type { FormSchema } from '../validation/schema';
 import { validationTests } from '../validation/validationTests';
 import * as creditCard from './creditCardConfig';
@@ -15,7 +15,7 @@ export const placeholders = {
   email: creditCard.placeholders.email,
 };
 
-export const max = { cardCode: 19, expiryDate: 5, email: LONGEST_EMAIL };
+export const max = { cardCode: 19, expiryDate: 5, email: MAX_EMAIL_LENGTH };
 
 export const disabledKeys = { cardCode: false, expiryDate: false, email: false };
 

@@ -24,7 +24,7 @@ interface Options extends Partial<Pick<CardForm, 'card' | 'isEditable'>> {
   isPaying?: boolean;
 }
 
-const configOfPayment = { ...config, max: config.maxOfPayment };
+const paymentConfig = { ...config, max: config.paymentMax };
 
 /** The form of one payment card. It lives with its page, so what is typed there reaches no store and no action. */
 export const useCardForm = ({
@@ -40,6 +40,6 @@ export const useCardForm = ({
     initialTouched: [],
     validationSchema,
   });
-  const inputs = useFormik(form, isPaying ? configOfPayment : config, ref);
+  const inputs = useFormik(form, isPaying ? paymentConfig : config, ref);
   return { form, inputs, card, isEditable };
 };

@@ -4,18 +4,18 @@ import TranslateManager from '#/config/TranslateManager';
 import { colors, metrics } from '#/config/theme';
 import type { FieldBinding } from '../engine/Field';
 import { ReadOnlyText } from '../text/ReadOnlyText';
-import { FieldFoot, TextFieldFrame } from '../text/TextFieldFrame';
-import { ClearCross } from '../text/TextFieldIcons';
+import { FieldFooter, TextFieldFrame } from '../text/TextFieldFrame';
+import { ClearButton } from '../text/TextFieldIcons';
 import { formUIDateInputOutputTransformer } from '../validation/transformers';
 import {
-  composeDateText,
+  formatDateParts,
   type DatePart,
   type DateParts,
   getPartChoices,
-  getPartLabel,
-  getPartName,
+  getPartPlaceholder,
+  getPartAccessibilityLabel,
   getPartOrder,
-  readDateParts,
+  parseDateParts,
 } from './dateParts';
 import { PickerBox } from './PickerBox';
 
@@ -25,22 +25,22 @@ export interface FormUIInputDateProps {
   outputTransformer?(text: string, previous: string): unknown;
 }
 
-interface HeldParts {
+interface DraftDateParts {
   /** The form's values that these parts belong to: the one at hand, and the one they are about to become. */
-  of: readonly unknown[];
+  formValues: readonly unknown[];
   parts: DateParts;
 }
 
 /** Parts in the making belong to the person, until the form's value is another than the one they led to. */
 const useDateParts = (stored: unknown) => {
-  const [held, setHeld] = useState<HeldParts>(() => ({
-    of: [stored],
-    parts: readDateParts(stored),
+  const [held, setHeld] = useState<DraftDateParts>(() => ({
+    formValues: [stored],
+    parts: parseDateParts(stored),
   }));
-  const isOwn = held.of.includes(stored);
-  const parts = isOwn ? held.parts : readDateParts(stored);
-  if (!isOwn || (held.of.length > 1 && stored === held.of[1])) {
-    setHeld({ of: [stored], parts });
+  const isOwn = held.formValues.includes(stored);
+  const parts = isOwn ? held.parts : parseDateParts(stored);
+  if (!isOwn || (held.formValues.length > 1 && stored === held.formValues[1])) {
+    setHeld({ formValues: [stored], parts });
   }
   return [parts, setHeld] as const;
 };
@@ -57,26 +57,26 @@ const FormUIInputDateView = ({
 
   const pick = (part: DatePart, value: string) => {
     const next = { ...parts, [part]: value };
-    const text = composeDateText(next);
+    const text = formatDateParts(next);
     const date = text === undefined ? input.value : outputTransformer(text, '');
-    setHeld({ of: date === input.value ? [date] : [input.value, date], parts: next });
+    setHeld({ formValues: date === input.value ? [date] : [input.value, date], parts: next });
     if (date !== input.value) {
       input.onChange(date);
     }
   };
   const clear = () => {
-    setHeld({ of: [input.value, ''], parts: readDateParts('') });
+    setHeld({ formValues: [input.value, ''], parts: parseDateParts('') });
     input.onChange('');
   };
-  const wholeDate = composeDateText(parts);
+  const wholeDate = formatDateParts(parts);
   const error = meta.error && (wholeDate || meta.touched) ? meta.error : undefined;
   const fieldId = useId();
   const errorId = `${fieldId}error`;
 
   return (
     <TextFieldFrame
-      foot={
-        <FieldFoot
+      footer={
+        <FieldFooter
           label={label}
           error={error ? TranslateManager.getWithValidation(error, { data: '' }) : ''}
           errorId={errorId}
@@ -97,12 +97,12 @@ const FormUIInputDateView = ({
                   </Text>
                 )}
                 <PickerBox
-                  accessibilityLabel={`${label}: ${getPartName(part)}`}
+                  accessibilityLabel={`${label}: ${getPartAccessibilityLabel(part)}`}
                   choices={getPartChoices(part, parts, input.name)}
                   errorId={error && errorId}
                   id={index === 0 ? fieldId : undefined}
                   onPick={(value) => pick(part, value)}
-                  placeholder={getPartLabel(part)}
+                  placeholder={getPartPlaceholder(part)}
                   value={parts[part]}
                 />
               </Fragment>
@@ -110,7 +110,7 @@ const FormUIInputDateView = ({
           </View>
           {Object.values(parts).some(Boolean) && (
             <View style={styles.cross}>
-              <ClearCross onPress={clear} />
+              <ClearButton onPress={clear} />
             </View>
           )}
         </>

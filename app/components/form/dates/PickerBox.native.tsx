@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { FlatList, Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { colors, global, LARGEST_TYPE, metrics } from '#/config/theme';
-import { type PickerBoxProps, PickerFace, pickerStyles, showChoice } from './PickerFace';
+import { colors, global, MAX_FONT_SCALE, metrics } from '#/config/theme';
+import { type PickerBoxProps, PickerBoxValue, pickerStyles, formatChoice } from './PickerBoxValue';
 
 const ROW_HEIGHT = 44;
 const LIST_HEIGHT = 5 * ROW_HEIGHT;
@@ -20,8 +20,8 @@ const ChoiceList = ({ value, choices, onPick }: ListProps) => (
     renderItem={({ item }) => (
       <Touchable aria-selected={item === value} onPress={() => onPick(item)} style={styles.choice}>
         <Icon name="CHECK" color="QV_GREEN" size={10} style={item !== value && styles.hidden} />
-        <Text maxFontSizeMultiplier={LARGEST_TYPE} style={pickerStyles.text}>
-          {showChoice(item)}
+        <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={pickerStyles.text}>
+          {formatChoice(item)}
         </Text>
       </Touchable>
     )}
@@ -48,11 +48,11 @@ export const PickerBox = ({ accessibilityLabel, placeholder, onPick, ...list }: 
   return (
     <View ref={box} style={pickerStyles.box}>
       <Touchable
-        accessibilityLabel={[accessibilityLabel, showChoice(list.value)].join(' ')}
+        accessibilityLabel={[accessibilityLabel, formatChoice(list.value)].join(' ')}
         aria-expanded={isOpen}
         onPress={open}
       >
-        <PickerFace placeholder={placeholder} value={list.value} />
+        <PickerBoxValue placeholder={placeholder} value={list.value} />
       </Touchable>
       <Modal onRequestClose={close} transparent visible={isOpen}>
         <Pressable aria-hidden onPress={close} style={StyleSheet.absoluteFill} />

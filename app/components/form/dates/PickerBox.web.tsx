@@ -1,8 +1,8 @@
 import { type CSSProperties, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '#/config/theme';
-import { describeError } from '../text/describeError';
-import { type PickerBoxProps, PickerFace, pickerStyles, showChoice } from './PickerFace';
+import { getErrorAccessibilityProps } from '../text/getErrorAccessibilityProps';
+import { type PickerBoxProps, PickerBoxValue, pickerStyles, formatChoice } from './PickerBoxValue';
 
 /** A small box with a list of values. The browser's own list lies over it, unseen, and does the work. */
 export const PickerBox = ({
@@ -18,10 +18,10 @@ export const PickerBox = ({
   return (
     <View style={[pickerStyles.box, isFocused && styles.focused]}>
       <View aria-hidden>
-        <PickerFace placeholder={placeholder} value={value} />
+        <PickerBoxValue placeholder={placeholder} value={value} />
       </View>
       <select
-        {...describeError(errorId)}
+        {...getErrorAccessibilityProps(errorId)}
         id={id}
         aria-label={accessibilityLabel}
         onBlur={() => setFocused(false)}
@@ -35,7 +35,7 @@ export const PickerBox = ({
         </option>
         {choices.map((choice) => (
           <option key={choice} value={choice}>
-            {showChoice(choice)}
+            {formatChoice(choice)}
           </option>
         ))}
       </select>

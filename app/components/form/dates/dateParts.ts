@@ -10,7 +10,7 @@ export interface DateParts {
 
 export type DatePart = keyof DateParts;
 
-export const readDateParts = (stored: unknown): DateParts => {
+export const parseDateParts = (stored: unknown): DateParts => {
   const [, year = '', month = '', day = ''] =
     /^(\d{4})-(\d{2})-(\d{2})$/.exec(typeof stored === 'string' ? stored : '') ?? [];
   return { day, month, year };
@@ -22,13 +22,13 @@ const isSpanish = (): boolean => TranslateManager.getInstance().getLanguage() ==
 export const getPartOrder = (): readonly DatePart[] =>
   isSpanish() ? ['day', 'month', 'year'] : ['month', 'day', 'year'];
 
-export const getPartLabel = (part: DatePart): string => {
+export const getPartPlaceholder = (part: DatePart): string => {
   const labels = { day: 'DD', month: 'MM', year: isSpanish() ? 'AAAA' : 'YYYY' };
   return labels[part];
 };
 
 /** For who does not see "DD". */
-export const getPartName = (part: DatePart): string =>
+export const getPartAccessibilityLabel = (part: DatePart): string =>
   TranslateManager.get(
     ({ day: 'NATIVE_A11Y_DAY', month: 'NATIVE_A11Y_MONTH', year: 'NATIVE_A11Y_YEAR' } as const)[
       part
@@ -36,7 +36,7 @@ export const getPartName = (part: DatePart): string =>
   );
 
 /** The date as one would type it, or nothing while a part is missing. */
-export const composeDateText = (parts: DateParts): string | undefined => {
+export const formatDateParts = (parts: DateParts): string | undefined => {
   const texts = getPartOrder().map((part) => parts[part]);
   return texts.every(Boolean) ? texts.join('/') : undefined;
 };
@@ -53,9 +53,9 @@ const countDays = ({ month, year }: DateParts): number =>
   month ? new Date(Date.UTC(Number(year) || 2000, Number(month), 0)).getUTCDate() : 31;
 
 const EXPIRY_FIELDS = /^(passportExpiry[23]?|expirationDate|visaExpirationDate2?)$/;
-const YEARS_OF_EXPIRY = 15;
+const EXPIRY_YEAR_COUNT = 15;
 /** The oldest year offered for a date of the past. */
-const FIRST_YEAR = 1960;
+const MIN_YEAR = 1960;
 
 /** What can be chosen. Documents end in the coming years; other dates lie in the past. */
 export const getPartChoices = (part: DatePart, parts: DateParts, fieldName: string): string[] => {
@@ -67,6 +67,6 @@ export const getPartChoices = (part: DatePart, parts: DateParts, fieldName: stri
   }
   const thisYear = now().getFullYear();
   return EXPIRY_FIELDS.test(fieldName)
-    ? range(thisYear, thisYear + YEARS_OF_EXPIRY - 1)
-    : range(thisYear, FIRST_YEAR);
+    ? range(thisYear, thisYear + EXPIRY_YEAR_COUNT - 1)
+    : range(thisYear, MIN_YEAR);
 };

@@ -12,11 +12,11 @@ import { useStableCallback } from '#/components/page/useStableCallback';
 import type { FieldName } from '#/models/forms/FormFields';
 import { type FormValues, getAtPath } from '#/models/forms/valuePath';
 import { type StateWithForms, touch } from '#/reducers/form';
-import type { Focusable } from '../text/TextEntry';
-import { keepByKey } from '../keepByKey';
+import type { Focusable } from '../text/AccessibleTextInput';
+import { memoizeByKey } from '../memoizeByKey';
 import type { FieldError, FieldValidator } from '../validation/fieldValidator';
-import { useFormScroller } from './FormScrollView';
-import { showField } from './showField';
+import { useFormScrollRef } from './FormScrollView';
+import { revealField } from './revealField';
 import { useFormController } from './withForm';
 
 /** What a field's component gets of the form. */
@@ -54,7 +54,7 @@ interface Props<Own extends object> extends FieldOptions {
 
 const useRegistration = (name: string, validate: FieldOptions['validate']) => {
   const controller = useFormController();
-  const scroller = useFormScroller();
+  const scroller = useFormScrollRef();
   const ref = useRef<Focusable>(null);
   const place = useRef<Place>(null);
   const check = useStableCallback<Parameters<FieldValidator>, ReturnType<FieldValidator>>(
@@ -73,7 +73,7 @@ const useRegistration = (name: string, validate: FieldOptions['validate']) => {
     const focus = () => {
       ref.current?.focus();
       // Browsers and phones show a field in focus, and not always the error below it.
-      showField(place.current, scroller?.current);
+      revealField(place.current, scroller?.current);
     };
     return controller.register({ name, validate: check, focus });
   }, [controller, name, check, scroller]);
@@ -86,12 +86,12 @@ type Handler = (...args: unknown[]) => unknown;
  * Pages make their handlers anew at each render. These stay the same and call the latest, so that the field's
  * component sees that nothing has changed.
  */
-const useSteadyHandlers = <Own extends object>(props: Own): Own => {
+const useStableHandlers = <Own extends object>(props: Own): Own => {
   const call = useStableCallback((name: string, args: unknown[]) =>
     (Reflect.get(props, name) as Handler | undefined)?.(...args),
   );
   const [handlerOf] = useState(() =>
-    keepByKey<Handler>(
+    memoizeByKey<Handler>(
       (name) =>
         (...args) =>
           call(name, args),
@@ -149,7 +149,7 @@ export const Field = <Own extends object>({
   );
   return (
     <Place ref={place}>
-      <View {...useSteadyHandlers(props)} input={input} meta={meta} />
+      <View {...useStableHandlers(props)} input={input} meta={meta} />
     </Place>
   );
 };

@@ -1,20 +1,20 @@
 import type { Store } from 'redux';
 import type { FormNotes } from '#/models/forms/FormFields';
 import { type FormRecord, isDirty } from '#/models/forms/formRecord';
-import { type FormValues, getAtPath, isSameData, setAtPath } from '#/models/forms/valuePath';
+import { type FormValues, getAtPath, isDeepEqual, setAtPath } from '#/models/forms/valuePath';
 import { createObservers } from '#/platform/observers';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import {
   change,
   destroy,
   getFormValues,
-  note,
+  setFormNotes,
   setSubmitFailed,
   setSyncErrors,
   type StateWithForms,
   touch,
 } from '#/reducers/form';
-import { keepByKey } from '../keepByKey';
+import { memoizeByKey } from '../memoizeByKey';
 import type { FieldError, FieldValidator } from '../validation/fieldValidator';
 
 /** What a form knows of a field that is on the screen. */
@@ -49,7 +49,7 @@ export class FormController {
   private readonly rules = new Set<FormRules>();
   private readonly observers = createObservers();
   private status: FormStatus = { invalid: false, dirty: false, submitFailed: false };
-  private seen?: FormRecord;
+  private lastRecord?: FormRecord;
   private checkedValues?: FormValues;
   private isDestroyed = false;
 
@@ -65,8 +65,8 @@ export class FormController {
   attach(rules: FormRules, { subscribe }: FormStore): (isKept: boolean) => void {
     this.rules.add(rules);
     this.isDestroyed = false;
-    const unsubscribe = subscribe(this.follow);
-    this.refresh();
+    const unsubscribe = subscribe(this.onStoreChange);
+    this.revalidate();
     return (isKept) => {
       unsubscribe();
       this.rules.delete(rules);
@@ -82,10 +82,10 @@ export class FormController {
 
   register(field: RegisteredField): () => void {
     this.fields.add(field);
-    this.refresh();
+    this.revalidate();
     return () => {
       this.fields.delete(field);
-      this.refresh();
+      this.revalidate();
     };
   }
 
@@ -96,7 +96,7 @@ export class FormController {
   /** Answers nothing for a form without errors. Else it shows them all and leads to the first. */
   submit = (): FormValues | undefined => {
     flushPendingEdits();
-    this.refresh();
+    this.revalidate();
     const isRefused = this.focusFirstError();
     // Who can go on reads no warning about fields that they have left alone.
     if (isRefused) {
@@ -108,7 +108,7 @@ export class FormController {
 
   /** Leads to the first field on the screen that has an error, if there is one. */
   focusFirstError = (): boolean => {
-    const wrong = [...this.fields].find(({ name }) => this.isWrong(name));
+    const wrong = [...this.fields].find(({ name }) => this.hasError(name));
     wrong?.focus();
     return wrong !== undefined;
   };
@@ -120,7 +120,7 @@ export class FormController {
     }
   };
 
-  note = (notes: FormNotes): void => void this.store.dispatch(note(this.form, notes));
+  setNotes = (notes: FormNotes): void => void this.store.dispatch(setFormNotes(this.form, notes));
 
   getValues = (): FormValues => getFormValues(this.store.getState(), this.form);
 
@@ -134,7 +134,7 @@ export class FormController {
 
   private getError = (name: string): unknown => getAtPath(this.getErrors(), name);
 
-  private isWrong(name: string): boolean {
+  private hasError(name: string): boolean {
     const error = this.getError(name);
     if (!error) {
       return false;
@@ -143,34 +143,34 @@ export class FormController {
     return ![...this.rules].some((rules) => rules.isWarning(error, values));
   }
 
-  private readonly follow = (): void => {
+  private readonly onStoreChange = (): void => {
     const record = this.getRecord();
-    if (record === this.seen) {
+    if (record === this.lastRecord) {
       return;
     }
-    this.seen = record;
+    this.lastRecord = record;
     if (this.checkedValues === this.getValues()) {
       this.updateStatus();
     } else {
-      this.refresh();
+      this.revalidate();
     }
   };
 
   /** Fields come and go before and after the component that shows the form; only then is there something to do. */
-  private refresh(): void {
+  private revalidate(): void {
     if (this.rules.size === 0) {
       return;
     }
     const values = this.getValues();
     this.checkedValues = values;
-    const errors = this.findErrors(values);
-    if (!isSameData(errors, this.getErrors())) {
+    const errors = this.collectErrors(values);
+    if (!isDeepEqual(errors, this.getErrors())) {
       this.store.dispatch(setSyncErrors(this.form, errors));
     }
     this.updateStatus();
   }
 
-  private findErrors(values: FormValues): FormValues {
+  private collectErrors(values: FormValues): FormValues {
     let errors: FormValues = {};
     for (const { validate } of this.rules) {
       errors = { ...validate(values), ...errors };
@@ -185,13 +185,13 @@ export class FormController {
   private updateStatus(): void {
     const record = this.getRecord();
     const status: FormStatus = {
-      invalid: [...this.fields].some(({ name }) => this.isWrong(name)),
+      invalid: [...this.fields].some(({ name }) => this.hasError(name)),
       dirty: record !== undefined && isDirty(record),
       submitFailed: record?.submitFailed ?? false,
     };
-    if (!isSameData(status, this.status)) {
+    if (!isDeepEqual(status, this.status)) {
       this.status = status;
-      this.observers.tell();
+      this.observers.notify();
     }
   }
 }
@@ -201,7 +201,7 @@ const controllers = new WeakMap<FormStore['dispatch'], (form: string) => FormCon
 
 export const getFormController = (store: FormStore, form: string): FormController => {
   const controllerOf =
-    controllers.get(store.dispatch) ?? keepByKey((id) => new FormController(store, id));
+    controllers.get(store.dispatch) ?? memoizeByKey((id) => new FormController(store, id));
   controllers.set(store.dispatch, controllerOf);
   return controllerOf(form);
 };

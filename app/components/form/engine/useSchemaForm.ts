@@ -8,7 +8,7 @@ import {
   untouchField,
 } from '#/models/forms/formRecord';
 import { type FormValues, setAtPath } from '#/models/forms/valuePath';
-import { useHold } from '#/platform/navigation';
+import { usePreventDismiss } from '#/platform/navigation';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import {
   type FormSchema,
@@ -39,7 +39,7 @@ export interface SchemaForm {
 }
 
 /** Until it is judged a form counts as invalid. Nobody reads why. */
-const UNJUDGED: SchemaError = { path: 'initial', message: () => 'Initialize invalid form' };
+const NOT_VALIDATED: SchemaError = { path: 'initial', message: () => 'Initialize invalid form' };
 
 interface State {
   form: FormRecord;
@@ -62,7 +62,7 @@ export const useSchemaForm = ({
     );
   const [state, setState] = useState<State>(() => ({
     form: touchFields(createFormRecord(initialValues), initialTouched ?? []),
-    errors: initialTouched ? judge(initialValues) : [UNJUDGED],
+    errors: initialTouched ? judge(initialValues) : [NOT_VALIDATED],
   }));
   const latest = useRef(state);
   useLayoutEffect(() => {
@@ -89,7 +89,7 @@ export const useSchemaForm = ({
   );
 
   const dirty = isDirty(state.form);
-  useHold(dirty && 'begun');
+  usePreventDismiss(dirty && 'begun');
   return {
     values: state.form.values,
     // Texts are made when they are shown, so that they follow a change of language.

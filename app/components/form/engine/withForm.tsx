@@ -9,8 +9,8 @@ import {
 } from 'react';
 import { useStore } from 'react-redux';
 import type { Dispatch } from 'redux';
-import { type FormValues, isSameData } from '#/models/forms/valuePath';
-import { useHold } from '#/platform/navigation';
+import { type FormValues, isDeepEqual } from '#/models/forms/valuePath';
+import { usePreventDismiss } from '#/platform/navigation';
 import { initialize, reset, type StateWithForms, touch } from '#/reducers/form';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import type { FieldError } from '../validation/fieldValidator';
@@ -64,7 +64,7 @@ const useInitialValues = (
   const given = useRef<FormValues>(null);
   useLayoutEffect(() => {
     const isFirst = given.current === null;
-    if (!initialValues || (given.current && isSameData(given.current, initialValues))) {
+    if (!initialValues || (given.current && isDeepEqual(given.current, initialValues))) {
       return;
     }
     given.current = initialValues;
@@ -106,7 +106,7 @@ const useForm = <Props extends object>(
   });
 
   const status = useSyncExternalStore(controller.subscribe, controller.getStatus);
-  useHold(status.dirty && 'begun');
+  usePreventDismiss(status.dirty && 'begun');
   const injected = useMemo<InjectedFormProps>(
     () => ({
       ...status,

@@ -1,12 +1,12 @@
 import { memo, type Ref, useImperativeHandle, useRef } from 'react';
 import { TextInput, type TextInputProps, View } from 'react-native';
 
-import { useFocusFlag } from '#/components/form/text/useFocusFlag';
+import { useDelayedFocusState } from '#/components/form/text/useDelayedFocusState';
 import TranslateManager from '#/config/TranslateManager';
 import { colors, fonts, type GlyphName, isColorKey } from '#/config/theme';
 
-import { FieldMarks, getMarksWidth } from './FieldMarks';
-import { type FieldColors, FloatingField } from './FloatingField';
+import { FieldIcons, getIconsWidth } from './FieldIcons';
+import { type FieldColors, FloatingLabelInput } from './FloatingLabelInput';
 
 interface InputTextHandle {
   clear(): void;
@@ -56,9 +56,9 @@ interface InputTextProps
 }
 
 /** The cross must still be there when the finger that took the focus from the field is lifted. */
-const FOCUS_DELAYS = { in: 0, out: 150 };
+const FOCUS_DELAYS_MS = { in: 0, out: 150 };
 
-const valueOf = (color?: string): string | undefined =>
+const toColorValue = (color?: string): string | undefined =>
   color && isColorKey(color) ? colors[color] : color;
 
 const getFieldColors = (given: InputColors, isFocused: boolean): FieldColors => {
@@ -66,9 +66,9 @@ const getFieldColors = (given: InputColors, isFocused: boolean): FieldColors => 
   const label = isFocused ? given.textHighlightColor : undefined;
   const line = isFocused ? given.highlightColor : given.borderColor;
   return {
-    text: valueOf(text ?? given.textColor) ?? colors.GREY,
-    label: valueOf(label ?? given.labelColor) ?? colors.BLACK,
-    line: valueOf(line) ?? colors.GREY,
+    text: toColorValue(text ?? given.textColor) ?? colors.GREY,
+    label: toColorValue(label ?? given.labelColor) ?? colors.BLACK,
+    line: toColorValue(line) ?? colors.GREY,
   };
 };
 
@@ -98,7 +98,7 @@ const InputText = ({
   ...field
 }: InputTextProps) => {
   const fieldRef = useRef<TextInput>(null);
-  const [isFocused, setFocused] = useFocusFlag(FOCUS_DELAYS);
+  const [isFocused, setFocused] = useDelayedFocusState(FOCUS_DELAYS_MS);
   const clear = () => onChangeText?.('');
   useImperativeHandle(ref, () => ({ clear, focus: () => fieldRef.current?.focus() }));
 
@@ -114,7 +114,7 @@ const InputText = ({
   const marks = { showValid, showClear: clearButton && isFocused && Boolean(value), icon };
   return (
     <View>
-      <FloatingField
+      <FloatingLabelInput
         {...field}
         label={(shouldTranslate && TranslateManager.find(label)) || label}
         value={value}
@@ -122,7 +122,7 @@ const InputText = ({
         colors={getFieldColors(given, isFocused)}
         textStyle={{
           fontFamily: fonts[mediumFont ? 'NEUEHAASUNICAPRO_MEDIUM' : 'NEUEHAASUNICAPRO_REGULAR'],
-          paddingRight: getMarksWidth(marks),
+          paddingRight: getIconsWidth(marks),
         }}
         fieldRef={fieldRef}
         keyboardType={keyboardType}
@@ -137,8 +137,8 @@ const InputText = ({
           onBlur?.();
         }}
       />
-      <FieldMarks
-        textColor={valueOf(textColor)}
+      <FieldIcons
+        textColor={toColorValue(textColor)}
         isLight={clearButtonIsLight}
         {...marks}
         onClear={clear}

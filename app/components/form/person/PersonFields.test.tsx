@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { getFormValues } from '#/reducers/form';
 import say from '#/static/texts/en';
@@ -12,7 +12,7 @@ test('each country of a passport is chosen by itself', async () => {
   const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
   const names = ['passportIssuer', 'passportNationality', 'passportResidence'] as const;
   const initialValues = { passportNationality: 'MX' };
-  const { store } = await openPage(
+  const { store } = await renderPage(
     withForm({ form: 'test', initialValues })(() => <PersonFields names={names} />),
   );
   const label = say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_ISSUER;
@@ -35,7 +35,7 @@ test.each([
   const Number = withForm({ form: 'test', initialValues: { frequentFlyerProgram } })(() => (
     <PersonFields names={['frequentFlyerNumber']} />
   ));
-  await openPage(Number);
+  await renderPage(Number);
   const { keyboardType = 'default' } = screen.getByLabelText(
     say.NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FREQUENT_FLYER_NUMBER,
   ).props;

@@ -1,11 +1,11 @@
 import { Fragment, memo, type ReactElement } from 'react';
 
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { PersonField } from '#/models/person/PersonValues';
 
-import { getPartLabel, getPartOrder } from '../dates/dateParts';
-import { useFormValue } from '../engine/useFormContent';
+import { getPartPlaceholder, getPartOrder } from '../dates/dateParts';
+import { useFormValue } from '../engine/useFormSelector';
 import { useFormController } from '../engine/withForm';
 import type { FormUIInputTextProps } from '../FormUIInputText';
 import { KeyboardTypes } from '../keyboardTypes';
@@ -22,8 +22,12 @@ import {
   renderSelectableGroup,
 } from '../renderFields';
 import { useFormFields } from '../useFormFields';
-import { getLongestMemberNumber } from '../validation/tripValidators';
-import { type AskedField, askedFields, type DrawnField } from './askedFields';
+import { getMaxMemberNumberLength } from '../validation/tripValidators';
+import {
+  type PersonFieldDefinition,
+  personFieldDefinitions,
+  type PersonFormField,
+} from './personFieldDefinitions';
 
 declare module '#/models/forms/FormFields' {
   interface FormFields {
@@ -31,37 +35,37 @@ declare module '#/models/forms/FormFields' {
   }
 }
 
-type FieldAddition = Pick<
+type ExtraFieldProps = Pick<
   FormUIInputTextProps,
   'children' | 'maxLength' | 'showErrorMessageProfileDateNumber'
 >;
 
-type CountryList = ModalOptions & Pick<PickerOptions, 'showFlags'>;
+type CountryPickerOptions = ModalOptions & Pick<PickerOptions, 'showFlags'>;
 
 interface PersonFieldsProps {
   /** What is asked, in this order. */
-  names: readonly DrawnField[];
+  names: readonly PersonFormField[];
   /** What is settled, and nobody changes here. */
   locked?: readonly PersonField[];
   /** The page's own words. */
   labels?: Partial<Record<PersonField, TranslationKey>>;
   /** What the page adds to a field that is typed. */
-  additions?: Partial<Record<PersonField, FieldAddition>>;
+  extraProps?: Partial<Record<PersonField, ExtraFieldProps>>;
   /** How the page opens its lists of countries. */
-  countryList?: CountryList;
+  countryPickerOptions?: CountryPickerOptions;
 }
 
 interface FieldProps {
-  name: DrawnField;
+  name: PersonFormField;
   label: string;
   placeholder?: string;
   isLocked: boolean;
-  addition?: FieldAddition;
-  countryList?: CountryList;
+  extraProps?: ExtraFieldProps;
+  countryPickerOptions?: CountryPickerOptions;
 }
 
 /** A number belongs to its programme: it comes and goes with it. */
-const Programme = ({ name, label, placeholder, isLocked }: FieldProps) => {
+const FrequentFlyerProgramField = ({ name, label, placeholder, isLocked }: FieldProps) => {
   const fields = useFormFields<PersonField>();
   const { change } = useFormController();
   return renderFormUIFFProgram({
@@ -73,11 +77,11 @@ const Programme = ({ name, label, placeholder, isLocked }: FieldProps) => {
   });
 };
 
-const ProgrammeNumber = ({ name, label, placeholder, isLocked }: FieldProps) => {
+const FrequentFlyerNumberField = ({ name, label, placeholder, isLocked }: FieldProps) => {
   const fields = useFormFields<PersonField>();
   const programme = useFormValue('frequentFlyerProgram');
   if (!programme) return null;
-  const hasDigitsOnly = getLongestMemberNumber(String(programme)) !== undefined;
+  const hasDigitsOnly = getMaxMemberNumberLength(String(programme)) !== undefined;
   return renderFormUIInputText({
     ...fields.text(name, label, placeholder),
     editable: !isLocked,
@@ -87,33 +91,37 @@ const ProgrammeNumber = ({ name, label, placeholder, isLocked }: FieldProps) => 
 
 type Fields = ReturnType<typeof useFormFields<PersonField>>;
 
-const draw = (asked: AskedField, field: FieldProps, fields: Fields): ReactElement => {
+const renderField = (
+  asked: PersonFieldDefinition,
+  field: FieldProps,
+  fields: Fields,
+): ReactElement => {
   const { name, label, placeholder, isLocked } = field;
   const enabled = !isLocked;
   const text = { ...fields.text(name, label, placeholder), editable: enabled };
   switch (asked.kind) {
     case 'text':
-      return renderFormUIInputText({ ...text, ...asked.settings, ...field.addition });
+      return renderFormUIInputText({ ...text, ...asked.settings, ...field.extraProps });
     case 'birthDate': {
-      const order = getPartOrder().map(getPartLabel).join('/');
+      const order = getPartOrder().map(getPartPlaceholder).join('/');
       return renderFormUIDateInput({ ...text, label: `${label} ${order}`, placeholder: order });
     }
     case 'country':
       return renderFormUICountrySelect({
         ...fields.country(name, label, placeholder),
-        ...field.countryList,
+        ...field.countryPickerOptions,
         enabled,
       });
     case 'gender':
-      return <Gender {...field} />;
+      return <GenderField {...field} />;
     case 'paperDate':
       return renderProfileInputDate({ name, label, editable: enabled });
     case 'phone':
       return renderFormUIInputPhone({ ...fields.phone(name, label, placeholder), enabled });
     case 'programme':
-      return <Programme {...field} />;
+      return <FrequentFlyerProgramField {...field} />;
     case 'programmeNumber':
-      return <ProgrammeNumber {...field} />;
+      return <FrequentFlyerNumberField {...field} />;
     case 'relationship':
       return renderFormUIRelationshipSelect({
         ...fields.picker(name, label, placeholder),
@@ -124,8 +132,8 @@ const draw = (asked: AskedField, field: FieldProps, fields: Fields): ReactElemen
   }
 };
 
-const Gender = ({ name, label, isLocked }: FieldProps) => {
-  const t = useTexts();
+const GenderField = ({ name, label, isLocked }: FieldProps) => {
+  const t = useTranslations();
   const options = [
     { key: 'M', value: 'M', label: t('TRANSACT_PAX_MALE') },
     { key: 'F', value: 'F', label: t('TRANSACT_PAX_FEMALE') },
@@ -135,14 +143,20 @@ const Gender = ({ name, label, isLocked }: FieldProps) => {
 
 /**
  * The fields of a person, wherever somebody fills them in. What is typed is in the form around them; the page that
- * made the form checks it with `rulesOf` and saves it.
+ * made the form checks it with `getFieldValidators` and saves it.
  */
 export const PersonFields = memo(
-  ({ names, locked = [], labels = {}, additions = {}, countryList }: PersonFieldsProps) => {
-    const t = useTexts();
+  ({
+    names,
+    locked = [],
+    labels = {},
+    extraProps = {},
+    countryPickerOptions,
+  }: PersonFieldsProps) => {
+    const t = useTranslations();
     const fields = useFormFields<PersonField>();
     return names.map((name) => {
-      const asked: AskedField = askedFields[name];
+      const asked: PersonFieldDefinition = personFieldDefinitions[name];
       const isLocked = locked.includes(name);
       const field = {
         name,
@@ -150,10 +164,10 @@ export const PersonFields = memo(
         // It asks for something, and here nobody can answer.
         placeholder: isLocked ? undefined : asked.placeholder && t(asked.placeholder),
         isLocked,
-        addition: additions[name],
-        countryList,
+        extraProps: extraProps[name],
+        countryPickerOptions,
       };
-      return <Fragment key={name}>{draw(asked, field, fields)}</Fragment>;
+      return <Fragment key={name}>{renderField(asked, field, fields)}</Fragment>;
     });
   },
 );

@@ -2,7 +2,7 @@ import { memo, type ReactNode, useId } from 'react';
 import { View } from 'react-native';
 import { Text } from '#/components/text';
 import TranslateManager, { type ValidationResult } from '#/config/TranslateManager';
-import { FieldError } from '../FieldError';
+import { FieldErrorText } from '../FieldErrorText';
 import { useSwipe } from '../useSwipe';
 import { InputSegmented } from './InputSegmented';
 import { styles } from './segmented.styles';
@@ -69,7 +69,7 @@ const FormInputSegmentedView = ({
         values={options.map((option) => option.label)}
       />
       {error && (
-        <FieldError
+        <FieldErrorText
           id={errorId}
           name={typeof label === 'string' ? label : undefined}
           text={TranslateManager.getWithValidation(error)}

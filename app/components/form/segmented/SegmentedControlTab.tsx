@@ -9,10 +9,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Touchable } from '#/components/controls/touchable';
-import { slopFor } from '#/components/controls/touchable/hitSlop';
-import { LARGEST_TYPE } from '#/config/theme';
-import { shareOfRow } from '../shareOfRow';
-import { describeError } from '../text/describeError';
+import { getHitSlop } from '#/components/controls/touchable/getHitSlop';
+import { MAX_FONT_SCALE } from '#/config/theme';
+import { getOptionWidth } from '../getOptionWidth';
+import { getErrorAccessibilityProps } from '../text/getErrorAccessibilityProps';
 import { BORDER, styles, TAB_GAP, TAB_HEIGHT } from './segmented.styles';
 
 interface TabStyles {
@@ -35,7 +35,7 @@ interface TabOptionProps extends TabStyles {
 
 /** A thumb between two tabs hits the nearer one. */
 const HIT_SLOP = {
-  ...slopFor(TAB_HEIGHT - 2 * BORDER),
+  ...getHitSlop(TAB_HEIGHT - 2 * BORDER),
   left: TAB_GAP / 2 + BORDER,
   right: TAB_GAP / 2 + BORDER,
 };
@@ -75,7 +75,7 @@ const TabOption = ({
       <View style={[styles.marker, { borderColor: color }]}>
         <View style={[styles.dot, isActive && { backgroundColor: color }]} />
       </View>
-      <Text maxFontSizeMultiplier={LARGEST_TYPE} style={textStyle}>
+      <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={textStyle}>
         {text}
       </Text>
     </Touchable>
@@ -110,7 +110,7 @@ const SegmentedControlTabView = ({
   ...look
 }: SegmentedControlTabProps) => (
   <View
-    {...describeError(errorId)}
+    {...getErrorAccessibilityProps(errorId)}
     accessibilityLabel={accessibilityLabel}
     role={multiple ? 'group' : 'radiogroup'}
     style={[styles.tabs, look.tabsContainerStyle]}
@@ -123,7 +123,7 @@ const SegmentedControlTabView = ({
           key={`${index}${text}`}
           disabled={disabled}
           isActive={isActive}
-          flexBasis={shareOfRow(values.length)}
+          flexBasis={getOptionWidth(values.length)}
           role={multiple ? 'checkbox' : 'radio'}
           onPress={() => {
             if (multiple || !isActive) {

@@ -1,15 +1,15 @@
 import { memo, type RefObject, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { useFormScroller } from '../engine/FormScrollView';
-import { showField } from '../engine/showField';
+import { useFormScrollRef } from '../engine/FormScrollView';
+import { revealField } from '../engine/revealField';
 import { TextField } from './TextField';
-import type { Focusable } from './TextEntry';
+import type { Focusable } from './AccessibleTextInput';
 import type { TextFieldProps } from './textFieldProps';
-import { useFocusFlag } from './useFocusFlag';
+import { useDelayedFocusState } from './useDelayedFocusState';
 import { useTypedText } from './useTypedText';
 
-const FOCUS_DELAYS = { in: 150, out: 150 };
-const REFOCUS_DELAY = 100;
+const FOCUS_DELAYS_MS = { in: 150, out: 150 };
+const REFOCUS_DELAY_MS = 100;
 
 export interface SchemaInput {
   value?: unknown;
@@ -27,7 +27,7 @@ export interface FormikUIInputTextProps extends TextFieldProps {
   meta?: SchemaMeta;
   innerRef?: RefObject<Focusable | null>;
   /** Its form leads here, with the error below it. */
-  placeRef?: RefObject<Focusable | null>;
+  scrollTargetRef?: RefObject<Focusable | null>;
   onFocus?: () => void;
   onPress?: () => void;
   onSubmitEditing?: () => void;
@@ -42,31 +42,31 @@ const FormikUIInputTextView = ({
   autoCapitalize = 'sentences',
   clearButton = true,
   onFocus,
-  placeRef,
+  scrollTargetRef,
   ...props
 }: FormikUIInputTextProps) => {
-  const [isFocused, setFocused] = useFocusFlag(FOCUS_DELAYS);
+  const [isFocused, setFocused] = useDelayedFocusState(FOCUS_DELAYS_MS);
   // An error stands until somebody corrects it.
   const [isTyping, setTyping] = useState(false);
   const place = useRef<View>(null);
-  const scroller = useFormScroller();
-  useImperativeHandle(placeRef, () => ({
+  const scroller = useFormScrollRef();
+  useImperativeHandle(scrollTargetRef, () => ({
     focus: () => {
       props.innerRef?.current?.focus();
-      showField(place.current, scroller?.current);
+      revealField(place.current, scroller?.current);
     },
   }));
-  const { shown, type, settle } = useTypedText({
+  const { shown, type, trimText } = useTypedText({
     ...props,
     value: input.value,
-    onValue: (value) => input.onChange?.(value),
+    onValueChange: (value) => input.onChange?.(value),
   });
   const refocus = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(refocus.current), []);
 
   const clear = () => {
     type('');
-    refocus.current = setTimeout(() => props.innerRef?.current?.focus(), REFOCUS_DELAY);
+    refocus.current = setTimeout(() => props.innerRef?.current?.focus(), REFOCUS_DELAY_MS);
   };
   const error = meta.touched && !(isFocused && isTyping) ? (meta.error ?? '') : '';
 
@@ -78,7 +78,7 @@ const FormikUIInputTextView = ({
         hasErrorLine={error !== ''}
         onBlur={() => {
           setFocused(false);
-          settle();
+          trimText();
           input.onBlur?.();
         }}
         onClear={clear}
@@ -87,11 +87,11 @@ const FormikUIInputTextView = ({
           setTyping(false);
           onFocus?.();
         }}
-        onText={(typed) => {
+        onChangeText={(typed) => {
           setTyping(true);
           type(typed);
         }}
-        shownError={error}
+        visibleError={error}
         showsCheck={!isFocused && shown !== '' && !meta.error}
         showsClear={isFocused && clearButton}
         text={shown}

@@ -1,5 +1,5 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
-import { LARGEST_TYPE } from '#/config/theme';
+import { MAX_FONT_SCALE } from '#/config/theme';
 import { findImage } from '#/config/theme/images';
 import { ImageRound } from '../ImageRound';
 import { styles } from './textField.styles';
@@ -23,7 +23,7 @@ interface Props {
 const StyledPieces = ({ text, rules }: { text: string; rules: SpecialStyleRules }) => {
   const pieces = rules.separator ? text.split(rules.separator) : [text];
   return (
-    <Text maxFontSizeMultiplier={LARGEST_TYPE} numberOfLines={1} style={styles.readOnly}>
+    <Text maxFontSizeMultiplier={MAX_FONT_SCALE} numberOfLines={1} style={styles.readOnly}>
       {pieces.map((piece, index) => (
         <Text key={`${index}${piece}`} style={rules.styles?.[index]}>
           {piece}
@@ -49,7 +49,7 @@ export const ReadOnlyText = ({
   if (!text) {
     return (
       <Text
-        maxFontSizeMultiplier={LARGEST_TYPE}
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
         numberOfLines={1}
         style={[styles.readOnly, hasRules ? styles.faint : styles.placeholder]}
       >
@@ -63,14 +63,14 @@ export const ReadOnlyText = ({
         <ImageRound height={25} image={passportNationality} style={styles.flag} width={25} />
       )}
       <Text
-        maxFontSizeMultiplier={LARGEST_TYPE}
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
         numberOfLines={1}
         style={[styles.readOnly, isLocked && styles.locked]}
       >
         {text}
       </Text>
       {passportNumber && (
-        <Text maxFontSizeMultiplier={LARGEST_TYPE} style={styles.number}>
+        <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={styles.number}>
           {passportNumber}
         </Text>
       )}

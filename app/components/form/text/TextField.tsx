@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { getAutoComplete } from './autoComplete';
 import { ReadOnlyText } from './ReadOnlyText';
-import { type Focusable, TextEntry } from './TextEntry';
-import { FieldFoot, TextFieldFrame } from './TextFieldFrame';
+import { type Focusable, AccessibleTextInput } from './AccessibleTextInput';
+import { FieldFooter, TextFieldFrame } from './TextFieldFrame';
 import { TextFieldIcons } from './TextFieldIcons';
 import type { TextFieldProps } from './textFieldProps';
 import { getNormalizer } from './useTypedText';
@@ -12,14 +12,14 @@ import { getNormalizer } from './useTypedText';
 interface Props extends TextFieldProps {
   innerRef?: RefObject<Focusable | null>;
   text: string;
-  onText: (text: string) => void;
+  onChangeText: (text: string) => void;
   onClear: () => void;
   onFocus: () => void;
   onBlur: () => void;
   onPress?: () => void;
   onSubmitEditing?: () => void;
   /** The error as it shows under the line; empty while none does. */
-  shownError: string;
+  visibleError: string;
   hasErrorLine: boolean;
   showsCheck: boolean;
   showsClear: boolean;
@@ -52,7 +52,7 @@ const TextFieldView = ({
     }
   }, [isTypedInto, leaveWhenLocked]);
 
-  const hint = text === '' && !props.shownError ? props.hint : undefined;
+  const hint = text === '' && !props.visibleError ? props.hint : undefined;
   const ownId = useId();
   const { idInput: fieldId = ownId } = props;
   const errorId = `${ownId}error`;
@@ -63,11 +63,13 @@ const TextFieldView = ({
 
   return (
     <TextFieldFrame
-      accessibilityLabel={[label, text || placeholder, props.shownError].filter(Boolean).join(', ')}
-      foot={
-        <FieldFoot
+      accessibilityLabel={[label, text || placeholder, props.visibleError]
+        .filter(Boolean)
+        .join(', ')}
+      footer={
+        <FieldFooter
           label={label}
-          error={props.shownError}
+          error={props.visibleError}
           errorId={errorId}
           hint={hint}
           hasErrorLine={props.hasErrorLine}
@@ -83,16 +85,16 @@ const TextFieldView = ({
     >
       {props.renderRightView?.(text)}
       {isTypedInto ? (
-        <TextEntry
+        <AccessibleTextInput
           autoComplete={props.autoComplete ?? getAutoComplete(props.name ?? '')}
-          error={props.shownError}
-          errorId={props.shownError || hint ? errorId : undefined}
+          error={props.visibleError}
+          errorId={props.visibleError || hint ? errorId : undefined}
           innerRef={props.innerRef}
           isMasked={isMasked}
           isPaymentInput={props.isPaymentInput}
           label={label}
-          labelEnd={props.labelEnd}
-          native={{
+          labelSuffix={props.labelSuffix}
+          inputProps={{
             autoCapitalize: props.autoCapitalize,
             autoCorrect: props.autoCorrect,
             editable,
@@ -109,7 +111,7 @@ const TextFieldView = ({
             onSubmitEditing: props.onSubmitEditing,
             placeholder,
           }}
-          onText={props.onText}
+          onChangeText={props.onChangeText}
           text={text}
         />
       ) : (

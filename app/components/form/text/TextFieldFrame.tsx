@@ -1,9 +1,9 @@
 import { memo, type ReactNode } from 'react';
 import { type StyleProp, Text as NativeText, type TextStyle, View } from 'react-native';
 import { Text } from '#/components/text';
-import { LARGEST_TYPE } from '#/config/theme';
+import { MAX_FONT_SCALE } from '#/config/theme';
 import { PressArea } from '#/platform/touch';
-import { FieldError } from '../FieldError';
+import { FieldErrorText } from '../FieldErrorText';
 import { LabelFor } from './LabelFor';
 import { styles } from './textField.styles';
 
@@ -22,7 +22,7 @@ const FieldLabel = ({ label, labelStyle, renderLabelIcon, fieldId }: LabelProps)
   label ? (
     <View style={styles.labelRow}>
       <LabelFor fieldId={fieldId}>
-        <NativeText maxFontSizeMultiplier={LARGEST_TYPE} style={[styles.label, labelStyle]}>
+        <NativeText maxFontSizeMultiplier={MAX_FONT_SCALE} style={[styles.label, labelStyle]}>
           {label}
         </NativeText>
       </LabelFor>
@@ -31,7 +31,7 @@ const FieldLabel = ({ label, labelStyle, renderLabelIcon, fieldId }: LabelProps)
   ) : null;
 
 /** The line under a field and, below it, room for an error, which is told as soon as it shows. */
-const FieldFootView = ({
+const FieldFooterView = ({
   label,
   error,
   errorId,
@@ -62,18 +62,18 @@ const FieldFootView = ({
         {hint}
       </Text>
     ) : (
-      <FieldError id={errorId} name={label} text={error} style={styles.errorArea} />
+      <FieldErrorText id={errorId} name={label} text={error} style={styles.errorArea} />
     )}
   </>
 );
 
-export const FieldFoot = memo(FieldFootView);
+export const FieldFooter = memo(FieldFooterView);
 
 interface Props extends LabelProps {
   /** Words of the whole field, when a press anywhere on it does something. */
   accessibilityLabel?: string;
   onPress?: () => void;
-  foot: ReactNode;
+  footer: ReactNode;
   children: ReactNode;
 }
 
@@ -81,7 +81,7 @@ interface Props extends LabelProps {
 export const TextFieldFrame = ({
   accessibilityLabel,
   onPress,
-  foot,
+  footer,
   children,
   ...label
 }: Props) => {
@@ -89,7 +89,7 @@ export const TextFieldFrame = ({
     <>
       <FieldLabel {...label} />
       <View style={styles.row}>{children}</View>
-      {foot}
+      {footer}
     </>
   );
   return onPress ? (

@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import TranslateManager from '#/config/TranslateManager';
 import { type GlyphName, metrics } from '#/config/theme';
 import { Icon } from '#/components/controls/icon';
-import { getGlyphName } from '#/components/controls/icon/glyphNames';
-import { Moving } from '#/components/page/motion/Moving';
-import { useIsLong } from '#/components/page/useIsLong';
+import { getGlyphLabel } from '#/components/controls/icon/glyphLabels';
+import { TransitionView } from '#/components/page/motion/TransitionView';
+import { useHasElapsed } from '#/components/page/useHasElapsed';
 import { Touchable } from '#/components/controls/touchable';
 import { styles } from './textField.styles';
 
@@ -14,19 +14,19 @@ const scaled = metrics.getScaledRoundedValue;
 const touchMargin = { top: 20, bottom: 20, left: 20, right: 20 };
 
 /** Fades in a moment after the text has become good, so that it doesn't flicker while one types. */
-const GoodMark = () => (
-  <Moving to={{ opacity: useIsLong(500) ? 1 : 0 }} duration={100}>
+const ValidCheckmark = () => (
+  <TransitionView to={{ opacity: useHasElapsed(500) ? 1 : 0 }} duration={100}>
     <Icon name="CHECK" color="QV_GREEN" lineHeight={20} size={scaled(12)} />
-  </Moving>
+  </TransitionView>
 );
 
-interface ClearCrossProps {
+interface ClearButtonProps {
   isLight?: boolean;
   tabIndex?: 0 | -1;
   onPress: () => void;
 }
 
-export const ClearCross = ({ isLight = false, tabIndex = 0, onPress }: ClearCrossProps) => (
+export const ClearButton = ({ isLight = false, tabIndex = 0, onPress }: ClearButtonProps) => (
   <Touchable
     aria-label={TranslateManager.get('NATIVE_FORM_CLEAR_FIELD')}
     tabIndex={tabIndex}
@@ -42,7 +42,7 @@ const PasswordEye = ({ isShown, onPress }: { isShown: boolean; onPress: () => vo
   const glyph = isShown ? 'HIDE_PASSWORD' : 'SHOW_PASSWORD';
   return (
     <Touchable
-      aria-label={getGlyphName(glyph)}
+      aria-label={getGlyphLabel(glyph)}
       hitSlop={touchMargin}
       onPress={onPress}
       style={styles.eye}
@@ -74,10 +74,10 @@ export const TextFieldIcons = (props: Props) => (
       props.marginRight !== undefined && { marginRight: metrics.scale(props.marginRight) },
     ]}
   >
-    {props.showsCheck && <GoodMark />}
+    {props.showsCheck && <ValidCheckmark />}
     {props.showsClear && (
       // It goes when the field is left, and would take the keyboard's focus with it.
-      <ClearCross isLight={props.clearIsLight} onPress={props.onClear} tabIndex={-1} />
+      <ClearButton isLight={props.clearIsLight} onPress={props.onClear} tabIndex={-1} />
     )}
     {props.eye && <PasswordEye {...props.eye} />}
     {props.icon && <Icon name={props.icon} size={12} />}

@@ -1,16 +1,16 @@
 import { memo, type RefObject, useLayoutEffect } from 'react';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { TextField } from './TextField';
-import type { Focusable } from './TextEntry';
+import type { Focusable } from './AccessibleTextInput';
 import type { TextFieldProps } from './textFieldProps';
-import { useDelayedHandOver } from './useDelayedHandOver';
-import { useFocusFlag } from './useFocusFlag';
+import { useDebouncedCallback } from './useDebouncedCallback';
+import { useDelayedFocusState } from './useDelayedFocusState';
 import { useTypedText } from './useTypedText';
 
 /** How long the typing has to rest before the owner hears of it. */
-const TYPING_REST = 500;
+const CHANGE_DELAY_MS = 500;
 /** The cross can still be pressed when the keyboard has gone. */
-const FOCUS_DELAYS = { in: 0, out: 2000 };
+const FOCUS_DELAYS_MS = { in: 0, out: 2000 };
 
 export interface UIInputTextProps extends TextFieldProps {
   innerRef?: RefObject<Focusable | null>;
@@ -45,15 +45,15 @@ const UIInputTextView = ({
   autoCapitalize = 'none',
   ...props
 }: UIInputTextProps) => {
-  const [isFocused, setFocused] = useFocusFlag(FOCUS_DELAYS);
-  const { schedule, flush, cancel } = useDelayedHandOver(onChangeText, TYPING_REST);
-  const { shown, type, settle } = useTypedText({ ...props, value, onValue: schedule });
+  const [isFocused, setFocused] = useDelayedFocusState(FOCUS_DELAYS_MS);
+  const { schedule, flush, cancel } = useDebouncedCallback(onChangeText, CHANGE_DELAY_MS);
+  const { shown, type, trimText } = useTypedText({ ...props, value, onValueChange: schedule });
   // What the owner sets while something is still held back is the later word.
   useLayoutEffect(cancel, [value, cancel]);
   const isGood = error === '' && validateInput(shown);
   // These stay the same: when the owner answers with what was typed, nothing is drawn anew.
   const handlers = {
-    onText: useStableCallback(type),
+    onChangeText: useStableCallback(type),
     onClear: useStableCallback(() => type('')),
     onFocus: useStableCallback(() => {
       setFocused(true);
@@ -61,7 +61,7 @@ const UIInputTextView = ({
     }),
     onBlur: useStableCallback(() => {
       setFocused(false);
-      settle();
+      trimText();
       flush();
       onBlur?.();
     }),
@@ -78,7 +78,7 @@ const UIInputTextView = ({
       onSubmitEditing={onSubmitEditing && submit}
       autoCapitalize={autoCapitalize}
       hasErrorLine={error !== '' && shown !== ''}
-      shownError={touched ? error : ''}
+      visibleError={touched ? error : ''}
       showsCheck={shown !== '' && isGood}
       showsClear={isFocused && !validateInput(shown)}
       text={shown}

@@ -3,13 +3,13 @@ import type { TextInputProps } from 'react-native';
 export type AutoComplete = TextInputProps['autoComplete'];
 
 /** What the browser's own field has to be told beside its properties. */
-export interface NodeDress {
+export interface InputNodeAttributes {
   isPaymentInput?: boolean;
   autoComplete?: AutoComplete;
 }
 
 /** What the device or the browser may fill in, by the last step of a field's name. */
-const byField: Readonly<Record<string, AutoComplete>> = {
+const autoCompleteByField: Readonly<Record<string, AutoComplete>> = {
   firstName: 'given-name',
   middleName: 'additional-name',
   lastName: 'family-name',
@@ -38,4 +38,4 @@ const byField: Readonly<Record<string, AutoComplete>> = {
 };
 
 export const getAutoComplete = (name: string): AutoComplete =>
-  byField[name.slice(name.lastIndexOf('.') + 1)] ?? 'off';
+  autoCompleteByField[name.slice(name.lastIndexOf('.') + 1)] ?? 'off';

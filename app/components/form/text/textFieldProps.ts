@@ -13,7 +13,7 @@ export interface TextFieldProps extends FieldLabelProps, TextTransformers {
   autoComplete?: AutoComplete;
   placeholder?: string;
   /** What screen readers say after the label. */
-  labelEnd?: string;
+  labelSuffix?: string;
   /** What the field takes. It stands below as long as it is empty. */
   hint?: string;
   editable?: boolean;

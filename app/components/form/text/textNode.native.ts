@@ -1,5 +1,5 @@
 import { Platform, TextInput, type TextInputProps } from 'react-native';
-import type { AutoComplete, NodeDress } from './autoComplete';
+import type { AutoComplete, InputNodeAttributes } from './autoComplete';
 
 type Names<Name> = Partial<Record<NonNullable<AutoComplete>, Name>>;
 
@@ -18,21 +18,22 @@ const iosNames: Names<TextInputProps['textContentType']> = {
 };
 
 /** Tells the device what it may fill in. */
-export const offerFilling = (name: AutoComplete = 'off'): TextInputProps =>
+export const getAutofillProps = (name: AutoComplete = 'off'): TextInputProps =>
   Platform.OS === 'ios'
     ? { autoComplete: name, textContentType: iosNames[name] }
     : { autoComplete: androidNames[name] ?? name };
 
 /** A device tells where the cursor stands only by events. */
-export const readCaret = (_node: TextInput | null): number | undefined => undefined;
+export const getCaretPosition = (_node: TextInput | null): number | undefined => undefined;
 
 /** Test renderers draw fields that have no cursor. */
 export const moveCaret = (node: TextInput | null, position: number): void =>
   node?.setSelection?.(position, position);
 
 /** On a device the field's own properties say it all. */
-export const dressNode = (_node: TextInput | null, _dress: NodeDress): void => undefined;
+export const setNodeAttributes = (_node: TextInput | null, _dress: InputNodeAttributes): void =>
+  undefined;
 
 /** Whether somebody who moves along this node moves the cursor in it, or selects its text. */
-export const isTypedInto = (node: unknown): boolean =>
+export const isEditingText = (node: unknown): boolean =>
   node !== null && node === TextInput.State.currentlyFocusedInput();

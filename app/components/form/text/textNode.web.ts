@@ -1,11 +1,11 @@
 import type { TextInputProps } from 'react-native';
-import type { AutoComplete, NodeDress } from './autoComplete';
+import type { AutoComplete, InputNodeAttributes } from './autoComplete';
 
 /** Tells the browser what it may fill in. */
-export const offerFilling = (autoComplete?: AutoComplete): TextInputProps => ({ autoComplete });
+export const getAutofillProps = (autoComplete?: AutoComplete): TextInputProps => ({ autoComplete });
 
 /** Where the cursor stands in the browser's own field. */
-export const readCaret = (node: unknown): number | undefined =>
+export const getCaretPosition = (node: unknown): number | undefined =>
   node instanceof HTMLInputElement ? (node.selectionEnd ?? undefined) : undefined;
 
 /** Fields for e-mail addresses have a cursor that no page can move. */
@@ -26,7 +26,10 @@ const browserNames: Readonly<Record<string, string | undefined>> = {
 };
 
 /** Recorders of sessions leave out what carries the class "fs-exclude". */
-export const dressNode = (node: unknown, { isPaymentInput, autoComplete }: NodeDress): void => {
+export const setNodeAttributes = (
+  node: unknown,
+  { isPaymentInput, autoComplete }: InputNodeAttributes,
+): void => {
   if (!(node instanceof HTMLInputElement)) {
     return;
   }
@@ -40,5 +43,5 @@ export const dressNode = (node: unknown, { isPaymentInput, autoComplete }: NodeD
 };
 
 /** Whether somebody who moves along this node moves the cursor in it, or selects its text. */
-export const isTypedInto = (node: unknown): boolean =>
+export const isEditingText = (node: unknown): boolean =>
   node instanceof HTMLInputElement && node === document.activeElement;

@@ -14,37 +14,37 @@ export interface TextTransformers {
 }
 
 /** Of papers and of all programmes for travellers. They have capital letters, however they are typed. */
-const NUMBER =
+const UPPERCASE_NUMBER_FIELDS =
   /(^|\.)((frequentFlyer|corporateFrequentFlyer|passport|visa|redress)Number|numberDocument|ktn)\d?$/;
 /** It may also be an e-mail address. */
-const ACCOUNT = /(^|\.)accountNumber$/;
+const ACCOUNT_NUMBER_FIELD = /(^|\.)accountNumber$/;
 
-const withoutBlanks = (text: string): string => text.replace(/\s/g, '');
+const removeSpaces = (text: string): string => text.replace(/\s/g, '');
 
 /** How a field with this name puts texts in order unless it says so itself: such numbers are written in groups. */
 export const getNormalizer = (name = ''): TextTransformers['normalizeText'] => {
-  if (NUMBER.test(name)) return (text) => withoutBlanks(text).toUpperCase();
-  return ACCOUNT.test(name) ? withoutBlanks : undefined;
+  if (UPPERCASE_NUMBER_FIELDS.test(name)) return (text) => removeSpaces(text).toUpperCase();
+  return ACCOUNT_NUMBER_FIELD.test(name) ? removeSpaces : undefined;
 };
 
 /** Digits as Arabic, Persian and Chinese keyboards write them. */
-const FOREIGN_DIGIT = /[\u0660-\u0669\u06f0-\u06f9\uff10-\uff19]/g;
+const NON_LATIN_DIGIT = /[\u0660-\u0669\u06f0-\u06f9\uff10-\uff19]/g;
 
-const toOwnDigits = (text: string): string =>
-  text.replace(FOREIGN_DIGIT, (digit) => String(digit.charCodeAt(0) % 16));
+const toLatinDigits = (text: string): string =>
+  text.replace(NON_LATIN_DIGIT, (digit) => String(digit.charCodeAt(0) % 16));
 
 /** Phones copy numbers from their contacts with marks for the direction of reading, which nobody sees or can delete. */
-const withoutMarks = (text: string): string => text.replace(/\p{Cf}/gu, '');
+const removeInvisibleCharacters = (text: string): string => text.replace(/\p{Cf}/gu, '');
 
 /** Keyboards put a blank behind each word that they complete, and fingers a second one. Passwords can have both. */
-const withoutSpareBlanks = (text: string, isPassword: boolean): string =>
+const removeExtraSpaces = (text: string, isPassword: boolean): string =>
   isPassword ? text : text.trim().replace(/ {2,}/g, ' ');
 
 interface Options extends TextTransformers {
   name?: string;
   isPassword?: boolean;
   value: unknown;
-  onValue: (value: unknown) => void;
+  onValueChange: (value: unknown) => void;
 }
 
 /**
@@ -54,17 +54,17 @@ interface Options extends TextTransformers {
 export const useTypedText = ({
   name,
   value,
-  onValue,
+  onValueChange,
   isPassword = false,
   inputTransformer = (same) => same,
-  outputTransformer = (text) => withoutSpareBlanks(text, isPassword),
+  outputTransformer = (text) => removeExtraSpaces(text, isPassword),
   normalizeText = getNormalizer(name) ?? ((text) => text),
   maxLength = Number.MAX_SAFE_INTEGER,
 }: Options) => {
   const [typed, setTyped] = useState<{ over: unknown; text?: string }>({ over: value });
   if (!Object.is(typed.over, value)) {
     // Who types on needs the blank that the value lacks.
-    const isOwn = typed.text !== undefined && value === withoutSpareBlanks(typed.text, isPassword);
+    const isOwn = typed.text !== undefined && value === removeExtraSpaces(typed.text, isPassword);
     setTyped({ over: value, text: isOwn ? typed.text : undefined });
   }
   const draft = Object.is(typed.over, value) ? typed.text : undefined;
@@ -77,7 +77,7 @@ export const useTypedText = ({
     latest.current = shown;
   });
   const type = (entry: string) => {
-    const text = toOwnDigits(withoutMarks(entry));
+    const text = toLatinDigits(removeInvisibleCharacters(entry));
     const before = latest.current;
     if (text === before) {
       return;
@@ -87,11 +87,11 @@ export const useTypedText = ({
     const next = asText(inputTransformer(normalizeText(text, before))).slice(0, room);
     latest.current = next;
     setTyped({ over: value, text: next });
-    onValue(outputTransformer(next, before));
+    onValueChange(outputTransformer(next, before));
   };
 
   /** Whoever leaves the field has done with it: spare blanks go. */
-  const settle = () => type(withoutSpareBlanks(latest.current, isPassword));
+  const trimText = () => type(removeExtraSpaces(latest.current, isPassword));
 
-  return { shown, type, settle };
+  return { shown, type, trimText };
 };

@@ -1,8 +1,8 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { asText, isNumbersOnly } from './fieldValidator';
-import { testOf } from './schema';
+import { toSchemaTest } from './schema';
 
-const LONGEST_NUMBER = 9;
+const MAX_MEMBER_NUMBER_LENGTH = 9;
 /** Before the "@" it may have signs such as that of O'Neil. */
 const EMAIL = /^[!-?A-~]{1,64}@(?:[A-Z0-9-]{1,63}\.){1,125}[A-Z]{2,63}$/i;
 
@@ -15,7 +15,9 @@ export const receveryPasswordAccountNumber = (value: unknown): TranslationKey | 
   if (!account) return 'NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR';
   if (/\s/.test(account)) return 'TRANSACT_PAX_VALIDATION_SPACES_SIDE';
   if (isNumbersOnly(account)) {
-    return account.length > LONGEST_NUMBER ? 'NATIVE_NUMBER_ACCOUNT_QV_REWARDS_ERROR' : undefined;
+    return account.length > MAX_MEMBER_NUMBER_LENGTH
+      ? 'NATIVE_NUMBER_ACCOUNT_QV_REWARDS_ERROR'
+      : undefined;
   }
   if (EMAIL.test(account)) return undefined;
   return ALMOST_ACCOUNT.test(account)
@@ -24,9 +26,9 @@ export const receveryPasswordAccountNumber = (value: unknown): TranslationKey | 
 };
 
 /** A member number or an e-mail address. */
-export const accountNumberSchema = testOf(receveryPasswordAccountNumber);
+export const accountNumberSchema = toSchemaTest(receveryPasswordAccountNumber);
 
 /** Any text, but not none. */
-export const stringRequiredSchema = testOf((value) =>
+export const stringRequiredSchema = toSchemaTest((value) =>
   asText(value) === '' ? 'NATIVE_SETTINGS_PASSENGER_DETAILS_ERRORS_REQUIRED_FIELD' : undefined,
 );

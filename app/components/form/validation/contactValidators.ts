@@ -14,7 +14,7 @@ import {
 } from './fieldValidator';
 
 /** No address is longer. Fields cut none that can be right. */
-export const LONGEST_EMAIL = 254;
+export const MAX_EMAIL_LENGTH = 254;
 
 const PHONE_INVALID = 'CONTENT_CONTACT_US_VALIDATION_PHONE_INVALID';
 
@@ -105,7 +105,7 @@ const checkEmail = (value: unknown): TranslationKey | undefined => {
   if (!REGEX_PATTERNS.IS_EMAIL.test(text)) {
     return 'TRANSACT_APP_VALIDATION_EMAIL_INVALID';
   }
-  return text.length > LONGEST_EMAIL ? 'TRANSACT_APP_VALIDATION_EMAIL_LENGTH' : undefined;
+  return text.length > MAX_EMAIL_LENGTH ? 'TRANSACT_APP_VALIDATION_EMAIL_LENGTH' : undefined;
 };
 
 /** An address that only the first passenger of a booking has to give. */
@@ -123,13 +123,13 @@ const commaSeparatedEmail: FieldValidator = (value) => {
   if (!REGEX_PATTERNS.IS_COMMA_SEPARATED_EMAIL.test(text)) {
     return 'TRANSACT_APP_VALIDATION_EMAIL_INVALID';
   }
-  return text.split(',').some((address) => address.length > LONGEST_EMAIL)
+  return text.split(',').some((address) => address.length > MAX_EMAIL_LENGTH)
     ? 'TRANSACT_APP_VALIDATION_EMAIL_LENGTH'
     : undefined;
 };
 
 /** The country and the relationship are chosen from lists, which cannot be emptied: alone they are nobody. */
-const isContactBegun = (values: FormValues): boolean =>
+const hasStartedContact = (values: FormValues): boolean =>
   !isEmpty(values.emergencyContactFirstName) ||
   !isEmpty(values.emergencyContactLastName) ||
   !isEmpty(asPhone(values.emergencyContactPhoneNumber).phoneNumber);
@@ -137,7 +137,7 @@ const isContactBegun = (values: FormValues): boolean =>
 /** Whether somebody to call has to be named whole: where the trip wants one, and wherever somebody has begun to. */
 export const needsContact = (values: FormValues): boolean =>
   !values.emergencyContactOptOut &&
-  (Boolean(values.requiredEmergencyContact) || isContactBegun(values));
+  (Boolean(values.requiredEmergencyContact) || hasStartedContact(values));
 
 const whenContactIsNeeded =
   (validate: (text: string, value: unknown) => FieldError | undefined): FieldValidator =>

@@ -1,7 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import { type DateInput, toDate } from '#/config/dates/dateLibrary';
-import { DAY_FIRST, readDate } from '#/models/forms/dateText';
-import { toAddressLine } from '#/models/forms/addressLine';
+import { DAY_FIRST_FORMAT, parseStrictDate } from '#/models/forms/dateText';
+import { toAddressLine } from '#/models/forms/toAddressLine';
 import type { FormValues } from '#/models/forms/valuePath';
 import { addressStateList } from '../countryPicker';
 import {
@@ -23,26 +23,26 @@ import {
 const PASSPORT_NUMBER = /^(?!^0+$)[a-zA-Z0-9]{6,20}$/;
 const DOCUMENT_NUMBER = /^[a-zA-Z0-9-]{4,25}$/;
 /** Nothing, half a date, or a day that no calendar has. */
-const NO_DATE = 'NATIVE_ISSUE_DATE_VALIDATION';
-const MONTHS_BEYOND_TRAVEL = 6;
+const INVALID_DATE = 'NATIVE_ISSUE_DATE_VALIDATION';
+const MIN_MONTHS_AFTER_TRIP = 6;
 /** In years. */
-const LONGEST_VALIDITY = 15;
+const MAX_VALIDITY_YEARS = 15;
 
 const getToday = (): Dayjs => toDate().startOf('day');
 
 /** A passport's expiry may still be as typed: then the day comes first, in every language. */
-const readExpiry = (value: unknown): Dayjs | undefined => {
+const parseExpiry = (value: unknown): Dayjs | undefined => {
   const text = asText(value);
-  return text.includes('/') ? readDate(text, DAY_FIRST) : readDate(text);
+  return text.includes('/') ? parseStrictDate(text, DAY_FIRST_FORMAT) : parseStrictDate(text);
 };
 
 const getTravelDate = (values: FormValues | undefined): Dayjs =>
-  readDate(asText(values?.dateToTravel)) ?? getToday();
+  parseStrictDate(asText(values?.dateToTravel)) ?? getToday();
 
 const endsTooSoon = (expiry: Dayjs, travelDate: Dayjs): boolean =>
-  !expiry.isAfter(travelDate.add(MONTHS_BEYOND_TRAVEL, 'month'));
+  !expiry.isAfter(travelDate.add(MIN_MONTHS_AFTER_TRIP, 'month'));
 
-const passportNumberWith =
+const createPassportNumberValidator =
   (expiryField: 'passportExpiry' | 'passportExpiry2'): FieldValidator =>
   (value, values) => {
     if (isEmpty(value)) {
@@ -51,7 +51,7 @@ const passportNumberWith =
     if (!PASSPORT_NUMBER.test(asText(value))) {
       return 'TRANSACT_PAX_VALIDATION_VALID_PASSPORT_NUMBER';
     }
-    const expiry = readExpiry(values?.[expiryField]);
+    const expiry = parseExpiry(values?.[expiryField]);
     return expiry && endsTooSoon(expiry, getTravelDate(values))
       ? 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED'
       : undefined;
@@ -59,10 +59,10 @@ const passportNumberWith =
 
 const passportExpiry: FieldValidator = (value, values) => {
   if (asText(value).length !== 10) {
-    return NO_DATE;
+    return INVALID_DATE;
   }
-  const expiry = readExpiry(value);
-  if (!expiry || expiry.isAfter(getToday().add(LONGEST_VALIDITY, 'year'))) {
+  const expiry = parseExpiry(value);
+  if (!expiry || expiry.isAfter(getToday().add(MAX_VALIDITY_YEARS, 'year'))) {
     return 'TRANSACT_REVIEW_VALIDATION_EXPIRY_VALID';
   }
   if (endsTooSoon(expiry, getTravelDate(values))) {
@@ -72,9 +72,11 @@ const passportExpiry: FieldValidator = (value, values) => {
 };
 
 const isVisaExpired = (expiry: unknown): boolean =>
-  Boolean(readDate(asText(expiry))?.isBefore(getToday().add(MONTHS_BEYOND_TRAVEL, 'month')));
+  Boolean(
+    parseStrictDate(asText(expiry))?.isBefore(getToday().add(MIN_MONTHS_AFTER_TRIP, 'month')),
+  );
 
-const visaNumberWith =
+const createVisaNumberValidator =
   (expiryField: 'visaExpirationDate' | 'visaExpirationDate2'): FieldValidator =>
   (value, values) => {
     if (isVisaExpired(values?.[expiryField])) {
@@ -87,27 +89,27 @@ const visaNumberWith =
   };
 
 const profileVisaExpirationDate: FieldValidator = (value) => {
-  if (!readDate(asText(value))) {
-    return NO_DATE;
+  if (!parseStrictDate(asText(value))) {
+    return INVALID_DATE;
   }
   return isVisaExpired(value) ? 'NATIVE_PRO_APP_TRAVELDOCS_VISA_EXPIRED' : undefined;
 };
 
-const readDeparture = (values: FormValues | undefined): Dayjs => {
+const getDepartureDate = (values: FormValues | undefined): Dayjs => {
   const departure = values?.departureDate;
   return departure ? toDate(departure as DateInput) : toDate();
 };
 
 const visaExpirationDate: FieldValidator = (value, values) => {
-  const expiry = readDate(asText(value));
+  const expiry = parseStrictDate(asText(value));
   if (!expiry) {
-    return NO_DATE;
+    return INVALID_DATE;
   }
-  const departure = readDeparture(values);
-  if (expiry.isBefore(departure) || expiry.diff(departure, 'month') < MONTHS_BEYOND_TRAVEL) {
+  const departure = getDepartureDate(values);
+  if (expiry.isBefore(departure) || expiry.diff(departure, 'month') < MIN_MONTHS_AFTER_TRIP) {
     return 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED';
   }
-  const issued = readDate(asText(values?.issueDate));
+  const issued = parseStrictDate(asText(values?.issueDate));
   const isTooLong =
     (issued && expiry.isAfter(issued.add(10, 'year'))) ||
     expiry.isAfter(getToday().add(10, 'year'));
@@ -115,12 +117,12 @@ const visaExpirationDate: FieldValidator = (value, values) => {
 };
 
 const issueDate: FieldValidator = (value) => {
-  const issued = readDate(asText(value));
-  return issued && issued.diff(toDate(), 'day') < 1 ? undefined : NO_DATE;
+  const issued = parseStrictDate(asText(value));
+  return issued && issued.diff(toDate(), 'day') < 1 ? undefined : INVALID_DATE;
 };
 
 const returnDate: FieldValidator = (value) => {
-  const back = readDate(asText(value));
+  const back = parseStrictDate(asText(value));
   const present = toDate();
   return back && !back.isAfter(present.add(10, 'month')) && back.diff(present, 'day') > -1
     ? undefined
@@ -216,19 +218,19 @@ const expiryDateWarnings = (
   if (fieldError && fieldError !== 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED') {
     return false;
   }
-  const end = readExpiry(expiry);
+  const end = parseExpiry(expiry);
   const departure = departureDateTime ? toDate(departureDateTime).startOf('day') : getToday();
   return end ? !end.isBefore(departure) : Boolean(fieldIsValid);
 };
 
 export const documentValidators = {
-  passportNumber: passportNumberWith('passportExpiry'),
-  passportNumber2: passportNumberWith('passportExpiry2'),
+  passportNumber: createPassportNumberValidator('passportExpiry'),
+  passportNumber2: createPassportNumberValidator('passportExpiry2'),
   passportExpiry,
   passportIssuer: required,
   passportNationality: required,
-  profileVisaNumber: visaNumberWith('visaExpirationDate'),
-  profileVisaNumber2: visaNumberWith('visaExpirationDate2'),
+  profileVisaNumber: createVisaNumberValidator('visaExpirationDate'),
+  profileVisaNumber2: createVisaNumberValidator('visaExpirationDate2'),
   profileVisaExpirationDate,
   visaExpirationDate,
   visaEmisionCountry: required,

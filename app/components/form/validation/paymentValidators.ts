@@ -2,7 +2,7 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import { CardNumberPatterns, CardTypes } from '#/models/forms/cards';
 import { StatesByCountry } from '#/models/forms/states';
 import type { FormValues } from '#/models/forms/valuePath';
-import { formatCardExpDateToApidDate, hasExpired } from '#/models/profile/cardHelpers';
+import { formatCardExpDateToApidDate, isCardExpired } from '#/models/profile/cardHelpers';
 import { contactValidators } from './contactValidators';
 import {
   asText,
@@ -22,7 +22,7 @@ const isBankCardNumber = (digits: string): boolean =>
   bankCards.some((brand) => CardNumberPatterns[brand].exec(digits)?.[0] === digits);
 
 /** The last digit checks the others, so that a mistyped one is told before anybody pays. */
-const hasCheckDigit = (digits: string): boolean => {
+const passesLuhnCheck = (digits: string): boolean => {
   const sum = [...digits].reduce((total, digit, index) => {
     const value = Number(digit) * ((digits.length - index) % 2 === 0 ? 2 : 1);
     return total + (value > 9 ? value - 9 : value);
@@ -35,7 +35,7 @@ const creditCardNumber: FieldValidator = (value) => {
   if (isEmpty(text)) {
     return 'TRANSACT_REVIEW_VALIDATION_CARD';
   }
-  return isNumbersOnly(text) && isBankCardNumber(text) && hasCheckDigit(text)
+  return isNumbersOnly(text) && isBankCardNumber(text) && passesLuhnCheck(text)
     ? undefined
     : 'TRANSACT_REVIEW_VALIDATION_CARD_VALID';
 };
@@ -48,7 +48,7 @@ const giftCardNumber: FieldValidator = (value) => {
   return CardNumberPatterns.UATP.test(text) ? undefined : 'TRANSACT_REVIEW_VALIDATION_CARD_VALID';
 };
 
-const codeLengthsOf = (cardType: unknown): number[] => {
+const getSecurityCodeLengths = (cardType: unknown): number[] => {
   if (cardType === CardTypes.AMEX) {
     return [4];
   }
@@ -60,7 +60,7 @@ const cvc: FieldValidator = (value, values) => {
   if (code === '') {
     return 'TRANSACT_REVIEW_VALIDATION_CVC';
   }
-  return isNumbersOnly(code) && codeLengthsOf(values?.cardType).includes(code.length)
+  return isNumbersOnly(code) && getSecurityCodeLengths(values?.cardType).includes(code.length)
     ? undefined
     : 'TRANSACT_REVIEW_VALIDATION_CVC_VALID';
 };
@@ -86,13 +86,13 @@ const expirationDate: FieldValidator = (value) => {
   }
   const text = asText(value);
   const isMonth = /^(0[1-9]|1[0-2])[-/]\d{2}$/.test(text);
-  return isMonth && !hasExpired(formatCardExpDateToApidDate(text))
+  return isMonth && !isCardExpired(formatCardExpDateToApidDate(text))
     ? undefined
     : 'TRANSACT_REVIEW_VALIDATION_EXPIRY_VALID';
 };
 
 /** Street and number are two fields, and each names what it lacks. */
-const lineOfAddress =
+const createAddressLineValidator =
   (missing: TranslationKey): FieldValidator =>
   (value) => {
     if (isEmpty(value)) {
@@ -102,8 +102,8 @@ const lineOfAddress =
       ? 'TRANSACT_REVIEW_VALIDATION_STREET_NO_SPECIAL_CHARS'
       : undefined;
   };
-const addressStreet = lineOfAddress('TRANSACT_REVIEW_VALIDATION_STREET_NAME');
-const addressNumber = lineOfAddress('TRANSACT_REVIEW_VALIDATION_STREET_NUMBER');
+const addressStreet = createAddressLineValidator('TRANSACT_REVIEW_VALIDATION_STREET_NAME');
+const addressNumber = createAddressLineValidator('TRANSACT_REVIEW_VALIDATION_STREET_NUMBER');
 
 const addressCity: FieldValidator = (value) => {
   if (isEmpty(value)) {
@@ -134,7 +134,7 @@ const billingPhone: FieldValidator = (value) =>
   contactValidators.registerPhoneNumber(value, { required: true });
 
 /** The checkout form draws one section at a time; what it does not draw has no error. */
-const inSection =
+const ifSectionIsActive =
   (sections: readonly unknown[], validate: FieldValidator): FieldValidator =>
   (value, values, context) =>
     sections.includes(values?.activePayment) ? validate(value, values, context) : undefined;
@@ -142,13 +142,13 @@ const inSection =
 const CREDIT = ['credit'];
 const CREDIT_OR_GIFT = ['credit', 'other'];
 
-const cardNumberOfSection: FieldValidator = (value, values) =>
+const activeCardNumber: FieldValidator = (value, values) =>
   values?.activePayment === 'other' ? giftCardNumber(value) : creditCardNumber(value);
 
 const hasStateList = (values: FormValues = {}): boolean =>
   Boolean(StatesByCountry[asText(values.addressCountry)]);
 
-const noRule: FieldValidator = () => undefined;
+const alwaysValid: FieldValidator = () => undefined;
 
 export const paymentValidators = {
   creditCardNumber,
@@ -163,26 +163,26 @@ export const paymentValidators = {
   addressCountry: required,
   addressState,
   billingPhone,
-  cardNumberPaymentForm: inSection(CREDIT_OR_GIFT, cardNumberOfSection),
-  cvcPaymentForm: inSection(CREDIT, cvc),
-  expirationDatePaymentForm: inSection(CREDIT_OR_GIFT, expirationDate),
-  cardholderNamePaymentForm: inSection(CREDIT, cardholderName),
-  addressStreetPaymentForm: inSection(CREDIT, addressStreet),
-  addressApartmentPaymentForm: inSection(CREDIT, (value) =>
+  cardNumberPaymentForm: ifSectionIsActive(CREDIT_OR_GIFT, activeCardNumber),
+  cvcPaymentForm: ifSectionIsActive(CREDIT, cvc),
+  expirationDatePaymentForm: ifSectionIsActive(CREDIT_OR_GIFT, expirationDate),
+  cardholderNamePaymentForm: ifSectionIsActive(CREDIT, cardholderName),
+  addressStreetPaymentForm: ifSectionIsActive(CREDIT, addressStreet),
+  addressApartmentPaymentForm: ifSectionIsActive(CREDIT, (value) =>
     isEmpty(value) ? undefined : addressNumber(value),
   ),
-  addressCityPaymentForm: inSection(CREDIT, addressCity),
-  addressStatePaymentForm: inSection(CREDIT, (value, values) =>
+  addressCityPaymentForm: ifSectionIsActive(CREDIT, addressCity),
+  addressStatePaymentForm: ifSectionIsActive(CREDIT, (value, values) =>
     values?.addressCountry && !hasStateList(values) ? required(value) : undefined,
   ),
-  addressStateUSCanadaPaymentForm: inSection(CREDIT, (value, values) =>
+  addressStateUSCanadaPaymentForm: ifSectionIsActive(CREDIT, (value, values) =>
     hasStateList(values) ? required(value) : undefined,
   ),
-  addressZipPaymentForm: inSection(CREDIT, addressZip),
-  billingPhonePaymentForm: inSection(CREDIT, billingPhone),
-  genericEmailPaymentForm: inSection(CREDIT_OR_GIFT, contactValidators.genericEmail),
-  installmentPlanBankName: noRule,
-  installmentPlanType: noRule,
+  addressZipPaymentForm: ifSectionIsActive(CREDIT, addressZip),
+  billingPhonePaymentForm: ifSectionIsActive(CREDIT, billingPhone),
+  genericEmailPaymentForm: ifSectionIsActive(CREDIT_OR_GIFT, contactValidators.genericEmail),
+  installmentPlanBankName: alwaysValid,
+  installmentPlanType: alwaysValid,
   privacyPolicy: ((value) =>
     value === true ? undefined : 'NATIVE_FORM_REQUIRED_FIELD') satisfies FieldValidator,
 };

@@ -91,15 +91,15 @@ const gender: FieldValidator = (value) =>
   isEmpty(value) ? 'TRANSACT_PAX_VALIDATION_GENDER' : undefined;
 
 /** Numbers of the United States' programmes for travellers; nobody has to give them. */
-const travellerProgramNumber =
+const travelerProgramNumber =
   (pattern: RegExp): FieldValidator =>
   (value) =>
     isEmpty(value) || pattern.test(asText(value))
       ? undefined
       : 'TRANSACT_PAX_VALIDATION_FFP_INVALID';
 
-const ktn = travellerProgramNumber(/^[a-z0-9]{8,10}$/i);
-const redress = travellerProgramNumber(/^[a-z0-9]{7,13}$/i);
+const ktn = travelerProgramNumber(/^[a-z0-9]{8,10}$/i);
+const redress = travelerProgramNumber(/^[a-z0-9]{7,13}$/i);
 
 const loginAccountNumber: FieldValidator = (value) =>
   isEmpty(value) || isMemberNumber(asText(value))

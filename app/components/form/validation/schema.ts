@@ -38,17 +38,17 @@ export const getErrorTexts = (errors: readonly SchemaError[]): FormValues =>
     {},
   );
 
-export const fail = (path: string, error: FieldError, data?: string): SchemaError => ({
+export const createSchemaError = (path: string, error: FieldError, data?: string): SchemaError => ({
   path,
   message: () =>
     TranslateManager.getWithValidation(error, data === undefined ? undefined : { data }),
 });
 
 /** A schema test that applies a field validator. */
-export const testOf =
+export const toSchemaTest =
   (validate: FieldValidator) =>
   (path: string): SchemaTest =>
   (value, parent) => {
     const error = validate(value, parent);
-    return error ? fail(path, error) : true;
+    return error ? createSchemaError(path, error) : true;
   };

@@ -1,6 +1,6 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
-import { SESSION_OVER } from '#/services/memberSession';
-import { UNKNOWN_MEMBER, WRONG_PASSWORD } from '#/services/signInRefusals';
+import { SESSION_EXPIRED_CODES } from '#/services/memberSession';
+import { UNKNOWN_MEMBER_CODES, WRONG_PASSWORD_CODES } from '#/services/signInErrorCodes';
 
 interface ErrorText {
   title: TranslationKey;
@@ -19,15 +19,15 @@ const expiredSession: ErrorText = {
   title: 'NATIVE_BOOKING_MODAL_EXPIRED_SESSION_TITLE',
   message: 'NATIVE_BOOKING_MODAL_EXPIRED_SESSION_BODY',
 };
-const anyOther: ErrorText = {
+const genericError: ErrorText = {
   title: 'NATIVE_LOGIN_ERROR_TITLE',
   message: 'NATIVE_LOGIN_ERROR_MESSAGE',
 };
 
 /** The title and message for a failed sign-in or profile request, by the failure's code. */
 export const errorText = (code?: string | null): ErrorText => {
-  if (!code) return anyOther;
-  if (UNKNOWN_MEMBER.includes(code)) return incorrectUser;
-  if (WRONG_PASSWORD.includes(code)) return incorrectPassword;
-  return SESSION_OVER.includes(code) ? expiredSession : anyOther;
+  if (!code) return genericError;
+  if (UNKNOWN_MEMBER_CODES.includes(code)) return incorrectUser;
+  if (WRONG_PASSWORD_CODES.includes(code)) return incorrectPassword;
+  return SESSION_EXPIRED_CODES.includes(code) ? expiredSession : genericError;
 };

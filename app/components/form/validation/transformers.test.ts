@@ -1,5 +1,5 @@
 import TranslateManager from '#/config/TranslateManager';
-import { showDate, storeTypedDate } from '#/models/forms/dateText';
+import { formatDateInput, toStoredDate } from '#/models/forms/dateText';
 import * as transform from './transformers';
 
 const setLanguage = (language: string) =>
@@ -12,8 +12,8 @@ it.each([
   ['en', '03/05/1990', '1990-03-05'],
 ])('shows a date in the order in which it is typed (%s)', (language, typed, stored) => {
   setLanguage(language);
-  expect(storeTypedDate(typed)).toBe(stored);
-  expect(showDate(stored)).toBe(typed);
+  expect(toStoredDate(typed)).toBe(stored);
+  expect(formatDateInput(stored)).toBe(typed);
 });
 
 it('keeps a typed date that does not exist as it is shown', () => {

@@ -1,22 +1,22 @@
 import {
-  DAY_FIRST,
-  getTypedDateFormat,
-  readDate,
-  showDate,
-  STORED_DATE,
+  DAY_FIRST_FORMAT,
+  getDateInputFormat,
+  parseStrictDate,
+  formatDateInput,
+  STORED_DATE_FORMAT,
 } from '#/models/forms/dateText';
 import { imageRegex } from '#/models/forms/cards';
 
-const digitsOf = (value: unknown): string =>
+const getDigits = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value).replace(/\D/g, '') : '';
 
 /** What the form stores for a typed date: the date once it is whole and real, until then the text as shown. */
 export const formUIDateInputOutputTransformer = (text: string): string => {
-  const shown = showDate(text, DAY_FIRST);
-  return readDate(shown, getTypedDateFormat())?.format(STORED_DATE) ?? shown;
+  const shown = formatDateInput(text, DAY_FIRST_FORMAT);
+  return parseStrictDate(shown, getDateInputFormat())?.format(STORED_DATE_FORMAT) ?? shown;
 };
 
-const groupsOf = (digits: string, sizes: readonly number[]): string => {
+const groupDigits = (digits: string, sizes: readonly number[]): string => {
   const groups: string[] = [];
   let start = 0;
   for (const size of sizes) {
@@ -29,11 +29,11 @@ const groupsOf = (digits: string, sizes: readonly number[]): string => {
 /** A card number as it is printed on the card. */
 export const formUICreditCardInputTransformer = (value: unknown): string => {
   const isAmex = imageRegex.AMEX.test(String(value ?? ''));
-  return groupsOf(digitsOf(value), isAmex ? [4, 6, 5] : [4, 4, 4, 4]);
+  return groupDigits(getDigits(value), isAmex ? [4, 6, 5] : [4, 4, 4, 4]);
 };
 
 export const formUICreditCardOutputTransformer = (text: string): string =>
-  digitsOf(text).slice(0, 16);
+  getDigits(text).slice(0, 16);
 
 /** Puts a typed or filled-in expiry in order: "1/29" and "5" lack the zero, and a year may be typed whole. */
 export const normalizeExpiry = (text: string): string =>
@@ -51,12 +51,12 @@ export const formInputTransformerExpireDate = (value: string): string => {
   if (!value) {
     return value;
   }
-  const digits = digitsOf(expiryDigits(value));
+  const digits = getDigits(expiryDigits(value));
   return [digits.slice(0, 2), digits.slice(2, 4)].filter(Boolean).join('/');
 };
 
 /** Holds no digit, so that the field shows empty and its validator refuses it. */
-const NO_SUCH_MONTH = 'Invalid Date';
+const INVALID_EXPIRY = 'Invalid Date';
 
 /** "MM-YY" once month and year are typed, until then the text without its stroke. */
 export const formOutputTransformerExpireDate = (text: string): string => {
@@ -66,11 +66,11 @@ export const formOutputTransformerExpireDate = (text: string): string => {
   }
   return /^(0[1-9]|1[0-2])\d\d$/.test(digits)
     ? `${digits.slice(0, 2)}-${digits.slice(2)}`
-    : NO_SUCH_MONTH;
+    : INVALID_EXPIRY;
 };
 
 /** A gift card's number: fifteen digits, shown in groups. */
-export const showGiftCardNumber = (value: unknown): string =>
-  groupsOf(digitsOf(value), [4, 4, 4, 3]);
+export const formatGiftCardNumber = (value: unknown): string =>
+  groupDigits(getDigits(value), [4, 4, 4, 3]);
 
-export const readGiftCardNumber = (text: string): string => digitsOf(text).slice(0, 15);
+export const parseGiftCardNumber = (text: string): string => getDigits(text).slice(0, 15);

@@ -6,17 +6,18 @@ import { isMemberNumber } from './personValidators';
 const { NORVANE, AEROMAR, DELTA } = FrequentFlyerProgramCodes;
 
 /** How many digits a member number of a programme has; programmes without an entry have a rule of their own. */
-const DIGITS: Readonly<Record<string, { least: number; most: number } | undefined>> = {
-  [NORVANE]: { least: 1, most: 9 },
-  [AEROMAR]: { least: 1, most: 9 },
-  [DELTA]: { least: 10, most: 10 },
-};
+const MEMBER_NUMBER_DIGITS: Readonly<Record<string, { least: number; most: number } | undefined>> =
+  {
+    [NORVANE]: { least: 1, most: 9 },
+    [AEROMAR]: { least: 1, most: 9 },
+    [DELTA]: { least: 10, most: 10 },
+  };
 
-export const getLongestMemberNumber = (programme: string): number | undefined =>
-  DIGITS[programme]?.most;
+export const getMaxMemberNumberLength = (programme: string): number | undefined =>
+  MEMBER_NUMBER_DIGITS[programme]?.most;
 
-const fitsProgramme = (number: string, programme: string): boolean => {
-  const digits = DIGITS[programme];
+const matchesProgram = (number: string, programme: string): boolean => {
+  const digits = MEMBER_NUMBER_DIGITS[programme];
   if (!digits) return true;
   return /^\d*$/.test(number) && number.length >= digits.least && number.length <= digits.most;
 };
@@ -36,12 +37,12 @@ const frequentFlyerNumber: FieldValidator = (value, values = {}) => {
   if ((isOwn || programme === AEROMAR) && !isMemberNumber(number)) {
     return 'NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR';
   }
-  return (programme !== DELTA && !isAlphanumeric(number)) || !fitsProgramme(number, programme)
+  return (programme !== DELTA && !isAlphanumeric(number)) || !matchesProgram(number, programme)
     ? 'TRANSACT_PAX_VALIDATION_FFP_INVALID'
     : undefined;
 };
 
-const programmeOf = (values: FormValues): string => {
+const getSelectedProgram = (values: FormValues): string => {
   const chosen = values.frequentFlyerProgram;
   return typeof chosen === 'object' && chosen && 'key' in chosen ? asText(chosen.key) : '';
 };
@@ -51,7 +52,7 @@ const pnrFrequentFlyerNumber: FieldValidator = (value, values = {}) => {
     return undefined;
   }
   const number = asText(value);
-  const programme = programmeOf(values);
+  const programme = getSelectedProgram(values);
   if (programme === NORVANE) {
     if (isEmpty(number)) {
       return 'NATIVE_SETTINGS_PASSENGER_DETAILS_ERRORS_REQUIRED_FIELD';
@@ -64,7 +65,7 @@ const pnrFrequentFlyerNumber: FieldValidator = (value, values = {}) => {
   if (!programme) {
     return 'TRANSACT_PAX_VALIDATION_FFP_NOT_SELECTED';
   }
-  return fitsProgramme(number, programme) ? undefined : 'TRANSACT_PAX_VALIDATION_FFP_INVALID';
+  return matchesProgram(number, programme) ? undefined : 'TRANSACT_PAX_VALIDATION_FFP_INVALID';
 };
 
 const pnrFrequentFlyerProgram: FieldValidator = (value, values) =>

@@ -1,10 +1,10 @@
 import { type CountryInfo, getDialCodeText } from '#/models/forms/countries';
-import { readDate, STORED_DATE } from '#/models/forms/dateText';
+import { parseStrictDate, STORED_DATE_FORMAT } from '#/models/forms/dateText';
 import { getAge } from '#/models/person/getAge';
 import ages from '#/static/seeds/ages.json';
 import { asText } from './fieldValidator';
 import { fieldValidators } from './fieldValidators';
-import { fail, type SchemaTest, testOf } from './schema';
+import { createSchemaError, type SchemaTest, toSchemaTest } from './schema';
 
 interface TestOptions {
   required?: boolean;
@@ -26,10 +26,10 @@ const whenRequired =
  * does not show it, and the registration form locks its other fields.
  */
 const yupDateOfBirthTest: TestFactory = (path) => (value) => {
-  const birth = readDate(asText(value).replace(/\D/g, '-'));
-  const age = getAge(birth?.format(STORED_DATE));
+  const birth = parseStrictDate(asText(value).replace(/\D/g, '-'));
+  const age = getAge(birth?.format(STORED_DATE_FORMAT));
   if (age === undefined || age > ages.oldestMember) {
-    return fail(path, 'NATIVE_PASSENGER_PROFILE_FORM_INVALID_DOB');
+    return createSchemaError(path, 'NATIVE_PASSENGER_PROFILE_FORM_INVALID_DOB');
   }
   return age >= ages.grownUpAge || { path, message: () => 'underage/reset' };
 };
@@ -43,41 +43,41 @@ const yupPhoneTest =
       return true;
     }
     return error === 'CONTENT_CONTACT_US_VALIDATION_PHONE_INVALID'
-      ? fail(path, error, getDialCodeText(asText(phone.isoCode), countryContent))
-      : fail(path, error);
+      ? createSchemaError(path, error, getDialCodeText(asText(phone.isoCode), countryContent))
+      : createSchemaError(path, error);
   };
 
-const valueOfOption = (option: unknown): unknown =>
+const getOptionValue = (option: unknown): unknown =>
   typeof option === 'object' && option !== null && 'value' in option ? option.value : option;
 
 /** The field validators as tests of schema forms, made for the path at which their error shows. */
 export const validationTests = {
-  yupaddressStreet: testOf(fieldValidators.addressStreet),
-  yupaddressApartment: testOf(fieldValidators.addressNumber),
-  yupaddressCity: testOf(fieldValidators.addressCity),
-  yupaddressZip: testOf(fieldValidators.addressZip),
-  yupaddressCountry: testOf(fieldValidators.addressCountry),
-  yupaddressState: testOf(fieldValidators.addressState),
-  yupexpirationDate: testOf(fieldValidators.expirationDate),
-  yupgiftCardNumber: testOf(fieldValidators.giftCardNumber),
-  yupcreditCardNumber: whenRequired(testOf(fieldValidators.creditCardNumber), false),
-  yupCvcTest: whenRequired(testOf(fieldValidators.cvc), true),
-  yupcardHolderName: testOf(fieldValidators.cardholderName),
-  yupFirstNameTest: testOf(fieldValidators.firstName),
-  yupLastNameTest: testOf(fieldValidators.lastName),
-  yupGenderTest: testOf(fieldValidators.gender),
-  yupEmailTest: testOf(fieldValidators.genericEmail),
-  yupPasswordTest: testOf(fieldValidators.password),
-  yupConfirmPasswordTest: testOf(fieldValidators.confirmPassword),
-  yupFrequentFlyerProgramTest: testOf((option, parent) =>
-    fieldValidators.pnrFrequentFlyerProgram(valueOfOption(option), parent),
+  yupaddressStreet: toSchemaTest(fieldValidators.addressStreet),
+  yupaddressApartment: toSchemaTest(fieldValidators.addressNumber),
+  yupaddressCity: toSchemaTest(fieldValidators.addressCity),
+  yupaddressZip: toSchemaTest(fieldValidators.addressZip),
+  yupaddressCountry: toSchemaTest(fieldValidators.addressCountry),
+  yupaddressState: toSchemaTest(fieldValidators.addressState),
+  yupexpirationDate: toSchemaTest(fieldValidators.expirationDate),
+  yupgiftCardNumber: toSchemaTest(fieldValidators.giftCardNumber),
+  yupcreditCardNumber: whenRequired(toSchemaTest(fieldValidators.creditCardNumber), false),
+  yupCvcTest: whenRequired(toSchemaTest(fieldValidators.cvc), true),
+  yupcardHolderName: toSchemaTest(fieldValidators.cardholderName),
+  yupFirstNameTest: toSchemaTest(fieldValidators.firstName),
+  yupLastNameTest: toSchemaTest(fieldValidators.lastName),
+  yupGenderTest: toSchemaTest(fieldValidators.gender),
+  yupEmailTest: toSchemaTest(fieldValidators.genericEmail),
+  yupPasswordTest: toSchemaTest(fieldValidators.password),
+  yupConfirmPasswordTest: toSchemaTest(fieldValidators.confirmPassword),
+  yupFrequentFlyerProgramTest: toSchemaTest((option, parent) =>
+    fieldValidators.pnrFrequentFlyerProgram(getOptionValue(option), parent),
   ),
-  yupFrequentFlyerNumberTest: testOf(fieldValidators.pnrFrequentFlyerNumber),
-  yupTicketNumberTest: testOf(fieldValidators.pnrTicketNumber),
-  yupLastNamePNRTest: testOf(fieldValidators.lastNamePNR),
-  yupOriginTest: testOf(fieldValidators.originValidation),
-  yupDestinationTest: testOf(fieldValidators.destinationValidation),
-  yupFlightNumberTest: testOf(fieldValidators.flightNumberValidation),
+  yupFrequentFlyerNumberTest: toSchemaTest(fieldValidators.pnrFrequentFlyerNumber),
+  yupTicketNumberTest: toSchemaTest(fieldValidators.pnrTicketNumber),
+  yupLastNamePNRTest: toSchemaTest(fieldValidators.lastNamePNR),
+  yupOriginTest: toSchemaTest(fieldValidators.originValidation),
+  yupDestinationTest: toSchemaTest(fieldValidators.destinationValidation),
+  yupFlightNumberTest: toSchemaTest(fieldValidators.flightNumberValidation),
   yupDateOfBirthTest,
   yupPhoneTest,
 };

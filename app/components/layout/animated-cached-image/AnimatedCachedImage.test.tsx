@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { images } from '#/config/theme/images';
 import { connectionChange } from '#/reducers/network';
 
@@ -11,7 +11,7 @@ const source = { uri: 'https://norvane.example/cun.webp' };
 
 test('a picture that cannot be had gives way to a plain one, until there is a connection again', async () => {
   const onLoad = jest.fn();
-  const { store } = await openPage(AnimatedCachedImage, {
+  const { store } = await renderPage(AnimatedCachedImage, {
     source,
     onLoad,
     accessibilityLabel: 'Cancún',

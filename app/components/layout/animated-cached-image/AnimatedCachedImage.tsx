@@ -16,7 +16,7 @@ interface AnimatedCachedImageProps {
   fsClass?: string;
 }
 
-const addressOf = (source?: ImageSourcePropType): unknown =>
+const getImageUri = (source?: ImageSourcePropType): unknown =>
   typeof source === 'object' && 'uri' in source ? source.uri : source;
 
 /** A picture, mostly a remote one, that its user fades in when it has loaded. */
@@ -28,7 +28,7 @@ const AnimatedCachedImage = ({
   accessibilityLabel,
   fsClass,
 }: AnimatedCachedImageProps) => {
-  const address = addressOf(source);
+  const address = getImageUri(source);
   const isOnline = useIsOnline();
   const [failure, setFailure] = useState<{ address: unknown; wasOnline: boolean }>();
   // What could not be had offline is worth another try online.

@@ -1,6 +1,6 @@
 import { Text } from 'react-native';
 
-import { type AutoFitTextProps, SMALLEST_SHARE } from './AutoFitTextProps';
+import { type AutoFitTextProps, MIN_FONT_SCALE } from './AutoFitTextProps';
 
 /** A text that is drawn smaller when it would not fit otherwise. */
 const AutoFitText = ({
@@ -12,7 +12,7 @@ const AutoFitText = ({
 }: AutoFitTextProps) => (
   <Text
     adjustsFontSizeToFit
-    minimumFontScale={SMALLEST_SHARE}
+    minimumFontScale={MIN_FONT_SCALE}
     numberOfLines={numberOfLines}
     style={[style, { width, fontSize: defaultFontSize }]}
   >

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 
-import { type AutoFitTextProps, SMALLEST_SHARE } from './AutoFitTextProps';
+import { type AutoFitTextProps, MIN_FONT_SCALE } from './AutoFitTextProps';
 
 /** Finds the largest size, in whole points, at which the text fits its box, and leaves it there. */
 const fit = (node: HTMLElement, largest: number): number => {
@@ -10,7 +10,7 @@ const fit = (node: HTMLElement, largest: number): number => {
     return node.scrollWidth <= node.clientWidth && node.scrollHeight <= node.clientHeight + 1;
   };
   if (fitsAt(largest)) return largest;
-  let size = Math.floor(largest * SMALLEST_SHARE);
+  let size = Math.floor(largest * MIN_FONT_SCALE);
   let tooLarge = Math.ceil(largest);
   while (tooLarge - size > 1) {
     const middle = Math.floor((size + tooLarge) / 2);

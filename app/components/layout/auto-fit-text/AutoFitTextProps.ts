@@ -11,4 +11,4 @@ export interface AutoFitTextProps {
 }
 
 /** The smallest share of its size that a text is still read at. */
-export const SMALLEST_SHARE = 0.5;
+export const MIN_FONT_SCALE = 0.5;

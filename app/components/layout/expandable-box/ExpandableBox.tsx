@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { Folding } from '#/components/page/motion/Folding';
+import { Collapsible } from '#/components/page/motion/Collapsible';
 import { animateNextLayout } from '#/components/page/motion/useLayoutAnimationState';
 import { Text } from '#/components/text';
 
@@ -63,7 +63,7 @@ const ExpandableBox = ({
           )}
         </Touchable>
       ) : null}
-      <Folding isFolded={!isOpen}>{wasOpen && children}</Folding>
+      <Collapsible isCollapsed={!isOpen}>{wasOpen && children}</Collapsible>
     </View>
   );
 };

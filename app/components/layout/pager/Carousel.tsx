@@ -11,27 +11,33 @@ interface Props {
   children: readonly ReactNode[];
   /** What the cards show. */
   name?: string;
-  isOnInk?: boolean;
+  isOnDark?: boolean;
   /** Lies over the margins of the page around it. */
-  isWide?: boolean;
+  isFullBleed?: boolean;
   /** A single card has its dot, too. */
-  hasDotAlways?: boolean;
+  alwaysShowsDots?: boolean;
 }
 
 /** Cards to swipe from one to the next, all of the same height, with a dot each. */
-export const Carousel = ({ children, name, isOnInk, isWide, hasDotAlways = false }: Props) => {
+export const Carousel = ({
+  children,
+  name,
+  isOnDark,
+  isFullBleed,
+  alwaysShowsDots = false,
+}: Props) => {
   const pager = useRef<PagerHandle>(null);
   const [index, setIndex] = useState(0);
   return (
-    <View style={[styles.carousel, isWide && styles.wide]}>
-      <Pager ref={pager} hasCards onPage={setIndex}>
+    <View style={[styles.carousel, isFullBleed && styles.wide]}>
+      <Pager ref={pager} hasCards onPageChange={setIndex}>
         {children}
       </Pager>
-      {(children.length > 1 || (hasDotAlways && children.length > 0)) && (
+      {(children.length > 1 || (alwaysShowsDots && children.length > 0)) && (
         <PageDots
-          {...{ name, index, isOnInk }}
+          {...{ name, index, isOnDark }}
           count={children.length}
-          onTurn={(place) => pager.current?.goTo(place)}
+          onPageChange={(place) => pager.current?.goTo(place)}
         />
       )}
     </View>

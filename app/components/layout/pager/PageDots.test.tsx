@@ -1,17 +1,17 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 
 import { PageDots } from './PageDots';
 
 const Cards = () => {
   const [index, setIndex] = useState(0);
-  return <PageDots name="Card" count={2} index={index} onTurn={setIndex} />;
+  return <PageDots name="Card" count={2} index={index} onPageChange={setIndex} />;
 };
 
 test('whoever hears the screen turns the pages, and none beyond the first and the last', async () => {
-  await openPage(Cards);
+  await renderPage(Cards);
   const dots = screen.getByRole('slider', { name: 'Card' });
   const turn = (actionName: string) =>
     fireEvent(dots, 'accessibilityAction', { nativeEvent: { actionName } });

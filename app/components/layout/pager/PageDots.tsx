@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 
 interface Props {
@@ -10,8 +10,8 @@ interface Props {
   /** The page in view. */
   index: number;
   /** Brings another page into view. */
-  onTurn: (index: number) => void;
-  isOnInk?: boolean;
+  onPageChange: (index: number) => void;
+  isOnDark?: boolean;
 }
 
 const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
@@ -21,11 +21,11 @@ const KEYS: Record<string, number> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1,
  * How many pages there are, and which one is in view. Whoever hears the screen turns the pages here, as one sets a
  * slider; for all others the dots lead nowhere.
  */
-export const PageDots = ({ name, count, index, onTurn, isOnInk = false }: Props) => {
-  const t = useTexts();
+export const PageDots = ({ name, count, index, onPageChange, isOnDark = false }: Props) => {
+  const t = useTranslations();
   const turn = (by: number) => {
     const next = index + by;
-    if (next >= 0 && next < count) onTurn(next);
+    if (next >= 0 && next < count) onPageChange(next);
   };
   // Screen readers of browsers set a slider by the keys.
   const onKeyDown = ({ key }: { key: string }) => turn(KEYS[key] ?? 0);
@@ -51,8 +51,8 @@ export const PageDots = ({ name, count, index, onTurn, isOnInk = false }: Props)
           key={place}
           style={[
             styles.dot,
-            isOnInk && styles.dotOnInk,
-            place === index && (isOnInk ? styles.currentOnInk : styles.current),
+            isOnDark && styles.dotOnInk,
+            place === index && (isOnDark ? styles.currentOnInk : styles.current),
           ]}
         />
       ))}

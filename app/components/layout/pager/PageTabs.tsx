@@ -3,18 +3,18 @@ import { Animated, Image, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { useGliding } from '#/components/page/motion/useGliding';
+import { useTransitionValue } from '#/components/page/motion/useTransitionValue';
 import { Text } from '#/components/text';
 import { colors } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
-import { whenDrawn } from '#/platform/idle';
+import { waitForPaint } from '#/platform/idle';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 
 interface Page {
   key: string;
   name: string;
   /** Stands before the name. */
-  picture?: ImageKey;
+  image?: ImageKey;
   /** How many people the page lists. */
   people?: number;
 }
@@ -27,20 +27,20 @@ interface Props {
   position?: Animated.Value;
 }
 
-interface Place {
+interface TabLayout {
   x: number;
   width: number;
 }
 
 /** Where the names stand, side by side. A browser tells when one grows, not when those before it push it on. */
-const placeNames = (widths: readonly number[]): Place[] => {
+const getTabLayouts = (widths: readonly number[]): TabLayout[] => {
   let end = EDGE;
   return widths.map((width) => ({ x: (end += width) - width, width }));
 };
 
 /** Marks the page in view, or what is seen of two. */
-const Line = ({ places, position }: { places: Place[]; position: Animated.Value }) => {
-  const follow = (toValue: (place: Place) => number) =>
+const TabIndicator = ({ places, position }: { places: TabLayout[]; position: Animated.Value }) => {
+  const follow = (toValue: (place: TabLayout) => number) =>
     position.interpolate({
       inputRange: places.map((_place, index) => index),
       outputRange: places.map(toValue),
@@ -52,11 +52,14 @@ const Line = ({ places, position }: { places: Place[]; position: Animated.Value 
 };
 
 /** The same where nothing tells its place between two rests: it glides there by itself. */
-const GlidingLine = ({ places, index }: { places: Place[]; index: number }) => (
-  <Line places={places} position={useGliding(index, { duration: MOVE_TIME, movesLayout: true })} />
+const AnimatedTabIndicator = ({ places, index }: { places: TabLayout[]; index: number }) => (
+  <TabIndicator
+    places={places}
+    position={useTransitionValue(index, { duration: INDICATOR_DURATION_MS, affectsLayout: true })}
+  />
 );
 
-const People = ({ count }: { count: number }) => (
+const PassengerCount = ({ count }: { count: number }) => (
   <View style={styles.people}>
     <Text variant="strong" tone="light">
       (
@@ -70,15 +73,15 @@ const People = ({ count }: { count: number }) => (
 export const PageTabs = ({ pages, index, onPress, position }: Props) => {
   const strip = useRef<ScrollView>(null);
   const [widths, setWidths] = useState<Readonly<Record<string, number | undefined>>>({});
-  const known = placeNames(pages.flatMap(({ key }) => widths[key] ?? []));
+  const known = getTabLayouts(pages.flatMap(({ key }) => widths[key] ?? []));
   const areKnown = known.length === pages.length;
   const start = areKnown ? known[index]?.x : undefined;
   const reveal = useEffectEvent(() => {
-    strip.current?.scrollTo({ x: Math.max((start ?? 0) - LEAD, 0), animated: true });
+    strip.current?.scrollTo({ x: Math.max((start ?? 0) - PREVIOUS_TAB_PEEK, 0), animated: true });
   });
   // To scroll, a browser lays the page out, which shall not keep its picture waiting.
   useEffect(() => {
-    if (start !== undefined) void whenDrawn().then(() => reveal());
+    if (start !== undefined) void waitForPaint().then(() => reveal());
   }, [start]);
 
   return (
@@ -104,22 +107,22 @@ export const PageTabs = ({ pages, index, onPress, position }: Props) => {
               onPress={() => onPress(place)}
               style={[styles.tab, place !== index && styles.aside]}
             >
-              {page.picture && (
-                <Image accessible={false} source={images[page.picture]} style={styles.picture} />
+              {page.image && (
+                <Image accessible={false} source={images[page.image]} style={styles.picture} />
               )}
               <Text variant="strong" tone="light">
                 {page.name}
               </Text>
-              {page.people !== undefined && <People count={page.people} />}
+              {page.people !== undefined && <PassengerCount count={page.people} />}
             </Touchable>
           </View>
         ))}
         {areKnown &&
           known.length > 1 &&
           (position ? (
-            <Line places={known} position={position} />
+            <TabIndicator places={known} position={position} />
           ) : (
-            <GlidingLine places={known} index={index} />
+            <AnimatedTabIndicator places={known} index={index} />
           ))}
       </ScrollView>
     </View>
@@ -129,8 +132,8 @@ export const PageTabs = ({ pages, index, onPress, position }: Props) => {
 /** Before the first name and behind the last. */
 const EDGE = 4;
 /** How much of the tab before stays in sight. */
-const LEAD = 48;
-const MOVE_TIME = 300;
+const PREVIOUS_TAB_PEEK = 48;
+const INDICATOR_DURATION_MS = 300;
 
 const styles = StyleSheet.create({
   tabs: { paddingHorizontal: EDGE },

@@ -18,17 +18,17 @@ import {
 
 import { metrics } from '#/config/theme';
 import { focusOn } from '#/platform/focus';
-import { whenDrawn } from '#/platform/idle';
+import { waitForPaint } from '#/platform/idle';
 import { isMotionReduced } from '#/platform/motion';
 
 import { PagerPage } from './PagerPage';
-import { snapping } from './snapping';
+import { getSnapProps } from './getSnapProps';
 
 export interface PagerHandle {
   /** Moves there, or is there at once when pages have come or gone. */
   goTo(index: number, isAtOnce?: boolean): void;
   /** Moves there with the keyboard, and with who listens: the page has been asked for. */
-  lead(index: number): void;
+  goToAndFocus(index: number): void;
 }
 
 interface Props {
@@ -40,16 +40,16 @@ interface Props {
   /** What lies here. It makes the arrow keys turn the pages, where no tabs lead to them. */
   name?: string;
   /** The page that has come to rest. */
-  onPage: (index: number) => void;
+  onPageChange: (index: number) => void;
   /** Where the pages stand between two rests: 0.5 is halfway from the first to the second. */
-  onMove?: (position: number) => void;
+  onPositionChange?: (position: number) => void;
   /**
    * The pages are cards in line with what stands above and below them, and the edges of their neighbours show. The
    * pager is then as high as the highest. Otherwise pages are as large as the pager, and it fills its place.
    */
   hasCards?: boolean;
-  /** The edges of the neighbours show, and pages keep half of `NEIGHBOUR_GAP` free at their sides. */
-  hasNeighbours?: boolean;
+  /** The edges of the neighbours show, and pages keep half of `NEIGHBOR_GAP` free at their sides. */
+  showsNeighbors?: boolean;
   /** The pages lie below one another, each as high as this. */
   itemHeight?: number;
   /** Nobody can swipe. */
@@ -57,12 +57,12 @@ interface Props {
 }
 
 /** A browser does not tell when a swipe is over. */
-const REST_TIME = 100;
+const SCROLL_END_DELAY_MS = 100;
 
 /** Pages that snap into place, side by side or below one another. One flick moves one page. */
 const Pager = (props: Props) => {
-  const { ref, children, index: current, name, onPage, onMove } = props;
-  const { hasCards = false, hasNeighbours = hasCards, itemHeight, isLocked } = props;
+  const { ref, children, index: current, name, onPageChange, onPositionChange } = props;
+  const { hasCards = false, showsNeighbors = hasCards, itemHeight, isLocked } = props;
   const windowSize = useWindowDimensions();
   const [width, setWidth] = useState(windowSize.width);
   const scroller = useRef<ScrollView>(null);
@@ -70,8 +70,8 @@ const Pager = (props: Props) => {
   useEffect(() => () => clearTimeout(resting.current), []);
 
   const isVertical = itemHeight !== undefined;
-  const size = itemHeight ?? (hasNeighbours ? width - BESIDE : width);
-  const snap = snapping(isVertical, hasNeighbours ? size : undefined);
+  const size = itemHeight ?? (showsNeighbors ? width - NEIGHBOR_WIDTH : width);
+  const snap = getSnapProps(isVertical, showsNeighbors ? size : undefined);
   // Nobody waits for pages that are out of sight.
   const areAllDrawn = useDeferredValue(true, hasCards);
 
@@ -82,7 +82,7 @@ const Pager = (props: Props) => {
     });
   const pages = useRef<(View | null)[]>([]);
   const awaited = useRef<number>(undefined);
-  const lead = (index: number) => {
+  const goToAndFocus = (index: number) => {
     awaited.current = index === current ? undefined : index;
     goTo(index);
   };
@@ -90,15 +90,15 @@ const Pager = (props: Props) => {
   useEffect(() => {
     if (current === undefined || current !== awaited.current) return;
     awaited.current = undefined;
-    void whenDrawn().then(() => focusOn(pages.current[current] ?? null));
+    void waitForPaint().then(() => focusOn(pages.current[current] ?? null));
   }, [current]);
-  useImperativeHandle(ref, () => ({ goTo, lead }));
+  useImperativeHandle(ref, () => ({ goTo, goToAndFocus }));
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const position = nativeEvent.contentOffset[isVertical ? 'y' : 'x'] / size;
-    onMove?.(position);
+    onPositionChange?.(position);
     clearTimeout(resting.current);
-    resting.current = setTimeout(() => onPage(Math.round(position)), REST_TIME);
+    resting.current = setTimeout(() => onPageChange(Math.round(position)), SCROLL_END_DELAY_MS);
   };
 
   return (
@@ -116,7 +116,7 @@ const Pager = (props: Props) => {
       {...snap}
       style={[hasCards ? styles.low : styles.scroller, snap.style]}
       contentContainerStyle={[
-        hasNeighbours && styles.neighbours,
+        showsNeighbors && styles.neighbours,
         !hasCards && !isVertical && styles.pages,
       ]}
       testID="PAGER"
@@ -124,8 +124,8 @@ const Pager = (props: Props) => {
       {children.map((page, index) => (
         <PagerPage
           key={index}
-          isAside={current !== undefined && current !== index}
-          onReach={() => goTo(index)}
+          isInert={current !== undefined && current !== index}
+          onActivate={() => goTo(index)}
           width={isVertical ? '100%' : size}
           height={itemHeight ?? (hasCards ? undefined : '100%')}
         >
@@ -146,16 +146,16 @@ const Pager = (props: Props) => {
 export default Pager;
 
 /** Between two pages whose edges both show. */
-export const NEIGHBOUR_GAP = 8;
+export const NEIGHBOR_GAP = 8;
 /** So much of the pager is left to the neighbours of a card, at both sides together. */
-const BESIDE = 2 * metrics.padding - NEIGHBOUR_GAP;
+const NEIGHBOR_WIDTH = 2 * metrics.padding - NEIGHBOR_GAP;
 /** Keeps the cards' shadows whole, and takes no place. */
 const SHADOW = 12;
 
 const styles = StyleSheet.create({
   scroller: { flex: 1 },
   low: { flexGrow: 0, marginVertical: -SHADOW },
-  neighbours: { paddingHorizontal: BESIDE / 2 },
-  card: { flexGrow: 1, paddingHorizontal: NEIGHBOUR_GAP / 2, paddingVertical: SHADOW },
+  neighbours: { paddingHorizontal: NEIGHBOR_WIDTH / 2 },
+  card: { flexGrow: 1, paddingHorizontal: NEIGHBOR_GAP / 2, paddingVertical: SHADOW },
   pages: { height: '100%' },
 });

@@ -2,10 +2,10 @@ import { View } from 'react-native';
 
 import type { PagerPageProps } from './PagerPageProps';
 
-export const PagerPage = ({ width, height, isAside, children }: PagerPageProps) => (
+export const PagerPage = ({ width, height, isInert, children }: PagerPageProps) => (
   <View
-    accessibilityElementsHidden={isAside}
-    importantForAccessibility={isAside ? 'no-hide-descendants' : 'auto'}
+    accessibilityElementsHidden={isInert}
+    importantForAccessibility={isInert ? 'no-hide-descendants' : 'auto'}
     style={{ width, height }}
   >
     {children}

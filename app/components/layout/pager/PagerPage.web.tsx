@@ -12,9 +12,9 @@ const snapped: CSSProperties = {
 const content: CSSProperties = { ...column, flexGrow: 1, minHeight: 0 };
 
 /** A mouse cannot swipe: a press on a page that shows beside the one in view leads there. */
-export const PagerPage = ({ width, height, isAside, onReach, children }: PagerPageProps) => (
-  <div onClick={isAside ? onReach : undefined} style={{ ...snapped, width, height }}>
-    <div inert={isAside} style={content}>
+export const PagerPage = ({ width, height, isInert, onActivate, children }: PagerPageProps) => (
+  <div onClick={isInert ? onActivate : undefined} style={{ ...snapped, width, height }}>
+    <div inert={isInert} style={content}>
       {children}
     </div>
   </div>

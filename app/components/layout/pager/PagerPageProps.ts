@@ -5,8 +5,8 @@ export interface PagerPageProps {
   /** Left out, the page is as high as its content. */
   height?: number | '100%';
   /** Beside the page in view: neither keys nor screen readers reach it. */
-  isAside: boolean;
+  isInert: boolean;
   /** Brings it into view. */
-  onReach: () => void;
+  onActivate: () => void;
   children: ReactNode;
 }

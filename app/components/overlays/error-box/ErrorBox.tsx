@@ -3,13 +3,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { BareButtonGeneral } from '#/components/controls/button-general';
 import { ButtonIcon } from '#/components/controls/button-icon';
-import { Moving } from '#/components/page/motion/Moving';
-import { Text, useTexts } from '#/components/text';
+import { TransitionView } from '#/components/page/motion/TransitionView';
+import { Text, useTranslations } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { colors } from '#/config/theme';
 import { ModalWindow } from '#/platform/navigation';
 
-import { CloseOnFailure } from './CloseOnFailure';
+import { ClosingErrorBoundary } from './ClosingErrorBoundary';
 
 /** Answers that are no faults: somebody was quicker on another phone. */
 const TITLES: Partial<Record<string | number, TranslationKey>> = {
@@ -25,8 +25,8 @@ interface Props {
   /** In place of "close". */
   buttonLabel?: string | null;
   /** Share of black in the ground behind the box. */
-  dimming: number;
-  isLeaving?: boolean;
+  backdropOpacity: number;
+  isClosing?: boolean;
   onClose: () => void;
   onPress: () => void;
 }
@@ -36,12 +36,12 @@ const Box = ({
   code,
   isLoading = false,
   buttonLabel,
-  dimming,
-  isLeaving = false,
+  backdropOpacity,
+  isClosing = false,
   onClose,
   onPress,
 }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { bottom } = useSafeAreaInsets();
   const title = t(TITLES[code ?? ''] ?? 'NATIVE_ALERT_ERROR_PROBLEM');
   // Android's button leaves the box open.
@@ -49,15 +49,15 @@ const Box = ({
   return (
     <ModalWindow isOpen isAlert label={title} onBack={goBack}>
       <View aria-live="assertive" style={styles.window}>
-        <Moving
+        <TransitionView
           from={{ opacity: 0 }}
-          to={{ opacity: isLeaving ? 0 : dimming }}
+          to={{ opacity: isClosing ? 0 : backdropOpacity }}
           duration={300}
           style={[StyleSheet.absoluteFill, styles.ground]}
         />
-        <Moving
+        <TransitionView
           from={{ opacity: 1, translateY: 400 }}
-          to={{ opacity: 1, translateY: isLeaving ? 400 : 0 }}
+          to={{ opacity: 1, translateY: isClosing ? 400 : 0 }}
           duration={300}
           style={[styles.box, { marginBottom: 16 + bottom }]}
         >
@@ -102,7 +102,7 @@ const Box = ({
               {code}
             </Text>
           ) : null}
-        </Moving>
+        </TransitionView>
       </View>
     </ModalWindow>
   );
@@ -110,9 +110,9 @@ const Box = ({
 
 /** The yellow box that tells of an error, over a dimmed screen. It slides in from the bottom edge. */
 const ErrorBox = (props: Props) => (
-  <CloseOnFailure onClose={props.onClose}>
+  <ClosingErrorBoundary onClose={props.onClose}>
     <Box {...props} />
-  </CloseOnFailure>
+  </ClosingErrorBoundary>
 );
 
 export default ErrorBox;

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 
-import { useTexts } from '#/components/text';
-import { withTimeLimit } from '#/platform/time-limit';
+import { useTranslations } from '#/components/text';
+import { withTimeout } from '#/platform/withTimeout';
 import { retrieveErrorMessage } from '#/store/api/contentActions';
 
 import { paymentErrors } from './paymentErrors';
 
 /** Nobody waits longer to hear what went wrong: then the built-in words tell it. */
-const LONGEST_WAIT = 3000;
+const ERROR_TEXT_TIMEOUT_MS = 3000;
 
 /**
  * The content service's words for an error code; without them the app's own, or `fallback`. Nothing without a code,
@@ -18,13 +18,13 @@ export const useErrorText = (
   language: string,
   fallback: string,
 ): string | undefined => {
-  const t = useTexts();
+  const t = useTranslations();
   const [answer, setAnswer] = useState<{ code: string | number; text?: string }>();
   useEffect(() => {
     if (code === undefined) return;
     let isWanted = true;
     const show = (text?: string) => isWanted && setAnswer({ code, text });
-    withTimeLimit(retrieveErrorMessage(code, language).getPromise(), LONGEST_WAIT).then(
+    withTimeout(retrieveErrorMessage(code, language).getPromise(), ERROR_TEXT_TIMEOUT_MS).then(
       ({ errorMessages }) => show(errorMessages?.[0]?.errorMessage?.copy),
       () => show(),
     );

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { findImage, images } from '#/config/theme/images';
 
@@ -12,7 +12,7 @@ interface HeaderBandProps {
 }
 
 const CubaNotice = () => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <View style={styles.notice}>
       <Image source={images.QV_ICON_CUBAN_WARNING_MODAL} style={styles.noticeIcon} />

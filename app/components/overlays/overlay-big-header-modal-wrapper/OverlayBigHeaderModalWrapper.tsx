@@ -2,10 +2,10 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 
-import { OverlayFrame, type OverlayProps, staysClosed } from '../overlay/OverlayFrame';
+import { OverlayFrame, type OverlayProps, areBothHidden } from '../overlay/OverlayFrame';
 import { HeaderBand } from './HeaderBand';
 
 interface OverlayBigHeaderModalWrapperProps extends OverlayProps {
@@ -40,13 +40,13 @@ const OverlayBigHeaderModalWrapper = ({
   isHavana = false,
   ...frame
 }: OverlayBigHeaderModalWrapperProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <OverlayFrame
       {...frame}
       title={title}
-      crossColor="WHITE"
-      ground={colors.BLACK_90_ALPHA}
+      closeButtonColor="WHITE"
+      backdropColor={colors.BLACK_90_ALPHA}
       onPress={onPress}
       onBack={() => void onBack()}
     >
@@ -75,4 +75,4 @@ const styles = StyleSheet.create({
   cancelLabel: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: colors.GREY },
 });
 
-export default memo(OverlayBigHeaderModalWrapper, staysClosed);
+export default memo(OverlayBigHeaderModalWrapper, areBothHidden);

@@ -6,7 +6,7 @@ import { Text } from '#/components/text';
 import { type ColorKey, type GlyphName, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
-import { OverlayFrame, type OverlayProps, staysClosed } from '../overlay/OverlayFrame';
+import { OverlayFrame, type OverlayProps, areBothHidden } from '../overlay/OverlayFrame';
 
 interface OverlayModalWrapperProps extends OverlayProps {
   title?: ReactNode;
@@ -17,7 +17,7 @@ interface OverlayModalWrapperProps extends OverlayProps {
   /** 1 adds the warning picture to the header; any number but 0 puts the card at the bottom. */
   count?: number;
   /** Android's back button closes it as the cross does. */
-  closesByBack?: boolean;
+  closesOnBack?: boolean;
   /** Where that button leads, and the browser's, from a card without a cross. */
   onBack?: () => unknown;
 }
@@ -49,19 +49,19 @@ const OverlayModalWrapper = ({
   iconColor = 'QV_BRAND_BLUE',
   iconSize = 40,
   count = 0,
-  closesByBack,
+  closesOnBack,
   onBack,
   children,
   ...frame
 }: OverlayModalWrapperProps) => {
   const { showClose = true, onPress = ignore } = frame;
   // Else Android's button leaves it open; a browser's Back must not leave the page under it instead.
-  const hasWayBack = closesByBack ?? (Platform.OS === 'web' && showClose);
+  const hasWayBack = closesOnBack ?? (Platform.OS === 'web' && showClose);
   return (
     <OverlayFrame
       {...frame}
       title={title}
-      crossColor="QV_BRAND_BLUE"
+      closeButtonColor="QV_BRAND_BLUE"
       onBack={onBack ?? (hasWayBack ? onPress : ignore)}
       isAtBottom={count !== 0}
     >
@@ -89,4 +89,4 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
 });
 
-export default memo(OverlayModalWrapper, staysClosed);
+export default memo(OverlayModalWrapper, areBothHidden);

@@ -9,7 +9,7 @@ import { PressArea } from '#/platform/touch';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { Card } from '#/components/layout/card';
-import { Moving } from '#/components/page/motion/Moving';
+import { TransitionView } from '#/components/page/motion/TransitionView';
 import { Text } from '#/components/text';
 
 /** What every overlay can be given. */
@@ -21,7 +21,7 @@ export interface OverlayProps {
   onPress?: () => void;
   showClose?: boolean;
   /** A press beside the card does nothing: it would lose what was chosen there. */
-  staysOpen?: boolean;
+  ignoresBackdropPress?: boolean;
   /** Makes the card a sheet of the screen's width, which reaches from here to the lower edge. */
   sheetTop?: number | `${number}%`;
   /** Stays in view below what scrolls. */
@@ -31,42 +31,44 @@ export interface OverlayProps {
 }
 
 /** For `memo`: of a closed overlay there is nothing to draw, whatever changes on the page that holds it. */
-export const staysClosed = (former: Partial<OverlayProps>, next: Partial<OverlayProps>): boolean =>
-  !former.visible && !next.visible;
+export const areBothHidden = (
+  former: Partial<OverlayProps>,
+  next: Partial<OverlayProps>,
+): boolean => !former.visible && !next.visible;
 
 interface OverlayFrameProps extends OverlayProps {
   title?: ReactNode;
-  crossColor: ColorKey;
+  closeButtonColor: ColorKey;
   /** Android's back button, the browser's, or Escape. */
   onBack: () => void;
   /** The card stands at the bottom instead of in the middle. */
   isAtBottom?: boolean;
   /** The colour between the page below and the card. */
-  ground?: string;
+  backdropColor?: string;
   /** Lets the card grow from nothing, and shrink again once it is false. */
-  isGrown?: boolean;
+  isExpanded?: boolean;
   /** Names the page below on a band along the screen's upper edge, which has the cross then. */
-  band?: string;
+  topBarTitle?: string;
 }
 
 /** Lets the card come to its place, free of the device's edges. */
-const Place = ({
+const OverlayPosition = ({
   isAtBottom,
   sheetTop,
-  isGrown,
+  isExpanded,
   children,
-}: Pick<OverlayFrameProps, 'isAtBottom' | 'sheetTop' | 'isGrown' | 'children'>) => {
+}: Pick<OverlayFrameProps, 'isAtBottom' | 'sheetTop' | 'isExpanded' | 'children'>) => {
   const { top, bottom } = useSafeAreaInsets();
   const edges =
     sheetTop === undefined
       ? { paddingTop: 24 + top, paddingBottom: (isAtBottom ? 16 : 24) + bottom }
       : { top: sheetTop };
   return (
-    <Moving
-      from={isGrown === undefined ? { opacity: 0, translateY: 40 } : { opacity: 1, scale: 0 }}
-      to={{ opacity: 1, scale: isGrown === false ? 0 : 1 }}
+    <TransitionView
+      from={isExpanded === undefined ? { opacity: 0, translateY: 40 } : { opacity: 1, scale: 0 }}
+      to={{ opacity: 1, scale: isExpanded === false ? 0 : 1 }}
       duration={200}
-      delay={isGrown ? 200 : 0}
+      delay={isExpanded ? 200 : 0}
       style={[
         sheetTop === undefined ? styles.layer : styles.sheetLayer,
         edges,
@@ -74,11 +76,11 @@ const Place = ({
       ]}
     >
       {children}
-    </Moving>
+    </TransitionView>
   );
 };
 
-const Band = ({ title, cross }: { title: string; cross: ReactNode }) => {
+const OverlayTopBar = ({ title, cross }: { title: string; cross: ReactNode }) => {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.band, { minHeight: top + TOP_BAR_HEIGHT, paddingTop: top }]}>
@@ -98,36 +100,36 @@ export const OverlayFrame = ({
   showClose = true,
   title,
   accessibilityLabel = typeof title === 'string' ? title : undefined,
-  crossColor,
+  closeButtonColor,
   onBack,
   isAtBottom = false,
-  staysOpen = false,
-  ground = 'rgba(52, 52, 52, 0.5)',
+  ignoresBackdropPress = false,
+  backdropColor = 'rgba(52, 52, 52, 0.5)',
   sheetTop,
   footer,
-  isGrown,
-  band,
+  isExpanded,
+  topBarTitle,
 }: OverlayFrameProps) => {
   const { bottom } = useSafeAreaInsets();
   const isSheet = sheetTop !== undefined;
   const cross = showClose && (
     <ButtonIcon
       icon="CROSS"
-      color={band === undefined ? crossColor : 'WHITE'}
+      color={topBarTitle === undefined ? closeButtonColor : 'WHITE'}
       touchablePadding={12}
-      fontSize={band === undefined ? 17 : 14}
+      fontSize={topBarTitle === undefined ? 17 : 14}
       lineHeight={17}
-      style={band === undefined ? styles.close : styles.bandClose}
+      style={topBarTitle === undefined ? styles.close : styles.bandClose}
       onPress={onPress}
     />
   );
   return (
     <ModalWindow isOpen={visible} label={accessibilityLabel} isAlert={!showClose} onBack={onBack}>
-      <Moving
+      <TransitionView
         from={{ opacity: 0 }}
-        to={{ opacity: isGrown === false ? 0 : 1 }}
+        to={{ opacity: isExpanded === false ? 0 : 1 }}
         duration={200}
-        delay={isGrown === false ? 200 : 0}
+        delay={isExpanded === false ? 200 : 0}
         style={StyleSheet.absoluteFill}
       >
         <PressArea
@@ -135,13 +137,13 @@ export const OverlayFrame = ({
           tabIndex={-1}
           aria-hidden
           testID="overlay-ground"
-          onPress={staysOpen ? undefined : onPress}
+          onPress={ignoresBackdropPress ? undefined : onPress}
           onPressOpacity={1}
-          style={[styles.ground, { backgroundColor: ground }]}
+          style={[styles.ground, { backgroundColor: backdropColor }]}
         />
-      </Moving>
-      {band !== undefined && <Band title={band} cross={cross} />}
-      <Place {...{ isAtBottom, sheetTop, isGrown }}>
+      </TransitionView>
+      {topBarTitle !== undefined && <OverlayTopBar title={topBarTitle} cross={cross} />}
+      <OverlayPosition {...{ isAtBottom, sheetTop, isExpanded }}>
         <Card
           padding={0}
           style={[
@@ -158,9 +160,9 @@ export const OverlayFrame = ({
             {children}
           </FormScrollView>
           {footer}
-          {band === undefined && cross}
+          {topBarTitle === undefined && cross}
         </Card>
-      </Place>
+      </OverlayPosition>
     </ModalWindow>
   );
 };

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Modal, Platform } from 'react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { Navigation } from '#/platform/navigation';
 
 import { OverlayBigHeaderModalWrapper } from '../overlay-big-header-modal-wrapper';
@@ -27,7 +27,7 @@ test.each<[string, Partial<OverlayWarningProps>, string[]]>([
 ])('buttons of a warning: %s', async (_name, props, labels) => {
   const change = jest.fn();
   const keep = jest.fn();
-  await openPage(OverlayWarning, {
+  await renderPage(OverlayWarning, {
     visible: true,
     title: 'Seat taken',
     buttonRed: 'Change',

@@ -6,4 +6,5 @@ import { isMotionReduced } from '#/platform/motion';
 export const hasNativeDriver = Platform.OS !== 'web';
 
 /** How long a movement lasts, in milliseconds: no time where the device asks for less motion. */
-export const motionTime = (duration: number): number => (isMotionReduced() ? 0 : duration);
+export const getAnimationDuration = (duration: number): number =>
+  isMotionReduced() ? 0 : duration;

@@ -1,15 +1,15 @@
 import { type Dispatch, type SetStateAction, useCallback, useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 
-import { motionTime } from './index';
+import { getAnimationDuration } from './index';
 
-const TIME = 300;
+const DURATION_MS = 300;
 const { Types, Properties } = LayoutAnimation;
 
 /** Lets what the next change of the page moves glide to its place. Browsers put it there at once. */
 export const animateNextLayout = (): void =>
   LayoutAnimation.configureNext({
-    duration: motionTime(TIME),
+    duration: getAnimationDuration(DURATION_MS),
     create: { type: Types.easeInEaseOut, property: Properties.opacity },
     update: { type: Types.easeInEaseOut },
   });

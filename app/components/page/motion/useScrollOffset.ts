@@ -8,12 +8,12 @@ type Listener = (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
 /** For what moves with a page: how far that has scrolled, and the `follow` that tells it. The listener never changes. */
 export const useScrollOffset = (listener?: Listener) => {
   const [offset] = useState(() => {
-    const y = new Animated.Value(0);
-    const follow = Animated.event([{ nativeEvent: { contentOffset: { y } } }], {
+    const scrollY = new Animated.Value(0);
+    const follow = Animated.event([{ nativeEvent: { contentOffset: { y: scrollY } } }], {
       useNativeDriver: hasNativeDriver,
       listener,
     });
-    return { y, follow };
+    return { scrollY, follow };
   });
   return offset;
 };

@@ -3,11 +3,11 @@ import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
 
 import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
-import { leavesFocus } from '#/platform/focus';
+import { hasFocusLeft } from '#/platform/focus';
 import { useBackToClose } from '#/platform/navigation';
 
 import { Icon } from '#/components/controls/icon';
-import { motionTime } from '#/components/page/motion';
+import { getAnimationDuration } from '#/components/page/motion';
 import { Touchable } from '#/components/controls/touchable';
 
 interface Props {
@@ -23,14 +23,14 @@ interface Props {
 }
 
 /** The bar lies over the screen, which leaves it a fixed place. */
-const LARGEST = 1.3;
+const MAX_FONT_SCALE = 1.3;
 
 const { scale } = metrics;
 
 export const SUBHEADER_HEIGHT = scale(55);
 
-const OPENING = 200;
-const CLOSING = 150;
+const OPEN_DURATION_MS = 200;
+const CLOSE_DURATION_MS = 150;
 
 /** A bar under the title of a screen that drops down its content over that screen. */
 const CollapsibleSubheader = ({
@@ -52,7 +52,7 @@ const CollapsibleSubheader = ({
     setSeen(true);
     Animated.timing(opening, {
       toValue: opens ? 1 : 0,
-      duration: motionTime(opens ? OPENING : CLOSING),
+      duration: getAnimationDuration(opens ? OPEN_DURATION_MS : CLOSE_DURATION_MS),
       easing: Easing.out(Easing.ease),
       // The height is animated too, which no native driver does.
       useNativeDriver: false,
@@ -64,7 +64,7 @@ const CollapsibleSubheader = ({
   const scrolling = { onTouchMove: close, onWheel: close };
 
   // Whoever goes on by keyboard would be below the open list.
-  const closeBehind = (event: unknown) => leavesFocus(event) && close();
+  const closeBehind = (event: unknown) => hasFocusLeft(event) && close();
 
   const height = opening.interpolate({ inputRange: [0, 1], outputRange: [0, maxHeight] });
   const rotate = opening.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
@@ -80,9 +80,13 @@ const CollapsibleSubheader = ({
           aria-expanded={isOpen}
           style={[styles.bar, { backgroundColor }]}
         >
-          <Text variant="figure" tone="light" maxFontSizeMultiplier={LARGEST}>
+          <Text variant="figure" tone="light" maxFontSizeMultiplier={MAX_FONT_SCALE}>
             {substeps ? (
-              <Text variant="lead" color={colors.WHITE_80_ALPHA} maxFontSizeMultiplier={LARGEST}>
+              <Text
+                variant="lead"
+                color={colors.WHITE_80_ALPHA}
+                maxFontSizeMultiplier={MAX_FONT_SCALE}
+              >
                 {substeps}
               </Text>
             ) : null}

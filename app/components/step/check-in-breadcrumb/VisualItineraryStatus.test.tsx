@@ -9,7 +9,7 @@ import { Navigation } from '#/platform/navigation';
 
 import { VisualItineraryStatus } from '.';
 
-const rootName = jest.spyOn(Navigation, 'getRootName');
+const rootName = jest.spyOn(Navigation, 'getRootScreenName');
 beforeEach(() => rootName.mockReturnValue('MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'));
 
 jest.mock('#/config/NavigationService', () => ({

@@ -62,7 +62,7 @@ const VisualItineraryStatus = (props: Props) => {
         passProps: { pnrCode, legCode, flowObject, isModal },
       }),
     ),
-    isOfOtherFlow: !flowObject.getCurrentPageFlowByPath(screen),
+    isUnreachable: !flowObject.getCurrentPageFlowByPath(screen),
   });
 
   const first: StepEntry = {
@@ -74,7 +74,7 @@ const VisualItineraryStatus = (props: Props) => {
       () => NavigationService.popToRoot(componentId),
     ),
     // Some purchases begin with a later step, over a screen that is none.
-    isOfOtherFlow: !FIRST_STEPS.includes(Navigation.getRootName(componentId) ?? ''),
+    isUnreachable: !FIRST_STEPS.includes(Navigation.getRootScreenName(componentId) ?? ''),
   };
   const list = isPartnerCheckin
     ? [first, entry(2, TRANSLATION_KEYS.NATIVE_COMP_ITINERARYSTATUS_STEP5)]

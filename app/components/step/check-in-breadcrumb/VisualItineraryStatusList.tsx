@@ -11,7 +11,7 @@ export interface StepEntry {
   title: string;
   onPress: () => unknown;
   /** Nothing leads to it from here. */
-  isOfOtherFlow?: boolean;
+  isUnreachable?: boolean;
 }
 
 interface Props {
@@ -39,8 +39,8 @@ const VisualItineraryStatusList = ({
   isLegStandByReservation,
 }: Props) => (
   <View>
-    {list.map(({ step, title, onPress, isOfOtherFlow }) => {
-      const isClosed = isOfOtherFlow || (isLegStandByReservation && SEATS_AND_BAGS.includes(step));
+    {list.map(({ step, title, onPress, isUnreachable }) => {
+      const isClosed = isUnreachable || (isLegStandByReservation && SEATS_AND_BAGS.includes(step));
       return (
         <Touchable
           key={step}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { isProduction } from '#/config/appConfig';
 import { goToWebview } from '#/config/goToWebview';
 import { colors, metrics } from '#/config/theme';
@@ -37,7 +37,7 @@ export const getBaggageTrackerMicrositeUrl = (
 
 /** Leads to the page that tells where the bags of a booking are. */
 export const BaggageTracker = ({ previousTrips = false, ...booking }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const language = useSelector(getLanguage);
   const title = t('NATIVE_CKI_BAG_NOTIFY_BANNER_STATUS');
   return (

@@ -3,9 +3,9 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
-import { roomForWords } from '#/components/layout/roomForWords';
+import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { Notice } from '#/components/page/Notice';
-import { Text, useTexts, variants } from '#/components/text';
+import { Text, useTranslations, variants } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { TranslationKey } from '#/config/texts/translationKeys';
@@ -65,7 +65,7 @@ interface Props {
 
 /** Leads to the passes for the border bridge. */
 export const CrossBorderExpressBanner = ({ bannerType, zivData = [], pnrCode }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   if (bannerType === 'CONFIRMATION_QR_ERROR') {
     return <Notice kind="warning">{t('NATIVE_ZIV_CONFIRMATION_ERROR_TITLE')}</Notice>;
   }
@@ -96,7 +96,7 @@ export const CrossBorderExpressBanner = ({ bannerType, zivData = [], pnrCode }: 
     >
       <View style={styles.row}>
         <Image accessible={false} source={images.ZIV_BUTTON} style={styles.picture} />
-        <View style={roomForWords}>
+        <View style={flexWithMinTextWidth}>
           <Markdown styles={{ paragraph: variants.strong, strong: styles.highlight }}>
             {t(title)}
           </Markdown>
@@ -105,7 +105,7 @@ export const CrossBorderExpressBanner = ({ bannerType, zivData = [], pnrCode }: 
       </View>
       {text && (
         <View style={styles.row}>
-          <Text tone="quiet" style={roomForWords}>
+          <Text tone="quiet" style={flexWithMinTextWidth}>
             {t(text)}
           </Text>
           {opener}

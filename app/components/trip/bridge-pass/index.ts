@@ -1,1 +1,1 @@
-export { BridgePassOfLeg } from './BridgePassOfLeg';
+export { LegBridgePass } from './LegBridgePass';

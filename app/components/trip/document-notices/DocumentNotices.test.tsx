@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { makeCart, makeLegIn } from '#/models/trips/fixtures';
 import { PNRUIModel } from '#/models/trips/PNRUIModel';
 import say from '#/static/texts/en';
@@ -24,7 +24,7 @@ test.each([
     makeCart([ana], { legCode, isContactTracingUSA: index === 1 }),
   );
   const pnr = new PNRUIModel({ pnrCode: 'ABC123', legs, carts });
-  await openPage(DocumentNotices, { pnr, leg: legs[place]! });
+  await renderPage(DocumentNotices, { pnr, leg: legs[place]! });
   const notice = screen.queryByText(say.NATIVE_CKN_APP_SSR_ADOC_NO_VERIFIED_DOCS);
   expect(notice !== null).toBe(isAsked);
 });

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 
-import { useTexts } from '#/components/text';
-import { getTimaticNotOKPassengers } from '#/models/cart/timaticPeople';
+import { useTranslations } from '#/components/text';
+import { getTimaticNotOKPassengers } from '#/models/cart/timaticPassengers';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import {
   getActiveSegment,
@@ -13,7 +13,7 @@ import {
   getIsAnyUserCheckedIn,
   haveAllUsersCheckedInByLegCode,
 } from '#/models/trips/travelerCheckin';
-import { getDocumentCheck } from '#/models/trips/travelersOfLeg';
+import { getDocumentCheck } from '#/models/trips/legTravelers';
 import { getStorefrontSsrAdocFlag } from '#/store/trips/tripStatus';
 
 import { NotifiationCardTwo } from '../NotifiationCardTwo';
@@ -27,7 +27,7 @@ interface Props {
   /** Tells also that all is in order, until the traveller has taken note. */
   showsVerified?: boolean;
   /** False where it was told already who may not board. */
-  namesRefused?: boolean;
+  listsRefusedTravelers?: boolean;
 }
 
 /** Whose travel documents are not in order yet, and where to bring them so. */
@@ -35,14 +35,14 @@ export const DocumentNotices = ({
   pnr,
   leg,
   showsVerified = false,
-  namesRefused = true,
+  listsRefusedTravelers = true,
 }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const asksForDocuments = useSelector(getStorefrontSsrAdocFlag);
   const { legCode } = leg;
   // Before check-in nobody's documents have been looked at.
   const refused =
-    namesRefused && getIsAnyUserCheckedIn(pnr, legCode)
+    listsRefusedTravelers && getIsAnyUserCheckedIn(pnr, legCode)
       ? getTimaticNotOKPassengers(pnr.getCartForLeg(legCode)?.getAllTravelers() ?? [])
       : [];
   const check = getDocumentCheck(pnr, legCode, asksForDocuments);
@@ -61,7 +61,7 @@ export const DocumentNotices = ({
         />
       )}
       {check === 'verified' && showsVerified && (
-        <NotifiationCardTwo color="QV_CREAM" picture="DOCUMENT_VERIFIED" showCloseBtn>
+        <NotifiationCardTwo color="QV_CREAM" image="DOCUMENT_VERIFIED" showCloseBtn>
           {t('NATIVE_CKN_APP_SSR_ADOC_VERIFIED_DOCS')}
         </NotifiationCardTwo>
       )}

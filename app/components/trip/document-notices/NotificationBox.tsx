@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { Announced, Text } from '#/components/text';
+import { LiveRegion, Text } from '#/components/text';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
@@ -16,7 +16,7 @@ interface Props {
 
 /** Something that is yet to be done, with its title on a strip and the way there. */
 export const NotificationBox = ({ title, bodyText, linkText, onPressLink }: Props) => (
-  <Announced role="alert" words={`${title}. ${bodyText}`}>
+  <LiveRegion role="alert" message={`${title}. ${bodyText}`}>
     <Card padding={0} style={[softShadow, styles.box]}>
       <View style={styles.strip}>
         <Image accessible={false} source={images.ALERT_YELLOW} style={styles.sign} />
@@ -29,7 +29,7 @@ export const NotificationBox = ({ title, bodyText, linkText, onPressLink }: Prop
         <Link onPress={onPressLink}>{linkText}</Link>
       </View>
     </Card>
-  </Announced>
+  </LiveRegion>
 );
 
 const styles = StyleSheet.create({

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { Announced, Text, useTexts } from '#/components/text';
+import { LiveRegion, Text, useTranslations } from '#/components/text';
 
 interface Props {
   notOkToBoardTravelers: readonly string[];
@@ -11,14 +11,14 @@ interface Props {
 
 /** Names who may not board yet. */
 export const TimaticNotOkToBoardCard = ({ notOkToBoardTravelers: names }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const title = t(
     names.length > 1
       ? 'NATIVE_TIMATIC_CHECK_IN_NOT_UNSUCCESSFUL_PLURAL'
       : 'NATIVE_TIMATIC_CHECK_IN_NOT_UNSUCCESSFUL',
   );
   return (
-    <Announced role="alert" words={`${title}. ${names.join(', ')}`}>
+    <LiveRegion role="alert" message={`${title}. ${names.join(', ')}`}>
       <Card padding={16} style={[softShadow, styles.card]}>
         <View style={styles.row}>
           <Icon name="WARNING" size={24} lineHeight={24} color="QV_BRAND_BLUE" />
@@ -42,7 +42,7 @@ export const TimaticNotOkToBoardCard = ({ notOkToBoardTravelers: names }: Props)
           </View>
         ))}
       </Card>
-    </Announced>
+    </LiveRegion>
   );
 };
 

@@ -1,10 +1,10 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
 import TranslateManager from '#/config/TranslateManager';
-import { openAddress } from '#/platform/open-address';
+import { openUrl } from '#/platform/open-url';
 import { withQuery } from '#/services/http';
 
 /** Where travel documents are checked outside the app. */
 export const openDocumentSite = () => {
   const language = TranslateManager.getInstance().getLanguage();
-  return openAddress(withQuery(`${AppConfig.getURL(URLNames.BASE_URL)}/sabre/login`, { language }));
+  return openUrl(withQuery(`${AppConfig.getURL(URLNames.BASE_URL)}/sabre/login`, { language }));
 };

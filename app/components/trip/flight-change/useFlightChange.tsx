@@ -4,31 +4,31 @@ import { useDispatch } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { images } from '#/config/theme/images';
-import { changeReservation, openChangeSite } from '#/flows/actions/changeReservation';
+import { changeReservation, openFlightChangePage } from '#/flows/actions/changeReservation';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 
 /** What changes the flights of a trip, and the card that asks first whoever would lose their check-in. */
 export const useFlightChange = (pnr: PNRUIModel): { change: () => void; question: ReactNode } => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const [isAsked, setAsked] = useState(false);
   const close = () => setAsked(false);
   const goOn = () => {
-    dispatch(openChangeSite({ pnr, componentId }));
+    dispatch(openFlightChangePage({ pnr, componentId }));
     close();
   };
   const question = (
     <OverlayFrame
       accessibilityLabel={t('NATIVE_CKN_MODAL_CC_TITLE')}
-      crossColor="QV_BRAND_BLUE"
+      closeButtonColor="QV_BRAND_BLUE"
       onBack={close}
       onPress={close}
-      staysOpen
+      ignoresBackdropPress
       visible={isAsked}
     >
       <View style={styles.card}>

@@ -1,2 +1,2 @@
 export { AmenityList } from './AmenityList';
-export { FlightWay } from './FlightWay';
+export { FlightTimeline } from './FlightTimeline';

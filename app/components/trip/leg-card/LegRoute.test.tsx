@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { makeLeg } from '#/models/trips/fixtures';
 
 import { LegRoute } from '.';
@@ -16,7 +16,7 @@ test('a screen reader hears on which day a flight leaves and from which terminal
       arrivalTerminal: '1',
     },
   ]);
-  await openPage(LegRoute, { leg, showsTerminals: true });
+  await renderPage(LegRoute, { leg, showsTerminals: true });
   expect(
     screen.getByLabelText(
       /^Sat, Mar 7\. Leaves .+ at 22:10, Terminal 2\. Arrives in .+ at 05:05, \+1 day, Terminal 1\.$/,
@@ -44,6 +44,6 @@ test('whoever walks over the border bridge after a late flight reads that they a
       flightStatus: 'ON_TIME',
     },
   ]);
-  await openPage(LegRoute, { leg });
+  await renderPage(LegRoute, { leg });
   expect(screen.getByLabelText(/Leaves .+ at 19:30\. Arrives in .+ at 21:35/)).toBeOnTheScreen();
 });

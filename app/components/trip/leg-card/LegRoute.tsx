@@ -1,18 +1,18 @@
 import { useSelector } from 'react-redux';
 
-import { Spoken, Text, useTexts } from '#/components/text';
+import { AccessibleGroup, Text, useTranslations } from '#/components/text';
 import { QV } from '#/models/cart/carriers';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { isExternalLeg } from '#/models/trips/checkinTiming';
-import { describeDay } from '#/models/trips/flightTimes';
+import { formatDay } from '#/models/trips/flightTimes';
 import { getActiveSegment } from '#/models/trips/legProgress';
 import { OperatingCarrierNames } from '#/models/trips/OperatingCarrierNames';
 import type { RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
-import { sayWay } from '../sayWay';
+import { getFlightLabels } from '../getFlightLabels';
 import { VisualFlightInfo } from '../visual-flight-info';
-import { describeTimes } from './describeLeg';
+import { getLegSchedule } from './legTexts';
 
 interface Props {
   leg: BookedLegUIModel;
@@ -24,15 +24,15 @@ interface Props {
 export const LegRoute = ({ leg, showsTerminals = false }: Props) => {
   const market = useConfig();
   const { departureAirportCode: from, arrivalAirportCode: to } = leg;
-  const way = describeTimes(leg, market);
+  const way = getLegSchedule(leg, market);
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
-  const t = useTexts();
+  const t = useTranslations();
   const nameCity = (code: string) => airports.getAirportCityByCode(code) || code;
   const hasTerminals = showsTerminals && !leg.getTerminalChangeAndLayoverTime();
   const boardingTerminal = hasTerminals ? leg.getBoardingTerminal() : undefined;
   const arrivalTerminal = hasTerminals ? leg.getArrivalTerminal() : undefined;
-  const day = describeDay(way.leavesAt, market.language);
-  const { leaves, arrives } = sayWay(way, { from: nameCity(from), to: nameCity(to) });
+  const day = formatDay(way.leavesAt, market.language);
+  const { leaves, arrives } = getFlightLabels(way, { from: nameCity(from), to: nameCity(to) });
   const sayEnd = (words: string, terminal?: string | null) =>
     terminal ? `${words}, ${t('NATIVE_SEGMENT_DETAIL_ITEM_TERMINAL', { terminal })}` : words;
   const words = [
@@ -44,7 +44,7 @@ export const LegRoute = ({ leg, showsTerminals = false }: Props) => {
   const partner = isExternalLeg(leg) && carrier !== QV && OperatingCarrierNames[carrier];
   return (
     <>
-      <Spoken words={`${words.join('. ')}.`}>
+      <AccessibleGroup label={`${words.join('. ')}.`}>
         <VisualFlightInfo
           arrivalAirportCode={to}
           arrivalTerminal={arrivalTerminal}
@@ -57,7 +57,7 @@ export const LegRoute = ({ leg, showsTerminals = false }: Props) => {
           numLegs={leg.segments.length - getActiveSegment(leg) + 1}
           plusDays={way.plusDays}
         />
-      </Spoken>
+      </AccessibleGroup>
       {partner && (
         <Text variant="caption" tone="quiet">
           {t('NATIVE_APP_OPERATED_BY', { airline: partner })}

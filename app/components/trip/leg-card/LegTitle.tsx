@@ -2,35 +2,35 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { AutoFitText } from '#/components/layout/auto-fit-text';
-import { useHasRoom } from '#/components/layout/useHasRoom';
-import { Text, useTexts } from '#/components/text';
+import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
+import { Text, useTranslations } from '#/components/text';
 import { colors, fonts, metrics } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { RootState } from '#/store/asyncActions';
 
-import { RoundPicture } from '../destination-pictures/DestinationPicture';
+import { RoundDestinationImage } from '../destination/DestinationImage';
 
 interface Props {
   leg: BookedLegUIModel;
   /** A small round one stands before the words. */
-  hasPicture?: boolean;
+  hasImage?: boolean;
 }
 
-const PICTURE = 70;
+const IMAGE_SIZE = 70;
 
 /** "Mexico City to", and below it in large letters "Cancun". */
-export const LegTitle = ({ leg, hasPicture = false }: Props) => {
-  const t = useTexts();
+export const LegTitle = ({ leg, hasImage = false }: Props) => {
+  const t = useTranslations();
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
-  const hasRoom = useHasRoom();
+  const hasRoom = useHasEnoughWidth();
   const nameCity = (code: string) => airports.getAirportCityByCode(code) || code;
   return (
     <View style={styles.row}>
-      {hasPicture && <RoundPicture airportCode={leg.arrivalAirportCode} size={PICTURE} />}
+      {hasImage && <RoundDestinationImage airportCode={leg.arrivalAirportCode} size={IMAGE_SIZE} />}
       <View style={styles.words}>
         <Text tone="quiet">{`${nameCity(leg.departureAirportCode)} ${t('NATIVE_HOME_TO')}`}</Text>
         <AutoFitText
-          defaultFontSize={metrics.scale(hasPicture ? 28 : 35)}
+          defaultFontSize={metrics.scale(hasImage ? 28 : 35)}
           numberOfLines={hasRoom ? 1 : 2}
           style={styles.city}
           width="100%"

@@ -1,4 +1,4 @@
-export { describeSeat } from './describeLeg';
-export { LegFacts } from './LegFacts';
+export { formatSeat } from './legTexts';
+export { LegBoardingInfo } from './LegBoardingInfo';
 export { LegRoute } from './LegRoute';
 export { LegTitle } from './LegTitle';

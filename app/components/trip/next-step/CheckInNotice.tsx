@@ -1,5 +1,5 @@
 import { Notice } from '#/components/page/Notice';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import checkInHours from '#/static/seeds/checkInHours.json';
@@ -9,7 +9,7 @@ import { useNextStep } from './useNextStep';
 
 /** Why nobody can check in here right now, and when or where they can. */
 export const CheckInNotice = ({ pnr, leg }: { pnr: PNRUIModel; leg: BookedLegUIModel }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const step = useNextStep(pnr, leg);
   switch (step.kind) {
     case 'tooEarly':

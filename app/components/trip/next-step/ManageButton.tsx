@@ -1,18 +1,18 @@
 import { useDispatch } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { useWork } from '#/components/controls/touchable/useWork';
-import { useTexts } from '#/components/text';
+import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
+import { useTranslations } from '#/components/text';
 import { manageLeg } from '#/flows/actions/manageLeg';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 
 /** Leads to seats, bags and extras of a leg that nobody can check in for yet. */
 export const ManageButton = (codes: { pnrCode: string; legCode: string }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
-  const [isStarting, start] = useWork(() =>
+  const [isStarting, start] = useAsyncCallback(() =>
     dispatch(manageLeg({ componentId, part: 'everything', ...codes })),
   );
   return (

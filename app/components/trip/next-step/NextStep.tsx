@@ -5,12 +5,12 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { Notice } from '#/components/page/Notice';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import { useIsBusy } from '#/flows/engine/busyScreens';
-import { openStandByList, prepareCheckIn, startCheckIn } from '#/flows/actions/legActions';
+import { openStandbyList, preloadCheckIn, startCheckIn } from '#/flows/actions/legActions';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { isManaged } from '#/models/trips/checkinTiming';
+import { isServedByManageBooking } from '#/models/trips/checkinTiming';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -19,14 +19,14 @@ import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { getPartnerNotice, PartnerCheckIn } from '../partner-check-in';
 import { CheckInNotice } from './CheckInNotice';
 import { ManageButton } from './ManageButton';
-import { Passes } from './Passes';
+import { BoardingPassesButton } from './BoardingPassesButton';
 import { useNextStep } from './useNextStep';
 
 interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
   /** Tell analytics from which card the passes and the stand-by list were opened. */
-  onPasses?: () => void;
+  onOpenPasses?: () => void;
   onStandByList?: () => void;
 }
 
@@ -38,11 +38,11 @@ interface CheckInProps {
 }
 
 const CheckInButton = ({ left, ...codes }: CheckInProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const isBusy = useIsBusy();
-  useEffect(prepareCheckIn, []);
+  useEffect(preloadCheckIn, []);
   return (
     <ButtonGeneral
       {...(left && { type: 'outline', color: 'QV_LIGHT_BLUE' })}
@@ -59,8 +59,8 @@ const CheckInButton = ({ left, ...codes }: CheckInProps) => {
 };
 
 /** The one thing to do now for a paid leg, or what to wait for. */
-export const NextStep = ({ pnr, leg, onPasses, onStandByList }: Props) => {
-  const t = useTexts();
+export const NextStep = ({ pnr, leg, onOpenPasses, onStandByList }: Props) => {
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const { pnrCode } = pnr;
@@ -71,7 +71,7 @@ export const NextStep = ({ pnr, leg, onPasses, onStandByList }: Props) => {
 
   const showStandByList = () => {
     onStandByList?.();
-    return openStandByList({ pnrCode, legCode });
+    return openStandbyList({ pnrCode, legCode });
   };
   const standByLink = (
     <Link onPress={showStandByList} style={styles.link}>
@@ -101,7 +101,7 @@ export const NextStep = ({ pnr, leg, onPasses, onStandByList }: Props) => {
       return (
         <View style={styles.column}>
           <CheckInNotice pnr={pnr} leg={leg} />
-          <Passes {...{ pnr, leg, onPasses }} isStandBy={step.isStandBy} />
+          <BoardingPassesButton {...{ pnr, leg, onOpenPasses }} isStandBy={step.isStandBy} />
           {step.left && <CheckInButton {...{ pnrCode, legCode }} left={step.left} />}
           {step.isStandBy && standByLink}
         </View>
@@ -120,7 +120,9 @@ export const NextStep = ({ pnr, leg, onPasses, onStandByList }: Props) => {
     case 'counter':
       return <Notice>{t('NATIVE_TSAREQUIRE_HOME_SLIDE')}</Notice>;
     case 'lost':
-      return step.hasPasses && <Passes {...{ pnr, leg, onPasses }} isStandBy={false} />;
+      return (
+        step.hasPasses && <BoardingPassesButton {...{ pnr, leg, onOpenPasses }} isStandBy={false} />
+      );
     case 'partner': {
       const notice = getPartnerNotice(leg, { storefront, language, pnrCode });
       return (
@@ -145,7 +147,7 @@ interface WaitingProps {
 /** Check-in is not open yet. Until then the trip can be managed. */
 const Waiting = ({ pnrCode, leg, countdown }: WaitingProps) => {
   if (countdown === '') return null;
-  const canManage = isManaged(leg) && !leg.isSkyTeamCheckin;
+  const canManage = isServedByManageBooking(leg) && !leg.isSkyTeamCheckin;
   return (
     <View style={styles.column}>
       <View style={styles.waiting}>

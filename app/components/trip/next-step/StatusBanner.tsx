@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
 /** Tells that the airline is still confirming a flight. */
 export const StatusBanner = () => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <View style={styles.banner}>
       <View aria-hidden style={styles.circle}>

@@ -4,7 +4,7 @@ import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Text } from '#/components/text';
 import { type ColorKey, colors } from '#/config/theme';
-import { useFirstSight } from '#/platform/navigation';
+import { useImpression } from '#/platform/navigation';
 
 interface Props {
   title: string;
@@ -15,13 +15,13 @@ interface Props {
   color: ColorKey;
   onPress: () => unknown;
   /** Called once, when the offer is first seen. */
-  onShown?: () => void;
+  onImpression?: () => void;
 }
 
 /** Something that may be of use for a leg, with a way to have it. */
 export const AncillaryBanner = ({ title, body, discount, image, color, ...props }: Props) => {
-  const { onPress, onShown } = props;
-  useFirstSight(() => onShown?.());
+  const { onPress, onImpression } = props;
+  useImpression(() => onImpression?.());
   return (
     <Touchable
       onPress={onPress}

@@ -3,7 +3,7 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { ButtonIcon } from '#/components/controls/button-icon';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 
 interface Props {
@@ -17,7 +17,7 @@ interface Props {
 /** What a member has already, until they close it. */
 export const HighlightBenefitBanner = (props: Props) => {
   const { title, content, imgSrc, buttonText, onButtonPress } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const [isVisible, setVisible] = useState(true);
   if (!isVisible) return null;
   return (

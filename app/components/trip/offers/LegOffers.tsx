@@ -1,14 +1,14 @@
 import { useDispatch } from 'react-redux';
 
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { ColorKey } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
-import { buyBridgePass, buySeats, leadsToFirstCheckIn } from '#/flows/actions/offerActions';
-import { useFirstSight, useScreenId } from '#/platform/navigation';
+import { buyBridgePass, buySeats, isBoughtInFirstCheckIn } from '#/flows/actions/offerActions';
+import { useImpression, useScreenId } from '#/platform/navigation';
 import { addCampaign } from '#/services/website/addCampaign';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -17,8 +17,8 @@ import type { TimedLeg } from '#/store/trips/legTimes';
 import { AncillaryBanner } from './AncillaryBanner';
 import { BRIDGE_AIRPORT, chooseOffers, hasOffers, type OfferKind } from './chooseOffers';
 import { HighlightBenefitBanner } from './HighlightBenefitBanner';
-import { findLoungeAccess } from './lounge';
-import { useOfferFacts } from './useOfferFacts';
+import { findLoungeAccess } from './findLoungeAccess';
+import { useOfferCriteria } from './useOfferCriteria';
 
 interface Extra {
   title: TranslationKey;
@@ -50,10 +50,10 @@ const extras: Record<Exclude<OfferKind, 'HERTZ'>, Extra> = {
 };
 
 const {
-  trackEventProductImpressionSeatCarAncillary: seatOrCarShown,
-  trackEventProductImpressionGenericAncillary: extraShown,
-  trackEventProductClickSeatCarAncillary: seatOrCarPressed,
-  trackEventProductClickGenericAncillary: extraPressed,
+  trackEventProductImpressionSeatCarAncillary: trackSeatOrCarImpression,
+  trackEventProductImpressionGenericAncillary: trackExtraImpression,
+  trackEventProductClickSeatCarAncillary: trackSeatOrCarClick,
+  trackEventProductClickGenericAncillary: trackExtraClick,
   trackEventVisaRedeemImpression,
 } = TrackingActions;
 
@@ -67,19 +67,21 @@ interface Props {
 
 /** What may be of use for a leg: room for the legs, the bridge over the border, the lounge, a car. */
 export const LegOffers = ({ trip, isBrief = false }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
-  const facts = useOfferFacts(trip);
+  const facts = useOfferCriteria(trip);
   const kinds = chooseOffers(facts).filter((kind) => !isBrief || kind === 'QV_PLUS');
   const lounge =
-    hasOffers(trip.leg) && facts.isOnBoard ? findLoungeAccess(facts.cards, facts.tier) : undefined;
+    hasOffers(trip.leg) && facts.isTraveling
+      ? findLoungeAccess(facts.cards, facts.tier)
+      : undefined;
   const codes = { pnrCode: trip.pnr.pnrCode, legCode: trip.leg.legCode };
 
   const redeemer = facts.cards.find(
     ({ cardType, cardTier }) => cardType === 'VISA' && cardTier !== 'CLASSIC',
   );
-  useFirstSight(() => {
+  useImpression(() => {
     if (!lounge || !redeemer) return;
     const cardName = redeemer.trackingName;
     const screenName = `Home - ${cardName}`;
@@ -93,8 +95,8 @@ export const LegOffers = ({ trip, isBrief = false }: Props) => {
     const texts = { title: t(keys.title), body, discount: t(keys.discount) };
     const isSeat = kind === 'QV_PLUS';
     const open = () => {
-      if (leadsToFirstCheckIn(trip)) {
-        dispatch((isSeat ? seatOrCarPressed : extraPressed)({ ...texts, type }));
+      if (isBoughtInFirstCheckIn(trip)) {
+        dispatch((isSeat ? trackSeatOrCarClick : trackExtraClick)({ ...texts, type }));
       }
       return dispatch((isSeat ? buySeats : buyBridgePass)({ componentId, ...codes }));
     };
@@ -105,7 +107,9 @@ export const LegOffers = ({ trip, isBrief = false }: Props) => {
         image={images[image]}
         color={color}
         onPress={open}
-        onShown={() => dispatch((isSeat ? seatOrCarShown : extraShown)({ ...texts, type }))}
+        onImpression={() =>
+          dispatch((isSeat ? trackSeatOrCarImpression : trackExtraImpression)({ ...texts, type }))
+        }
       />
     );
   };
@@ -118,7 +122,7 @@ export const LegOffers = ({ trip, isBrief = false }: Props) => {
       discount: `${MessageFormat.getCurrencySymbol(currency)}${dailyPrice} ${currency} ${t('NATIVE_ANCILLARY_HERTZ_PER_DAY')}`,
     };
     const open = () => {
-      dispatch(seatOrCarPressed({ key: 0, title: name, creative: name, type: 'Hertz' }));
+      dispatch(trackSeatOrCarClick({ key: 0, title: name, creative: name, type: 'Hertz' }));
       return NavigationService.push(componentId, {
         screen: ScreenNames.PROMOTIONS_DETAILS,
         passProps: { url: addCampaign(deepLink, 'hertzDynamicAncillary') },
@@ -131,7 +135,7 @@ export const LegOffers = ({ trip, isBrief = false }: Props) => {
         image={{ uri: image }}
         color="QV_BRAND_BLUE"
         onPress={open}
-        onShown={() => dispatch(seatOrCarShown({ ...texts, type: 'Hertz' }))}
+        onImpression={() => dispatch(trackSeatOrCarImpression({ ...texts, type: 'Hertz' }))}
       />
     );
   };

@@ -1,12 +1,12 @@
 import { getCobrandedCardsList } from '#/models/profile/cobrandCards';
 import { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
-import { getCarQuery } from '#/models/trips/carQuery';
+import { getCarQuery } from '#/models/trips/getCarQuery';
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import { getLegTimeStatusModel } from '#/models/trips/legTimeStatus';
 import { setClock } from '#/platform/clock';
 
-import { chooseOffers, type OfferFacts } from './chooseOffers';
-import { findLoungeAccess } from './lounge';
+import { chooseOffers, type OfferCriteria } from './chooseOffers';
+import { findLoungeAccess } from './findLoungeAccess';
 
 // Before the tables below are made.
 setClock('2026-12-22T12:00:00Z');
@@ -17,7 +17,7 @@ const airports = Object.assign(new AirportsMapUIModel({}), {
   getAirportCountryByCode: (code: string) => countries[code] ?? '',
 });
 
-const factsOf = (to: string, changes: Partial<OfferFacts> = {}): OfferFacts => {
+const factsOf = (to: string, changes: Partial<OfferCriteria> = {}): OfferCriteria => {
   const legs = [makeLegIn(30, { to }), makeLegIn(90, { from: to, to: 'MEX' })];
   const pnr = makeTrip({ legs });
   const [leg] = pnr.getAllLegs();

@@ -12,12 +12,12 @@ import { hasLastFlightLeft } from '#/models/trips/legProgress';
 import type { LegTimeStatus } from '#/models/trips/legTimeStatus';
 import { isPaidPNR } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { getIsSkyPriority } from '#/models/trips/travelersOfLeg';
+import { getIsSkyPriority } from '#/models/trips/legTravelers';
 
 /** Seats with more room, the pass for the bridge over the border, a rental car. */
 export type OfferKind = 'QV_PLUS' | 'ZIV' | 'HERTZ';
 
-export interface OfferFacts {
+export interface OfferCriteria {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
   times: LegTimeStatus;
@@ -32,18 +32,18 @@ export interface OfferFacts {
 /** The bridge over the border leads from San Diego into it. */
 export const BRIDGE_AIRPORT = 'TIJ';
 
-const hasCard = ({ cards }: OfferFacts, tier: string): boolean =>
+const hasCard = ({ cards }: OfferCriteria, tier: string): boolean =>
   cards.some(({ cardType, cardTier }) => cardType === 'VISA' && cardTier === tier);
 
-const isInternational = ({ leg, airports }: OfferFacts): boolean =>
+const isInternational = ({ leg, airports }: OfferCriteria): boolean =>
   airports.getAirportCountryByCode(leg.departureAirportCode) !==
   airports.getAirportCountryByCode(leg.arrivalAirportCode);
 
 /** Whether the airline sells extras for the leg now. For a trip that is yet to be paid it does so until check-in opens. */
-const canBuy = ({ pnr, leg }: OfferFacts): boolean =>
+const canBuy = ({ pnr, leg }: OfferCriteria): boolean =>
   isPaidPNR(pnr.reservationStatus) || leg.shouldCallApiMYB;
 
-const offersSeats = (facts: OfferFacts): boolean => {
+const offersSeats = (facts: OfferCriteria): boolean => {
   const { pnr, leg, times, vouchers } = facts;
   const travelers = pnr.getCartForLeg(leg.legCode)?.getAllTravelers().toArray() ?? [];
   const hasPaidSeat = travelers.some(({ segmentChoices }) =>
@@ -52,7 +52,7 @@ const offersSeats = (facts: OfferFacts): boolean => {
   return (
     !isExternalLeg(leg) &&
     !getIsSkyPriority(pnr, leg.legCode) &&
-    times.isOfferedMore &&
+    times.hasTimeForOffers &&
     !hasPaidSeat &&
     // Whoever has bought the cabin in front sits better, and some fares have these seats.
     leg
@@ -65,7 +65,7 @@ const offersSeats = (facts: OfferFacts): boolean => {
   );
 };
 
-const offersBridge = (facts: OfferFacts): boolean => {
+const offersBridge = (facts: OfferCriteria): boolean => {
   const { pnr, leg, manageCart } = facts;
   const isAtBridge = [leg.departureAirportCode, leg.arrivalAirportCode].includes(BRIDGE_AIRPORT);
   const pass = [zivAncillaryType, leg.legCode] as const;
@@ -79,18 +79,21 @@ const offersBridge = (facts: OfferFacts): boolean => {
   return isAtBridge && !hasPass && !hasOwnOffer && canAddDetails(leg);
 };
 
-const offersCar = ({ pnr, leg, times, car }: OfferFacts): boolean =>
-  Boolean(car?.image && car.deepLink) && isFirstLegOfRoundTrip(pnr, leg) && times.isOfferedMore;
+const offersCar = ({ pnr, leg, times, car }: OfferCriteria): boolean =>
+  Boolean(car?.image && car.deepLink) && isFirstLegOfRoundTrip(pnr, leg) && times.hasTimeForOffers;
 
 /**
  * Whoever stands by for a seat, or checks in with the alliance, is offered nothing; nor is anybody for a leg that
  * they cannot take, or whose last flight has left.
  */
 export const hasOffers = (leg: BookedLegUIModel): boolean =>
-  !leg.isStandByReservation() && !leg.isSkyTeamCheckin && !leg.isBroken && !hasLastFlightLeft(leg);
+  !leg.isStandByReservation() &&
+  !leg.isSkyTeamCheckin &&
+  !leg.needsRebooking &&
+  !hasLastFlightLeft(leg);
 
 /** What suits a leg now, the most useful first. */
-export const chooseOffers = (facts: OfferFacts): OfferKind[] => {
+export const chooseOffers = (facts: OfferCriteria): OfferKind[] => {
   if (!hasOffers(facts.leg)) return [];
   const offers: Record<OfferKind, boolean> = {
     QV_PLUS: canBuy(facts) && offersSeats(facts),

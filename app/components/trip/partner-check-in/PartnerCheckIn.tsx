@@ -5,13 +5,13 @@ import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { colors, fonts } from '#/config/theme';
-import { openAddress } from '#/platform/open-address';
+import { openUrl } from '#/platform/open-url';
 
 import type { PartnerNotice } from './partnerNotice';
 
 /** Names the airline that checks the travellers in. A press anywhere opens its site in the browser. */
 export const PartnerCheckIn = ({ text, link }: PartnerNotice) => (
-  <Touchable accessibilityRole="link" onPress={() => openAddress(link)}>
+  <Touchable accessibilityRole="link" onPress={() => openUrl(link)}>
     <Card padding={16} style={softShadow}>
       <Markdown styles={{ paragraph: styles.words, strong: styles.site }}>{text}</Markdown>
     </Card>

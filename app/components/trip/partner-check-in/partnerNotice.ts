@@ -33,8 +33,8 @@ const CHECK_IN_OPERATED_BY_KEYS: Readonly<Record<string, TranslationKey | undefi
   LY: 'TRANSACT_CHECK_IN_OPERATED_BY_ISRAEL_AIRLINES',
 };
 
-const OWN_CODE = 'QV';
-const OWN_NAME = 'Norvane';
+const AIRLINE_CODE = 'QV';
+const AIRLINE_NAME = 'Norvane';
 
 export interface PartnerNotice {
   /** In Markdown. */
@@ -43,7 +43,7 @@ export interface PartnerNotice {
   link: string;
 }
 
-interface Place {
+interface PartnerLinkOptions {
   storefront: string;
   language: string;
   pnrCode: string;
@@ -52,13 +52,16 @@ interface Place {
 const { get } = TranslateManager;
 
 /** "delta" of delta.com: the notice itself leads to the site. */
-const shorten = (site: string): string => site.split('.')[0]!;
+const getSiteName = (site: string): string => site.split('.')[0]!;
 
 /** Who checks the travellers of a leg in, and where; nothing for who waits for a seat. */
-export function getPartnerNotice(leg: BookedLegUIModel, place: Place): PartnerNotice | undefined {
+export function getPartnerNotice(
+  leg: BookedLegUIModel,
+  place: PartnerLinkOptions,
+): PartnerNotice | undefined {
   const carrier = leg.firstFlight?.getOperatingCarrier() ?? '';
   const { airline = '', rerouteName: site = '' } = findGroundHandler(leg.checkinStatus) ?? {};
-  const rerouteName = shorten(site);
+  const rerouteName = getSiteName(site);
   const link = getRerouteLink({ leg, ...place, isExternalOperator: true });
 
   if (leg.isStandByReservation()) {
@@ -71,16 +74,16 @@ export function getPartnerNotice(leg: BookedLegUIModel, place: Place): PartnerNo
     get('NATIVE_COMP_CARDTRIPINFO_NOT_BY_QV', names);
   if (leg.checkinStatus !== LEG_CHECKIN_STATUS.CLOSED_NOT_OPERATED_BY_QV) {
     const handler = String(leg.checkinStatus).split('_').at(-1)!;
-    const own = carrier === OWN_CODE && EXTERNAL_CARRIER_REROUTES[handler]?.rerouteLink;
+    const own = carrier === AIRLINE_CODE && EXTERNAL_CARRIER_REROUTES[handler]?.rerouteLink;
     return { text: say({ airline, rerouteName }), link: own || link };
   }
-  if (carrier === OWN_CODE) {
-    const text = say({ airline: OWN_NAME, rerouteName: OWN_NAME });
+  if (carrier === AIRLINE_CODE) {
+    const text = say({ airline: AIRLINE_NAME, rerouteName: AIRLINE_NAME });
     return { text, link: AppConfig.getURL(URLNames.BASE_URL) };
   }
   const key = CHECK_IN_OPERATED_BY_KEYS[carrier];
   const partner = EXTERNAL_CARRIER_REROUTES[carrier];
   const name = partner?.airline ?? OperatingCarrierNames[carrier] ?? carrier;
-  const names = { airline: name, rerouteName: shorten(partner?.rerouteName ?? name) };
+  const names = { airline: name, rerouteName: getSiteName(partner?.rerouteName ?? name) };
   return { text: key ? get(key, names) : say(names), link: partner?.rerouteLink ?? link };
 }

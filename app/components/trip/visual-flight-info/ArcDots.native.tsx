@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { colors } from '#/config/theme';
 
-import { dotPlaces, DOT_SIZE } from './dotPlaces';
+import { dotPositions, DOT_SIZE } from './dotPositions';
 
 const styles = StyleSheet.create({
   dot: {
@@ -16,6 +16,6 @@ const styles = StyleSheet.create({
 });
 
 export const ArcDots = () =>
-  dotPlaces.map(({ way, height }) => (
+  dotPositions.map(({ way, height }) => (
     <View key={way} style={[styles.dot, { left: `${way * 100}%`, bottom: height }]} />
   ));

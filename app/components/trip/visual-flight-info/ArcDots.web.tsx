@@ -1,9 +1,9 @@
 import { colors } from '#/config/theme';
 
-import { dotPlaces, DOT_SIZE } from './dotPlaces';
+import { dotPositions, DOT_SIZE } from './dotPositions';
 
 /** Each dot is the round end of a line that is hardly there. */
-const path = dotPlaces
+const path = dotPositions
   .map(({ way, height }) => `M${way * 100} ${-height - DOT_SIZE / 2}h.01`)
   .join('');
 

@@ -6,7 +6,7 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { TerminalTag } from '../TerminalTag';
 
 /** The places are a block of two columns: a point stands between those of one line. */
-const hasPointBefore = (index: number): boolean => index > 0 && index !== 2;
+const hasBulletBefore = (index: number): boolean => index > 0 && index !== 2;
 
 /** Where the travellers change flights, with the terminal, or both where those change too. */
 export const Connections = ({ leg }: { leg: BookedLegUIModel }) => {
@@ -16,7 +16,7 @@ export const Connections = ({ leg }: { leg: BookedLegUIModel }) => {
       {leg.getConnectionsCities().map(({ city, terminal }, index) => (
         <View key={`${index}${city}`} style={styles.place}>
           <Text variant="caption" tone="quiet">
-            {hasPointBefore(index) && ' • '}
+            {hasBulletBefore(index) && ' • '}
             {city}
           </Text>
           {terminal && <TerminalTag terminal={change ?? terminal} />}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 
 import { ArcDots } from './ArcDots';
-import { ARC_HEIGHT } from './dotPlaces';
+import { ARC_HEIGHT } from './dotPositions';
 
 const styles = StyleSheet.create({
   arc: { height: ARC_HEIGHT + 12, alignItems: 'center' },

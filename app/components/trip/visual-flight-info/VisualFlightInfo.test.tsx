@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { makeLeg } from '#/models/trips/fixtures';
 
 import en from '#/static/texts/en';
@@ -10,7 +10,7 @@ import { VisualFlightInfo } from '.';
 import { getReadableHour } from './getReadableHour';
 
 const show = (props: Partial<ComponentProps<typeof VisualFlightInfo>>) =>
-  openPage(VisualFlightInfo, {
+  renderPage(VisualFlightInfo, {
     arrivalAirportCode: 'CUN',
     arrivalTime: { time: '10:00' },
     departureAirportCode: 'MTY',
@@ -50,7 +50,7 @@ test('an hour reads as the market writes it', () => {
 });
 
 test('a late flight keeps its planned time, and tells the expected one', async () => {
-  await show({ departureTime: { time: '8:30', newTime: '9:15' } });
+  await show({ departureTime: { time: '8:30', estimatedTime: '9:15' } });
   expect(screen.getAllByText(/^\d+:/).map((text) => text.props.children)).toEqual([
     '8:30',
     '10:00',

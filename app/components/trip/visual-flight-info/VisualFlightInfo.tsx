@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Former, keepWhole, Text, useTexts } from '#/components/text';
+import { StrikethroughText, preventLineBreaks, Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { ShownTime } from '#/models/trips/flightTimes';
@@ -41,13 +41,16 @@ const Airport = ({ code, terminal, isArrival = false }: AirportProps) => (
 );
 
 /** The planned time. Once another one is expected, that one stands out in its place. */
-const Planned = ({ time: { time, newTime }, isArrival }: Omit<EstimateProps, 'isOutdated'>) => (
+const Planned = ({
+  time: { time, estimatedTime },
+  isArrival,
+}: Omit<EstimateProps, 'isOutdated'>) => (
   <View style={isArrival && styles.lastTime}>
-    {newTime ? (
-      <Former>{keepWhole(time)}</Former>
+    {estimatedTime ? (
+      <StrikethroughText>{preventLineBreaks(time)}</StrikethroughText>
     ) : (
       <Text variant="heading" style={styles.time}>
-        {keepWhole(time || '–')}
+        {preventLineBreaks(time || '–')}
       </Text>
     )}
   </View>
@@ -61,18 +64,18 @@ interface EstimateProps {
 }
 
 /** The time that is expected now, beside the planned one above. */
-const Estimate = ({ time: { newTime }, isOutdated, isArrival = false }: EstimateProps) => {
-  const t = useTexts();
+const Estimate = ({ time: { estimatedTime }, isOutdated, isArrival = false }: EstimateProps) => {
+  const t = useTranslations();
   const tone = isOutdated ? 'quiet' : 'late';
   return (
     <View style={[styles.end, isArrival && styles.atEnd]}>
-      {newTime && (
+      {estimatedTime && (
         <>
           <Text variant="caption" tone={tone}>
             {t('NATIVE_FLIGHT_STATUS_ESTIMATED')}
           </Text>
           <Text variant="heading" tone={tone} style={[styles.time, isArrival && styles.toEnd]}>
-            {newTime}
+            {estimatedTime}
           </Text>
         </>
       )}
@@ -112,14 +115,14 @@ export const VisualFlightInfo = ({
   leg,
   numLegs = 0,
 }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <View>
       {(date || plusDays > 0) && (
         <View style={styles.row}>
           <Text tone="quiet">{date}</Text>
           {plusDays > 0 && (
-            <Text tone="quiet">{keepWhole(t.count('NATIVE_DAYS_LATER', plusDays))}</Text>
+            <Text tone="quiet">{preventLineBreaks(t.count('NATIVE_DAYS_LATER', plusDays))}</Text>
           )}
         </View>
       )}
@@ -133,7 +136,7 @@ export const VisualFlightInfo = ({
         {leg && <Connections leg={leg} />}
         <Airport code={arrivalAirportCode} terminal={arrivalTerminal} isArrival />
       </View>
-      {(departureTime.newTime || arrivalTime.newTime) && (
+      {(departureTime.estimatedTime || arrivalTime.estimatedTime) && (
         <View style={[styles.row, styles.estimates]}>
           <Estimate time={departureTime} isOutdated={isOutdated} />
           <Estimate time={arrivalTime} isOutdated={isOutdated} isArrival />

@@ -1,5 +1,5 @@
 import type { BaseModel } from '#/models/base/BaseModel';
-import { readEach } from '#/models/base/readEach';
+import { readValidRecords } from '#/models/base/readValidRecords';
 import { ANCILLARY_OFFER_CLASSES } from '#/models/cart/ancillaryClasses';
 import type {
   AncillaryOfferRecord,
@@ -34,7 +34,7 @@ export const CartAncillaryTransformer = {
       'farelogixDesignator',
       'baggageWeightCollection',
     ]),
-    currency: CartCurrencyValueTransformer.fromAPIModel(record.needRecord('currency')),
+    currency: CartCurrencyValueTransformer.fromAPIModel(record.requireRecord('currency')),
   }),
 
   /** The product as it came, with the reason for which the traveller gets it. */
@@ -44,7 +44,7 @@ export const CartAncillaryTransformer = {
   },
 };
 
-const needItems = (collection: BaseModel): BaseModel[] => {
+const requireItems = (collection: BaseModel): BaseModel[] => {
   const items = collection.collection();
   if (!items) throw new TypeError('The offer has no list of products');
   return items;
@@ -52,7 +52,7 @@ const needItems = (collection: BaseModel): BaseModel[] => {
 
 export const CartAncillaryCollectionTransformer = {
   fromAPIModel: (record: BaseModel): AncillaryRecord[] =>
-    readEach(needItems(record), CartAncillaryTransformer.fromAPIModel),
+    readValidRecords(requireItems(record), CartAncillaryTransformer.fromAPIModel),
 };
 
 /** Extra bags by their number: "1" is the first extra bag. */
@@ -71,28 +71,30 @@ export const CartAncillaryOfferTransformer = {
       'appliesToIndividualPassengers',
       'segmentCode',
     ]),
-    ancillary: CartAncillaryTransformer.fromAPIModel(record.needRecord('ancillary')),
+    ancillary: CartAncillaryTransformer.fromAPIModel(record.requireRecord('ancillary')),
     offerClass: record.className(),
   }),
 };
 
 export const CartBaggageAncillaryOfferTransformer = {
   fromAPIModel: (record: BaseModel): BaggageAncillaryOfferRecord => ({
-    extraBags: CartExtraBagsAncillaryMapTransformer.fromAPIModel(record.needRecord('extraBags')),
+    extraBags: CartExtraBagsAncillaryMapTransformer.fromAPIModel(record.requireRecord('extraBags')),
     extraBagsLight: CartExtraBagsAncillaryMapTransformer.fromAPIModelLight(
       record.record('extraBagsLight'),
     ),
     offerClass: record.className(),
-    specialBags: CartAncillaryCollectionTransformer.fromAPIModel(record.needRecord('specialBags')),
+    specialBags: CartAncillaryCollectionTransformer.fromAPIModel(
+      record.requireRecord('specialBags'),
+    ),
     adminFee: readAdminFee(record),
-    carryOn: CartAncillaryCollectionTransformer.fromAPIModel(record.needRecord('carryOn')),
+    carryOn: CartAncillaryCollectionTransformer.fromAPIModel(record.requireRecord('carryOn')),
   }),
 };
 
 /** Bags are sold without an administration fee as well, so a fee that cannot be read is none. */
 function readAdminFee(offer: BaseModel): AncillaryRecord[] {
   try {
-    return CartAncillaryCollectionTransformer.fromAPIModel(offer.needRecord('adminFee'));
+    return CartAncillaryCollectionTransformer.fromAPIModel(offer.requireRecord('adminFee'));
   } catch {
     return [];
   }
@@ -125,5 +127,5 @@ function readOffer(offer: BaseModel): AnyOfferRecord | [] {
 /** Everything that a cart can buy. Offers of a class that the app does not know are left out. */
 export const CartAncillaryOfferCollectionTransformer = {
   fromAPIModel: (record: BaseModel): AnyOfferRecord[] =>
-    readEach(needItems(record), readOffer).flat(),
+    readValidRecords(requireItems(record), readOffer).flat(),
 };

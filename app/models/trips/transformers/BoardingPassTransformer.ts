@@ -1,7 +1,7 @@
 import type { BaseModel } from '#/models/base/BaseModel';
-import { spellName } from '#/models/cart/modelUtils';
+import { formatName } from '#/models/cart/modelUtils';
 
-import type { BoardingPassAnswer } from '../BoardingPassCollectionUIModel';
+import type { BoardingPassCollectionRecord } from '../BoardingPassCollectionUIModel';
 import type { BoardingPassRecord } from '../BoardingPassUIModel';
 import { readFields } from './readFields';
 import { SegmentStatusTransformer } from './SegmentStatusTransformer';
@@ -28,8 +28,8 @@ export const BoardingPassTransformer = {
     const segmentStatus = record.record('segmentStatus');
     return {
       ...readFields<BoardingPassRecord>(record, FIELDS),
-      firstName: spellName(record.get<string>('firstName')),
-      lastName: spellName(record.get<string>('lastName')),
+      firstName: formatName(record.get<string>('firstName')),
+      lastName: formatName(record.get<string>('lastName')),
       selectee: Boolean(record.get('selectee')),
       seat: {
         seatCode: record.get<string>('seat.seatCode'),
@@ -43,7 +43,7 @@ export const BoardingPassTransformer = {
 
 /** Reads the answer of the endpoint "boardingPass". */
 export const BoardingPassCollectionTransformer = {
-  fromAPIModel: (answer: BaseModel): BoardingPassAnswer => ({
+  fromAPIModel: (answer: BaseModel): BoardingPassCollectionRecord => ({
     items: (answer.collection() ?? []).map(BoardingPassTransformer.fromAPIModel),
     itineraryPdf: answer.record('itineraryPdf')?.toJson() ?? {},
     pnr: answer.get<string>('pnr'),

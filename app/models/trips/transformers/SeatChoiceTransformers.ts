@@ -54,7 +54,7 @@ export const SeatChoiceTransformer = {
 export const SeatChoiceUpsellTransformer = {
   fromAPIModel: (record: BaseModel): SeatChoiceUpsellRecord => ({
     ...readFields<SeatChoiceUpsellRecord>(record, [...SEAT_FIELDS, 'points', 'type']),
-    currency: CartCurrencyValueTransformer.fromAPIModel(record.needRecord('currency')),
+    currency: CartCurrencyValueTransformer.fromAPIModel(record.requireRecord('currency')),
   }),
 
   toAPIModel: (seat: SeatChoiceUpsellUIModel) => {
@@ -100,7 +100,7 @@ export const SeatChoiceWaivedUpgradeTransformer = {
 
 export const FareTotalTransformer = {
   fromAPIModel: (record: BaseModel): FareTotalRecord => ({
-    currency: CartCurrencyValueTransformer.fromAPIModel(record.needRecord('currency')),
+    currency: CartCurrencyValueTransformer.fromAPIModel(record.requireRecord('currency')),
     points: record.get<number>('points'),
     upsellDifference: record.get<number>('upsellDifference'),
   }),
@@ -118,7 +118,7 @@ export const FareTotalTransformer = {
 
 export const LegFareEstimateTransformer = {
   fromAPIModel: (record: BaseModel): LegFareEstimateRecord => {
-    const estimate = record.needRecord('estimate');
+    const estimate = record.requireRecord('estimate');
     const fareTotal = FareTotalTransformer.fromAPIModel(estimate);
     return {
       _ravlinJSON: record.toRavlinJson(),
@@ -157,7 +157,7 @@ export const LegFareEstimateTransformer = {
 
 export const FareUpsellTransformer = {
   fromAPIModel: (record: BaseModel): FareUpsellRecord => ({
-    legFare: LegFareEstimateTransformer.fromAPIModel(record.needRecord('legFare')),
+    legFare: LegFareEstimateTransformer.fromAPIModel(record.requireRecord('legFare')),
   }),
 
   toAPIModel: (upsell: FareUpsellUIModel) => {
@@ -171,7 +171,7 @@ export const FareUpsellTransformer = {
 
 export const SeatChoiceFareUpgradeTransformer = {
   fromAPIModel: (record: BaseModel): SeatChoiceFareUpgradeRecord => {
-    const upsell = FareUpsellTransformer.fromAPIModel(record.needRecord('upsell'));
+    const upsell = FareUpsellTransformer.fromAPIModel(record.requireRecord('upsell'));
     return {
       ...readFields<SeatChoiceFareUpgradeRecord>(record, SEAT_FIELDS),
       upsell,

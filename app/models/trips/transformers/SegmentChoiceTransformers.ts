@@ -29,7 +29,7 @@ const CHOICE_FIELDS = ['segmentCode', 'redeemedLQ', 'purchaseIdLQ', 'unitIdLQ'] 
 
 /** Reads a choice with the seat of the kind that its API class names. One of an unknown kind is theirs all the same. */
 export const readChosenSeat = (record: BaseModel): SegmentChoiceRecord => {
-  const seat = record.needRecord('seat');
+  const seat = record.requireRecord('seat');
   const kind = seat.className() ?? '';
   const seatChoiceClass = kind in SEAT_CHOICE_READERS ? kind : SEAT_CHOICE_CLASSES.SEAT_CHOICE;
   const fee = record.record('seatSelectionFee');
@@ -62,7 +62,7 @@ export const PaidSegmentChoiceTransformer = {
   fromAPIModel: (record: BaseModel): SegmentChoiceRecord => ({
     ...readFields<SegmentChoiceRecord>(record, [...CHOICE_FIELDS, 'paidSeat']),
     segmentClass: record.className(),
-    seat: SeatChoiceTransformer.fromAPIModel(record.needRecord('seat')),
+    seat: SeatChoiceTransformer.fromAPIModel(record.requireRecord('seat')),
   }),
 
   toAPIModel: (choice: PaidSegmentChoiceUIModel) => {

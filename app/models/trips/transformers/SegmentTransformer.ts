@@ -2,7 +2,7 @@ import type { BaseModel } from '#/models/base/BaseModel';
 
 import { shortenTerminal } from '../boardingTexts';
 import { SegmentUIModel, type Amenities, type SegmentRecord } from '../SegmentUIModel';
-import { namesOf, readFields } from './readFields';
+import { getFieldNames, readFields } from './readFields';
 
 /** What is read in a way of its own, or comes from elsewhere. */
 type OtherFields =
@@ -19,7 +19,7 @@ type OtherFields =
   | 'arrivalDateTimeWithoutTimeZone'
   | 'windowStatus';
 
-const FIELDS = namesOf<Omit<SegmentRecord, OtherFields>>({
+const FIELDS = getFieldNames<Omit<SegmentRecord, OtherFields>>({
   segmentCode: true,
   departureAirport: true,
   arrivalAirport: true,

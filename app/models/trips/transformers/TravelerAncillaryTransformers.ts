@@ -33,7 +33,7 @@ const OFFERED_UPGRADE_QUANTITY = 2;
 type AnyItemRecord = TravelerAncillaryRecord & CabinUpgradeRecord;
 
 const readProduct = (record: BaseModel) =>
-  CartAncillaryTransformer.fromAPIModel(record.needRecord('ancillary'));
+  CartAncillaryTransformer.fromAPIModel(record.requireRecord('ancillary'));
 
 const CHOSEN_FIELDS = ['ancillary', 'benefitCodeId', 'emd', 'legCode', 'quantity', 'segmentCode'];
 const PAID_FIELDS = [

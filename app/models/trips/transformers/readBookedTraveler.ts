@@ -1,7 +1,7 @@
 import type { BaseModel } from '#/models/base/BaseModel';
 import type { BenefitRedeemedRecord } from '#/models/cart/benefits';
 import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
-import { spellName } from '#/models/cart/modelUtils';
+import { formatName } from '#/models/cart/modelUtils';
 import type { TravelerAncillaryRecord } from '#/models/cart/travelerAncillaries';
 import type { AllowancePerLeg } from '#/models/cart/travelerFields';
 import { PLAIN_DETAILS } from '#/models/person/plainDetails';
@@ -54,7 +54,7 @@ const FIELDS = [
 ] as const;
 
 /** What has a place of its own in the model, besides the fields above. */
-const PARTS = [
+const NESTED_FIELDS = [
   'firstName',
   'lastName',
   'missingCheckinRequiredFields',
@@ -93,7 +93,7 @@ const readPart = <Part>(
 };
 
 /** The airline names what pays for free bags apart from them, whether they are bought or only in the cart. */
-const markThoseInCart = (
+const markBenefitsInCart = (
   redeemed: readonly BenefitRedeemedRecord[],
   items: readonly TravelerAncillaryRecord[],
 ): BenefitRedeemedRecord[] => {
@@ -117,14 +117,14 @@ export const readBookedTraveler = (record: BaseModel): BookedTravelerRecord => {
   const ancillaries = read('ancillaries', BookedTravelerAncillaryCollectionTransformer);
   const redeemed = read('benefitRedeemedCollection', BenefitRedeemedCollectionTransformer);
   return {
-    _ravlinJSON: readUnknownFields(record, [...FIELDS, ...PARTS]),
+    _ravlinJSON: readUnknownFields(record, [...FIELDS, ...NESTED_FIELDS]),
     ...readFields<BookedTravelerRecord>(record, FIELDS),
-    firstName: spellName(record.get<string>('firstName')),
-    lastName: spellName(record.get<string>('lastName')),
+    firstName: formatName(record.get<string>('firstName')),
+    lastName: formatName(record.get<string>('lastName')),
     missingCheckinRequiredFields: record.get<string[]>('missingCheckinRequiredFields') ?? [],
     ancillaries: ancillaries ?? [],
     benefit: read('benefit', BenefitCollectionTransformer) ?? [],
-    benefitRedeemedCollection: markThoseInCart(redeemed ?? [], ancillaries?.items ?? []),
+    benefitRedeemedCollection: markBenefitsInCart(redeemed ?? [], ancillaries?.items ?? []),
     phones: read('phones', PhoneCollectionTransformer) ?? null,
     passengerTracingContact:
       read('passengerTracingContact', PassengerTracingContactTransformer) ?? null,
@@ -160,8 +160,8 @@ function readInfant(infant: BaseModel | undefined) {
   if (!infant) return { hasInfant: false };
   return {
     hasInfant: true,
-    infantFirstName: spellName(infant.get<string>('firstName')),
-    infantLastName: spellName(infant.get<string>('lastName')),
+    infantFirstName: formatName(infant.get<string>('firstName')),
+    infantLastName: formatName(infant.get<string>('lastName')),
     infantTravelDocument: readPart(infant, 'travelDocument', TravelerDocumentTransformer) ?? null,
     infantDateOfBirth: infant.get<string>('dateOfBirth') ?? null,
     infantGender: infant.get<string>('gender') ?? null,

@@ -1,7 +1,7 @@
 import { BaseModel, type JsonObject } from '#/models/base/BaseModel';
 
 /** The names of all fields. Without one of them it does not compile, or its value would never reach a screen. */
-export const namesOf = <Fields extends object>(fields: { [Name in keyof Fields]-?: true }) =>
+export const getFieldNames = <Fields extends object>(fields: { [Name in keyof Fields]-?: true }) =>
   Object.keys(fields) as (keyof Fields & string)[];
 
 /**

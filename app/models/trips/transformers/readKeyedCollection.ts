@@ -12,6 +12,6 @@ export function readKeyedCollection<Item>(
   return Object.fromEntries(
     Object.keys(keyed.toRavlinJson())
       .filter((key) => !key.startsWith('_') && keyed.get(key) !== null)
-      .map((key) => [key, readItem(keyed.needRecord(key))]),
+      .map((key) => [key, readItem(keyed.requireRecord(key))]),
   );
 }

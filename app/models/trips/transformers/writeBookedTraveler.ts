@@ -25,7 +25,7 @@ const hasEntries = <Value extends object>(value: Value | null | undefined): valu
   Object.values(value ?? {}).some((entry) => entry !== undefined && entry !== null);
 
 /** A paper that there never was is left out; one that was taken back is null. */
-const writePaper = <Field extends string, Paper extends object, Written>(
+const writeDocument = <Field extends string, Paper extends object, Written>(
   field: Field,
   paper: Paper | null | undefined,
   write: (paper: Paper) => Written,
@@ -100,8 +100,8 @@ export const writeBookedTraveler = (traveler: BookedTraveler) => ({
   ...(hasEntries(traveler.timaticInfo) && {
     timaticInfo: TimaticInfoTransformer.toApiModel(traveler.timaticInfo),
   }),
-  ...writePaper('visaInfo', traveler.visaInfo, VisaInfoTransformer.toApiModel),
-  ...writePaper(
+  ...writeDocument('visaInfo', traveler.visaInfo, VisaInfoTransformer.toApiModel),
+  ...writeDocument(
     'permanentResidentCardInfo',
     traveler.permanentResidentCardInfo,
     PermanentResidentCardInfoTransformer.toApiModel,
@@ -123,8 +123,8 @@ function writeInfant(traveler: BookedTraveler) {
     ...infant,
     travelDocument: writeInfantDocument(infantTravelDocument),
     ...(infantTimaticInfo && { timaticInfo: TimaticInfoTransformer.toApiModel(infantTimaticInfo) }),
-    ...writePaper('visaInfo', infantVisaInfo, VisaInfoTransformer.toApiModel),
-    ...writePaper(
+    ...writeDocument('visaInfo', infantVisaInfo, VisaInfoTransformer.toApiModel),
+    ...writeDocument(
       'infantPermanentResidentCardInfo',
       traveler.infantPermanentResidentCardInfo,
       PermanentResidentCardInfoTransformer.toApiModel,

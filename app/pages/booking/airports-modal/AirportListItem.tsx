@@ -3,16 +3,16 @@ import { Image, Text, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { images } from '#/config/theme/images';
 import type { AirportUIModel } from '#/models/trips/AirportsMapUIModel';
 import { TJX } from '#/models/trips/SegmentUIModel';
 
 import { airportsList } from './AirportsModal.styles';
-import { hasMatch, Highlighted } from './Highlighted';
+import { hasMatch, HighlightedText } from './HighlightedText';
 
 /** Tells the airline's own airports from those of its partners. */
-const Mark = ({ code, skyteam }: Pick<AirportUIModel, 'code' | 'skyteam'>) => {
+const AirportLogo = ({ code, skyteam }: Pick<AirportUIModel, 'code' | 'skyteam'>) => {
   if (code === TJX) return <Image source={images.ZIV_LOGO} style={airportsList.bridgeLogo} />;
   if (skyteam) return <View style={airportsList.mark} />;
   return (
@@ -29,7 +29,7 @@ interface Props {
 
 /** Few parts make a row, as the list begins with a screen full of them. */
 const AirportListItemView = ({ item, onPress, search = '' }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { code, city = '', country = '' } = item;
   const crossingTime = code === TJX && t('NATIVE_APP_BKN_MODAL_DETAILED_ZIV_CROSS_TIME');
   const highlight = { search, matchStyle: airportsList.match };
@@ -44,13 +44,13 @@ const AirportListItemView = ({ item, onPress, search = '' }: Props) => {
       onPress={() => onPress(item)}
       style={airportsList.row}
     >
-      <Mark code={code} skyteam={item.skyteam} />
+      <AirportLogo code={code} skyteam={item.skyteam} />
       <Text style={airportsList.texts}>
-        <Highlighted {...highlight} style={[airportsList.city, quiet]} text={city} />
+        <HighlightedText {...highlight} style={[airportsList.city, quiet]} text={city} />
         {'  '}
-        <Highlighted {...highlight} style={[airportsList.code, quiet]} text={code} />
+        <HighlightedText {...highlight} style={[airportsList.code, quiet]} text={code} />
         {'\n'}
-        <Highlighted {...highlight} style={airportsList.country} text={country} />
+        <HighlightedText {...highlight} style={airportsList.country} text={country} />
         {crossingTime && <Text style={airportsList.bridge}>{`\n${crossingTime}`}</Text>}
       </Text>
     </Touchable>

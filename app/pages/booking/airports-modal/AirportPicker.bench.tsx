@@ -27,7 +27,7 @@ const showPicker = async (): Promise<HTMLInputElement> => {
       <AirportPicker
         airportsMapModel={airportsMapModel}
         nearbyAirports={[]}
-        onChoose={() => undefined}
+        onSelect={() => undefined}
         origin=""
         suggestions={<></>}
       />

@@ -7,8 +7,8 @@ import {
   type SectionListHeaderProps,
 } from '#/components/layout/SectionListHeader';
 import { SectionListHeaderSticky } from '#/components/layout/SectionListHeaderSticky';
-import { useEndRoom } from '#/components/page/useEndRoom';
-import { useTexts } from '#/components/text';
+import { useBottomPadding } from '#/components/page/useBottomPadding';
+import { useTranslations } from '#/components/text';
 import { metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import {
@@ -22,7 +22,7 @@ import { ListCell } from '#/platform/list-cell';
 import { AirportListItem } from './AirportListItem';
 import { mainStyles, searchInput } from './AirportsModal.styles';
 import { type SearchableAirport, toSearchable } from './findAirports';
-import { Band, NoAirport } from './listParts';
+import { HeaderBackground, NoAirport } from './AirportListParts';
 import { searchAirports } from './searchAirports';
 
 interface Section extends SectionListHeaderProps {
@@ -30,7 +30,7 @@ interface Section extends SectionListHeaderProps {
   data: readonly AirportUIModel[];
 }
 
-const NEAREST = 3;
+const MAX_NEARBY_AIRPORTS = 3;
 
 const getReachableAirports = (
   airports: readonly AirportUIModel[],
@@ -39,7 +39,7 @@ const getReachableAirports = (
   origin ? filterSameAirport(filterSameCountryAirports(airports, origin), origin) : airports;
 
 /** The city that is looked for, where nobody can fly there from the origin, as both lie in one country. */
-const findClosedCity = (
+const findUnreachableCity = (
   airports: readonly AirportUIModel[],
   origin: string,
   search: string,
@@ -59,7 +59,7 @@ const getAllSections = (
           title: TranslateManager.get('INIT_APP_NEARBY_AIRPORTS'),
           icon: 'LOCATION' as const,
           iconSize: 14,
-          data: nearbyAirports.slice(0, NEAREST),
+          data: nearbyAirports.slice(0, MAX_NEARBY_AIRPORTS),
         },
       ]
     : []),
@@ -79,33 +79,33 @@ const getFoundSections = (airports: readonly SearchableAirport[], search: string
     : [];
 };
 
-const onlyBand = <Band />;
+const headerBackground = <HeaderBackground />;
 
 /** As many as a screen shows at once. */
-const FIRST_AIRPORTS = 10;
+const INITIAL_AIRPORT_COUNT = 10;
 
 interface ListProps {
   sections: readonly Section[];
   search: string;
-  closedCity?: string;
+  unreachableCity?: string;
   header: ReactElement;
-  onChoose: (airport: AirportUIModel) => unknown;
+  onSelect: (airport: AirportUIModel) => unknown;
   onScroll: ReturnType<typeof useSearchFieldScale>['onScroll'];
 }
 
 const AirportList = memo(
-  ({ sections, search, closedCity, header, onChoose, onScroll }: ListProps) => (
+  ({ sections, search, unreachableCity, header, onSelect, onScroll }: ListProps) => (
     <SectionList
       CellRendererComponent={ListCell}
-      ListEmptyComponent={<NoAirport closedCity={closedCity} />}
+      ListEmptyComponent={<NoAirport unreachableCity={unreachableCity} />}
       ListHeaderComponent={header}
-      contentContainerStyle={useEndRoom(metrics.padding)}
-      initialNumToRender={FIRST_AIRPORTS}
+      contentContainerStyle={useBottomPadding(metrics.padding)}
+      initialNumToRender={INITIAL_AIRPORT_COUNT}
       keyExtractor={({ code }) => code}
       keyboardShouldPersistTaps="handled"
       maxToRenderPerBatch={50}
       onScroll={onScroll}
-      renderItem={({ item }) => <AirportListItem item={item} onPress={onChoose} search={search} />}
+      renderItem={({ item }) => <AirportListItem item={item} onPress={onSelect} search={search} />}
       renderSectionHeader={({ section: { title, icon, iconSize } }) => (
         <SectionListHeader icon={icon} iconSize={iconSize} title={title} />
       )}
@@ -125,7 +125,7 @@ interface Props {
   nearbyAirports: readonly AirportUIModel[];
   /** Stands over the airports until one searches. */
   suggestions: ReactElement;
-  onChoose: (airport: AirportUIModel) => unknown;
+  onSelect: (airport: AirportUIModel) => unknown;
 }
 
 /** All airports, and a field to search them. Typing never waits for the list. */
@@ -134,9 +134,9 @@ export const AirportPicker = ({
   origin,
   nearbyAirports,
   suggestions,
-  onChoose,
+  onSelect,
 }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const airports = useMemo(
     () => getReachableAirports(airportsMapModel.getAllAirports(), origin),
     [airportsMapModel, origin],
@@ -153,10 +153,10 @@ export const AirportPicker = ({
       search ? getFoundSections(searchable, search) : getAllSections(airports, nearbyAirports),
     [airports, nearbyAirports, searchable, search],
   );
-  const closedCity = useMemo(
+  const unreachableCity = useMemo(
     () =>
       sections.length === 0
-        ? findClosedCity(airportsMapModel.getAllAirports(), origin, search)
+        ? findUnreachableCity(airportsMapModel.getAllAirports(), origin, search)
         : undefined,
     [sections, airportsMapModel, origin, search],
   );
@@ -169,15 +169,15 @@ export const AirportPicker = ({
           label={t('NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER')}
           onSearch={setTyped}
           search={typed}
-          found={search ? sections[0]?.data.length : undefined}
+          resultCount={search ? sections[0]?.data.length : undefined}
         />
       </Animated.View>
       <AirportList
-        header={search ? onlyBand : suggestions}
-        onChoose={onChoose}
+        header={search ? headerBackground : suggestions}
+        onSelect={onSelect}
         onScroll={onScroll}
         search={search}
-        closedCity={closedCity}
+        unreachableCity={unreachableCity}
         sections={sections}
       />
       <SectionListHeaderSticky animated={barPresence} />

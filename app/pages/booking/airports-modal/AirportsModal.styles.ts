@@ -6,8 +6,8 @@ import { colors, fonts, metrics } from '#/config/theme';
 const scaled = metrics.getScaledRoundedValue;
 
 /** How far the colour reaches above the list, where it is pulled down. */
-const BAND_ABOVE = 300;
-const BAND = 30;
+const OVERSCROLL_HEIGHT = 300;
+const BACKGROUND_HEIGHT = 30;
 
 export const mainStyles = StyleSheet.create({
   // The bar that slides in waits above it.
@@ -20,8 +20,8 @@ export const searchInput = StyleSheet.create({
 
 export const airportsList = StyleSheet.create({
   band: {
-    height: scaled(BAND_ABOVE + BAND),
-    marginTop: -scaled(BAND_ABOVE),
+    height: scaled(OVERSCROLL_HEIGHT + BACKGROUND_HEIGHT),
+    marginTop: -scaled(OVERSCROLL_HEIGHT),
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
   row: {

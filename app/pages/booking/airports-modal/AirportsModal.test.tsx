@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { createAirportsMap } from '#/reducers/airportsMap';
 import type { FlightSearch } from '#/reducers/bookingState';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 
 import AirportsModal from './AirportsModal';
 
@@ -31,7 +31,7 @@ const open = async (
 ) => {
   const onItemSelected = jest.fn();
   const state = makeState();
-  await openPage(
+  await renderPage(
     AirportsModal,
     { onItemSelected, ...props },
     {

@@ -10,12 +10,12 @@ import type { AirportUIModel } from '#/models/trips/AirportsMapUIModel';
 import type { FlightSearch } from '#/reducers/bookingState';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { getNearbyAirports } from '#/store/airportSelectors';
-import { retrieveISEvents } from '#/store/api/personalisationActions';
+import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import { AirportPicker } from './AirportPicker';
-import { AirportShapes, Band, NearbyShapes } from './listParts';
-import { lookForNearbyAirports } from './lookForNearbyAirports';
+import { AirportSkeletons, HeaderBackground, NearbyAirportsSkeleton } from './AirportListParts';
+import { loadNearbyAirports } from './loadNearbyAirports';
 import { RecentSearches } from './RecentSearches';
 
 declare module '#/config/ScreenProps' {
@@ -28,26 +28,26 @@ declare module '#/config/ScreenProps' {
       /** "book", "home" or "flightStatus". */
       originPageName?: string;
       /** Gets an airport, or a whole earlier search, which has a `flightType`. */
-      onItemSelected?: (choice: Choice) => void;
+      onItemSelected?: (choice: AirportSelection) => void;
     };
   }
 }
 
 const NONE: readonly AirportUIModel[] = [];
 
-type Choice = Pick<AirportUIModel, 'code' | 'city' | 'country'> | FlightSearch;
+type AirportSelection = Pick<AirportUIModel, 'code' | 'city' | 'country'> | FlightSearch;
 
 interface Props extends PropsOf<'AIRPORTS_MODAL'> {
   dispatch: AppDispatch;
 }
 
 /** Until the nearest airports are known. Their search begins as the list opens, which is not drawn again for it. */
-const NearbyWait = () => {
+const NearbyAirportsPlaceholder = () => {
   const isWaiting = useSelector(
     (state: RootState) =>
       state.airport.loadingNearbyAirports && getNearbyAirports(state).length === 0,
   );
-  return isWaiting && <NearbyShapes />;
+  return isWaiting && <NearbyAirportsSkeleton />;
 };
 
 const Content = (props: Props) => {
@@ -65,30 +65,30 @@ const Content = (props: Props) => {
   }, [dispatch]);
   useEffect(() => {
     const closing = new AbortController();
-    if (isOrigin) void dispatch(lookForNearbyAirports(closing.signal));
+    if (isOrigin) void dispatch(loadNearbyAirports(closing.signal));
     return () => closing.abort();
   }, [dispatch, isOrigin]);
 
-  const choose = (choice: Choice): Promise<void> => {
+  const choose = (choice: AirportSelection): Promise<void> => {
     props.onItemSelected?.(choice);
     return NavigationService.dismissModal(componentId);
   };
 
   const nearbyAirports = isOrigin ? nearby : NONE;
-  if (isLoading) return <AirportShapes count={8} />;
+  if (isLoading) return <AirportSkeletons count={8} />;
   return (
     <AirportPicker
       airportsMapModel={airportsMapModel}
       nearbyAirports={nearbyAirports}
-      onChoose={({ code, city, country }) => choose({ code, city, country })}
+      onSelect={({ code, city, country }) => choose({ code, city, country })}
       origin={isOrigin ? '' : origin}
       suggestions={
         <>
-          <Band />
+          <HeaderBackground />
           {originPageName === 'book' && (
-            <RecentSearches onChoose={choose} searches={recentSearches} />
+            <RecentSearches onSelect={choose} searches={recentSearches} />
           )}
-          {isOrigin && <NearbyWait />}
+          {isOrigin && <NearbyAirportsPlaceholder />}
         </>
       }
     />

@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { Icon } from '#/components/controls/icon';
 import { SectionListHeader } from '#/components/layout/SectionListHeader';
 import { Touchable } from '#/components/controls/touchable';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { TripTypes } from '#/models/booking/tripTypes';
 import type { FlightSearch } from '#/reducers/bookingState';
 import { getLanguage } from '#/store/sessionSelectors';
@@ -53,12 +53,12 @@ const RecentSearchItem = memo(({ item, onPress }: ItemProps) => {
 
 interface Props {
   searches: readonly FlightSearch[];
-  onChoose: (search: FlightSearch) => unknown;
+  onSelect: (search: FlightSearch) => unknown;
 }
 
 /** Earlier searches side by side; each brings back all that was filled in. */
-export const RecentSearches = ({ searches, onChoose }: Props) => {
-  const t = useTexts();
+export const RecentSearches = ({ searches, onSelect }: Props) => {
+  const t = useTranslations();
   const language = useSelector(getLanguage);
   const rows = useMemo(() => getRecentSearchRows(searches, language), [searches, language]);
   if (rows.length === 0) return null;
@@ -77,7 +77,7 @@ export const RecentSearches = ({ searches, onChoose }: Props) => {
         style={styles.strip}
       >
         {rows.map((item, index) => (
-          <RecentSearchItem key={index} item={item} onPress={({ prop }) => onChoose(prop)} />
+          <RecentSearchItem key={index} item={item} onPress={({ prop }) => onSelect(prop)} />
         ))}
       </ScrollView>
     </>

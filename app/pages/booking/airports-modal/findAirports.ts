@@ -49,7 +49,7 @@ const findByWords = (text: string, airports: readonly SearchableAirport[]): Airp
  * Whether a word of the names begins with the text once so many letters are put right: another one,
  * one too many, one missing, or two that changed places.
  */
-const beginsLike = (
+const isFuzzyPrefix = (
   text: string,
   names: string,
   slips: number,
@@ -65,30 +65,33 @@ const beginsLike = (
   if (slips === 0) return false;
   const isSwapped = text[at] === names[nameAt + 1] && text[at + 1] === names[nameAt];
   return (
-    beginsLike(text, names, slips - 1, nameAt + 1, at + 1) ||
-    beginsLike(text, names, slips - 1, nameAt, at + 1) ||
-    beginsLike(text, names, slips - 1, nameAt + 1, at) ||
-    (isSwapped && beginsLike(text, names, slips - 1, nameAt + 2, at + 2))
+    isFuzzyPrefix(text, names, slips - 1, nameAt + 1, at + 1) ||
+    isFuzzyPrefix(text, names, slips - 1, nameAt, at + 1) ||
+    isFuzzyPrefix(text, names, slips - 1, nameAt + 1, at) ||
+    (isSwapped && isFuzzyPrefix(text, names, slips - 1, nameAt + 2, at + 2))
   );
 };
 
-const hasWordLike = (text: string, names: string, slips: number): boolean => {
+const hasFuzzyWord = (text: string, names: string, slips: number): boolean => {
   for (let blank = 0; blank >= 0; blank = names.indexOf(' ', blank + 1)) {
-    if (beginsLike(text, names, slips, blank + 1)) return true;
+    if (isFuzzyPrefix(text, names, slips, blank + 1)) return true;
   }
   return false;
 };
 
 /** Short texts would match everything. */
-const slipsAllowed = ({ length }: string): number => (length < 4 ? 0 : length < 7 ? 1 : 2);
+const getMaxTypos = ({ length }: string): number => (length < 4 ? 0 : length < 7 ? 1 : 2);
 
 /** With few slips before many, and by the city before the other names. */
-const findSimilar = (text: string, airports: readonly SearchableAirport[]): AirportUIModel[] => {
+const findFuzzyMatches = (
+  text: string,
+  airports: readonly SearchableAirport[],
+): AirportUIModel[] => {
   const found = new Set<AirportUIModel>();
-  for (let slips = 1; slips <= slipsAllowed(text); slips += 1) {
+  for (let slips = 1; slips <= getMaxTypos(text); slips += 1) {
     for (const names of ['city', 'others'] as const) {
       for (const entry of airports) {
-        if (!found.has(entry.airport) && hasWordLike(text, entry[names], slips)) {
+        if (!found.has(entry.airport) && hasFuzzyWord(text, entry[names], slips)) {
           found.add(entry.airport);
         }
       }
@@ -115,5 +118,7 @@ export const findAirports = (
     .sort((one, other) => one.rank - other.rank);
   if (found.length > 0) return found.map(({ airport }) => airport);
   const byWords = findByWords(text, airports);
-  return byWords.length > 0 ? byWords : findSimilar(text.trim(), airports).slice(0, mostSimilar);
+  return byWords.length > 0
+    ? byWords
+    : findFuzzyMatches(text.trim(), airports).slice(0, mostSimilar);
 };

@@ -4,7 +4,7 @@ import { TripTypes } from '#/models/booking/tripTypes';
 import type { FlightSearch } from '#/reducers/bookingState';
 
 import { getPassengersDescription } from '../shared/getPassengersDescription';
-import { renewDates } from '../shared/renewDates';
+import { replacePastDates } from '../shared/replacePastDates';
 
 /** An earlier search as its card shows it. */
 export interface RecentSearchRow {
@@ -18,8 +18,8 @@ export interface RecentSearchRow {
 }
 
 /** The days on which the search will look now. */
-const describeDates = ({ flightType, ...dates }: FlightSearch, language: string): string => {
-  const { departing, returning } = renewDates({ ...dates, returning: dates.returning ?? '' });
+const formatDates = ({ flightType, ...dates }: FlightSearch, language: string): string => {
+  const { departing, returning } = replacePastDates({ ...dates, returning: dates.returning ?? '' });
   const from = formatDateSmall(departing, language);
   if (flightType !== TripTypes.ROUND_TRIP || !returning) return from;
   return [
@@ -34,7 +34,7 @@ const toRow = (search: FlightSearch, language: string): RecentSearchRow => ({
   from: search.origin.code,
   to: search.destination.code,
   passengers: getPassengersDescription(search.passengers, ' / '),
-  date: describeDates(search, language),
+  date: formatDates(search, language),
   flightType: search.flightType,
   prop: search,
 });

@@ -1,7 +1,7 @@
 import { createAirportsMap } from '#/reducers/airportsMap';
 
 import { toSearchable } from './findAirports';
-import { splitAtMatches } from './Highlighted';
+import { splitAtMatches } from './HighlightedText';
 import { searchAirports } from './searchAirports';
 
 const airports = toSearchable(

@@ -2,17 +2,17 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CalendarList } from '#/components/calendar/CalendarList';
-import { type Choice, chooseDay, type ChosenDays } from '#/components/calendar/chooseDay';
+import { type DaySelection, selectDay, type SelectedDays } from '#/components/calendar/selectDay';
 import { ButtonDestinationType } from '#/components/controls/button-destination-type';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { PageFooter } from '#/components/page/PageFooter';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { formatDateSmall } from '#/config/dates';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import { TripTypes } from '#/models/booking/tripTypes';
@@ -29,14 +29,14 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-interface HeaderProps extends ChosenDays {
+interface HeaderProps extends SelectedDays {
   isRoundTrip: boolean;
   language: string;
 }
 
 /** What is chosen. The way out stays underlined until a day of return is chosen. */
-const ChosenDates = ({ isRoundTrip, departing, returning, language }: HeaderProps) => {
-  const t = useTexts();
+const SelectedDates = ({ isRoundTrip, departing, returning, language }: HeaderProps) => {
+  const t = useTranslations();
   const ways = [
     { day: departing, name: t('NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING'), isActive: !returning },
     { day: returning, name: t('NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURNING'), isActive: !!returning },
@@ -64,16 +64,16 @@ interface Props extends PropsOf<'BOOKING_BOOK_A_FLIGHT_CALENDAR'> {
 }
 
 const Content = ({ componentId, language, flightType, onComplete, ...given }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const isRoundTrip = flightType === TripTypes.ROUND_TRIP;
   const { departing: out = null, returning: back = null } = given;
-  const [choice, setChoice] = useState<Choice>({
+  const [choice, setChoice] = useState<DaySelection>({
     departing: out,
     returning: isRoundTrip ? back : null,
-    isForReturn: isRoundTrip && out !== null && back === null,
+    isSelectingReturn: isRoundTrip && out !== null && back === null,
   });
   const { departing, returning } = choice;
-  const press = useStableCallback((day: string) => setChoice(chooseDay(choice, day, isRoundTrip)));
+  const press = useStableCallback((day: string) => setChoice(selectDay(choice, day, isRoundTrip)));
   const confirm = () => {
     // The day of a return is kept for who asks for one again.
     onComplete(departing, isRoundTrip ? returning : back);
@@ -102,10 +102,10 @@ const Content = ({ componentId, language, flightType, onComplete, ...given }: Pr
           </PageFooter>
         )
       }
-      ground="white"
-      header={<ChosenDates {...{ isRoundTrip, departing, returning, language }} />}
+      background="white"
+      header={<SelectedDates {...{ isRoundTrip, departing, returning, language }} />}
       padded={false}
-      scrolls={false}
+      scrollable={false}
     >
       <CalendarList chosen={choice} onPress={press} />
     </Page>
@@ -114,9 +114,9 @@ const Content = ({ componentId, language, flightType, onComplete, ...given }: Pr
 
 /** The screen BOOKING_BOOK_A_FLIGHT_CALENDAR: when to leave and, on a round trip, when to return. */
 export default class Calendar extends PageComponent<Props> {
-  static navigatorOptions = screenBar({
+  static navigatorOptions = createTopBar({
     title: 'NATIVE_BOOK_A_FLIGHT_CALENDAR_SELECT_DATES',
-    hasCross: true,
+    showClose: true,
   });
 
   pageName = 'book-calendar';

@@ -1,10 +1,10 @@
 import { useSelector } from 'react-redux';
 
 import { Page } from '#/components/page/Page';
-import type { BookingPlace } from '#/components/step';
-import { useTexts } from '#/components/text';
+import type { BookingStepNumber } from '#/components/step';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { findEmptySlot } from '#/models/booking/travelerSlots';
@@ -25,7 +25,7 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_BOOKING_CART: {
       /** The step that opened the cart. */
-      currentBookingFlowIndex: BookingPlace;
+      currentBookingFlowIndex: BookingStepNumber;
       /** Leads back to an earlier step. */
       goBack: (place: number) => void;
     };
@@ -36,7 +36,7 @@ type Props = PropsOf<'BOOKING_BOOKING_CART'>;
 
 const Sections = ({ cart, ...opened }: Props & { cart: BookingShoppingCartUIModel }) => {
   const { currentBookingFlowIndex: current } = opened;
-  const t = useTexts();
+  const t = useTranslations();
   const total = useSelector(getBookingTotal);
   const goBack = async (place: number) => {
     await NavigationService.dismissModal(opened.componentId);
@@ -50,27 +50,43 @@ const Sections = ({ cart, ...opened }: Props & { cart: BookingShoppingCartUIMode
   const isFull = findEmptySlot(useSelector(getTravelerSlots)) < 0;
   return (
     <>
-      <CartSection place={1} title={t('NATIVE_BOOKING_CART_STEP_TITLE_SEARCH')} onEdit={edit(1)}>
+      <CartSection
+        stepNumber={1}
+        title={t('NATIVE_BOOKING_CART_STEP_TITLE_SEARCH')}
+        onEdit={edit(1)}
+      >
         <SearchSection cart={cart} />
       </CartSection>
-      <CartSection place={2} title={t('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')} onEdit={edit(2)}>
+      <CartSection
+        stepNumber={2}
+        title={t('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')}
+        onEdit={edit(2)}
+      >
         <FlightsSection cart={cart} />
       </CartSection>
       <CartSection
-        place={3}
+        stepNumber={3}
         title={t('NATIVE_BOOKING_CART_STEP_TITLE_PASSENGERS')}
         onEdit={edit(3)}
       >
         <TravelersSection cart={cart} />
       </CartSection>
-      <CartSection place={4} title={t('NATIVE_BOOKING_CART_STEP_TITLE_SEATS')} onEdit={edit(4)}>
+      <CartSection
+        stepNumber={4}
+        title={t('NATIVE_BOOKING_CART_STEP_TITLE_SEATS')}
+        onEdit={edit(4)}
+      >
         {isFilled && <SeatsSection cart={cart} />}
       </CartSection>
-      <CartSection place={5} title={t('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')} onEdit={edit(5)}>
+      <CartSection
+        stepNumber={5}
+        title={t('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')}
+        onEdit={edit(5)}
+      >
         {isFilled && <ExtrasSection cart={cart} />}
       </CartSection>
       <CartSection
-        place={6}
+        stepNumber={6}
         title={t('NATIVE_BOOKING_CART_STEP_TITLE_FINISH')}
         note={cart.hasTUACharge ? t('NATIVE_BOOKING_CART_STEP_TITLE_DESCRIPTION') : undefined}
       >
@@ -78,8 +94,8 @@ const Sections = ({ cart, ...opened }: Props & { cart: BookingShoppingCartUIMode
           <PriceSection
             choices={choices}
             total={total.money}
-            canHold={current > 3 || (current === 3 && isFull)}
-            onLock={() => goBack(3)}
+            canLockFare={current > 3 || (current === 3 && isFull)}
+            onFareLockChange={() => goBack(3)}
           />
         )}
       </CartSection>
@@ -98,9 +114,9 @@ const BookingCart = (props: Props) => {
   );
 };
 
-BookingCart.navigatorOptions = screenBar({
+BookingCart.navigatorOptions = createTopBar({
   title: 'NATIVE_BOOKING_CART_PAGE_TITLE',
-  hasCross: true,
+  showClose: true,
 });
 
 export default BookingCart;

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { Touchable } from '#/components/controls/touchable';
 import { PageFooter } from '#/components/page/PageFooter';
 import { PriceRow } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { images } from '#/config/theme/images';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { getBookingTotal } from '#/store/bookingSelectors';
@@ -16,7 +16,7 @@ interface Props {
 
 /** What the booking costs, and what holding its fare does where that is chosen. */
 export const CartFooter = ({ cart, onPress }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const total = useSelector(getBookingTotal);
   const lock = cart?.isFareLockOfferSelected ? cart.getFareLockPrice() : null;
   return (
@@ -24,7 +24,7 @@ export const CartFooter = ({ cart, onPress }: Props) => {
       <Touchable onPress={onPress} style={styles.total}>
         <PriceRow
           {...total}
-          isSum
+          alwaysShowsCents
           title={t(
             lock
               ? 'NATIVE_BKN_APP_FLOCK_CART_TOTALCOST'
@@ -39,7 +39,11 @@ export const CartFooter = ({ cart, onPress }: Props) => {
               style={styles.padlock}
             />
             <View style={styles.price}>
-              <PriceRow {...lock} isSum title={t('NATIVE_BKN_FLOCK_CART_AMOUNT_PER_LOCK')} />
+              <PriceRow
+                {...lock}
+                alwaysShowsCents
+                title={t('NATIVE_BKN_FLOCK_CART_AMOUNT_PER_LOCK')}
+              />
             </View>
           </View>
         )}

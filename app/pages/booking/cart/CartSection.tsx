@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 
-const SECTIONS = 6;
+const STEP_COUNT = 6;
 
 interface Props {
   /** The step of the booking that it sums up, from 1. */
-  place: number;
+  stepNumber: number;
   title: string;
   /** Beside the title. */
   note?: string;
@@ -20,12 +20,12 @@ interface Props {
 }
 
 /** What has been chosen in one step of the booking. */
-export const CartSection = ({ place, title, note, onEdit, children }: Props) => {
-  const t = useTexts();
+export const CartSection = ({ stepNumber, title, note, onEdit, children }: Props) => {
+  const t = useTranslations();
   return (
     <Card padding={16} style={styles.card}>
       <View style={styles.head}>
-        <Text variant="caption" tone="quiet">{`${place}/${SECTIONS}`}</Text>
+        <Text variant="caption" tone="quiet">{`${stepNumber}/${STEP_COUNT}`}</Text>
         <Text variant="title" tone={children ? 'ink' : 'quiet'} level={2} style={styles.title}>
           {title}
           {note && <Text variant="caption" tone="quiet">{`  ${note}`}</Text>}

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import { SummaryItem } from '#/components/purchase/SummaryItem';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { RootState } from '#/store/asyncActions';
 
@@ -13,7 +13,7 @@ interface Props {
 
 /** What each traveller takes along, and the fees of how it is paid. */
 export const ExtrasSection = ({ cart }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const plan = useSelector(({ booking }: RootState) => booking.MSIdetails);
   const cashFee = useSelector(({ booking }: RootState) => booking.cashFeeCharge?.cashFeeCharge);
   const currencyCode = cart.getCurrencyCode();

@@ -1,27 +1,27 @@
 import { useSelector } from 'react-redux';
 
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { sumAmounts } from '#/models/base/money';
 import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
 import { getTotalBookingCartAndTaxes } from '#/models/booking/flightTotals';
 import type { RootState } from '#/store/asyncActions';
 
-import { FareLock } from '../shared/hold-fare/FareLock';
-import { PriceBreakdown, PriceLine } from '../shared/purchase/PriceBreakdown';
+import { FareLock } from '../shared/fare-lock/FareLock';
+import { PassengerPriceBreakdown, PriceLine } from '../shared/purchase/PassengerPriceBreakdown';
 
 interface Props {
   choices: readonly FareChoiceUIModel[];
   /** Of everything that is in the cart. */
   total: number;
   /** The travellers are known: the fare can be held for them. */
-  canHold: boolean;
+  canLockFare: boolean;
   /** Runs when the fare is held, or no longer. */
-  onLock: () => unknown;
+  onFareLockChange: () => unknown;
 }
 
 /** What the total is made of. */
-export const PriceSection = ({ choices, total, canHold, onLock }: Props) => {
-  const t = useTexts();
+export const PriceSection = ({ choices, total, canLockFare, onFareLockChange }: Props) => {
+  const t = useTranslations();
   const { passengers, totalWithoutTaxes, totalTax } = getTotalBookingCartAndTaxes(choices);
   const planFee = useSelector(({ booking }: RootState) => booking.MSIdetails?.total ?? 0);
   const cashFee = useSelector(
@@ -30,7 +30,7 @@ export const PriceSection = ({ choices, total, canHold, onLock }: Props) => {
   const others = sumAmounts([total, -totalWithoutTaxes, -totalTax, -planFee, -cashFee]);
   return (
     <>
-      <PriceBreakdown passengers={passengers} />
+      <PassengerPriceBreakdown passengers={passengers} />
       <PriceLine
         variant="strong"
         name={t('NATIVE_BOOKING_CART_TAXES_TITLE_SUBTOTAL')}
@@ -54,7 +54,7 @@ export const PriceSection = ({ choices, total, canHold, onLock }: Props) => {
           amount={cashFee}
         />
       )}
-      {canHold && <FareLock onChange={onLock} />}
+      {canLockFare && <FareLock onChange={onFareLockChange} />}
     </>
   );
 };

@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { formatDateSmall } from '#/config/dates';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { getBookingRoute } from '#/store/bookingRoute';
@@ -10,7 +10,7 @@ import { Route } from '#/components/purchase/Route';
 
 /** From where to where, when, and how many. */
 export const SearchSection = ({ cart }: { cart: BookingShoppingCartUIModel }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const language = useSelector(getLanguage);
   const { origin, destination, isRoundTrip } = useSelector(getBookingRoute);
   const dates = cart

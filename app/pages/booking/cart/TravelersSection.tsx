@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { roomForWords } from '#/components/layout/roomForWords';
-import { Text, useTexts } from '#/components/text';
+import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
+import { Text, useTranslations } from '#/components/text';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 
-const KINDS = [
+const PASSENGER_TYPES = [
   { paxType: 'ADULT', code: 'A', key: 'NATIVE_NUMBER_OF_ADULTS' },
   { paxType: 'CHILD', code: 'C', key: 'NATIVE_NUMBER_OF_CHILDREN' },
   { paxType: 'INFANT', code: 'I', key: 'NATIVE_NUMBER_OF_INFANTS' },
@@ -12,10 +12,10 @@ const KINDS = [
 
 /** How many travel of each kind, and who they are once that is known. */
 export const TravelersSection = ({ cart }: { cart: BookingShoppingCartUIModel }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const counts = cart.getTravelersNumberByCodeFromTravelersCode();
   const travelers = cart.getTravelersCollection() ?? [];
-  return KINDS.map(({ paxType, code, key }) => {
+  return PASSENGER_TYPES.map(({ paxType, code, key }) => {
     const names = travelers
       .filter((traveler) => traveler.paxType === paxType && traveler.firstName)
       .map((traveler) => traveler.getTravelerName());
@@ -26,7 +26,7 @@ export const TravelersSection = ({ cart }: { cart: BookingShoppingCartUIModel })
           <Text variant="strong" style={styles.count}>
             {t.count(key, count)}
           </Text>
-          <View style={roomForWords}>
+          <View style={flexWithMinTextWidth}>
             {names.map((name, place) => (
               <Text key={place}>{name}</Text>
             ))}

@@ -7,12 +7,12 @@ import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Route } from '#/components/purchase/Route';
-import { nameBag } from '#/components/purchase/nameBag';
-import { Text, useTexts } from '#/components/text';
+import { getBagName } from '#/components/purchase/getBagName';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { growWithType } from '#/config/theme';
-import { showAirport } from '#/models/booking/bridgePasses';
+import { scaleWithFont } from '#/config/theme';
+import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getStorefront } from '#/store/sessionSelectors';
@@ -26,9 +26,9 @@ interface BagProps {
   hasInfant: boolean;
 }
 
-const useBagWords = ({ bag, hasInfant }: BagProps) => {
-  const { kind, quantity, weight, unit, type, isEach, isOfInfant } = bag;
-  const t = useTexts();
+const useBagTexts = ({ bag, hasInfant }: BagProps) => {
+  const { kind, quantity, weight, unit, type, isPerTraveler, isForInfant } = bag;
+  const t = useTranslations();
   if (quantity === 0) return { title: t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_NONE') };
   const title = {
     carryOn: () =>
@@ -39,9 +39,9 @@ const useBagWords = ({ bag, hasInfant }: BagProps) => {
       weight
         ? t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_INCLUDED_TITLE', { weight, unit })
         : t('NATIVE_CHECKOUT_CART_DOCUMENTED_BAG'),
-    special: () => nameBag(type) ?? type ?? '',
+    special: () => getBagName(type) ?? type ?? '',
   }[kind]();
-  const ofAll = isOfInfant
+  const ofAll = isForInfant
     ? t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_OF_INFANT')
     : t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_IN_TOTAL');
   const ofEach = hasInfant
@@ -49,7 +49,7 @@ const useBagWords = ({ bag, hasInfant }: BagProps) => {
     : t('NATIVE_BOOKING_CONFIRMATION_BAGGAGE_PER_PAX_TITLE');
   return {
     amount: `× ${quantity}`,
-    whose: isEach ? ofEach : ofAll,
+    whose: isPerTraveler ? ofEach : ofAll,
     title,
     description:
       kind === 'special' ? t('NATIVE_BOOKING_CONFIRMATION_SPECIAL_BAGGAGE_WEIGHT') : undefined,
@@ -57,7 +57,7 @@ const useBagWords = ({ bag, hasInfant }: BagProps) => {
 };
 
 const Bag = (props: BagProps) => {
-  const { amount, whose, title, description } = useBagWords(props);
+  const { amount, whose, title, description } = useBagTexts(props);
   return (
     <Card accessible padding={12} style={[softShadow, styles.bag]}>
       <View style={styles.row}>
@@ -93,7 +93,7 @@ interface Props {
 
 /** What everybody may take along on each leg, and the way to more of it. */
 export const Bags = ({ cart, trip, onAdd, isAdding }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const storefront = useSelector(getStorefront);
   const legs = cart.fareChoices?.collection.toArray() ?? [];
   const hasInfant = (cart.getTravelersCollection() ?? []).some(
@@ -105,8 +105,8 @@ export const Bags = ({ cart, trip, onAdd, isAdding }: Props) => {
       {legs.map(({ segments }, leg) => (
         <View key={leg} style={styles.leg}>
           <Route
-            from={showAirport(cart.getOriginByLegIndex(leg), cart, leg)}
-            to={showAirport(cart.getDestinationByLegIndex(leg), cart, leg)}
+            from={getDisplayAirportCode(cart.getOriginByLegIndex(leg), cart, leg)}
+            to={getDisplayAirportCode(cart.getDestinationByLegIndex(leg), cart, leg)}
           />
           <ScrollView
             horizontal
@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
   edge: { marginHorizontal: -16, marginVertical: -12 },
   // Few of them share the whole width.
   bags: { flexGrow: 1, gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
-  bag: { flexGrow: 1, width: growWithType(144), gap: 4 },
+  bag: { flexGrow: 1, width: scaleWithFont(144), gap: 4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   words: { flex: 1 },
 });

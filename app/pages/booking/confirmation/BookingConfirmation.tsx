@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { barOverHead } from '#/components/booking/useRouteHead';
+import { transparentTopBarStyle } from '#/components/booking/useRouteHeader';
 import {
   CobrandCard,
   FloatingCobrandCard,
@@ -11,16 +11,16 @@ import {
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { Page } from '#/components/page/Page';
 import { Carousel } from '#/components/layout/pager';
-import { CardNotKept } from '#/components/payment/CardNotKept';
+import { CardNotSavedNotice } from '#/components/payment/CardNotSavedNotice';
 import { useCashPayment } from '#/components/payment/CashReferences';
-import { useTexts } from '#/components/text';
-import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
-import { useFreshTrips } from '#/components/trip/fresh-status';
+import { useTranslations } from '#/components/text';
+import { LegBridgePass } from '#/components/trip/bridge-pass';
+import { useTripPolling } from '#/components/trip/status-polling';
 import { formatDateSmall } from '#/config/dates';
 import { closeNavigationButton } from '#/config/tabs';
 import TranslateManager from '#/config/TranslateManager';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import { showAirport } from '#/models/booking/bridgePasses';
+import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
 import { type PaidBooking, readPaidBooking } from '#/models/booking/paidBooking';
 import type { RootState } from '#/store/asyncActions';
 import { findCashPayment } from '#/store/purchases/cashPayment';
@@ -32,19 +32,19 @@ import { TravelersExtras } from '../shared/purchase/TravelersExtras';
 import { useExtraTexts } from '../shared/purchase/useExtraTexts';
 import { Bags } from './Bags';
 import { CashInstructions } from './CashInstructions';
-import { FlightCard } from './FlightCard';
+import { BookedLegCard } from './BookedLegCard';
 import { Hero } from './Hero';
 import { Holidays } from './Holidays';
-import { listOffers } from './listOffers';
+import { getExtrasToOffer } from './getExtrasToOffer';
 import { Offers } from './Offers';
 import { Receipt } from './Receipt';
 import { RouteBar } from './RouteBar';
 import { Section } from './Section';
-import { useNewTrip } from './useNewTrip';
-import { usePurchaseReport } from './usePurchaseReport';
-import { useScrolling } from './useScrolling';
-import { DONE, useWayOut } from './useWayOut';
-import { WayOn } from './WayOn';
+import { useBookedTripActions } from './useBookedTripActions';
+import { useTrackPurchase } from './useTrackPurchase';
+import { useScrollPosition } from './useScrollPosition';
+import { DONE, useConfirmationExit } from './useConfirmationExit';
+import { ConfirmationFooter } from './ConfirmationFooter';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -60,50 +60,55 @@ interface ContentProps extends Props {
 }
 
 const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   const language = useSelector(getLanguage);
   const texts = useExtraTexts();
-  const { trip, isBuying, buy, isStarting, pay, isMissing } = useNewTrip(componentId, booking);
+  const { trip, isBuying, buy, isOpeningPayment, pay, isTripMissing } = useBookedTripActions(
+    componentId,
+    booking,
+  );
   const status = usePurchaseStatus(booking.pnrCode);
   const isPaid = status.kind === 'paid';
   const cashPayment = useCashPayment(booking.pnrCode);
   const isPaidInShop = useSelector(
     (state: RootState) => findCashPayment(state, booking.pnrCode) !== undefined,
   );
-  usePurchaseReport(booking);
-  useFreshTrips();
+  useTrackPurchase(booking);
+  useTripPolling();
   const spot = useCobrandSpot('bkn');
-  const { y, follow, isAmid } = useScrolling();
+  const { scrollY, follow, isInMiddle } = useScrollPosition();
 
   const { cart, offerCodes } = booking;
   const choices = cart.fareChoices?.collection.toArray() ?? [];
-  const from = showAirport(cart.getOriginByLegIndex(0), cart, 0);
-  const to = showAirport(cart.getDestinationByLegIndex(0), cart, 0);
+  const from = getDisplayAirportCode(cart.getOriginByLegIndex(0), cart, 0);
+  const to = getDisplayAirportCode(cart.getDestinationByLegIndex(0), cart, 0);
   const dates = cart
     .getAllSegments()
     .map(([first]) => formatDateSmall(first?.departureDateTime ?? undefined, language))
     .join(' – ');
-  const offered = listOffers(cart, offerCodes, trip);
+  const offered = getExtrasToOffer(cart, offerCodes, trip);
 
   return (
     <Page
-      scrolls={false}
+      scrollable={false}
       padded={false}
-      footer={<WayOn {...{ status, isMissing, isStarting, pay, bookAgain }} />}
+      footer={
+        <ConfirmationFooter {...{ status, isTripMissing, isOpeningPayment, pay, bookAgain }} />
+      }
     >
-      <FormScrollView onFollow={follow} style={styles.scroller}>
+      <FormScrollView onAnimatedScroll={follow} style={styles.scroller}>
         <Hero pnrCode={booking.pnrCode} {...{ status, from, to, dates }} />
         <View style={styles.content}>
-          <CardNotKept />
+          <CardNotSavedNotice />
           {cashPayment && status.kind === 'held' && (
             <CashInstructions pnrCode={booking.pnrCode} payment={cashPayment} />
           )}
           {trip?.getAllLegs().map((leg) => (
-            <BridgePassOfLeg key={leg.legCode} pnr={trip} leg={leg} bannerType="CONFIRMATION" />
+            <LegBridgePass key={leg.legCode} pnr={trip} leg={leg} bannerType="CONFIRMATION" />
           ))}
-          <Carousel isWide name={t('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')}>
+          <Carousel isFullBleed name={t('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')}>
             {choices.map((choice, place) => (
-              <FlightCard key={place} {...{ cart, choice }} legIndex={place} />
+              <BookedLegCard key={place} {...{ cart, choice }} legIndex={place} />
             ))}
           </Carousel>
           <Section title={t('NATIVE_BOOKING_CART_STEP_TITLE_SEATS')}>
@@ -115,7 +120,7 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
             isAdding={isBuying}
           />
           <Section title={t('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')}>
-            <TravelersExtras joinsBags cart={cart} />
+            <TravelersExtras groupsBags cart={cart} />
           </Section>
           <Receipt {...{ booking, status }} isPaidInShop={isPaidInShop} />
           {isPaid && (
@@ -129,8 +134,8 @@ const Content = ({ booking, bookAgain, componentId }: ContentProps) => {
           {spot && <CobrandCard spot={spot} />}
         </View>
       </FormScrollView>
-      {spot && <FloatingCobrandCard spot={spot} isShown={isAmid} />}
-      <RouteBar {...{ y, from, to, dates }} />
+      {spot && <FloatingCobrandCard spot={spot} isShown={isInMiddle} />}
+      <RouteBar {...{ scrollY, from, to, dates }} />
     </Page>
   );
 };
@@ -140,11 +145,11 @@ const BookingConfirmation = (props: Props) => {
   const { pnrCode } = props;
   const purchase = useSelector(({ purchases }: RootState) => purchases[pnrCode]);
   const booking = useMemo(() => purchase && readPaidBooking(purchase), [purchase]);
-  const bookAgain = useWayOut(pnrCode);
+  const bookAgain = useConfirmationExit(pnrCode);
   return booking ? <Content {...props} {...{ booking, bookAgain }} /> : <Page />;
 };
 
-BookingConfirmation.navigatorStyle = barOverHead;
+BookingConfirmation.navigatorStyle = transparentTopBarStyle;
 BookingConfirmation.navigatorButtons = {
   get rightButtons() {
     const accessibilityLabel = TranslateManager.get('NATIVE_CHECKIN_CONFIRMATION_DONE');

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { TurboModuleRegistry } from 'react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { savePhoto } from '#/platform/photos';
 import say from '#/static/texts/en';
 
@@ -21,7 +21,7 @@ test('the references are drawn once they lie somewhere, in their size, and nobod
   const toDataURL = jest.fn();
   Object.assign(TurboModuleRegistry.getEnforcing('RNSVGSvgViewModule'), { toDataURL });
   jest.mocked(savePhoto).mockResolvedValue(true);
-  await openPage(CashInstructions, { pnrCode: 'HELDAA', payment });
+  await renderPage(CashInstructions, { pnrCode: 'HELDAA', payment });
   const save = () => fireEvent.press(screen.getByText(say.NATIVE_BOOKING_CONFIRMATION_CASH_SAVE));
   const layOut = () =>
     fireEvent(screen.UNSAFE_getAllByProps({ 'aria-hidden': true }).at(-1)!, 'layout');

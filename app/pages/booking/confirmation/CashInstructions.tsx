@@ -3,20 +3,20 @@ import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { useWork } from '#/components/controls/touchable/useWork';
+import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { Notice } from '#/components/page/Notice';
-import { useCashWords } from '#/components/payment/CashReferences';
-import { Text, useTexts } from '#/components/text';
+import { useCashPaymentText } from '#/components/payment/CashReferences';
+import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { CashPayment } from '#/models/booking/paymentSummary';
 import { savePhoto } from '#/platform/photos';
-import { withTimeLimit } from '#/platform/time-limit';
+import { withTimeout } from '#/platform/withTimeout';
 
-import { ReferencesPicture } from './ReferencesPicture';
+import { CashReferencesImage } from './CashReferencesImage';
 import { Section } from './Section';
 
 /** How long drawing the picture may take, in milliseconds. */
-const LONGEST_DRAWING = 5000;
+const IMAGE_TIMEOUT_MS = 5000;
 
 interface Props {
   pnrCode: string;
@@ -25,9 +25,9 @@ interface Props {
 
 /** Where to pay in cash, until when, and with which number. */
 export const CashInstructions = ({ pnrCode, payment }: Props) => {
-  const t = useTexts();
-  const { title, deadline } = useCashWords(payment);
-  const heads = [
+  const t = useTranslations();
+  const { title, deadline } = useCashPaymentText(payment);
+  const headers = [
     t('NATIVE_BOOKING_CONFIRMATION_CASH_SHOP'),
     t('NATIVE_BOOKING_CONFIRMATION_CASH_REFERENCE'),
   ] as const;
@@ -37,10 +37,10 @@ export const CashInstructions = ({ pnrCode, payment }: Props) => {
   }));
   const takePicture = useRef<(base64: string) => void>(undefined);
   const [isKept, setKept] = useState<boolean>();
-  const [isSaving, save] = useWork(async () => {
+  const [isSaving, save] = useAsyncCallback(async () => {
     setKept(undefined);
     const drawing = new Promise<string>((resolve) => (takePicture.current = resolve));
-    const base64 = await withTimeLimit(drawing, LONGEST_DRAWING).catch(() => '');
+    const base64 = await withTimeout(drawing, IMAGE_TIMEOUT_MS).catch(() => '');
     const photo = { name: `norvane-${pnrCode}.png`, mimeType: 'image/png', base64 };
     setKept(base64 ? await savePhoto(photo) : false);
   });
@@ -49,7 +49,7 @@ export const CashInstructions = ({ pnrCode, payment }: Props) => {
       <Markdown>{t('NATIVE_BOOKING_CONFIRMATION_PAYMENT_CASH_INSTRUCTIONS_REFERENCES')}</Markdown>
       <View>
         <View style={styles.row}>
-          {heads.map((head) => (
+          {headers.map((head) => (
             <Text key={head} variant="caption" tone="quiet" style={styles.column}>
               {head}
             </Text>
@@ -78,11 +78,11 @@ export const CashInstructions = ({ pnrCode, payment }: Props) => {
         {t('NATIVE_BOOKING_CONFIRMATION_CASH_SAVE')}
       </ButtonGeneral>
       {isSaving && (
-        <ReferencesPicture
-          onDrawn={(base64) => takePicture.current?.(base64)}
+        <CashReferencesImage
+          onRendered={(base64) => takePicture.current?.(base64)}
           title={`${t('NATIVE_BOOKING_CONFIRMATION_NUMBER')} ${pnrCode}`}
           lines={[title, deadline]}
-          {...{ heads, rows }}
+          {...{ headers, rows }}
         />
       )}
     </Section>

@@ -5,15 +5,15 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { useWork } from '#/components/controls/touchable/useWork';
-import { Room } from '#/components/layout/Room';
+import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
+import { RemainingHeight } from '#/components/layout/RemainingHeight';
 import { AlertNotification } from '#/components/overlays/AlertNotification';
-import { FallingArrow } from '#/components/page/motion/FallingArrow';
+import { ScrollHintArrow } from '#/components/page/motion/ScrollHintArrow';
 import { useScreenName } from '#/components/page/useScreenName';
-import { Text, tones, useTexts, variants } from '#/components/text';
-import { useDestinationPictures } from '#/components/trip/destination-pictures';
-import { DestinationHead } from '#/components/trip/destination-pictures/DestinationHead';
-import { formatDateXLarge, formatMoment, handleFormat } from '#/config/dates';
+import { Text, tones, useTranslations, variants } from '#/components/text';
+import { useDestinationInfo } from '#/components/trip/destination';
+import { DestinationHeader } from '#/components/trip/destination/DestinationHeader';
+import { formatDateXLarge, formatDateTime, handleFormat } from '#/config/dates';
 import { colors, fonts, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
@@ -22,11 +22,11 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { shareItinerary } from '#/store/shareItinerary';
 import { useConfig } from '#/store/storeHooks';
 
-import { describeOutcome } from './outcome';
+import { getConfirmationTexts } from './getConfirmationTexts';
 import { PlaneToDestination } from './PlaneToDestination';
 
 /** At least so high is the footer with its button. */
-const FOOTER = 80;
+const MIN_FOOTER_HEIGHT = 80;
 
 interface Props {
   pnrCode: string;
@@ -38,10 +38,10 @@ interface Props {
 }
 
 const ShareButton = ({ pnrCode }: { pnrCode: string }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const [hasFailed, setFailed] = useState(false);
-  const [isSharing, share] = useWork(async () => {
+  const [isSharing, share] = useAsyncCallback(async () => {
     setFailed(false);
     setFailed(!(await dispatch(shareItinerary({ pnrCode }))));
   });
@@ -71,15 +71,15 @@ const ShareButton = ({ pnrCode }: { pnrCode: string }) => {
 
 /** What became of the booking, over a picture of where it goes. */
 export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { top, bottom } = useSafeAreaInsets();
   const market = useConfig();
   const { language } = market;
   const destination = useSelector(({ airport }: RootState) =>
     airport.airportsMapModel.getAirportCityByCode(to),
   );
-  useDestinationPictures([to]);
-  const { title, text } = describeOutcome(status);
+  useDestinationInfo([to]);
+  const { title, text } = getConfirmationTexts(status);
   const isLocked = status.kind === 'held' && status.reason === 'fare-lock';
   const isSettled = status.kind === 'paid' || isLocked;
   useScreenName(t(title, { destination }).replaceAll('*', ''));
@@ -92,16 +92,16 @@ export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
         <Image accessible={false} source={images.ICON_FARE_LOCK_PADLOCK} style={styles.padlock} />
       )}
       <Markdown styles={{ paragraph: styles.text, strong: styles.textStrong }}>
-        {t(text, { limitTime, limitDate, datetime: formatMoment({ date: until, ...market }) })}
+        {t(text, { limitTime, limitDate, datetime: formatDateTime({ date: until, ...market }) })}
       </Markdown>
     </View>
   );
   const barHeight = top + TOP_BAR_HEIGHT;
   return (
-    <View style={[styles.hero, { minHeight: metrics.height - FOOTER - bottom }]}>
-      <Room style={[styles.scene, { minHeight: barHeight + 80 }]}>
-        {(height) => <DestinationHead airportCode={to} {...{ height, barHeight }} />}
-      </Room>
+    <View style={[styles.hero, { minHeight: metrics.height - MIN_FOOTER_HEIGHT - bottom }]}>
+      <RemainingHeight style={[styles.scene, { minHeight: barHeight + 80 }]}>
+        {(height) => <DestinationHeader airportCode={to} {...{ height, barHeight }} />}
+      </RemainingHeight>
       {isSettled && <PlaneToDestination from={from} to={to} />}
       <View role="heading" aria-level={1}>
         <Markdown styles={{ paragraph: styles.title, strong: styles.strong }}>
@@ -124,7 +124,7 @@ export const Hero = ({ pnrCode, status, from, to, dates }: Props) => {
       <ShareButton pnrCode={pnrCode} />
       {!metrics.isLow && (
         <View style={styles.hint}>
-          <FallingArrow />
+          <ScrollHintArrow />
         </View>
       )}
     </View>

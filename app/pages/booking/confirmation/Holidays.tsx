@@ -4,8 +4,8 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { Text, useTexts } from '#/components/text';
-import { openAddress } from '#/platform/open-address';
+import { Text, useTranslations } from '#/components/text';
+import { openUrl } from '#/platform/open-url';
 import { withQuery } from '#/services/http';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import { useConfig } from '#/store/storeHooks';
@@ -18,7 +18,7 @@ const CAMPAIGN = {
 
 /** Leads to the site that sells hotels and tours for the trip. */
 export const Holidays = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const { language, storefront } = useConfig();
   const site = UrlsManager.getInstance().resolveHolvistaUrl(language, storefront);
   if (!site) return null;
@@ -35,7 +35,7 @@ export const Holidays = () => {
         requireInternet
         type="outline"
         color="QV_LIGHT_BLUE"
-        onPress={() => openAddress(withQuery(site, CAMPAIGN))}
+        onPress={() => openUrl(withQuery(site, CAMPAIGN))}
       >
         {t('NATIVE_BOOKING_CONFIRMATION_HOLIDAYS_LINK')}
       </ButtonGeneral>

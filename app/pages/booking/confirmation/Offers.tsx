@@ -3,31 +3,31 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { ExtraPicture } from '#/components/extras/ExtraPicture';
+import { ExtraImage } from '#/components/extras/ExtraImage';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Carousel } from '#/components/layout/pager';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { colors } from '#/config/theme';
-import type { BookingExtraText } from '#/models/booking/bookingOffers';
+import type { AncillaryContent } from '#/models/booking/bookingOffers';
 import { isConnected } from '#/platform/network';
 
-const PICTURE_HEIGHT = 100;
+const IMAGE_HEIGHT = 100;
 
 interface OfferProps {
-  offer: BookingExtraText;
+  offer: AncillaryContent;
   isOpening: boolean;
   onPress: () => unknown;
 }
 
 const Offer = ({ offer, isOpening, onPress }: OfferProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { type, headline, subtitle, description } = offer;
   return (
     <Card padding={0} style={[softShadow, styles.card]}>
       <Touchable aria-busy={isOpening} onPress={onPress} style={styles.whole}>
-        <ExtraPicture text={offer} height={PICTURE_HEIGHT} />
+        <ExtraImage text={offer} height={IMAGE_HEIGHT} />
         <View style={styles.words}>
           <Text variant="title" level={3}>
             {headline}
@@ -49,7 +49,7 @@ const Offer = ({ offer, isOpening, onPress }: OfferProps) => {
 };
 
 interface Props {
-  offers: readonly BookingExtraText[];
+  offers: readonly AncillaryContent[];
   /** Leads to the extras of the new trip. */
   onOpen: () => Promise<unknown>;
   isOpening: boolean;
@@ -57,7 +57,7 @@ interface Props {
 
 /** Extras that can be had for the trip now. */
 export const Offers = ({ offers, onOpen, isOpening }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const [opened, setOpened] = useState('');
   if (offers.length === 0) return null;
   const open = (type: string) => {
@@ -72,7 +72,7 @@ export const Offers = ({ offers, onOpen, isOpening }: Props) => {
       <Text variant="title" level={2}>
         {title}
       </Text>
-      <Carousel isWide name={title}>
+      <Carousel isFullBleed name={title}>
         {offers.map((offer) => (
           <Offer
             key={offer.type}

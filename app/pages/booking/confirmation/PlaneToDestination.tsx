@@ -2,17 +2,17 @@ import { useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
-import { useHasRoom } from '#/components/layout/useHasRoom';
-import { hasNativeDriver, motionTime } from '#/components/page/motion';
+import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
+import { hasNativeDriver, getAnimationDuration } from '#/components/page/motion';
 import { Text } from '#/components/text';
-import { useWhileSeen } from '#/platform/navigation';
+import { useVisibleEffect } from '#/platform/navigation';
 
-const WAY = 96;
+const TRACK_WIDTH = 96;
 /** Where letters are large. */
-const SHORT_WAY = 40;
-const FLIGHT_TIME = 1600;
+const NARROW_TRACK_WIDTH = 40;
+const FLIGHT_DURATION_MS = 1600;
 /** Before it sets out again. */
-const STAY = 800;
+const PAUSE_MS = 800;
 
 interface Props {
   from: string;
@@ -20,22 +20,22 @@ interface Props {
 }
 
 /** Where it has arrived, or where the device asks for less motion. */
-const THERE = 1;
+const ARRIVED = 1;
 
 /** Goes from 0 to 1 again and again while the screen is seen. */
-const useFlight = (): Animated.Value => {
-  const [way] = useState(() => new Animated.Value(THERE));
-  useWhileSeen(() => {
-    if (!motionTime(FLIGHT_TIME)) return undefined;
+const useFlightAnimation = (): Animated.Value => {
+  const [way] = useState(() => new Animated.Value(ARRIVED));
+  useVisibleEffect(() => {
+    if (!getAnimationDuration(FLIGHT_DURATION_MS)) return undefined;
     way.setValue(0);
     const flight = Animated.timing(way, {
-      toValue: THERE,
-      duration: FLIGHT_TIME,
+      toValue: ARRIVED,
+      duration: FLIGHT_DURATION_MS,
       easing: Easing.inOut(Easing.cubic),
       isInteraction: false,
       useNativeDriver: hasNativeDriver,
     });
-    const flights = Animated.loop(Animated.sequence([flight, Animated.delay(STAY)]));
+    const flights = Animated.loop(Animated.sequence([flight, Animated.delay(PAUSE_MS)]));
     flights.start();
     return () => flights.stop();
   });
@@ -44,10 +44,10 @@ const useFlight = (): Animated.Value => {
 
 /** An aircraft flies from one airport to the other. */
 export const PlaneToDestination = ({ from, to }: Props) => {
-  const hasRoom = useHasRoom();
-  const width = hasRoom ? WAY : SHORT_WAY;
+  const hasRoom = useHasEnoughWidth();
+  const width = hasRoom ? TRACK_WIDTH : NARROW_TRACK_WIDTH;
   const variant = hasRoom ? 'display' : 'title';
-  const way = useFlight();
+  const way = useFlightAnimation();
   const translateX = way.interpolate({ inputRange: [0, 1], outputRange: [0, width - 24] });
   return (
     <View style={styles.row}>

@@ -1,11 +1,11 @@
 import { screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { readPaidBooking } from '#/models/booking/paidBooking';
 
 import { Receipt } from './Receipt';
 
-const answer = { pnr: 'ABCDEF', answeredAt: '2027-01-01T10:00:00.000Z', transformedWarnings: [] };
+const answer = { pnr: 'ABCDEF', receivedAt: '2027-01-01T10:00:00.000Z', transformedWarnings: [] };
 
 it.each([
   ['CreditCard', { cardType: 'VISA', maskedCcNumber: 'XXXXXXXXXXXX1111' }, '**** 1111'],
@@ -18,7 +18,7 @@ it.each([
       _collection: [{ _meta: { class: `${kind}PaymentSummary` }, ...payment }],
     },
   })!;
-  await openPage(Receipt, { booking, status: { kind: 'paid' }, isPaidInShop: false });
+  await renderPage(Receipt, { booking, status: { kind: 'paid' }, isPaidInShop: false });
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
@@ -37,6 +37,6 @@ it.each([
     },
     paymentSummary: { _collection: [{ _meta: { class: 'RemotePaymentSummary' } }] },
   })!;
-  await openPage(Receipt, { booking, status: { kind: 'paid' }, isPaidInShop });
+  await renderPage(Receipt, { booking, status: { kind: 'paid' }, isPaidInShop });
   expect(screen.getByText(total)).toBeOnTheScreen();
 });

@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { SendByMail } from '#/components/form/SendByMail';
+import { SendByEmail } from '#/components/form/SendByEmail';
 import { ExpandableBox } from '#/components/layout/expandable-box';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { PaidCardsImagesEnum } from '#/components/payment/paymentMethods';
-import { PaymentPicture } from '#/components/payment/PaymentPicture';
+import { PaymentImage } from '#/components/payment/PaymentImage';
 import { formatPurchaseTotal } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { TotalRow } from '#/components/payment/TotalRow';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
@@ -21,13 +21,13 @@ import type { PassengerTypes } from '#/models/booking/passengerTypes';
 import type { BookingConfirmationUIModel } from '#/models/booking/BookingConfirmationUIModel';
 import type { PaidBooking } from '#/models/booking/paidBooking';
 import { getPaidAmount } from '#/models/booking/paymentSummary';
-import { isPurchaseOver, type PurchaseStatus } from '#/models/purchases/purchaseStatus';
+import { isPurchaseVoid, type PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { sendEmailItineraryRequest } from '#/store/api/boardingPassActions';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
-import { PriceBreakdown } from '../shared/purchase/PriceBreakdown';
-import { Sums } from '../shared/purchase/Sums';
+import { PassengerPriceBreakdown } from '../shared/purchase/PassengerPriceBreakdown';
+import { BookingPriceBreakdown } from '../shared/purchase/BookingPriceBreakdown';
 import { Section } from './Section';
 
 /** Among the taxes stands the fee for paying in cash. */
@@ -36,20 +36,20 @@ const splitTaxes = ({ totalTax = 0, taxDetails = {} }: CurrencyValue) => {
   return { cashFee, taxes: { totalTax: sumAmounts([totalTax, -cashFee]), taxDetails: taxes } };
 };
 
-const getPlan = ({ primaryPayment: payment }: BookingConfirmationUIModel) =>
+const getInstallmentPlan = ({ primaryPayment: payment }: BookingConfirmationUIModel) =>
   payment && 'installments' in payment ? payment.installments : null;
 
-const PaidWith = ({ confirmation }: PaidBooking) => {
-  const t = useTexts();
+const PaidCard = ({ confirmation }: PaidBooking) => {
+  const t = useTranslations();
   const { primaryPayment: payment } = confirmation;
   const card = payment && 'maskedCcNumber' in payment ? payment : undefined;
   const number = card?.maskedCcNumber;
   const picture = card?.cardType && PaidCardsImagesEnum[card.cardType];
-  const months = getPlan(confirmation)?.numberOfMonths ?? 1;
+  const months = getInstallmentPlan(confirmation)?.numberOfMonths ?? 1;
   if (!number) return null;
   return (
     <View style={styles.card}>
-      {picture && <PaymentPicture name={picture} width={44} />}
+      {picture && <PaymentImage name={picture} width={44} />}
       <Text tone="quiet">
         {[
           `**** ${number.slice(-4)}`,
@@ -61,8 +61,8 @@ const PaidWith = ({ confirmation }: PaidBooking) => {
 };
 
 /** What it cost to keep the fare: it is no part of the price. */
-const Hold = (booking: PaidBooking) => {
-  const t = useTexts();
+const FareLockFee = (booking: PaidBooking) => {
+  const t = useTranslations();
   const { total = 0, currencyCode } = getPaidAmount(booking.confirmation.primaryPayment);
   return (
     <>
@@ -70,13 +70,13 @@ const Hold = (booking: PaidBooking) => {
         name={<Text tone="quiet">{t('NATIVE_BOOKING_CONFIRMATION_HELD_FOR')}</Text>}
         amount={<Text variant="figure">{formatPurchaseTotal(total, 0, currencyCode)}</Text>}
       />
-      <PaidWith {...booking} />
+      <PaidCard {...booking} />
     </>
   );
 };
 
 const Tickets = ({ confirmation }: PaidBooking) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <View>
       <Text variant="strong">{t('NATIVE_BOOKING_CONFIRMATION_TICKETS')}</Text>
@@ -97,7 +97,7 @@ const Tickets = ({ confirmation }: PaidBooking) => {
 
 /** The flights of each kind of passenger without taxes: "2 × Round trip, Adult". */
 const Fares = ({ cart }: Pick<PaidBooking, 'cart'>) => {
-  const t = useTexts();
+  const t = useTranslations();
   const fares = cart.fareChoices?.collection;
   const flightType = t(
     fares?.size === 1
@@ -127,9 +127,9 @@ const Fares = ({ cart }: Pick<PaidBooking, 'cart'>) => {
   ));
 };
 
-const describeSums = (status: PurchaseStatus): TranslationKey => {
+const getReceiptTitle = (status: PurchaseStatus): TranslationKey => {
   if (status.kind === 'paid') return 'NATIVE_BOOKING_CONFIRMATION_RECEIPT';
-  return isPurchaseOver(status)
+  return isPurchaseVoid(status)
     ? 'NATIVE_BOOKING_CONFIRMATION_UNPAID'
     : 'NATIVE_BOOKING_CONFIRMATION_TO_PAY';
 };
@@ -142,7 +142,7 @@ interface Props {
 
 /** What was bought for how much, and how it was paid. It can be sent by mail. */
 export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const storefront = useSelector(getStorefront);
   const language = useSelector(getLanguage);
@@ -154,7 +154,7 @@ export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
   const fees = {
     // Whoever pays by card after all does so without it.
     cash: isPaid && !isPaidInShop ? 0 : cashFee,
-    plan: getPlan(confirmation)?.installmentFee?.total || 0,
+    plan: getInstallmentPlan(confirmation)?.installmentFee?.total || 0,
   };
   const { passengers, totalTax } = getTotalBookingCartAndTaxes(cart.fareChoices?.collection);
   const send = async (address: string) =>
@@ -162,14 +162,14 @@ export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
       await dispatch(sendEmailItineraryRequest(storefront, language, address, lastName, pnrCode)),
     );
   return (
-    <Section title={t(describeSums(status))}>
+    <Section title={t(getReceiptTitle(status))}>
       <View>
         <Fares cart={cart} />
         <AmountRow
           name={<Text tone="quiet">{t('NATIVE_BKN_CART_TOTAL_TAXES')}</Text>}
           amount={<Text tone="quiet">{MessageFormat.formatCurrency(totalTax, true)}</Text>}
         />
-        <Sums {...{ cart, fees }} feeInTotal={cashFee} isWithoutFlights />
+        <BookingPriceBreakdown {...{ cart, fees }} feeInTotal={cashFee} isWithoutFlights />
       </View>
       <ExpandableBox
         title={t(isOpen ? 'NATIVE_BKN_CART_HIDE_LIST' : 'NATIVE_BKN_CART_SHOW_LIST')}
@@ -179,7 +179,7 @@ export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
         <Text tone="quiet" style={styles.note}>
           {t('NATIVE_BKN_CART_TAX_DESC')}
         </Text>
-        <PriceBreakdown passengers={passengers} />
+        <PassengerPriceBreakdown passengers={passengers} />
       </ExpandableBox>
       <SectionSeparator />
       <View>
@@ -189,12 +189,12 @@ export const Receipt = ({ booking, status, isPaidInShop }: Props) => {
         />
         <Taxes amount={taxes} />
       </View>
-      {hold?.reason === 'fare-lock' && <Hold {...booking} />}
+      {hold?.reason === 'fare-lock' && <FareLockFee {...booking} />}
       {isPaid && (
         <>
-          {!hold && <PaidWith {...booking} />}
+          {!hold && <PaidCard {...booking} />}
           <Tickets {...booking} />
-          <SendByMail
+          <SendByEmail
             send={send}
             sentText={t('NATIVE_PAYMENT_DETAILS_ALERT_TITLE')}
             address={cart.getTravelersCollection()?.find(({ email }) => email)?.email}

@@ -8,20 +8,20 @@ import { colors, metrics } from '#/config/theme';
 import { TOP_BAR_HEIGHT } from '#/platform/navigation';
 
 /** How far its words grow with the device's settings: it stays one line. */
-const LARGEST = 1.2;
+const MAX_FONT_SCALE = 1.2;
 
 interface Props {
   /** How far the page has scrolled. */
-  y: Animated.Value;
+  scrollY: Animated.Value;
   from: string;
   to: string;
   dates: string;
 }
 
 /** What is left of the picture once it has scrolled away. */
-export const RouteBar = ({ y, from, to, dates }: Props) => {
+export const RouteBar = ({ scrollY, from, to, dates }: Props) => {
   const { top } = useSafeAreaInsets();
-  const opacity = y.interpolate({
+  const opacity = scrollY.interpolate({
     inputRange: [metrics.height * 0.64, metrics.height * 0.66],
     outputRange: [0, 1],
     extrapolate: 'clamp',
@@ -32,15 +32,20 @@ export const RouteBar = ({ y, from, to, dates }: Props) => {
       pointerEvents="none"
       style={[styles.bar, { height: top + TOP_BAR_HEIGHT, paddingTop: top, opacity }]}
     >
-      <Text variant="strong" tone="light" maxFontSizeMultiplier={LARGEST}>
+      <Text variant="strong" tone="light" maxFontSizeMultiplier={MAX_FONT_SCALE}>
         {from}
       </Text>
       <Icon name="TRANSIT_ONE_WAY" color="WHITE" size={10} flip />
-      <Text variant="strong" tone="light" maxFontSizeMultiplier={LARGEST}>
+      <Text variant="strong" tone="light" maxFontSizeMultiplier={MAX_FONT_SCALE}>
         {to}
       </Text>
       <VerticalDivider color={colors.WHITE} />
-      <Text tone="light" numberOfLines={1} maxFontSizeMultiplier={LARGEST} style={styles.dates}>
+      <Text
+        tone="light"
+        numberOfLines={1}
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
+        style={styles.dates}
+      >
         {dates}
       </Text>
     </Animated.View>

@@ -1,12 +1,12 @@
 import {
-  ANOTHER_CARRY_ON,
+  ADDITIONAL_CARRY_ON_TYPE,
   findWeight,
   getCarryOnWeights,
   getCheckedWeights,
-  getSoldWeights,
+  getProductWeights,
   getWeightUnit,
-  HEAVIER_CARRY_ON,
-  USUAL_BAG,
+  HEAVIER_CARRY_ON_TYPE,
+  DEFAULT_BAG_WEIGHTS,
   type Weight,
   type WeightUnit,
 } from '#/models/base/bagWeights';
@@ -14,17 +14,17 @@ import { sumAmounts } from '#/models/base/money';
 import type { BaggageAllowance } from '#/models/booking/baggageAllowance';
 import { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { typeOf } from '#/models/booking/travelerExtras';
+import { getAncillaryType } from '#/models/booking/ancillarySelection';
 import {
   extraBaggageTypeArray,
   extraBagsLightTypeArray,
   specialBaggageTypeArray,
 } from '#/models/cart/ancillaryTypes';
-import { isExtra, isFree } from '#/models/cart/ancillaryItems';
+import { isTravelerAncillary, isFree } from '#/models/cart/ancillaryItems';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 /** What one of the travellers has bought for a leg. */
-interface Bought {
+interface PurchasedExtra {
   type: string;
   quantity: number;
   weights: readonly Weight[];
@@ -40,36 +40,42 @@ export interface BagCount {
   /** Of a special bag, its product code. */
   type?: string;
   /** Whether everybody has as many, or all of them together. */
-  isEach: boolean;
+  isPerTraveler: boolean;
   /** It comes with the ticket of a baby. */
-  isOfInfant?: boolean;
+  isForInfant?: boolean;
 }
 
-const getBookedExtras = (cart: BookingShoppingCartUIModel, legCode: string): Bought[] =>
+const getBookedExtras = (cart: BookingShoppingCartUIModel, legCode: string): PurchasedExtra[] =>
   (cart.getTravelersCollection() ?? [])
     .flatMap(({ ancillaries }) => ancillaries.collection.toArray())
     .filter((extra) => extra.legCode === legCode)
     .map((extra) => ({
-      type: typeOf(extra) ?? '',
+      type: getAncillaryType(extra) ?? '',
       quantity: extra.quantity ?? 0,
-      weights: getSoldWeights(extra.ancillary instanceof AncillaryUIModel ? extra.ancillary : null),
+      weights: getProductWeights(
+        extra.ancillary instanceof AncillaryUIModel ? extra.ancillary : null,
+      ),
     }));
 
 /** With what was bought since the booking. Bags that a tier, card or company gives are among the free ones already. */
-const getPaidExtras = (trip: PNRUIModel | null | undefined, legCode: string): Bought[] =>
+const getPaidExtras = (trip: PNRUIModel | null | undefined, legCode: string): PurchasedExtra[] =>
   [...(trip?.getCartForLeg(legCode)?.getTravelerArray() ?? [])]
     .flatMap((traveler) => [...traveler.getAncillaries()])
-    .filter(isExtra)
+    .filter(isTravelerAncillary)
     .filter((extra) => extra.isPaid && extra.legCode === legCode)
     .filter((extra) => !isFree(extra) && !extra.redeemedCorporate)
     .map((extra) => ({
       type: extra.getType() ?? '',
       quantity: extra.quantity ?? 0,
-      weights: getSoldWeights(extra.ancillary),
+      weights: getProductWeights(extra.ancillary),
     }));
 
 /** What was bought of some products, and how heavy one may be. */
-const countBought = (extras: readonly Bought[], types: readonly string[], unit: WeightUnit) => {
+const countPurchased = (
+  extras: readonly PurchasedExtra[],
+  types: readonly string[],
+  unit: WeightUnit,
+) => {
   const bought = extras.filter(({ type }) => types.includes(type));
   return {
     quantity: sumAmounts(bought.map(({ quantity }) => quantity)),
@@ -78,7 +84,7 @@ const countBought = (extras: readonly Bought[], types: readonly string[], unit: 
 };
 
 /** The free bags of babies, which nobody else may fill. */
-const countOfInfants = (cart: BookingShoppingCartUIModel, legCode: string, unit: WeightUnit) => {
+const countInfantBags = (cart: BookingShoppingCartUIModel, legCode: string, unit: WeightUnit) => {
   const allowances = (cart.getTravelersCollection() ?? [])
     .filter(({ paxType }) => paxType === 'INFANT')
     .flatMap((infant) => infant.getFreeBaggageAllowanceForLeg(legCode) ?? []);
@@ -93,10 +99,10 @@ interface LegBags {
   /** What the fare gives to each who has a seat. */
   allowances: readonly BaggageAllowance[];
   /** What was bought of some products. */
-  count: (...types: readonly string[]) => ReturnType<typeof countBought>;
+  count: (...types: readonly string[]) => ReturnType<typeof countPurchased>;
 }
 
-const write = (unit: WeightUnit, weight: ReturnType<typeof findWeight>) => ({
+const toWeightFields = (unit: WeightUnit, weight: ReturnType<typeof findWeight>) => ({
   weight: String(weight ?? ''),
   unit,
 });
@@ -104,21 +110,21 @@ const write = (unit: WeightUnit, weight: ReturnType<typeof findWeight>) => ({
 /** The pieces in the cabin. A heavier one takes the place of a usual one. */
 const countCarryOns = ({ unit, allowances, count }: LegBags): BagCount[] => {
   const [first] = allowances;
-  const weight = write(unit, findWeight(getCarryOnWeights(first), unit));
-  const [heavier, more] = [count(HEAVIER_CARRY_ON), count(ANOTHER_CARRY_ON)];
+  const weight = toWeightFields(unit, findWeight(getCarryOnWeights(first), unit));
+  const [heavier, more] = [count(HEAVIER_CARRY_ON_TYPE), count(ADDITIONAL_CARRY_ON_TYPE)];
   if (heavier.quantity + more.quantity === 0) {
-    return [{ kind: 'carryOn', quantity: first?.carryOn ?? 0, ...weight, isEach: true }];
+    return [{ kind: 'carryOn', quantity: first?.carryOn ?? 0, ...weight, isPerTraveler: true }];
   }
   const ofFare = sumAmounts(allowances.map(({ carryOn }) => carryOn));
   const usual = ofFare + more.quantity - heavier.quantity;
   const areAllHeavier = heavier.quantity > 0 && usual <= 0;
   return [
-    { kind: 'carryOn', quantity: usual, ...weight, isEach: false },
+    { kind: 'carryOn', quantity: usual, ...weight, isPerTraveler: false },
     {
       kind: 'carryOn',
       quantity: areAllHeavier ? 1 : heavier.quantity,
-      ...write(unit, heavier.weight),
-      isEach: areAllHeavier,
+      ...toWeightFields(unit, heavier.weight),
+      isPerTraveler: areAllHeavier,
     },
   ];
 };
@@ -132,7 +138,7 @@ const countChecked = ({ unit, allowances, count }: LegBags): BagCount[] => {
   const isForEach = allowances.every((one) => one.checked === checked);
   const [bought, light] = [count(...extraBaggageTypeArray), count(...extraBagsLightTypeArray)];
   // The trip does not tell how heavy a bag may be that was bought since.
-  const boughtWeight = bought.weight ?? findWeight(USUAL_BAG, unit);
+  const boughtWeight = bought.weight ?? findWeight(DEFAULT_BAG_WEIGHTS, unit);
   // Bags of one weight are told as one sum.
   const isSameWeight = bought.quantity > 0 && boughtWeight === weightOfFare;
   const ofFare = isForEach ? checked : allFree;
@@ -140,23 +146,28 @@ const countChecked = ({ unit, allowances, count }: LegBags): BagCount[] => {
     {
       kind: 'checked',
       quantity: isSameWeight ? 0 : ofFare,
-      ...write(unit, weightOfFare),
-      isEach: isForEach,
+      ...toWeightFields(unit, weightOfFare),
+      isPerTraveler: isForEach,
     },
     {
       kind: 'checked',
       quantity: bought.quantity + (isSameWeight ? allFree : 0),
-      ...write(unit, boughtWeight),
-      isEach: false,
+      ...toWeightFields(unit, boughtWeight),
+      isPerTraveler: false,
     },
-    { kind: 'checked', quantity: light.quantity, ...write(unit, light.weight), isEach: false },
+    {
+      kind: 'checked',
+      quantity: light.quantity,
+      ...toWeightFields(unit, light.weight),
+      isPerTraveler: false,
+    },
   ];
   // A fare without a checked bag says so, unless bags were bought for it.
   const hasNone = allFree + bought.quantity + light.quantity === 0 && weightOfFare !== undefined;
-  return all.filter(({ quantity, isEach }) => quantity > 0 || (hasNone && isEach));
+  return all.filter(({ quantity, isPerTraveler }) => quantity > 0 || (hasNone && isPerTraveler));
 };
 
-interface OfTrip {
+interface BagSummaryInput {
   cart: BookingShoppingCartUIModel;
   /** As it is now, once it is on the device. */
   trip?: PNRUIModel | null;
@@ -164,29 +175,38 @@ interface OfTrip {
 }
 
 /** What the travellers may take along on a leg: what their fare includes, and what they have bought. */
-export const countBags = ({ cart, trip, storefront }: OfTrip, legCode: string): BagCount[] => {
+export const countBags = (
+  { cart, trip, storefront }: BagSummaryInput,
+  legCode: string,
+): BagCount[] => {
   const unit = getWeightUnit(storefront);
   const [booked, paid] = [getBookedExtras(cart, legCode), getPaidExtras(trip, legCode)];
   const count = (...types: readonly string[]) => {
-    const [before, now] = [countBought(booked, types, unit), countBought(paid, types, unit)];
+    const [before, now] = [countPurchased(booked, types, unit), countPurchased(paid, types, unit)];
     return now.quantity > before.quantity ? now : before;
   };
   const allowances = (cart.getNonInfantTravelersCollection() ?? []).flatMap(
     (traveler) => traveler.getFreeBaggageAllowanceForLeg(legCode) ?? [],
   );
   const leg = { unit, allowances, count };
-  const infants = countOfInfants(cart, legCode, unit);
+  const infants = countInfantBags(cart, legCode, unit);
   const others: BagCount[] = [
     {
       kind: 'checked',
       quantity: infants.quantity,
-      ...write(unit, infants.weight),
-      isEach: false,
-      isOfInfant: true,
+      ...toWeightFields(unit, infants.weight),
+      isPerTraveler: false,
+      isForInfant: true,
     },
     ...specialBaggageTypeArray.map((type): BagCount => {
       const { quantity, weight } = count(type);
-      return { kind: 'special', quantity, ...write(unit, weight), type, isEach: false };
+      return {
+        kind: 'special',
+        quantity,
+        ...toWeightFields(unit, weight),
+        type,
+        isPerTraveler: false,
+      };
     }),
   ];
   const isAny = ({ quantity }: BagCount): boolean => quantity > 0;

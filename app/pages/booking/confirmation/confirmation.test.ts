@@ -1,11 +1,11 @@
 import TranslateManager from '#/config/TranslateManager';
 import { BaseModel } from '#/models/base/BaseModel';
 import { ShoppingCartTransformer } from '#/models/booking/ShoppingCartTransformer';
-import { describeOperators } from '#/models/trips/describeOperators';
+import { getOperatorLabel } from '#/models/trips/getOperatorLabel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 import { countBags } from './bagSummary';
-import { listOffers } from './listOffers';
+import { getExtrasToOffer } from './getExtrasToOffer';
 
 const NATIVE = {
   BOOKING_FLIGHT_RESULT_ITEM_OPERATED: 'by {carrierName}',
@@ -27,7 +27,7 @@ it.each([
   ['??', 'by another airline'],
 ])('a leg flown by %s says: %s', (carriers, words) => {
   const flights = carriers.split(' ').map((operatingCarrier) => ({ operatingCarrier }));
-  expect(describeOperators(flights)).toBe(words);
+  expect(getOperatorLabel(flights)).toBe(words);
 });
 
 const weigh = (name: string, unitName: string, kilos: number, pounds: number) => [
@@ -73,8 +73,8 @@ const createCart = (free: [number, number], bought: object[] = []) => {
 
 const count = (trip: Parameters<typeof countBags>[0]) =>
   countBags(trip, 'MEX_CUN').map(
-    ({ quantity, kind, weight, unit, isEach }) =>
-      `${quantity} ${kind} ${weight} ${unit} ${isEach ? 'each' : 'in all'}`,
+    ({ quantity, kind, weight, unit, isPerTraveler }) =>
+      `${quantity} ${kind} ${weight} ${unit} ${isPerTraveler ? 'each' : 'in all'}`,
   );
 
 const countWith = (free: [number, number], storefront: string, ...bought: object[]) =>
@@ -149,7 +149,7 @@ it('offers once more what somebody lacks, and not what everybody has in a kit', 
       ancillaries: { _collection: [{ ...assistance, quantity }] },
     }));
     const cart = new BaseModel({ travelerInfo: { _collection: travelers } });
-    return listOffers(ShoppingCartTransformer.fromAPIModel(cart), ['QVK']);
+    return getExtrasToOffer(ShoppingCartTransformer.fromAPIModel(cart), ['QVK']);
   };
   expect(offersTo(1, 0)).toEqual(['QVK']);
   expect(offersTo(1, 1)).toEqual([]);

@@ -8,7 +8,7 @@ import { renderCheckBox } from '#/components/form/renderFields';
 import { Card } from '#/components/layout/card';
 import { Page } from '#/components/page/Page';
 import { useScreenName } from '#/components/page/useScreenName';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { KeyEnding } from '#/config/texts/translationKeys';
@@ -50,7 +50,7 @@ const useSecondsToRead = (): number => {
 };
 
 const Rules = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const [showsList, setShowsList] = useState(false);
   return (
     <>
@@ -78,7 +78,7 @@ type Props = PropsOf<'INFORMATION_SCREEN'>;
 
 const Statement = (props: Props & InjectedFormProps) => {
   const { onSearch, dirty } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const seconds = useSecondsToRead();
   const [hasRead, setHasRead] = useState(false);
   useScreenName(t('NATIVE_APP_CUBA_PERMITTED_TRAVEL'));
@@ -95,7 +95,7 @@ const Statement = (props: Props & InjectedFormProps) => {
       };
   return (
     <Page
-      ground="blue"
+      background="blue"
       footer={
         <View style={styles.bar}>
           {hasRead && renderCheckBox(t('NATIVE_APP_CUBA_STATE_BOOK_FLIGHT'), 'iUnderstand')}

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Card } from '#/components/layout/card';
-import { roomForWords } from '#/components/layout/roomForWords';
-import { Text, useTexts } from '#/components/text';
+import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { BaggageAllowance } from '#/models/booking/baggageAllowance';
@@ -10,8 +10,8 @@ import type { BaggageAncillaryOfferUIModel } from '#/models/booking/bookingOffer
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { useConfig } from '#/store/storeHooks';
 
-import type { BaggageModalTypeEnum } from './bags/bagChoices';
-import { weighIncluded } from './bags/weights';
+import type { BaggageModalTypeEnum } from './bags/bagSelection';
+import { formatIncludedBagWeight } from './bags/weights';
 import { BookingAncillaryBox } from './BookingAncillaryBox';
 import { hasTwoBagBoxes } from './boxes';
 
@@ -20,26 +20,26 @@ interface Props {
   cart: BookingShoppingCartUIModel;
 }
 
-const weightOf = (allowance: BaggageAllowance | null): number =>
+const getMaxWeight = (allowance: BaggageAllowance | null): number =>
   allowance?.checkedWeightCollection?.[0]?.checkedMaxWeight ?? 0;
 
 /** The checked bags that everybody has on every leg. */
 const useIncludedBags = (cart: BookingShoppingCartUIModel): string | undefined => {
-  const t = useTexts();
+  const t = useTranslations();
   const { storefront } = useConfig();
   const legs = cart.getNonInfantTravelersCollection()?.[0]?.freeBaggageAllowancePerLegsArray ?? [];
   // As much as every flight takes.
   const [lightest = null] = legs
     .map(({ freeBaggageAllowance }) => freeBaggageAllowance)
-    .sort((one, other) => weightOf(one) - weightOf(other));
-  const weight = weighIncluded(lightest, false, storefront);
+    .sort((one, other) => getMaxWeight(one) - getMaxWeight(other));
+  const weight = formatIncludedBagWeight(lightest, false, storefront);
   const bags = cart.getMinimumCheckedBaggageAllowanceForNonInfant();
   return bags && weight ? `${t('NATIVE_BOOKING_CART_INCLUDED')}: ${bags} × ${weight}` : undefined;
 };
 
 /** The bags, of which those of the cabin have a box of their own at home. */
 export const BagBoxes = ({ offer, cart }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const note = useIncludedBags(cart);
   const open = (type: BaggageModalTypeEnum) =>
     NavigationService.showModal({
@@ -62,7 +62,7 @@ export const BagBoxes = ({ offer, cart }: Props) => {
         <Text tone="quiet">{t('NATIVE_BOOKING_BAGGAGE_OFFER_TITLE')}</Text>
       </View>
       <View style={styles.pair}>
-        <View style={roomForWords}>
+        <View style={flexWithMinTextWidth}>
           <BookingAncillaryBox
             {...{ offer, cart }}
             type="CARRY_ON_BAGGAGE"
@@ -70,7 +70,7 @@ export const BagBoxes = ({ offer, cart }: Props) => {
             onOpen={() => open('CARRY_ON_BAGGAGE')}
           />
         </View>
-        <View style={roomForWords}>
+        <View style={flexWithMinTextWidth}>
           <BookingAncillaryBox
             {...{ offer, cart, note }}
             type="DOCUMENTED_BAGGAGE"

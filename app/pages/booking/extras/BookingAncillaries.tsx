@@ -1,20 +1,20 @@
 import { useSelector } from 'react-redux';
 
-import { bookingButtons } from '#/components/booking/BookingBar';
+import { getBookingNavigatorButtons } from '#/components/booking/BookingBar';
 import { Card } from '#/components/layout/card';
-import { Failed } from '#/components/page/Failed';
+import { LoadError } from '#/components/page/LoadError';
 import { Notice } from '#/components/page/Notice';
-import { useNextScreens } from '#/components/page/useNextScreens';
-import { barOverHead, useRouteHead } from '#/components/booking/useRouteHead';
+import { usePreloadScreens } from '#/components/page/usePreloadScreens';
+import { transparentTopBarStyle, useRouteHeader } from '#/components/booking/useRouteHeader';
 import { useTripDates } from '#/components/booking/useTripDates';
 import {
   type BookingStepControl,
   Step,
   StepFooter,
-  StepOf,
+  StepGuard,
   useBookingStep,
 } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
@@ -22,13 +22,13 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 import { getBookingAncillariesToShow } from '#/store/bookingSelectors';
 
 import { BagBoxes } from './BagBoxes';
-import { arrangeBoxes, hasPassIncluded } from './boxes';
-import { FurtherBoxes } from './FurtherBoxes';
-import { findHeld } from './heldExtras';
+import { arrangeBoxes, hasIncludedBridgePass } from './boxes';
+import { OtherExtrasCarousel } from './OtherExtrasCarousel';
+import { findSelectedExtra } from './findSelectedExtra';
 import { IncludedZIVPassBanner } from './IncludedZIVPassBanner';
 import { useInsuranceStep } from './insurance/useInsuranceStep';
 import { PriorityBox } from './PriorityBox';
-import { useExtras } from './useExtras';
+import { useLoadExtras } from './useLoadExtras';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -50,19 +50,19 @@ interface ContentProps {
 }
 
 const Content = ({ step, cart }: ContentProps) => {
-  const t = useTexts();
-  const head = useRouteHead({
+  const t = useTranslations();
+  const head = useRouteHeader({
     title: t('NATIVE_BOOKING_ANCILLARIES_HEADER_TITLE'),
     subtitle: useTripDates(),
     image: 'BOOKING_PASSENGERS_HEADER',
     overlap: 90,
   });
   const offers = useSelector(getBookingAncillariesToShow);
-  const { isLoading, hasFailed, reload } = useExtras(cart);
+  const { isLoading, hasFailed, reload } = useLoadExtras(cart);
   const { baggage, priority, others } = arrangeBoxes(offers, cart);
   const isHeld = cart.isFareLockOfferSelected;
   // A held fare is sold with bags and priority only. What was chosen before can still be seen and given back.
-  const further = isHeld ? others.filter((offer) => findHeld(cart, offer)) : others;
+  const further = isHeld ? others.filter((offer) => findSelectedExtra(cart, offer)) : others;
   const insurance = useInsuranceStep(step, cart);
   return (
     <Step
@@ -73,7 +73,7 @@ const Content = ({ step, cart }: ContentProps) => {
         <StepFooter
           button={{
             text: t('NATIVE_BOOKING_ANCILLARIES_SELECCTION_CTA'),
-            onPress: insurance.goOn,
+            onPress: insurance.continueToPayment,
           }}
         />
       }
@@ -81,16 +81,16 @@ const Content = ({ step, cart }: ContentProps) => {
       {/* Without extras the way on is still there. */}
       {hasFailed && (
         <Card padding={0}>
-          <Failed onRetry={reload} />
+          <LoadError onRetry={reload} />
         </Card>
       )}
       {isHeld && <Notice>{t('NATIVE_BOOKING_ANCILLARIES_HELD')}</Notice>}
       {baggage && <BagBoxes offer={baggage} cart={cart} />}
-      {hasPassIncluded(cart) && (
+      {hasIncludedBridgePass(cart) && (
         <IncludedZIVPassBanner isRoundTrip={cart.getAllSegments().length > 1} />
       )}
       {priority instanceof AncillaryOfferUIModel && <PriorityBox offer={priority} cart={cart} />}
-      {further.length > 0 && <FurtherBoxes offers={further} cart={cart} />}
+      {further.length > 0 && <OtherExtrasCarousel offers={further} cart={cart} />}
       {insurance.notice}
       {insurance.question}
     </Step>
@@ -99,16 +99,16 @@ const Content = ({ step, cart }: ContentProps) => {
 
 /** What a new booking can have beside its flights and seats. */
 const BookingAncillaries = (props: StepPropsOf<'BOOKING_ANCILLARIES'>) => {
-  const step = useBookingStep(props, { name: 'bookExtras', place: 5 });
-  useNextScreens(NEXT_SCREENS);
+  const step = useBookingStep(props, { name: 'bookExtras', stepNumber: 5 });
+  usePreloadScreens(NEXT_SCREENS);
   return (
-    <StepOf step={step} work={step.cart}>
+    <StepGuard step={step} data={step.cart}>
       {(cart) => <Content step={step} cart={cart} />}
-    </StepOf>
+    </StepGuard>
   );
 };
 
-BookingAncillaries.navigatorStyle = barOverHead;
-BookingAncillaries.navigatorButtons = bookingButtons();
+BookingAncillaries.navigatorStyle = transparentTopBarStyle;
+BookingAncillaries.navigatorButtons = getBookingNavigatorButtons();
 
 export default BookingAncillaries;

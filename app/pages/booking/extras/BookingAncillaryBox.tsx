@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { ExtraPicture } from '#/components/extras/ExtraPicture';
+import { ExtraImage } from '#/components/extras/ExtraImage';
 import { Card } from '#/components/layout/card';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors, metrics } from '#/config/theme';
 import type { BookingAncillaryOffer } from '#/models/booking/bookingOffers';
@@ -12,7 +12,7 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 
 import type { BookingAncillaryBoxTypeEnum } from './boxes';
 import { BoxPrice } from './BoxPrice';
-import { findHeld, type HeldExtra } from './heldExtras';
+import { findSelectedExtra, type SelectedExtra } from './findSelectedExtra';
 
 interface Props {
   offer: BookingAncillaryOffer;
@@ -26,8 +26,8 @@ interface Props {
 }
 
 /** Who has it on which flight. */
-const Holders = ({ holders }: HeldExtra) =>
-  holders.map(({ route, names }) => (
+const TravelersByRoute = ({ travelersByRoute }: SelectedExtra) =>
+  travelersByRoute.map(({ route, names }) => (
     <Text key={route} variant="caption" tone="quiet">
       {[route, names.join(', ')].filter(Boolean).join(': ')}
     </Text>
@@ -36,17 +36,17 @@ const Holders = ({ holders }: HeldExtra) =>
 /** One extra that a new booking can have, or has: a press leads to the choice. */
 export const BookingAncillaryBox = (props: Props) => {
   const { offer, cart, type = 'GENERAL_ANCILLARY', note, onOpen } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const text =
     ('carryOnBaggageCmsInfo' in offer && type === 'CARRY_ON_BAGGAGE'
       ? offer.carryOnBaggageCmsInfo
       : undefined) ?? offer.cms;
   const title = props.title ?? text?.headline;
-  const held = findHeld(cart, offer, type);
+  const held = findSelectedExtra(cart, offer, type);
   return (
     <Card padding={0} style={styles.card}>
       <Touchable onPress={onOpen} style={styles.whole}>
-        <ExtraPicture text={text} height={PICTURE_HEIGHT} />
+        <ExtraImage text={text} height={IMAGE_HEIGHT} />
         <View style={styles.words}>
           <Text variant="title" level={2}>
             {title}
@@ -57,7 +57,7 @@ export const BookingAncillaryBox = (props: Props) => {
               {note}
             </Text>
           )}
-          {held && <Holders {...held} />}
+          {held && <TravelersByRoute {...held} />}
           <View style={styles.end}>
             <Text variant="strong" tone="link">
               {t(held ? 'NATIVE_ANCILLARIES_MODIFY' : 'NATIVE_BOOKING_ANCILLARY_CTA_SELECT')}
@@ -85,7 +85,7 @@ export const BookingAncillaryBox = (props: Props) => {
   );
 };
 
-const PICTURE_HEIGHT = metrics.scale(88);
+const IMAGE_HEIGHT = metrics.scale(88);
 
 const styles = StyleSheet.create({
   card: { flexGrow: 1, overflow: 'hidden' },

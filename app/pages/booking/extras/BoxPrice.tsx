@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
 import { PriceUnit } from '#/components/extras/PriceUnit';
-import { Former, Text, useTexts } from '#/components/text';
+import { StrikethroughText, Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
-import { type BookingAncillaryOffer, productOf } from '#/models/booking/bookingOffers';
+import { type BookingAncillaryOffer, getOfferProduct } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 
 import {
   type BookingAncillaryBoxTypeEnum,
   getBoxPrice,
-  getPriceOfParts,
+  getKitPartsPrice,
   hasSeveralPrices,
   isSoldPerLeg,
 } from './boxes';
@@ -22,13 +22,15 @@ interface Props {
 
 /** With which price the offer begins. */
 export const BoxPrice = ({ offer, cart, type }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const price = getBoxPrice(offer, type);
-  const priceOfParts = getPriceOfParts(offer, cart);
+  const priceOfParts = getKitPartsPrice(offer, cart);
   if (price === 0) return null;
   return (
     <View style={styles.price}>
-      {priceOfParts > price && <Former>{MessageFormat.formatCurrency(priceOfParts)}</Former>}
+      {priceOfParts > price && (
+        <StrikethroughText>{MessageFormat.formatCurrency(priceOfParts)}</StrikethroughText>
+      )}
       <Text variant="figure">
         {hasSeveralPrices(offer, type) && (
           <Text variant="caption" tone="quiet">
@@ -39,7 +41,7 @@ export const BoxPrice = ({ offer, cart, type }: Props) => {
         <Text variant="caption">{offer.getCurrencyCode()}</Text>
       </Text>
       <Text variant="caption" style={styles.unit}>
-        <PriceUnit product={productOf(offer)} isPerLeg={isSoldPerLeg(offer, cart)} />
+        <PriceUnit product={getOfferProduct(offer)} isPerLeg={isSoldPerLeg(offer, cart)} />
       </Text>
     </View>
   );

@@ -3,21 +3,21 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { ExtraPicture } from '#/components/extras/ExtraPicture';
+import { ExtraImage } from '#/components/extras/ExtraImage';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { roomForWords } from '#/components/layout/roomForWords';
+import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { PriceRow, SavingLayer } from '#/components/step';
-import { Said, Text, useTexts } from '#/components/text';
+import { PriceRow, SavingOverlay } from '#/components/step';
+import { ScreenReaderAnnouncement, Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { closeNavigationButton } from '#/config/tabs';
 import { isBusy, useIsBusy } from '#/flows/engine/busyScreens';
 import { colors } from '#/config/theme';
 import type { ImageKey } from '#/config/theme/images';
-import type { BookingExtraText } from '#/models/booking/bookingOffers';
+import type { AncillaryContent } from '#/models/booking/bookingOffers';
 import {
   type ButtonPress,
   useBackPress,
@@ -34,11 +34,11 @@ export const extraModalButtons = {
 
 interface Props {
   /** Of the content service, for the picture. Without one, or a title, the choice begins at the top. */
-  extra?: BookingExtraText | null;
+  extra?: AncillaryContent | null;
   /** Stands in for a picture that the content service doesn't have. */
-  builtIn?: ImageKey;
+  fallbackImage?: ImageKey;
   /** So much of the picture stands below the bar. */
-  pictureBelowBar?: number;
+  imageBelowTopBar?: number;
   title?: string | null;
   text?: string | null;
   /** Stands below the words. */
@@ -51,36 +51,42 @@ interface Props {
   total?: number;
   currencyCode?: string | null;
   /** On the button that saves. */
-  saveKey?: TranslationKey;
+  saveLabelKey?: TranslationKey;
   /** Answers whether the airline has taken the choice. Only then the screen closes. */
   onSave: () => Promise<boolean>;
 }
 
 interface ButtonsProps {
-  isOnLast: boolean;
-  hasPages: boolean;
-  saveKey: TranslationKey;
+  isLastLeg: boolean;
+  hasMultiplePages: boolean;
+  saveLabelKey: TranslationKey;
   /** Leads to the page of another leg. */
-  onTurn?: () => void;
+  onChangeLeg?: () => void;
   onSave: () => Promise<void>;
 }
 
-const Buttons = ({ isOnLast, hasPages, saveKey, onTurn, onSave }: ButtonsProps) => {
-  const t = useTexts();
+const Buttons = ({
+  isLastLeg,
+  hasMultiplePages,
+  saveLabelKey,
+  onChangeLeg,
+  onSave,
+}: ButtonsProps) => {
+  const t = useTranslations();
   const isSaving = useIsBusy();
   return (
     <View style={styles.buttons}>
-      {onTurn && (
+      {onChangeLeg && (
         <ButtonGeneral
           size="big"
           type="outline"
           color="QV_LIGHT_BLUE"
-          disabled={isSaving || !hasPages}
-          style={roomForWords}
-          onPress={onTurn}
+          disabled={isSaving || !hasMultiplePages}
+          style={flexWithMinTextWidth}
+          onPress={onChangeLeg}
         >
           {t(
-            isOnLast
+            isLastLeg
               ? 'TRANSACT_PREVIOUS_FLIGHT'
               : 'NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_NEXT_CTA',
           )}
@@ -91,10 +97,10 @@ const Buttons = ({ isOnLast, hasPages, saveKey, onTurn, onSave }: ButtonsProps) 
         requireInternet
         disabled={isSaving}
         isLoading={isSaving}
-        style={roomForWords}
+        style={flexWithMinTextWidth}
         onPress={onSave}
       >
-        {t(saveKey)}
+        {t(saveLabelKey)}
       </ButtonGeneral>
     </View>
   );
@@ -103,8 +109,8 @@ const Buttons = ({ isOnLast, hasPages, saveKey, onTurn, onSave }: ButtonsProps) 
 /** The frame in which somebody chooses an extra of a new booking, and saves it. */
 export const ExtraModal = ({
   extra,
-  builtIn,
-  pictureBelowBar = 50,
+  fallbackImage,
+  imageBelowTopBar = 50,
   title,
   text,
   notes,
@@ -112,22 +118,22 @@ export const ExtraModal = ({
   routes = [],
   total,
   currencyCode,
-  saveKey = 'NATIVE_BOOKING_ANCILLARIES_MODAL_ZONDA_KIT_CTA',
+  saveLabelKey = 'NATIVE_BOOKING_ANCILLARIES_MODAL_ZONDA_KIT_CTA',
   onSave,
 }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const componentId = useScreenId();
   const bar = useSafeAreaInsets().top + useTopBarHeight();
   const pager = useRef<PagerHandle>(null);
-  const scroller = useRef<ScrollView>(null);
+  const scrollRef = useRef<ScrollView>(null);
   const [index, setIndex] = useState(0);
   // The first leg can be chosen for before the others are drawn. Nothing stands below them that would move.
   const areAllDrawn = useDeferredValue(true, false);
   const close = () => NavigationService.dismissModal(componentId);
-  const isOnLast = pages.length > 1 && index >= pages.length - 1;
+  const isLastLeg = pages.length > 1 && index >= pages.length - 1;
   const [turnedTo, setTurnedTo] = useState('');
   const turn = () => {
-    const next = index + (isOnLast ? -1 : 1);
+    const next = index + (isLastLeg ? -1 : 1);
     setTurnedTo(routes[next] ?? '');
     pager.current?.goTo(next);
   };
@@ -142,19 +148,23 @@ export const ExtraModal = ({
   };
   /** Each leg is read from its beginning. */
   const showPage = (next: number) => {
-    if (next !== index) scroller.current?.scrollTo({ y: 0 });
+    if (next !== index) scrollRef.current?.scrollTo({ y: 0 });
     setIndex(next);
   };
 
   return (
     <Page
       padded={false}
-      scroller={scroller}
+      scrollRef={scrollRef}
       header={
-        (extra || builtIn) && (
+        (extra || fallbackImage) && (
           <View style={styles.picture}>
             <View style={styles.darkened}>
-              <ExtraPicture text={extra} builtIn={builtIn} height={bar + pictureBelowBar} />
+              <ExtraImage
+                text={extra}
+                fallbackImage={fallbackImage}
+                height={bar + imageBelowTopBar}
+              />
             </View>
           </View>
         )
@@ -167,21 +177,21 @@ export const ExtraModal = ({
                 title={t('NATIVE_BOOKING_CART_TITLE_TOTAL')}
                 money={total}
                 currencyCode={currencyCode ?? undefined}
-                isSum={!Number.isInteger(total)}
+                alwaysShowsCents={!Number.isInteger(total)}
               />
             </View>
           )}
-          <Said words={turnedTo} />
+          <ScreenReaderAnnouncement message={turnedTo} />
           <Buttons
-            isOnLast={isOnLast}
-            hasPages={pages.length > 1}
-            saveKey={saveKey}
-            onTurn={routes.length > 1 ? turn : undefined}
+            isLastLeg={isLastLeg}
+            hasMultiplePages={pages.length > 1}
+            saveLabelKey={saveLabelKey}
+            onChangeLeg={routes.length > 1 ? turn : undefined}
             onSave={save}
           />
         </PageFooter>
       }
-      cover={<SavingLayer />}
+      overlay={<SavingOverlay />}
     >
       {title && (
         <View style={styles.words}>
@@ -193,7 +203,7 @@ export const ExtraModal = ({
         </View>
       )}
       <View style={styles.choice}>
-        <Pager ref={pager} index={index} hasCards onPage={showPage}>
+        <Pager ref={pager} index={index} hasCards onPageChange={showPage}>
           {pages.map((page, place) => (
             <View key={place} style={styles.page}>
               {(areAllDrawn || place === 0) && page}

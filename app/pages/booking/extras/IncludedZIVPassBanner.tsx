@@ -1,15 +1,15 @@
 import { Image, StyleSheet, View } from 'react-native';
 
 import { Card } from '#/components/layout/card';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
-import { Included } from './Included';
+import { IncludedLabel } from './IncludedLabel';
 
 /** Tells that the pass over the border bridge comes with the fare. */
 export const IncludedZIVPassBanner = ({ isRoundTrip = false }: { isRoundTrip?: boolean }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const title = isRoundTrip ? 'TITLE_ROUND_TRIP' : 'TITLE';
   const body = isRoundTrip ? 'BODY_ROUND_TRIP' : 'BODY';
   return (
@@ -17,7 +17,7 @@ export const IncludedZIVPassBanner = ({ isRoundTrip = false }: { isRoundTrip?: b
       <View style={styles.head}>
         <Image accessible={false} source={images.ZIV_BUTTON} style={styles.picture} />
         <View style={styles.words}>
-          <Included>{t('NATIVE_BOOKING_ZIV_INCLUDED_PASS_ANCILLARY_INCLUDED')}</Included>
+          <IncludedLabel>{t('NATIVE_BOOKING_ZIV_INCLUDED_PASS_ANCILLARY_INCLUDED')}</IncludedLabel>
           <Text variant="title" level={2}>
             {t(`NATIVE_BOOKING_ZIV_INCLUDED_PASS_ANCILLARY_${title}`)}
           </Text>

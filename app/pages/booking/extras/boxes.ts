@@ -1,9 +1,9 @@
-import { listPriorityPayers } from '#/models/booking/bookingMisfits';
+import { getPriorityBoardingPayers } from '#/models/booking/bookingAncillaryRules';
 import {
   AncillaryOfferUIModel,
   type BaggageAncillaryOfferUIModel,
   type BookingAncillaryOffer,
-  productOf,
+  getOfferProduct,
 } from '#/models/booking/bookingOffers';
 import { isTravelInsurance } from '#/models/booking/BookingAncillary';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
@@ -25,11 +25,11 @@ interface Boxes {
 }
 
 /** Another airline that flies a part of the trip has bags of its own. */
-const sellsBags = (cart: Cart): boolean =>
+const canSellBags = (cart: Cart): boolean =>
   cart.getAllSegments().every((leg) => !leg.some(BookingSegmentUIModel.isCodeshare));
 
 /** Somebody could sit better than they do on a flight of ours: whoever has QV Plus or the cabin in front boards first. */
-const sellsBetterSeats = (cart: Cart): boolean =>
+const canSellSeatUpgrades = (cart: Cart): boolean =>
   cart.allowsUpgradeInAnyLeg() === true &&
   cart
     .getAllSegments()
@@ -37,28 +37,28 @@ const sellsBetterSeats = (cart: Cart): boolean =>
       leg.some(
         (flight) =>
           !BookingSegmentUIModel.isCodeshare(flight) &&
-          listPriorityPayers(cart, flight.segmentCode).length > 0,
+          getPriorityBoardingPayers(cart, flight.segmentCode).length > 0,
       ),
     );
 
 /** Which extras have a place of their own on the page, and which follow. */
 export const arrangeBoxes = (offers: readonly BookingAncillaryOffer[], cart: Cart): Boxes => {
   const kitOffer = offers.find(({ isZondaKitAncillary }) => isZondaKitAncillary);
-  const kit = kitOffer && productOf(kitOffer);
+  const kit = kitOffer && getOfferProduct(kitOffer);
   const partsOfKit = kit ? cart.getAncillaryOptionsTypesForTraveler(kit, 0) : [];
   const isShown = (offer: BookingAncillaryOffer): boolean => {
-    if (offer.isUpgradeAncillary) return sellsBetterSeats(cart);
-    const type = productOf(offer)?.type;
+    if (offer.isUpgradeAncillary) return canSellSeatUpgrades(cart);
+    const type = getOfferProduct(offer)?.type;
     // The basic insurance is offered on the way out of the page.
     if (!type || type === ancillaryTypes.PRI || offer.cms?.type === ancillaryTypes.QVS)
       return false;
     return isTravelInsurance(type) || !partsOfKit.includes(type);
   };
   return {
-    baggage: sellsBags(cart)
+    baggage: canSellBags(cart)
       ? offers.find((offer): offer is BaggageAncillaryOfferUIModel => offer.isBaggageAncillary)
       : undefined,
-    priority: offers.find((offer) => productOf(offer)?.type === ancillaryTypes.PRI),
+    priority: offers.find((offer) => getOfferProduct(offer)?.type === ancillaryTypes.PRI),
     others: offers.filter((offer) => !offer.isBaggageAncillary && isShown(offer)),
   };
 };
@@ -74,7 +74,7 @@ export const getBoxPrice = (
   if (type === 'CARRY_ON_BAGGAGE' && 'getMinimumCarryOnOfferTotal' in offer) {
     return offer.getMinimumCarryOnOfferTotal() ?? 0;
   }
-  const product = productOf(offer);
+  const product = getOfferProduct(offer);
   const perLeg = product?.currencyPerLegArray ?? [];
   // The pass over the bridge is sold without tax.
   return product?.type === zivAncillaryType && perLeg.length > 1
@@ -95,7 +95,7 @@ export const hasSeveralPrices = (
 ): boolean => {
   if (offer.isBaggageAncillary) return type !== 'CARRY_ON_BAGGAGE';
   const { currencyPerLegArray, currencyPerSegmentArray, currencyPerPassengerArray } =
-    productOf(offer) ?? {};
+    getOfferProduct(offer) ?? {};
   const prices = [currencyPerLegArray, currencyPerSegmentArray, currencyPerPassengerArray].flatMap(
     (list) => (list ?? []).map(({ currency }) => currency?.total),
   );
@@ -103,8 +103,8 @@ export const hasSeveralPrices = (
 };
 
 /** What the parts of a kit cost one by one: those of whoever has most, or of anybody. */
-export const getPriceOfParts = (offer: BookingAncillaryOffer, cart: Cart): number => {
-  const kit = productOf(offer);
+export const getKitPartsPrice = (offer: BookingAncillaryOffer, cart: Cart): number => {
+  const kit = getOfferProduct(offer);
   if (!kit || !offer.isZondaKitAncillary) return 0;
   const sums = (cart.getTravelersCollection() ?? []).map(
     (traveler) => traveler.getOptionsSumForTravelerAncillary(kit) ?? 0,
@@ -113,7 +113,7 @@ export const getPriceOfParts = (offer: BookingAncillaryOffer, cart: Cart): numbe
 };
 
 /** The bridge pass comes with the fares of all legs, at no price of its own. */
-export const hasPassIncluded = (cart: Cart): boolean => {
+export const hasIncludedBridgePass = (cart: Cart): boolean => {
   const extras = cart.getTravelerInfoByIndex(0)?.getAncillaries() ?? [];
   const passes = extras.filter(({ ancillary }) => ancillary?.type === zivAncillaryType);
   return (

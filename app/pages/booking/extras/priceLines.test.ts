@@ -1,33 +1,33 @@
 import { sumAmounts } from '#/models/base/money';
-import { type AncillaryOfferUIModel, productOf } from '#/models/booking/bookingOffers';
-import { getBookingSums } from '#/models/booking/bookingSums';
+import { type AncillaryOfferUIModel, getOfferProduct } from '#/models/booking/bookingOffers';
+import { getPriceBreakdown } from '#/models/booking/priceBreakdown';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 
-import { getExtras } from '../shared/purchase/extraLines';
-import { bookingForTest } from './bookingForTest';
+import { getExtraLines } from '../shared/purchase/extraLines';
+import { setUpBookingTests } from './bookingTestUtils';
 import { hasSeveralPrices, isSoldPerLeg } from './boxes';
-import { listKits } from './holders/kits';
+import { getTravelerKits } from './traveler-selection/kits';
 import {
   BenefitsPriorityBooking,
-  lacksPriority,
+  canBuyPriorityBoarding,
   withPriorityBoarding,
 } from '../shared/prioritySegments';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
-const { open, save } = bookingForTest();
+const { open, save } = setUpBookingTests();
 
 test('what the cart and the confirmation list of the extras adds up to what is charged for them', async () => {
   const { cart, offers } = await open({ from: 'TIJ', to: 'MEX' });
   const find = (type: string) =>
-    offers.collection.find((one) => productOf(one)?.type === type) as AncillaryOfferUIModel;
+    offers.collection.find((one) => getOfferProduct(one)?.type === type) as AncillaryOfferUIModel;
   const listPrices = (saved: BookingShoppingCartUIModel) =>
     saved.getTravelersCollection()!.flatMap((traveler) => {
-      const { ofTrip, ofLegs } = getExtras(traveler, {
+      const { tripLines, linesByLeg } = getExtraLines(traveler, {
         offers: offers.collection,
         storefront: 'mx',
       });
-      return [...ofTrip, ...ofLegs.flatMap(({ lines }) => lines)].flatMap(
+      return [...tripLines, ...linesByLeg.flatMap(({ lines }) => lines)].flatMap(
         ({ price }) => price || [],
       );
     });
@@ -42,7 +42,7 @@ test('what the cart and the confirmation list of the extras adds up to what is c
   expect(listPrices(bags.cart)).toEqual([900, 1100]);
 
   const passes = { [legCode!]: [0, 1] };
-  const pass = productOf(find('029'))!;
+  const pass = getOfferProduct(find('029'))!;
   const crossing = await save(
     bags.cart.setLegTravelerAncillaryToMultipleTravelers(passes, {}, pass),
   );
@@ -51,11 +51,11 @@ test('what the cart and the confirmation list of the extras adds up to what is c
     isCheck: true,
   }));
   const early = await save(withPriorityBoarding(crossing.cart, find('PRI'), flights));
-  expect([crossing, early].map((one) => lacksPriority(one.cart))).toEqual([true, false]);
+  expect([crossing, early].map((one) => canBuyPriorityBoarding(one.cart))).toEqual([true, false]);
 
   // The first has the whole kit, the second a part of it.
-  const kit = productOf(find('KEN'))!;
-  const [all = [], some = []] = listKits(early.cart, kit).map(({ options }) =>
+  const kit = getOfferProduct(find('KEN'))!;
+  const [all = [], some = []] = getTravelerKits(early.cart, kit).map(({ options }) =>
     options.map(({ product }) => product),
   );
   const packed = await save(
@@ -70,13 +70,13 @@ test('what the cart and the confirmation list of the extras adds up to what is c
   );
   expect([crossing, early, packed].map(({ more }) => more > 0)).toEqual([true, true, true]);
   // The insurance in a whole kit is no insurance of its own.
-  expect(getBookingSums(packed.cart).map(({ kind }) => kind)).toEqual(['flights', 'extras']);
+  expect(getPriceBreakdown(packed.cart).map(({ kind }) => kind)).toEqual(['flights', 'extras']);
 });
 
 test('who goes and comes back reads which extras cost their price again on each way', async () => {
   const { cart, offers } = await open({ from: 'TIJ', to: 'MEX' });
   const perLeg = offers.collection.filter((offer) => isSoldPerLeg(offer, cart));
-  expect(perLeg.map((offer) => productOf(offer)?.type ?? 'bags')).toEqual(['bags', '029']);
+  expect(perLeg.map((offer) => getOfferProduct(offer)?.type ?? 'bags')).toEqual(['bags', '029']);
   // The first bag costs less than the next; all else has one price.
   const several = offers.collection.filter((offer) => hasSeveralPrices(offer));
   expect(several.map(({ isBaggageAncillary }) => isBaggageAncillary)).toEqual([true]);
@@ -84,7 +84,7 @@ test('who goes and comes back reads which extras cost their price again on each 
 
 test('nobody pays to board first on the way over the bridge', async () => {
   const { cart, offers } = await open({ from: 'TJX', to: 'MEX' });
-  const priority = offers.collection.find((one) => productOf(one)?.type === 'PRI');
+  const priority = offers.collection.find((one) => getOfferProduct(one)?.type === 'PRI');
   const flights = BenefitsPriorityBooking(cart, priority as AncillaryOfferUIModel);
   expect(flights.map(({ departure, total }) => [departure, total])).toEqual([
     ['TIJ', 180],

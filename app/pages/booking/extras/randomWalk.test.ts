@@ -1,37 +1,37 @@
 import { sumAmounts } from '#/models/base/money';
-import { withoutMisfits } from '#/models/booking/bookingMisfits';
+import { removeObsoleteBookingAncillaries } from '#/models/booking/bookingAncillaryRules';
 import type {
   AncillaryOfferCollectionUIModel,
   AncillaryOfferUIModel,
 } from '#/models/booking/bookingOffers';
-import { productOf } from '#/models/booking/bookingOffers';
+import { getOfferProduct } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { FareType } from '#/models/booking/fareTypes';
 import { getTotalBookingCartAndTaxes } from '#/models/booking/flightTotals';
-import { listInsured, putCoversInCart } from '#/models/booking/insuredTravelers';
-import { sumSeats } from '#/models/booking/seatPrices';
+import { getInsuredTravelers, applyCoversToCart } from '#/models/booking/insuredTravelers';
+import { sumSeatPrices } from '#/models/booking/seatPrices';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
-import { goesWith } from '#/models/booking/brandedFares';
+import { isReturnFareAllowed } from '#/models/booking/brandedFares';
 import type { Leg } from '#/models/booking/Leg';
-import { takeFare } from '#/models/booking/takeFare';
+import { selectFare } from '#/models/booking/selectFare';
 import { readPaidBooking } from '#/models/booking/paidBooking';
 import { getPaidAmount } from '#/models/booking/paymentSummary';
-import { isHeld, typeOf } from '#/models/booking/travelerExtras';
+import { isSelected, getAncillaryType } from '#/models/booking/ancillarySelection';
 import { toggleCover } from '#/models/rules/covers';
-import { keepFareBeforeSeat } from '#/store/bookingFlowActions';
+import { saveFareBeforeSeat } from '#/store/bookingFlowActions';
 import { getBookingAncillariesToShow } from '#/store/bookingSelectors';
 
-import { withAllowedSeats, withFareBeforeSeats } from '../seats/seatChoices';
+import { withAllowedSeats, withFareBeforeSeats } from '../seats/seatSelection';
 import { BenefitsPriorityBooking, withPriorityBoarding } from '../shared/prioritySegments';
-import { getExtras } from '../shared/purchase/extraLines';
-import { getBagSale, listBagChanges } from './bags/bagChoices';
+import { getExtraLines } from '../shared/purchase/extraLines';
+import { getAvailableBags, getBagChanges } from './bags/bagSelection';
 import { arrangeBoxes, hasTwoBagBoxes } from './boxes';
-import { bookingForTest } from './bookingForTest';
-import { findHeld } from './heldExtras';
-import { listKits } from './holders/kits';
+import { setUpBookingTests } from './bookingTestUtils';
+import { findSelectedExtra } from './findSelectedExtra';
+import { getTravelerKits } from './traveler-selection/kits';
 import { getInsuranceCost } from './insurance/insurance';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
 type Cart = BookingShoppingCartUIModel;
 interface Booking {
@@ -40,7 +40,7 @@ interface Booking {
 }
 
 const { open, save, restart, pay, sellSeatToOther, findTrip, readCabins, readOffers, getStore } =
-  bookingForTest();
+  setUpBookingTests();
 
 /** How many bookings are changed at random. WALKS=100 npm test -- app/pages/booking/extras/randomWalk looks closer. */
 const WALKS = Number(process.env.WALKS ?? 4);
@@ -70,7 +70,7 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
   const pick = <Item>(items: readonly Item[]): Item | undefined =>
     items[Math.floor(random() * items.length)];
   const find = (offers: Booking['offers'], type: string) =>
-    offers.collection.find((one) => productOf(one)?.type === type) as AncillaryOfferUIModel;
+    offers.collection.find((one) => getOfferProduct(one)?.type === type) as AncillaryOfferUIModel;
 
   const chooseSeat = async ({ cart }: Booking): Promise<Cart> => {
     const maps = await readCabins(cart);
@@ -98,7 +98,7 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
       .getAvailableSelectingFares(flights.indexOf(flight))
       .some((code) => code === section?.code);
     if (!seat || !isAllowed) {
-      const rest = cart.takeSeatsOf([who.removeSegmentChoice(flight)]);
+      const rest = cart.copySeatsFrom([who.removeSegmentChoice(flight)]);
       return withFareBeforeSeats(rest, leg, getStore().getState().booking.faresBeforeSeats) ?? rest;
     }
     const seated = who.addSegmentChoice(seat, map?.seatSelectionFee, flight);
@@ -107,7 +107,7 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
           cart.updateTravelerWithUpsell(seated, seat.choice.upsell.legFare, leg),
           maps,
         )
-      : cart.takeSeatsOf([seated]);
+      : cart.copySeatsFrom([seated]);
   };
   const choosePriority = ({ cart, offers }: Booking): Cart =>
     withPriorityBoarding(
@@ -131,12 +131,12 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
         cart.getNonInfantTravelersCollection()!.map((traveler) => [
           traveler.indexId,
           legs.flatMap((legCode) => {
-            const sale = getBagSale({ cart, ancillary: baggage, type }, traveler, legCode);
-            const bags = sale.places
+            const sale = getAvailableBags({ cart, ancillary: baggage, type }, traveler, legCode);
+            const bags = sale.extraBags
               .slice(0, Math.floor(random() * 3))
               .map(() => pick(['light', 'regular'] as const)!);
             const special = sale.special.filter(() => random() < 0.1).map((one) => one.type ?? '');
-            return listBagChanges(traveler, sale, { bags, special });
+            return getBagChanges(traveler, sale, { bags, special });
           }),
         ]),
       ),
@@ -144,8 +144,8 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
     );
   };
   const chooseKit = ({ cart, offers }: Booking): Cart => {
-    const kit = productOf(find(offers, 'KEN') ?? find(offers, 'KEI'))!;
-    const wanted = listKits(cart, kit).map(({ traveler, options }) => ({
+    const kit = getOfferProduct(find(offers, 'KEN') ?? find(offers, 'KEI'))!;
+    const wanted = getTravelerKits(cart, kit).map(({ traveler, options }) => ({
       traveler,
       options: options.map(({ product }) => ({ product, isWanted: isOn() })),
     }));
@@ -163,10 +163,10 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
     );
   };
   const chooseCovers = ({ cart, offers }: Booking): Cart =>
-    putCoversInCart(
+    applyCoversToCart(
       cart,
       offers,
-      listInsured(cart, offers).map((one) =>
+      getInsuredTravelers(cart, offers).map((one) =>
         one.covers
           .filter(({ isShown }) => isShown && isOn())
           .reduce((insured, { code }) => toggleCover(insured, code), one),
@@ -193,12 +193,12 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
         ({ segments, legFare }) =>
           (legFare.seatsRemaining ?? 0) >= seats &&
           (legIndex === 0 ||
-            (goesWith(legFare.fareType, held.getLegFareType(0)) &&
+            (isReturnFareAllowed(legFare.fareType, held.getLegFareType(0)) &&
               lands! < segments!.collection[0]!.departureDateTime!)),
       );
       const offer = pick(offers);
       const travelersCode = held.travelersCode!;
-      return offer ? takeFare(held, { ...offer, legIndex, travelersCode }) : held;
+      return offer ? selectFare(held, { ...offer, legIndex, travelersCode }) : held;
     };
     const changed = choose(cart, isOn() ? legs.length - 1 : 0);
     return changed.getAllSegments().length < legs.length ? choose(changed, 1) : changed;
@@ -224,23 +224,28 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
 /** What the list of the cart, the boxes of the page and the airline say that seats and extras cost. */
 const readSums = ({ cart, offers }: Booking) => {
   const travelers = cart.getTravelersCollection()!;
-  const seats = sumSeats(travelers);
+  const seats = sumSeatPrices(travelers);
   const { totalWithoutTaxes, totalTax } = getTotalBookingCartAndTaxes(cart.fareChoices?.collection);
   const listed = travelers.flatMap((traveler) => {
-    const { ofTrip, ofLegs } = getExtras(traveler, { offers: offers.collection, storefront: 'mx' });
-    return [...ofTrip, ...ofLegs.flatMap(({ lines }) => lines)].map(({ price }) => price ?? 0);
+    const { tripLines, linesByLeg } = getExtraLines(traveler, {
+      offers: offers.collection,
+      storefront: 'mx',
+    });
+    return [...tripLines, ...linesByLeg.flatMap(({ lines }) => lines)].map(
+      ({ price }) => price ?? 0,
+    );
   });
   const shown = getBookingAncillariesToShow(getStore().getState());
   const { baggage, priority, others } = arrangeBoxes(shown, cart);
   const boxes = [
-    baggage && findHeld(cart, baggage, 'DOCUMENTED_BAGGAGE'),
+    baggage && findSelectedExtra(cart, baggage, 'DOCUMENTED_BAGGAGE'),
     baggage && hasTwoBagBoxes(baggage, cart)
-      ? findHeld(cart, baggage, 'CARRY_ON_BAGGAGE')
+      ? findSelectedExtra(cart, baggage, 'CARRY_ON_BAGGAGE')
       : undefined,
-    priority && findHeld(cart, priority),
+    priority && findSelectedExtra(cart, priority),
     ...others
       .filter(({ isUpgradeAncillary }) => !isUpgradeAncillary)
-      .map((one) => findHeld(cart, one)),
+      .map((one) => findSelectedExtra(cart, one)),
   ];
   return {
     list: sumAmounts(listed),
@@ -266,8 +271,8 @@ const listChoices = (cart: Cart) =>
         .map(({ segmentCode, seat }) => `${segmentCode} ${seat?.code}`),
       traveler
         .getAncillaries()
-        .filter((extra) => isHeld(extra) && !extra.options?.length)
-        .map((extra) => `${typeOf(extra)} ${extra.segmentCode || extra.legCode || ''}`),
+        .filter((extra) => isSelected(extra) && !extra.options?.length)
+        .map((extra) => `${getAncillaryType(extra)} ${extra.segmentCode || extra.legCode || ''}`),
     ),
   );
 const listTickets = (trip: Awaited<ReturnType<typeof findTrip>>) => {
@@ -294,14 +299,14 @@ const keepFares = (before: Cart, after: Cart) =>
     const upgradedTo = after.getLegFareType(leg) ?? '';
     if (!legFare || legFare.fareType === upgradedTo) return;
     getStore().dispatch(
-      keepFareBeforeSeat({ legCode: segments?.legCode ?? '', fare: legFare, upgradedTo }),
+      saveFareBeforeSeat({ legCode: segments?.legCode ?? '', fare: legFare, upgradedTo }),
     );
   });
 
 test('what a change leaves without use is taken out, for a reason that is told', async () => {
   const { cart, offers } = await open({
     fareType: 'COACH_EC',
-    returnsIn: undefined,
+    returnsInDays: undefined,
     passengers: { ADULT: 1, CHILD: 0, INFANT: 0 },
   });
   const { legCode = '' } = cart.fareChoices!.collection.get(0)!.segments!;
@@ -321,20 +326,21 @@ test('what a change leaves without use is taken out, for a reason that is told',
     { 0: [bag(baggage!, true, 1), bag(baggage!, false, 1)] },
     false,
   );
-  const [insured] = listInsured(packed, offers);
+  const [insured] = getInsuredTravelers(packed, offers);
   const { cart: full } = await save(
-    putCoversInCart(packed, offers, [toggleCover(toggleCover(insured!, 'SDE'), 'SXC')]),
+    applyCoversToCart(packed, offers, [toggleCover(toggleCover(insured!, 'SDE'), 'SXC')]),
   );
 
   const maps = await readCabins(full);
   const [flight = ''] = full.getSegmentCodesForSeatmap()!.map(String);
   const roomy = maps.getSeatmapsByLeg([flight])[0]!.sections.find(({ code }) => code === 'QV_PLUS');
   const [traveler] = full.getTravelersCollection()!;
-  const changesOf = (changed: Cart) => [...withoutMisfits(changed, offers).changes].sort();
+  const changesOf = (changed: Cart) =>
+    [...removeObsoleteBookingAncillaries(changed, offers).changes].sort();
   expect(changesOf(full)).toEqual([]);
   expect(
     [
-      full.takeSeatsOf([traveler!.addSegmentChoice(roomy!.rows[0]!.seats[0]!, null, flight)]),
+      full.copySeatsFrom([traveler!.addSegmentChoice(roomy!.rows[0]!.seats[0]!, null, flight)]),
       full.addAcceptUpsellEvent(full.upsellOffers!),
       full.setMultipleAncillariesToMultipleTravelers(
         { 0: [bag(baggage!, false, 0), bag(baggage!, true, 0)] },
@@ -363,7 +369,7 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [walk]))(
       const change = walk(Math.floor(random() * 1e9) + 1, found);
       const before = booking.cart;
       const changed = await change(booking);
-      const { cart } = withoutMisfits(changed, booking.offers);
+      const { cart } = removeObsoleteBookingAncillaries(changed, booking.offers);
       const saved = await save(changed);
       if (change.name === 'chooseSeat') keepFares(before, saved.cart);
       booking =
@@ -373,7 +379,7 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [walk]))(
       const told = readSums(booking);
       const where = `${round}/${step} ${change.name}`;
       expect([where, told.list, told.boxes]).toEqual([where, told.airline, told.airline]);
-      const again = withoutMisfits(booking.cart, booking.offers);
+      const again = removeObsoleteBookingAncillaries(booking.cart, booking.offers);
       expect([where, again.changes, again.cart === booking.cart]).toEqual([where, [], true]);
       // Before the airline has answered the bar tells what it will answer. Only it knows what a new fare or member costs.
       const total = saved.cart.getTotal();
@@ -385,13 +391,13 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [walk]))(
     // Another phone is quicker, then the bank declines the first card.
     const isSeatGone = await sellSeatToOther(booking.cart);
     expect(isSeatGone ? await pay() : {}).toEqual(
-      isSeatGone ? { kind: 'refused', refusal: 'seat-taken' } : {},
+      isSeatGone ? { kind: 'refused', rejectionReason: 'seat-taken' } : {},
     );
     const left = getStore().getState().booking.bookingShoppingCart!;
     booking = { cart: left, offers: await readOffers(left) };
     const told = readSums(booking);
     expect([told.list, told.boxes]).toEqual([told.airline, told.airline]);
-    expect(await pay('4000000000000002')).toEqual({ kind: 'refused', refusal: 'declined' });
+    expect(await pay('4000000000000002')).toEqual({ kind: 'refused', rejectionReason: 'declined' });
     const answer = await pay();
     const paid = 'paid' in answer ? readPaidBooking(answer.paid) : undefined;
     expect(getPaidAmount(paid?.confirmation.primaryPayment).total).toBe(booking.cart.getTotal());
@@ -399,8 +405,8 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [walk]))(
     const trip = await findTrip(paid!.pnrCode, paid!.lastName);
     expect(listTickets(trip)).toEqual(listChoices(booking.cart));
     // Until then the next booking of the same flights would be taken for this one.
-    const { closeConfirmation } = await import('#/store/orders/paidBookings');
-    getStore().dispatch(closeConfirmation(paid!.pnrCode));
+    const { acknowledgeBooking } = await import('#/store/orders/paidBookings');
+    getStore().dispatch(acknowledgeBooking(paid!.pnrCode));
   },
   60_000,
 );

@@ -12,7 +12,7 @@ import { Card } from '#/components/layout/card';
 import { ExpandableBox } from '#/components/layout/expandable-box';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
@@ -22,7 +22,7 @@ import type { UpsellBenefits, UpsellItem } from '#/services/content/fareContent'
 
 import { generateTitles, getUpgradePrice } from '../shared/fares';
 import { UpgradePrice } from '../shared/fares/UpgradePrice';
-import { type FareComparison, generateData } from './generateData';
+import { type FareComparison, getFareComparison } from './getFareComparison';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -38,16 +38,16 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-const Header = ({ header, picture, icon, fareTitle, title }: FareComparison) => {
-  const t = useTexts();
+const Header = ({ header, image, icon, fareTitle, title }: FareComparison) => {
+  const t = useTranslations();
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.header, { paddingTop: 24 + top, backgroundColor: colors[header] }]}>
       <View style={styles.badge}>
-        {typeof picture === 'string' ? (
-          <CmsUrlIcon url={picture} size={30} />
+        {typeof image === 'string' ? (
+          <CmsUrlIcon url={image} size={30} />
         ) : (
-          picture && <Image source={picture} resizeMode="contain" style={styles.picture} />
+          image && <Image source={image} resizeMode="contain" style={styles.picture} />
         )}
       </View>
       <View style={styles.words}>
@@ -79,9 +79,9 @@ const Benefit = ({ icon, title, description }: UpsellItem) => (
 /** Tells what a chosen fare leaves out, and offers the next better one before it is taken. */
 const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS'>) => {
   const { componentId, leg, legFare, betterFare, isRoundTrip, continueWithSelectedFare } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const [isOpen, setOpen] = useState(false);
-  const data = generateData({
+  const data = getFareComparison({
     leg,
     currentFareType: legFare.fareType ?? '',
     upsellFareType: betterFare.fareType ?? '',
@@ -96,7 +96,7 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
 
   return (
     <Page
-      ground="white"
+      background="white"
       footer={
         <PageFooter>
           <UpgradePrice
@@ -142,8 +142,8 @@ const AcceptFareRestrictions = (props: PropsOf<'BOOKING_ACCEPT_FARE_RESTRICTIONS
       </Card>
       <View>
         <View style={styles.name}>
-          {data.betterPicture ? (
-            <Image source={data.betterPicture} resizeMode="contain" style={styles.sign} />
+          {data.betterImage ? (
+            <Image source={data.betterImage} resizeMode="contain" style={styles.sign} />
           ) : (
             data.betterIcon && (
               <Icon name={data.betterIcon} color={data.betterColor} size={15} lineHeight={16} />

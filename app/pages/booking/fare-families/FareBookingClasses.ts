@@ -3,7 +3,7 @@ import type { KeyEnding } from '#/config/texts/translationKeys';
 type FareName = KeyEnding<'NATIVE_BOOKING_FARE_TERMS_COPY_'>;
 type Region = KeyEnding<'NATIVE_BOOKING_FARE_TERMS_TABLE_'>;
 
-const SOLD_NEAR = 'R, N, E, T, Q, L, H, K, U, M, B';
+const CLASSIC_CLASSES = 'R, N, E, T, Q, L, H, K, U, M, B';
 
 /** The letters under which a fare family is booked, by where the flight goes. Elsewhere it is not sold. */
 export const FareBookingClasses: Readonly<
@@ -17,11 +17,11 @@ export const FareBookingClasses: Readonly<
     ['SUDAMERICA_ASIA', 'V'],
   ],
   FARE_CLASSIC: [
-    ['DOMESTIC', SOLD_NEAR],
+    ['DOMESTIC', CLASSIC_CLASSES],
     ['TRANSBORDER', 'R*, N, E, T, Q, L, H, K, U, M, B, Y'],
-    ['CENTROAMERICA', SOLD_NEAR],
-    ['EUROPE', `${SOLD_NEAR}, Y`],
-    ['SUDAMERICA_ASIA', `${SOLD_NEAR}, Y`],
+    ['CENTROAMERICA', CLASSIC_CLASSES],
+    ['EUROPE', `${CLASSIC_CLASSES}, Y`],
+    ['SUDAMERICA_ASIA', `${CLASSIC_CLASSES}, Y`],
   ],
   FARE_FLEXIBLE: [
     ['DOMESTIC', 'Y'],

@@ -7,39 +7,39 @@ import { IconRound } from '#/components/controls/icon-round';
 import { Touchable } from '#/components/controls/touchable';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
-import type { ChosenFareFamily } from '#/models/booking/searchForm';
+import type { PreferredFareFamily } from '#/models/booking/searchForm';
 import type { RootState } from '#/store/asyncActions';
 import { type FareFamilyOffer, getSearchForm } from '#/store/bookingSearch';
-import { choosesByPress } from '#/platform/keyboard';
+import { manualActivationProps } from '#/platform/keyboard';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_FARES_MODAL: {
       availableFaresByFamily: readonly FareFamilyOffer[];
       /** Gets nothing when the family that was chosen is pressed again. */
-      onItemSelected: (family: ChosenFareFamily | null) => void;
+      onItemSelected: (family: PreferredFareFamily | null) => void;
     };
   }
 }
 
 interface RowProps {
   family: FareFamilyOffer;
-  isChosen: boolean;
+  isSelected: boolean;
   isDisabled: boolean;
   onPress: () => void;
 }
 
-const FamilyRow = ({ family, isChosen, isDisabled, onPress }: RowProps) => {
+const FamilyRow = ({ family, isSelected, isDisabled, onPress }: RowProps) => {
   const color = colors[family.color];
   return (
     <Touchable
-      aria-checked={isChosen}
+      aria-checked={isSelected}
       aria-label={`${family.name}, ${family.description}`}
       disabled={isDisabled}
       onPress={onPress}
@@ -57,25 +57,30 @@ const FamilyRow = ({ family, isChosen, isDisabled, onPress }: RowProps) => {
         <Text variant="title">{family.name}</Text>
         <Text tone="quiet">{family.description}</Text>
       </View>
-      <View style={[styles.check, { borderColor: color }, isChosen && { backgroundColor: color }]}>
-        {isChosen && <Icon color="WHITE" lineHeight={12} name="CHECK" size={12} />}
+      <View
+        style={[styles.check, { borderColor: color }, isSelected && { backgroundColor: color }]}
+      >
+        {isSelected && <Icon color="WHITE" lineHeight={12} name="CHECK" size={12} />}
       </View>
     </Touchable>
   );
 };
 
 /** Long enough to see what was chosen. */
-const CLOSING_TIME = 500;
+const CLOSE_DELAY_MS = 500;
 
 type Props = PropsOf<'BOOKING_FARES_MODAL'>;
 
 const Content = ({ componentId, availableFaresByFamily, onItemSelected }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const chosen = useSelector((state: RootState) => getSearchForm(state).fareFamily?.code);
   const [isDone, setDone] = useState(false);
   useEffect(() => {
     if (!isDone) return undefined;
-    const timer = setTimeout(() => void NavigationService.dismissModal(componentId), CLOSING_TIME);
+    const timer = setTimeout(
+      () => void NavigationService.dismissModal(componentId),
+      CLOSE_DELAY_MS,
+    );
     return () => clearTimeout(timer);
   }, [isDone, componentId]);
   const choose = ({ code, name }: FareFamilyOffer) => {
@@ -83,7 +88,7 @@ const Content = ({ componentId, availableFaresByFamily, onItemSelected }: Props)
     onItemSelected(code === chosen ? null : { code, name });
   };
   return (
-    <Page ground="white" padded={false}>
+    <Page background="white" padded={false}>
       <View style={styles.head}>
         <Text tone="quiet">
           {t('NATIVE_FARES_MODAL_HEADER_TITLE') + t('NATIVE_FARES_MODAL_HEADER_SUBTITLE')}
@@ -104,12 +109,16 @@ const Content = ({ componentId, availableFaresByFamily, onItemSelected }: Props)
       {availableFaresByFamily.length === 0 && (
         <Text style={styles.noRoute}>{t('NATIVE_FARES_MODAL_NO_ROUTE')}</Text>
       )}
-      <View {...choosesByPress} aria-label={t('NATIVE_PAGETITLE_FARES_MODAL')} role="radiogroup">
+      <View
+        {...manualActivationProps}
+        aria-label={t('NATIVE_PAGETITLE_FARES_MODAL')}
+        role="radiogroup"
+      >
         {availableFaresByFamily.map((family) => (
           <FamilyRow
             key={family.code}
             family={family}
-            isChosen={family.code === chosen}
+            isSelected={family.code === chosen}
             isDisabled={isDone}
             onPress={() => choose(family)}
           />
@@ -121,7 +130,10 @@ const Content = ({ componentId, availableFaresByFamily, onItemSelected }: Props)
 
 /** The screen BOOKING_FARES_MODAL: the fare family that a traveller would like best. */
 export default class FareFamilyPicker extends PageComponent<Props> {
-  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_FARES_MODAL', hasCross: true });
+  static navigatorOptions = createTopBar({
+    title: 'NATIVE_PAGETITLE_FARES_MODAL',
+    showClose: true,
+  });
 
   pageName = 'FaresModal';
   Content = Content;

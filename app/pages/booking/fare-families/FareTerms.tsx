@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Markdown } from '#/components/content/markdown';
 import { Icon } from '#/components/controls/icon';
 import { Page } from '#/components/page/Page';
-import { Text, useTexts } from '#/components/text';
-import { screenBar } from '#/config/screenBar';
+import { Text, useTranslations } from '#/components/text';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import { colors } from '#/config/theme';
@@ -39,9 +39,9 @@ const Row = ({ route, classes, isHead }: { route: string; classes: string; isHea
 
 /** The screen BOOKING_FARES_TERMS: the booking classes of a fare family by region, and its rules. */
 const FareTerms = ({ fareName }: PropsOf<'BOOKING_FARES_TERMS'>) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
-    <Page ground="white">
+    <Page background="white">
       <View>
         <Row
           classes={t('NATIVE_BOOKING_FARE_TERMS_TABLE_FARE_TYPE')}
@@ -76,7 +76,10 @@ const FareTerms = ({ fareName }: PropsOf<'BOOKING_FARES_TERMS'>) => {
   );
 };
 
-FareTerms.navigatorOptions = screenBar({ title: 'NATIVE_FARES_TERMS_PAGE_TITLE', hasCross: true });
+FareTerms.navigatorOptions = createTopBar({
+  title: 'NATIVE_FARES_TERMS_PAGE_TITLE',
+  showClose: true,
+});
 
 export default FareTerms;
 

@@ -4,17 +4,22 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
-import { CheckRow } from '#/components/extras/CheckRow';
+import { CheckboxRow } from '#/components/extras/CheckboxRow';
 import { RadioRow } from '#/components/form/RadioRow';
 import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import type { FlightFilters } from '#/reducers/bookingState';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { applyFilters } from '#/store/bookingFlowActions';
-import { countFilters, getBookingFilters, getNonStopLegs, getQVLegs } from '#/store/bookingResults';
+import {
+  countActiveFilters,
+  getBookingFilters,
+  getNonStopLegs,
+  getQVLegs,
+} from '#/store/bookingResults';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 declare module '#/config/ScreenProps' {
@@ -27,20 +32,20 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-const orders = {
+const sortLabels = {
   recommended: 'NATIVE_BOOKING_SORT_ITEM_RECOMMENDED',
   nonStop: 'NATIVE_BOOKING_SORT_ITEM_NUMBER_STOPOVERS',
   arrivalTime: 'NATIVE_BOOKING_SORT_ITEM_ARRIVAL_TIME',
   departureTime: 'NATIVE_BOOKING_SORT_ITEM_DEPARTURE_TIME',
 } as const;
-const orderKeys = Object.keys(orders) as (keyof typeof orders)[];
+const sortKeys = Object.keys(sortLabels) as (keyof typeof sortLabels)[];
 
-const countOf = ({ length }: readonly unknown[]) => (length > 0 ? `(${length})` : undefined);
+const formatCount = ({ length }: readonly unknown[]) => (length > 0 ? `(${length})` : undefined);
 
 /** Narrows and orders the flights of a leg. Nothing changes until it is applied. */
 const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
   const { componentId, legToSelect, onApplyFilters } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const nonStopLegs = useSelector((state: RootState) => getNonStopLegs(state, legToSelect));
   const ownLegs = useSelector((state: RootState) => getQVLegs(state, legToSelect));
@@ -72,14 +77,14 @@ const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
     <OverlayFrame
       visible
       title={t('NATIVE_BOOKING_FILTER_RESULTS_PAGE_TITLE')}
-      crossColor="QV_BRAND_BLUE"
+      closeButtonColor="QV_BRAND_BLUE"
       onBack={close}
       onPress={close}
-      staysOpen
+      ignoresBackdropPress
       sheetTop="35%"
       footer={
         <View style={styles.footer}>
-          {countFilters(filters) > 0 && (
+          {countActiveFilters(filters) > 0 && (
             <Link underline onPress={() => setFilters({})}>
               {t('NATIVE_BOOKING_FILTER_CLEAR_CTA')}
             </Link>
@@ -99,16 +104,16 @@ const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
         </Text>
         <View>
           {/* What is ticked can be unticked, even if there are no such flights. */}
-          <CheckRow
+          <CheckboxRow
             name={t('NATIVE_BOOKING_FILTER_ITEM_NO_STOPS')}
-            detail={countOf(nonStopLegs)}
+            detail={formatCount(nonStopLegs)}
             isChecked={nonStop !== ''}
             isLocked={nonStopLegs.length === 0 && !nonStop}
             onPress={() => change({ nonStop: nonStop ? '' : 'nonStop' })}
           />
-          <CheckRow
+          <CheckboxRow
             name={t('NATIVE_BOOKING_FILTER_ITEM_OPERATED_QV')}
-            detail={countOf(ownLegs)}
+            detail={formatCount(ownLegs)}
             isChecked={QVLeg !== ''}
             isLocked={ownLegs.length === 0 && !QVLeg}
             onPress={() => change({ QVLeg: QVLeg ? '' : 'QVLeg' })}
@@ -118,14 +123,14 @@ const BookingFilter = (props: PropsOf<'BOOKING_FILTER'>) => {
           {t('NATIVE_BOOKING_SORT_TITLE')}
         </Text>
         <View role="radiogroup" aria-label={t('NATIVE_BOOKING_SORT_TITLE')}>
-          {orderKeys.map((order) => (
+          {sortKeys.map((order) => (
             <RadioRow
               key={order}
-              isPlain
-              isChosen={order === sortBy}
+              isCompact
+              isSelected={order === sortBy}
               onPress={() => change({ sortBy: order === sortBy ? '' : order })}
             >
-              <Text>{t(orders[order])}</Text>
+              <Text>{t(sortLabels[order])}</Text>
             </RadioRow>
           ))}
         </View>

@@ -1,30 +1,30 @@
 import { Image, StyleSheet } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { AmenityList } from '#/components/trip/flight-part';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import type { ColorKey } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import type { AmenitiesModel } from '#/models/booking/amenities';
 import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
-import { getFrontCabin } from '#/models/trips/frontCabin';
+import { getPremiumCabin } from '#/models/trips/getPremiumCabin';
 
 import { type Cabin, getCabinAmenities } from '../shared/amenities';
 
 type CabinName = KeyEnding<'NATIVE_APP_BKN_MODAL_DETAILED_TITLE_AMENITIES_'>;
 
-const nameCabin = (flight: BookingSegmentUIModel, cabin: Cabin): CabinName =>
-  cabin === 'main' ? 'MAIN' : getFrontCabin(flight);
+const getCabinKey = (flight: BookingSegmentUIModel, cabin: Cabin): CabinName =>
+  cabin === 'main' ? 'MAIN' : getPremiumCabin(flight);
 
-const colorOf: Record<CabinName, ColorKey> = {
+const cabinColors: Record<CabinName, ColorKey> = {
   MAIN: 'QV_LIGHT_BLUE',
   ALTIVA: 'FARE_ALTIVA_BLUE',
   ALTIVA_ONE: 'FARE_ALTIVA',
   ALTIVA_LIGHT: 'ALTIVA_LIGHT_BENEFIT',
 };
 
-const Emblem = ({ name }: { name: CabinName }) =>
+const CabinIcon = ({ name }: { name: CabinName }) =>
   name === 'ALTIVA_LIGHT' ? (
     <Icon name="FARE_ALTIVA_LIGHT" color="FARE_CONFORT" size={13} lineHeight={20} />
   ) : (
@@ -43,23 +43,23 @@ const Emblem = ({ name }: { name: CabinName }) =>
 interface Props {
   flight: BookingSegmentUIModel;
   cabin: Cabin;
-  known?: readonly AmenitiesModel[];
+  loadedAmenities?: readonly AmenitiesModel[];
   /** Of the fare in view; otherwise that of the cabin. */
   color?: ColorKey;
 }
 
 /** What one cabin of a flight offers on board. The front one is named also where that is not known. */
-export const CabinAmenities = ({ flight, cabin, known, color }: Props) => {
-  const t = useTexts();
-  const amenities = getCabinAmenities(flight, cabin, known);
+export const CabinAmenities = ({ flight, cabin, loadedAmenities, color }: Props) => {
+  const t = useTranslations();
+  const amenities = getCabinAmenities(flight, cabin, loadedAmenities);
   const hasCabin = cabin === 'main' || flight.isAltivaAvailable !== false;
-  const name = nameCabin(flight, cabin);
+  const name = getCabinKey(flight, cabin);
   return !hasCabin || (amenities.length === 0 && cabin === 'main') ? null : (
     <AmenityList
       title={t(`NATIVE_APP_BKN_MODAL_DETAILED_TITLE_AMENITIES_${name}`)}
-      emblem={cabin === 'premium' && <Emblem name={name} />}
+      emblem={cabin === 'premium' && <CabinIcon name={name} />}
       amenities={amenities}
-      color={color ?? colorOf[name]}
+      color={color ?? cabinColors[name]}
     />
   );
 };

@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { Toggle } from '#/components/controls/toggle';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { ColorKey } from '#/config/theme';
 import { isFlexFare } from '#/models/booking/brandedFares';
@@ -21,16 +21,16 @@ import {
   getFareFamily,
   getFarePrice,
   getFaresToShow,
-  getFareWords,
+  getFareTexts,
   getFlexibleOffer,
   getUpgradePrice,
   PriceNote,
-  TakeFare,
+  SelectFareButton,
 } from '../shared/fares';
 import { useAmenities } from '../shared/amenities';
 import { CabinAmenities } from './CabinAmenities';
 import { FareDropdown } from './FareDropdown';
-import { FlightsOfLeg } from './FlightsOfLeg';
+import { LegFlights } from './LegFlights';
 import { LegHeading } from './LegHeading';
 
 declare module '#/config/ScreenProps' {
@@ -45,7 +45,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-interface ChoiceProps {
+interface FareFooterProps {
   offer: FareOffer;
   fare: NonNullable<FareToShow['fare']>;
   flexible?: FlexibleOffer;
@@ -54,9 +54,9 @@ interface ChoiceProps {
 }
 
 /** Takes the fare in view, with free changes if the traveller likes. */
-const Choice = (props: ChoiceProps) => {
+const FareFooter = (props: FareFooterProps) => {
   const { offer, fare, flexible, wantsFlexible, setWantsFlexible } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const componentId = useScreenId();
   const taken = wantsFlexible && flexible ? flexible.fare : fare;
   const label = t('NATIVE_COMPARE_FARES_SWITCH_LABEL');
@@ -77,9 +77,9 @@ const Choice = (props: ChoiceProps) => {
           />
         </View>
       )}
-      <TakeFare
+      <SelectFareButton
         {...offer}
-        isMain
+        isPrimary
         fare={taken}
         price={getFarePrice(taken, offer.showTUAPrice)}
         continueWithSelectedFare={async (leg, chosen) => {
@@ -87,7 +87,11 @@ const Choice = (props: ChoiceProps) => {
           return offer.continueWithSelectedFare(leg, chosen);
         }}
       />
-      <PriceNote fare={taken} leadsBack={offer.leadsBack} showTUATag={offer.showTUATag} />
+      <PriceNote
+        fare={taken}
+        isReturnPending={offer.isReturnPending}
+        showTUATag={offer.showTUATag}
+      />
     </PageFooter>
   );
 };
@@ -103,9 +107,9 @@ const AMENITY_COLORS: Partial<Record<FareType, ColorKey>> = {
 /** The flights of a leg as each fare has them, so that travellers can compare the cabins. */
 const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTIVA'>) => {
   const { leg, offer, fareType } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const flights = leg.segments?.collection ?? [];
-  const known = useAmenities(flights);
+  const loadedAmenities = useAmenities(flights);
   const fares = getFaresToShow(leg, {
     seats: offer?.seats,
     isFlexible: isFlexFare(offer?.previouslySelectedFareType),
@@ -117,13 +121,13 @@ const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTI
   const flexible = offer && getFlexibleOffer(leg, type, offer.seats);
   const wanted = (wantsFlexible && flexible?.fare.fareType) || type;
   const cabin = type.startsWith('FIRST') ? 'premium' : 'main';
-  const words = getFareWords(wanted, leg);
+  const words = getFareTexts(wanted, leg);
   return (
     <Page
       footer={
         offer &&
         shown?.fare && (
-          <Choice
+          <FareFooter
             offer={{ ...offer, leg }}
             fare={shown.fare}
             {...{ flexible, wantsFlexible, setWantsFlexible }}
@@ -137,15 +141,15 @@ const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTI
           leg={leg}
           families={fares.map((one) => one.family)}
           value={shown.family}
-          onPick={pickFamily}
+          onSelect={pickFamily}
         />
       )}
-      {words && <Text variant="lead">{t(words.about)}</Text>}
-      <FlightsOfLeg
+      {words && <Text variant="lead">{t(words.description)}</Text>}
+      <LegFlights
         flights={flights}
         renderCabins={(flight) => (
           <CabinAmenities
-            {...{ cabin, flight, known }}
+            {...{ cabin, flight, loadedAmenities }}
             color={shown && AMENITY_COLORS[shown.family]}
           />
         )}
@@ -154,9 +158,9 @@ const CabinComparison = (props: PropsOf<'BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTI
   );
 };
 
-CabinComparison.navigatorOptions = screenBar({
+CabinComparison.navigatorOptions = createTopBar({
   title: 'NATIVE_BOOKING_FLIGHT_DETAILS_TITLE',
-  hasCross: true,
+  showClose: true,
 });
 
 const styles = StyleSheet.create({

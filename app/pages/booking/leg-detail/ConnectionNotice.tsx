@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
 import { Notice } from '#/components/page/Notice';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { BoardingTerminalChange } from '#/components/trip/BoardingTerminalChange';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { images } from '#/config/theme/images';
@@ -12,7 +12,7 @@ import type { RootState } from '#/store/asyncActions';
 import type { Connection } from './getConnection';
 
 const Bridge = () => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <View style={styles.line}>
       <Image accessible={false} source={images.ZIV_MAN} style={styles.picture} />
@@ -23,7 +23,7 @@ const Bridge = () => {
 
 /** The same flight goes on, and its passengers with it. */
 const TechnicalStop = ({ minutes }: { minutes: number }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const duration = getTextHoursMinutes(minutes);
   return (
     <View>
@@ -37,8 +37,8 @@ const TechnicalStop = ({ minutes }: { minutes: number }) => {
   );
 };
 
-const Wait = ({ airport, minutes, changesAirport }: Extract<Connection, { kind: 'wait' }>) => {
-  const t = useTexts();
+const Layover = ({ airport, minutes, changesAirport }: Extract<Connection, { kind: 'wait' }>) => {
+  const t = useTranslations();
   const code = airport ?? '';
   const city = useSelector((state: RootState) =>
     state.airport.airportsMapModel.getAirportCityByCode(code),
@@ -63,14 +63,18 @@ const Wait = ({ airport, minutes, changesAirport }: Extract<Connection, { kind: 
   );
 };
 
-const Line = ({ connection }: { connection: Exclude<Connection, { kind: 'terminals' }> }) => {
+const ConnectionText = ({
+  connection,
+}: {
+  connection: Exclude<Connection, { kind: 'terminals' }>;
+}) => {
   switch (connection.kind) {
     case 'bridge':
       return <Bridge />;
     case 'stop':
       return <TechnicalStop minutes={connection.minutes} />;
     case 'wait':
-      return <Wait {...connection} />;
+      return <Layover {...connection} />;
   }
 };
 
@@ -80,7 +84,7 @@ export const ConnectionNotice = ({ connection }: { connection: Connection }) =>
     <BoardingTerminalChange {...connection} layoverTime={connection.minutes} />
   ) : (
     <View style={styles.notice}>
-      <Line connection={connection} />
+      <ConnectionText connection={connection} />
     </View>
   );
 

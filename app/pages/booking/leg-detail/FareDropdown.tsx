@@ -3,10 +3,10 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { Text, useTexts } from '#/components/text';
-import { colors, growWithType } from '#/config/theme';
+import { Text, useTranslations } from '#/components/text';
+import { colors, scaleWithFont } from '#/config/theme';
 import { images } from '#/config/theme/images';
-import { faresAndIcons, getFareLook } from '#/models/booking/brandedFareLooks';
+import { faresAndIcons, getFareStyle } from '#/models/booking/brandedFareStyles';
 import type { FareType } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 import { ModalWindow } from '#/platform/navigation';
@@ -34,7 +34,7 @@ const Fare = ({ leg, family }: FareProps) => {
       />
       <Text
         variant="title"
-        color={getFareLook(family).accent}
+        color={getFareStyle(family).accent}
         numberOfLines={1}
         style={styles.name}
       >
@@ -49,12 +49,12 @@ interface Props {
   /** The fares that the leg sells. */
   families: readonly FareType[];
   value: FareType;
-  onPick: (family: FareType) => void;
+  onSelect: (family: FareType) => void;
 }
 
 /** The fare in view. A press opens the others below it; a single one stays shut. */
-export const FareDropdown = ({ leg, families, value, onPick }: Props) => {
-  const t = useTexts();
+export const FareDropdown = ({ leg, families, value, onSelect }: Props) => {
+  const t = useTranslations();
   const box = useRef<View>(null);
   const [place, setPlace] = useState<{ top: number; left: number; width: number }>();
   const others = families.filter((family) => family !== value);
@@ -98,7 +98,7 @@ export const FareDropdown = ({ leg, families, value, onPick }: Props) => {
               key={family}
               onPress={() => {
                 close();
-                onPick(family);
+                onSelect(family);
               }}
               style={styles.row}
             >
@@ -111,16 +111,16 @@ export const FareDropdown = ({ leg, families, value, onPick }: Props) => {
   );
 };
 
-const LABEL = growWithType(8);
+const LABEL = scaleWithFont(8);
 
 const styles = StyleSheet.create({
-  place: { width: growWithType(182), maxWidth: '100%' },
+  place: { width: scaleWithFont(182), maxWidth: '100%' },
   touch: { paddingTop: LABEL },
   box: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    minHeight: growWithType(40),
+    minHeight: scaleWithFont(40),
     paddingHorizontal: 10,
     borderWidth: 1,
     borderRadius: 8,

@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
 import { Leg } from '#/models/booking/Leg';
 import { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 
 import FlightLegDetail from './FlightLegDetail';
 
@@ -50,7 +50,7 @@ it('shows the flights also while nobody tells what there is on board, and takes 
   });
   const continueWithSelectedFare = jest.fn(() => steps.push('taken'));
   const offer = { showTUAPrice: true, continueWithSelectedFare };
-  await openPage(FlightLegDetail, { leg, offer }, withAirports());
+  await renderPage(FlightLegDetail, { leg, offer }, withAirports());
   screen.getByText('QV 500');
   screen.getByRole('heading', { name: 'Duration: 1 h 35 min' });
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { Page } from '#/components/page/Page';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { Leg } from '#/models/booking/Leg';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
@@ -10,7 +10,7 @@ import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import { BrandedFareBox, type FareOffer } from '../shared/fares';
 import { useAmenities } from '../shared/amenities';
 import { CabinAmenities } from './CabinAmenities';
-import { FlightsOfLeg } from './FlightsOfLeg';
+import { LegFlights } from './LegFlights';
 import { LegHeading } from './LegHeading';
 
 declare module '#/config/ScreenProps' {
@@ -26,17 +26,17 @@ declare module '#/config/ScreenProps' {
 /** Everything about the flights of a leg: both cabins, and the fares where one can still be chosen. */
 const FlightLegDetail = ({ componentId, leg, offer }: PropsOf<'BOOKING_FLIGHT_LEG_DETAIL'>) => {
   const flights = leg.segments?.collection ?? [];
-  const known = useAmenities(flights);
+  const loadedAmenities = useAmenities(flights);
   const [fare, selectFare] = useState<LegFareEstimate | null>(null);
   return (
     <Page>
       <LegHeading leg={leg} />
-      <FlightsOfLeg
+      <LegFlights
         flights={flights}
         renderCabins={(flight) => (
           <>
-            <CabinAmenities cabin="main" {...{ flight, known }} />
-            <CabinAmenities cabin="premium" {...{ flight, known }} />
+            <CabinAmenities cabin="main" {...{ flight, loadedAmenities }} />
+            <CabinAmenities cabin="premium" {...{ flight, loadedAmenities }} />
           </>
         )}
       />
@@ -56,9 +56,9 @@ const FlightLegDetail = ({ componentId, leg, offer }: PropsOf<'BOOKING_FLIGHT_LE
   );
 };
 
-FlightLegDetail.navigatorOptions = screenBar({
+FlightLegDetail.navigatorOptions = createTopBar({
   title: 'NATIVE_BOOKING_FLIGHT_DETAILS_TITLE',
-  hasCross: true,
+  showClose: true,
 });
 
 export default FlightLegDetail;

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import type { Leg } from '#/models/booking/Leg';
 
 /** How long a leg takes, and whether it is direct. */
 export const LegHeading = ({ leg }: { leg: Leg }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const duration = getTextHoursMinutes(leg.segments?.totalFlightTimeInMinutes ?? undefined);
   return (
     <View style={styles.heading}>

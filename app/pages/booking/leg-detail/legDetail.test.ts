@@ -3,7 +3,7 @@ import { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
 
 import { getCabinAmenities } from '../shared/amenities';
 import { getConnection } from './getConnection';
-import { listParts } from './listParts';
+import { getFlightParts } from './getFlightParts';
 
 const flight = (departureAirport: string, arrivalAirport: string, data: object = {}) =>
   BookingSegmentUIModel.create({ departureAirport, arrivalAirport, ...data });
@@ -40,7 +40,7 @@ it('a flight that stops on its way has a part from each airport to the next', ()
     { departureAirport: 'GDL', departureDateTime: '11:15', arrivalAirport: 'TIJ' },
   ];
   const times = { departureDateTime: '09:10', arrivalDateTime: '13:00' };
-  const parts = listParts(flight('MEX', 'TIJ', { ...times, thruFlightStopsSegments: stops }));
+  const parts = getFlightParts(flight('MEX', 'TIJ', { ...times, thruFlightStopsSegments: stops }));
   expect(
     parts.map(({ flight: part, stopMinutes }) => [
       `${part.departureAirport} ${part.departureDateTime}`,
@@ -51,7 +51,7 @@ it('a flight that stops on its way has a part from each airport to the next', ()
     ['MEX 09:10', 'GDL 10:30', 45],
     ['GDL 11:15', 'TIJ 13:00', undefined],
   ]);
-  expect(listParts(flight('MEX', 'CUN'))).toHaveLength(1);
+  expect(getFlightParts(flight('MEX', 'CUN'))).toHaveLength(1);
 });
 
 it('tells once what a cabin has: as the airline answers, else as the search knew it', () => {

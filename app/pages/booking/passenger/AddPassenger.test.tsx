@@ -1,13 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { createTestStore, openPage } from '#/components/page/pageForTest';
+import { createTestStore, renderPage } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
 import { change } from '#/reducers/form';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 import say from '#/static/texts/en';
-import { getTravelerSlots, takePlace } from '#/store/bookingTravelers';
+import { getTravelerSlots, assignTravelerToSlot } from '#/store/bookingTravelers';
 import { savePerson } from '#/store/savePerson';
 
 import AddPassenger from './AddPassenger';
@@ -29,7 +29,7 @@ test.each([
     ...{ firstName: 'Ana', lastName: 'Ruiz', paxType: 'ADULT' },
   });
   const bookingShoppingCart = BookingShoppingCartUIModel.create({ travelersCode });
-  const { store } = await openPage(
+  const { store } = await renderPage(
     AddPassenger,
     { passengerIndex: 1 },
     makeState({ booking: { ...booking, bookingShoppingCart, selectedPassengers: [first] } }),
@@ -47,7 +47,7 @@ test('a child moves with the first traveller, who has corrected where they live'
   }).setTravelers(party.map((traveler) => new BookingTravelerSimplifiedModel(traveler)));
   const store = createTestStore(makeState({ booking: { ...booking, bookingShoppingCart } }));
   const corrected = { ...ana, countryCode: 'MX', stateCode: null };
-  await store.dispatch(takePlace({ slot: 0, traveler: corrected }));
+  await store.dispatch(assignTravelerToSlot({ slot: 0, traveler: corrected }));
   const countries = getTravelerSlots(store.getState()).map(
     ({ selectedPassenger: person }) => person?.countryCode,
   );
@@ -60,7 +60,7 @@ test('whoever has taken a place stands in no other form, whatever places there a
   const bookingShoppingCart = BookingShoppingCartUIModel.create({ travelersCode: 'A1_C1' });
   const isFree = { ...booking, bookingShoppingCart, newDepartingDate: '2030-01-01' };
   const form = 'bookingEditPsxSlot1';
-  const { store } = await openPage(
+  const { store } = await renderPage(
     AddPassenger,
     { passengerIndex: 1 },
     makeState({ booking: isFree }),
@@ -77,7 +77,7 @@ test('whoever has taken a place stands in no other form, whatever places there a
 
   // One more adult comes along, and takes that place.
   const { form: kept } = store.getState();
-  const next = await openPage(
+  const next = await renderPage(
     AddPassenger,
     { passengerIndex: 1 },
     makeState({ booking: isFree, form: kept }),
@@ -98,7 +98,7 @@ test.each([
     (one) => new BookingTravelerSimplifiedModel({ ...one, paxType: 'ADULT' }),
   );
   const bookingShoppingCart = BookingShoppingCartUIModel.create({ travelersCode: 'A2' });
-  const { store } = await openPage(
+  const { store } = await renderPage(
     AddPassenger,
     { passengerIndex: 1, isNew },
     makeState({

@@ -1,9 +1,9 @@
 import { useMemo, useRef, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
-import { useVisitReport } from '#/components/page/useVisitReport';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { getTravelerFormId } from '#/models/booking/formIds';
 import { isDirty } from '#/models/forms/formRecord';
@@ -11,12 +11,16 @@ import type { FormValues } from '#/models/forms/valuePath';
 import { initialize } from '#/reducers/form';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getBookingDepartingDate } from '#/store/bookingResults';
-import { asksCubaPurpose, getTravelerSlots, takePlace } from '#/store/bookingTravelers';
+import {
+  needsCubaTravelPurpose,
+  getTravelerSlots,
+  assignTravelerToSlot,
+} from '#/store/bookingTravelers';
 import { checkIsSignedIn, getMember, getStorefront } from '#/store/sessionSelectors';
 
 import { TravelerForm } from './TravelerForm';
-import type { TravelerFacts } from './travelerRules';
-import { findStanding, readTraveler } from './whoIsTyped';
+import type { TravelerFormOptions } from './travelerRules';
+import { getProfileStatus, getSubmittedTraveler } from './travelerIdentity';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -30,7 +34,11 @@ declare module '#/config/ScreenProps' {
 }
 
 /** What there is to know of a place as its form opens. */
-const readFacts = (state: RootState, passengerIndex: number, isNew?: boolean): TravelerFacts => {
+const getFormOptions = (
+  state: RootState,
+  passengerIndex: number,
+  isNew?: boolean,
+): TravelerFormOptions => {
   const { type = 'ADULT', selectedPassenger: passenger } =
     getTravelerSlots(state)[passengerIndex] ?? {};
   const member = getMember(state);
@@ -40,16 +48,16 @@ const readFacts = (state: RootState, passengerIndex: number, isNew?: boolean): T
     passengerIndex,
     passengerType: type,
     departureDate: getBookingDepartingDate(state),
-    asksResidence: getStorefront(state) === 'us',
-    asksCubaPurpose: asksCubaPurpose(state),
+    needsResidence: getStorefront(state) === 'us',
+    needsCubaTravelPurpose: needsCubaTravelPurpose(state),
     holder: passenger,
     isNew,
-    standing: !member ? undefined : isOwn ? 'own' : isSaved ? 'saved' : 'new',
+    profileStatus: !member ? undefined : isOwn ? 'own' : isSaved ? 'saved' : 'new',
     nicknames: member?.travelers.items.map(({ nickname }) => nickname) ?? [],
   };
 };
 
-const toFormValues = (holder: NonNullable<TravelerFacts['holder']>): FormValues => ({
+const toFormValues = (holder: NonNullable<TravelerFormOptions['holder']>): FormValues => ({
   ...Object.fromEntries(Object.entries(holder).filter(([, value]) => value !== null)),
   phone: holder.phones.collection[0],
   save: Boolean(holder.nickname),
@@ -60,9 +68,9 @@ const toFormValues = (holder: NonNullable<TravelerFacts['holder']>): FormValues 
 });
 
 /** With what the form of a place begins: who has it, whatever was typed there before. That of a free place goes on. */
-const getFirstValues = (
+const getInitialValues = (
   state: RootState,
-  { holder, isNew, passengerIndex, passengerType }: TravelerFacts,
+  { holder, isNew, passengerIndex, passengerType }: TravelerFormOptions,
 ): FormValues | undefined => {
   if (holder && !isNew) return toFormValues(holder);
   const typed = state.form[getTravelerFormId(passengerIndex)];
@@ -80,26 +88,26 @@ const AddPassenger = ({ componentId, dispatch, ...props }: Props) => {
   const [passengerIndex, setPassengerIndex] = useState(props.passengerIndex);
   const isMember = useSelector(checkIsSignedIn);
   const slots = useSelector(getTravelerSlots);
-  const { facts, initialValues } = useMemo(() => {
+  const { formOptions, initialValues } = useMemo(() => {
     const state = store.getState();
-    const known = readFacts(state, passengerIndex, props.isNew);
-    return { facts: known, initialValues: getFirstValues(state, known) };
+    const known = getFormOptions(state, passengerIndex, props.isNew);
+    return { formOptions: known, initialValues: getInitialValues(state, known) };
   }, [store, passengerIndex, props.isNew]);
   const next = slots.findIndex(
     (slot, index) => !slot.selectedPassenger && index !== passengerIndex,
   );
   const hasNext = next >= 0 && !isMember;
   const isDone = useRef(false);
-  useVisitReport('bookingAddPassenger');
+  useTrackScreenView('bookingAddPassenger');
 
   const submit = (values: FormValues) => {
     if (isDone.current) return;
-    const standing = findStanding(values, facts);
+    const standing = getProfileStatus(values, formOptions);
     void dispatch(
-      takePlace({
+      assignTravelerToSlot({
         slot: passengerIndex,
-        traveler: readTraveler(values, facts),
-        holder: facts.holder,
+        traveler: getSubmittedTraveler(values, formOptions),
+        previousTraveler: formOptions.holder,
         isSaved: values.save === true && (standing === 'new' || standing === 'saved'),
       }),
     );
@@ -115,7 +123,7 @@ const AddPassenger = ({ componentId, dispatch, ...props }: Props) => {
       form={getTravelerFormId(passengerIndex)}
       initialValues={initialValues}
       totalPassengers={slots.length}
-      {...{ facts, hasNext }}
+      {...{ formOptions, hasNext }}
       onSubmit={submit}
     />
   );
@@ -125,9 +133,9 @@ type Props = PropsOf<'BOOKING_PASSENGER_SELECTION_BOOKING_ADD_PASSENGER'> & {
   dispatch: AppDispatch;
 };
 
-AddPassenger.navigatorOptions = screenBar({
+AddPassenger.navigatorOptions = createTopBar({
   title: 'NATIVE_BOOKING_PAX_INFO_PAGE_TITLE',
-  hasCross: true,
+  showClose: true,
 });
 
 export default AddPassenger;

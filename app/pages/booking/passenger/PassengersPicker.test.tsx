@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 import say from '#/static/texts/en';
 
 import PassengersPicker from './PassengersPicker';
@@ -16,7 +16,7 @@ test('a place takes one person: once somebody is chosen, no form opens for anoth
     ffNumber: 100200302,
     passengerData: { id: 7, firstName: 'Ana', lastName: 'Núñez', dateOfBirth: '1993-07-25' },
   };
-  await openPage(
+  await renderPage(
     PassengersPicker,
     { passengerIndex: 0 },
     makeState({

@@ -9,18 +9,18 @@ import { Card } from '#/components/layout/card';
 import { Initials } from '#/components/layout/Initials';
 import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';
-import { useVisitReport } from '#/components/page/useVisitReport';
-import { NameAndDetail, Text, useTexts } from '#/components/text';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
+import { NameAndDetail, Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import type { TravelerValues } from '#/models/booking/profileTravelers';
-import { spellDate } from '#/models/forms/dateText';
-import { choosesByPress } from '#/platform/keyboard';
+import { formatLongDate } from '#/models/forms/dateText';
+import { manualActivationProps } from '#/platform/keyboard';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { getTravelersFor, takePlace } from '#/store/bookingTravelers';
+import { getTravelersForSlot, assignTravelerToSlot } from '#/store/bookingTravelers';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 declare module '#/config/ScreenProps' {
@@ -34,38 +34,38 @@ declare module '#/config/ScreenProps' {
 
 interface RowProps {
   traveler: TravelerValues;
-  isChosen: boolean;
+  isSelected: boolean;
   isDisabled: boolean;
   onPress: () => void;
 }
 
-const PassengerListItem = ({ traveler, isChosen, isDisabled, onPress }: RowProps) => {
-  const t = useTexts();
+const PassengerListItem = ({ traveler, isSelected, isDisabled, onPress }: RowProps) => {
+  const t = useTranslations();
   const { firstName = '', lastName = '', nickname, dateOfBirth } = traveler;
   return (
     <Touchable
       role="radio"
-      aria-checked={isChosen}
+      aria-checked={isSelected}
       disabled={isDisabled}
       onPress={onPress}
       style={styles.row}
     >
-      <Initials person={traveler} color={isChosen ? 'QV_BRAND_BLUE' : 'GREY'} />
+      <Initials person={traveler} color={isSelected ? 'QV_BRAND_BLUE' : 'GREY'} />
       <NameAndDetail
         name={nickname?.trim() || `${firstName} ${lastName}`}
         detail={
           dateOfBirth &&
-          `${t('NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_PAX_BITH_DATE')}: ${spellDate(dateOfBirth)}`
+          `${t('NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_PAX_BITH_DATE')}: ${formatLongDate(dateOfBirth)}`
         }
         style={styles.words}
       />
-      <VisualChecked checked={isChosen} />
+      <VisualChecked checked={isSelected} />
     </Touchable>
   );
 };
 
 /** One sees one's choice for a moment before the list closes. */
-const UNTIL_CLOSED = 500;
+const CLOSE_DELAY_MS = 500;
 
 type Props = PropsOf<'BOOKING_PASSENGER_SELECTION_PASSENGERS_PICKER_MODAL'> & {
   dispatch: AppDispatch;
@@ -73,19 +73,19 @@ type Props = PropsOf<'BOOKING_PASSENGER_SELECTION_PASSENGERS_PICKER_MODAL'> & {
 
 /** Lets a member give a place of the booking to somebody of the profile, or to a new person. */
 const PassengersPicker = ({ componentId, dispatch, passengerIndex }: Props) => {
-  const t = useTexts();
-  const known = useSelector((state: RootState) => getTravelersFor(state, passengerIndex));
+  const t = useTranslations();
+  const known = useSelector((state: RootState) => getTravelersForSlot(state, passengerIndex));
   const [chosen, setChosen] = useState<string | null>();
   const isDone = useRef(false);
-  useVisitReport('BPS.PassengersPickerModal');
+  useTrackScreenView('BPS.PassengersPickerModal');
 
   const choose = (traveler: TravelerValues) => {
     if (isDone.current) return;
     isDone.current = true;
     setChosen(traveler.id);
     dispatch(TrackingActions.trackEventBookingProfileInfo());
-    void dispatch(takePlace({ slot: passengerIndex, traveler }));
-    setTimeout(() => void NavigationService.dismissModal(componentId), UNTIL_CLOSED);
+    void dispatch(assignTravelerToSlot({ slot: passengerIndex, traveler }));
+    setTimeout(() => void NavigationService.dismissModal(componentId), CLOSE_DELAY_MS);
   };
   const addPerson = () =>
     NavigationService.resetTo(componentId, {
@@ -98,7 +98,7 @@ const PassengersPicker = ({ componentId, dispatch, passengerIndex }: Props) => {
       {known.length === 0 && <Notice>{t('NATIVE_BOOKING_PAX_NOT_ON_PROFILE')}</Notice>}
       <Card paddingVertical={4} paddingHorizontal={16}>
         <View
-          {...choosesByPress}
+          {...manualActivationProps}
           role="radiogroup"
           aria-label={t('NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE')}
         >
@@ -106,7 +106,7 @@ const PassengersPicker = ({ componentId, dispatch, passengerIndex }: Props) => {
             <PassengerListItem
               key={traveler.id}
               traveler={traveler}
-              isChosen={isTaken || traveler.id === chosen}
+              isSelected={isTaken || traveler.id === chosen}
               isDisabled={isTaken || chosen !== undefined}
               onPress={() => choose(traveler)}
             />
@@ -125,9 +125,9 @@ const PassengersPicker = ({ componentId, dispatch, passengerIndex }: Props) => {
   );
 };
 
-PassengersPicker.navigatorOptions = screenBar({
+PassengersPicker.navigatorOptions = createTopBar({
   title: 'NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE',
-  hasCross: true,
+  showClose: true,
 });
 
 export default PassengersPicker;

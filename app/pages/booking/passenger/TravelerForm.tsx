@@ -4,63 +4,69 @@ import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
-import { useFormContent } from '#/components/form/engine/useFormContent';
+import { useFormSelector } from '#/components/form/engine/useFormSelector';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import { isEmpty } from '#/components/form/validation/fieldValidator';
 import { PersonFields } from '#/components/form/person/PersonFields';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { goToWebview } from '#/config/goToWebview';
 import type { FormValues } from '#/models/forms/valuePath';
 import { getSiteMarket } from '#/store/sessionSelectors';
 
-import { CubaStatement, MoreDetails, Residence, SaveToProfile } from './FurtherSections';
+import {
+  CubaTravelPurposeFields,
+  MoreDetails,
+  ResidenceFields,
+  SaveToProfile,
+} from './TravelerFormSections';
 import {
   bookingPassengerValidation,
   CONTACT,
-  isMissingNumber,
-  type TravelerFacts,
+  isMissingNumberError,
+  type TravelerFormOptions,
 } from './travelerRules';
-import { IDENTITY } from './whoIsTyped';
+import { IDENTITY_FIELDS } from './travelerIdentity';
 
 interface Props {
-  facts: TravelerFacts;
+  formOptions: TravelerFormOptions;
   totalPassengers: number;
   /** There is another place to fill in after this one. */
   hasNext: boolean;
   onSubmit: (values: FormValues) => void;
 }
 
-const FIRST_PERSON = [...IDENTITY, ...CONTACT] as const;
+const FIRST_TRAVELER_FIELDS = [...IDENTITY_FIELDS, ...CONTACT] as const;
 
-const Questions = memo(({ facts }: Pick<Props, 'facts'>) => {
-  const { passengerIndex, passengerType, asksResidence, asksCubaPurpose, standing } = facts;
+const TravelerFields = memo(({ formOptions }: Pick<Props, 'formOptions'>) => {
+  const { passengerIndex, passengerType, needsResidence, needsCubaTravelPurpose, profileStatus } =
+    formOptions;
   const isInfant = passengerType === 'INFANT';
   return (
     <>
       <View>
-        <PersonFields names={passengerIndex === 0 ? FIRST_PERSON : IDENTITY} />
-        {asksResidence && !isInfant && <Residence />}
+        <PersonFields names={passengerIndex === 0 ? FIRST_TRAVELER_FIELDS : IDENTITY_FIELDS} />
+        {needsResidence && !isInfant && <ResidenceFields />}
       </View>
-      {asksCubaPurpose && <CubaStatement />}
-      {!isInfant && <MoreDetails facts={facts} />}
-      {standing && <SaveToProfile facts={facts} />}
+      {needsCubaTravelPurpose && <CubaTravelPurposeFields />}
+      {!isInfant && <MoreDetails facts={formOptions} />}
+      {profileStatus && <SaveToProfile facts={formOptions} />}
     </>
   );
 });
 
 const Form = ({
-  facts,
+  formOptions,
   totalPassengers,
   hasNext,
   handleSubmit,
   initialize,
 }: Props & InjectedFormProps) => {
-  const t = useTexts();
-  const { passengerIndex, passengerType } = facts;
+  const t = useTranslations();
+  const { passengerIndex, passengerType } = formOptions;
   const storeTranslation = useSelector(getSiteMarket);
-  const isBegun = useFormContent(({ values }) => !Object.values(values).every(isEmpty));
+  const isBegun = useFormSelector(({ values }) => !Object.values(values).every(isEmpty));
   const openPrivacyNotice = () =>
     goToWebview(
       t('NATIVE_BOOKING_PAX_INFO_FORM_PRIVACY_LINK', { storeTranslation }),
@@ -68,7 +74,7 @@ const Form = ({
     );
   return (
     <Page
-      ground="white"
+      background="white"
       footer={
         <PageFooter>
           <ButtonGeneral size="big" onPress={() => void handleSubmit()}>
@@ -87,7 +93,7 @@ const Form = ({
         </Text>
         <Text>{t('NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_DESCRIPTION_NOT_LOGGED_IN')}</Text>
       </View>
-      <Questions facts={facts} />
+      <TravelerFields formOptions={formOptions} />
       <View style={styles.links}>
         <Link onPress={openPrivacyNotice}>{t('NATIVE_PRIVACY_POLICY_TITLE')}</Link>
         {isBegun && (
@@ -102,8 +108,8 @@ const Form = ({
 export const TravelerForm = withForm<Props>({
   destroyOnUnmount: false,
   enableReinitialize: true,
-  validate: (values, { facts }) => bookingPassengerValidation(values, facts),
-  isWarning: isMissingNumber,
+  validate: (values, { formOptions }) => bookingPassengerValidation(values, formOptions),
+  isWarning: isMissingNumberError,
 })(Form);
 
 const styles = StyleSheet.create({

@@ -12,7 +12,7 @@ import type { AppStore } from '#/store/asyncActions';
 import { createInitialState } from '#/store/createInitialState';
 
 import { TravelerForm } from './TravelerForm';
-import type { TravelerFacts } from './travelerRules';
+import type { TravelerFormOptions } from './travelerRules';
 
 export const title = 'One key press in the form of the first of nine travellers';
 export const limit = 16;
@@ -26,13 +26,13 @@ const VALUES = {
   email: 'ana@example.com',
 };
 
-const facts: TravelerFacts = {
+const formOptions: TravelerFormOptions = {
   passengerIndex: 0,
   passengerType: 'ADULT',
   departureDate: '2027-01-10',
-  asksResidence: true,
-  asksCubaPurpose: true,
-  standing: 'new',
+  needsResidence: true,
+  needsCubaTravelPurpose: true,
+  profileStatus: 'new',
   nicknames: [],
 };
 
@@ -50,7 +50,7 @@ const showForm = async (): Promise<HTMLInputElement> => {
           form={getTravelerFormId(0)}
           totalPassengers={TRAVELERS}
           hasNext
-          facts={facts}
+          formOptions={formOptions}
           onSubmit={() => undefined}
         />
       </Provider>

@@ -1,15 +1,15 @@
-import { bookingPassengerValidation, type TravelerFacts } from './travelerRules';
+import { bookingPassengerValidation, type TravelerFormOptions } from './travelerRules';
 
-const facts: TravelerFacts = {
+const facts: TravelerFormOptions = {
   passengerIndex: 1,
   passengerType: 'ADULT',
   departureDate: '2027-01-10',
-  asksResidence: false,
-  asksCubaPurpose: false,
+  needsResidence: false,
+  needsCubaTravelPurpose: false,
   nicknames: ['Papá'],
 };
 const ana = { firstName: 'Ana', lastName: 'Ruiz', gender: 'F', dateOfBirth: '1990-05-04' };
-const findWrong = (values: object, others: Partial<TravelerFacts> = {}) =>
+const findWrong = (values: object, others: Partial<TravelerFormOptions> = {}) =>
   Object.keys(bookingPassengerValidation({ ...ana, ...values }, { ...facts, ...others }));
 
 test('only the first traveller has to be reached, and every given address is checked', () => {
@@ -28,16 +28,16 @@ test('ages are those of the day of the flight, and the first traveller is 16 at 
 });
 
 test('some are asked where they live, why they travel to Cuba, or how the profile shall call them', () => {
-  const us = { asksResidence: true };
+  const us = { needsResidence: true };
   expect(findWrong({}, us)).toEqual(['countryCode']);
   expect(findWrong({ countryCode: 'US' }, us)).toEqual(['stateCode']);
   expect(findWrong({ countryCode: 'MX' }, us)).toEqual([]);
-  const cuba = { asksCubaPurpose: true };
+  const cuba = { needsCubaTravelPurpose: true };
   expect(findWrong({}, cuba)).toEqual(['restrictionsHabanaId', 'cubanAssetsControlRegulations']);
   expect(findWrong({ restrictionsHabanaId: 0, cubanAssetsControlRegulations: true }, cuba)).toEqual(
     [],
   );
-  const joins = { standing: 'new' as const };
+  const joins = { profileStatus: 'new' as const };
   expect(findWrong({ save: true }, joins)).toEqual(['nickname']);
   expect(findWrong({ save: true, nickname: 'Papá' }, joins)).toEqual(['nickname']);
   expect(findWrong({ save: true, nickname: 'Ana' }, joins)).toEqual([]);

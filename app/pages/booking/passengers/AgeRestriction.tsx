@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 
 interface Props {
   isVisible: boolean;
@@ -13,7 +13,7 @@ const WARNING = 'NATIVE_BOOKING_MODAL_AGE_RESTRICTION_';
 
 /** Says with whom children travel. */
 export const AgeRestriction = ({ isVisible, onClose }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <OverlayBigHeaderModalWrapper
       visible={isVisible}

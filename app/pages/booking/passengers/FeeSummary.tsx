@@ -4,14 +4,14 @@ import { useSelector } from 'react-redux';
 
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { roomForWords } from '#/components/layout/roomForWords';
+import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors, metrics } from '#/config/theme';
 import { sumAmounts } from '#/models/base/money';
-import { getBookingSums } from '#/models/booking/bookingSums';
+import { getPriceBreakdown } from '#/models/booking/priceBreakdown';
 import type { RootState } from '#/store/asyncActions';
 import { getBookingRoute } from '#/store/bookingRoute';
 import { getTravelerSlots } from '#/store/bookingTravelers';
@@ -51,11 +51,11 @@ const Row = ({ travelers, title, detail, amount }: RowProps) => (
   </View>
 );
 
-const SUMMARY = 'NATIVE_TUA_SUMMARY_OVERLAY_';
-const FEE = 'NATIVE_TUA_DESCRIPTION_MODAL_';
+const SUMMARY_TEXT_PREFIX = 'NATIVE_TUA_SUMMARY_OVERLAY_';
+const FEE_TEXT_PREFIX = 'NATIVE_TUA_DESCRIPTION_MODAL_';
 
 const Prices = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
   const { isRoundTrip } = useSelector(getBookingRoute);
   const places = useSelector(getTravelerSlots);
@@ -64,7 +64,7 @@ const Prices = () => {
   const payers = places.filter(({ type }) => type !== 'INFANT').length;
   const { total, currencyCode } = cart?.meta?.total?.currency ?? {};
   const fee = cart?.getTUATotal() ?? 0;
-  const sums = cart ? getBookingSums(cart) : [];
+  const sums = cart ? getPriceBreakdown(cart) : [];
   const flights = sums.find(({ kind }) => kind === 'flights')?.amount;
   const others = sumAmounts([total, -(flights ?? 0)]);
   return (
@@ -72,14 +72,14 @@ const Prices = () => {
       <Row
         travelers={travelers}
         title={t(isRoundTrip ? 'NATIVE_ROUND_TRIP' : 'NATIVE_ONE_WAY')}
-        detail={t(`${SUMMARY}DISAGGREGATED_TAX_INCLUDED`)}
+        detail={t(`${SUMMARY_TEXT_PREFIX}DISAGGREGATED_TAX_INCLUDED`)}
         amount={sumAmounts([flights, -fee])}
       />
-      <Row travelers={payers} title={t(`${FEE}TITLE`)} amount={fee} />
-      {others !== 0 && <Row title={t(`${SUMMARY}SEATS_AND_EXTRAS`)} amount={others} />}
+      <Row travelers={payers} title={t(`${FEE_TEXT_PREFIX}TITLE`)} amount={fee} />
+      {others !== 0 && <Row title={t(`${SUMMARY_TEXT_PREFIX}SEATS_AND_EXTRAS`)} amount={others} />}
       <View style={[styles.row, styles.line]}>
         <Text variant="strong" style={styles.words}>
-          {t(`${SUMMARY}DISAGGREGATED_TOTAL`, { travelers })}
+          {t(`${SUMMARY_TEXT_PREFIX}DISAGGREGATED_TOTAL`, { travelers })}
         </Text>
         <Text variant="figure" style={styles.amount}>
           {MessageFormat.formatCurrency(total)} <Text variant="caption">{currencyCode}</Text>
@@ -95,7 +95,7 @@ const FeeSummary = ({
   onContinue,
   onClose,
 }: PropsOf<'BOOKING_PASSENGER_SELECTION_TUA_SUMMARY_OVERLAY'>) => {
-  const t = useTexts();
+  const t = useTranslations();
   const [isVisible, setVisible] = useState(true);
   const leave = (by: typeof onContinue) => () => {
     if (!isVisible) return;
@@ -106,16 +106,18 @@ const FeeSummary = ({
   return (
     <OverlayFrame
       visible={isVisible}
-      title={t(`${FEE}TITLE`)}
-      crossColor="QV_BRAND_BLUE"
+      title={t(`${FEE_TEXT_PREFIX}TITLE`)}
+      closeButtonColor="QV_BRAND_BLUE"
       onBack={close}
       onPress={close}
-      staysOpen
+      ignoresBackdropPress
       sheetTop="35%"
       footer={
         <View style={styles.footer}>
           <View style={styles.words}>
-            <Markdown styles={{ paragraph: styles.more }}>{t(`${FEE}MORE_INFO`)}</Markdown>
+            <Markdown styles={{ paragraph: styles.more }}>
+              {t(`${FEE_TEXT_PREFIX}MORE_INFO`)}
+            </Markdown>
           </View>
           <ButtonGeneral size="big" style={styles.button} onPress={leave(onContinue)}>
             {t('NATIVE_BUTTON_CONTINUE')}
@@ -125,14 +127,14 @@ const FeeSummary = ({
     >
       <View style={styles.sheet}>
         <Text variant="display" size={32} level={2} style={styles.heading}>
-          {t(`${FEE}TITLE`)}
+          {t(`${FEE_TEXT_PREFIX}TITLE`)}
         </Text>
-        <Text>{t(`${SUMMARY}DESCRIPTION`)}</Text>
+        <Text>{t(`${SUMMARY_TEXT_PREFIX}DESCRIPTION`)}</Text>
         <Text variant="caption" tone="quiet">
-          {t(`${FEE}TEXT_2`)}
+          {t(`${FEE_TEXT_PREFIX}TEXT_2`)}
         </Text>
         <Text variant="title" level={3} style={styles.line}>
-          {t(`${SUMMARY}DISAGGREGATED_TITLE`)}
+          {t(`${SUMMARY_TEXT_PREFIX}DISAGGREGATED_TITLE`)}
         </Text>
         <Prices />
       </View>
@@ -147,7 +149,7 @@ const styles = StyleSheet.create({
   // Beside the cross.
   heading: { paddingRight: 32 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: 12 },
-  words: roomForWords,
+  words: flexWithMinTextWidth,
   amount: { marginLeft: 'auto' },
   line: { paddingTop: 12, borderTopWidth: 1, borderColor: colors.GREY_LIGHT_EXTRA },
   footer: {

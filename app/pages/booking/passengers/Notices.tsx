@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { AlertNotification } from '#/components/overlays/AlertNotification';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { PROFILE_ACTIONS } from '#/models/cart/markets';
 import { profileActionTravelerFail } from '#/store/api/profileActions';
 import type { RootState } from '#/store/asyncActions';
@@ -10,7 +10,7 @@ import { getMember } from '#/store/sessionSelectors';
 
 /** Greets a member once, and tells when the profile did not take over what the booking has. */
 export const Notices = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch();
   const member = useSelector(getMember);
   const { action, showError = false } =

@@ -2,22 +2,22 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { SignInOverPurchase } from '#/components/account/SignInOverPurchase';
-import { bookingButtons } from '#/components/booking/BookingBar';
-import { barOverHead, useRouteHead } from '#/components/booking/useRouteHead';
+import { PurchaseSignInLink } from '#/components/account/PurchaseSignInLink';
+import { getBookingNavigatorButtons } from '#/components/booking/BookingBar';
+import { transparentTopBarStyle, useRouteHeader } from '#/components/booking/useRouteHeader';
 import { useTripDates } from '#/components/booking/useTripDates';
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
-import { useNextScreens } from '#/components/page/useNextScreens';
+import { usePreloadScreens } from '#/components/page/usePreloadScreens';
 import { Step, StepFooter, useBookingStep } from '#/components/step';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { useScreenEvents } from '#/platform/navigation';
 import type { TravelerSlot } from '#/models/booking/travelerSlots';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
-import { retrieveISEvents } from '#/store/api/personalisationActions';
+import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch } from '#/store/asyncActions';
 import {
   setAcceptedTUACharge,
@@ -25,16 +25,16 @@ import {
 } from '#/store/bookingFlowActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
-import { chooseParty } from '../shared/chooseParty';
+import { openPassengerPicker } from '../shared/openPassengerPicker';
 import { getPassengersDescription } from '../shared/getPassengersDescription';
-import { FareLock } from '../shared/hold-fare/FareLock';
-import { FareLockSheet } from '../shared/hold-fare/FareLockSheet';
+import { FareLock } from '../shared/fare-lock/FareLock';
+import { FareLockSheet } from '../shared/fare-lock/FareLockSheet';
 import { AgeRestriction } from './AgeRestriction';
 import { Notices } from './Notices';
-import { Places } from './Places';
-import { useGoOn } from './useGoOn';
-import { useLockOffer } from './useLockOffer';
-import { usePlaces } from './usePlaces';
+import { SlotPager } from './SlotPager';
+import { useContinueFromPassengers } from './useContinueFromPassengers';
+import { useFareLockPrompt } from './useFareLockPrompt';
+import { useTravelerSlots } from './useTravelerSlots';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -49,18 +49,18 @@ const NEXT_SCREENS = [
 ] as const;
 
 const SignInLink = () => {
-  const t = useTexts();
+  const t = useTranslations();
   return useSelector(checkIsSignedIn) ? null : (
     <View style={styles.signIn}>
-      <SignInOverPurchase underline icon="PROFILE_SHAPE" color="WHITE" underlineColor="WHITE">
+      <PurchaseSignInLink underline icon="PROFILE_SHAPE" color="WHITE" underlineColor="WHITE">
         {t('NATIVE_WELCOMELOGIN_TITLE')}
-      </SignInOverPurchase>
+      </PurchaseSignInLink>
     </View>
   );
 };
 
 /** What the steps after this one begin with, however often somebody comes back. */
-const useFreshStart = () => {
+const useResetNextSteps = () => {
   const dispatch = useDispatch<AppDispatch>();
   useScreenEvents({
     componentDidAppear: () => {
@@ -74,7 +74,7 @@ const useFreshStart = () => {
 };
 
 /** "2 adults, 1 infant" */
-const describeSlots = (slots: readonly TravelerSlot[]): string => {
+const formatSlotCounts = (slots: readonly TravelerSlot[]): string => {
   const count = (wanted: TravelerSlot['type']) =>
     slots.filter(({ type }) => type === wanted).length;
   return getPassengersDescription({
@@ -85,17 +85,17 @@ const describeSlots = (slots: readonly TravelerSlot[]): string => {
 };
 
 /** Who travels, and the way to another number of them: a girl of 15 needs the place of an adult. */
-const Party = ({ slots }: { slots: readonly TravelerSlot[] }) => {
-  const t = useTexts();
+const PassengerCountSummary = ({ slots }: { slots: readonly TravelerSlot[] }) => {
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const change = async () => {
     // The search lies below the steps.
     await NavigationService.dismissAllModals();
-    dispatch(chooseParty());
+    dispatch(openPassengerPicker());
   };
   return (
     <View style={styles.party}>
-      <Text tone="quiet">{describeSlots(slots)}</Text>
+      <Text tone="quiet">{formatSlotCounts(slots)}</Text>
       <Link underline onPress={change}>
         {t('NATIVE_BOOKING_PAX_SELECTION_CHANGE_PARTY')}
       </Link>
@@ -105,24 +105,25 @@ const Party = ({ slots }: { slots: readonly TravelerSlot[] }) => {
 
 /** Asks who takes each place of the booking. */
 const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
-  const t = useTexts();
-  const step = useBookingStep(props, { name: 'bookPassengers', place: 3 });
-  const head = useRouteHead({
+  const t = useTranslations();
+  const step = useBookingStep(props, { name: 'bookPassengers', stepNumber: 3 });
+  const head = useRouteHeader({
     title: t('NATIVE_BOOKING_PAX_SELECTION_HEADER_TITLE'),
     subtitle: useTripDates(),
     image: 'BOOKING_PASSENGERS_HEADER',
     overlap: 90,
   });
-  const { isReady, isFull, areAccompanied, gap, setActive, show, ...places } = usePlaces();
+  const { isReady, isFull, areAccompanied, firstIncompleteSlot, setActive, show, ...places } =
+    useTravelerSlots();
   const [isTooYoung, setTooYoung] = useState(false);
-  const lockOffer = useLockOffer(isFull);
-  const goOn = useGoOn(step, places.slots);
-  useFreshStart();
-  useNextScreens(NEXT_SCREENS);
+  const lockOffer = useFareLockPrompt(isFull);
+  const goOn = useContinueFromPassengers(step, places.slots);
+  useResetNextSteps();
+  usePreloadScreens(NEXT_SCREENS);
 
   const checkAndGoOn = () => {
     if (!areAccompanied) return setTooYoung(true);
-    if (gap >= 0) return show(gap);
+    if (firstIncompleteSlot >= 0) return show(firstIncompleteSlot);
     lockOffer.prepare();
     return goOn();
   };
@@ -139,8 +140,8 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
         footer={<StepFooter button={{ text: way, isDisabled: !isReady, onPress: checkAndGoOn }} />}
       >
         <SignInLink />
-        <Places {...places} onPage={setActive} onShow={show} />
-        <Party slots={places.slots} />
+        <SlotPager {...places} onPageChange={setActive} onSelectSlot={show} />
+        <PassengerCountSummary slots={places.slots} />
         {isFull && step.cart?.fareLockOffer && (
           <Card padding={16}>
             <FareLock />
@@ -153,8 +154,8 @@ const Passengers = (props: StepPropsOf<'BOOKING_PASSENGER_SELECTION'>) => {
   );
 };
 
-Passengers.navigatorStyle = barOverHead;
-Passengers.navigatorButtons = bookingButtons();
+Passengers.navigatorStyle = transparentTopBarStyle;
+Passengers.navigatorButtons = getBookingNavigatorButtons();
 
 const styles = StyleSheet.create({
   signIn: { alignItems: 'flex-end' },

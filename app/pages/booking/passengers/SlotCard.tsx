@@ -7,11 +7,11 @@ import { Link } from '#/components/controls/link';
 import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
 import { Initials } from '#/components/layout/Initials';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { formatDateSmallWithYear } from '#/config/dates';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { colors } from '#/config/theme';
-import { colorOfTraveler } from '#/models/booking/travelerColorList';
+import { getTravelerColor } from '#/models/booking/travelerColorList';
 import type { TravelerSlot } from '#/models/booking/travelerSlots';
 import { PressArea } from '#/platform/touch';
 import { getLanguage } from '#/store/sessionSelectors';
@@ -25,7 +25,7 @@ interface Props {
   /** What keeps these travellers from going on. */
   problems: readonly TranslationKey[];
   /** Chooses who takes the place. */
-  onChoose: () => void;
+  onSelectTraveler: () => void;
   onEdit: () => void;
 }
 
@@ -36,7 +36,7 @@ interface HeaderProps extends Pick<Props, 'slot' | 'index' | 'total'> {
 }
 
 const Header = ({ slot, index, total, name }: HeaderProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   const title = name || t(`${CARD}EMPTY_CARD_TITLE`);
   const type = t(`${CARD}COMPLETED_CARD_TYPE_${slot.type}`);
   const place = t('NATIVE_BOOKING_PAX_INFO_FORM_PLACE', { place: index + 1, total, type });
@@ -44,7 +44,7 @@ const Header = ({ slot, index, total, name }: HeaderProps) => {
     <View style={styles.header}>
       <Initials
         person={slot.selectedPassenger}
-        color={slot.selectedPassenger ? colorOfTraveler(index) : 'GREY'}
+        color={slot.selectedPassenger ? getTravelerColor(index) : 'GREY'}
       />
       <View style={styles.words}>
         <Text variant="title" level={2} aria-label={total > 1 ? `${place}: ${title}` : undefined}>
@@ -59,8 +59,11 @@ const Header = ({ slot, index, total, name }: HeaderProps) => {
 };
 
 /** Nobody has the place yet. */
-const Free = ({ isMember, onChoose }: Pick<Props, 'isMember' | 'onChoose'>) => {
-  const t = useTexts();
+const EmptySlot = ({
+  isMember,
+  onSelectTraveler,
+}: Pick<Props, 'isMember' | 'onSelectTraveler'>) => {
+  const t = useTranslations();
   return (
     <>
       <Text>
@@ -70,7 +73,7 @@ const Free = ({ isMember, onChoose }: Pick<Props, 'isMember' | 'onChoose'>) => {
             : `${CARD}EMPTY_CARD_DESCRIPTION_NOT_LOGGED_IN`,
         )}
       </Text>
-      <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" size="big" onPress={onChoose}>
+      <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" size="big" onPress={onSelectTraveler}>
         {t(isMember ? `${CARD}EMPTY_CARD_PLACEHOLDER` : `${CARD}EMPTY_CARD_ADD_PLACEHOLDER`)}
       </ButtonGeneral>
     </>
@@ -79,8 +82,8 @@ const Free = ({ isMember, onChoose }: Pick<Props, 'isMember' | 'onChoose'>) => {
 
 /** One place of the booking, and who takes it. */
 export const SlotCard = (props: Props) => {
-  const { slot, index, total, isMember, problems, onChoose, onEdit } = props;
-  const t = useTexts();
+  const { slot, index, total, isMember, problems, onSelectTraveler, onEdit } = props;
+  const t = useTranslations();
   const language = useSelector(getLanguage);
   const { selectedPassenger: passenger } = slot;
   const fullName = passenger && `${passenger.firstName} ${passenger.lastName}`;
@@ -90,18 +93,18 @@ export const SlotCard = (props: Props) => {
     <PressArea
       accessible={false}
       tabIndex={-1}
-      onPress={onChoose}
+      onPress={onSelectTraveler}
       onPressOpacity={1}
       style={styles.whole}
     >
       <Card style={styles.card}>
         <Header {...{ slot, index, total }} name={(isMember && passenger?.nickname) || fullName} />
-        {!passenger && <Free {...{ isMember, onChoose }} />}
+        {!passenger && <EmptySlot {...{ isMember, onSelectTraveler }} />}
         {/* Who is in the profile can be chosen instead. */}
         {passenger && isMember && (
           <Touchable
             aria-label={`${t(`${CARD}EMPTY_CARD_PLACEHOLDER`)}: ${fullName}`}
-            onPress={onChoose}
+            onPress={onSelectTraveler}
             style={[styles.choice, problems.length > 0 && styles.wrong]}
           >
             <Text variant="lead" style={styles.words}>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { TravelerSlot } from '#/models/booking/travelerSlots';
 
@@ -13,7 +13,7 @@ interface Props {
 
 /** One dot a traveller. They lead from card to card where nobody can swipe. */
 export const SlotDots = ({ slots, active, onPress }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   if (slots.length < 2) return null;
   return (
     <View style={styles.dots}>

@@ -15,7 +15,7 @@ const take = (...people: (BookingPassenger | null)[]): TravelerSlot[] =>
     selectedPassenger: person ? new BookingTravelerSimplifiedModel(person) : undefined,
   }));
 
-const trip = { departure: '2027-01-10', asksPurpose: false };
+const trip = { departure: '2027-01-10', needsCubaTravelPurpose: false };
 
 const SAME = 'NATIVE_BOOKING_PAX_SELECTION_ERROR_SAME_PAX';
 const PURPOSE = 'NATIVE_APP_CUBA_MUST_COMPLETE_INFO';
@@ -36,7 +36,7 @@ test('tells who is there twice, who cannot be reached, and who has yet to say wh
   lacks({ email: null }, '_EMAIL');
   lacks({ phone: null, email: null }, '');
   expect(findProblems(take(null, luis), trip)).toEqual([[], []]);
-  expect(findProblems(take(ana, luis, null), { ...trip, asksPurpose: true })).toEqual([
+  expect(findProblems(take(ana, luis, null), { ...trip, needsCubaTravelPurpose: true })).toEqual([
     [PURPOSE],
     [],
     [],

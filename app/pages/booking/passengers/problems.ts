@@ -7,7 +7,7 @@ import {
 import { dateOfBirth } from '#/models/forms/dateOfBirth';
 
 /** The airline reaches everybody by the first of them: what it lacks for that. */
-const findLack = (slots: readonly TravelerSlot[]): TranslationKey | undefined => {
+const getMissingContactError = (slots: readonly TravelerSlot[]): TranslationKey | undefined => {
   const first = slots[0]?.selectedPassenger;
   if (!first || isFirstPaxFulfilled(slots)) return undefined;
   if (first.email) return 'NATIVE_BOOKING_MANDATORY_PASSENGER_FIELDS_MESSAGE_PHONE';
@@ -16,19 +16,19 @@ const findLack = (slots: readonly TravelerSlot[]): TranslationKey | undefined =>
     : 'NATIVE_BOOKING_MANDATORY_PASSENGER_FIELDS_MESSAGE';
 };
 
-interface Trip {
+interface TripRequirements {
   /** The day of the flight. */
   departure: string;
-  asksPurpose: boolean;
+  needsCubaTravelPurpose: boolean;
 }
 
 /** What keeps the travellers from going on, as the card of each tells it. An empty place has no problem of its own. */
 export const findProblems = (
   slots: readonly TravelerSlot[],
-  { departure, asksPurpose }: Trip,
+  { departure, needsCubaTravelPurpose }: TripRequirements,
 ): TranslationKey[][] => {
   const isTwice = isPassengerDuplicated(slots);
-  const lack = findLack(slots);
+  const lack = getMissingContactError(slots);
   return slots.map(({ type, selectedPassenger: passenger }, passengerIndex) => {
     if (!passenger) return [];
     // The day of the flight may have been chosen after them.
@@ -37,7 +37,7 @@ export const findProblems = (
       { paxType: type, departureDate: departure },
       { passengerIndex },
     );
-    const needsPurpose = asksPurpose && passenger.restrictionsHabanaId === null;
+    const needsPurpose = needsCubaTravelPurpose && passenger.restrictionsHabanaId === null;
     return [
       ...(wrongAge ? [wrongAge] : []),
       ...(isTwice ? (['NATIVE_BOOKING_PAX_SELECTION_ERROR_SAME_PAX'] as const) : []),

@@ -1,43 +1,43 @@
 import { useEffect, useRef } from 'react';
 import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
-import { listExtras } from '#/analytics/cartEvents';
-import { bookingButtons } from '#/components/booking/BookingBar';
+import { getCartAncillaries } from '#/analytics/cartEvents';
+import { getBookingNavigatorButtons } from '#/components/booking/BookingBar';
 import { Link } from '#/components/controls/link';
 import { useStableCallback } from '#/components/page/useStableCallback';
-import { useNextScreens } from '#/components/page/useNextScreens';
+import { usePreloadScreens } from '#/components/page/usePreloadScreens';
 import { usePayment } from '#/components/payment';
-import { payableBooking } from '#/store/payment/payableBooking';
-import { useFavorite } from '#/components/payment/useFavorite';
+import { createPayableBooking } from '#/store/payment/createPayableBooking';
+import { useFavoriteCard } from '#/components/payment/useFavoriteCard';
 import {
   type BookingStepControl,
   Step,
   StepFooter,
-  StepOf,
+  StepGuard,
   useBookingStep,
 } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import { getBridgePasses } from '#/models/booking/bridgePasses';
+import { getBridgePassFlags } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
-import { retrieveISEvents } from '#/store/api/personalisationActions';
+import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch } from '#/store/asyncActions';
-import { getBookingDue } from '#/store/bookingSelectors';
+import { getBookingAmountDue } from '#/store/bookingSelectors';
 
-import { AirportFee, useIsFeeOpen } from './AirportFee';
-import { HowToPay } from './HowToPay';
+import { AirportFeeAcceptance, useNeedsFeeAcceptance } from './AirportFeeAcceptance';
+import { BookingPaymentMethods } from './BookingPaymentMethods';
 import {
   InsuranceBeforePayment,
   type InsuranceBeforePaymentHandle,
 } from './InsuranceBeforePayment';
-import { Purchase } from './Purchase';
-import { RefusedBooking } from './RefusedBooking';
-import { useChoice } from './useChoice';
+import { PurchaseSummary } from './PurchaseSummary';
+import { BookingRejectedModal } from './BookingRejectedModal';
+import { usePaymentSelection } from './usePaymentSelection';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -61,10 +61,10 @@ interface ContentProps {
 }
 
 /** Tells the personalisation service what somebody is about to buy, once. */
-const useReviewReport = (cart: BookingShoppingCartUIModel) => {
+const useTrackCartView = (cart: BookingShoppingCartUIModel) => {
   const dispatch = useDispatch<AppDispatch>();
   const report = useEffectEvent(() => {
-    const complete = { Product: listExtras(cart) };
+    const complete = { Product: getCartAncillaries(cart) };
     void dispatch(
       retrieveISEvents({
         action: InteractionStudioEventNames.PAGINA_REVISAR_COMPRA,
@@ -76,21 +76,21 @@ const useReviewReport = (cart: BookingShoppingCartUIModel) => {
 };
 
 const Content = ({ step, cart }: ContentProps) => {
-  const t = useTexts();
-  const due = useSelector(getBookingDue, shallowEqual);
-  const choice = useChoice();
-  const { favoriteOf, notice } = useFavorite();
-  const payment = usePayment(payableBooking(cart, due), choice.entry);
+  const t = useTranslations();
+  const due = useSelector(getBookingAmountDue, shallowEqual);
+  const choice = usePaymentSelection();
+  const { getFavoriteButtonProps, notice } = useFavoriteCard();
+  const payment = usePayment(createPayableBooking(cart, due), choice.entry);
   const forgetCode = useStableCallback(() => {
-    if (payment.failures > 0) choice.forgetCode();
+    if (payment.failureCount > 0) choice.clearSecurityCode();
   });
-  useEffect(forgetCode, [forgetCode, payment.failures]);
+  useEffect(forgetCode, [forgetCode, payment.failureCount]);
   const pay = async () => {
     const paid = await payment.pay();
-    if (paid) step.next({ pnrCode: paid.pnr, ...getBridgePasses(cart) });
+    if (paid) step.next({ pnrCode: paid.pnr, ...getBridgePassFlags(cart) });
   };
-  useReviewReport(cart);
-  const isFeeOpen = useIsFeeOpen(cart);
+  useTrackCartView(cart);
+  const isFeeOpen = useNeedsFeeAcceptance(cart);
   const insurance = useRef<InsuranceBeforePaymentHandle>(null);
   const total = { ...due, money: cart.meta?.total?.currency?.total ?? 0 };
 
@@ -110,11 +110,11 @@ const Content = ({ step, cart }: ContentProps) => {
         </>
       }
     >
-      <Purchase cart={cart} />
+      <PurchaseSummary cart={cart} />
       {isFeeOpen ? (
-        <AirportFee cart={cart} />
+        <AirportFeeAcceptance cart={cart} />
       ) : (
-        <HowToPay {...{ choice, payment, favoriteOf }} total={total} />
+        <BookingPaymentMethods {...{ choice, payment, getFavoriteButtonProps }} total={total} />
       )}
       <Link
         onPress={() =>
@@ -125,11 +125,11 @@ const Content = ({ step, cart }: ContentProps) => {
       </Link>
       <InsuranceBeforePayment ref={insurance} {...{ step, cart, pay }} />
       {payment.notices}
-      <RefusedBooking
-        refusal={payment.refusal}
-        onClose={payment.forgetRefusal}
-        searchAnew={step.searchAnew}
-        leave={step.leave}
+      <BookingRejectedModal
+        rejection={payment.rejectionReason}
+        onClose={payment.dismissRejection}
+        repeatSearch={step.repeatSearch}
+        leave={step.exitFlow}
       />
     </Step>
   );
@@ -137,16 +137,16 @@ const Content = ({ step, cart }: ContentProps) => {
 
 /** The screen BOOKING_PAYMENT: what is booked, how it is paid, and the press that does it. */
 const BookingPayment = (props: StepPropsOf<'BOOKING_PAYMENT'>) => {
-  const step = useBookingStep(props, { name: 'bookPayment', place: 6 });
-  useNextScreens(NEXT_SCREENS);
+  const step = useBookingStep(props, { name: 'bookPayment', stepNumber: 6 });
+  usePreloadScreens(NEXT_SCREENS);
   return (
-    <StepOf step={step} work={step.cart}>
+    <StepGuard step={step} data={step.cart}>
       {(cart) => <Content step={step} cart={cart} />}
-    </StepOf>
+    </StepGuard>
   );
 };
 
-BookingPayment.navigatorOptions = screenBar({ title: 'NATIVE_CHECKOUT_PAYMENT_INFORMATION' });
-BookingPayment.navigatorButtons = bookingButtons();
+BookingPayment.navigatorOptions = createTopBar({ title: 'NATIVE_CHECKOUT_PAYMENT_INFORMATION' });
+BookingPayment.navigatorButtons = getBookingNavigatorButtons();
 
 export default BookingPayment;

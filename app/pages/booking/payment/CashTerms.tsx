@@ -2,23 +2,23 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Link } from '#/components/controls/link';
-import { Agreement } from '#/components/form/Agreement';
+import { AgreementCheckbox } from '#/components/form/AgreementCheckbox';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { getCashPayment } from '#/models/booking/financing';
+import { getCashFormOfPayment } from '#/models/booking/financing';
 import type { RootState } from '#/store/asyncActions';
 import { getSiteMarket } from '#/store/sessionSelectors';
 
-import type { Choice } from './useChoice';
+import type { PaymentSelection } from './usePaymentSelection';
 
 /** How paying in a shop works, and what has to be accepted for it. */
-export const CashTerms = ({ choice }: { choice: Choice }) => {
-  const t = useTexts();
+export const CashTerms = ({ choice }: { choice: PaymentSelection }) => {
+  const t = useTranslations();
   const shops = useSelector(
-    ({ booking }: RootState) => getCashPayment(booking.paymentMethods)?.establishments,
+    ({ booking }: RootState) => getCashFormOfPayment(booking.paymentMethods)?.establishments,
   );
   const storeTranslation = useSelector(getSiteMarket);
   const openTerms = () =>
@@ -35,7 +35,7 @@ export const CashTerms = ({ choice }: { choice: Choice }) => {
   return (
     <Card padding={16} style={[softShadow, styles.card]}>
       <Text>{t('NATIVE_BOOKING_PAYMENT_CASH_HOW', { shops: shops?.join(', ') ?? '' })}</Text>
-      <Agreement
+      <AgreementCheckbox
         text={t('NATIVE_BOOKING_PAYMENT_CASH_ACCEPT')}
         isAccepted={choice.acceptsTerms}
         onPress={() => choice.setAcceptsTerms(!choice.acceptsTerms)}

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { images } from '#/config/theme/images';
 
 const BRANDS = [
@@ -15,7 +15,7 @@ const BRANDS = [
 
 /** Stands after the cards, and leads to a new one. */
 export const EmptyCard = ({ onPress }: { onPress: () => void }) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <Card padding={16} style={[softShadow, styles.card]}>
       <View aria-hidden style={styles.brands}>

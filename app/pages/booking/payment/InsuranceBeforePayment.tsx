@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import type { BookingStepControl } from '#/components/step';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { listForParty } from '#/models/booking/insuredTravelers';
+import { getTravelersForGroupInsurance } from '#/models/booking/insuredTravelers';
 import type { RootState } from '#/store/asyncActions';
 
 import { InsuranceOffer } from './InsuranceOffer';
@@ -34,7 +34,7 @@ export const InsuranceBeforePayment = ({ ref, step, cart, pay }: Props) => {
     (one) => 'ancillary' in one && one.ancillary?.type === TRAVEL_INSURANCE,
   );
   const product = offer && 'ancillary' in offer ? offer.ancillary : undefined;
-  const insurable = product ? listForParty(cart, product) : [];
+  const insurable = product ? getTravelersForGroupInsurance(cart, product) : [];
   const isOffered =
     !hasDeclined &&
     insurable.length > 0 &&

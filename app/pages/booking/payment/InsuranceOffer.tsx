@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { BookingCurrencyValue } from '#/models/booking/moneyTransformers';
 
-const COVERED = [
+const COVERAGE_TEXTS = [
   'NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_BODY_MEDICAL',
   'NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_BODY_BAGGAGE',
   'NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_BODY_WEATHER_CANCELATION',
@@ -29,7 +29,7 @@ export const InsuranceOffer = ({
   selectInsurance,
   continueWithoutInsurance,
 }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const isSaving = useIsBusy();
   return (
     <OverlayBigHeaderModalWrapper
@@ -45,7 +45,7 @@ export const InsuranceOffer = ({
       <View style={styles.content}>
         <Text tone="quiet">{t('NATIVE_BOOKING_MODAL_TRAVELER_INSURANCE_BODY')}</Text>
         <View>
-          {COVERED.map((key) => (
+          {COVERAGE_TEXTS.map((key) => (
             <View key={key} style={styles.row}>
               <Text style={styles.name}>{t(key)}</Text>
               <Icon name="CHECK" color="QV_GREEN" size={12} lineHeight={12} />

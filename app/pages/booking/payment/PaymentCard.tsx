@@ -6,14 +6,14 @@ import { styles as field } from '#/components/form/text/textField.styles';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { FavoriteButton, type FavoriteButtonProps } from '#/components/payment/FavoriteButton';
-import { SecurityCode } from '#/components/payment/SecurityCode';
-import { Text, useTexts } from '#/components/text';
+import { SecurityCodeInput } from '#/components/payment/SecurityCodeInput';
+import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import { findImage } from '#/config/theme/images';
 import {
   formatApiExpDateToCardDate,
   getPaymentNumberMask,
-  hasExpired,
+  isCardExpired,
   isCreditCard,
 } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
@@ -21,20 +21,20 @@ import type { SavedCard } from '#/models/profile/savedCards';
 interface Props {
   card: SavedCard;
   code: string;
-  failures: number;
+  failureCount: number;
   /** It is the one in view. */
   isPaying: boolean;
   /** It was typed a moment ago. */
   isNew: boolean;
   /** Left out for a card that is not in the member's wallet. */
   favorite?: FavoriteButtonProps;
-  onCode: (code: string) => void;
+  onCodeChange: (code: string) => void;
   onEdit: () => void;
 }
 
 /** By which its owner knows it. */
 export const useCardName = () => {
-  const t = useTexts();
+  const t = useTranslations();
   return (card: SavedCard): string =>
     isCreditCard(card)
       ? `${card.cardType} ${getPaymentNumberMask(card.maskedCreditCard)}`
@@ -42,25 +42,25 @@ export const useCardName = () => {
 };
 
 /** A gift card's number stands in groups of four, the last of which can be shorter. */
-const endOfGroups = (number: string) => number.match(/\d{1,4}/g)?.at(-1) ?? '';
+const getLastDigitGroup = (number: string) => number.match(/\d{1,4}/g)?.at(-1) ?? '';
 
 /** A card that can pay: its owner knows it by its end, and types its code here. */
 export const PaymentCard = ({
   card,
   code,
-  failures,
+  failureCount,
   isPaying,
-  isNew,
+  isNew: autoFocus,
   favorite,
-  onCode,
+  onCodeChange,
   onEdit,
 }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const cardType = isCreditCard(card) ? card.cardType : undefined;
   const number = isCreditCard(card) ? card.maskedCreditCard : card.cardCode;
   const name = useCardName()(card);
   const edit = t('NATIVE_BOOKING_PAYMENT_CARD_EDIT_LINK');
-  const isOver = hasExpired(card.expiryDate);
+  const isOver = isCardExpired(card.expiryDate);
   return (
     <Card padding={16} style={[softShadow, styles.card]}>
       <View style={styles.row}>
@@ -77,7 +77,7 @@ export const PaymentCard = ({
       <View style={styles.row}>
         <MaskedCreditCardNumber
           maskedCreditCard={number}
-          end={cardType ? undefined : endOfGroups(number)}
+          lastDigits={cardType ? undefined : getLastDigitGroup(number)}
           cardNumberRowStyle={styles.number}
           circleContainerStyle={styles.group}
           circleStyle={styles.dot}
@@ -105,10 +105,10 @@ export const PaymentCard = ({
         )}
         {cardType && !isOver && (
           <View style={styles.code}>
-            <SecurityCode
-              {...{ cardType, code, failures, isPaying, isNew }}
-              ofCard={name}
-              onChange={onCode}
+            <SecurityCodeInput
+              {...{ cardType, code, failureCount, isPaying, autoFocus }}
+              cardLabel={name}
+              onChange={onCodeChange}
             />
           </View>
         )}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { keepTypedCard, type TypedCard } from '#/store/payment/typedCards';
+import { toMaskedCard, type UnmaskedCard } from '#/store/payment/unmaskedCards';
 import type { SavedCard, UserProfileCreditCardUIModel } from '#/models/profile/savedCards';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import {
@@ -12,7 +12,7 @@ import { getBookingCards } from '#/store/paymentCards';
 
 /** What the card page hands back: a card that was typed, or one of the member's with other details. */
 export type EnteredCard =
-  TypedCard | { kind: 'corrected-card'; card: UserProfileCreditCardUIModel };
+  UnmaskedCard | { kind: 'corrected-card'; card: UserProfileCreditCardUIModel };
 
 const NONE: readonly SavedCard[] = [];
 
@@ -29,10 +29,10 @@ export const useCards = () => {
   /** Takes a card in, in place of `former` where that is given. Answers how it stands among the others. */
   const enter = (entered: EnteredCard, former?: SavedCard): SavedCard => {
     const drawn =
-      entered.kind === 'corrected-card' ? entered.card : keepTypedCard(entered, former?.id);
+      entered.kind === 'corrected-card' ? entered.card : toMaskedCard(entered, former?.id);
     const place = former ? cached.indexOf(former) : -1;
     dispatch(updateBookingFlowCachedCards(place < 0 ? cached.length : place, drawn));
-    if (entered.kind === 'new-card' && entered.isToBeKept) {
+    if (entered.kind === 'new-card' && entered.shouldSaveCard) {
       dispatch(saveCardToProfileAfterSucessPayment(drawn));
     }
     return drawn;

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Markdown, type MarkdownPiece } from '#/components/content/markdown';
+import { Markdown, type MarkdownNode } from '#/components/content/markdown';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { Page } from '#/components/page/Page';
-import { Text, useTexts } from '#/components/text';
-import { screenBar } from '#/config/screenBar';
+import { Text, useTranslations } from '#/components/text';
+import { createTopBar } from '#/config/createTopBar';
 import { colors } from '#/config/theme';
 
 declare module '#/config/ScreenProps' {
@@ -13,7 +13,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-const Paragraph = ({ children }: MarkdownPiece) => (
+const Paragraph = ({ children }: MarkdownNode) => (
   <View style={styles.paragraph}>
     <Text>{children}</Text>
     <SectionSeparator />
@@ -22,9 +22,9 @@ const Paragraph = ({ children }: MarkdownPiece) => (
 
 /** The screen BOOKING_HELP_REDRESS: what a redress number and a known traveller number are. */
 const RedressHelp = () => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
-    <Page ground="white">
+    <Page background="white">
       <Markdown rules={{ paragraph: Paragraph }}>
         {t('NATIVE_BOOKING_PAX_INFO_FORM_KTN_REDRESS_COPY')}
       </Markdown>
@@ -32,9 +32,9 @@ const RedressHelp = () => {
   );
 };
 
-RedressHelp.navigatorOptions = screenBar({
+RedressHelp.navigatorOptions = createTopBar({
   title: 'NATIVE_BOOKING_PAX_INFO_FORM_KTN_REDRESS_TITLE',
-  hasCross: true,
+  showClose: true,
 });
 RedressHelp.navigatorStyle = { navBarBackgroundColor: colors.QV_MEDIUM_BLUE_ALT };
 

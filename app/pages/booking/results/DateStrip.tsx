@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { Touchable } from '#/components/controls/touchable';
-import { Strong, Text, useTexts } from '#/components/text';
+import { Strong, Text, useTranslations } from '#/components/text';
 import { formatDateMedium, formatDateSmall } from '#/config/dates';
 import { MessageFormat } from '#/config/MessageFormat';
-import { colors, growWithType, metrics } from '#/config/theme';
+import { colors, scaleWithFont, metrics } from '#/config/theme';
 import { setNewDepartingDate, setNewReturningDate } from '#/store/bookingFlowActions';
 import { useConfig } from '#/store/storeHooks';
 
@@ -42,7 +42,7 @@ interface Props {
 
 /** The searched day between its neighbours. A press on one of these searches it instead. */
 export const DateStrip = ({ legIndex, tabs: [before, searched, after] }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { language } = useConfig();
   const dispatch = useDispatch();
   const search = (date: string) =>
@@ -65,7 +65,7 @@ export const DateStrip = ({ legIndex, tabs: [before, searched, after] }: Props) 
 };
 
 /** A day above its price. */
-export const STRIP_HEIGHT = Math.max(52, growWithType(metrics.scale(37)) + 11);
+export const STRIP_HEIGHT = Math.max(52, scaleWithFont(metrics.scale(37)) + 11);
 
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', height: STRIP_HEIGHT },

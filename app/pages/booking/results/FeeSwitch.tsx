@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Toggle } from '#/components/controls/toggle';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 
-import { useAirportFee } from './withAirportFee';
+import { useAirportFee } from './AirportFeeProvider';
 
 interface Props {
   /** Of one passenger. */
@@ -17,7 +17,7 @@ interface Props {
 
 /** Whether the prices hold the airport fee, and what that is. */
 export const FeeSwitch = memo(({ fee }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const [withFee, setWithFee] = useAirportFee();
   const label = t('NATIVE_BOOKING_PRICES_AND_TUA');
   const explain = () =>

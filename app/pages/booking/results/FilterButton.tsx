@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
@@ -16,11 +16,11 @@ interface Props {
 }
 
 /** What the list leaves free below it, where the button lies over the page. */
-export const FILTER_ROOM = 60;
+export const FILTER_BUTTON_SPACE = 60;
 
 /** Opens the filters of the list, and tells how many are on. */
 export const FilterButton = ({ legIndex, onApplyFilters }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const count = useSelector((state: RootState) => getBookingFiltersCount(state, legIndex));
   const open = () =>
     NavigationService.showOverlay({

@@ -5,12 +5,12 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { CmsUrlIcon } from '#/components/content/cms-url-icon';
 import { Icon } from '#/components/controls/icon';
-import { YesOrNo } from '#/components/controls/YesOrNo';
+import { YesNoButtons } from '#/components/controls/YesNoButtons';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useScreenName } from '#/components/page/useScreenName';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import { useBackPress } from '#/platform/navigation';
@@ -71,7 +71,7 @@ const Benefit = ({ iconUrl, text }: { iconUrl?: string; text?: string }) =>
 /** Offers to make all fares of a round trip flexible, once they are chosen. */
 const FlexibilityOffer = (props: PropsOf<'BOOKING_FLEXIBILITY_UPSELL_MODAL'>) => {
   const { componentId, priceDifference, currency, onUpsellAccept, onUpsellCancel } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const storefrontId = useSelector(getStorefrontData)?.storefrontId ?? '';
   const { data, isRetrievingBenefits } = useSelector(
@@ -88,7 +88,7 @@ const FlexibilityOffer = (props: PropsOf<'BOOKING_FLEXIBILITY_UPSELL_MODAL'>) =>
 
   return (
     <Page
-      ground="white"
+      background="white"
       header={<Header {...data} />}
       footer={
         <PageFooter>
@@ -98,7 +98,7 @@ const FlexibilityOffer = (props: PropsOf<'BOOKING_FLEXIBILITY_UPSELL_MODAL'>) =>
             amount={priceDifference}
             currencyCode={currency}
           />
-          <YesOrNo
+          <YesNoButtons
             yes={{
               text: t('NATIVE_BOOKING_MODAL_UPGRADE_FLEXIBLE_CTA_ACCEPT'),
               onPress: () => onUpsellAccept(componentId),

@@ -4,15 +4,15 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
-import { keepWhole, Text, useTexts } from '#/components/text';
+import { preventLineBreaks, Text, useTranslations } from '#/components/text';
 import { handleFormat } from '#/config/dates';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { colors, metrics } from '#/config/theme';
 import type { Leg } from '#/models/booking/Leg';
-import { getLegFacts, type LegFacts } from '#/models/booking/legFacts';
+import { getLegDetails, type LegDetails } from '#/models/booking/legDetails';
 import type { Market } from '#/config/Market';
 
-import { useOpening } from '../shared/useOpening';
+import { useOptimisticToggle } from '../shared/useOptimisticToggle';
 import { LowestPrice } from './LowestPrice';
 
 /** What nobody should learn only at the airport. */
@@ -25,11 +25,11 @@ const Warning = ({ children }: { children: string }) => (
   </View>
 );
 
-const Way = ({ facts }: { facts: LegFacts }) => {
-  const t = useTexts();
+const ConnectionSummary = ({ facts }: { facts: LegDetails }) => {
+  const t = useTranslations();
   const { stops, connectionsCities, airportChange, terminalChange, operatedBy } = facts;
   const cities = connectionsCities.map(({ city }) => city).join(', ');
-  const wait = getTextHoursMinutes(facts.connectionsMinutes || undefined);
+  const wait = getTextHoursMinutes(facts.connectionMinutes || undefined);
   const way =
     stops > 0
       ? t.count('NATIVE_BOOKING_RESULT_STOPS', stops)
@@ -38,7 +38,7 @@ const Way = ({ facts }: { facts: LegFacts }) => {
     <>
       <Text variant="caption" tone="quiet">
         {[getTextHoursMinutes(facts.travelMinutes), way, cities].filter(Boolean).join(' · ')}
-        {wait && ` (${keepWhole(wait)})`}
+        {wait && ` (${preventLineBreaks(wait)})`}
       </Text>
       {airportChange && (
         <Warning>
@@ -73,12 +73,12 @@ interface FlightCardProps {
 
 /** One way to fly the leg. A press opens its fares. */
 export const FlightCard = memo(({ leg, market, isOpen, onPress, children }: FlightCardProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   const row = useRef<View>(null);
-  const [looksOpen, press] = useOpening(isOpen, () => onPress(leg, row.current));
-  const facts = getLegFacts(leg);
-  const write = (date: string) => keepWhole(handleFormat({ date, ...market }));
-  const { daysLater } = facts;
+  const [looksOpen, press] = useOptimisticToggle(isOpen, () => onPress(leg, row.current));
+  const facts = getLegDetails(leg);
+  const write = (date: string) => preventLineBreaks(handleFormat({ date, ...market }));
+  const { arrivalDayOffset } = facts;
   return (
     <Card padding={0}>
       <Touchable
@@ -90,13 +90,13 @@ export const FlightCard = memo(({ leg, market, isOpen, onPress, children }: Flig
         <View style={styles.way}>
           <Text variant="time">
             {`${write(facts.departsAt)} – ${write(facts.arrivesAt)}`}
-            {daysLater > 0 && (
+            {arrivalDayOffset > 0 && (
               <Text variant="caption" tone="late">
-                {` ${keepWhole(t.count('NATIVE_DAYS_LATER', daysLater))}`}
+                {` ${preventLineBreaks(t.count('NATIVE_DAYS_LATER', arrivalDayOffset))}`}
               </Text>
             )}
           </Text>
-          <Way facts={facts} />
+          <ConnectionSummary facts={facts} />
         </View>
         <LowestPrice leg={leg} />
       </Touchable>

@@ -4,32 +4,32 @@ import type { View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { PageMessage } from '#/components/page/PageMessage';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import type { Leg } from '#/models/booking/Leg';
 import { useConfig } from '#/store/storeHooks';
 
 import { getLegKey } from './fares';
 import { FlightCard } from './FlightCard';
-import { PricesContext, type ShownPrices } from './LowestPrice';
+import { PricesContext, type PriceDisplayOptions } from './LowestPrice';
 
 /** More than a screen shows at once. */
-const FIRST_CARDS = 6;
+const INITIAL_CARD_COUNT = 6;
 const NO_LEGS: readonly Leg[] = [];
 
 /** Of a changed list the first cards and those that stand already; the others follow while nobody waits for them. */
-const useDrawable = (legs: readonly Leg[]): readonly Leg[] => {
+const useProgressiveLegs = (legs: readonly Leg[]): readonly Leg[] => {
   const drawn = useDeferredValue(legs, NO_LEGS);
   return useMemo(() => {
     if (drawn === legs) return legs;
     // The same flights may have been asked for anew.
     const standing = new Set(drawn.map(getLegKey));
-    return legs.filter((leg, index) => index < FIRST_CARDS || standing.has(getLegKey(leg)));
+    return legs.filter((leg, index) => index < INITIAL_CARD_COUNT || standing.has(getLegKey(leg)));
   }, [legs, drawn]);
 };
 
 interface Props {
   legs: readonly Leg[];
-  prices: ShownPrices;
+  prices: PriceDisplayOptions;
   openLeg?: Leg;
   onPress: (leg: Leg, row: View | null) => Promise<void>;
   /** The fares of the open flight. */
@@ -40,11 +40,11 @@ interface Props {
 export const FlightList = ({ legs, prices, openLeg, onPress, children }: Props) => {
   const market = useConfig();
   const press = useStableCallback(onPress);
-  const shown = useDrawable(legs);
+  const shown = useProgressiveLegs(legs);
   // What changes the prices stands above the list: only those of the first cards are seen to follow.
   const pricesBelow = useDeferredValue(prices);
   return shown.map((leg, index) => (
-    <PricesContext key={getLegKey(leg)} value={index < FIRST_CARDS ? prices : pricesBelow}>
+    <PricesContext key={getLegKey(leg)} value={index < INITIAL_CARD_COUNT ? prices : pricesBelow}>
       <FlightCard leg={leg} market={market} isOpen={leg === openLeg} onPress={press}>
         {leg === openLeg && children}
       </FlightCard>
@@ -64,7 +64,7 @@ interface NoFlightsProps {
 /** Says what to do where there is no flight to choose. */
 export const NoFlights = (props: NoFlightsProps) => {
   const { isFiltered, landsTooLate, onChangeSearch, onClearFilters } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const reason = landsTooLate ? 'AFTER_LANDING_' : '';
   const words = isFiltered
     ? ([

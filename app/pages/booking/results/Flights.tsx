@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Notice } from '#/components/page/Notice';
-import { Said, Text, useTexts } from '#/components/text';
+import { ScreenReaderAnnouncement, Text, useTranslations } from '#/components/text';
 import { formatDateMedium } from '#/config/dates';
 import { NavigationService } from '#/config/NavigationService';
 import { BrandedFareTypes } from '#/models/booking/brandedFares';
@@ -15,22 +15,22 @@ import {
   getBookingFiltersCount,
   getBookingReturningDate,
   getBookingTUAPricebyLegToSelect,
-  landsOnWayBack,
+  isLandingOnReturnDate,
 } from '#/store/bookingResults';
-import { getSearchForm, getWishedFares } from '#/store/bookingSearch';
+import { getSearchForm, getPreferredFares } from '#/store/bookingSearch';
 import { useConfig } from '#/store/storeHooks';
 
 import { FeeSwitch } from './FeeSwitch';
-import { FILTER_ROOM } from './FilterButton';
+import { FILTER_BUTTON_SPACE } from './FilterButton';
 import { FlightList, NoFlights } from './FlightList';
 import { LegFares } from './LegFares';
-import type { FareChoice } from './useFareChoice';
-import type { Leading } from './useLeadTo';
+import type { FareChoice } from './useFareSelection';
+import type { ScrollToOpened } from './useScrollToOpened';
 import { useFareTypeBenefits } from './useFareTypeBenefits';
-import { useAirportFee } from './withAirportFee';
+import { useAirportFee } from './AirportFeeProvider';
 
 const { BASIC, CLASSIC, QV_PLUS, ALTIVA } = BrandedFareTypes;
-const CAN_BE_MIXED: readonly (string | null | undefined)[] = [CLASSIC, QV_PLUS, ALTIVA];
+const COMBINABLE_FARE_TYPES: readonly (string | null | undefined)[] = [CLASSIC, QV_PLUS, ALTIVA];
 
 interface Props {
   legIndex: number;
@@ -38,19 +38,21 @@ interface Props {
   /** Of the leg before this one. */
   previousFareType?: string | null;
   choice: FareChoice;
-  leading: Leading;
+  scrollToOpened: ScrollToOpened;
 }
 
 /** What the fare of the way out means for the way back. */
 const useDisclaimer = (fareType?: string | null) => {
-  const t = useTexts();
+  const t = useTranslations();
   if (fareType === BASIC) return t('NATIVE_BOOKING_RETURNING_FLIGHT_DISCLAIMER_BASIC');
-  return CAN_BE_MIXED.includes(fareType) && t('NATIVE_BOOKING_RETURNING_FLIGHT_DISCLAIMER');
+  return (
+    COMBINABLE_FARE_TYPES.includes(fareType) && t('NATIVE_BOOKING_RETURNING_FLIGHT_DISCLAIMER')
+  );
 };
 
 /** Whoever typed a promo code learns before choosing that it changes no price. */
 const UnknownCoupon = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const isUnknown = useSelector(
     ({ booking }: RootState) => booking.detailedFares?.hasUnknownCoupon() ?? false,
   );
@@ -64,19 +66,21 @@ const UnknownCoupon = () => {
 
 /** The flights of the searched day, with what their prices hold. */
 export const Flights = memo((props: Props) => {
-  const { legIndex, legs, previousFareType, choice, leading } = props;
-  const { buyer, openLeg } = choice;
-  const t = useTexts();
+  const { legIndex, legs, previousFareType, choice, scrollToOpened } = props;
+  const { fareCriteria, openLeg } = choice;
+  const t = useTranslations();
   const dispatch = useDispatch();
   const fee = useSelector((state: RootState) => getBookingTUAPricebyLegToSelect(state, legIndex));
   const filters = useSelector((state: RootState) => getBookingFiltersCount(state, legIndex));
-  const wished = useSelector(getWishedFares);
-  const landsTooLate = useSelector((state: RootState) => legIndex > 0 && landsOnWayBack(state));
+  const preferredFareTypes = useSelector(getPreferredFares);
+  const landsTooLate = useSelector(
+    (state: RootState) => legIndex > 0 && isLandingOnReturnDate(state),
+  );
   const [withFee] = useAirportFee();
   const showTUATag = !withFee && (fee ?? 0) > 0;
   const prices = useMemo(
-    () => ({ buyer, wished, withFee, showTUATag }),
-    [buyer, wished, withFee, showTUATag],
+    () => ({ fareCriteria, preferredFareTypes, withFee, showTUATag }),
+    [fareCriteria, preferredFareTypes, withFee, showTUATag],
   );
   const disclaimer = useDisclaimer(previousFareType);
   const fareTypeBenefits = useFareTypeBenefits();
@@ -86,16 +90,16 @@ export const Flights = memo((props: Props) => {
   const count = t('NATIVE_BOOKING_FLIGHT_RESULT_FILTER_INDICATOR', { legsCount: legs.length });
 
   const press = (leg: Leg, row: View | null) => {
-    if (leg !== openLeg) leading.to(row);
+    if (leg !== openLeg) scrollToOpened.to(row);
     return choice.pressLeg(leg);
   };
   return (
     <>
       <UnknownCoupon />
-      <View ref={leading.top} style={styles.top} />
+      <View ref={scrollToOpened.top} style={styles.top} />
       <View style={styles.head}>
         {/* A press on another day keeps the keyboard where that one stood. */}
-        <Said words={`${formatDateMedium(day, language)}: ${count}`} />
+        <ScreenReaderAnnouncement message={`${formatDateMedium(day, language)}: ${count}`} />
         <Text variant="strong">{count}</Text>
         {fee !== null && fee > 0 && <FeeSwitch fee={fee} />}
       </View>
@@ -110,7 +114,7 @@ export const Flights = memo((props: Props) => {
       <FlightList {...{ legs, prices, openLeg }} onPress={press}>
         {openLeg && (
           <LegFares
-            {...{ choice, fareTypeBenefits, previousFareType, leading, showTUATag }}
+            {...{ choice, fareTypeBenefits, previousFareType, scrollToOpened, showTUATag }}
             leg={openLeg}
           />
         )}
@@ -123,7 +127,7 @@ export const Flights = memo((props: Props) => {
 
 const styles = StyleSheet.create({
   top: { position: 'absolute', top: 0 },
-  end: { height: FILTER_ROOM - 16 },
+  end: { height: FILTER_BUTTON_SPACE - 16 },
   head: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Link } from '#/components/controls/link';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { Leg } from '#/models/booking/Leg';
@@ -13,10 +13,10 @@ import { isRoundTripSearched } from '#/store/bookingResults';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
 import { BrandedFareBox, type FareOffer } from '../shared/fares';
-import { useAirportFee } from './withAirportFee';
-import { FlightAbout } from './FlightAbout';
-import type { FareChoice } from './useFareChoice';
-import type { Leading } from './useLeadTo';
+import { useAirportFee } from './AirportFeeProvider';
+import { FlightInfo } from './FlightInfo';
+import type { FareChoice } from './useFareSelection';
+import type { ScrollToOpened } from './useScrollToOpened';
 
 interface LegFaresProps {
   leg: Leg;
@@ -24,14 +24,14 @@ interface LegFaresProps {
   fareTypeBenefits?: FareTypeBenefits;
   /** Of the leg before this one. */
   previousFareType?: string | null;
-  leading: Leading;
+  scrollToOpened: ScrollToOpened;
   showTUATag: boolean;
 }
 
 /** The fares of the open flight, and the ways to its details. */
 export const LegFares = memo((props: LegFaresProps) => {
-  const { leg, choice, fareTypeBenefits, previousFareType, leading, showTUATag } = props;
-  const t = useTexts();
+  const { leg, choice, fareTypeBenefits, previousFareType, scrollToOpened, showTUATag } = props;
+  const t = useTranslations();
   const settings = useSelector(getStorefrontData);
   const [withFee] = useAirportFee();
   const picked = choice.picked?.legFare;
@@ -41,10 +41,10 @@ export const LegFares = memo((props: LegFaresProps) => {
   const offer: Omit<FareOffer, 'leg' | 'continueWithSelectedFare'> = {
     fareTypeBenefits,
     previouslySelectedFareType: previousFareType,
-    leadsBack: isRoundTrip && !previousFareType,
+    isReturnPending: isRoundTrip && !previousFareType,
     showTUAPrice: withFee,
     showTUATag,
-    seats: choice.buyer.seats,
+    seats: choice.fareCriteria.seats,
     ribbon,
   };
   const openDetails = () =>
@@ -61,13 +61,13 @@ export const LegFares = memo((props: LegFaresProps) => {
     });
   const selectFare = (legFare: LegFareEstimate | null, card: View | null) => {
     if (!legFare) return choice.unpick(leg);
-    leading.to(card);
+    scrollToOpened.to(card);
     return choice.pick({ leg, legFare });
   };
 
   return (
     <View style={styles.fares}>
-      <FlightAbout leg={leg} />
+      <FlightInfo leg={leg} />
       <View style={styles.links}>
         <Link onPress={openDetails}>{t('NATIVE_BOOKING_FLIGHT_DETAILS_TITLE')}</Link>
         {fareTypeBenefits && (

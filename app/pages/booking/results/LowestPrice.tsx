@@ -1,18 +1,23 @@
 import { createContext, memo, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Former, Text, useTexts } from '#/components/text';
+import { StrikethroughText, Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { FareType } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 
 import { generateTitles } from '../shared/fares';
-import { type Buyer, getMinimumPriceFareForLeg, getPrice, isWished } from './fares';
+import {
+  type FareCriteria,
+  getMinimumPriceFareForLeg,
+  getEstimatedPrice,
+  isPreferredFare,
+} from './fares';
 
-export interface ShownPrices {
-  buyer: Buyer;
+export interface PriceDisplayOptions {
+  fareCriteria: FareCriteria;
   /** The fares that somebody would like to see first. */
-  wished?: readonly FareType[];
+  preferredFareTypes?: readonly FareType[];
   /** They hold the airport fee. */
   withFee: boolean;
   /** There is a fee, and they leave it out. */
@@ -20,17 +25,17 @@ export interface ShownPrices {
 }
 
 /** Which prices the cards show. With another kind only these are rendered again, not the cards around them. */
-export const PricesContext = createContext<ShownPrices>({
-  buyer: { seats: 1, isFlexible: false },
+export const PricesContext = createContext<PriceDisplayOptions>({
+  fareCriteria: { seats: 1, isFlexible: false },
   withFee: true,
 });
 
 /** What the flight costs at least. */
 export const LowestPrice = memo(({ leg }: { leg: Leg }) => {
-  const t = useTexts();
-  const { buyer, wished, withFee, showTUATag } = useContext(PricesContext);
-  const lowest = getMinimumPriceFareForLeg(leg, buyer, wished);
-  const price = getPrice(lowest, withFee);
+  const t = useTranslations();
+  const { fareCriteria, preferredFareTypes, withFee, showTUATag } = useContext(PricesContext);
+  const lowest = getMinimumPriceFareForLeg(leg, fareCriteria, preferredFareTypes);
+  const price = getEstimatedPrice(lowest, withFee);
   if (!lowest || price === null) {
     return <Text tone="quiet">{t('NATIVE_BRANDED_FARE_CARD_UNAVAILABLE')}</Text>;
   }
@@ -39,10 +44,10 @@ export const LowestPrice = memo(({ leg }: { leg: Leg }) => {
   return (
     <View style={styles.price}>
       {originalPrice && withFee ? (
-        <Former>{MessageFormat.formatCurrency(originalPrice)}</Former>
+        <StrikethroughText>{MessageFormat.formatCurrency(originalPrice)}</StrikethroughText>
       ) : null}
       <Text variant="time">{MessageFormat.formatCurrency(price)}</Text>
-      {isWished(lowest, wished) && (
+      {isPreferredFare(lowest, preferredFareTypes) && (
         <Text variant="caption" style={styles.name}>
           {generateTitles(fare).cartTitle}
         </Text>

@@ -7,8 +7,8 @@ import { Card } from '#/components/layout/card';
 import { useLoad } from '#/components/page/useLoad';
 import { Strong, Text, TextLink } from '#/components/text';
 import { colors } from '#/config/theme';
-import { whenDrawn } from '#/platform/idle';
-import { openAddress } from '#/platform/open-address';
+import { waitForPaint } from '#/platform/idle';
+import { openUrl } from '#/platform/open-url';
 import { BenefitsCmsService } from '#/services/content/fareContent';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import type { RootState } from '#/store/asyncActions';
@@ -24,7 +24,7 @@ export const RestrictionsBanner = () => {
   const storefrontId = useSelector(getStorefrontData)?.storefrontId ?? '';
   const language = useSelector(getLanguage);
   const { data: banner } = useLoad(`${storefrontId} ${destination} ${language}`, async () => {
-    await whenDrawn();
+    await waitForPaint();
     return BenefitsCmsService.retrieveBannerInformation(storefrontId, destination, language);
   });
   const [isClosed, setClosed] = useState(false);
@@ -35,7 +35,7 @@ export const RestrictionsBanner = () => {
       <Text variant="caption" style={styles.words}>
         <Strong>{banner.title}</Strong>
         {` ${banner.description} `}
-        <TextLink tone="quiet" onPress={() => openAddress(address)}>
+        <TextLink tone="quiet" onPress={() => openUrl(address)}>
           {banner.textCallAction}
         </TextLink>
       </Text>

@@ -2,29 +2,29 @@ import { useCallback, useEffect, useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { bookingButtons } from '#/components/booking/BookingBar';
-import { barOverHead, useRouteHead } from '#/components/booking/useRouteHead';
-import { Loaded } from '#/components/page/Loaded';
-import { useNextScreens } from '#/components/page/useNextScreens';
+import { getBookingNavigatorButtons } from '#/components/booking/BookingBar';
+import { transparentTopBarStyle, useRouteHeader } from '#/components/booking/useRouteHeader';
+import { AsyncContent } from '#/components/page/AsyncContent';
+import { usePreloadScreens } from '#/components/page/usePreloadScreens';
 import { Step, useBookingStep } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { ScreenNames } from '#/config/ScreenNames';
 import { doBackStepInBookingFlow } from '#/flows/bookingSteps';
 import type { FlowPassProps, StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { RootState } from '#/store/asyncActions';
-import { getLegs, isRoundTripSearched } from '#/store/bookingResults';
+import { getFlightOptions, isRoundTripSearched } from '#/store/bookingResults';
 
-import { WithAirportFee } from './withAirportFee';
+import { AirportFeeProvider } from './AirportFeeProvider';
 import { Flights } from './Flights';
-import { FlightsShape } from './FlightsShape';
+import { FlightsSkeleton } from './FlightsSkeleton';
 import { RestrictionsBanner } from './RestrictionsBanner';
 import { ResultsFooter } from './ResultsFooter';
 import { STRIP_HEIGHT } from './DateStrip';
 import { ResultsHeader } from './ResultsHeader';
-import { useFareChoice } from './useFareChoice';
+import { useFareSelection } from './useFareSelection';
 import { useFlights } from './useFlights';
-import { useItineraryReport } from './useItineraryReport';
-import { useLeadTo } from './useLeadTo';
+import { useTrackItinerary } from './useTrackItinerary';
+import { useScrollToOpened } from './useScrollToOpened';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -43,7 +43,7 @@ const NEXT_SCREENS = [
 
 /** A trip that leads back tells which way is being chosen. */
 const useTitle = (legIndex: number) => {
-  const t = useTexts();
+  const t = useTranslations();
   const way = legIndex === 0 ? 'OUTWARD' : 'HOMEWARD';
   return t(
     useSelector(isRoundTripSearched)
@@ -55,52 +55,58 @@ const useTitle = (legIndex: number) => {
 /** Lets travellers choose the flight and the fare of one leg. The next leg opens over it. */
 const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
   const { legToSelect: legIndex = 0, travelers = '' } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const search = useFlights({ legIndex, travelers });
   const { reload } = search;
-  const step = useBookingStep(props, { name: 'bookFlights', place: 2, searchAnew: reload });
-  const scroller = useRef<ScrollView>(null);
-  const isKnown = search.data !== undefined;
+  const step = useBookingStep(props, { name: 'bookFlights', stepNumber: 2, repeatSearch: reload });
+  const scrollRef = useRef<ScrollView>(null);
+  const isLoaded = search.data !== undefined;
   const isEmpty = useSelector(
-    (state: RootState) => isKnown && getLegs(state, legIndex).length === 0,
+    (state: RootState) => isLoaded && getFlightOptions(state, legIndex).length === 0,
   );
-  const { legs, choice, quote, sold } = useFareChoice(step, { legIndex, travelers, isKnown });
-  const head = useRouteHead({
+  const { legs, choice, quote, soldOutFare } = useFareSelection(step, {
+    legIndex,
+    travelers,
+    isLoaded,
+  });
+  const head = useRouteHeader({
     title: useTitle(legIndex),
     legIndex,
-    foot: {
+    footer: {
       height: STRIP_HEIGHT,
-      view: <ResultsHeader legIndex={legIndex} buyer={choice.buyer} isKnown={isKnown} />,
+      view: (
+        <ResultsHeader legIndex={legIndex} fareCriteria={choice.fareCriteria} isLoaded={isLoaded} />
+      ),
     },
   });
-  const leading = useLeadTo({ scroller, head, choice });
+  const scrollToOpened = useScrollToOpened({ scrollRef, head, choice });
 
-  const toTop = useCallback(() => scroller.current?.scrollTo({ y: 0 }), []);
+  const toTop = useCallback(() => scrollRef.current?.scrollTo({ y: 0 }), []);
   const previousFareType = legIndex > 0 ? step.cart?.getLegFareType(legIndex - 1) : null;
 
-  useNextScreens(NEXT_SCREENS);
-  useItineraryReport();
+  usePreloadScreens(NEXT_SCREENS);
+  useTrackItinerary();
 
   useEffect(() => {
-    if (sold) void reload();
-  }, [sold, reload]);
+    if (soldOutFare) void reload();
+  }, [soldOutFare, reload]);
 
   // The way out that was chosen has sold out since.
-  const lacksWayOut = isKnown && legIndex > 0 && step.cart?.hasFlights() === false;
+  const lacksWayOut = isLoaded && legIndex > 0 && step.cart?.hasFlights() === false;
   useEffect(() => {
     if (lacksWayOut) doBackStepInBookingFlow(props.componentId);
   }, [lacksWayOut, props.componentId]);
 
   return (
-    <WithAirportFee>
+    <AirportFeeProvider>
       <Step
         step={step}
         head={head}
-        scroller={scroller}
+        scrollRef={scrollRef}
         footer={
-          isKnown && (
+          isLoaded && (
             <ResultsFooter
-              {...{ legIndex, travelers, choice, quote, sold }}
+              {...{ legIndex, travelers, choice, quote, soldOutFare }}
               cart={step.cart}
               onApplyFilters={toTop}
             />
@@ -108,23 +114,23 @@ const Results = (props: StepPropsOf<'BOOKING_FLIGHT_SEARCH_RESULT'>) => {
         }
       >
         {!isEmpty && <RestrictionsBanner />}
-        <Loaded
+        <AsyncContent
           load={search}
-          shape={<FlightsShape />}
+          skeleton={<FlightsSkeleton />}
           failure={{
             title: t('NATIVE_BOOKING_RESULT_FAILED_TITLE'),
             text: t('NATIVE_BOOKING_RESULT_FAILED_TEXT'),
           }}
         >
-          {() => <Flights {...{ legIndex, legs, previousFareType, choice, leading }} />}
-        </Loaded>
+          {() => <Flights {...{ legIndex, legs, previousFareType, choice, scrollToOpened }} />}
+        </AsyncContent>
       </Step>
-    </WithAirportFee>
+    </AirportFeeProvider>
   );
 };
 
-Results.navigatorStyle = barOverHead;
+Results.navigatorStyle = transparentTopBarStyle;
 Results.navigatorButtons = ({ legToSelect = 0 }: FlowPassProps) =>
-  bookingButtons({ isFirst: legToSelect === 0 });
+  getBookingNavigatorButtons({ isFirst: legToSelect === 0 });
 
 export default Results;

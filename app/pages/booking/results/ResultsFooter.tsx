@@ -6,49 +6,49 @@ import { Notice } from '#/components/page/Notice';
 import { PageFooter } from '#/components/page/PageFooter';
 import { Skeleton } from '#/components/page/Skeleton';
 import { Price, StepFooter } from '#/components/step';
-import { Announced, NameAndDetail, useTexts } from '#/components/text';
+import { LiveRegion, NameAndDetail, useTranslations } from '#/components/text';
 import { formatDateMedium, handleFormat } from '#/config/dates';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { getDepartureDateTime } from '#/models/booking/legOrder';
-import { findLostChoices, holdsFare } from '#/models/booking/takeFare';
+import { getDepartureDateTime } from '#/models/booking/sortLegs';
+import { getLostSelectionScope, isFareInCart } from '#/models/booking/selectFare';
 import { isFailure, type RootState } from '#/store/asyncActions';
-import { getBookingLegsCollectionsFiltered, getLegs } from '#/store/bookingResults';
+import { getBookingLegsCollectionsFiltered, getFlightOptions } from '#/store/bookingResults';
 import { getBookingNumberOfLegs } from '#/store/bookingSelectors';
 import { useConfig } from '#/store/storeHooks';
 
 import { generateTitles } from '../shared/fares';
 import { FilterButton } from './FilterButton';
-import { describeTravelers, getPrice, type PickedFare, toTaken } from './fares';
-import { findNextBest } from './soldOut';
-import type { FareChoice } from './useFareChoice';
+import { formatTravelers, getEstimatedPrice, type FlightFare, toFareSelection } from './fares';
+import { findClosestFare } from './soldOut';
+import type { FareChoice } from './useFareSelection';
 import type { Quote } from './useQuote';
 
-const nameFare = ({ leg, legFare }: PickedFare): string =>
+const getFareName = ({ leg, legFare }: FlightFare): string =>
   generateTitles({
     segments: leg.segments?.collection ?? [],
     fareType: legFare.fareType ?? '',
   }).cartTitle;
 
-interface SoldOutProps {
+interface SoldOutNoticeProps {
   legIndex: number;
-  sold: PickedFare;
+  soldOutFare: FlightFare;
   choice: FareChoice;
 }
 
 /** Says that somebody else was faster, and what there is instead. */
-const SoldOut = ({ legIndex, sold, choice }: SoldOutProps) => {
-  const t = useTexts();
+const SoldOutNotice = ({ legIndex, soldOutFare, choice }: SoldOutNoticeProps) => {
+  const t = useTranslations();
   const market = useConfig();
   const legs = useSelector((state: RootState) =>
     getBookingLegsCollectionsFiltered(state, legIndex),
   );
-  const next = findNextBest(legs, sold, choice.buyer);
+  const next = findClosestFare(legs, soldOutFare, choice.fareCriteria);
   return (
     <PageFooter>
       <Notice
         kind="warning"
-        title={t('NATIVE_BOOKING_RESULT_SOLD', { fare: nameFare(sold) })}
+        title={t('NATIVE_BOOKING_RESULT_SOLD', { fare: getFareName(soldOutFare) })}
         action={
           next && {
             label: t('NATIVE_BOOKING_RESULT_NEXT_BEST_CTA'),
@@ -58,9 +58,9 @@ const SoldOut = ({ legIndex, sold, choice }: SoldOutProps) => {
       >
         {next &&
           t('NATIVE_BOOKING_RESULT_NEXT_BEST', {
-            fare: nameFare(next),
+            fare: getFareName(next),
             time: handleFormat({ date: getDepartureDateTime(next.leg), ...market }),
-            price: MessageFormat.formatCurrency(getPrice(next.legFare, true)),
+            price: MessageFormat.formatCurrency(getEstimatedPrice(next.legFare, true)),
           })}
       </Notice>
     </PageFooter>
@@ -78,13 +78,13 @@ interface Props {
 }
 
 /** What everybody pays with the picked fare, and what it changes in a trip that was chosen before. */
-const usePriceOf = (picked: PickedFare, { legIndex, travelers, cart, quote }: Props) => {
+const useSelectedFarePrice = (picked: FlightFare, { legIndex, travelers, cart, quote }: Props) => {
   const taken = useMemo(
-    () => toTaken(picked, { legIndex, travelers }),
+    () => toFareSelection(picked, { legIndex, travelers }),
     [picked, legIndex, travelers],
   );
-  const lostChoices = useMemo(() => cart && findLostChoices(cart, taken), [cart, taken]);
-  const isHeld = cart !== null && holdsFare(cart, taken);
+  const lostChoices = useMemo(() => cart && getLostSelectionScope(cart, taken), [cart, taken]);
+  const isHeld = cart !== null && isFareInCart(cart, taken);
   const answer = quote?.picked.legFare === picked.legFare ? quote.answer : undefined;
   return {
     pricedCart: isHeld ? cart : isFailure(answer) ? undefined : answer,
@@ -95,12 +95,12 @@ const usePriceOf = (picked: PickedFare, { legIndex, travelers, cart, quote }: Pr
   };
 };
 
-const Picked = ({ picked, ...props }: Props & { picked: PickedFare }) => {
+const SelectedFareFooter = ({ picked, ...props }: Props & { picked: FlightFare }) => {
   const { legIndex, travelers, choice } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const market = useConfig();
   const numberOfLegs = useSelector(getBookingNumberOfLegs) ?? 1;
-  const { pricedCart, isPricing, lostChoices } = usePriceOf(picked, props);
+  const { pricedCart, isPricing, lostChoices } = useSelectedFarePrice(picked, props);
   const date = getDepartureDateTime(picked.leg);
   const day = formatDateMedium(date, market.language);
   // A trip that was chosen before is in the cart with all its legs.
@@ -110,19 +110,21 @@ const Picked = ({ picked, ...props }: Props & { picked: PickedFare }) => {
       ? 'NATIVE_BOOKING_RESULT_TOTAL_OF_LEG'
       : 'NATIVE_BOOKING_RESULT_TOTAL';
   const { total, currencyCode } = pricedCart?.meta?.total?.currency ?? {};
-  const people = t(title, { people: describeTravelers(travelers) });
+  const people = t(title, { people: formatTravelers(travelers) });
   return (
     <StepFooter button={{ text: t('NATIVE_BUTTON_CONTINUE'), onPress: () => choice.goOn() }}>
       {lostChoices && (
         <Notice kind="warning">{t(`NATIVE_BOOKING_RESULT_CHOOSE_ANEW_${lostChoices}`)}</Notice>
       )}
-      <Announced
-        words={pricedCart ? `${people} ${MessageFormat.formatPrice(total ?? 0, currencyCode)}` : ''}
+      <LiveRegion
+        message={
+          pricedCart ? `${people} ${MessageFormat.formatPrice(total ?? 0, currencyCode)}` : ''
+        }
       >
         <AmountRow
           name={
             <NameAndDetail
-              name={[day, handleFormat({ date, ...market }), nameFare(picked)].join(' · ')}
+              name={[day, handleFormat({ date, ...market }), getFareName(picked)].join(' · ')}
               detail={isPricing || pricedCart ? people : t('NATIVE_BOOKING_RESULT_TOTAL_UNKNOWN')}
             />
           }
@@ -131,31 +133,37 @@ const Picked = ({ picked, ...props }: Props & { picked: PickedFare }) => {
               <Skeleton width={96} height={22} />
             ) : (
               pricedCart && (
-                <Price money={total ?? 0} currencyCode={currencyCode ?? undefined} isSum />
+                <Price
+                  money={total ?? 0}
+                  currencyCode={currencyCode ?? undefined}
+                  alwaysShowsCents
+                />
               )
             )
           }
         />
-      </Announced>
+      </LiveRegion>
     </StepFooter>
   );
 };
 
 interface FooterProps extends Props {
-  sold?: PickedFare;
+  soldOutFare?: FlightFare;
   onApplyFilters: () => void;
 }
 
 /** What the picked fare is and costs everybody, and the way on. The filters float above it while no flight is open, whose prices they would cover. */
-export const ResultsFooter = memo(({ sold, onApplyFilters, ...props }: FooterProps) => {
+export const ResultsFooter = memo(({ soldOutFare, onApplyFilters, ...props }: FooterProps) => {
   const { legIndex, choice } = props;
   const { openLeg, picked } = choice;
-  const hasFlights = useSelector((state: RootState) => getLegs(state, legIndex).length > 0);
+  const hasFlights = useSelector(
+    (state: RootState) => getFlightOptions(state, legIndex).length > 0,
+  );
   return (
     <>
       {hasFlights && !openLeg && <FilterButton {...{ legIndex, onApplyFilters }} />}
-      {sold && <SoldOut {...{ legIndex, sold, choice }} />}
-      {!sold && picked && <Picked {...{ picked }} {...props} />}
+      {soldOutFare && <SoldOutNotice {...{ legIndex, soldOutFare, choice }} />}
+      {!soldOutFare && picked && <SelectedFareFooter {...{ picked }} {...props} />}
     </>
   );
 });

@@ -6,33 +6,35 @@ import type { RootState } from '#/store/asyncActions';
 import {
   getBookingDepartingDate,
   getBookingReturningDate,
-  getLegs,
+  getFlightOptions,
   isRoundTripSearched,
 } from '#/store/bookingResults';
 
-import { useAirportFee } from './withAirportFee';
+import { useAirportFee } from './AirportFeeProvider';
 import { DateStrip } from './DateStrip';
 import { getDateTabs } from './dateTabs';
-import type { Buyer } from './fares';
+import type { FareCriteria } from './fares';
 
 const NO_LEGS: readonly Leg[] = [];
 
 interface Props {
   legIndex: number;
-  buyer: Buyer;
+  fareCriteria: FareCriteria;
   /** The flights of the searched day are there. */
-  isKnown: boolean;
+  isLoaded: boolean;
 }
 
 /** The days to choose from, always in view. */
-export const ResultsHeader = memo(({ legIndex, buyer, isKnown }: Props) => {
+export const ResultsHeader = memo(({ legIndex, fareCriteria, isLoaded }: Props) => {
   const [withFee] = useAirportFee();
   const departing = useSelector(getBookingDepartingDate);
   const returning = useSelector(getBookingReturningDate);
   const isRoundTrip = useSelector(isRoundTripSearched);
-  const legs = useSelector((state: RootState) => (isKnown ? getLegs(state, legIndex) : NO_LEGS));
+  const legs = useSelector((state: RootState) =>
+    isLoaded ? getFlightOptions(state, legIndex) : NO_LEGS,
+  );
   const alternateDates = useSelector(({ booking }: RootState) =>
-    isKnown ? booking.detailedFares?.alternateDates : null,
+    isLoaded ? booking.detailedFares?.alternateDates : null,
   );
   const tabs = getDateTabs({
     legIndex,
@@ -41,7 +43,7 @@ export const ResultsHeader = memo(({ legIndex, buyer, isKnown }: Props) => {
     legs,
     alternateDates,
     withFee,
-    buyer,
+    fareCriteria,
   });
   return <DateStrip legIndex={legIndex} tabs={tabs} />;
 });

@@ -3,7 +3,7 @@ import { isFlexFare } from '#/models/booking/brandedFares';
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
 import type { Leg } from '#/models/booking/Leg';
 
-import { type Buyer, getMinimumPriceFareForLeg, getPrice } from './fares';
+import { type FareCriteria, getMinimumPriceFareForLeg, getEstimatedPrice } from './fares';
 
 interface DateTab {
   /** YYYY-MM-DD */
@@ -13,7 +13,7 @@ interface DateTab {
   disabled: boolean;
 }
 
-interface Search {
+interface DateTabsOptions {
   legIndex: number;
   departing: string;
   /** Of a round trip. */
@@ -22,30 +22,30 @@ interface Search {
   alternateDates: DetailedFaresUIModel['alternateDates'];
   /** Prices hold the airport fee. */
   withFee: boolean;
-  buyer: Buyer;
+  fareCriteria: FareCriteria;
 }
 
 /** The searched day stands in the middle of the dates around it, from 0. */
-const SEARCHED_DAY = 3;
+const SEARCHED_DAY_INDEX = 3;
 
 const moveDay = (date: string, days: number): string =>
   toDate(date).add(days, 'day').format('YYYY-MM-DD');
 
 /** The searched day between its neighbours. The trip neither begins in the past nor ends before it begins. */
 export const getDateTabs = (
-  search: Search,
+  search: DateTabsOptions,
 ): [before: DateTab, searched: DateTab, after: DateTab] => {
-  const { legIndex, departing, returning, legs, alternateDates, withFee, buyer } = search;
+  const { legIndex, departing, returning, legs, alternateDates, withFee, fareCriteria } = search;
   const isFirstLeg = legIndex === 0;
   const date = isFirstLeg ? departing : (returning ?? departing);
   const priceBeside = (days: number) => {
-    const fare = alternateDates?.collection[legIndex]?.collection[SEARCHED_DAY + days]?.fare;
+    const fare = alternateDates?.collection[legIndex]?.collection[SEARCHED_DAY_INDEX + days]?.fare;
     // The way out has become flexible since the search: nobody can have this price any more.
-    const isGone = buyer.isFlexible && !isFlexFare(fare?.fareType);
-    return isGone ? null : getPrice(fare, withFee);
+    const isGone = fareCriteria.isFlexible && !isFlexFare(fare?.fareType);
+    return isGone ? null : getEstimatedPrice(fare, withFee);
   };
   const prices = legs.flatMap(
-    (leg) => getPrice(getMinimumPriceFareForLeg(leg, buyer), withFee) ?? [],
+    (leg) => getEstimatedPrice(getMinimumPriceFareForLeg(leg, fareCriteria), withFee) ?? [],
   );
   const priceBefore = priceBeside(-1);
   // Far from here it can still be yesterday: the airline then has a price for it.

@@ -4,55 +4,59 @@ import { BrandedFareUpsellMap, isFlexFare } from '#/models/booking/brandedFares'
 import type { FareType } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
-import { countPeople } from '#/models/booking/searchCodes';
-import type { TakenFare } from '#/models/booking/takeFare';
+import { parsePassengerCounts } from '#/models/booking/searchCodes';
+import type { FareSelection } from '#/models/booking/selectFare';
 
 import { getFaresToShow } from '../shared/fares';
 import { getPassengersDescription } from '../shared/getPassengersDescription';
 
 /** A fare on one of the flights. */
-export interface PickedFare {
+export interface FlightFare {
   leg: Leg;
   legFare: LegFareEstimate;
 }
 
 /** The fare as the cart names it. */
-export const toTaken = (
-  { leg: { segments }, legFare }: PickedFare,
+export const toFareSelection = (
+  { leg: { segments }, legFare }: FlightFare,
   { legIndex, travelers }: { legIndex: number; travelers: string },
-): TakenFare => ({ legIndex, travelersCode: travelers, segments, legFare });
+): FareSelection => ({ legIndex, travelersCode: travelers, segments, legFare });
 
 /** "2 adultos, 1 niño" */
-export const describeTravelers = (travelersCode: string): string =>
-  getPassengersDescription(countPeople(travelersCode));
+export const formatTravelers = (travelersCode: string): string =>
+  getPassengersDescription(parsePassengerCounts(travelersCode));
 
 /** What one adult pays, with or without the airport fee. */
-export const getPrice = (fare: LegFareEstimate | null | undefined, withFee: boolean) =>
+export const getEstimatedPrice = (fare: LegFareEstimate | null | undefined, withFee: boolean) =>
   fare?.estimate?.currency?.[withFee ? 'total' : 'subTotal'] ?? null;
 
 /** Who chooses a fare. */
-export interface Buyer {
+export interface FareCriteria {
   seats: number;
   /** After a flexible fare on the way out, the way back is flexible too. */
   isFlexible: boolean;
 }
 
 /** Whether this fare is one of those that the search asks for. */
-export const isWished = (
+export const isPreferredFare = (
   { fareType }: LegFareEstimate,
   wished: readonly FareType[] | undefined,
 ): boolean => wished?.some((type) => type === fareType) ?? false;
 
 /** The cheapest fare that can be chosen; a wished one where there is any. It is looked for once. */
 export const getMinimumPriceFareForLeg = weakMapMemoize(
-  (leg: Leg, buyer: Buyer, wished?: readonly FareType[]): LegFareEstimate | undefined => {
+  (leg: Leg, buyer: FareCriteria, wished?: readonly FareType[]): LegFareEstimate | undefined => {
     const asWished = leg
-      .getFaresOnSale(buyer.seats)
-      .filter((fare) => isWished(fare, wished) && (!buyer.isFlexible || isFlexFare(fare.fareType)));
+      .getAvailableFares(buyer.seats)
+      .filter(
+        (fare) => isPreferredFare(fare, wished) && (!buyer.isFlexible || isFlexFare(fare.fareType)),
+      );
     const onSale = getFaresToShow(leg, buyer).flatMap(({ fare }) => fare ?? []);
     return (asWished.length > 0 ? asWished : onSale).reduce<LegFareEstimate | undefined>(
       (lowest, fare) =>
-        (getPrice(fare, true) ?? Infinity) < (getPrice(lowest, true) ?? Infinity) ? fare : lowest,
+        (getEstimatedPrice(fare, true) ?? Infinity) < (getEstimatedPrice(lowest, true) ?? Infinity)
+          ? fare
+          : lowest,
       undefined,
     );
   },
@@ -63,8 +67,8 @@ export const getLegKey = ({ segments }: Leg): string =>
   segments?.collection.map(({ segmentCode }) => segmentCode).join('.') ?? '';
 
 /** The fare that is offered in place of the chosen one, where everybody gets a seat at it. */
-export const findBetterFare = ({ leg, legFare: { fareType } }: PickedFare, seats: number) => {
-  const onSale = leg.getFaresOnSale(seats);
+export const findUpsellFare = ({ leg, legFare: { fareType } }: FlightFare, seats: number) => {
+  const onSale = leg.getAvailableFares(seats);
   const find = (type?: string | null) => onSale.find((fare) => fare.fareType === type);
   const better = BrandedFareUpsellMap[fareType ?? ''];
   if (!leg.hasFareAltivaOne()) return find(better);

@@ -1,14 +1,14 @@
-import { getLegFacts } from '#/models/booking/legFacts';
-import { makeFare, makeLeg } from '#/models/booking/legForTest';
+import { getLegDetails } from '#/models/booking/legDetails';
+import { makeFare, makeLeg } from '#/models/booking/legFixtures';
 import { setClock } from '#/platform/clock';
 
 import { getDateTabs } from './dateTabs';
-import { findBetterFare, getMinimumPriceFareForLeg } from './fares';
-import { findNextBest } from './soldOut';
+import { findUpsellFare, getMinimumPriceFareForLeg } from './fares';
+import { findClosestFare } from './soldOut';
 
 describe('what a card tells of a flight', () => {
   const atTerminals = (arrivalTerminal: string, departureTerminal: string) =>
-    getLegFacts(
+    getLegDetails(
       makeLeg('GDL 07:00 MEX 08:30 | MEX 10:00 CUN 12:10', { arrivalTerminal, departureTerminal }),
     );
 
@@ -23,17 +23,17 @@ describe('what a card tells of a flight', () => {
   });
 
   it('warns of a change of airports', () => {
-    const facts = getLegFacts(makeLeg('GDL 07:00 MEX 08:30 | NLU 12:00 CUN 14:10'));
+    const facts = getLegDetails(makeLeg('GDL 07:00 MEX 08:30 | NLU 12:00 CUN 14:10'));
     expect(facts.airportChange).toEqual({ from: 'MEX', to: 'NLU' });
-    expect(getLegFacts(makeLeg('GDL 07:00 MEX 08:30')).airportChange).toBeNull();
+    expect(getLegDetails(makeLeg('GDL 07:00 MEX 08:30')).airportChange).toBeNull();
   });
 
   it('counts a stop of the same flight, but names no connection', () => {
     const stop = { departureAirportCode: 'MTY', stopDuration: 45 };
-    const facts = getLegFacts(
+    const facts = getLegDetails(
       makeLeg('MEX 07:00 TIJ 12:00', { thruFlightStops: 1, thruFlightStopsSegments: [{}, stop] }),
     );
-    expect(facts).toMatchObject({ stops: 1, connectionsCities: [], connectionsMinutes: 45 });
+    expect(facts).toMatchObject({ stops: 1, connectionsCities: [], connectionMinutes: 45 });
   });
 });
 
@@ -53,7 +53,7 @@ describe('the days around', () => {
       legs: [makeLeg('MEX 07:00 CUN 09:10', { fares })],
       alternateDates: { collection: [{ collection: around }] } as never,
       withFee: true,
-      buyer: { seats: 1, isFlexible: false },
+      fareCriteria: { seats: 1, isFlexible: false },
       ...search,
     }).map(({ date, price, disabled }) => [date.slice(-2), price, disabled]);
 
@@ -64,7 +64,9 @@ describe('the days around', () => {
       ['07', 840, false],
     ]);
     expect(
-      tabs({ withFee: false, buyer: { seats: 2, isFlexible: false } }).map(([, price]) => price),
+      tabs({ withFee: false, fareCriteria: { seats: 2, isFlexible: false } }).map(
+        ([, price]) => price,
+      ),
     ).toEqual([720, 1100, 740]);
     expect(tabs({ legs: [], alternateDates: null }).map(([, price]) => price)).toEqual([
       null,
@@ -72,8 +74,8 @@ describe('the days around', () => {
       null,
     ]);
     // A flexible way out leaves only flexible ways back.
-    const buyer = { seats: 1, isFlexible: true };
-    expect(tabs({ buyer }).map(([, price]) => price)).toEqual([null, null, null]);
+    const fareCriteria = { seats: 1, isFlexible: true };
+    expect(tabs({ fareCriteria }).map(([, price]) => price)).toEqual([null, null, null]);
   });
 
   it.each([
@@ -119,7 +121,7 @@ describe('the fares of a flight', () => {
     const offer = (fareType: string, ...others: string[]) => {
       const fares = [fareType, ...others].map((type) => makeFare(type));
       const picked = { leg: makeLeg('MEX 07:00 CUN 09:10', { fares }), legFare: fares[0]! };
-      return findBetterFare(picked, 1)?.fareType;
+      return findUpsellFare(picked, 1)?.fareType;
     };
     expect(offer('COACH_EC', 'COACH_CL')).toBe('COACH_CL');
     expect(offer('COACH_EC', 'COACH_QV')).toBeUndefined();
@@ -133,12 +135,12 @@ describe('the fares of a flight', () => {
     const next = makeLeg('MEX 09:00 CUN 11:10', { fares: [makeFare('COACH_CL', 1300)] });
     const later = makeLeg('MEX 21:00 CUN 23:10', { fares: [makeFare('COACH_EC', 800)] });
     const picked = { leg, legFare: makeFare('COACH_EC', 900, 0) };
-    expect(findNextBest([later, next, leg], picked, { ...alone, seats: 2 })).toMatchObject({
+    expect(findClosestFare([later, next, leg], picked, { ...alone, seats: 2 })).toMatchObject({
       leg,
       legFare: { fareType: 'COACH_CL' },
     });
     const gone = makeLeg('MEX 07:00 CUN 09:10', sold);
-    expect(findNextBest([later, next, gone], picked, alone)?.leg).toBe(next);
-    expect(findNextBest([gone], picked, alone)).toBeUndefined();
+    expect(findClosestFare([later, next, gone], picked, alone)?.leg).toBe(next);
+    expect(findClosestFare([gone], picked, alone)).toBeUndefined();
   });
 });

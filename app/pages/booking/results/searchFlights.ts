@@ -1,13 +1,13 @@
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
 import { searchDetailedFares } from '#/store/api/bookingActions';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
-import { chooseAgain, openBookingCart } from '#/store/bookingCart';
+import { restoreExpiredCart, getOrCreateBookingCart } from '#/store/bookingCart';
 import { getBookingItinerary } from '#/store/bookingResults';
-import { getChosenCart } from '#/store/bookingStatus';
+import { getCartWithSelection } from '#/store/bookingStatus';
 import { getSearchForm } from '#/store/bookingSearch';
 import { getStorefront } from '#/store/sessionSelectors';
 
-export interface Asked {
+export interface LegSearch {
   /** From 0. */
   legIndex: number;
   travelers: string;
@@ -15,13 +15,14 @@ export interface Asked {
 
 /** Looks for the flights of the trip, as they are sold for one of its legs. */
 export const searchFlights =
-  ({ legIndex, travelers }: Asked): AppThunk<Promise<DetailedFaresUIModel | Failure>> =>
+  ({ legIndex, travelers }: LegSearch): AppThunk<Promise<DetailedFaresUIModel | Failure>> =>
   async (dispatch, getState) => {
-    const cart = await dispatch(openBookingCart());
+    const cart = await dispatch(getOrCreateBookingCart());
     if (isFailure(cart)) return cart;
     const state = getState();
     // What is sold for a leg depends on what was chosen for the one before.
-    const before = legIndex > 0 ? getChosenCart(state)?.getLegFareByIndex(legIndex - 1) : null;
+    const before =
+      legIndex > 0 ? getCartWithSelection(state)?.getLegFareByIndex(legIndex - 1) : null;
     const found = await dispatch(
       searchDetailedFares(
         false,
@@ -36,6 +37,6 @@ export const searchFlights =
         legIndex + 1,
       ),
     );
-    const failure = isFailure(found) ? found : await dispatch(chooseAgain());
+    const failure = isFailure(found) ? found : await dispatch(restoreExpiredCart());
     return failure ?? found;
   };

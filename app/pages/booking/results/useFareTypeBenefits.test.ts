@@ -1,6 +1,6 @@
 import { act, waitFor } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
 import { initialize } from '#/reducers/form';
 import { BenefitsCmsService } from '#/services/content/fareContent';
@@ -13,7 +13,7 @@ jest.mock('#/services/content/fareTypeBenefits', () => ({ toFareTypeBenefits: je
 
 test('a search from a link, which knows no countries, has the rules of its route for changes', async () => {
   jest.spyOn(BenefitsCmsService, 'retrieveFareBenefits').mockResolvedValue([]);
-  const { store } = await openPage(() => void useFareTypeBenefits());
+  const { store } = await renderPage(() => void useFareTypeBenefits());
   const search = { origin: { code: 'MEX' }, destination: { code: 'LAX' } };
   await act(async () => {
     store.dispatch(offerBuiltInData('en'));

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import { useLoad } from '#/components/page/useLoad';
-import { whenDrawn } from '#/platform/idle';
+import { waitForPaint } from '#/platform/idle';
 import { BenefitsCmsService } from '#/services/content/fareContent';
 import { type FareTypeBenefits, toFareTypeBenefits } from '#/services/content/fareTypeBenefits';
 import type { RootState } from '#/store/asyncActions';
@@ -24,7 +24,7 @@ export const useFareTypeBenefits = (): FareTypeBenefits | undefined => {
   const market = useSelector(({ booking }: RootState) => booking.detailedFares?.market);
   const region = useSelector(({ booking }: RootState) => booking.detailedFares?.regionCode);
   const { data } = useLoad([market, region, language, from, to].join(), async () => {
-    await whenDrawn();
+    await waitForPaint();
     return toFareTypeBenefits(
       await BenefitsCmsService.retrieveFareBenefits(market ?? '', region ?? '', language),
       { from, to, language },

@@ -5,9 +5,9 @@ import { CyberSourceSDK } from '#/config/CyberSourceSDK';
 import { setFingerprintSessionId } from '#/models/cart/fingerprintSession';
 
 /** The status of a profile that can be used. */
-const OK = 1;
+const STATUS_OK = 1;
 
-const drawLetter = (): string => Math.floor(Math.random() * 36).toString(36);
+const getRandomCharacter = (): string => Math.floor(Math.random() * 36).toString(36);
 
 /**
  * Takes the device's fingerprint, by which the airline later knows a payment as a fraud. Whoever is faster than
@@ -18,10 +18,10 @@ export const useFingerprint = (isWanted: boolean): (() => string | null) => {
   useEffect(() => {
     if (!isWanted) return;
     const merchant = AppConfig.getVariable(VariableNames.CYBERSOURCE_MERCHANT_ID_URL);
-    const session = Array.from({ length: 11 }, drawLetter).join('');
+    const session = Array.from({ length: 11 }, getRandomCharacter).join('');
     CyberSourceSDK.profileRequest(`${merchant} ${session}`).then(
       (profile) => {
-        if (profile.status?.value !== OK) return;
+        if (profile.status?.value !== STATUS_OK) return;
         sessionId.current = profile.sessionId;
         // What is paid for a trip later in this run goes with it, too.
         setFingerprintSessionId(profile.sessionId);

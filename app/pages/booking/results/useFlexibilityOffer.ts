@@ -13,7 +13,7 @@ import { getSearchedRoute, isRoundTripSearched } from '#/store/bookingResults';
 import { getSearchForm } from '#/store/bookingSearch';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-const reports = {
+const offerEvents = {
   shown: TrackingActions.trackEventUpsellShow,
   answered: TrackingActions.trackEventUpsellSelect,
   /** Closed without an answer. */
@@ -21,14 +21,14 @@ const reports = {
 };
 
 /** Tells analytics what became of the offer, and what that brings for each adult. */
-const report =
-  (event: keyof typeof reports, revenue: number, currencyCode: string): AppThunk =>
+const trackFlexibilityOffer =
+  (event: keyof typeof offerEvents, revenue: number, currencyCode: string): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
     const { origin, destination } = getSearchedRoute(state);
     const { market, regionCode } = state.booking.detailedFares ?? {};
     dispatch(
-      reports[event]({
+      offerEvents[event]({
         route: `${origin?.code}-${destination?.code}`,
         flightType: getFlightType(getSearchForm(state).flightType),
         region: EVENT_REGION_TYPES[regionCode === 'MX' ? 'NATIONAL' : 'INTERNATIONAL'],
@@ -59,11 +59,11 @@ export const useFlexibilityOffer = (step: BookingStepControl) => {
       (changed: BookingShoppingCartUIModel, revenue: number) => async (modalId: string) => {
         await NavigationService.dismissModal(modalId);
         dispatch<{ type: string }>(toggleFlexibilityDiff(revenue));
-        dispatch(report('answered', revenue, currency));
-        await step.saveAndGoOn(changed);
+        dispatch(trackFlexibilityOffer('answered', revenue, currency));
+        await step.saveAndContinue(changed);
       };
 
-    dispatch(report('shown', priceDifference, currency));
+    dispatch(trackFlexibilityOffer('shown', priceDifference, currency));
     await NavigationService.showModal({
       screen: ScreenNames.BOOKING_FLEXIBILITY_UPSELL_MODAL,
       topBarTransparent: true,
@@ -72,7 +72,7 @@ export const useFlexibilityOffer = (step: BookingStepControl) => {
         currency,
         onUpsellAccept: answer(cart.addAcceptUpsellEvent(offers), priceDifference),
         onUpsellCancel: answer(cart.addRejectUpsellEvent(offers.type), 0),
-        onBack: () => dispatch(report('closed', 0, currency)),
+        onBack: () => dispatch(trackFlexibilityOffer('closed', 0, currency)),
       },
     });
   };

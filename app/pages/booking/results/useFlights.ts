@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { type Load, useLoad } from '#/components/page/useLoad';
+import { type LoadState, useLoad } from '#/components/page/useLoad';
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
 import { Navigation, useScreenId } from '#/platform/navigation';
 import type { RootState } from '#/store/asyncActions';
-import { getBookingDepartingDate, getFurtherSearch } from '#/store/bookingResults';
+import { getBookingDepartingDate, getNextLegSearchKey } from '#/store/bookingResults';
 import { getBookingStatus } from '#/store/bookingStatus';
 
-import { type Asked, searchFlights } from './searchFlights';
+import { type LegSearch, searchFlights } from './searchFlights';
 
 /** What is searched for, until the page closes: the form below it may move on to another day then. */
-const useSearched = (legIndex: number): string => {
+const useSearchKey = (legIndex: number): string => {
   const screenId = useScreenId();
-  const wanted = useSelector(legIndex === 0 ? getBookingDepartingDate : getFurtherSearch);
+  const wanted = useSelector(legIndex === 0 ? getBookingDepartingDate : getNextLegSearchKey);
   const [searched, setSearched] = useState(wanted);
   if (searched === wanted || !Navigation.isOpen(screenId)) return searched;
   setSearched(wanted);
@@ -21,8 +21,10 @@ const useSearched = (legIndex: number): string => {
 };
 
 /** The flights of the searched days. Who asks for today's prices sees no former ones meanwhile, nor takes them. */
-export const useFlights = (asked: Asked): Load<DetailedFaresUIModel> => {
-  const search = useLoad(useSearched(asked.legIndex), (dispatch) => dispatch(searchFlights(asked)));
+export const useFlights = (asked: LegSearch): LoadState<DetailedFaresUIModel> => {
+  const search = useLoad(useSearchKey(asked.legIndex), (dispatch) =>
+    dispatch(searchFlights(asked)),
+  );
   const isWaiting = search.isLoading || search.failure !== undefined;
   // Asked anew as the waiting begins: the cart expires without a change of the state.
   const hasFormer = useSelector(

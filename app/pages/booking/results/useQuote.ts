@@ -2,18 +2,18 @@ import { useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { whenDrawn } from '#/platform/idle';
+import { waitForPaint } from '#/platform/idle';
 import { priceBookingCart } from '#/store/api/bookingActions';
 import { type AppDispatch, type Failure, isFailure } from '#/store/asyncActions';
 
-import type { PickedFare } from './fares';
+import type { FlightFare } from './fares';
 import { isSoldOut } from './soldOut';
 
-type Answer = BookingShoppingCartUIModel | Failure;
+type QuoteResult = BookingShoppingCartUIModel | Failure;
 
 export interface Quote {
-  picked: PickedFare;
-  answer: Answer;
+  picked: FlightFare;
+  answer: QuoteResult;
 }
 
 /**
@@ -22,11 +22,14 @@ export interface Quote {
  */
 export const useQuote = () => {
   const dispatch = useDispatch<AppDispatch>();
-  const asked = useRef<{ picked: PickedFare; answer: Promise<Answer> }>(undefined);
+  const asked = useRef<{ picked: FlightFare; answer: Promise<QuoteResult> }>(undefined);
   const [quote, setQuote] = useState<Quote>();
 
-  const ask = (picked: PickedFare, cart: BookingShoppingCartUIModel): Promise<Answer> => {
-    const run = { picked, answer: whenDrawn().then(() => dispatch(priceBookingCart(cart))) };
+  const requestQuote = (
+    picked: FlightFare,
+    cart: BookingShoppingCartUIModel,
+  ): Promise<QuoteResult> => {
+    const run = { picked, answer: waitForPaint().then(() => dispatch(priceBookingCart(cart))) };
     asked.current = run;
     void run.answer.then((answer) => {
       if (asked.current !== run) return;
@@ -39,11 +42,16 @@ export const useQuote = () => {
 
   return {
     quote,
-    ask,
+    requestQuote,
     /** Its answer, also where that is still to come; asks again where something else was picked since. */
-    settle: (picked: PickedFare, cart: BookingShoppingCartUIModel): Promise<Answer> =>
-      asked.current?.picked.legFare === picked.legFare ? asked.current.answer : ask(picked, cart),
-    forget: () => {
+    getOrRequestQuote: (
+      picked: FlightFare,
+      cart: BookingShoppingCartUIModel,
+    ): Promise<QuoteResult> =>
+      asked.current?.picked.legFare === picked.legFare
+        ? asked.current.answer
+        : requestQuote(picked, cart),
+    clearQuote: () => {
       asked.current = undefined;
       setQuote(undefined);
     },

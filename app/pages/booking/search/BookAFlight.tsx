@@ -3,24 +3,29 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Horizon } from '#/components/layout/Backdrop';
-import { useNextScreens } from '#/components/page/useNextScreens';
+import { BackdropStrip } from '#/components/layout/Backdrop';
+import { usePreloadScreens } from '#/components/page/usePreloadScreens';
 import { PageComponent } from '#/components/page/PageComponent';
-import { useEndRoom } from '#/components/page/useEndRoom';
-import { WhileSeen } from '#/components/page/WhileSeen';
-import { screenBar } from '#/config/screenBar';
+import { useBottomPadding } from '#/components/page/useBottomPadding';
+import { FreezeWhenCovered } from '#/components/page/FreezeWhenCovered';
+import { createTopBar } from '#/config/createTopBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
 import { onMinute } from '#/platform/clock';
-import { useWhileSeen } from '#/platform/navigation';
+import { useVisibleEffect } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 
 import { Greeting } from './Greeting';
-import { KeptBooking } from './KeptBooking';
-import { beginSearch, forgetCoupon, renewSearchDates, takeOverChosenDays } from './searchActions';
-import { SearchForm } from './SearchForm';
+import { ResumeBookingNotice } from './ResumeBookingNotice';
+import {
+  prefillSearch,
+  clearStaleCoupon,
+  replacePastSearchDates,
+  applySelectedDays,
+} from './searchActions';
+import { FlightSearchForm } from './FlightSearchForm';
 import { TripTypeTabs } from './TripTypeTabs';
-import { useDestinationPicture } from './useDestinationPicture';
+import { useDestinationImage } from './useDestinationImage';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -35,34 +40,34 @@ const NEXT_SCREENS = [
   ScreenNames.BOOKING_FLIGHT_SEARCH_RESULT,
 ];
 
-const Destination = () => <Horizon picture={useDestinationPicture()} />;
+const Destination = () => <BackdropStrip picture={useDestinationImage()} />;
 
 const Content = () => {
   const dispatch = useDispatch<AppDispatch>();
   const { top } = useSafeAreaInsets();
-  const endRoom = useEndRoom(metrics.isLow ? undefined : 0);
-  useNextScreens(NEXT_SCREENS);
-  useEffect(() => void dispatch(forgetCoupon()), [dispatch]);
-  useWhileSeen(() => {
-    dispatch(beginSearch());
-    dispatch(takeOverChosenDays());
-    const renew = () => dispatch(renewSearchDates());
+  const endRoom = useBottomPadding(metrics.isLow ? undefined : 0);
+  usePreloadScreens(NEXT_SCREENS);
+  useEffect(() => void dispatch(clearStaleCoupon()), [dispatch]);
+  useVisibleEffect(() => {
+    dispatch(prefillSearch());
+    dispatch(applySelectedDays());
+    const renew = () => dispatch(replacePastSearchDates());
     renew();
     return onMinute(renew);
   });
 
   return (
-    <WhileSeen>
+    <FreezeWhenCovered>
       <View style={styles.page}>
         <ScrollView contentContainerStyle={[styles.content, { paddingTop: top + 16 }, endRoom]}>
           <Greeting />
-          <KeptBooking />
+          <ResumeBookingNotice />
           <TripTypeTabs />
-          <SearchForm />
+          <FlightSearchForm />
           {!metrics.isLow && <Destination />}
         </ScrollView>
       </View>
-    </WhileSeen>
+    </FreezeWhenCovered>
   );
 };
 
@@ -75,7 +80,7 @@ export default class BookAFlight extends PageComponent {
     statusBarColor: colors.TRANSPARENT,
   };
 
-  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_BOOK_A_FLIGHT' });
+  static navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_BOOK_A_FLIGHT' });
 
   pageName = 'bookAFlight';
   Content = Content;

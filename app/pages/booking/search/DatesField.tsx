@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useHasRoom } from '#/components/layout/useHasRoom';
-import { useTexts } from '#/components/text';
+import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
+import { useTranslations } from '#/components/text';
 import { formatDateSmall, formatDateXLarge, toDate } from '#/config/dates';
 import { openCalendar } from '#/flows/actions/openCalendar';
 import { TripTypes } from '#/models/booking/tripTypes';
@@ -14,7 +14,7 @@ import { useSearchValue } from './useSearchValue';
 
 /** When, with the weekday, by which people notice a wrong date. */
 export const DatesField = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const language = useSelector(getLanguage);
   const flightType = useSearchValue('flightType');
@@ -22,7 +22,7 @@ export const DatesField = () => {
   const returning = useSearchValue('returning');
   const isRoundTrip = flightType === TripTypes.ROUND_TRIP;
   // In letters of double size no weekday fits beside another.
-  const hasRoom = useHasRoom();
+  const hasRoom = useHasEnoughWidth();
   const describe = (day?: string) => ({
     value: day && (isRoundTrip ? formatDateSmall : formatDateXLarge)(day, language),
     detail: day && toDate(day).format('dddd'),

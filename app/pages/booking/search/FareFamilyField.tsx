@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 
 import { Link } from '#/components/controls/link';
-import { useHasRoom } from '#/components/layout/useHasRoom';
-import { useTexts } from '#/components/text';
+import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
@@ -18,11 +18,11 @@ import { useSearchValue } from './useSearchValue';
 
 /** The fare that somebody would like to see first, and what each one includes. */
 export const FareFamilyField = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const { getState } = useStore<RootState>();
   const fareFamily = useSearchValue('fareFamily');
-  const hasRoom = useHasRoom();
+  const hasRoom = useHasEnoughWidth();
   const choose = () =>
     NavigationService.showModal({
       screen: ScreenNames.BOOKING_FARES_MODAL,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { now } from '#/platform/clock';
 import { useMinute } from '#/platform/clock/useMinute';
 import { getMember } from '#/store/sessionSelectors';
@@ -14,7 +14,7 @@ const getPartOfDay = () => {
 
 /** Greets members by their name and guests by the hour. */
 export const Greeting = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const name = useSelector(getMember)?.passengerData?.firstName;
   useMinute();
   return (

@@ -1,16 +1,16 @@
 import { useDispatch } from 'react-redux';
 
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import type { AppDispatch } from '#/store/asyncActions';
 
-import { chooseParty } from '../shared/chooseParty';
+import { openPassengerPicker } from '../shared/openPassengerPicker';
 import { getPassengersDescription } from '../shared/getPassengersDescription';
 import { FieldRow } from './FieldRow';
 import { useSearchValue } from './useSearchValue';
 
 /** Who flies, and the coupon that goes with them. */
 export const PassengersField = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const passengers = useSearchValue('passengers');
   const promoCode = passengers.promoCode ?? '';
@@ -19,7 +19,7 @@ export const PassengersField = () => {
       detail={promoCode && t('NATIVE_BOOK_A_FLIGHT_FORM_PROMOCODE', { code: promoCode })}
       icon="PEOPLE"
       label={t('NATIVE_BOOK_A_FLIGHT_FORM_PASSENGERS')}
-      onPress={() => dispatch(chooseParty())}
+      onPress={() => dispatch(openPassengerPicker())}
       placeholder=""
       value={getPassengersDescription(passengers)}
     />

@@ -4,8 +4,8 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import { Icon } from '#/components/controls/icon';
 import { SwapButton } from '#/components/controls/SwapButton';
 import { Touchable } from '#/components/controls/touchable';
-import { useHasRoom } from '#/components/layout/useHasRoom';
-import { Text, useTexts } from '#/components/text';
+import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
@@ -16,12 +16,12 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getSearchForm } from '#/store/bookingSearch';
 import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
 
-import { repeatSearch, swapEnds } from './searchActions';
+import { restoreSearch, swapAirports } from './searchActions';
 import { useSearchValue } from './useSearchValue';
 
 /** The airport in big letters, as on a ticket. */
-const End = ({ type }: { type: 'origin' | 'destination' }) => {
-  const t = useTexts();
+const AirportField = ({ type }: { type: 'origin' | 'destination' }) => {
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const { getState } = useStore<RootState>();
   const airport = useSearchValue(type);
@@ -34,7 +34,7 @@ const End = ({ type }: { type: 'origin' | 'destination' }) => {
       : 'NATIVE_BOOK_A_FLIGHT_FORM_DESTINATION_LABEL',
   );
   const city = airport ? (known ?? airport.city ?? '') : t('NATIVE_BOOK_A_FLIGHT_FORM_CHOOSE_CITY');
-  const hasRoom = useHasRoom();
+  const hasRoom = useHasEnoughWidth();
   const isAtEnd = type === 'destination' && hasRoom;
   const choose = () => {
     const { origin } = getSearchForm(getState());
@@ -45,7 +45,7 @@ const End = ({ type }: { type: 'origin' | 'destination' }) => {
         originPageName: 'book',
         origin: origin ? origin.code : undefined,
         onItemSelected: (choice) => {
-          if ('flightType' in choice) dispatch(repeatSearch(choice));
+          if ('flightType' in choice) dispatch(restoreSearch(choice));
           else {
             const chosen = choice as SearchedAirport;
             dispatch(changeFormBookingFlight(BOOK_A_FLIGHT_FORM_ID, type, chosen));
@@ -73,34 +73,34 @@ const End = ({ type }: { type: 'origin' | 'destination' }) => {
   );
 };
 
-const isAtBridge = (state: RootState): boolean => {
+const isBridgeAirportSelected = (state: RootState): boolean => {
   const { origin, destination } = getSearchForm(state);
   return [origin, destination].some((airport) => airport && airport.code === TJX);
 };
 
 /** From where to where. */
 export const RouteField = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
-  const tellsOfBridge = useSelector(isAtBridge);
-  const hasRoom = useHasRoom();
+  const tellsOfBridge = useSelector(isBridgeAirportSelected);
+  const hasRoom = useHasEnoughWidth();
   const origin = useSearchValue('origin');
   const destination = useSearchValue('destination');
   return (
     <>
       <View style={hasRoom && styles.route}>
-        <End type="origin" />
+        <AirportField type="origin" />
         <SwapButton
           from={origin && origin.city}
           to={destination && destination.city}
-          onPress={() => dispatch(swapEnds())}
+          onPress={() => dispatch(swapAirports())}
           style={[styles.swap, !hasRoom && styles.beside]}
         >
           <View style={styles.circle}>
             <Icon color="QV_LIGHT_BLUE" lineHeight={18} name="TRANSIT_RETURN" size={18} />
           </View>
         </SwapButton>
-        <End type="destination" />
+        <AirportField type="destination" />
       </View>
       {tellsOfBridge && (
         <Text style={styles.bridge} tone="quiet" variant="caption">

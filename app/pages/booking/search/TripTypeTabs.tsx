@@ -2,34 +2,34 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 
 import { ButtonDestinationType } from '#/components/controls/button-destination-type';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import { TripTypes } from '#/models/booking/tripTypes';
-import { choosesByPress } from '#/platform/keyboard';
+import { manualActivationProps } from '#/platform/keyboard';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getSearchForm } from '#/store/bookingSearch';
 import { configSelector } from '#/store/storeHooks';
 
-import { chooseTripType } from './searchActions';
+import { selectTripType } from './searchActions';
 import { useSearchValue } from './useSearchValue';
-import { getMultiCityAddress } from './webAddresses';
+import { getMultiCityUrl } from './websiteUrls';
 
 /** The page is dark enough for it to be read. */
 const dimmed = { colorInactive: { color: colors.WHITE_60_ALPHA } };
 
 /** One way, or there and back. Trips with several cities are sold on the airline's site. */
 export const TripTypeTabs = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const componentId = useScreenId();
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
   const flightType = useSearchValue('flightType');
   const showMultiCity = () => {
     const state = store.getState();
-    const uri = getMultiCityAddress(configSelector(state), getSearchForm(state));
+    const uri = getMultiCityUrl(configSelector(state), getSearchForm(state));
     return NavigationService.push(componentId, {
       screen: ScreenNames.WEB_VIEW,
       title: t('NATIVE_PAGETITLE_BOOK_A_FLIGHT'),
@@ -38,17 +38,17 @@ export const TripTypeTabs = () => {
     });
   };
   return (
-    <View {...choosesByPress} role="tablist" style={styles.row}>
+    <View {...manualActivationProps} role="tablist" style={styles.row}>
       <ButtonDestinationType
         {...dimmed}
         active={flightType === TripTypes.ONE_WAY}
-        onPress={() => dispatch(chooseTripType(TripTypes.ONE_WAY))}
+        onPress={() => dispatch(selectTripType(TripTypes.ONE_WAY))}
         title={t('NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_ONE_WAY')}
       />
       <ButtonDestinationType
         {...dimmed}
         active={flightType === TripTypes.ROUND_TRIP}
-        onPress={() => dispatch(chooseTripType(TripTypes.ROUND_TRIP))}
+        onPress={() => dispatch(selectTripType(TripTypes.ROUND_TRIP))}
         title={t('NATIVE_BOOK_A_FLIGHT_FLIGHT_TYPE_ROUND')}
       />
       <ButtonDestinationType

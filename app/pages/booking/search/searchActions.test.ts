@@ -1,4 +1,4 @@
-import { createTestStore } from '#/components/page/pageForTest';
+import { createTestStore } from '#/components/page/pageTestUtils';
 import { startBooking } from '#/flows/actions/startBooking';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { ShoppingCartTransformer } from '#/models/booking/ShoppingCartTransformer';
@@ -7,14 +7,14 @@ import { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import { ActionTypes } from '#/reducers/asyncActionTypes';
 import type { FlightSearch } from '#/reducers/bookingState';
 import { change } from '#/reducers/form';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 import { setNewDepartingDate } from '#/store/bookingFlowActions';
 import { getSearchForm } from '#/store/bookingSearch';
 import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
 
-import { beginSearch, takeOverChosenDays } from './searchActions';
-import { ONE_ADULT } from '../shared/chooseParty';
-import { formIsValid } from './searchValues';
+import { prefillSearch, applySelectedDays } from './searchActions';
+import { ONE_ADULT } from '../shared/openPassengerPicker';
+import { formIsValid } from './formIsValid';
 
 describe('another day that was chosen among the flights', () => {
   const cart = BookingShoppingCartUIModel.create({
@@ -45,7 +45,7 @@ describe('another day that was chosen among the flights', () => {
 
   it('is searched for from then on, with the same cart', () => {
     const { dispatch, getState, search } = chooseDay();
-    dispatch(takeOverChosenDays());
+    dispatch(applySelectedDays());
     search();
     expect(getSearchForm(getState()).departing).toBe('2031-01-12');
     expect(getState().booking).toMatchObject({ newDepartingDate: null, bookingShoppingCart: cart });
@@ -54,7 +54,7 @@ describe('another day that was chosen among the flights', () => {
   it('stays that of the booking where a link has filled in another trip by then', () => {
     const { dispatch, getState, search } = chooseDay();
     dispatch(change('bookAFlight', 'destination', { code: 'GDL' }));
-    dispatch(takeOverChosenDays());
+    dispatch(applySelectedDays());
     const [last] = getState().booking.recentSearches;
     expect(last).toMatchObject({ destination: { code: 'CUN' }, departing: '2031-01-12' });
     search();
@@ -78,7 +78,7 @@ test('whoever begins with a destination in the United States gets no origin ther
     }),
   );
   dispatch(changeFormBookingFlight('bookAFlight', 'destination', { code: 'JFK' }));
-  dispatch(beginSearch());
+  dispatch(prefillSearch());
   expect(getSearchForm(getState()).origin).toBeUndefined();
   dispatch(changeFormBookingFlight('bookAFlight', 'origin', { code: 'LAX' }));
   expect(getSearchForm(getState())).toMatchObject({ origin: { code: 'LAX' }, destination: '' });

@@ -8,29 +8,29 @@ import { BOOK_A_FLIGHT_FORM_ID, INFORMATION_SCREEN_FROM } from '#/models/booking
 import { getTravelersCode } from '#/models/booking/searchCodes';
 import { change, getFormValues } from '#/reducers/form';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
-import { retrieveISEvents } from '#/store/api/personalisationActions';
+import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppThunk, RootState } from '#/store/asyncActions';
 import { getSearchForm } from '#/store/bookingSearch';
 import { getStorefront } from '#/store/sessionSelectors';
 import { configSelector } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { renewSearchDates } from './searchActions';
-import { formIsValid } from './searchValues';
-import type { WaysToPay } from './ways';
-import { getResultsAddress } from './webAddresses';
+import { replacePastSearchDates } from './searchActions';
+import { formIsValid } from './formIsValid';
+import type { VoucherAndPoints } from './voucherAndPoints';
+import { getResultsUrl } from './websiteUrls';
 
 const HAVANA = 'HAV';
 
-interface Search {
+interface ShowFlightsOptions {
   /** The screen of the search. */
   componentId: string;
   /** The airline's site sells these flights, not the app. */
-  isOnSite: boolean;
+  opensWebsite: boolean;
   paysWithPoints: boolean;
 }
 
-const tellOffline = (): void =>
+const showOfflineMessage = (): void =>
   void showMessage(
     TranslateManager.get('NATIVE_COMP_CONNECTIVITY_STATUS'),
     TranslateManager.get('NATIVE_COMP_CONNECTIVITY_STATUS_DESCRIPTION'),
@@ -41,22 +41,22 @@ const hasReadCubaStatement = (state: RootState): boolean =>
 
 /** Shows the flights: in the app, or on the airline's site. */
 const showFlights =
-  ({ componentId, isOnSite, paysWithPoints }: Search): AppThunk<Promise<void>> =>
+  ({ componentId, opensWebsite, paysWithPoints }: ShowFlightsOptions): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (!getState().network.isConnected) return tellOffline();
-    dispatch(renewSearchDates());
+    if (!getState().network.isConnected) return showOfflineMessage();
+    dispatch(replacePastSearchDates());
     const state = getState();
     const search = getSearchForm(state);
     if (!formIsValid(search)) return undefined;
     dispatch(TrackingActions.trackEventSearchedRoute(search));
     dispatch(startBooking(search));
 
-    if (!isOnSite) {
+    if (!opensWebsite) {
       const travelers = getTravelersCode(search.passengers);
       bookingFlow.next({ props: { componentId } }, { travelers, legToSelect: 0 });
       return undefined;
     }
-    const uri = getResultsAddress(configSelector(state), search, {
+    const uri = getResultsUrl(configSelector(state), search, {
       hasReadCubaStatement: hasReadCubaStatement(state),
       paysWithPoints,
     });
@@ -70,29 +70,32 @@ const showFlights =
   };
 
 /** Whether the United States ask these travellers why they fly to Cuba. */
-const comesFromUSA = (state: RootState): boolean => {
+const isFromUSA = (state: RootState): boolean => {
   const { origin } = getSearchForm(state);
   const airports = state.airport.airportsMapModel.getAirportCodesFromUSA();
   return getStorefront(state) === 'us' || (origin ? airports.includes(origin.code) : false);
 };
 
-interface Wishes {
+interface StartSearchOptions {
   /** The screen of the search. */
   componentId: string;
-  ways: WaysToPay;
+  voucherAndPoints: VoucherAndPoints;
 }
 
 /** Looks for flights. Before those to Havana one reads which trips to Cuba are allowed. */
 export const startSearch =
-  ({ componentId, ways }: Wishes): AppThunk<Promise<unknown>> =>
+  ({ componentId, voucherAndPoints }: StartSearchOptions): AppThunk<Promise<unknown>> =>
   (dispatch, getState) => {
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_REGISTRO }));
     const state = getState();
     const { destination } = getSearchForm(state);
-    const isOnSite = !state.kx.controlPanel.isNativeBookingActive || ways.voucher || ways.points;
-    const search = { componentId, isOnSite, paysWithPoints: ways.points };
+    const opensWebsite =
+      !state.kx.controlPanel.isNativeBookingActive ||
+      voucherAndPoints.voucher ||
+      voucherAndPoints.points;
+    const search = { componentId, opensWebsite, paysWithPoints: voucherAndPoints.points };
     if (!destination || destination.code !== HAVANA) return dispatch(showFlights(search));
-    dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'isUSAPax', comesFromUSA(state)));
+    dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'isUSAPax', isFromUSA(state)));
     return NavigationService.showModal({
       screen: ScreenNames.INFORMATION_SCREEN,
       title: TranslateManager.get('NATIVE_PAGETITLE_BOOK_A_FLIGHT'),

@@ -1,24 +1,24 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 
-import { bookingButtons } from '#/components/booking/BookingBar';
-import { barOverHead } from '#/components/booking/useRouteHead';
-import { SeatmapsFailed, useSeating } from '#/components/seat-map';
-import { type BookingStepControl, Step, StepOf, useBookingStep } from '#/components/step';
-import { lacksSeat } from '#/store/lostSeat';
-import { screenBar } from '#/config/screenBar';
+import { getBookingNavigatorButtons } from '#/components/booking/BookingBar';
+import { transparentTopBarStyle } from '#/components/booking/useRouteHeader';
+import { SeatmapsLoadError, useSeatAssignment } from '#/components/seat-map';
+import { type BookingStepControl, Step, StepGuard, useBookingStep } from '#/components/step';
+import { hasLostSeat } from '#/store/lostSeat';
+import { createTopBar } from '#/config/createTopBar';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
-import { retrieveISEvents } from '#/store/api/personalisationActions';
+import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { isBookingTraveler } from '#/store/seatmapSelectors';
 import { getStorefront } from '#/store/sessionSelectors';
 
-import { BehindTheBar } from './BehindTheBar';
-import { withAllowedSeats } from './seatChoices';
-import { SeatsOfFlight } from './SeatsOfFlight';
+import { TopBarBackdrop } from './TopBarBackdrop';
+import { withAllowedSeats } from './seatSelection';
+import { FlightSeats } from './FlightSeats';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -36,7 +36,7 @@ interface Props {
 
 const Content = ({ step, cart }: Props) => {
   const store = useStore<RootState>();
-  const seating = useSeating(
+  const seatAssignment = useSeatAssignment(
     {
       id: cart.getCartId() ?? '',
       operation: OPERATION_TYPES.BOOK,
@@ -47,43 +47,44 @@ const Content = ({ step, cart }: Props) => {
         const held = store.getState().booking.bookingShoppingCart ?? cart;
         return withAllowedSeats(held, maps).getTravelersCollection() ?? [];
       },
-      onGoBack: step.stay,
+      onGoBack: step.cancelContinue,
     },
-    lacksSeat(cart) ? cart.warnings : undefined,
+    hasLostSeat(cart) ? cart.warnings : undefined,
   );
-  const { maps } = seating;
+  const { seatmapsLoad } = seatAssignment;
 
-  if (maps.data) return <SeatsOfFlight step={step} cart={cart} seating={seating} />;
-  return maps.failure && !step.isAside ? (
-    <Step step={step} scrolls={false}>
-      <SeatmapsFailed onRetry={maps.reload} onGoOn={() => step.next()} />
+  if (seatmapsLoad.data)
+    return <FlightSeats step={step} cart={cart} seatAssignment={seatAssignment} />;
+  return seatmapsLoad.failure && !step.isOpenedFromCart ? (
+    <Step step={step} scrollable={false}>
+      <SeatmapsLoadError onRetry={seatmapsLoad.reload} onContinue={() => step.next()} />
     </Step>
   ) : (
-    <Step step={step} load={maps} />
+    <Step step={step} load={seatmapsLoad} />
   );
 };
 
 /** Lets the travellers of a new booking choose their seats, flight by flight. */
 const BookingSeats = (props: StepPropsOf<'BOOKING_SEAT_SELECTION'>) => {
-  const { openAsModal: isAside } = props;
+  const { openAsModal: isOpenedFromCart } = props;
   const dispatch = useDispatch<AppDispatch>();
-  const step = useBookingStep(props, { name: 'bookSeats', place: 4, isAside });
+  const step = useBookingStep(props, { name: 'bookSeats', stepNumber: 4, isOpenedFromCart });
   useEffect(() => {
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_ASIENTOS }));
   }, [dispatch]);
   return (
-    <BehindTheBar>
-      <StepOf step={step} work={step.cart}>
+    <TopBarBackdrop>
+      <StepGuard step={step} data={step.cart}>
         {(cart) => <Content step={step} cart={cart} />}
-      </StepOf>
-    </BehindTheBar>
+      </StepGuard>
+    </TopBarBackdrop>
   );
 };
 
-BookingSeats.navigatorOptions = screenBar({
+BookingSeats.navigatorOptions = createTopBar({
   title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_SEAT_SELECTION',
 });
-BookingSeats.navigatorStyle = barOverHead;
-BookingSeats.navigatorButtons = bookingButtons();
+BookingSeats.navigatorStyle = transparentTopBarStyle;
+BookingSeats.navigatorButtons = getBookingNavigatorButtons();
 
 export default BookingSeats;

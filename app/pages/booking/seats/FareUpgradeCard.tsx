@@ -5,7 +5,7 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 
 import { Benefit } from '#/components/seat-map/Benefit';
@@ -24,7 +24,7 @@ interface Props {
 /** A seat of the front cabin comes with a better fare for everybody: what it brings, and its price. */
 export const FareUpgradeCard = (props: Props) => {
   const { title, children, price, accept, decline, onAccept, onClose } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const isBusy = useIsBusy();
   return (
     <OverlayModalWrapper

@@ -1,14 +1,14 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { fareOf } from '#/components/seat-map';
-import { Text, useTexts } from '#/components/text';
+import { getUpsellFare } from '#/components/seat-map';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { isFlexFare } from '#/models/booking/brandedFares';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
-import { getFrontCabin } from '#/models/trips/frontCabin';
+import { getPremiumCabin } from '#/models/trips/getPremiumCabin';
 
 import { FareUpgradeCard } from './FareUpgradeCard';
 
@@ -46,17 +46,17 @@ const CABINS = {
 /** Offers the fare that a seat in front comes with, for the whole leg and for everybody who is booked. */
 export const FareUpgradeOffer = (props: Props) => {
   const { cart, segmentIndex, seat, travelersNumber, onAccept, onClose } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const leg = cart.getLegIndexBySegmentIndex(segmentIndex) ?? 0;
   const segments = (cart.getAllSegments()[leg] ?? []).filter((segment) => !segment.isTJXSegment());
   const current = cart.getSegmentBySegmentIndexForSeatmap(segmentIndex);
-  const price = fareOf(seat)?.estimate.upsellDifference;
+  const price = getUpsellFare(seat)?.estimate.upsellDifference;
   const extra = `+${MessageFormat.formatPrice(price, cart.getCurrencyCode())}`;
   const fare = isFlexFare(cart.getLegFareType(leg)) ? 'flexible' : 'plain';
 
   return (
     <FareUpgradeCard
-      title={`${t(CABINS[getFrontCabin(current ?? undefined)].plain)}  ${extra}`}
+      title={`${t(CABINS[getPremiumCabin(current ?? undefined)].plain)}  ${extra}`}
       price={{ name: t('NATIVE_APP_BNK_MODAL_UPGRADE_PER_PAX'), amount: extra }}
       accept={t('NATIVE_APP_BKN_MODAL_UPGRADE_CTA')}
       decline={t('NATIVE_APP_BKN_MODAL_UPGRADE_LINK_CANCEL')}
@@ -69,12 +69,12 @@ export const FareUpgradeOffer = (props: Props) => {
           <View style={styles.texts}>
             <View style={styles.fare}>
               <Image
-                source={images[CABINS[getFrontCabin(segment)].sign]}
-                style={[styles.sign, getFrontCabin(segment) === 'ALTIVA_LIGHT' && styles.disc]}
+                source={images[CABINS[getPremiumCabin(segment)].sign]}
+                style={[styles.sign, getPremiumCabin(segment) === 'ALTIVA_LIGHT' && styles.disc]}
               />
-              <Text variant="strong">{t(CABINS[getFrontCabin(segment)][fare])}</Text>
+              <Text variant="strong">{t(CABINS[getPremiumCabin(segment)][fare])}</Text>
             </View>
-            <Text tone="quiet">{t(CABINS[getFrontCabin(segment)].text)}</Text>
+            <Text tone="quiet">{t(CABINS[getPremiumCabin(segment)].text)}</Text>
           </View>
         </View>
       ))}

@@ -3,20 +3,20 @@ import { Image, StyleSheet, View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { images } from '#/config/theme/images';
 
 interface Props {
   visible: boolean;
   /** Back to the map. */
-  onChoose: () => void;
+  onSelectSeat: () => void;
   /** Lets the airline choose, and goes on. */
-  onAssign: () => unknown;
+  onAutoAssign: () => unknown;
 }
 
 /** Reminds whoever goes on without a seat that the fare includes one. */
-export const QvPlusNotice = ({ visible, onChoose, onAssign }: Props) => {
-  const t = useTexts();
+export const QvPlusNotice = ({ visible, onSelectSeat, onAutoAssign }: Props) => {
+  const t = useTranslations();
   const title = t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_DESCRIPTION');
   return (
     <OverlayModalWrapper visible={visible} showClose={false} accessibilityLabel={title} count={2}>
@@ -28,10 +28,10 @@ export const QvPlusNotice = ({ visible, onChoose, onAssign }: Props) => {
         <Text tone="quiet" center>
           {t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_AUTOASIGNACION_MESSAGE')}
         </Text>
-        <Link underline color="Link_Blue_A11y" containerStyles={styles.link} onPress={onAssign}>
+        <Link underline color="Link_Blue_A11y" containerStyles={styles.link} onPress={onAutoAssign}>
           {t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_AUTOASIGNACION_LINK')}
         </Link>
-        <ButtonGeneral size="big" onPress={onChoose}>
+        <ButtonGeneral size="big" onPress={onSelectSeat}>
           {t('NATIVE_APP_BKN_MODAL_SEL_SEAT_DAZAVI_CTA_SELECCIONAR_SEAT')}
         </ButtonGeneral>
       </View>

@@ -1,30 +1,30 @@
 import { useState } from 'react';
 
-import { ContinueWithoutSeatSelectionModal, type Seating } from '#/components/seat-map';
+import { ContinueWithoutSeatSelectionModal, type SeatAssignment } from '#/components/seat-map';
 import { type BookingStepControl, StepFooter } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 
 import { QvPlusNotice } from './QvPlusNotice';
-import type { useSeatSteps } from './useSeatSteps';
+import type { useBookingSeatActions } from './useBookingSeatActions';
 
 interface Props {
   step: BookingStepControl;
-  seating: Seating<BookingTravelerUIModel>;
-  steps: ReturnType<typeof useSeatSteps>;
+  seatAssignment: SeatAssignment<BookingTravelerUIModel>;
+  actions: ReturnType<typeof useBookingSeatActions>;
   travelers: readonly BookingTravelerUIModel[];
 }
 
 /** What the booking costs with the chosen seats, and the way on. */
-export const SeatsFooter = ({ step, seating, steps, travelers }: Props) => {
-  const t = useTexts();
+export const SeatsFooter = ({ step, seatAssignment, actions, travelers }: Props) => {
+  const t = useTranslations();
   const [isNoticeOpen, setNoticeOpen] = useState(false);
   const [isLeavingWithout, setLeavingWithout] = useState(false);
-  const { isFinalSegment: isFinal, segmentIndex } = seating.choice;
-  const { isEveryoneSeated, isQvPlus } = steps;
+  const { isFinalSegment: isFinal, segmentIndex } = seatAssignment.choice;
+  const { isEveryoneSeated, isQvPlus } = actions;
   // Who came from the cart changes or gives back what they like.
-  const canGoOn = isEveryoneSeated || (step.isAside && !isQvPlus);
-  const goOn = () => (isFinal ? steps.finish() : seating.goOn());
+  const canGoOn = isEveryoneSeated || (step.isOpenedFromCart && !isQvPlus);
+  const goOn = () => (isFinal ? actions.finish() : seatAssignment.goToNextFlight());
   const leaveWithout = (leave: () => unknown) => () => {
     setLeavingWithout(false);
     return leave();
@@ -44,8 +44,8 @@ export const SeatsFooter = ({ step, seating, steps, travelers }: Props) => {
       }}
       otherButton={
         // A modal has no arrow back.
-        step.isAside && segmentIndex > 0
-          ? { text: t('TRANSACT_PREVIOUS_FLIGHT'), onPress: seating.goBack }
+        step.isOpenedFromCart && segmentIndex > 0
+          ? { text: t('TRANSACT_PREVIOUS_FLIGHT'), onPress: seatAssignment.goBack }
           : undefined
       }
       link={
@@ -59,10 +59,10 @@ export const SeatsFooter = ({ step, seating, steps, travelers }: Props) => {
     >
       <QvPlusNotice
         visible={isNoticeOpen}
-        onChoose={() => setNoticeOpen(false)}
-        onAssign={() => {
+        onSelectSeat={() => setNoticeOpen(false)}
+        onAutoAssign={() => {
           setNoticeOpen(false);
-          steps.assign();
+          actions.assignMissingSeats();
           return goOn();
         }}
       />
@@ -71,8 +71,8 @@ export const SeatsFooter = ({ step, seating, steps, travelers }: Props) => {
         travelersNumber={travelers.length}
         isFinalSegment={isFinal}
         onSelectSeatPress={() => setLeavingWithout(false)}
-        onContinueWithoutSeatSelectionPress={leaveWithout(steps.finish)}
-        onNextFlightPress={leaveWithout(seating.goOn)}
+        onContinueWithoutSeatSelectionPress={leaveWithout(actions.finish)}
+        onNextFlightPress={leaveWithout(seatAssignment.goToNextFlight)}
       />
     </StepFooter>
   );

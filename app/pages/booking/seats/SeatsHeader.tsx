@@ -1,28 +1,28 @@
 import { memo, useDeferredValue, useEffect } from 'react';
 
-import { nameSitter, SeatStrip, type useSeatChoice } from '#/components/seat-map';
-import { useTexts } from '#/components/text';
+import { formatTravelerName, SeatStrip, type useSeatSelection } from '#/components/seat-map';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
-import { priceOfChoice } from '#/models/booking/seatPrices';
-import { colorOfTraveler } from '#/models/booking/travelerColorList';
+import { getSeatChoicePrice } from '#/models/booking/seatPrices';
+import { getTravelerColor } from '#/models/booking/travelerColorList';
 import { TripTypes } from '#/models/booking/tripTypes';
 import { useScreenId } from '#/platform/navigation';
 
-type Choice = ReturnType<typeof useSeatChoice>;
+type SeatSelection = ReturnType<typeof useSeatSelection>;
 
 interface Props extends Pick<
-  Choice,
+  SeatSelection,
   'segmentCode' | 'segmentIndex' | 'active' | 'assignedInfants'
 > {
   cart: BookingShoppingCartUIModel;
   travelers: readonly BookingTravelerUIModel[];
-  onSelect: Choice['select'];
+  onSelect: SeatSelection['select'];
 }
 
 /** Names the flight in the bar. That of the next one follows the answer to the press. */
-const TitleInBar = ({ route }: { route: string }) => {
+const TopBarTitle = ({ route }: { route: string }) => {
   const componentId = useScreenId();
   const title = useDeferredValue(route);
   useEffect(() => NavigationService.setTitle(componentId, { title }), [componentId, title]);
@@ -32,7 +32,7 @@ const TitleInBar = ({ route }: { route: string }) => {
 /** Which flight of the booking it is, and who sits where. */
 export const SeatsHeader = memo((props: Props) => {
   const { cart, travelers, segmentCode, segmentIndex, active, assignedInfants, onSelect } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const segment = cart.getSegmentBySegmentIndexForSeatmap(segmentIndex);
   const isRoundTrip = cart.getTripType() === TripTypes.ROUND_TRIP;
   const way =
@@ -40,15 +40,15 @@ export const SeatsHeader = memo((props: Props) => {
   const route = `${segment?.departureAirport} → ${segment?.arrivalAirport}`;
   return (
     <>
-      <TitleInBar route={route} />
+      <TopBarTitle route={route} />
       <SeatStrip
         flight={segmentCode}
         from={segment?.departureAirport}
         to={segment?.arrivalAirport}
-        about={{
+        flightInfo={{
           flightNumber: segment?.getOperatingFlightNumber() ?? '',
-          way: t(`NATIVE_BOOKING_SEATMAP_${isRoundTrip ? way : 'FLIGHT'}`),
-          place: segmentIndex + 1,
+          direction: t(`NATIVE_BOOKING_SEATMAP_${isRoundTrip ? way : 'FLIGHT'}`),
+          position: segmentIndex + 1,
           count: cart.getSegmentCodesForSeatmap()?.length ?? 1,
         }}
         active={active}
@@ -57,10 +57,10 @@ export const SeatsHeader = memo((props: Props) => {
           const held = traveler.getSegmentChoiceBySegmentCode(segmentCode);
           return {
             id: traveler.id ?? String(index),
-            name: nameSitter(traveler, assignedInfants[traveler.id ?? '']),
+            name: formatTravelerName(traveler, assignedInfants[traveler.id ?? '']),
             seat: held?.getSeatCode(),
-            price: { total: priceOfChoice(traveler, held) },
-            color: colorOfTraveler(index),
+            price: { total: getSeatChoicePrice(traveler, held) },
+            color: getTravelerColor(index),
           };
         })}
       />

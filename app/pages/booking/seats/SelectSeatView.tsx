@@ -3,14 +3,14 @@ import { Image, StyleSheet, View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import type { SeatPrice } from '#/components/seat-map';
-import { PanelFrame } from '#/components/seat-map/PanelFrame';
-import { cabinOf, useSectionTexts } from '#/components/seat-map/sectionTexts';
-import { Text, useTexts } from '#/components/text';
+import { SeatPanelFrame } from '#/components/seat-map/SeatPanelFrame';
+import { getSeatmapPremiumCabin, useSectionTexts } from '#/components/seat-map/sectionTexts';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { type ColorKey, colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
-import type { FrontCabin } from '#/models/trips/frontCabin';
+import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
 
 interface Props {
   seatmap: SeatmapUIModel;
@@ -18,76 +18,76 @@ interface Props {
   /** Without a seat it tells about the part of the cabin alone. */
   seat?: SeatUIModel;
   /** Whose seat it is or will be. */
-  sitter?: string;
+  travelerName?: string;
   price?: SeatPrice | null;
   /** The middle of the seat, from the left of the window. */
-  x?: number | null;
+  seatCenterX?: number | null;
   button?: { text: string; onPress: () => unknown; isDisabled?: boolean };
   onClose: () => void;
 }
 
-interface Look {
-  ground: ColorKey;
+interface PanelColors {
+  background: ColorKey;
   arrow: ColorKey;
   title: ColorKey;
   text: ColorKey;
   detail: ColorKey;
   button: ColorKey;
   label: ColorKey;
-  disc: ColorKey;
+  imageBackground: ColorKey;
 }
 
-const onBlue: Look = {
-  ground: 'QV_LIGHT_BLUE_ALT',
+const bluePanel: PanelColors = {
+  background: 'QV_LIGHT_BLUE_ALT',
   arrow: 'QV_DARK_BLUE_SEATS',
   title: 'WHITE',
   text: 'WHITE',
   detail: 'WHITE_90_ALPHA',
   button: 'WHITE',
   label: 'QV_LIGHT_BLUE',
-  disc: 'WHITE',
+  imageBackground: 'WHITE',
 };
 
-const LOOKS: Readonly<Record<FrontCabin, Look>> = {
-  ALTIVA: onBlue,
+const PANEL_COLORS: Readonly<Record<PremiumCabin, PanelColors>> = {
+  ALTIVA: bluePanel,
   ALTIVA_LIGHT: {
-    ground: 'FARE_ALTIVA_LIGHT_BACKGROUND',
+    background: 'FARE_ALTIVA_LIGHT_BACKGROUND',
     arrow: 'FARE_ALTIVA_LIGHT_BACKGROUND',
     title: 'FARE_ALTIVA_PURPLE',
     text: 'QV_BRAND_DARK_BLUE',
     detail: 'GREY',
     button: 'FARE_ALTIVA_PURPLE',
     label: 'WHITE',
-    disc: 'FARE_ALTIVA_BACKGROUND',
+    imageBackground: 'FARE_ALTIVA_BACKGROUND',
   },
   ALTIVA_ONE: {
-    ...onBlue,
-    ground: 'FARE_ALTIVA',
+    ...bluePanel,
+    background: 'FARE_ALTIVA',
     arrow: 'FARE_ALTIVA',
     label: 'FARE_ALTIVA_PURPLE',
-    disc: 'ALTIVA_UPGRADE_BORDER',
+    imageBackground: 'ALTIVA_UPGRADE_BORDER',
   },
 };
 
 /** What a seat of a new booking is, what it costs, and the button that takes it or gives it back. */
 export const SelectSeatView = (props: Props) => {
-  const { seatmap, sectionCode, seat, sitter, price, x, button, onClose } = props;
-  const t = useTexts();
-  const cabin = cabinOf(seatmap);
+  const { seatmap, sectionCode, seat, travelerName, price, seatCenterX, button, onClose } = props;
+  const t = useTranslations();
+  const cabin = getSeatmapPremiumCabin(seatmap);
   const section = useSectionTexts(sectionCode, cabin, seatmap.segment.aircraftType);
   const front = sectionCode === 'FIRST_CLASS' ? cabin : 'ALTIVA';
-  const look = LOOKS[front];
+  const look = PANEL_COLORS[front];
   const details =
     sectionCode === 'COACH' && price
       ? [t('NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_COACH_WITH_SEAT_SELECTION_FEE')]
       : section.details;
   return (
-    <PanelFrame
-      label={[sitter, seat?.code, section.seatTitle].filter(Boolean).join(', ')}
+    <SeatPanelFrame
+      label={[travelerName, seat?.code, section.seatTitle].filter(Boolean).join(', ')}
       subject={seat?.code ?? sectionCode}
-      ground={look.ground}
+      background={look.background}
       arrow={look.arrow}
-      {...{ x, onClose }}
+      {...{ seatCenterX, onClose }}
     >
       {front === 'ALTIVA' && (
         <Image
@@ -116,7 +116,7 @@ export const SelectSeatView = (props: Props) => {
         />
       </View>
       <View style={styles.row}>
-        <View style={[styles.disc, { backgroundColor: colors[look.disc] }]}>
+        <View style={[styles.disc, { backgroundColor: colors[look.imageBackground] }]}>
           <Image
             source={front === 'ALTIVA_LIGHT' ? images.ALTIVA_FARE_BANNER_ICON : section.picture}
             style={front === 'ALTIVA_ONE' ? styles.cabin : styles.picture}
@@ -148,12 +148,12 @@ export const SelectSeatView = (props: Props) => {
           {button.text}
         </ButtonGeneral>
       )}
-    </PanelFrame>
+    </SeatPanelFrame>
   );
 };
 
-const DISC = metrics.scale(75);
-const CABIN = metrics.scale(60);
+const IMAGE_SIZE = metrics.scale(75);
+const CABIN_IMAGE_SIZE = metrics.scale(60);
 
 const styles = StyleSheet.create({
   // White words can be read on it.
@@ -164,10 +164,10 @@ const styles = StyleSheet.create({
   disc: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: DISC,
-    height: DISC,
-    borderRadius: DISC / 2,
+    width: IMAGE_SIZE,
+    height: IMAGE_SIZE,
+    borderRadius: IMAGE_SIZE / 2,
   },
-  picture: { width: DISC, height: DISC, borderRadius: DISC / 2 },
-  cabin: { width: CABIN, height: CABIN, borderRadius: CABIN / 2 },
+  picture: { width: IMAGE_SIZE, height: IMAGE_SIZE, borderRadius: IMAGE_SIZE / 2 },
+  cabin: { width: CABIN_IMAGE_SIZE, height: CABIN_IMAGE_SIZE, borderRadius: CABIN_IMAGE_SIZE / 2 },
 });

@@ -2,17 +2,17 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import TranslateManager from '#/config/TranslateManager';
 import bookingFlow from '#/flows/bookingFlow';
-import { openHost } from '#/flows/hostForTest';
-import { listSeats } from '#/models/booking/takenSeats';
+import { createTestApp } from '#/flows/flowTestUtils';
+import { toSelectedSeats } from '#/models/booking/selectedSeats';
 import { Navigation } from '#/platform/navigation';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
 const SEATS = 'BOOKING_SEAT_SELECTION';
 
-let host: Awaited<ReturnType<typeof openHost>>;
+let host: Awaited<ReturnType<typeof createTestApp>>;
 beforeAll(async () => {
-  host = await openHost(SEATS);
+  host = await createTestApp(SEATS);
   await host.reset();
 });
 afterAll(() => host.airline.close());
@@ -34,7 +34,7 @@ test('a chosen seat is in the cart as soon as its page is left: a browser takes 
   await act(async () => {
     Navigation.goBack();
     const { bookingShoppingCart: cart } = host.store.getState().booking;
-    seats = listSeats(cart!.getTravelersCollection()!);
+    seats = toSelectedSeats(cart!.getTravelersCollection()!);
   });
   expect(seats).toHaveLength(1);
 });

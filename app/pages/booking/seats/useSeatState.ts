@@ -1,22 +1,22 @@
 import { useMemo } from 'react';
 
 import {
-  describeHeld,
-  fareOf,
-  isBarred,
-  priceOfSeat,
+  getSelectedSeatState,
+  getUpsellFare,
+  isSeatRestricted,
+  getSeatPrice,
   type SeatState,
-  type useSeatChoice,
+  type useSeatSelection,
 } from '#/components/seat-map';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
-import { colorOfTraveler } from '#/models/booking/travelerColorList';
+import { getTravelerColor } from '#/models/booking/travelerColorList';
 import { SEAT_TYPES } from '#/models/cart/seatClasses';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 
 interface Options {
   cart: BookingShoppingCartUIModel;
-  choice: ReturnType<typeof useSeatChoice>;
+  choice: ReturnType<typeof useSeatSelection>;
   travelers: readonly BookingTravelerUIModel[];
   /** Seats in front come with a better fare. */
   offersUpgrades: boolean;
@@ -24,20 +24,20 @@ interface Options {
 
 /** Tells what each seat is for the traveller who chooses. */
 export const useSeatState = ({ cart, choice, travelers, offersUpgrades }: Options) => {
-  const { seatmap, segmentIndex, holders, sitter } = choice;
+  const { seatmap, segmentIndex, holders, occupant } = choice;
   const traveler = travelers[choice.active];
   const party = travelers.length;
   return useMemo(() => {
     const isLight = seatmap?.getIsSegmentAltivaLight();
     const sections: readonly string[] = cart.getAvailableSelectingFares(segmentIndex);
     return (seat: SeatUIModel, sectionCode: string): SeatState => {
-      const held = describeHeld(seat, holders, travelers);
+      const held = getSelectedSeatState(seat, holders, travelers);
       if (held) {
         const isInLight = sectionCode === SEAT_TYPES.FIRST_CLASS && isLight;
-        const color = isInLight ? 'FARE_ALTIVA_PURPLE' : colorOfTraveler(holders[seat.code]!);
+        const color = isInLight ? 'FARE_ALTIVA_PURPLE' : getTravelerColor(holders[seat.code]!);
         return { ...held, color };
       }
-      const fare = fareOf(seat);
+      const fare = getUpsellFare(seat);
       const isOpen =
         seat.status === 'AVAILABLE' &&
         seat.choice !== undefined &&
@@ -45,11 +45,11 @@ export const useSeatState = ({ cart, choice, travelers, offersUpgrades }: Option
         (!fare || offersUpgrades);
       // The fare is for everybody, and so has to be the room.
       if (!isOpen || (fare?.seatsRemaining ?? party) < party) return { look: 'taken' };
-      if (isBarred(seat, sitter)) return { look: 'barred' };
+      if (isSeatRestricted(seat, occupant)) return { look: 'barred' };
       const price = fare
         ? { total: fare.estimate.upsellDifference ?? 0, currencyCode: fare.currencyCode }
-        : priceOfSeat(seat, seatmap ?? {}, traveler);
+        : getSeatPrice(seat, seatmap ?? {}, traveler);
       return { look: 'free', price };
     };
-  }, [holders, travelers, traveler, party, cart, segmentIndex, offersUpgrades, sitter, seatmap]);
+  }, [holders, travelers, traveler, party, cart, segmentIndex, offersUpgrades, occupant, seatmap]);
 };

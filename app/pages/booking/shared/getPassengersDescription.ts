@@ -1,4 +1,4 @@
-import { countText } from '#/components/text';
+import { translatePlural } from '#/components/text';
 import type { PassengerCounts } from '#/models/booking/searchCodes';
 
 /** "2 adultos, 1 niño": who flies, by kind. */
@@ -7,9 +7,9 @@ export const getPassengersDescription = (
   joint = ', ',
 ): string =>
   [
-    ADULT > 0 && countText('NATIVE_NUMBER_OF_ADULTS', ADULT),
-    CHILD > 0 && countText('NATIVE_NUMBER_OF_CHILDREN', CHILD),
-    INFANT > 0 && countText('NATIVE_NUMBER_OF_INFANTS', INFANT),
+    ADULT > 0 && translatePlural('NATIVE_NUMBER_OF_ADULTS', ADULT),
+    CHILD > 0 && translatePlural('NATIVE_NUMBER_OF_CHILDREN', CHILD),
+    INFANT > 0 && translatePlural('NATIVE_NUMBER_OF_INFANTS', INFANT),
   ]
     .filter(Boolean)
     .join(joint);

@@ -1,14 +1,18 @@
 import {
-  describeFlight,
-  isExtra,
+  toPriorityBoardingSegment,
+  isSoldSeparately,
   type PriorityBoardingSegment,
 } from '#/components/extras/priority-boarding';
-import { listPriorityPayers } from '#/models/booking/bookingMisfits';
+import { getPriorityBoardingPayers } from '#/models/booking/bookingAncillaryRules';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { getReservedFamily } from '#/models/booking/fareTypes';
+import { getBookedFareFamily } from '#/models/booking/fareTypes';
 import type { TravelerAncillaryUIModel } from '#/models/booking/TravelerAncillaryUIModel';
-import { isHeld, PRIORITY_BOARDING, typeOf } from '#/models/booking/travelerExtras';
+import {
+  isSelected,
+  PRIORITY_BOARDING,
+  getAncillaryType,
+} from '#/models/booking/ancillarySelection';
 
 /** The flights of a new booking, and how priority boarding stands on each. */
 export const BenefitsPriorityBooking = (
@@ -16,16 +20,18 @@ export const BenefitsPriorityBooking = (
   offer?: AncillaryOfferUIModel | null,
 ): PriorityBoardingSegment[] => {
   const isPriority = (item: TravelerAncillaryUIModel, segmentCode: string | null) =>
-    typeOf(item) === PRIORITY_BOARDING && isHeld(item) && item.segmentCode === segmentCode;
+    getAncillaryType(item) === PRIORITY_BOARDING &&
+    isSelected(item) &&
+    item.segmentCode === segmentCode;
   return cart.getAllSegments().flatMap((segments, leg) => {
-    const fareFamily = getReservedFamily(cart.getLegFareType(leg));
+    const fareFamily = getBookedFareFamily(cart.getLegFareType(leg));
     const flights = segments.filter((segment) => !segment.isTJXSegment());
     return flights.map((segment) => {
       const price = offer?.ancillary?.getSegments(segment.segmentCode ?? '')?.currency;
-      return describeFlight(segment, {
+      return toPriorityBoardingSegment(segment, {
         fareFamily,
         price: price?.total ? price : undefined,
-        holds: listPriorityPayers(cart, segment.segmentCode).map((traveler) =>
+        holds: getPriorityBoardingPayers(cart, segment.segmentCode).map((traveler) =>
           traveler.getAncillaries().some((item) => isPriority(item, segment.segmentCode)),
         ),
       });
@@ -34,9 +40,9 @@ export const BenefitsPriorityBooking = (
 };
 
 /** Whether it is left to buy on some flight of a booking. */
-export const lacksPriority = (cart: BookingShoppingCartUIModel): boolean =>
+export const canBuyPriorityBoarding = (cart: BookingShoppingCartUIModel): boolean =>
   BenefitsPriorityBooking(cart).some(
-    (flight) => isExtra(flight) && flight.payers > 0 && !flight.isCheck,
+    (flight) => isSoldSeparately(flight) && flight.payerCount > 0 && !flight.isCheck,
   );
 
 /** Everybody but infants boards first on the ticked flights. Who does so anyway buys nothing. */
@@ -50,7 +56,9 @@ export const withPriorityBoarding = (
   return segments
     .filter(({ isEnableCarrier }) => isEnableCarrier)
     .reduce((changed, segment) => {
-      const ids = listPriorityPayers(cart, segment.segmentCode).map(({ indexId }) => indexId ?? 0);
+      const ids = getPriorityBoardingPayers(cart, segment.segmentCode).map(
+        ({ indexId }) => indexId ?? 0,
+      );
       return changed.setPriorityBoarding(ids, ancillary, [segment]);
     }, cart);
 };

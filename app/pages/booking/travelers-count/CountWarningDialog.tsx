@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
 import type { CountWarning } from './countPassengers';
@@ -17,7 +17,7 @@ interface Props {
 
 /** Tells why a press on a counter did not count, and what to do instead. */
 export const CountWarningDialog = ({ warning, isVisible, onClose }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   // An address has no blanks.
   const phone = useSelector(getStorefrontData)?.contactNumber?.replaceAll(' ', '') ?? '';
   return (

@@ -9,9 +9,9 @@ import { asText } from '#/components/form/validation/fieldValidator';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { PageFooter } from '#/components/page/PageFooter';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import { PASSENGERS_PROMO_FORM } from '#/models/booking/formIds';
@@ -20,7 +20,7 @@ import type { PassengerCounts } from '#/models/booking/searchCodes';
 import {
   countPassengers,
   type CountWarning,
-  getHighestCounts,
+  getMaxCounts,
   type PassengerType,
 } from './countPassengers';
 import { CountWarningDialog } from './CountWarningDialog';
@@ -45,7 +45,7 @@ declare module '#/models/forms/FormFields' {
   }
 }
 
-const LONGEST_CODE = 8;
+const MAX_PROMO_CODE_LENGTH = 8;
 
 const rows = [
   ['ADULT', 'NATIVE_BOOK_A_FLIGHT_PASSENGERS_ADULTS', 'NATIVE_BOOK_A_FLIGHT_PASSENGERS_OVER_12'],
@@ -56,11 +56,11 @@ const rows = [
 type Props = PropsOf<'PASSENGERS_PICKER_MODAL'>;
 
 const Picker = ({ componentId, data, maxTotalPassengers, onComplete }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { getValues } = useFormController();
   const [counts, setCounts] = useState<PassengerCounts>(data);
   const [warning, setWarning] = useState<CountWarning>();
-  const highest = getHighestCounts(counts, maxTotalPassengers);
+  const highest = getMaxCounts(counts, maxTotalPassengers);
   const count = (type: PassengerType) => (wanted: number) => {
     const next = countPassengers(counts, type, wanted, maxTotalPassengers);
     setCounts(next.counts);
@@ -82,7 +82,7 @@ const Picker = ({ componentId, data, maxTotalPassengers, onComplete }: Props) =>
           </ButtonGeneral>
         </PageFooter>
       }
-      ground="white"
+      background="white"
     >
       {rows.map(([type, label, hint]) => (
         <View key={type} style={styles.row}>
@@ -105,7 +105,7 @@ const Picker = ({ componentId, data, maxTotalPassengers, onComplete }: Props) =>
         placeholder: t('NATIVE_BOOK_A_FLIGHT_FORM_PROMOCODE_PLACEHOLDER'),
         autoCapitalize: 'characters',
         autoCorrect: false,
-        maxLength: LONGEST_CODE,
+        maxLength: MAX_PROMO_CODE_LENGTH,
       })}
       {(['LIMIT', 'CHILDREN'] as const).map((kind) => (
         <CountWarningDialog
@@ -127,9 +127,9 @@ const Content = (props: Props) => (
 
 /** The screen PASSENGERS_PICKER_MODAL: how many adults, children and infants fly, and with which coupon. */
 export default class TravelersCount extends PageComponent<Props> {
-  static navigatorOptions = screenBar({
+  static navigatorOptions = createTopBar({
     title: 'NATIVE_SETTINGS_PASSENGERS_PICKER_MODEL_TITLE',
-    hasCross: true,
+    showClose: true,
   });
 
   pageName = [this.props.originPageName, 'passengersPickerModal'].filter(Boolean).join('-');

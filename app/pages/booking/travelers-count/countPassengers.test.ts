@@ -1,4 +1,4 @@
-import { countPassengers, getHighestCounts, type PassengerType } from './countPassengers';
+import { countPassengers, getMaxCounts, type PassengerType } from './countPassengers';
 
 const toCounts = (text: string) => {
   const [ADULT = 0, CHILD = 0, INFANT = 0] = text.split(' ').map(Number);
@@ -19,6 +19,6 @@ test.each<[string, PassengerType, number, string, string | undefined]>([
 });
 
 test('infants never outnumber adults, and all others reach the press that is one too many', () => {
-  expect(getHighestCounts(toCounts('3 4 0'), 7)).toEqual(toCounts('4 5 1'));
-  expect(getHighestCounts(toCounts('1 0 1'), 7)).toEqual(toCounts('7 6 1'));
+  expect(getMaxCounts(toCounts('3 4 0'), 7)).toEqual(toCounts('4 5 1'));
+  expect(getMaxCounts(toCounts('1 0 1'), 7)).toEqual(toCounts('7 6 1'));
 });

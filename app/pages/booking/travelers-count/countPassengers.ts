@@ -22,7 +22,7 @@ export const countPassengers = (
 };
 
 /** How far each counter goes: one further than there is room, so that a press is told why it does not count. */
-export const getHighestCounts = (
+export const getMaxCounts = (
   { ADULT, CHILD, INFANT }: PassengerCounts,
   most: number,
 ): PassengerCounts => ({

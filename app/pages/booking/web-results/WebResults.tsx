@@ -1,7 +1,7 @@
 import { MemberSitePage } from '#/components/content/site-page';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { isWebPage } from '#/platform/open-address';
+import { isWebUrl } from '#/platform/open-url';
 import { addCampaign } from '#/services/website/addCampaign';
 
 declare module '#/config/ScreenProps' {
@@ -17,9 +17,9 @@ type Props = PropsOf<'BOOKING_BOOK_A_FLIGHT_RESULTS'>;
 
 /** The airline's site sells what the app does not: with a voucher, or for points. */
 const WebResults = ({ uri }: Props) => (
-  <MemberSitePage address={isWebPage(uri) ? addCampaign(uri, 'book_a_flight') : ''} />
+  <MemberSitePage address={isWebUrl(uri) ? addCampaign(uri, 'book_a_flight') : ''} />
 );
 
-WebResults.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_BOOK_A_FLIGHT_RESULTS' });
+WebResults.navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_BOOK_A_FLIGHT_RESULTS' });
 
 export default WebResults;

@@ -8,24 +8,24 @@ import { Notice } from '#/components/page/Notice';
 import { useLoad } from '#/components/page/useLoad';
 import {
   Step,
-  stepBar,
+  createStepTopBar,
   type StepControl,
   StepFooter,
-  StepOf,
+  StepGuard,
   type StepTrip,
   useStep,
 } from '#/components/step';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import { nameDeclaredFlight } from '#/reducers/attestation';
+import { getDeclaredFlightKey } from '#/reducers/attestation';
 import type { RootState } from '#/store/asyncActions';
 
-import { keepAccepted } from './declarations';
+import { selectAcceptedTravelers } from './declarations';
 import { type DeclarationRow, DeclarationSection } from './DeclarationSection';
-import { Introduction } from './Introduction';
+import { AttestationIntroduction } from './AttestationIntroduction';
 import { submitDeclarations } from './submitDeclarations';
 import { useDeclarations } from './useDeclarations';
 
@@ -35,13 +35,13 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-interface PrivacyProps {
+interface PrivacyCheckboxProps {
   isAccepted: boolean;
   onPress: () => void;
 }
 
-const Privacy = ({ isAccepted, onPress }: PrivacyProps) => {
-  const t = useTexts();
+const PrivacyCheckbox = ({ isAccepted, onPress }: PrivacyCheckboxProps) => {
+  const t = useTranslations();
   const text = t('NATIVE_ATTESTATION_PRIVACY_ACCEPT');
   const read = () =>
     NavigationService.showModal({
@@ -70,12 +70,12 @@ const Privacy = ({ isAccepted, onPress }: PrivacyProps) => {
   );
 };
 
-type People = ReturnType<typeof useDeclarations>;
+type Declarations = ReturnType<typeof useDeclarations>;
 
 /** Who signs stands apart from those for whom they do. */
-const Everybody = ({ people }: { people: People }) => {
-  const t = useTexts();
-  const { signatory, rows, change, askWhoSigns } = people;
+const DeclarationSections = ({ people }: { people: Declarations }) => {
+  const t = useTranslations();
+  const { signatory, rows, change, openSignatorySelection } = people;
   const isSignatory = ({ passenger }: DeclarationRow) => passenger.id === signatory?.passenger.id;
   const others = rows.filter((row) => !isSignatory(row));
   return (
@@ -88,8 +88,8 @@ const Everybody = ({ people }: { people: People }) => {
           onChange={change}
         />
       )}
-      {signatory && askWhoSigns && (
-        <Link containerStyles={styles.other} onPress={askWhoSigns}>
+      {signatory && openSignatorySelection && (
+        <Link containerStyles={styles.other} onPress={openSignatorySelection}>
           {t('NATIVE_ATTESTATION_OTHER_SIGNATORY')}
         </Link>
       )}
@@ -108,10 +108,10 @@ const Everybody = ({ people }: { people: People }) => {
 };
 
 const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { cart, leg, pnr } = trip;
-  const declared = useDeclarations(cart, nameDeclaredFlight(pnr.pnrCode, leg.legCode));
-  const { declarations, isComplete, isSent, askNext } = declared;
+  const declared = useDeclarations(cart, getDeclaredFlightKey(pnr.pnrCode, leg.legCode));
+  const { declarations, isComplete, isSent, openNextForm } = declared;
   const [hasAccepted, setAccepted] = useState(false);
   const submission = { declarations, pnrCode: pnr.pnrCode, leg };
   // Who has sent them before the app was closed signs no second time.
@@ -120,7 +120,7 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
   );
   const hasCodes = useSelector(({ attestation }: RootState) => attestation.declarations.length > 0);
   const mustSign = isComplete && !(isSent && hasCodes);
-  const goOn = () => step.saveAndGoOn(keepAccepted(cart, declarations));
+  const goOn = () => step.saveAndContinue(selectAcceptedTravelers(cart, declarations));
 
   const sign = () =>
     NavigationService.showOverlay({
@@ -144,20 +144,20 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
             ),
             isDisabled: !declared.canSign || (mustSign && !hasAccepted),
             onPress: () => {
-              if (!isComplete) return askNext();
+              if (!isComplete) return openNextForm();
               return mustSign ? sign() : goOn();
             },
           }}
         >
           {mustSign && (
-            <Privacy isAccepted={hasAccepted} onPress={() => setAccepted(!hasAccepted)} />
+            <PrivacyCheckbox isAccepted={hasAccepted} onPress={() => setAccepted(!hasAccepted)} />
           )}
         </StepFooter>
       }
     >
-      <Introduction />
+      <AttestationIntroduction />
       {!declared.canSign && <Notice kind="warning">{t('NATIVE_ATTESTATION_NEEDS_ADULT')}</Notice>}
-      <Everybody people={declared} />
+      <DeclarationSections people={declared} />
     </Step>
   );
 };
@@ -170,13 +170,13 @@ const Attestation = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION'>) => {
     selectsPassengers: true,
   });
   return (
-    <StepOf step={step} work={step.trip}>
+    <StepGuard step={step} data={step.trip}>
       {(trip) => <Content step={step} trip={trip} />}
-    </StepOf>
+    </StepGuard>
   );
 };
 
-Attestation.navigatorButtons = stepBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN' });
+Attestation.navigatorButtons = createStepTopBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN' });
 
 export default Attestation;
 

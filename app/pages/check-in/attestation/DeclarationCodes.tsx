@@ -7,11 +7,11 @@ import { Card } from '#/components/layout/card';
 import Pager from '#/components/layout/pager';
 import { PageFooter } from '#/components/page/PageFooter';
 import { Page } from '#/components/page/Page';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { handleFormat } from '#/config/dates';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import { colors } from '#/config/theme';
-import { describeDay } from '#/models/trips/flightTimes';
+import { formatDay } from '#/models/trips/flightTimes';
 import { sharing } from '#/platform/sharing';
 import type { AttestationState, Declaration } from '#/reducers/attestation';
 import type { RootState } from '#/store/asyncActions';
@@ -31,7 +31,7 @@ interface CodeProps {
 }
 
 const Code = ({ declaration, flight }: CodeProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { language, storefront } = useConfig();
   const { qr, passengerName, declarationType, isSignatoryPassenger } = declaration;
   const { departureDateTime: date, operatingFlightCode } = flight;
@@ -51,7 +51,7 @@ const Code = ({ declaration, flight }: CodeProps) => {
       <Text variant="title">{passengerName}</Text>
       {operatingFlightCode && (
         <Text>
-          {[`QV ${operatingFlightCode}`, describeDay(date, language), time]
+          {[`QV ${operatingFlightCode}`, formatDay(date, language), time]
             .filter(Boolean)
             .join(' | ')}
         </Text>
@@ -69,7 +69,7 @@ const Code = ({ declaration, flight }: CodeProps) => {
 
 /** The codes of the health declarations, one for each passenger, to show or to share. */
 const DeclarationCodes = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const { declarations, flightData } = useSelector(({ attestation }: RootState) => attestation);
   const [shown, setShown] = useState(0);
   const { qr, passengerName = '' } = declarations[shown] ?? {};
@@ -103,7 +103,7 @@ const DeclarationCodes = () => {
       <Pager
         hasCards
         name={t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE')}
-        onPage={setShown}
+        onPageChange={setShown}
       >
         {declarations.map((declaration, index) => (
           // Two passengers can share a name.
@@ -114,7 +114,7 @@ const DeclarationCodes = () => {
   );
 };
 
-DeclarationCodes.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN' });
+DeclarationCodes.navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN' });
 
 export default DeclarationCodes;
 

@@ -3,24 +3,24 @@ import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { Icon } from '#/components/controls/icon';
-import { Answers } from '#/components/page/Answers';
+import { ConfirmFooter } from '#/components/page/ConfirmFooter';
 import { Page } from '#/components/page/Page';
 import { useScreenName } from '#/components/page/useScreenName';
-import { Announced, tones, useTexts } from '#/components/text';
+import { LiveRegion, tones, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { colors, metrics } from '#/config/theme';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import { useConfig } from '#/store/storeHooks';
 
 import { type DeclarationType, isAccepted } from './declarations';
-import { OptionsList } from './OptionsList';
+import { DeclarationOptions } from './DeclarationOptions';
 
 interface Props {
   /** The one who signs speaks of themselves. */
-  isOwn: boolean;
+  isSignatory: boolean;
   start?: DeclarationType;
   /** Without this passenger nobody of the others can fly: the check-in ends with them. */
-  isIndispensable: boolean;
+  isRequiredForCheckIn: boolean;
   /** "Continue" where nothing else is said. */
   buttonText?: string;
   onDeclare: (type: DeclarationType) => unknown;
@@ -29,13 +29,13 @@ interface Props {
 
 /** Asks for one passenger's declaration. */
 export const DeclarationPage = (props: Props) => {
-  const { isOwn, start, isIndispensable, buttonText, onDeclare, children } = props;
-  const t = useTexts();
+  const { isSignatory, start, isRequiredForCheckIn, buttonText, onDeclare, children } = props;
+  const t = useTranslations();
   const { language, storefront } = useConfig();
   useScreenName(t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_EXPORT_TITLE'));
   const [chosen, setChosen] = useState(start);
   const endsCheckIn =
-    isIndispensable && chosen !== undefined && !isAccepted({ declarationType: chosen });
+    isRequiredForCheckIn && chosen !== undefined && !isAccepted({ declarationType: chosen });
   const link =
     UrlsManager.getInstance().resolveUsaRequirementsAndFlightRestrictionsUrl(
       storefront,
@@ -45,7 +45,7 @@ export const DeclarationPage = (props: Props) => {
   return (
     <Page
       footer={
-        <Answers
+        <ConfirmFooter
           accept={{
             text: endsCheckIn ? t('NATIVE_BUTTON_CANCEL_CHECKIN_UPPERCASE') : buttonText,
             color: endsCheckIn ? 'QV_RED' : 'QV_LIGHT_BLUE_ALT',
@@ -55,22 +55,22 @@ export const DeclarationPage = (props: Props) => {
           }}
         >
           {endsCheckIn && (
-            <Announced
+            <LiveRegion
               role="alert"
-              words={warning.replace(/\[|\]\(.*?\)/g, '')}
+              message={warning.replace(/\[|\]\(.*?\)/g, '')}
               style={styles.warning}
             >
               <Icon name="INFO" color="GREY" size={20} lineHeight={20} />
               <View style={styles.words}>
                 <Markdown styles={{ paragraph: tones.quiet }}>{warning}</Markdown>
               </View>
-            </Announced>
+            </LiveRegion>
           )}
-        </Answers>
+        </ConfirmFooter>
       }
     >
       {children}
-      <OptionsList isOwn={isOwn} chosen={chosen} onChoose={setChosen} />
+      <DeclarationOptions isSignatory={isSignatory} chosen={chosen} onSelect={setChosen} />
     </Page>
   );
 };

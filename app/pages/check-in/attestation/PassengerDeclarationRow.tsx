@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
@@ -18,7 +18,7 @@ type PaxType = KeyEnding<'NATIVE_BOOKING_PAX_SELECTION_COMPLETED_CARD_TYPE_'>;
 
 /** How far a passenger's declaration is, and the way to change it. */
 export const PassengerDeclarationRow = ({ passenger, declaration, onChange }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const isGood = declaration && isAccepted(declaration);
   const type = (passenger.classificationPaxType || 'ADULT') as PaxType;
   return (

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
-import { WhiteHead } from '../shared/WhiteHead';
-import { nextDeclarationBar } from './declarationBar';
+import { WhiteHeader } from '../shared/WhiteHeader';
+import { declarationTopBarWithBack } from './declarationTopBar';
 import { DeclarationPage } from './DeclarationPage';
 import type { DeclarationType, PassengerDeclaration } from './declarations';
 
@@ -32,7 +32,7 @@ type Props = PropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION_PASSENGER_DECLARATION_SELECT
 /** The declarations that the signatory makes for the others, one after the other. */
 const PassengerDeclarationSelection = ({ componentId, ...props }: Props) => {
   const { signatoryPassengerName, passengers, currentPassengerIndex = 0, onComplete } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const passenger = passengers[currentPassengerIndex]!;
   const isLast =
     props.currentDeclarationType !== undefined || currentPassengerIndex === passengers.length - 1;
@@ -45,7 +45,7 @@ const PassengerDeclarationSelection = ({ componentId, ...props }: Props) => {
     }
     return NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_PASSENGER_DECLARATION_SELECTION,
-      ...nextDeclarationBar,
+      ...declarationTopBarWithBack,
       passProps: {
         signatoryPassengerName,
         passengers,
@@ -57,16 +57,16 @@ const PassengerDeclarationSelection = ({ componentId, ...props }: Props) => {
   };
   return (
     <DeclarationPage
-      isOwn={false}
+      isSignatory={false}
       // A child does not stay behind alone.
-      isIndispensable={passenger.classificationPaxType === 'CHILD'}
+      isRequiredForCheckIn={passenger.classificationPaxType === 'CHILD'}
       start={props.currentDeclarationType}
       buttonText={
         isLast ? undefined : t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_NEXT_PASSENGER')
       }
       onDeclare={declare}
     >
-      <WhiteHead style={styles.people}>
+      <WhiteHeader style={styles.people}>
         <View style={styles.person}>
           <Text variant="caption" tone="quiet">
             {t('NATIVE_ATTESTATION_PASSENGER_DECLARATION_SELECTION_SIGNATORY_PASSENGER_LABEL')}
@@ -81,7 +81,7 @@ const PassengerDeclarationSelection = ({ componentId, ...props }: Props) => {
             {`${currentPassengerIndex + 1}/${passengers.length} ${passenger.getTravelerName()}`}
           </Text>
         </View>
-      </WhiteHead>
+      </WhiteHeader>
     </DeclarationPage>
   );
 };

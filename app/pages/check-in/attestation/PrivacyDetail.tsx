@@ -1,9 +1,9 @@
 import { Page } from '#/components/page/Page';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 
-import { Answers } from '#/components/page/Answers';
+import { ConfirmFooter } from '#/components/page/ConfirmFooter';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -15,13 +15,13 @@ type Props = PropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION_PRIVACY_DECLARATION_DETAIL'>
 
 /** What becomes of the declarations, in full. */
 const PrivacyDetail = ({ componentId, description }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const close = () => NavigationService.dismissModal(componentId);
   return (
     <Page
-      ground="white"
+      background="white"
       footer={
-        <Answers
+        <ConfirmFooter
           accept={{ text: t('NATIVE_BUTTON_CLOSE'), color: 'QV_LIGHT_BLUE_ALT', onPress: close }}
         />
       }

@@ -1,10 +1,10 @@
 import { Markdown } from '#/components/content/markdown';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
-import { WhiteHead } from '../shared/WhiteHead';
+import { WhiteHeader } from '../shared/WhiteHeader';
 import { DeclarationPage } from './DeclarationPage';
 import type { DeclarationType } from './declarations';
 
@@ -26,18 +26,18 @@ type Props = PropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_DECLARAT
 /** The declaration of the adult who signs. */
 const SignatoryDeclaration = (props: Props) => {
   const { componentId, passenger, currentDeclarationType } = props;
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <DeclarationPage
-      isOwn
-      isIndispensable
+      isSignatory
+      isRequiredForCheckIn
       start={currentDeclarationType}
       onDeclare={(type) => {
         props.setSignatoryPassengerAndDeclaration(passenger, type);
         return NavigationService.dismissModal(componentId);
       }}
     >
-      <WhiteHead>
+      <WhiteHeader>
         <Text variant="title" size={30} level={1}>
           {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_TITLE')}
         </Text>
@@ -46,7 +46,7 @@ const SignatoryDeclaration = (props: Props) => {
             passenger: passenger.getTravelerName(),
           })}
         </Markdown>
-      </WhiteHead>
+      </WhiteHeader>
       <Text tone="quiet">{t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION_SUBTITLE')}</Text>
     </DeclarationPage>
   );

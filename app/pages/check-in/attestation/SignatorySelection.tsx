@@ -4,17 +4,17 @@ import { StyleSheet } from 'react-native';
 import { Touchable } from '#/components/controls/touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { Card } from '#/components/layout/card';
-import { Answers } from '#/components/page/Answers';
+import { ConfirmFooter } from '#/components/page/ConfirmFooter';
 import { Page } from '#/components/page/Page';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 
-import { WhiteHead } from '../shared/WhiteHead';
-import { nextDeclarationBar } from './declarationBar';
+import { WhiteHeader } from '../shared/WhiteHeader';
+import { declarationTopBarWithBack } from './declarationTopBar';
 import type { DeclarationType } from './declarations';
 
 declare module '#/config/ScreenProps' {
@@ -30,26 +30,28 @@ type Props = PropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_SELECTIO
 
 /** Asks which adult signs for everybody, and leads on to their own declaration. */
 const SignatorySelection = ({ componentId, adultPassengers, onComplete }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const [chosen, setChosen] = useState<BookedTraveler>();
   const declare = () =>
     chosen &&
     NavigationService.push(componentId, {
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION,
-      ...nextDeclarationBar,
+      ...declarationTopBarWithBack,
       passProps: { passenger: chosen, setSignatoryPassengerAndDeclaration: onComplete },
     });
   return (
     <Page
       footer={
-        <Answers accept={{ color: 'QV_LIGHT_BLUE_ALT', isDisabled: !chosen, onPress: declare }} />
+        <ConfirmFooter
+          accept={{ color: 'QV_LIGHT_BLUE_ALT', isDisabled: !chosen, onPress: declare }}
+        />
       }
     >
-      <WhiteHead>
+      <WhiteHeader>
         <Text variant="title" size={30} level={1}>
           {t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_TITLE')}
         </Text>
-      </WhiteHead>
+      </WhiteHeader>
       <Text tone="quiet">{t('NATIVE_ATTESTATION_SIGNATORY_PASSENGER_SUBTITLE')}</Text>
       <Card
         padding={0}

@@ -9,7 +9,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
-import { Text, tones, useTexts } from '#/components/text';
+import { Text, tones, useTranslations } from '#/components/text';
 import { toDate } from '#/config/dates';
 import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
@@ -36,17 +36,17 @@ declare module '#/config/ScreenProps' {
 
 type Phase = 'asking' | 'sending' | 'sent' | 'failed';
 
-const SHEET = 'NATIVE_ATTESTATION_SUBMIT_OVERLAY_';
+const TEXT_PREFIX = 'NATIVE_ATTESTATION_SUBMIT_OVERLAY_';
 
 /** What the sheet is about by then. */
 const headings = {
-  asking: `${SHEET}TITLE`,
-  sending: `${SHEET}TITLE`,
-  sent: `${SHEET}SUCCESS_HEADING`,
-  failed: `${SHEET}ERROR_HEADING`,
+  asking: `${TEXT_PREFIX}TITLE`,
+  sending: `${TEXT_PREFIX}TITLE`,
+  sent: `${TEXT_PREFIX}SUCCESS_HEADING`,
+  failed: `${TEXT_PREFIX}ERROR_HEADING`,
 } as const;
 
-const Sworn = ({
+const SwornDeclarationCheckbox = ({
   name,
   isTicked,
   onPress,
@@ -55,7 +55,7 @@ const Sworn = ({
   isTicked: boolean;
   onPress: () => void;
 }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const day = toDate().format('dddd, LL');
   const swear = (passenger: string) =>
     t('NATIVE_ATTESTATION_SUBMIT_OVERLAY_SWORD_DECLARATION', { passenger }) + day;
@@ -76,7 +76,7 @@ const Sworn = ({
 };
 
 const Result = ({ isSent }: { isSent: boolean }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const outcome = isSent ? 'SUCCESS' : 'ERROR';
   return (
     <View aria-live="polite" style={styles.result}>
@@ -102,7 +102,7 @@ type Props = PropsOf<'MY_TRIPS_CHECK_IN_ATTESTATION_SUBMIT_OVERLAY'>;
 
 /** Lets the signatory swear to the declarations, sends them, and tells how that went. */
 const SubmitSheet = ({ componentId, declarations, pnrCode, legUIModel, onComplete }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const [phase, setPhase] = useState<Phase>('asking');
   const [hasSworn, setSworn] = useState(false);
@@ -130,14 +130,18 @@ const SubmitSheet = ({ componentId, declarations, pnrCode, legUIModel, onComplet
       accessibilityLabel={t(headings[phase])}
       showClose={phase !== 'sent'}
       onPress={close}
-      closesByBack
-      staysOpen
+      closesOnBack
+      ignoresBackdropPress
     >
       <View style={styles.content}>
         {phase === 'sending' && <LoadingIndicator />}
         {phase === 'asking' && (
           <>
-            <Sworn name={name} isTicked={hasSworn} onPress={() => setSworn(!hasSworn)} />
+            <SwornDeclarationCheckbox
+              name={name}
+              isTicked={hasSworn}
+              onPress={() => setSworn(!hasSworn)}
+            />
             <ButtonGeneral size="big" disabled={!hasSworn} onPress={send}>
               {t('NATIVE_ATTESTATION_SUBMIT_OVERLAY_SEND_DECLARATION')}
             </ButtonGeneral>

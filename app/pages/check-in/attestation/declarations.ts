@@ -20,7 +20,7 @@ export const isAccepted = ({ declarationType }: Pick<PassengerDeclaration, 'decl
   declarationType !== declarationOptionTypes.WITHOUT_DOCUMENTATION;
 
 /** The cart without those who have nothing to show. */
-export const keepAccepted = (
+export const selectAcceptedTravelers = (
   cart: CartPNR,
   declarations: readonly PassengerDeclaration[],
 ): CartPNR =>

@@ -1,9 +1,9 @@
 import { makeCart, makeLeg } from '#/models/trips/fixtures';
-import { answerWith, connectToAirline } from '#/services/connectForTest';
+import { respondWith, connectToAirline } from '#/services/airlineTestUtils';
 
 import { declarationOptionTypes as types } from './declarations';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 beforeAll(async () => {
@@ -15,7 +15,7 @@ afterAll(() => airline.close());
 const ana = { firstName: 'Ana', lastName: 'Luna', isSelectedToCheckin: true };
 
 const submit = async () => {
-  const { makeState } = await import('#/reducers/stateForTest');
+  const { makeState } = await import('#/reducers/stateFixtures');
   const { submitDeclarations } = await import('./submitDeclarations');
   const passengers = makeCart([ana, ana, { ...ana, firstName: 'Leo' }]).travelerInfo.toArray();
   const kinds = [
@@ -85,7 +85,7 @@ test.each(['{"Code":"200","Result":{"Success":true}}', '{"Code":200}', 'no JSON'
   'the answer %s keeps nothing',
   async (text) => {
     airline.setFault(({ path }) =>
-      path.includes('CreateSolicitudCovid') ? answerWith(text) : undefined,
+      path.includes('CreateSolicitudCovid') ? respondWith(text) : undefined,
     );
     expect(await submit()).toEqual({ isSent: false, saved: undefined });
   },

@@ -2,7 +2,7 @@ import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import {
-  type AttestationAnswer,
+  type AttestationResponse,
   getAttestationQRCodesService,
   submitAttestationService,
 } from '#/services/attestation';
@@ -62,25 +62,25 @@ const toRequest = (
   };
 };
 
-const isGood = ({ Code, Result }: AttestationAnswer): boolean =>
+const isSuccessful = ({ Code, Result }: AttestationResponse): boolean =>
   Code === 200 && Result?.Success === true;
 
-const getDeclared = ({ attestation }: RootState) => attestation.answers?.declared;
+const getDeclaredTypes = ({ attestation }: RootState) => attestation.answers?.declared;
 
-const fold = (name = ''): string => name.trim().toLowerCase();
+const normalizeName = (name = ''): string => name.trim().toLowerCase();
 
 /**
  * The code of each passenger. Whoever has corrected a declaration has several, of which the last one counts; two who
  * share a name have one each.
  */
-const listCodes = (
-  { Result }: AttestationAnswer,
+const getPassengerQrCodes = (
+  { Result }: AttestationResponse,
   passengers: readonly BookedTraveler[],
 ): (string | undefined)[] => {
   const left = [...(Result?.QRs ?? [])];
   const takeLast = (passenger: BookedTraveler) => {
-    const name = fold(passenger.getTravelerName());
-    const place = left.findLastIndex(({ Pasajero }) => fold(Pasajero) === name);
+    const name = normalizeName(passenger.getTravelerName());
+    const place = left.findLastIndex(({ Pasajero }) => normalizeName(Pasajero) === name);
     return place < 0 ? undefined : left.splice(place, 1)[0]?.QRB64;
   };
   return [...passengers].reverse().map(takeLast).reverse();
@@ -112,12 +112,12 @@ export const submitDeclarations =
         NumVuelo: flight?.operatingFlightCode,
         FechaVuelo: flight?.departureDateTime?.format('YYYY/MM/DD'),
       });
-      if (![...answers, codes].every(isGood)) return false;
+      if (![...answers, codes].every(isSuccessful)) return false;
       // Whoever has corrected something meanwhile, or checks in elsewhere, has yet to send that.
-      if (getDeclared(getState()) !== getDeclared(state)) return false;
+      if (getDeclaredTypes(getState()) !== getDeclaredTypes(state)) return false;
 
       const passengers = declarations.map(({ passenger }) => passenger);
-      const qrs = listCodes(codes, passengers);
+      const qrs = getPassengerQrCodes(codes, passengers);
       dispatch(
         saveAttestations({
           declarations: declarations.map(({ passenger, declarationType }, index) => ({

@@ -2,12 +2,12 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
-import { createTestStore } from '#/components/page/pageForTest';
+import { createTestStore } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { makeCart } from '#/models/trips/fixtures';
 
-import { declarationOptionTypes as types, keepAccepted } from './declarations';
+import { declarationOptionTypes as types, selectAcceptedTravelers } from './declarations';
 import { useDeclarations } from './useDeclarations';
 
 const open = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('modal');
@@ -35,7 +35,7 @@ test('another signatory keeps what was declared for the others, and the former o
   const { result } = openPage(cart);
   /** What the question that was opened last gets. */
   const ask = async () => {
-    await act(async () => void result.current.askNext());
+    await act(async () => void result.current.openNextForm());
     return open.mock.lastCall![0].passProps as Record<string, unknown> & {
       onComplete: (...answer: unknown[]) => void;
     };
@@ -56,7 +56,7 @@ test('another signatory keeps what was declared for the others, and the former o
   // Who leaves and comes back finds it, but not for another flight.
   expect(openPage(cart).result.current.isComplete).toBe(true);
   expect(openPage(cart, 'VISADO/JFK_MEX').result.current.declarations).toEqual([]);
-  const left = keepAccepted(cart, result.current.declarations).travelerInfo.toArray();
+  const left = selectAcceptedTravelers(cart, result.current.declarations).travelerInfo.toArray();
   expect(left.map(({ firstName }) => firstName)).toEqual(['Ana', 'Emma']);
 
   act(() => first.onComplete(luis, types.COVID_RECOVERED_CONFIRMED));

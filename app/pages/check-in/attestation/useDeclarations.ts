@@ -8,7 +8,7 @@ import type { AttestationAnswers } from '#/reducers/attestation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { answerAttestation } from '#/store/checkInActions';
 
-import { declarationBar } from './declarationBar';
+import { declarationTopBar } from './declarationTopBar';
 import type { DeclarationType, PassengerDeclaration } from './declarations';
 
 const findAnswers = ({ attestation: { answers } }: RootState, flight: string) =>
@@ -56,13 +56,13 @@ export const useDeclarations = (cart: CartPNR, flight: string) => {
   const askSignatory = (passenger: BookedTraveler, currentDeclarationType?: DeclarationType) =>
     NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION,
-      ...declarationBar,
+      ...declarationTopBar,
       passProps: { passenger, currentDeclarationType, setSignatoryPassengerAndDeclaration: sign },
     });
   const askWhoSigns = () =>
     NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_SELECTION,
-      ...declarationBar,
+      ...declarationTopBar,
       passProps: { adultPassengers: adults, onComplete: sign },
     });
   const askForOthers = (
@@ -71,7 +71,7 @@ export const useDeclarations = (cart: CartPNR, flight: string) => {
   ) =>
     NavigationService.showModal({
       screen: ScreenNames.MY_TRIPS_CHECK_IN_ATTESTATION_PASSENGER_DECLARATION_SELECTION,
-      ...declarationBar,
+      ...declarationTopBar,
       passProps: {
         signatoryPassengerName: signatory?.passenger.getTravelerName() ?? '',
         passengers,
@@ -88,7 +88,7 @@ export const useDeclarations = (cart: CartPNR, flight: string) => {
     isComplete,
     /** The service has all of this already. */
     isSent: isComplete && answers?.isSent === true,
-    askNext: () => {
+    openNextForm: () => {
       if (signatory) return askForOthers(undeclared.map(({ passenger }) => passenger));
       const [only] = adults;
       return only && adults.length === 1 ? askSignatory(only) : askWhoSigns();
@@ -96,7 +96,7 @@ export const useDeclarations = (cart: CartPNR, flight: string) => {
     /** Children alone cannot. */
     canSign: adults.length > 0,
     /** Missing where nobody else could sign. */
-    askWhoSigns: adults.length > 1 ? askWhoSigns : undefined,
+    openSignatorySelection: adults.length > 1 ? askWhoSigns : undefined,
     change: ({ passenger, declarationType: currentDeclarationType }: PassengerDeclaration) => {
       if (passenger.id === signatory?.passenger.id)
         return askSignatory(passenger, currentDeclarationType);

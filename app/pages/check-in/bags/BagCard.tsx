@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Text } from '#/components/text';
-import { colors, growWithType } from '#/config/theme';
+import { colors, scaleWithFont } from '#/config/theme';
 
 interface Props {
   number: number;
@@ -14,14 +14,14 @@ interface Props {
   cost: string;
   currencyCode?: string;
   look: 'owned' | 'chosen' | 'offered';
-  hasTick: boolean;
+  showsCheckmark: boolean;
   /** Left out where a press changes nothing. */
   onPress?: (number: number) => void;
 }
 
 /** A checked bag: included, bought or on offer. Most stay as they are while another is chosen. */
 export const BagCard = memo((props: Props) => {
-  const { number, name, cost, currencyCode, look, hasTick, onPress } = props;
+  const { number, name, cost, currencyCode, look, showsCheckmark, onPress } = props;
   const isOn = look !== 'offered';
   const tone = isOn ? 'light' : 'ink';
   const content = (
@@ -34,7 +34,7 @@ export const BagCard = memo((props: Props) => {
           {cost}
           {currencyCode && <Text variant="caption" tone={tone}>{` ${currencyCode}`}</Text>}
         </Text>
-        {hasTick && <Icon name="CHECK_FAT" size={12} lineHeight={20} color="WHITE" />}
+        {showsCheckmark && <Icon name="CHECK_FAT" size={12} lineHeight={20} color="WHITE" />}
       </View>
     </>
   );
@@ -52,7 +52,7 @@ export const BagCard = memo((props: Props) => {
   );
 });
 
-export const CARD_WIDTH = growWithType(140);
+export const CARD_WIDTH = scaleWithFont(140);
 
 const styles = StyleSheet.create({
   card: {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { VisualChecked } from '#/components/form/VisualChecked';
-import { roomForWords } from '#/components/layout/roomForWords';
+import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { NameAndDetail, Text } from '#/components/text';
 
 interface Props {
@@ -15,7 +15,7 @@ interface Props {
 export const BagRow = ({ title, detail, cost }: Props) => (
   <View style={styles.row}>
     <VisualChecked square checked color="green" width={22} height={22} />
-    <NameAndDetail name={title} detail={detail} style={roomForWords} />
+    <NameAndDetail name={title} detail={detail} style={flexWithMinTextWidth} />
     <Text variant="strong" tone="good" style={styles.cost}>
       {cost}
     </Text>

@@ -1,24 +1,24 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { openHost } from '#/flows/hostForTest';
+import { createTestApp } from '#/flows/flowTestUtils';
 import { CurrencyValueUIModel } from '#/models/base/CurrencyValueUIModel';
-import type { StartedFlow } from '#/pages/developer/page-list/startFlow';
+import type { StartableFlow } from '#/pages/developer/page-list/startFlow';
 import { Navigation } from '#/platform/navigation';
-import { answerWith, credentialsOf } from '#/services/connectForTest';
+import { respondWith, createCredentials } from '#/services/airlineTestUtils';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
 const BAGS = 'MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE';
 
-let host: Awaited<ReturnType<typeof openHost>>;
+let host: Awaited<ReturnType<typeof createTestApp>>;
 
 beforeAll(async () => {
-  host = await openHost(BAGS, 'LOGIN_OVERLAY');
+  host = await createTestApp(BAGS, 'LOGIN_OVERLAY');
 });
 beforeEach(() => host.reset());
 afterAll(() => host.airline.close());
 
-const start = async (flow: StartedFlow) => {
+const start = async (flow: StartableFlow) => {
   const { startFlow } = await import('#/pages/developer/page-list/startFlow');
   await act(() => host.store.dispatch(startFlow(flow, host.caller())));
   await host.reach(BAGS);
@@ -53,7 +53,7 @@ test('whoever lays the phone aside on the way here, until the cart has expired, 
   const expired = store.getState().shoppingCart.cartModel.id!;
   airline.setFault((request) =>
     JSON.stringify(request).includes(expired)
-      ? answerWith('{"code":"CART_EXPIRATION_ERROR"}', 404)
+      ? respondWith('{"code":"CART_EXPIRATION_ERROR"}', 404)
       : undefined,
   );
   await host.goOn();
@@ -65,7 +65,7 @@ test('whoever lays the phone aside on the way here, until the cart has expired, 
 
 test('bags that end a purchase are ordered at once when they cost nothing', async () => {
   // Where the insurer sells, its question comes first.
-  host.airline.setFault(({ path }) => (path.includes('chubb') ? answerWith('[]') : undefined));
+  host.airline.setFault(({ path }) => (path.includes('chubb') ? respondWith('[]') : undefined));
   await start('MANAGE_BAGGAGE_FROM_BOOKING');
   fireEvent.press(screen.getAllByText('Continue').at(-1)!);
   await host.reach('MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION');
@@ -98,11 +98,11 @@ test('a held trip that was paid on another phone owes no flights any more, and k
   await host.reach(BAGS);
   await waitFor(() => expect(host.airline.sentTo('manage/pnr')).toHaveLength(lookups + 1));
   // Whoever does not wait for the answer chooses on the next page already.
-  const { keepStepCart } = await import('#/flows/stepCart');
+  const { setStepCart } = await import('#/flows/stepCart');
   const offers = getState().ancillary.ancillaryCollection.getNonBaggageAncillaries();
   const { ancillary } = offers.find((offer) => offer.ancillary.type === 'CO2')!;
   const chosen = readTrip().cart.setTravelerAncillary(0, ancillary, true, '', 1);
-  act(() => dispatch(keepStepCart({ flowObject: flow, pnrCode, cart: chosen })));
+  act(() => dispatch(setStepCart({ flowObject: flow, pnrCode, cart: chosen })));
   await act(async () => {
     answer();
     await host.airline.whenQuiet();
@@ -113,13 +113,13 @@ test('a held trip that was paid on another phone owes no flights any more, and k
 
 test('whoever signs in to pay the bags of a trip with their points goes on with it, though another member has left it here', async () => {
   const { signInUserProfile } = await import('#/store/api/signInActions');
-  const { leaveNow } = await import('#/store/signOut');
+  const { signOutLocally } = await import('#/store/signOut');
   const { refreshMemberTrips } = await import('#/store/trips/tripActions');
   const { dispatch, getState } = host.store;
-  await act(() => dispatch(signInUserProfile(credentialsOf('100200302'))));
+  await act(() => dispatch(signInUserProfile(createCredentials('100200302'))));
   await act(() => dispatch(refreshMemberTrips()));
   await start('MANAGE_BAGGAGE_FROM_BOOKING');
-  await act(() => dispatch(leaveNow('inUse')));
+  await act(() => dispatch(signOutLocally('inUse')));
   fireEvent.press(await screen.findByText('Sign in'));
   fireEvent.changeText(await screen.findByLabelText(/^Norvane Rewards/), '100200301');
   fireEvent.changeText(screen.getByLabelText('Password'), 'Norvane2026');

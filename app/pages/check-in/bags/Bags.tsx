@@ -1,33 +1,33 @@
 import { useState } from 'react';
 
-import { Failed } from '#/components/page/Failed';
+import { LoadError } from '#/components/page/LoadError';
 import { Notice } from '#/components/page/Notice';
-import { useNextScreens } from '#/components/page/useNextScreens';
+import { usePreloadScreens } from '#/components/page/usePreloadScreens';
 import {
   Step,
-  stepBar,
+  createStepTopBar,
   type StepControl,
   StepFooter,
-  StepOf,
+  StepGuard,
   StepTotals,
   type StepTrip,
   useStep,
 } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { ScreenNames } from '#/config/ScreenNames';
 import { isBusy } from '#/flows/engine/busyScreens';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import { getCostOf } from '#/models/cart/purchases';
+import { getPurchaseCost } from '#/models/cart/purchases';
 
-import { useOffers } from '../shared/useOffers';
-import { getBagTrip } from './chosenBags';
+import { useAncillaryOffers } from '../shared/useAncillaryOffers';
+import { toBaggageLeg } from './bagSelection';
 import { PointsBanner } from './PointsBanner';
 import { SmallAircraftNotice } from './SmallAircraftNotice';
 import { SpecialBaggage } from './SpecialBaggage';
 import { TravelerBags } from './TravelerBags';
 import { useFreeBags } from './useFreeBags';
-import { useGoOn } from './useGoOn';
-import { useHeldTrip } from './useHeldTrip';
+import { useContinueFromBags } from './useContinueFromBags';
+import { useSyncHoldStatus } from './useSyncHoldStatus';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -39,33 +39,42 @@ const NEXT_SCREENS = [ScreenNames.INTERNATIONAL_INSURANCE] as const;
 
 const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
   const { cart, leg } = stepTrip;
-  const t = useTexts();
+  const t = useTranslations();
   const { isManageBooking } = step;
-  const { load, offers } = useOffers({ cartId: cart.id ?? '', isManageBooking, page: 'baggage' });
-  const isLookingUp = useHeldTrip(step, stepTrip);
+  const { load, offers } = useAncillaryOffers({
+    cartId: cart.id ?? '',
+    isManageBooking,
+    page: 'baggage',
+  });
+  const isLookingUp = useSyncHoldStatus(step, stepTrip);
   const offer = offers.getBaggageAncillaryOffer();
-  const trip = getBagTrip(leg);
-  const { redeem, choose, askFirst, question } = useFreeBags({ step, cart, trip, offer });
-  const { goOn, notices } = useGoOn(step, stepTrip, offers);
-  const [openPiece, onOpen] = useState<string>();
+  const trip = toBaggageLeg(leg);
+  const { redeem, openBenefitPicker, offerFreeBagsFirst, question } = useFreeBags({
+    step,
+    cart,
+    trip,
+    offer,
+  });
+  const { saveAndContinue, notices } = useContinueFromBags(step, stepTrip, offers);
+  const [openPieceKey, onOpen] = useState<string>();
 
   return (
     <Step
       step={step}
-      progress={3}
+      checkInStep={3}
       isLoading={load.isLoading || isLookingUp}
-      isOptional
+      isLoadOptional
       header={<StepTotals />}
       footer={
         <StepFooter
           priceTitle={t('NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE')}
-          price={getCostOf(cart.getTravelerArray(), 'bag', 'carry-on')}
-          button={{ text: t('NATIVE_BUTTON_CONTINUE'), onPress: goOn }}
+          price={getPurchaseCost(cart.getTravelerArray(), 'bag', 'carry-on')}
+          button={{ text: t('NATIVE_BUTTON_CONTINUE'), onPress: saveAndContinue }}
         />
       }
     >
       {load.failure && (
-        <Failed
+        <LoadError
           title={t('NATIVE_BAGGAGE_FAILURE_TITLE')}
           text={t('NATIVE_BAGGAGE_FAILURE_TEXT')}
           onRetry={load.reload}
@@ -75,19 +84,19 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
         <Notice>{t('NATIVE_BAGGAGE_COUNTER_CLOSED')}</Notice>
       )}
       {isManageBooking && <PointsBanner pointsInCart={cart.getTotalShoppingCartPoints()} />}
-      {cart.getTravelerArray().map((traveler, who) => (
+      {cart.getTravelerArray().map((traveler, travelerIndex) => (
         <TravelerBags
-          key={traveler.id ?? who}
-          {...{ cart, who, trip, offer, askFirst }}
-          payment={isManageBooking ? { openPiece, onOpen } : undefined}
+          key={traveler.id ?? travelerIndex}
+          {...{ cart, travelerIndex, trip, offer, offerFreeBagsFirst }}
+          payment={isManageBooking ? { openPieceKey, onOpen } : undefined}
           onChange={(changed) => {
             // A key reaches them also while the airline has the cart.
             if (isBusy(step.props.componentId)) return;
             onOpen(undefined);
-            step.keep(changed);
+            step.updateLocalCart(changed);
           }}
           onRedeem={redeem}
-          onChooseBenefit={choose}
+          onOpenBenefitPicker={openBenefitPicker}
         />
       ))}
       {!trip.isInternational && <SmallAircraftNotice isManageBooking={isManageBooking} />}
@@ -101,14 +110,14 @@ const Content = ({ step, ...stepTrip }: StepTrip & { step: StepControl }) => {
 /** Lets travellers add bags to a leg, and use the free ones of their tier and cards. */
 const Bags = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE'>) => {
   const step = useStep(props, { name: 'baggage' });
-  useNextScreens(NEXT_SCREENS);
+  usePreloadScreens(NEXT_SCREENS);
   return (
-    <StepOf step={step} work={step.trip}>
+    <StepGuard step={step} data={step.trip}>
       {(trip) => <Content step={step} {...trip} />}
-    </StepOf>
+    </StepGuard>
   );
 };
 
-Bags.navigatorButtons = stepBar();
+Bags.navigatorButtons = createStepTopBar();
 
 export default Bags;

@@ -1,10 +1,10 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 
-import { ProfileHeaderStyleConfigEnum } from '#/components/account/cardPictures';
+import { ProfileHeaderStyleConfigEnum } from '#/components/account/cardImages';
 import { ButtonFlat } from '#/components/controls/button-flat';
 import { Icon } from '#/components/controls/icon';
-import { useHasRoom } from '#/components/layout/useHasRoom';
-import { Text, useTexts } from '#/components/text';
+import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
+import { Text, useTranslations } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
@@ -12,9 +12,9 @@ import { images } from '#/config/theme/images';
 import type { BagBenefit } from './benefits';
 
 /** The card that gives the bags: that of a bank, or of the membership. */
-export const pictureOf = ({ isOfTier, code }: BagBenefit) => {
+export const getBenefitImage = ({ isTierBenefit, code }: BagBenefit) => {
   const pictures: Readonly<Record<string, keyof typeof images>> = ProfileHeaderStyleConfigEnum;
-  const key = pictures[isOfTier ? `NORVANE_REWARDS_CARD_${code}` : code];
+  const key = pictures[isTierBenefit ? `NORVANE_REWARDS_CARD_${code}` : code];
   return images[key ?? 'REDENTION_BENEFIT'];
 };
 
@@ -23,32 +23,41 @@ const SHORT_NAMES: Readonly<Record<string, TranslationKey | undefined>> = {
   SEIFNT: 'NATIVE_BENEFIT_REDEEM_CARD_SANTANDER',
 };
 
-interface NoticeProps {
-  picture: ImageSourcePropType;
+interface NoticeLayoutProps {
+  image: ImageSourcePropType;
   title: string;
   baggages: number;
   /** How heavy one of the bags may be. */
   weight?: string;
   /** What they were taken from, once they are. */
-  usedFrom?: string;
+  redeemedBenefitName?: string;
   /** Left out, there is no bag any more to use it for. */
   onUse?: () => unknown;
 }
 
-const Notice = ({ picture, title, baggages, weight = '', usedFrom, onUse }: NoticeProps) => {
-  const t = useTexts();
-  const hasRoom = useHasRoom();
-  const isUsed = usedFrom !== undefined;
+const NoticeLayout = ({
+  image,
+  title,
+  baggages,
+  weight = '',
+  redeemedBenefitName,
+  onUse,
+}: NoticeLayoutProps) => {
+  const t = useTranslations();
+  const hasRoom = useHasEnoughWidth();
+  const isUsed = redeemedBenefitName !== undefined;
   const label = t('NATIVE_BENEFIT_REDEEM');
   return (
     <View style={[styles.notice, hasRoom && styles.inLine]}>
-      <Image source={picture} resizeMode="contain" style={styles.picture} />
+      <Image source={image} resizeMode="contain" style={styles.picture} />
       <View style={hasRoom && styles.words}>
         <Text variant="strong" tone={isUsed ? 'ink' : 'good'}>
           {title}
         </Text>
         <Text variant="caption">{t('NATIVE_BENEFITS_FREE_BAGS', { baggages, weight })}</Text>
-        {isUsed && <Text variant="caption">{`${t('NATIVE_REDEEM_CARD')}${usedFrom}.`}</Text>}
+        {isUsed && (
+          <Text variant="caption">{`${t('NATIVE_REDEEM_CARD')}${redeemedBenefitName}.`}</Text>
+        )}
       </View>
       {isUsed && (
         <View style={styles.used}>
@@ -72,20 +81,22 @@ const Notice = ({ picture, title, baggages, weight = '', usedFrom, onUse }: Noti
   );
 };
 
-interface Props extends Pick<NoticeProps, 'weight' | 'onUse'> {
+interface Props extends Pick<NoticeLayoutProps, 'weight' | 'onUse'> {
   benefit: BagBenefit;
 }
 
 /** Free bags of a tier or a card: how many there are, or that they are taken. */
 export const BenefitNotice = ({ benefit, weight, onUse }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { name, bags, left } = benefit;
   const isUsed = left === 0;
-  const shortKey = benefit.isOfTier ? 'NATIVE_BENEFIT_REDEEM_CARD_LQ' : SHORT_NAMES[benefit.code];
+  const shortKey = benefit.isTierBenefit
+    ? 'NATIVE_BENEFIT_REDEEM_CARD_LQ'
+    : SHORT_NAMES[benefit.code];
   const shortName = shortKey ? t(shortKey) : name;
   return (
-    <Notice
-      picture={pictureOf(benefit)}
+    <NoticeLayout
+      image={getBenefitImage(benefit)}
       title={
         isUsed
           ? t('NATIVE_YOU_HAVE_A_CARD_BENEFIT')
@@ -93,28 +104,32 @@ export const BenefitNotice = ({ benefit, weight, onUse }: Props) => {
       }
       baggages={left || bags}
       weight={weight}
-      usedFrom={isUsed ? name : undefined}
+      redeemedBenefitName={isUsed ? name : undefined}
       onUse={onUse}
     />
   );
 };
 
-interface SeveralProps extends Pick<NoticeProps, 'weight'> {
+interface CombinedBenefitNoticeProps extends Pick<NoticeLayoutProps, 'weight'> {
   benefits: readonly BagBenefit[];
   /** Lets the traveller choose one of them. */
-  onChoose: () => unknown;
+  onOpenPicker: () => unknown;
 }
 
 /** Stands for several benefits until one of them is used. */
-export const SeveralBenefits = ({ benefits, weight, onChoose }: SeveralProps) => {
-  const t = useTexts();
+export const CombinedBenefitNotice = ({
+  benefits,
+  weight,
+  onOpenPicker,
+}: CombinedBenefitNoticeProps) => {
+  const t = useTranslations();
   return (
-    <Notice
-      picture={images.REDENTION_BENEFIT}
+    <NoticeLayout
+      image={images.REDENTION_BENEFIT}
       title={t('NATIVE_YOU_HAVE_A_BENEFIT')}
       baggages={benefits.reduce((sum, { left }) => sum + left, 0)}
       weight={weight}
-      onUse={onChoose}
+      onUse={onOpenPicker}
     />
   );
 };

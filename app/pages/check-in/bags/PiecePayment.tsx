@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { Icon } from '#/components/controls/icon';
 import { KorvelBlue } from '#/components/controls/svg-icons';
 import { Touchable } from '#/components/controls/touchable';
-import { Text, type TextTone, useTexts } from '#/components/text';
+import { Text, type TextTone, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
@@ -12,7 +12,7 @@ import { getMember } from '#/store/sessionSelectors';
 
 import type { PieceProps } from './PieceProps';
 
-interface Props extends Omit<PieceProps, 'askFirst'> {
+interface Props extends Omit<PieceProps, 'offerFreeBagsFirst'> {
   /** A chosen piece, still to be paid. */
   offer: AncillaryUIModel;
   paysWithPoints: boolean;
@@ -20,18 +20,18 @@ interface Props extends Omit<PieceProps, 'askFirst'> {
 
 /** Lets a member pay a piece with points, as far as they go beside those that the cart takes already. */
 export const PiecePayment = ({ payment, offer, paysWithPoints, ...piece }: Props) => {
-  const { cart, who, legCode, onChange } = piece;
-  const t = useTexts();
+  const { cart, travelerIndex, legCode, onChange } = piece;
+  const t = useTranslations();
   const balance = useSelector(getMember)?.account.balance;
   const { total, totalLQPoints, currencyCode } = offer.getCurrency(legCode);
   if (!payment || balance === undefined || !totalLQPoints) return null;
 
   const type = offer.type ?? '';
-  const key = `${who} ${type}`;
-  const isOpen = payment.openPiece === key;
+  const key = `${travelerIndex} ${type}`;
+  const isOpen = payment.openPieceKey === key;
   const changed = cart.updateIsTravelerRedeemingLqPointsForBagCode(
     legCode,
-    who,
+    travelerIndex,
     !paysWithPoints,
     type,
   );

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { KorvelBlue } from '#/components/controls/svg-icons';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
 import { getMember } from '#/store/sessionSelectors';
@@ -11,12 +11,12 @@ import { SignInForPoints } from '../shared/SignInForPoints';
 
 /** Whose points can pay, and how many are left beside those that the cart takes. */
 export const PointsBanner = ({ pointsInCart }: { pointsInCart: number }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const member = useSelector(getMember);
   if (!member) {
     return (
       <View style={styles.band}>
-        <SignInForPoints stays />
+        <SignInForPoints isPermanent />
       </View>
     );
   }

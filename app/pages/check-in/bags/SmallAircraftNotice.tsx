@@ -2,12 +2,12 @@ import { useSelector } from 'react-redux';
 
 import { Markdown } from '#/components/content/markdown';
 import { Notice } from '#/components/page/Notice';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
 /** Bags may weigh less at airports with small aircraft. Each market says whether people are told. */
 export const SmallAircraftNotice = ({ isManageBooking }: { isManageBooking: boolean }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const market = useSelector(getStorefrontData);
   if (!market?.[isManageBooking ? 'bannerBaggage20KgMYB' : 'bannerBaggage20KgCKI']) return null;
   return (

@@ -1,7 +1,7 @@
 import { useDispatch } from 'react-redux';
 
 import { Link } from '#/components/controls/link';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { getCMSUrl } from '#/config/website/cmsUrls';
@@ -12,7 +12,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 /** Opens the airline's page on what is no usual bag: instruments, bicycles, animals. */
 export const SpecialBaggage = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const { language, storefront } = useConfig();
   const title = t('NATIVE_BAGGAGE_ALLOWANCE_SPECIAL_TITLE');

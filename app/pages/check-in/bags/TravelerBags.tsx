@@ -3,53 +3,61 @@ import { useSelector } from 'react-redux';
 
 import { Card } from '#/components/layout/card';
 import { Notice } from '#/components/page/Notice';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import {
   findWeight,
   getCarryOnWeights,
   getWeightUnit,
-  writeWeight,
+  formatWeight,
 } from '#/models/base/bagWeights';
 import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import { BagCards } from './BagCards';
 import { BagRow } from './BagRow';
-import { BenefitNotice, SeveralBenefits } from './BenefitNotice';
-import { type BagBenefit, listBenefits, listOpenBenefits } from './benefits';
-import { CarryOnPiece } from './CarryOnPiece';
-import { ChosenBags } from './ChosenBags';
-import { type BagTrip, findNextBag, getCarryOn, hasInfantBag, listBags } from './chosenBags';
-import { PaymentOfAll } from './PaymentOfAll';
+import { BenefitNotice, CombinedBenefitNotice } from './BenefitNotice';
+import { type BagBenefit, listBenefits, listAvailableBenefits } from './benefits';
+import { HeavierCarryOnRow } from './HeavierCarryOnRow';
+import { SelectedBags } from './SelectedBags';
+import {
+  type BaggageLeg,
+  findNextBag,
+  getHeavierCarryOn,
+  hasInfantBag,
+  listBags,
+} from './bagSelection';
+import { PayAllBagsToggle } from './PayAllBagsToggle';
 import type { PieceProps } from './PieceProps';
-import { weighFreeBag } from './weights';
+import { formatFreeBagWeight } from './formatBagWeight';
 
 interface Props extends Omit<PieceProps, 'legCode'> {
-  trip: BagTrip;
+  trip: BaggageLeg;
   offer?: BaggageAncillaryOfferUIModel;
   onRedeem: (who: number, benefit: BagBenefit) => unknown;
   /** Lets the traveller choose one of several benefits. */
-  onChooseBenefit: (who: number) => unknown;
+  onOpenBenefitPicker: (who: number) => unknown;
 }
 
 /** What one traveller may take along, and what more costs. */
 export const TravelerBags = (props: Props) => {
-  const { trip, offer, onRedeem, onChooseBenefit, ...choice } = props;
-  const { cart, who } = choice;
+  const { trip, offer, onRedeem, onOpenBenefitPicker, ...choice } = props;
+  const { cart, travelerIndex } = choice;
   const { legCode } = trip;
-  const t = useTexts();
+  const t = useTranslations();
   const storefront = useSelector(getStorefront);
-  const traveler = cart.travelerInfo.get(who);
+  const traveler = cart.travelerInfo.get(travelerIndex);
   const name = traveler?.getTravelerName();
-  const allowance = cart.getNumberFreeBagsAllowedForTripPerLegPerTraveler(who, legCode);
+  const allowance = cart.getNumberFreeBagsAllowedForTripPerLegPerTraveler(travelerIndex, legCode);
   const unit = getWeightUnit(storefront);
-  const carryOn = writeWeight(findWeight(getCarryOnWeights(allowance), unit), unit);
-  const bags = listBags(cart, who, trip, offer);
-  const heavierCarryOn = getCarryOn(cart, who, trip, offer);
-  const benefits = listBenefits(cart, who, legCode);
-  const openBenefits = listOpenBenefits(cart, who, legCode, bags).map(({ code }) => code);
+  const carryOn = formatWeight(findWeight(getCarryOnWeights(allowance), unit), unit);
+  const bags = listBags(cart, travelerIndex, trip, offer);
+  const heavierCarryOn = getHeavierCarryOn(cart, travelerIndex, trip, offer);
+  const benefits = listBenefits(cart, travelerIndex, legCode);
+  const openBenefits = listAvailableBenefits(cart, travelerIndex, legCode, bags).map(
+    ({ code }) => code,
+  );
   const isOneUsed = benefits.some(({ bags: given, left }) => left < given);
-  const benefitWeight = weighFreeBag(allowance, storefront);
+  const benefitWeight = formatFreeBagWeight(allowance, storefront);
   const piece = { ...choice, legCode };
 
   return (
@@ -58,10 +66,10 @@ export const TravelerBags = (props: Props) => {
         {name}
       </Text>
       {openBenefits.length > 1 && !isOneUsed ? (
-        <SeveralBenefits
+        <CombinedBenefitNotice
           benefits={benefits}
           weight={benefitWeight}
-          onChoose={() => onChooseBenefit(who)}
+          onOpenPicker={() => onOpenBenefitPicker(travelerIndex)}
         />
       ) : (
         benefits.map((benefit) => (
@@ -69,14 +77,18 @@ export const TravelerBags = (props: Props) => {
             key={benefit.code}
             benefit={benefit}
             weight={benefitWeight}
-            onUse={openBenefits.includes(benefit.code) ? () => onRedeem(who, benefit) : undefined}
+            onUse={
+              openBenefits.includes(benefit.code)
+                ? () => onRedeem(travelerIndex, benefit)
+                : undefined
+            }
           />
         ))
       )}
       {findNextBag(bags)?.isFree && <Notice>{t('NATIVE_BAGGAGE_ALLOWANCE_COMPANY')}</Notice>}
       <BagCards {...piece} {...{ bags, offer }} />
-      <ChosenBags {...piece} {...{ bags, offer }} />
-      {hasInfantBag(cart, who, trip) && (
+      <SelectedBags {...piece} {...{ bags, offer }} />
+      {hasInfantBag(cart, travelerIndex, trip) && (
         <BagRow
           title={t('NATIVE_BAGGAGE_ALLOWANCE_OF_INFANT', {
             name: traveler?.infantFirstName ?? '',
@@ -99,11 +111,11 @@ export const TravelerBags = (props: Props) => {
           cost={t('NATIVE_BOOKING_CART_INCLUDED')}
         />
       )}
-      <CarryOnPiece {...piece} carryOn={heavierCarryOn} />
-      <PaymentOfAll
+      <HeavierCarryOnRow {...piece} carryOn={heavierCarryOn} />
+      <PayAllBagsToggle
         {...piece}
         pieces={[...bags, { ...heavierCarryOn, isFree: false }].filter(
-          ({ isChosen, isFree }) => isChosen && !isFree,
+          ({ isSelected, isFree }) => isSelected && !isFree,
         )}
       />
     </Card>

@@ -3,8 +3,8 @@ import { extraBaggageLightArray } from '#/models/cart/ancillaryTypes';
 import { BagBenefitUIModel } from '#/models/cart/benefits';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
-import { nameTier } from '../shared/nameTier';
-import type { Bag } from './chosenBags';
+import { getTierName } from '../shared/getTierName';
+import type { Bag } from './bagSelection';
 
 /** Free bags that a traveller's tier or card gives. */
 export interface BagBenefit {
@@ -15,19 +15,19 @@ export interface BagBenefit {
   /** How many of them can still be taken. */
   left: number;
   /** Of the frequent-flyer programme; others come from a card. */
-  isOfTier: boolean;
+  isTierBenefit: boolean;
 }
 
 type CartBenefit = ReturnType<CartPNR['getBenefitsByLeg']>[number];
 
-const readBenefit = (benefit: CartBenefit): Omit<BagBenefit, 'left'> => {
+const toBagBenefit = (benefit: CartBenefit): Omit<BagBenefit, 'left'> => {
   if (benefit instanceof BagBenefitUIModel) {
     const { reason, freeBagAllowance } = benefit;
     return {
       code: reason,
-      name: nameTier(reason),
+      name: getTierName(reason),
       bags: freeBagAllowance.checked ?? 0,
-      isOfTier: true,
+      isTierBenefit: true,
     };
   }
   const { cobrandCode, description, freeBagAllowance, checked } = benefit as {
@@ -40,7 +40,7 @@ const readBenefit = (benefit: CartBenefit): Omit<BagBenefit, 'left'> => {
     code: cobrandCode ?? '',
     name: description ?? '',
     bags: (freeBagAllowance ? freeBagAllowance.checked : checked) ?? 0,
-    isOfTier: false,
+    isTierBenefit: false,
   };
 };
 
@@ -54,7 +54,7 @@ export const listBenefits = (cart: CartPNR, who: number, legCode: string): BagBe
   ];
   return cart
     .getBenefitsByLeg(who, legCode)
-    .map(readBenefit)
+    .map(toBagBenefit)
     .map((benefit) => {
       const times = used.filter((code) => code === benefit.code).length;
       return { ...benefit, left: Math.max(benefit.bags - times, 0) };
@@ -62,7 +62,7 @@ export const listBenefits = (cart: CartPNR, who: number, legCode: string): BagBe
 };
 
 interface Redemption {
-  who: number;
+  travelerIndex: number;
   legCode: string;
   benefit: BagBenefit;
   offer?: BaggageAncillaryOfferUIModel;
@@ -72,7 +72,7 @@ const findRedeemableBag = (bags: readonly Bag[]): Bag | undefined =>
   bags.find(({ status, isFree }) => status === 'offered' && !isFree);
 
 /** What can still be used: a benefit is worth nothing where no bag is left on offer. */
-export const listOpenBenefits = (
+export const listAvailableBenefits = (
   cart: CartPNR,
   who: number,
   legCode: string,
@@ -87,13 +87,23 @@ export const listOpenBenefits = (
 export const redeemBenefit = (
   cart: CartPNR,
   bags: readonly Bag[],
-  { who, legCode, benefit, offer }: Redemption,
+  { travelerIndex, legCode, benefit, offer }: Redemption,
 ): CartPNR => {
   const next = findRedeemableBag(bags)?.offer;
   if (!next) return cart;
   const isLight = extraBaggageLightArray.includes(next.type ?? '');
   const given = (isLight && offer?.getAlternateWeightBag(next.type ?? '')) || next;
   const without =
-    given === next ? cart : cart.setTravelerAncillaryQuantity(who, next, true, legCode, 0);
-  return without.setTravelerAncillaryQuantity(who, given, true, legCode, 1, benefit.code, false);
+    given === next
+      ? cart
+      : cart.setTravelerAncillaryQuantity(travelerIndex, next, true, legCode, 0);
+  return without.setTravelerAncillaryQuantity(
+    travelerIndex,
+    given,
+    true,
+    legCode,
+    1,
+    benefit.code,
+    false,
+  );
 };

@@ -5,24 +5,24 @@ import { useDispatch, useSelector } from 'react-redux';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import type { StepControl } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { getTrackingChannel } from '#/flows/tracking/flowTracking';
-import { saveBagOfBenefit } from '#/flows/stepCart';
+import { redeemFreeBag } from '#/flows/stepCart';
 import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
-import { BenefitChoice } from './BenefitChoice';
-import { type BagTrip, listBags } from './chosenBags';
-import { type BagBenefit, listOpenBenefits, redeemBenefit } from './benefits';
-import { reportBenefit } from './reports';
-import { weighFreeBag } from './weights';
+import { BenefitPicker } from './BenefitPicker';
+import { type BaggageLeg, listBags } from './bagSelection';
+import { type BagBenefit, listAvailableBenefits, redeemBenefit } from './benefits';
+import { trackBenefit } from './bagTracking';
+import { formatFreeBagWeight } from './formatBagWeight';
 
 interface Options {
   step: StepControl;
   cart: CartPNR;
-  trip: BagTrip;
+  trip: BaggageLeg;
   offer?: BaggageAncillaryOfferUIModel;
 }
 
@@ -31,7 +31,7 @@ interface Options {
  * is asked first, until they say no.
  */
 export const useFreeBags = ({ step, cart, trip, offer }: Options) => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const storefront = useSelector(getStorefront);
   const [isDeclined, setDeclined] = useState(false);
@@ -39,35 +39,34 @@ export const useFreeBags = ({ step, cart, trip, offer }: Options) => {
   const [waiting, setWaiting] = useState<{ who: number; goOn?: () => void }>();
   const { legCode } = trip;
 
-  const redeem = async (who: number, benefit: BagBenefit) => {
-    const bags = listBags(cart, who, trip, offer);
-    const changed = redeemBenefit(cart, bags, { who, legCode, benefit, offer });
+  const redeem = async (travelerIndex: number, benefit: BagBenefit) => {
+    const bags = listBags(cart, travelerIndex, trip, offer);
+    const changed = redeemBenefit(cart, bags, { travelerIndex, legCode, benefit, offer });
     if (changed === cart) return;
-    reportBenefit(dispatch, benefit, getTrackingChannel(step.props.flowObject));
-    if (!step.isManageBooking) step.keep(changed);
-    else
-      await step.save(changed, (sent) => dispatch(saveBagOfBenefit({ ...step.props, cart: sent })));
+    trackBenefit(dispatch, benefit, getTrackingChannel(step.props.flowObject));
+    if (!step.isManageBooking) step.updateLocalCart(changed);
+    else await step.save(changed, (sent) => dispatch(redeemFreeBag({ ...step.props, cart: sent })));
   };
 
-  const open = cart.getTravelerArray().flatMap((traveler, who) => {
-    const bags = listBags(cart, who, trip, offer);
-    const allowance = cart.getNumberFreeBagsAllowedForTripPerLegPerTraveler(who, legCode);
-    return listOpenBenefits(cart, who, legCode, bags).map((benefit) => ({
-      who,
+  const open = cart.getTravelerArray().flatMap((traveler, travelerIndex) => {
+    const bags = listBags(cart, travelerIndex, trip, offer);
+    const allowance = cart.getNumberFreeBagsAllowedForTripPerLegPerTraveler(travelerIndex, legCode);
+    return listAvailableBenefits(cart, travelerIndex, legCode, bags).map((benefit) => ({
+      travelerIndex,
       benefit,
-      owner: traveler.getTravelerName(),
-      weight: weighFreeBag(allowance, storefront),
+      travelerName: traveler.getTravelerName(),
+      weight: formatFreeBagWeight(allowance, storefront),
     }));
   });
-  const isOwn = ({ who }: { who: number }) => who === waiting?.who;
+  const isOwn = ({ travelerIndex }: { travelerIndex: number }) => travelerIndex === waiting?.who;
   const own = open.filter(isOwn);
   const ownFirst = [...own, ...open.filter((one) => !isOwn(one))];
   const close = () => setWaiting(undefined);
 
   return {
     redeem,
-    choose: (who: number) => setWaiting({ who }),
-    askFirst: (who: number, goOn: () => void) =>
+    openBenefitPicker: (who: number) => setWaiting({ who }),
+    offerFreeBagsFirst: (who: number, goOn: () => void) =>
       open.length > 0 && !isDeclined ? setWaiting({ who, goOn }) : goOn(),
     question: (
       <OverlayModalWrapper
@@ -76,13 +75,13 @@ export const useFreeBags = ({ step, cart, trip, offer }: Options) => {
         onPress={close}
       >
         <View style={styles.body}>
-          <BenefitChoice
+          <BenefitPicker
             key={waiting?.who}
-            asked={waiting?.who}
+            travelerIndex={waiting?.who}
             benefits={waiting && !waiting.goOn ? own : ownFirst}
-            onUse={({ who, benefit }) => {
+            onUse={({ travelerIndex, benefit }) => {
               close();
-              return redeem(who, benefit);
+              return redeem(travelerIndex, benefit);
             }}
           />
           {waiting?.goOn && (

@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { Markdown } from '#/components/content/markdown';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
-import { Answers } from '#/components/page/Answers';
+import { ConfirmFooter } from '#/components/page/ConfirmFooter';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import type { PropsOf } from '#/config/ScreenProps';
 
 declare module '#/config/ScreenProps' {
@@ -25,11 +25,11 @@ const conditions = [1, 2, 3, 4] as const;
 /** Asks whether the rules of the United States for travel to Cuba hold for a passenger. */
 const CubaStatement = (props: PropsOf<'INFORMATION_SCREEN_CHECKIN'>) => {
   const { componentId, onAccept, onCancel } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const [isConcerned, setConcerned] = useState(false);
   if (isConcerned) {
     return (
-      <Page footer={<Answers accept={{ onPress: () => onAccept(componentId) }} />}>
+      <Page footer={<ConfirmFooter accept={{ onPress: () => onAccept(componentId) }} />}>
         <Text variant="heading" level={1}>
           {t('NATIVE_CKI_MODAL_CUBA_TITLE_2')}
         </Text>

@@ -2,23 +2,23 @@ import { StyleSheet, View } from 'react-native';
 
 import { CmsUrlIcon } from '#/components/content/cms-url-icon';
 import { Icon } from '#/components/controls/icon';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import type { MigrationDoc } from '#/services/CmsService';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import { useConfig } from '#/store/storeHooks';
 
-import { Section } from './Section';
+import { RequirementCard } from './RequirementCard';
 
 /** Which papers the country of arrival asks for, as far as the airline knows them. */
 export const DestinationDocuments = ({ own }: { own?: MigrationDoc }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { language, storefront } = useConfig();
   if (own?.countryOff === 'true') return null;
   if (!own) {
     const link =
       UrlsManager.getInstance().resolveCountriesMigrationDocsUrl(language, storefront) ?? '';
     return (
-      <Section
+      <RequirementCard
         icon={<Icon name="TRAVEL_REQUIREMENTS" size={34} lineHeight={34} color="QV_LIGHT_BLUE" />}
         title={t('NATIVE_MIGRATION_DOCS_COUNTRY_TITLE_DEFAULT')}
         text={t('NATIVE_MIGRATION_DOCS_COUNTRY_CONTENT_DEFAULT', { link })}
@@ -28,7 +28,7 @@ export const DestinationDocuments = ({ own }: { own?: MigrationDoc }) => {
   const { countryFlag, countryName = '', countryContent = '', countrylistRequirements } = own;
   const papers = countrylistRequirements?.split(',').map((paper) => paper.trim()) ?? [];
   return (
-    <Section
+    <RequirementCard
       icon={
         countryFlag?.src && <CmsUrlIcon url={countryFlag.src} alt={countryFlag.alt} size={34} />
       }
@@ -41,7 +41,7 @@ export const DestinationDocuments = ({ own }: { own?: MigrationDoc }) => {
           <Text variant="strong">{paper}</Text>
         </View>
       ))}
-    </Section>
+    </RequirementCard>
   );
 };
 

@@ -1,20 +1,20 @@
 import { Image, StyleSheet, View } from 'react-native';
 
 import { IconRecoveryInformation } from '#/components/controls/svg-icons';
-import { Answers } from '#/components/page/Answers';
+import { ConfirmFooter } from '#/components/page/ConfirmFooter';
 import { Page } from '#/components/page/Page';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { WheelchairNotice } from '#/components/trip/WheelchairNotice';
 import type { PropsOf } from '#/config/ScreenProps';
 import { images } from '#/config/theme/images';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
-import { asksForWheelchair } from '#/models/trips/restrictedServices';
+import { needsWheelchair } from '#/models/trips/restrictedServices';
 import type { MigrationDoc } from '#/services/CmsService';
 
-import { WhiteHead } from '../shared/WhiteHead';
-import { AtTheAirport } from './AtTheAirport';
+import { WhiteHeader } from '../shared/WhiteHeader';
+import { BoardingProcess } from './BoardingProcess';
 import { DestinationDocuments } from './DestinationDocuments';
-import { Section } from './Section';
+import { RequirementCard } from './RequirementCard';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -37,24 +37,24 @@ const DestinationRequirements = (
 ) => {
   const { componentId, documents, travelers, shouldShowBoardingProcessInfo } = props;
   const { onAccept, onCancel } = props;
-  const t = useTexts();
+  const t = useTranslations();
   // Words of one country do not hold for a leg that arrives in several.
   const own =
     documents.length === 1 && documents[0]?.useDefault !== 'true' ? documents[0] : undefined;
   return (
     <Page
       footer={
-        <Answers
+        <ConfirmFooter
           accept={{ onPress: () => onAccept(componentId) }}
           onCancel={() => onCancel(componentId)}
         >
           <Text variant="caption" tone="quiet">
             {t('NATIVE_MIGRATION_DOCS_BOTTOM_TERMS')}
           </Text>
-        </Answers>
+        </ConfirmFooter>
       }
     >
-      <WhiteHead>
+      <WhiteHeader>
         <View style={styles.heading}>
           <Image source={images.ALERT_YELLOW} accessible={false} style={styles.sign} />
           <Text tone="quiet" style={styles.words}>
@@ -64,14 +64,14 @@ const DestinationRequirements = (
         <Text variant="heading" size={32} level={1}>
           {t('NATIVE_MIGRATION_DOCS_HEADER_TITLE')}
         </Text>
-      </WhiteHead>
+      </WhiteHeader>
       <DestinationDocuments own={own} />
       {/* Whoever needs a wheelchair comes earlier than the others. */}
-      {shouldShowBoardingProcessInfo && !travelers.some(asksForWheelchair) && (
-        <AtTheAirport own={own} />
+      {shouldShowBoardingProcessInfo && !travelers.some(needsWheelchair) && (
+        <BoardingProcess own={own} />
       )}
       <WheelchairNotice travelers={travelers} />
-      <Section
+      <RequirementCard
         icon={<IconRecoveryInformation width={34} height={34} />}
         title={t('NATIVE_CKI_APP_PNR_LU_BN_TITLE')}
         text={t('NATIVE_CKI_APP_PNR_LU_BN_CONT')}

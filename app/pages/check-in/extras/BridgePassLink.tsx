@@ -1,5 +1,5 @@
 import { Link } from '#/components/controls/link';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { CartPNR } from '#/models/cart/CartPNR';
@@ -13,7 +13,7 @@ interface Props {
 
 /** Leads to the bridge passes that the travellers hold already. */
 export const BridgePassLink = ({ cart, legCode, pnrCode }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const zivData = generateZIVData(cart.getAllTravelers(), legCode);
   if (!zivData?.length) return null;
   const open = () =>

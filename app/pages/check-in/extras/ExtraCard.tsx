@@ -1,35 +1,35 @@
 import { type ReactNode, useState } from 'react';
 
 import { Link } from '#/components/controls/link';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { AncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
 import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
 
-import { AddRow } from './AddRow';
-import { ExtraFrame } from './ExtraFrame';
-import { getDiscount, type Holder } from './chosenExtras';
-import { HolderList } from './HolderList';
+import { AddExtraRow } from './AddExtraRow';
+import { ExtraCardLayout } from './ExtraCardLayout';
+import { getDiscount, type EligibleTraveler } from './extraSelection';
+import { EligibleTravelerList } from './EligibleTravelerList';
 
 interface Props {
   offer: AncillaryOfferUIModel;
   legCode: string;
-  holders: readonly Holder[];
+  travelers: readonly EligibleTraveler[];
   /** What it costs in the whole cart. */
   total: number;
   /** Gives it to everybody, or takes it back from them. */
   onChangeAll: (isWanted: boolean) => unknown;
   /** Gives it to one of them, or takes it back. */
-  onChangeOne: (holder: Holder) => unknown;
+  onChangeOne: (holder: EligibleTraveler) => unknown;
   children?: ReactNode;
 }
 
-const EXPLAINED = ['DPM', 'DPI', 'QVK'] as const;
-type Explained = (typeof EXPLAINED)[number];
+const TYPES_WITH_DETAILS = ['DPM', 'DPI', 'QVK'] as const;
+type TypeWithDetails = (typeof TYPES_WITH_DETAILS)[number];
 
-const MoreInformation = ({ type }: { type: Explained }) => {
-  const t = useTexts();
+const MoreInformation = ({ type }: { type: TypeWithDetails }) => {
+  const t = useTranslations();
   const label = t('NATIVE_ANCILLARIES_MORE_INFORMATION');
   const title = t(`NATIVE_ANCILLARIES_MORE_INFORMATION_TITLE_${type}`);
   const open = () =>
@@ -53,25 +53,25 @@ const MoreInformation = ({ type }: { type: Explained }) => {
 export const ExtraCard = ({
   offer,
   legCode,
-  holders,
+  travelers,
   total,
   onChangeAll,
   onChangeOne,
   children,
 }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { ancillary } = offer;
   const { total: price = 0, currencyCode = '' } = ancillary.getCurrency(legCode);
-  const isAllPaid = holders.length > 0 && holders.every(({ isPaid }) => isPaid);
+  const isAllPaid = travelers.length > 0 && travelers.every(({ isPaid }) => isPaid);
   const allPaid =
     ancillary.type === zivAncillaryType
       ? 'NATIVE_BOOKING_ANCILLARY_ADDED'
       : 'NATIVE_ANCILLARIES_PAID';
   // Whoever takes it from one after the other may want to give it back to somebody.
   const [staysOpen, setStaysOpen] = useState(false);
-  const isHeld = holders.some(({ isPaid, isChosen }) => isPaid || isChosen);
+  const isHeld = travelers.some(({ isPaid, isSelected }) => isPaid || isSelected);
   const isOpen = staysOpen || isHeld;
-  const explained = EXPLAINED.find((type) => type === ancillary.type);
+  const explained = TYPES_WITH_DETAILS.find((type) => type === ancillary.type);
   const { oldPrice, badge } = getDiscount(price, ancillary.discountValue);
   const shared = { name: ancillary.headline ?? '', price, currencyCode };
 
@@ -79,13 +79,13 @@ export const ExtraCard = ({
     setStaysOpen(false);
     return onChangeAll(isWanted);
   };
-  const changeOne = (holder: Holder) => {
+  const changeOne = (holder: EligibleTraveler) => {
     setStaysOpen(true);
     return onChangeOne(holder);
   };
 
   return (
-    <ExtraFrame
+    <ExtraCardLayout
       product={ancillary}
       status={isAllPaid ? t(allPaid) : undefined}
       isInCart={isHeld}
@@ -95,14 +95,18 @@ export const ExtraCard = ({
       {explained && <MoreInformation type={explained} />}
       {!isAllPaid &&
         (isOpen ? (
-          <HolderList
-            {...{ ...shared, total, holders }}
+          <EligibleTravelerList
+            {...{ ...shared, total, travelers }}
             onToggle={changeOne}
             onRemove={() => changeAll(false)}
           />
         ) : (
-          <AddRow product={ancillary} {...{ ...shared, oldPrice }} onAdd={() => changeAll(true)} />
+          <AddExtraRow
+            product={ancillary}
+            {...{ ...shared, oldPrice }}
+            onAdd={() => changeAll(true)}
+          />
         ))}
-    </ExtraFrame>
+    </ExtraCardLayout>
   );
 };

@@ -9,17 +9,22 @@ import type {
 } from '#/models/cart/ancillaryOffers';
 import { zivAncillaryType } from '#/models/cart/ancillaryTypes';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { getCostOfProduct } from '#/models/cart/purchases';
+import { getProductCost } from '#/models/cart/purchases';
 import type { AppDispatch } from '#/store/asyncActions';
 import { useAncillary } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { BridgePassLink } from './BridgePassLink';
 import { ExtraCard } from './ExtraCard';
-import { type Holder, listExtras, listHolders, setExtra } from './chosenExtras';
-import { findCover, putCoversInCart } from '../shared/insurance/covers';
+import {
+  type EligibleTraveler,
+  listExtras,
+  listEligibleTravelers,
+  setExtra,
+} from './extraSelection';
+import { findCoverOffer, applyCoversToCart } from '../shared/insurance/covers';
 import { InsuranceCard } from './InsuranceCard';
-import { useInsured } from '../shared/insurance/useInsured';
+import { useInsuredTravelers } from '../shared/insurance/useInsuredTravelers';
 import { PRI } from './priority/prioritySegments';
 import { Priority } from './priority/Priority';
 
@@ -39,19 +44,22 @@ export const ExtraCards = ({ trip, offers, flow, selectedType, onSave }: Props) 
   const { legCode } = leg;
   const dispatch = useDispatch<AppDispatch>();
   const { ancillaryDescriptions } = useAncillary();
-  const { insured, isDomestic } = useInsured(trip, offers);
+  const { insured, isDomestic } = useInsuredTravelers(trip, offers);
   const hasPass = cart.checkIfAncillaryIsInCartAndHasQuantityAndQrCodeByLegCodeForAllTravelers(
     zivAncillaryType,
     legCode,
   );
   const firstTypes = [hasPass ? zivAncillaryType : undefined, selectedType];
 
-  const change = (offer: AncillaryOfferUIModel, holders: readonly Holder[], isWanted: boolean) =>
-    onSave(setExtra(cart, offer, { holders, legCode, isWanted }));
+  const change = (
+    offer: AncillaryOfferUIModel,
+    holders: readonly EligibleTraveler[],
+    isWanted: boolean,
+  ) => onSave(setExtra(cart, offer, { holders, legCode, isWanted }));
 
   const changeAll = async (
     offer: AncillaryOfferUIModel,
-    holders: readonly Holder[],
+    holders: readonly EligibleTraveler[],
     isWanted: boolean,
   ) => {
     if (!(await change(offer, holders, isWanted))) return;
@@ -64,11 +72,11 @@ export const ExtraCards = ({ trip, offers, flow, selectedType, onSave }: Props) 
     <>
       {insured.length > 0 && (
         <InsuranceCard
-          product={findCover(offers, 'QVS')?.ancillary}
+          product={findCoverOffer(offers, 'QVS')?.ancillary}
           people={insured}
           isDomestic={isDomestic}
           isManageBooking={isManageBooking(flow)}
-          onSave={(people) => onSave(putCoversInCart(cart, offers, people))}
+          onSave={(people) => onSave(applyCoversToCart(cart, offers, people))}
         />
       )}
       {listExtras(offers, ancillaryDescriptions, firstTypes).map((offer) => {
@@ -78,14 +86,14 @@ export const ExtraCards = ({ trip, offers, flow, selectedType, onSave }: Props) 
             <Priority key={PRI} {...{ cart, pnr, leg, flow, onSave }} product={offer.ancillary} />
           );
         }
-        const holders = listHolders(cart, offer, legCode);
+        const travelers = listEligibleTravelers(cart, offer, legCode);
         return (
           <ExtraCard
             key={type}
-            {...{ offer, legCode, holders }}
-            total={getCostOfProduct(cart.getTravelerArray(), type ?? '')}
-            onChangeAll={(isWanted) => changeAll(offer, holders, isWanted)}
-            onChangeOne={(holder) => change(offer, [holder], !holder.isChosen)}
+            {...{ offer, legCode, travelers }}
+            total={getProductCost(cart.getTravelerArray(), type ?? '')}
+            onChangeAll={(isWanted) => changeAll(offer, travelers, isWanted)}
+            onChangeOne={(holder) => change(offer, [holder], !holder.isSelected)}
           >
             {type === zivAncillaryType && (
               <BridgePassLink {...{ cart, legCode }} pnrCode={pnr.pnrCode} />

@@ -1,19 +1,19 @@
-import { Failed } from '#/components/page/Failed';
+import { LoadError } from '#/components/page/LoadError';
 import {
   Step,
-  stepBar,
+  createStepTopBar,
   type StepControl,
   StepFooter,
-  StepOf,
+  StepGuard,
   StepTotals,
   type StepTrip,
   useStep,
 } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import { getCostOf } from '#/models/cart/purchases';
+import { getPurchaseCost } from '#/models/cart/purchases';
 
-import { useOffers } from '../shared/useOffers';
+import { useAncillaryOffers } from '../shared/useAncillaryOffers';
 import { ExtraCards } from './ExtraCards';
 import { useExtrasCart } from './useExtrasCart';
 
@@ -26,34 +26,34 @@ declare module '#/config/ScreenProps' {
 const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
   const { isManageBooking, props } = step;
   const cartId = trip.cart.id ?? '';
-  const t = useTexts();
-  const { load, offers } = useOffers({ cartId, isManageBooking, page: 'extras' });
+  const t = useTranslations();
+  const { load, offers } = useAncillaryOffers({ cartId, isManageBooking, page: 'extras' });
   const extras = useExtrasCart(step, trip);
   return (
     <Step
       step={step}
-      progress={4}
+      checkInStep={4}
       isLoading={load.isLoading}
-      isOptional
+      isLoadOptional
       header={<StepTotals />}
       footer={
         <StepFooter
           priceTitle={t('NATIVE_PURCHASEEXTRA_EXTRA_COST')}
-          price={getCostOf(trip.cart.getTravelerArray(), 'extra')}
+          price={getPurchaseCost(trip.cart.getTravelerArray(), 'extra')}
           button={{
             text: t(
               extras.endsCheckIn
                 ? 'NATIVE_PURCHASEEXTRA_EXTRA_CHECKIN'
                 : 'NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE',
             ),
-            onPress: extras.goOn,
+            onPress: extras.saveAndContinue,
           }}
         />
       }
     >
       {/* Without extras the way on is still there. */}
       {load.failure && (
-        <Failed
+        <LoadError
           title={t('NATIVE_EXTRAS_FAILURE_TITLE')}
           text={t('NATIVE_EXTRAS_FAILURE_TEXT')}
           onRetry={load.reload}
@@ -74,12 +74,12 @@ const Content = ({ step, trip }: { step: StepControl; trip: StepTrip }) => {
 const Extras = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS'>) => {
   const step = useStep(props, { name: 'extras' });
   return (
-    <StepOf step={step} work={step.trip}>
+    <StepGuard step={step} data={step.trip}>
       {(trip) => <Content step={step} trip={trip} />}
-    </StepOf>
+    </StepGuard>
   );
 };
 
-Extras.navigatorButtons = stepBar();
+Extras.navigatorButtons = createStepTopBar();
 
 export default Extras;

@@ -2,37 +2,37 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Link } from '#/components/controls/link';
-import type { Insured } from '#/models/rules/covers';
-import { Former, Text, useTexts } from '#/components/text';
+import type { InsuredTraveler } from '#/models/rules/covers';
+import { StrikethroughText, Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 
-import { AddRow } from './AddRow';
-import { getDiscount } from './chosenExtras';
-import { ExtraFrame, ExtraStatus } from './ExtraFrame';
+import { AddExtraRow } from './AddExtraRow';
+import { getDiscount } from './extraSelection';
+import { ExtraCardLayout, ExtraStatus } from './ExtraCardLayout';
 import { PaidCovers } from './PaidCovers';
 import {
   countCovers,
-  getPartyState,
-  getStatePicture,
-  isAllPaid,
-} from '../shared/insurance/summary';
+  getCoverageStatus,
+  getStatusImagePath,
+  areAllCoversPaid,
+} from '../shared/insurance/coverageStatus';
 
 interface Props {
   /** The basic insurance, with which every choice begins. */
   product?: AncillaryUIModel;
-  people: readonly Insured[];
+  people: readonly InsuredTraveler[];
   isDomestic: boolean;
   isManageBooking: boolean;
   /** Brings the choice into the cart. */
-  onSave: (people: readonly Insured[]) => Promise<unknown>;
+  onSave: (people: readonly InsuredTraveler[]) => Promise<unknown>;
 }
 
-const Summary = ({ people, isManageBooking }: Pick<Props, 'people' | 'isManageBooking'>) => {
-  const t = useTexts();
+const CoverSummary = ({ people, isManageBooking }: Pick<Props, 'people' | 'isManageBooking'>) => {
+  const t = useTranslations();
   return countCovers(people, !isManageBooking).map(({ title, count }) => (
     <View key={title} style={styles.row}>
       <Text style={styles.name}>{t(title)}</Text>
@@ -46,13 +46,13 @@ const Summary = ({ people, isManageBooking }: Pick<Props, 'people' | 'isManageBo
 /** The travel insurance of the whole party, which each passenger can put together. */
 export const InsuranceCard = (props: Props) => {
   const { product, people, isDomestic, isManageBooking, onSave } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const [isShowingPaid, setShowingPaid] = useState(false);
-  const state = getPartyState(people);
+  const state = getCoverageStatus(people);
   const key = state === 'NONE' ? 'NATIVE_EXTRAS_PI' : (`NATIVE_EXTRAS_PI_${state}` as const);
   const { total: price = 0, currencyCode = '' } = product?.currency ?? {};
   const { oldPrice, badge } = getDiscount(price, product?.discountValue);
-  const isPaid = isAllPaid(people);
+  const isPaid = areAllCoversPaid(people);
 
   const choose = () =>
     NavigationService.showModal({
@@ -67,12 +67,12 @@ export const InsuranceCard = (props: Props) => {
     });
 
   return (
-    <ExtraFrame
+    <ExtraCardLayout
       product={{
         ...product,
         headline: t(`${key}_TITLE`),
         subtitle: t(`${key}_DESC`),
-        backgroundImage: getStatePicture(state) ?? product?.backgroundImage,
+        backgroundImage: getStatusImagePath(state) ?? product?.backgroundImage,
       }}
       badge={badge}
     >
@@ -85,19 +85,21 @@ export const InsuranceCard = (props: Props) => {
         </Link>
       )}
       {state === 'NONE' ? (
-        <AddRow
+        <AddExtraRow
           product={product}
           name={t('NATIVE_EXTRAS_PI_TITLE')}
           {...{ price, oldPrice, currencyCode }}
-          isLowest={isManageBooking}
+          isStartingPrice={isManageBooking}
           onAdd={choose}
         />
       ) : (
         <>
           {isManageBooking && oldPrice !== undefined && (
-            <Former>{MessageFormat.formatPrice(oldPrice, currencyCode)}</Former>
+            <StrikethroughText>
+              {MessageFormat.formatPrice(oldPrice, currencyCode)}
+            </StrikethroughText>
           )}
-          {state !== 'ALL' && <Summary people={people} isManageBooking={isManageBooking} />}
+          {state !== 'ALL' && <CoverSummary people={people} isManageBooking={isManageBooking} />}
           <View style={[styles.row, styles.ends]}>
             <Link color="GREY" underline underlineColor="" onPress={isPaid ? showPaid : choose}>
               {t(isPaid ? 'NATIVE_ANCILLARIES_VIEW_DETAIL' : 'NATIVE_ANCILLARIES_MODIFY')}
@@ -113,7 +115,7 @@ export const InsuranceCard = (props: Props) => {
         </>
       )}
       <PaidCovers people={people} isVisible={isShowingPaid} onClose={() => setShowingPaid(false)} />
-    </ExtraFrame>
+    </ExtraCardLayout>
   );
 };
 

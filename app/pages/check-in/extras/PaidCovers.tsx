@@ -1,18 +1,18 @@
-import { COVER_CODES, type Insured } from '#/models/rules/covers';
+import { COVER_CODES, type InsuredTraveler } from '#/models/rules/covers';
 import { CoverName } from '#/components/extras/insurance/CoverName';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 
 import { PaidDetails } from './PaidDetails';
 
 interface Props {
-  people: readonly Insured[];
+  people: readonly InsuredTraveler[];
   isVisible: boolean;
   onClose: () => void;
 }
 
 /** Who has which insurance, once it is paid. */
 export const PaidCovers = ({ people, isVisible, onClose }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const items = COVER_CODES.map((code) => ({
     key: code,
     title: <CoverName code={code} />,

@@ -1,21 +1,27 @@
 import { setPriorityBoarding } from '#/components/extras/priority-boarding';
 import { sumAmounts } from '#/models/base/money';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { listPaidSeats, withoutPrice } from '#/models/cart/paidSeats';
+import { getPaidSeatCodes, removeSeatPrice } from '#/models/cart/paidSeats';
 import { getPurchasesInCart } from '#/models/cart/purchases';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
-import { withoutMisfits } from '#/models/cart/tripMisfits';
+import { removeObsoleteTripAncillaries } from '#/models/cart/tripAncillaryRules';
 import { toggleCover } from '#/models/rules/covers';
-import { sendFittingCart } from '#/store/sendFittingCart';
+import { sendCompatibleCart } from '#/store/sendCompatibleCart';
 
-import { chooseBags, chooseCarryOn, getBagTrip, getCarryOn, listBags } from '../bags/chosenBags';
-import { checkInForTest } from '../shared/checkInForTest';
-import { listInsured, putCoversInCart } from '../shared/insurance/covers';
-import { getOpenOffers } from '../shared/openOffers';
-import { listHolders, setExtra } from './chosenExtras';
+import {
+  selectBags,
+  toggleHeavierCarryOn,
+  toBaggageLeg,
+  getHeavierCarryOn,
+  listBags,
+} from '../bags/bagSelection';
+import { setUpCheckInTests } from '../shared/checkInTestUtils';
+import { getInsuredTravelers, applyCoversToCart } from '../shared/insurance/covers';
+import { getAvailableUpgrades } from '../shared/availableUpgrades';
+import { listEligibleTravelers, setExtra } from './extraSelection';
 import { listPrioritySegments } from './priority/prioritySegments';
 
-const { open, save, pay, readCabins } = checkInForTest();
+const { open, save, pay, fetchSeatmaps } = setUpCheckInTests();
 
 /** How many trips are changed at random. WALKS=100 npm test -- app/pages/check-in/extras/randomWalk looks closer. */
 const WALKS = Number(process.env.WALKS ?? 6);
@@ -44,8 +50,8 @@ const makeChanges = ({ pnr, offers, cart: booked }: Trip, random: () => number) 
     const flight = pick(leg.getSegmentCodesForSeatmap()) ?? '';
     const who = whoOf(cart);
     const traveler = cart.travelerInfo.get(who)!;
-    const isUpFront = traveler.travelsUpFront(flight);
-    const [map] = (await readCabins(cart)).getSeatmapsByLeg([flight]);
+    const isUpFront = traveler.isBookedInPremiumCabin(flight);
+    const [map] = (await fetchSeatmaps(cart)).getSeatmapsByLeg([flight]);
     const taken = cart.getTravelerArray().map((one) => one.getSegmentChoice(flight)?.getSeatCode());
     const bringsFare = ({ choice }: SeatUIModel) =>
       !isUpFront && choice && 'upsell' in choice ? choice.upsell.legFare : undefined;
@@ -54,19 +60,19 @@ const makeChanges = ({ pnr, offers, cart: booked }: Trip, random: () => number) 
       !taken.includes(seat.code) &&
       seat.code !== '20D' &&
       !seat.choice?.isExitRowSeat &&
-      (bringsFare(seat)?.seatsRemaining ?? Infinity) >= cart.countBehind(flight);
+      (bringsFare(seat)?.seatsRemaining ?? Infinity) >= cart.countOutsidePremiumCabin(flight);
     const sections = map?.sections.filter(({ code }) => !isUpFront || code === 'FIRST_CLASS');
     const rows = pick(sections ?? [])?.rows ?? [];
     const listed = pick(rows.flatMap(({ seats }) => seats).filter(isFree));
-    const isPaid = listed && listPaidSeats(booked, flight).includes(listed.code);
-    const seat = isPaid ? withoutPrice(listed) : listed;
+    const isPaid = listed && getPaidSeatCodes(booked, flight).includes(listed.code);
+    const seat = isPaid ? removeSeatPrice(listed) : listed;
     const held = traveler.getSegmentChoice(flight);
     if (!seat || (held && 'isPaid' in held)) {
-      return cart.takeSeatsOf([traveler.removeSegmentChoice(flight)]);
+      return cart.copySeatsFrom([traveler.removeSegmentChoice(flight)]);
     }
     const seatSelectionFee = map?.seatSelectionFee;
     if (!bringsFare(seat)) {
-      return cart.takeSeatsOf([traveler.addSegmentChoice(seat, seatSelectionFee, flight)]);
+      return cart.copySeatsFrom([traveler.addSegmentChoice(seat, seatSelectionFee, flight)]);
     }
     const flights = leg.getSegmentCodesForSeatmap();
     return cart.setUpgradeSeatAndFare({
@@ -81,7 +87,7 @@ const makeChanges = ({ pnr, offers, cart: booked }: Trip, random: () => number) 
     });
   };
   const changeCabin = (cart: CartPNR): CartPNR =>
-    getOpenOffers(cart, pnr).reduce(
+    getAvailableUpgrades(cart, pnr).reduce(
       (next, offer) =>
         random() < 0.3
           ? next.addCabinUpgradeForAllPassengers(offer)
@@ -99,20 +105,36 @@ const makeChanges = ({ pnr, offers, cart: booked }: Trip, random: () => number) 
     );
   };
   const chooseSomeBags = (cart: CartPNR): CartPNR => {
-    const [who, leg] = [whoOf(cart), legOf(cart)];
-    const bags = listBags(cart, who, getBagTrip(leg), offers.getBaggageAncillaryOffer());
-    return chooseBags(cart, bags, { who, legCode: leg.legCode, upTo: Math.floor(random() * 4) });
+    const [travelerIndex, leg] = [whoOf(cart), legOf(cart)];
+    const bags = listBags(
+      cart,
+      travelerIndex,
+      toBaggageLeg(leg),
+      offers.getBaggageAncillaryOffer(),
+    );
+    return selectBags(cart, bags, {
+      travelerIndex,
+      legCode: leg.legCode,
+      upTo: Math.floor(random() * 4),
+    });
   };
   const chooseMoreWeight = (cart: CartPNR): CartPNR => {
-    const [who, leg] = [whoOf(cart), legOf(cart)];
-    const carryOn = getCarryOn(cart, who, getBagTrip(leg), offers.getBaggageAncillaryOffer());
-    return carryOn.isPaid ? cart : chooseCarryOn(cart, carryOn, { who, legCode: leg.legCode });
+    const [travelerIndex, leg] = [whoOf(cart), legOf(cart)];
+    const carryOn = getHeavierCarryOn(
+      cart,
+      travelerIndex,
+      toBaggageLeg(leg),
+      offers.getBaggageAncillaryOffer(),
+    );
+    return carryOn.isPaid
+      ? cart
+      : toggleHeavierCarryOn(cart, carryOn, { travelerIndex, legCode: leg.legCode });
   };
   const chooseCovers = (cart: CartPNR): CartPNR =>
-    putCoversInCart(
+    applyCoversToCart(
       cart,
       offers,
-      listInsured(cart, offers, pnr).map((one) =>
+      getInsuredTravelers(cart, offers, pnr).map((one) =>
         one.covers
           .filter(({ isShown }) => isShown && random() < 0.4)
           .reduce((insured, { code }) => toggleCover(insured, code), one),
@@ -123,7 +145,7 @@ const makeChanges = ({ pnr, offers, cart: booked }: Trip, random: () => number) 
     const offer = pick(products.filter(({ ancillary }) => others.includes(ancillary.type ?? '')));
     const { legCode } = legOf(cart);
     if (!offer) return cart;
-    const holders = listHolders(cart, offer, legCode).filter(() => random() < 0.6);
+    const holders = listEligibleTravelers(cart, offer, legCode).filter(() => random() < 0.6);
     return setExtra(cart, offer, { holders, legCode, isWanted: random() < 0.5 });
   };
   return [
@@ -175,7 +197,8 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [TRIPS[walk % TRIPS.length]
     const look = () => open(code, lastName, random() < 0.3 ? 'MANAGE' : operation);
     let trip = await look();
     let { cart } = trip;
-    const tidy = (one: CartPNR) => withoutMisfits(one, { pnr: trip.pnr, isPartyInsurable: true });
+    const tidy = (one: CartPNR) =>
+      removeObsoleteTripAncillaries(one, { pnr: trip.pnr, isPartyInsurable: true });
     const change = async (of: Trip, from: CartPNR) => {
       const changes = makeChanges(of, random);
       const one = changes[Math.floor(random() * changes.length)]!;
@@ -196,7 +219,7 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [TRIPS[walk % TRIPS.length]
     const payHere = async () => {
       const isManage = cart.type === 'MANAGE';
       const isDeclined = await pay(cart, DECLINED).then(
-        (answer) => 'refusal' in answer && answer.refusal === 'declined',
+        (answer) => 'rejectionReason' in answer && answer.rejectionReason === 'declined',
         ({ code: refusal }: { code: string | number }) => Number(refusal) === 22111310,
       );
       expect(isDeclined).toBe(true);
@@ -208,7 +231,7 @@ test.each(Array.from({ length: WALKS }, (_, walk) => [TRIPS[walk % TRIPS.length]
     for (let step = 0; step < 25; step += 1) {
       const { name, chosen } = await change(trip, cart);
       const before = cart;
-      cart = (await sendFittingCart(chosen, tidy, save)) as CartPNR;
+      cart = (await sendCompatibleCart(chosen, tidy, save)) as CartPNR;
       const listed = getPurchasesInCart(cart.getTravelerArray()).flatMap(({ lines }) => lines);
       const where = `${step} ${name} ${cart.type}`;
       const total = cart.getCartTotal();

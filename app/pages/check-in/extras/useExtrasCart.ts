@@ -1,14 +1,14 @@
 import type { StepControl, StepTrip } from '#/components/step';
-import { checksIn } from '#/config/flowTypes';
+import { canSubmitCheckin } from '#/config/flowTypes';
 
-import { isDue, useFinish } from '../shared/useFinish';
+import { hasAmountDue, useFinishStep } from '../shared/useFinishStep';
 
 /** Saves each choice at once. */
 export const useExtrasCart = (step: StepControl, trip: StepTrip) => {
   const { cart } = trip;
-  const { finish, notices } = useFinish(step, trip);
+  const { finish, notices } = useFinishStep(step, trip);
 
-  const goOn = async () => {
+  const saveAndContinue = async () => {
     const hasOpenPrice = cart.getAmountDue() !== cart.getCartTotal();
     const held = hasOpenPrice ? await step.save(cart) : cart;
     if (held) await finish(held);
@@ -16,9 +16,10 @@ export const useExtrasCart = (step: StepControl, trip: StepTrip) => {
 
   return {
     save: step.save,
-    goOn,
+    saveAndContinue,
     notices,
     /** With nothing to pay, the next press checks everybody in. */
-    endsCheckIn: checksIn(step.props.flowObject) && !isDue(cart) && cart.getAmountDue() === 0,
+    endsCheckIn:
+      canSubmitCheckin(step.props.flowObject) && !hasAmountDue(cart) && cart.getAmountDue() === 0,
   };
 };

@@ -4,22 +4,32 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import {
   Step,
-  stepBar,
+  createStepTopBar,
   type StepControl,
   StepFooter,
-  StepOf,
+  StepGuard,
   type StepTrip,
   useStep,
 } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getStepCart } from '#/flows/stepCart';
 import { PASSENGERS_FREQUENT_FLYER_FORM_ID } from '#/models/booking/formIds';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { getMendable, noteFilledHere, PROGRAMME } from '#/store/mendable';
+import {
+  getEditableFields,
+  markFilledOnDevice,
+  FREQUENT_FLYER_FIELDS,
+} from '#/store/editableFields';
 
 import { useSaveAndLeave } from '../shared/useSaveAndLeave';
-import { applyEntries, type Entries, findNewNumbers, hasChanges, toEntries } from './entries';
+import {
+  applyEntries,
+  type Entries,
+  findTravelersWithNewNumber,
+  hasChanges,
+  toEntries,
+} from './entries';
 import { PassengerForms } from './PassengerForms';
 
 declare module '#/config/ScreenProps' {
@@ -32,34 +42,34 @@ interface Props {
   step: StepControl;
   trip: StepTrip;
   /** The numbers that somebody may have mistyped. */
-  mendable: Entries;
+  editableEntries: Entries;
 }
 
 const NO_ENTRIES: Entries = {};
-const readEntries = ({ form }: RootState): Entries =>
+const getEntries = ({ form }: RootState): Entries =>
   (form[PASSENGERS_FREQUENT_FLYER_FORM_ID]?.values as Entries | undefined) ?? NO_ENTRIES;
 
 /** Whether a number is one of its programme's, the airline knows best. */
-const isAboutNumber = (error: unknown): boolean =>
+const isNumberWarning = (error: unknown): boolean =>
   error === 'NATIVE_LOGIN_ACCOUNT_NUMBER_LENGTH_ERROR' ||
   error === 'TRANSACT_PAX_VALIDATION_FFP_INVALID';
 
-const Content = withForm<Props>({ isWarning: isAboutNumber })((
+const Content = withForm<Props>({ isWarning: isNumberWarning })((
   props: Props & InjectedFormProps,
 ) => {
-  const { step, trip, mendable, handleSubmit } = props;
+  const { step, trip, editableEntries, handleSubmit } = props;
   const dispatch = useDispatch<AppDispatch>();
   const { getState } = useStore<RootState>();
   const { cart } = trip;
-  const t = useTexts();
+  const t = useTranslations();
   const { saveAndLeave, warning } = useSaveAndLeave(step);
-  const entries = useSelector(readEntries);
+  const entries = useSelector(getEntries);
   const save = () => {
     if (handleSubmit()) return undefined;
     const { pnrCode } = step.props;
-    for (const traveler of findNewNumbers(cart, entries)) {
-      const others = getMendable(getState(), pnrCode, traveler);
-      dispatch(noteFilledHere(pnrCode, traveler, [...others, ...PROGRAMME]));
+    for (const traveler of findTravelersWithNewNumber(cart, entries)) {
+      const others = getEditableFields(getState(), pnrCode, traveler);
+      dispatch(markFilledOnDevice(pnrCode, traveler, [...others, ...FREQUENT_FLYER_FIELDS]));
     }
     return saveAndLeave(applyEntries(cart, entries));
   };
@@ -67,7 +77,7 @@ const Content = withForm<Props>({ isWarning: isAboutNumber })((
     <>
       <Step
         step={step}
-        scrolls={false}
+        scrollable={false}
         footer={
           <StepFooter
             button={{
@@ -78,48 +88,54 @@ const Content = withForm<Props>({ isWarning: isAboutNumber })((
           />
         }
       >
-        <PassengerForms cart={cart} isManageBooking={step.isManageBooking} mendable={mendable} />
+        <PassengerForms
+          cart={cart}
+          isManageBooking={step.isManageBooking}
+          editableEntries={editableEntries}
+        />
       </Step>
       {warning}
     </>
   );
 });
 
-const Numbers = ({ step, trip }: Omit<Props, 'mendable'>) => {
+const FrequentFlyerForm = ({ step, trip }: Omit<Props, 'editableEntries'>) => {
   const store = useStore<RootState>();
-  const [mendable] = useState(() => {
+  const [editableEntries] = useState(() => {
     const state = store.getState();
     const { pnrCode } = step.props;
     return toEntries(
       trip.cart.travelerInfo
         .toArray()
         .filter((traveler) =>
-          getMendable(state, pnrCode, traveler).includes('frequentFlyerNumber'),
+          getEditableFields(state, pnrCode, traveler).includes('frequentFlyerNumber'),
         ),
     );
   });
   const form = PASSENGERS_FREQUENT_FLYER_FORM_ID;
-  return <Content {...{ form, step, trip, mendable }} initialValues={mendable} />;
+  return <Content {...{ form, step, trip, editableEntries }} initialValues={editableEntries} />;
 };
 
 /** Adds frequent-flyer numbers and wheelchairs to a trip that has none. */
 const FrequentFlyerNumber = (props: StepPropsOf<'FREQUENT_FLYER_NUMBER'>) => {
-  const isUntouched = useSelector((state: RootState) => {
+  const isPristine = useSelector((state: RootState) => {
     const cart = getStepCart(state, props);
-    return !cart || !hasChanges(cart, readEntries(state));
+    return !cart || !hasChanges(cart, getEntries(state));
   });
   const step = useStep(props, {
     name: 'frequentFlyerNumber',
-    isUntouched,
+    isPristine,
     event: null,
   });
   return (
-    <StepOf step={step} work={step.trip}>
-      {(trip) => <Numbers step={step} trip={trip} />}
-    </StepOf>
+    <StepGuard step={step} data={step.trip}>
+      {(trip) => <FrequentFlyerForm step={step} trip={trip} />}
+    </StepGuard>
   );
 };
 
-FrequentFlyerNumber.navigatorButtons = stepBar({ title: 'NATIVE_PAGETITLE_FREQUENT_FLYER_NUMBER' });
+FrequentFlyerNumber.navigatorButtons = createStepTopBar({
+  title: 'NATIVE_PAGETITLE_FREQUENT_FLYER_NUMBER',
+});
 
 export default FrequentFlyerNumber;

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { withForm } from '#/components/form/engine/withForm';
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { cartRecord, readCart, travelerRecord } from '#/models/cart/cart.fixture';
 import { flushPendingEdits } from '#/platform/pending-edits';
 
@@ -11,9 +11,9 @@ import { PassengerForms } from './PassengerForms';
 test('a number with letters reaches the booking in capitals, as from every other form', async () => {
   const cart = readCart(cartRecord([travelerRecord(0, [0])]));
   const Form = withForm({ form: 'numbers' })(() => (
-    <PassengerForms cart={cart} isManageBooking mendable={{}} />
+    <PassengerForms cart={cart} isManageBooking editableEntries={{}} />
   ));
-  const { store } = await openPage(Form);
+  const { store } = await renderPage(Form);
   fireEvent.changeText(screen.getByLabelText(/number/i), 'ab 12c 345');
   act(flushPendingEdits);
   const entries = store.getState().form.numbers!.values as Entries;

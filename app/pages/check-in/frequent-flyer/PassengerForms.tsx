@@ -7,7 +7,7 @@ import { renderFormUIFFProgram, renderFormUIInputText } from '#/components/form/
 import { getNormalizer } from '#/components/form/text/useTypedText';
 import { type FieldValidator, isEmpty } from '#/components/form/validation/fieldValidator';
 import { fieldValidators } from '#/components/form/validation/fieldValidators';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
@@ -16,7 +16,7 @@ import { getAtPath } from '#/models/forms/valuePath';
 
 import { PassengerCard } from '../shared/PassengerCard';
 import { type Entries, toEntryName } from './entries';
-import { WheelchairChoice, WheelchairPromise } from './Wheelchair';
+import { WheelchairCheckbox, WheelchairRequestNotice } from './Wheelchair';
 
 declare module '#/models/forms/FormFields' {
   interface FormFields {
@@ -28,11 +28,11 @@ interface Props {
   cart: CartPNR;
   isManageBooking: boolean;
   /** The numbers that somebody may have mistyped. */
-  mendable: Entries;
+  editableEntries: Entries;
 }
 
 /** The rule of the programme that is chosen here, or else of the one that the booking holds. */
-const numberOf =
+const createNumberValidator =
   (traveler: BookedTraveler): FieldValidator =>
   (value, values = {}) => {
     const chosen = getAtPath(values, `${toEntryName(traveler)}.name`);
@@ -42,14 +42,14 @@ const numberOf =
   };
 
 /** The airline has no use for a number without its programme. */
-const programOf =
+const createProgramValidator =
   (traveler: BookedTraveler): FieldValidator =>
   (program, values = {}) =>
     isEmpty(program) && !isEmpty(getAtPath(values, `${toEntryName(traveler)}.number`))
       ? 'TRANSACT_PAX_VALIDATION_FFP_NOT_SELECTED'
       : undefined;
 
-const Known = ({ label, value }: { label: string; value: string }) => (
+const ReadOnlyField = ({ label, value }: { label: string; value: string }) => (
   <View style={styles.known}>
     <Text variant="caption" tone="quiet">
       {label}
@@ -60,17 +60,17 @@ const Known = ({ label, value }: { label: string; value: string }) => (
 
 interface PassengerProps {
   traveler: BookedTraveler;
-  place: string;
+  position: string;
   isManageBooking: boolean;
   /** Who is checked in already can only read. */
   isReadOnly: boolean;
   /** Somebody may have mistyped the number. */
-  isMendable: boolean;
+  isNumberEditable: boolean;
 }
 
 const Passenger = (props: PassengerProps) => {
-  const { traveler, place, isManageBooking, isReadOnly, isMendable } = props;
-  const t = useTexts();
+  const { traveler, position, isManageBooking, isReadOnly, isNumberEditable } = props;
+  const t = useTranslations();
   const { change } = useFormController();
   const { frequentFlyerProgram: program, frequentFlyerNumber: number } = traveler;
   const entry = toEntryName(traveler);
@@ -80,35 +80,35 @@ const Passenger = (props: PassengerProps) => {
     ? t(`TRANSACT_${FrequentFlyerProgramCopyIds[program]}` as TranslationKey)
     : '';
   return (
-    <PassengerCard name={traveler.getFullName()} place={place}>
-      {(program && !isMendable) || isReadOnly
-        ? programName !== '' && <Known label={programLabel} value={programName} />
+    <PassengerCard name={traveler.getFullName()} position={position}>
+      {(program && !isNumberEditable) || isReadOnly
+        ? programName !== '' && <ReadOnlyField label={programLabel} value={programName} />
         : renderFormUIFFProgram({
             name: `${entry}.name`,
             label: programLabel,
             placeholder: t('NATIVE_FFPAGE_PROGRAM_PLACEHOLDER'),
             icon: 'ARROW_DOWN',
-            validate: programOf(traveler),
+            validate: createProgramValidator(traveler),
             onChange: (chosen) => {
               if (!chosen) change(`${entry}.number`, '');
             },
           })}
-      {(number && !isMendable) || isReadOnly
-        ? number && <Known label={numberLabel} value={number} />
+      {(number && !isNumberEditable) || isReadOnly
+        ? number && <ReadOnlyField label={numberLabel} value={number} />
         : renderFormUIInputText({
             name: `${entry}.number`,
             label: numberLabel,
             placeholder: t('NATIVE_FFPAGE_NUMBER_PLACEHOLDER'),
-            validate: numberOf(traveler),
+            validate: createNumberValidator(traveler),
             normalizeText: getNormalizer('frequentFlyerNumber'),
           })}
-      {!isManageBooking && !isReadOnly && <WheelchairChoice traveler={traveler} />}
+      {!isManageBooking && !isReadOnly && <WheelchairCheckbox traveler={traveler} />}
     </PassengerCard>
   );
 };
 
 /** What each traveller can add to the trip. */
-export const PassengerForms = memo(({ cart, isManageBooking, mendable }: Props) => {
+export const PassengerForms = memo(({ cart, isManageBooking, editableEntries }: Props) => {
   const travelers = cart.getAllTravelers().toArray();
   return (
     <FormScrollView contentContainerStyle={styles.list}>
@@ -116,13 +116,13 @@ export const PassengerForms = memo(({ cart, isManageBooking, mendable }: Props) 
         <Passenger
           key={traveler.id}
           traveler={traveler}
-          place={`${index + 1}/${travelers.length}`}
+          position={`${index + 1}/${travelers.length}`}
           isManageBooking={isManageBooking}
-          isMendable={toEntryName(traveler) in mendable}
+          isNumberEditable={toEntryName(traveler) in editableEntries}
           isReadOnly={index >= cart.travelerInfo.size}
         />
       ))}
-      {!isManageBooking && <WheelchairPromise travelers={travelers} />}
+      {!isManageBooking && <WheelchairRequestNotice travelers={travelers} />}
     </FormScrollView>
   );
 });

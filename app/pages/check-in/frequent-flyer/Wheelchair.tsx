@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
 
 import { Field } from '#/components/form/engine/Field';
-import { useFormContent } from '#/components/form/engine/useFormContent';
+import { useFormSelector } from '#/components/form/engine/useFormSelector';
 import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
@@ -15,11 +15,11 @@ const toField = (traveler: BookedTraveler) =>
   `${toEntryName(traveler)}.specialServiceAvailable` as const;
 
 /** Asks whether one traveller needs a wheelchair. */
-export const WheelchairChoice = ({ traveler }: { traveler: BookedTraveler }) => {
-  const t = useTexts();
+export const WheelchairCheckbox = ({ traveler }: { traveler: BookedTraveler }) => {
+  const t = useTranslations();
   const field = toField(traveler);
-  const isWanted = useFormContent(({ values }) => Boolean(getAtPath(values, field)));
-  const picture: ImageKey = isWanted ? 'WHEEL_CHAIR_WITH_CHECK' : 'WHEELCHAIR_GRAY';
+  const isWanted = useFormSelector(({ values }) => Boolean(getAtPath(values, field)));
+  const image: ImageKey = isWanted ? 'WHEEL_CHAIR_WITH_CHECK' : 'WHEELCHAIR_GRAY';
   return (
     <View>
       <Text variant="strong">{t('INIT_APP_SPECIAL_SERVICES')}</Text>
@@ -28,7 +28,7 @@ export const WheelchairChoice = ({ traveler }: { traveler: BookedTraveler }) => 
         component={FormInputCheckbox}
         props={{
           label: t('NATIVE_CKN_APP_SSWHEELCHAIR_REQUEST'),
-          picture,
+          image,
           checkMetaAndChanged: false,
           checked: Boolean(traveler.specialServiceAvailable),
         }}
@@ -38,9 +38,13 @@ export const WheelchairChoice = ({ traveler }: { traveler: BookedTraveler }) => 
 };
 
 /** Where a wheelchair waits, once somebody asks for one. */
-export const WheelchairPromise = ({ travelers }: { travelers: readonly BookedTraveler[] }) => {
-  const t = useTexts();
-  const isWanted = useFormContent(({ values }) =>
+export const WheelchairRequestNotice = ({
+  travelers,
+}: {
+  travelers: readonly BookedTraveler[];
+}) => {
+  const t = useTranslations();
+  const isWanted = useFormSelector(({ values }) =>
     travelers.some((traveler) => Boolean(getAtPath(values, toField(traveler)))),
   );
   if (!isWanted) return null;

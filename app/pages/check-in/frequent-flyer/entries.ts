@@ -23,27 +23,32 @@ export const toEntries = (travelers: readonly BookedTraveler[]): Entries =>
   );
 
 /** The number that the booking has is somebody else's, or not to be told. */
-const isEmptied = ({ number }: Entry, traveler: BookedTraveler): boolean =>
+const isNumberCleared = ({ number }: Entry, traveler: BookedTraveler): boolean =>
   number === '' && Boolean(traveler.frequentFlyerNumber);
 
 const hasNewNumber = ({ number }: Entry, traveler: BookedTraveler): boolean =>
   Boolean(number) && number !== traveler.frequentFlyerNumber;
 
-const isNew = (entry: Entry, traveler: BookedTraveler): boolean =>
-  isEmptied(entry, traveler) ||
+const hasEntryChanged = (entry: Entry, traveler: BookedTraveler): boolean =>
+  isNumberCleared(entry, traveler) ||
   hasNewNumber(entry, traveler) ||
   Boolean(entry.name && entry.name !== traveler.frequentFlyerProgram) ||
   (entry.specialServiceAvailable !== undefined &&
     entry.specialServiceAvailable !== Boolean(traveler.specialServiceAvailable));
 
 /** Those for whom a number was filled in that the booking does not have. */
-export const findNewNumbers = (cart: CartPNR, entries: Entries): readonly BookedTraveler[] =>
+export const findTravelersWithNewNumber = (
+  cart: CartPNR,
+  entries: Entries,
+): readonly BookedTraveler[] =>
   cart.travelerInfo
     .toArray()
     .filter((traveler) => hasNewNumber(entries[toEntryName(traveler)] ?? {}, traveler));
 
 export const hasChanges = (cart: CartPNR, entries: Entries): boolean =>
-  cart.travelerInfo.some((traveler) => isNew(entries[toEntryName(traveler)] ?? {}, traveler));
+  cart.travelerInfo.some((traveler) =>
+    hasEntryChanged(entries[toEntryName(traveler)] ?? {}, traveler),
+  );
 
 /** Writes the entries into the cart. Who is checked in already is not part of it. */
 export const applyEntries = (cart: CartPNR, entries: Entries): CartPNR =>
@@ -52,7 +57,7 @@ export const applyEntries = (cart: CartPNR, entries: Entries): CartPNR =>
     if (!entry) return changed;
     return changed.updateFFandSpecialServicesTravelerInCart(
       {
-        frequentFlyerProgram: isEmptied(entry, traveler) ? '' : (entry.name ?? undefined),
+        frequentFlyerProgram: isNumberCleared(entry, traveler) ? '' : (entry.name ?? undefined),
         frequentFlyerNumber: entry.number,
         specialServiceAvailable: entry.specialServiceAvailable,
       },

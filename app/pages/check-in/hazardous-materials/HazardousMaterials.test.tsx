@@ -1,21 +1,21 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { openHost } from '#/flows/hostForTest';
-import type { StartedFlow } from '#/pages/developer/page-list/startFlow';
+import { createTestApp } from '#/flows/flowTestUtils';
+import type { StartableFlow } from '#/pages/developer/page-list/startFlow';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
 const MATERIALS = 'MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS';
 
-let host: Awaited<ReturnType<typeof openHost>>;
+let host: Awaited<ReturnType<typeof createTestApp>>;
 
 beforeAll(async () => {
-  host = await openHost(MATERIALS);
+  host = await createTestApp(MATERIALS);
 });
 beforeEach(() => host.reset());
 afterAll(() => host.airline.close());
 
-const walk = async (flow: StartedFlow, ...pages: string[]) => {
+const walk = async (flow: StartableFlow, ...pages: string[]) => {
   const { startFlow } = await import('#/pages/developer/page-list/startFlow');
   await act(() => host.store.dispatch(startFlow(flow, host.caller())));
   for (const page of pages) {

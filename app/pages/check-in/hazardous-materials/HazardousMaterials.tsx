@@ -1,6 +1,6 @@
 import { Markdown } from '#/components/content/markdown';
-import { Step, stepBar, StepFooter, useStep } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { Step, createStepTopBar, StepFooter, useStep } from '#/components/step';
+import { useTranslations } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import waitingListFlow from '#/flows/waitingListFlow';
 
@@ -20,11 +20,11 @@ declare module '#/config/ScreenProps' {
 /** Lets travellers declare that nobody carries dangerous goods. */
 const HazardousMaterials = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS'>) => {
   const { flowObject, onAccepted, onCancel } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const step = useStep(props, {
     name: 'prohibited-items',
     event: null,
-    isUntouched: true,
+    isPristine: true,
   });
   return (
     <Step
@@ -37,7 +37,7 @@ const HazardousMaterials = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_HAZARDOUS_MATE
           }}
           otherButton={{
             text: t('NATIVE_BUTTON_CANCEL'),
-            onPress: onCancel ?? step.leave,
+            onPress: onCancel ?? step.exitFlow,
           }}
         >
           <Markdown>
@@ -53,9 +53,9 @@ const HazardousMaterials = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_HAZARDOUS_MATE
   );
 };
 
-HazardousMaterials.navigatorButtons = stepBar({
+HazardousMaterials.navigatorButtons = createStepTopBar({
   title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_PASSENGER_DETAILS',
-  hasCross: false,
+  showClose: false,
 });
 
 export default HazardousMaterials;

@@ -4,10 +4,10 @@ import { Markdown } from '#/components/content/markdown';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
-import { Text, useTexts, variants } from '#/components/text';
+import { Text, useTranslations, variants } from '#/components/text';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import type { GlyphName } from '#/config/theme';
-import { openAddress } from '#/platform/open-address';
+import { openUrl } from '#/platform/open-url';
 
 type Item = KeyEnding<'NATIVE_HAZARDOUS_MATERIALS_ITEM_'>;
 
@@ -26,7 +26,7 @@ const items: readonly (readonly [item: Item, icon: GlyphName])[] = [
 
 /** What may not travel, and where to read more. */
 export const ProhibitedItems = () => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <>
       <Text variant="heading" level={1}>
@@ -48,7 +48,7 @@ export const ProhibitedItems = () => {
             </View>
           </View>
         ))}
-        <Link underline onPress={() => openAddress(t('NATIVE_HAZARDOUS_MATERIALS_MORE_INFO_URL'))}>
+        <Link underline onPress={() => openUrl(t('NATIVE_HAZARDOUS_MATERIALS_MORE_INFO_URL'))}>
           {t('NATIVE_HAZARDOUS_MATERIALS_MORE_INFO')}
         </Link>
       </Card>

@@ -1,10 +1,10 @@
 import { CollapsibleSummaryBox } from '#/components/form/collapsible-summary';
 import { Card } from '#/components/layout/card';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 
 /** What it means to wait for a free seat. */
 export const StandbyNotice = () => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <Card>
       <CollapsibleSummaryBox

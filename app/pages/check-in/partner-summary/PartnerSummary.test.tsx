@@ -1,14 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import TranslateManager from '#/config/TranslateManager';
-import { openHost } from '#/flows/hostForTest';
-import { answerWith } from '#/services/connectForTest';
+import { createTestApp } from '#/flows/flowTestUtils';
+import { respondWith } from '#/services/airlineTestUtils';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
-let host: Awaited<ReturnType<typeof openHost>>;
+let host: Awaited<ReturnType<typeof createTestApp>>;
 beforeAll(async () => {
-  host = await openHost('MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY');
+  host = await createTestApp('MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY');
 });
 afterAll(() => host.airline.close());
 
@@ -29,7 +29,7 @@ test('whoever was too slow for the cart is told so, and sends the check-in again
   host.airline.setFault(({ path }) => {
     if (!path.includes('purchase-order')) return undefined;
     host.airline.setFault();
-    return answerWith('{"code":"CART_EXPIRATION_ERROR","actionable":"FIX"}', 400);
+    return respondWith('{"code":"CART_EXPIRATION_ERROR","actionable":"FIX"}', 400);
   });
   const finish = TranslateManager.get('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_CONTINUE');
   fireEvent.press(await screen.findByText(finish));

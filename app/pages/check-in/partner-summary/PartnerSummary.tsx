@@ -6,21 +6,21 @@ import { useLoad } from '#/components/page/useLoad';
 import { usePayment } from '#/components/payment';
 import {
   Step,
-  stepBar,
+  createStepTopBar,
   type StepControl,
   StepFooter,
-  StepOf,
+  StepGuard,
   type StepTrip,
   useStep,
 } from '#/components/step';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { colors } from '#/config/theme';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { retrieveAncillaryDescriptions } from '#/store/api/contentActions';
 import type { RootState } from '#/store/asyncActions';
-import { payableCart } from '#/store/payment/payableCart';
+import { createPayableCart } from '#/store/payment/createPayableCart';
 import { useConfig } from '#/store/storeHooks';
 
 import { TravelerSummary } from './TravelerSummary';
@@ -32,7 +32,7 @@ declare module '#/config/ScreenProps' {
 }
 
 const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { language } = useConfig();
   // The answer may have come after somebody went back a step: then the check-in is not sent again.
   const isDone = useSelector(
@@ -44,7 +44,7 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
     return true;
   });
 
-  const order = usePayment(payableCart({ cart, pnrUIModel: pnr }));
+  const order = usePayment(createPayableCart({ cart, pnrUIModel: pnr }));
   const goOn = useEffectEvent(() => step.next());
   useEffect(() => {
     if (isDone) goOn();
@@ -53,7 +53,7 @@ const Content = ({ step, cart, pnr, leg }: StepTrip & { step: StepControl }) => 
   return (
     <Step
       step={step}
-      progress={2}
+      checkInStep={2}
       load={words}
       title={t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_SEATS_TITLE')}
       footer={
@@ -93,16 +93,16 @@ const PartnerSummary = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY'>
   const step = useStep(props, {
     name: 'Sky Team Summary',
     event: null,
-    closesAll: true,
+    closesAllModals: true,
   });
   return (
-    <StepOf step={step} work={step.trip}>
+    <StepGuard step={step} data={step.trip}>
       {(trip) => <Content step={step} {...trip} />}
-    </StepOf>
+    </StepGuard>
   );
 };
 
-PartnerSummary.navigatorButtons = stepBar({
+PartnerSummary.navigatorButtons = createStepTopBar({
   title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE',
 });
 

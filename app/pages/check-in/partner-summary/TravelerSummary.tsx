@@ -6,7 +6,7 @@ import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
 import { Initials } from '#/components/layout/Initials';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { GlyphName } from '#/config/theme';
@@ -19,15 +19,15 @@ import { getNamesWithInfant } from '#/models/cart/travelerNames';
 import type { RootState } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 
-import { describeExtra } from './describeExtra';
+import { getExtraName } from './getExtraName';
 
-interface PartProps {
+interface SummarySectionProps {
   icon: GlyphName;
   title: string;
   children: ReactNode;
 }
 
-const Part = ({ icon, title, children }: PartProps) => (
+const SummarySection = ({ icon, title, children }: SummarySectionProps) => (
   <View style={styles.part}>
     <Icon name={icon} size={24} lineHeight={24} color="QV_BRAND_BLUE" />
     <View style={styles.words}>
@@ -53,11 +53,11 @@ interface Props {
 
 /** What a traveller has on the flight of the partner: a seat, bags, and what was bought. */
 export const TravelerSummary = ({ traveler, segmentCode, allowance }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const storefront = useSelector(getStorefront);
   const descriptions = useSelector(({ ancillary }: RootState) => ancillary.ancillaryDescriptions);
   const nameOf = ({ type }: { type: string }) =>
-    describeExtra(type, descriptions[type]?.headline ?? undefined);
+    getExtraName(type, descriptions[type]?.headline ?? undefined);
 
   const seat = traveler.segmentChoices.getSelectedSeat(segmentCode);
   const place =
@@ -82,14 +82,14 @@ export const TravelerSummary = ({ traveler, segmentCode, allowance }: Props) => 
           )}
         </View>
       </View>
-      <Part icon="CHANGE_SEATS" title={t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_SEATS_TITLE')}>
+      <SummarySection icon="CHANGE_SEATS" title={t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_SEATS_TITLE')}>
         <Text tone={seat ? 'ink' : 'quiet'}>
           {seat
             ? [seat.code, place].filter(Boolean).join(' | ')
             : t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_NO_SEATS')}
         </Text>
-      </Part>
-      <Part icon="MY_TRIPS_BAG" title={t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_BAGS_TITLE')}>
+      </SummarySection>
+      <SummarySection icon="MY_TRIPS_BAG" title={t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_BAGS_TITLE')}>
         <Text>
           {baggages > 0
             ? t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_BAGS', { weight, baggages })
@@ -111,16 +111,16 @@ export const TravelerSummary = ({ traveler, segmentCode, allowance }: Props) => 
         >
           {t('NATIVE_BAGGAGE_ALLOWANCE_SEE_POLICY')}
         </Link>
-      </Part>
+      </SummarySection>
       {extras.length > 0 && (
-        <Part icon="LOYALTY" title={t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_EXTRAS_TITLE')}>
+        <SummarySection icon="LOYALTY" title={t('NATIVE_TIMATIC_SKY_TEAM_SUMMARY_EXTRAS_TITLE')}>
           {extras.map((extra) => (
             <View key={extra.type} style={styles.extra}>
               <Icon name="CHECK" size={8} lineHeight={20} color="QV_GREEN" />
               <Text style={styles.words}>{nameOf(extra)}</Text>
             </View>
           ))}
-        </Part>
+        </SummarySection>
       )}
     </Card>
   );

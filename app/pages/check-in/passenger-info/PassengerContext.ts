@@ -1,11 +1,11 @@
 import { createContext, useContext } from 'react';
 
-import type { OpenedPassenger } from './openPassenger';
+import type { PassengerFormData } from './loadPassengerForm';
 
-export const PassengerContext = createContext<OpenedPassenger | null>(null);
+export const PassengerContext = createContext<PassengerFormData | null>(null);
 
 /** The passenger whose form a section stands in. It stays the same while one types. */
-export const usePassenger = (): OpenedPassenger => {
+export const usePassenger = (): PassengerFormData => {
   const passenger = useContext(PassengerContext);
   if (!passenger) throw new Error('This stands on the page of a passenger only');
   return passenger;

@@ -1,8 +1,8 @@
 import { memo, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useFormScroller } from '#/components/form/engine/FormScrollView';
-import { showField } from '#/components/form/engine/showField';
+import { useFormScrollRef } from '#/components/form/engine/FormScrollView';
+import { revealField } from '#/components/form/engine/revealField';
 import { useFormController, withForm } from '#/components/form/engine/withForm';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 
@@ -19,8 +19,8 @@ import { PassportSection } from './sections/PassportSection';
 import { PersonalSection } from './sections/PersonalSection';
 import { ResidenceSection } from './sections/ResidenceSection';
 import { SpecialServicesSection } from './sections/SpecialServicesSection';
-import { type SectionsView, useSections } from './SectionsContext';
-import { UseSavedData } from './UseSavedData';
+import { type SectionsState, useSections } from './SectionsContext';
+import { SavedDataButton } from './SavedDataButton';
 
 /** Each draws by itself what changes in it. */
 const sectionViews = {
@@ -34,40 +34,40 @@ const sectionViews = {
 };
 
 /** The section before the opened one closes first; only then is its place known. */
-const UNTIL_SETTLED = 300;
+const SECTION_TOGGLE_DELAY_MS = 300;
 /** Between the head and the first section, and between that and what was scrolled to. */
-const ABOVE = 16;
-const ROOM = 12;
+const FORM_TOP_PADDING = 16;
+const SCROLL_MARGIN = 12;
 
 interface Props {
   /** So far the page scrolls until its head has shrunk. */
-  headWay?: number;
+  headerShrinkDistance?: number;
 }
 
 /** Brings the section that was opened to the upper edge, and whoever asked for it to what is missing there. */
-const useLeadToOpened = ({ opened }: SectionsView, headWay: number) => {
+const useScrollToOpenedSection = ({ opened }: SectionsState, headWay: number) => {
   const controller = useFormController();
-  const scroller = useFormScroller();
+  const scroller = useFormScrollRef();
   const page = useRef<View>(null);
   const places = useRef(new Map<SectionKey, View | null>());
 
   const lead = useEffectEvent(() => {
-    const { section, leadsTo } = opened;
+    const { section, focusTarget } = opened;
     const place = (section && places.current.get(section)) || null;
     place?.measureInWindow((_left, top) =>
       page.current?.measureInWindow((_pageLeft, pageTop) => {
-        const y = Math.max(0, headWay + ABOVE + top - pageTop - ROOM);
+        const y = Math.max(0, headWay + FORM_TOP_PADDING + top - pageTop - SCROLL_MARGIN);
         // A field that gets the focus brings itself into view, from wherever the page stands by then.
-        scroller?.current?.scrollTo({ y, animated: !leadsTo });
-        if (!leadsTo) return;
-        const isLed = leadsTo === 'errors' ? controller.submit() : controller.focusFirstError();
-        if (!isLed) showField(place, scroller?.current);
+        scroller?.current?.scrollTo({ y, animated: !focusTarget });
+        if (!focusTarget) return;
+        const isLed = focusTarget === 'errors' ? controller.submit() : controller.focusFirstError();
+        if (!isLed) revealField(place, scroller?.current);
       }),
     );
   });
   useEffect(() => {
     if (!opened.section) return undefined;
-    const timer = setTimeout(() => lead(), UNTIL_SETTLED);
+    const timer = setTimeout(() => lead(), SECTION_TOGGLE_DELAY_MS);
     return () => clearTimeout(timer);
   }, [opened]);
 
@@ -77,12 +77,12 @@ const useLeadToOpened = ({ opened }: SectionsView, headWay: number) => {
   };
 };
 
-const Sections = ({ headWay = 0 }: Props) => {
+const Sections = ({ headerShrinkDistance = 0 }: Props) => {
   const view = useSections();
-  const { page, setPlace } = useLeadToOpened(view, headWay);
+  const { page, setPlace } = useScrollToOpenedSection(view, headerShrinkDistance);
   return (
     <View ref={page} style={styles.page}>
-      <UseSavedData />
+      <SavedDataButton />
       {view.progress.map(({ section }) => {
         const Section = sectionViews[section];
         return (

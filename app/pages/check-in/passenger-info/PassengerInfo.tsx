@@ -1,9 +1,9 @@
 import { useLoad } from '#/components/page/useLoad';
-import { Step, stepBar, StepOf, useStep } from '#/components/step';
+import { Step, createStepTopBar, StepGuard, useStep } from '#/components/step';
 import { isManageBooking } from '#/config/flowTypes';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
-import { openPassenger } from './openPassenger';
+import { loadPassengerForm } from './loadPassengerForm';
 import type { SectionKey } from './passengerFields';
 import { PassengerStep } from './PassengerStep';
 
@@ -24,17 +24,17 @@ const PassengerInfo = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_INFO'>) =
     event: isManageBooking(flowObject) ? null : 'Passenger Information',
   });
   const opened = useLoad(`${pnrCode} ${legCode} ${passengerIndex}`, (dispatch) =>
-    dispatch(openPassenger(props)),
+    dispatch(loadPassengerForm(props)),
   );
   const passenger = opened.data;
-  if (!passenger) return <Step step={step} progress={1} load={opened} />;
+  if (!passenger) return <Step step={step} checkInStep={1} load={opened} />;
   return (
-    <StepOf step={step} work={step.trip}>
+    <StepGuard step={step} data={step.trip}>
       {(trip) => <PassengerStep step={step} trip={trip} passenger={passenger} />}
-    </StepOf>
+    </StepGuard>
   );
 };
 
-PassengerInfo.navigatorButtons = stepBar();
+PassengerInfo.navigatorButtons = createStepTopBar();
 
 export default PassengerInfo;

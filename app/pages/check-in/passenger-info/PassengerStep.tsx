@@ -1,35 +1,35 @@
 import { Link } from '#/components/controls/link';
 import { Step, StepFooter, type StepControl, type StepTrip } from '#/components/step';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 
-import { describePassenger } from '../shared/PassengerHeader';
-import type { OpenedPassenger } from './openPassenger';
+import { getPassengerHeaderProps } from '../shared/getPassengerHeaderProps';
+import type { PassengerFormData } from './loadPassengerForm';
 import { PassengerForm } from './PassengerForm';
-import { PassengerSections } from './PassengerSections';
+import { PassengerProvider } from './PassengerProvider';
 import { useSections } from './SectionsContext';
-import { useBetterCabinOffer } from './useBetterCabinOffer';
-import { useCompanyReport } from './useCompanyReport';
+import { useCabinUpgradeOffer } from './useCabinUpgradeOffer';
+import { useTrackCorporateCart } from './useTrackCorporateCart';
 import { useSavePassenger } from './useSavePassenger';
 
 interface Props {
   step: StepControl;
   trip: StepTrip;
-  passenger: OpenedPassenger;
+  passenger: PassengerFormData;
 }
 
 const Footer = ({ save }: { save: () => unknown }) => {
-  const t = useTexts();
-  const { missing, leadToMissing } = useSections();
+  const t = useTranslations();
+  const { incompleteSections, goToFirstMissingField } = useSections();
   return (
     <StepFooter
       button={{
         text: t('NATIVE_CHECKIN_CONTINUE'),
-        isDisabled: missing.length > 0,
+        isDisabled: incompleteSections.length > 0,
         onPress: save,
       }}
     >
-      {missing.length > 0 ? (
-        <Link onPress={leadToMissing}>{t('NATIVE_MUST_FILL_IN_COPY')}</Link>
+      {incompleteSections.length > 0 ? (
+        <Link onPress={goToFirstMissingField}>{t('NATIVE_MUST_FILL_IN_COPY')}</Link>
       ) : (
         <Text tone="good">{t('NATIVE_HAVE_FILLED_COPY')}</Text>
       )}
@@ -40,20 +40,20 @@ const Footer = ({ save }: { save: () => unknown }) => {
 /** The page of one traveller, once everything is there that it asks and knows. */
 export const PassengerStep = ({ step, trip, passenger }: Props) => {
   const save = useSavePassenger(step, trip, passenger);
-  useBetterCabinOffer(step, trip, passenger.passengerIndex);
-  useCompanyReport(trip);
+  useCabinUpgradeOffer(step, trip, passenger.passengerIndex);
+  useTrackCorporateCart(trip);
   const { passengerIndex, travelersNumber, traveler } = passenger;
   const { flowObject } = step.props;
-  const top = describePassenger({ traveler, flowObject, passengerIndex, travelersNumber });
+  const top = getPassengerHeaderProps({ traveler, flowObject, passengerIndex, travelersNumber });
 
   return (
-    <PassengerSections passenger={passenger}>
-      <Step step={step} progress={1} {...top} footer={<Footer save={save} />}>
+    <PassengerProvider passenger={passenger}>
+      <Step step={step} checkInStep={1} {...top} footer={<Footer save={save} />}>
         <PassengerForm
           form={passenger.form}
-          headWay={top.head ? top.head.height - top.head.minHeight : 0}
+          headerShrinkDistance={top.head ? top.head.height - top.head.minHeight : 0}
         />
       </Step>
-    </PassengerSections>
+    </PassengerProvider>
   );
 };

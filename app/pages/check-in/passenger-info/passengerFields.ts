@@ -1,4 +1,7 @@
-import { type DrawnField, rulesOf } from '#/components/form/person/askedFields';
+import {
+  type PersonFormField,
+  getFieldValidators,
+} from '#/components/form/person/personFieldDefinitions';
 import { createValidator } from '#/components/form/validation/createValidator';
 import { required } from '#/components/form/validation/fieldValidator';
 import { fieldValidators as rules } from '#/components/form/validation/fieldValidators';
@@ -8,7 +11,7 @@ import type { ScannedPassport } from '#/models/documents/passportReader';
 import type { FormValues } from '#/models/forms/valuePath';
 import type { PersonField } from '#/models/person/PersonValues';
 
-import { endsBeforeFlight } from '../shared/endsBeforeFlight';
+import { createExpiryValidator } from '../shared/createExpiryValidator';
 
 declare module '#/models/forms/FormFields' {
   interface FormFields {
@@ -61,21 +64,21 @@ export const personFields = {
     'emergencyContactPhoneNumber',
     'emergencyContactRelationship',
   ],
-} as const satisfies Partial<Record<SectionKey, readonly DrawnField[]>>;
+} as const satisfies Partial<Record<SectionKey, readonly PersonFormField[]>>;
 
-const ENDS_BEFORE_WAY_HOME = 'NATIVE_PASSENGER_INFO_DOCUMENT_ENDS_AWAY';
+const EXPIRES_BEFORE_RETURN = 'NATIVE_PASSENGER_INFO_DOCUMENT_ENDS_AWAY';
 
 /** What is wrong with the form, by its fields. Whether a field is needed at all, its section knows. */
 export const passengerInfoValidation = createValidator({
-  ...rulesOf(Object.values(personFields).flat()),
+  ...getFieldValidators(Object.values(personFields).flat()),
   dateOfBirth: [
     (date, values) => rules.dateOfBirth(date, { ...values, departureDate: values?.dateToTravel }),
   ],
   email: [rules.genericEmail],
   phone: [(phone) => rules.phoneNumber(phone, { isPrimaryTraveler: true })],
   passportExpiry: [
-    endsBeforeFlight('dateToTravel'),
-    endsBeforeFlight('dateOfWayHome', ENDS_BEFORE_WAY_HOME),
+    createExpiryValidator('dateToTravel'),
+    createExpiryValidator('dateOfWayHome', EXPIRES_BEFORE_RETURN),
     rules.passportExpiry,
   ],
   emergencyContactOptOut: [rules.emergencyContactOptOut],
@@ -92,6 +95,6 @@ export const passengerInfoValidation = createValidator({
 
 /** A passport that ends away from home, or soon after the trip, is worth a warning, and may still do. */
 export const isPassportWarning = (error: unknown, values: FormValues): boolean =>
-  error === ENDS_BEFORE_WAY_HOME ||
+  error === EXPIRES_BEFORE_RETURN ||
   (error === 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED' &&
     rules.expiryDateWarnings(values.passportExpiry, false, error, values.dateToTravel as string));

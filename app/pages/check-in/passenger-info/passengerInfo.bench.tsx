@@ -9,10 +9,10 @@ import { rootReducer } from '#/reducers/rootReducer';
 import type { AppStore } from '#/store/asyncActions';
 import { createInitialState } from '#/store/createInitialState';
 
-import type { OpenedPassenger } from './openPassenger';
+import type { PassengerFormData } from './loadPassengerForm';
 import { passengerInfoValidation } from './passengerFields';
 import { PassengerForm } from './PassengerForm';
-import { PassengerSections } from './PassengerSections';
+import { PassengerProvider } from './PassengerProvider';
 
 export const title = "Leaving a field of a traveller's form after typing";
 export const limit = 16;
@@ -35,7 +35,7 @@ const VALUES = {
   destinationCountry: 'US',
 };
 
-const passenger: OpenedPassenger = {
+const passenger: PassengerFormData = {
   pnrCode: 'VISADO',
   form: FORM,
   traveler: makeCart([{ firstName: 'Ana', isSelectedToCheckin: true }])
@@ -46,21 +46,21 @@ const passenger: OpenedPassenger = {
   travelersNumber: 2,
   isFirstOfSeveral: true,
   isContactTracingUSA: true,
-  facts: {
+  formOptions: {
     isInfant: false,
     isManageBooking: false,
-    asksResidence: true,
-    asksAgain: [],
-    hasWheelchair: true,
+    needsResidence: true,
+    repeatedSections: [],
+    offersWheelchair: true,
     canDeclineContact: true,
   },
   lockedFields: [],
 };
 
 const Page = () => (
-  <PassengerSections passenger={passenger}>
+  <PassengerProvider passenger={passenger}>
     <PassengerForm form={FORM} />
-  </PassengerSections>
+  </PassengerProvider>
 );
 
 const showForm = async (): Promise<HTMLInputElement> => {

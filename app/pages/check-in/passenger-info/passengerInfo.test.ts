@@ -1,21 +1,21 @@
-import { createTestStore } from '#/components/page/pageForTest';
+import { createTestStore } from '#/components/page/pageTestUtils';
 import type { BookedTravelerRecord } from '#/models/cart/BookedTraveler';
 import { changeField, createFormRecord } from '#/models/forms/formRecord';
-import { findKnownPerson } from '#/models/person/findKnownPerson';
+import { findProfilePassenger } from '#/models/person/findProfilePassenger';
 import { PLAIN_DETAILS } from '#/models/person/plainDetails';
 import { toWallClock } from '#/models/trips/dates';
 import { makeCart } from '#/models/trips/fixtures';
 import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { setClock } from '#/platform/clock';
-import { arrangeResidents, getResidentsOfTrip, setResident } from '#/store/insuranceActions';
+import { restoreResidences, getTripResidences, setResident } from '#/store/insuranceActions';
 
-import { findNextScreen } from '../shared/whereNext';
-import { getSectionProgress, type PassengerFacts } from './completeness';
-import { findPassportNews } from './keepPassport';
-import { chooseValuesFor, toOwnValues, toPassport } from './knownPerson';
+import { findNextScreen } from '../shared/findNextScreen';
+import { getSectionProgress, type PassengerFormOptions } from './completeness';
+import { getPassportSaveAction } from './savePassportToProfile';
+import { pickShareableValues, toGuestValues, toPassportValues } from './profileFormValues';
 import { passengerInfoValidation } from './passengerFields';
-import { addressFor, getStartingValues } from './startingValues';
-import { isPassportScanned, writePassenger } from './writePassenger';
+import { getAddressKey, getPassengerInitialValues } from './initialValues';
+import { isPassportScanned, applyPassengerForm } from './applyPassengerForm';
 
 const countries = [{ code: '52', name: 'México', value: 'MX' }];
 
@@ -25,16 +25,16 @@ const chosen = (travelers: BookedTravelerRecord[], fields?: Parameters<typeof ma
     fields,
   );
 
-const facts: PassengerFacts = {
+const facts: PassengerFormOptions = {
   isInfant: false,
   isManageBooking: false,
-  asksResidence: false,
-  asksAgain: [],
-  hasWheelchair: true,
+  needsResidence: false,
+  repeatedSections: [],
+  offersWheelchair: true,
   canDeclineContact: true,
 };
 
-const findMissing = (values: Record<string, unknown>, others: Partial<PassengerFacts> = {}) =>
+const findMissing = (values: Record<string, unknown>, others: Partial<PassengerFormOptions> = {}) =>
   getSectionProgress({ values, errors: passengerInfoValidation(values) }, { ...facts, ...others })
     .filter(({ isComplete }) => !isComplete)
     .map(({ section }) => section);
@@ -65,7 +65,7 @@ test('each traveller is asked only for what the trip wants', () => {
   // Who lives in the United States has an address there, and a contact can be declined.
   const atHome = { ...abroad, passportResidence: 'US', emergencyContactOptOut: true };
   expect(findMissing(atHome)).toEqual(['PassportInfoSection']);
-  expect(findMissing(person, { asksResidence: true })).toEqual(['ResidenceSection']);
+  expect(findMissing(person, { needsResidence: true })).toEqual(['ResidenceSection']);
   // Whom to call is never kept by half: what is begun is asked for whole.
   expect(findMissing({ ...person, emergencyContactLastName: 'Luna' })).toEqual([
     'EmergencyContactSection',
@@ -91,7 +91,7 @@ test('a passport that has ended since the way out has to be renewed for the way 
   const findWanted = (day: string, needsPassport: boolean) => {
     const departure = toWallClock(`${day}T08:00:00`);
     const passenger = { cart, traveler: traveler!, countries, departure, needsPassport };
-    return findMissing({ ...person, ...getStartingValues(passenger) });
+    return findMissing({ ...person, ...getPassengerInitialValues(passenger) });
   };
   expect(findWanted('2030-01-20', true)).toContain('PassportInfoSection');
   expect(findWanted('2030-01-20', false)).not.toContain('PassportInfoSection');
@@ -101,11 +101,16 @@ test('a passport that has ended since the way out has to be renewed for the way 
 test('where somebody stays in the United States can be mended for that flight, and is not asked on the way home', () => {
   const cart = chosen([{ firstName: 'Ana', destinationAddress: { city: 'Reno' } }]);
   const [traveler] = cart.getTravelersListToTravelerForm();
-  const mendable = [addressFor({ dateToTravel: '2030-01-10' })];
+  const editableFields = [getAddressKey({ dateToTravel: '2030-01-10' })];
   const isAsked = (day: string) => {
     const departure = toWallClock(`${day}T08:00:00`);
-    return getStartingValues({ cart, traveler: traveler!, countries, departure, mendable })
-      .requiredDestinationAddress;
+    return getPassengerInitialValues({
+      cart,
+      traveler: traveler!,
+      countries,
+      departure,
+      editableFields,
+    }).requiredDestinationAddress;
   };
   expect([isAsked('2030-01-10'), isAsked('2030-01-12')]).toEqual([true, false]);
 });
@@ -125,7 +130,7 @@ test.each([
 test('saved details of somebody else lend no passport', () => {
   const known = { email: 'ana@example.com', passportNumber: 'G12345678', gender: 'F' };
   const choose = (owner: object) =>
-    chooseValuesFor({ firstName: 'Ana María', lastName: 'Rivera' }, owner, known);
+    pickShareableValues({ firstName: 'Ana María', lastName: 'Rivera' }, owner, known);
   expect(choose({ firstName: 'ANA', lastName: 'Rivera López' })).toEqual(known);
   expect(choose({ firstName: 'Luis', lastName: 'Rivera' })).toEqual({ email: 'ana@example.com' });
 });
@@ -139,15 +144,17 @@ test('a relative of the same name never lends a passport', () => {
       { firstName: 'Ana', lastName: 'Luna', dateOfBirth: '1990-07-06', nickname: 'Anita' },
     ],
   });
-  expect(findKnownPerson(profile, { firstName: 'JOSE', lastName: 'LUNA' })?.lastName).toBe('Luna');
-  expect(findKnownPerson(profile, { firstName: 'JOSE', lastName: 'RIVERA' })).toBeUndefined();
+  expect(findProfilePassenger(profile, { firstName: 'JOSE', lastName: 'LUNA' })?.lastName).toBe(
+    'Luna',
+  );
+  expect(findProfilePassenger(profile, { firstName: 'JOSE', lastName: 'RIVERA' })).toBeUndefined();
   // Two could be meant: nobody is, unless the booking tells a birth date.
   const ana = { firstName: 'ANA', lastName: 'LUNA' };
-  expect(findKnownPerson(profile, ana)).toBeUndefined();
+  expect(findProfilePassenger(profile, ana)).toBeUndefined();
   const daughter = { ...ana, dateOfBirth: '1990-07-06' };
-  expect(findKnownPerson(profile, daughter)?.nickname).toBe('Anita');
+  expect(findProfilePassenger(profile, daughter)?.nickname).toBe('Anita');
   const son = { firstName: 'JOSE', lastName: 'LUNA', dateOfBirth: '1990-07-06' };
-  expect(findKnownPerson(profile, son)).toBeUndefined();
+  expect(findProfilePassenger(profile, son)).toBeUndefined();
 });
 
 test('where a family lives is asked once a trip, whoever goes first, unless somebody lives elsewhere', () => {
@@ -157,18 +164,18 @@ test('where a family lives is asked once a trip, whoever goes first, unless some
   }));
   const texas = { isLivingInUSA: true, selectedUSAState: { value: 'TX', text: 'Texas' } };
   const abroad = { isLivingInUSA: false, selectedUSAState: '' } as const;
-  store.dispatch(arrangeResidents([ana!, luis!]));
+  store.dispatch(restoreResidences([ana!, luis!]));
   expect(store.getState().travelersResidence).toEqual([]);
   store.dispatch(setResident({ ...texas, passengerIndex: 1, traveler: luis!.form }));
   // Who has told it while booking has answered.
-  store.dispatch(arrangeResidents([luis!, ana!, { ...emma!, booked: abroad }]));
+  store.dispatch(restoreResidences([luis!, ana!, { ...emma!, booked: abroad }]));
   expect(store.getState().travelersResidence).toMatchObject([
     { ...texas, passengerIndex: 0, traveler: luis!.form },
     { ...texas, passengerIndex: 1, traveler: ana!.form },
     { ...abroad, passengerIndex: 2, traveler: emma!.form },
   ]);
-  expect(getResidentsOfTrip(store.getState(), 'OTHERS')).toEqual([]);
-  store.dispatch(arrangeResidents([other!]));
+  expect(getTripResidences(store.getState(), 'OTHERS')).toEqual([]);
+  store.dispatch(restoreResidences([other!]));
   expect(store.getState().travelersResidence).toEqual([]);
 });
 
@@ -185,7 +192,9 @@ test('what the first traveller and the profile have told is not asked again', ()
   const [known] = new UserProfileUIModel({
     travelers: [{ firstName: 'Luis', passports: [{ number: 'G12345678', nationality: 'MX' }] }],
   }).travelers.items;
-  expect(getStartingValues({ cart, traveler: luis!, countries, person: known })).toMatchObject({
+  expect(
+    getPassengerInitialValues({ cart, traveler: luis!, countries, person: known }),
+  ).toMatchObject({
     email: 'ana@example.com',
     phone: { isoCode: 'MX', phoneNumber: '5512345678' },
     passportNumber: 'G12345678',
@@ -193,7 +202,7 @@ test('what the first traveller and the profile have told is not asked again', ()
   });
   // The first one has checked in before.
   const later = cart.updateCartTravelers([{ id: cart.travelerInfo.get(1)!.id, status: true }]);
-  expect(getStartingValues({ cart: later, traveler: luis!, countries }).email).toBe(
+  expect(getPassengerInitialValues({ cart: later, traveler: luis!, countries }).email).toBe(
     'ana@example.com',
   );
 });
@@ -205,7 +214,7 @@ test('whoever has emptied a detail is given it from their profile again only whe
   const known = { ...person, ktn: '12345678', redressNumber: '1234567' };
   const frequentFlyerPrograms = [{ id: '9012345678', name: 'DL' }];
   const member = new UserProfileUIModel({ passengerData: { ...known, frequentFlyerPrograms } });
-  const values = getStartingValues({
+  const values = getPassengerInitialValues({
     ...{ cart, traveler: traveler!, countries },
     person: member.passengerData,
   });
@@ -221,8 +230,9 @@ test('a member whose trip lacks their number flies with it, and lends it to nobo
     travelers: [{ firstName: 'Luis' }],
   });
   const numbers = cart.getTravelersListToTravelerForm().map((traveler) => {
-    const person = findKnownPerson(member, traveler);
-    return getStartingValues({ cart, traveler, countries, person, member }).frequentFlyerNumber;
+    const person = findProfilePassenger(member, traveler);
+    return getPassengerInitialValues({ cart, traveler, countries, person, member })
+      .frequentFlyerNumber;
   });
   expect(numbers).toEqual(['100200302', undefined]);
 });
@@ -235,13 +245,13 @@ test('details of the settings complete a page that they cannot block, and tell n
     passportResidence: 'MX',
     emergencyContactFirstName: 'Luis',
   };
-  expect(findMissing(toOwnValues(noted, {}))).toEqual([]);
-  expect(toOwnValues(noted, { requiredCountryOfResidence: true })).toEqual({
+  expect(findMissing(toGuestValues(noted, {}))).toEqual([]);
+  expect(toGuestValues(noted, { requiredCountryOfResidence: true })).toEqual({
     ...person,
     passportResidence: 'MX',
   });
   const abroad = { requiredTravelDocument: true, requiredEmergencyContact: true };
-  expect(toOwnValues(noted, abroad)).toMatchObject({
+  expect(toGuestValues(noted, abroad)).toMatchObject({
     passportNumber: 'G12345678',
     emergencyContactFirstName: 'Luis',
   });
@@ -262,16 +272,21 @@ test.each([
     issuingCountry: 'MX',
     nationality: 'MX',
   });
-  const form = createFormRecord(toPassport(of(known)), { formerPassportNumber });
-  const filled = { ...form, values: toPassport(of(typed)) };
-  expect(findPassportNews(['G1', 'G2'].slice(0, held).map(of), filled)).toBe(news);
+  const form = createFormRecord(toPassportValues(of(known)), { formerPassportNumber });
+  const filled = { ...form, values: toPassportValues(of(typed)) };
+  expect(getPassportSaveAction(['G1', 'G2'].slice(0, held).map(of), filled)).toBe(news);
 });
 
 test('what an infant needs goes to the adult who carries it', () => {
   const cart = chosen([{ firstName: 'Ana', hasInfant: true, infantFirstName: 'Leo' }]);
   const traveler = cart.getTravelersListToTravelerForm()[1]!;
   const values = { gender: 'M', dateOfBirth: '2026-01-01' };
-  const [ana] = writePassenger({ cart, passenger: { traveler }, values, countries }).travelerInfo;
+  const [ana] = applyPassengerForm({
+    cart,
+    passenger: { traveler },
+    values,
+    countries,
+  }).travelerInfo;
   expect(ana).toMatchObject({
     infantGender: 'M',
     infantDateOfBirth: '2026-01-01',

@@ -9,23 +9,23 @@ import { getForm } from '#/reducers/form';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { useNextScreen } from '../shared/useNextScreen';
-import { keepPassport } from './keepPassport';
-import { type OpenedPassenger, settlePassenger } from './openPassenger';
-import { isPassportScanned, writePassenger } from './writePassenger';
+import { useOpenNextScreen } from '../shared/useOpenNextScreen';
+import { savePassportToProfile } from './savePassportToProfile';
+import { type PassengerFormData, markPassengerSaved } from './loadPassengerForm';
+import { isPassportScanned, applyPassengerForm } from './applyPassengerForm';
 
 /** Saves what a traveller has filled in, and leads to whatever is still missing. */
 export const useSavePassenger = (
   step: StepControl,
   trip: StepTrip,
-  passenger: OpenedPassenger,
+  passenger: PassengerFormData,
 ): (() => Promise<void>) => {
   const dispatch = useDispatch<AppDispatch>();
   const { getState } = useStore<RootState>();
   const countries = useSelector(({ country }: RootState) => country.countryContent);
   const { form } = passenger;
 
-  const openNext = useNextScreen(step);
+  const openNext = useOpenNextScreen(step);
 
   return async () => {
     flushPendingEdits();
@@ -47,12 +47,13 @@ export const useSavePassenger = (
       );
     }
     // Neither waits for the other: this step or the next tells how it went with the profile.
-    if (filled.notes?.savesPassport) void dispatch(keepPassport(passenger.traveler, filled));
+    if (filled.notes?.savesPassport)
+      void dispatch(savePassportToProfile(passenger.traveler, filled));
     const saved = await step.save(
-      writePassenger({ cart: trip.cart, passenger, values, countries }),
+      applyPassengerForm({ cart: trip.cart, passenger, values, countries }),
     );
     if (!saved) return;
-    dispatch(settlePassenger(passenger, values));
+    dispatch(markPassengerSaved(passenger, values));
     dispatch(TrackingActions.trackEventAddedPaxInfo());
     openNext(saved, 'person');
   };

@@ -4,11 +4,11 @@ import { useSelector } from 'react-redux';
 import type { RootState } from '#/store/asyncActions';
 
 import { getSectionProgress, type SectionProgress } from './completeness';
-import type { OpenedPassenger } from './openPassenger';
+import type { PassengerFormData } from './loadPassengerForm';
 
 /** Which sections there are and which of them are complete. It renders again only when that changes. */
-export const useSectionProgress = (passenger: OpenedPassenger): readonly SectionProgress[] => {
-  const { form, facts, passengerIndex } = passenger;
+export const useSectionProgress = (passenger: PassengerFormData): readonly SectionProgress[] => {
+  const { form, formOptions, passengerIndex } = passenger;
   const progress = useSelector((state: RootState) => {
     const record = state.form[form];
     const residence = state.travelersResidence.find(
@@ -16,7 +16,7 @@ export const useSectionProgress = (passenger: OpenedPassenger): readonly Section
     );
     const content = { values: record?.values ?? {}, errors: record?.syncErrors ?? {} };
     // A text is the same as long as nothing in it has changed.
-    return JSON.stringify(getSectionProgress(content, facts, residence));
+    return JSON.stringify(getSectionProgress(content, formOptions, residence));
   });
   return useMemo(() => JSON.parse(progress) as SectionProgress[], [progress]);
 };

@@ -1,30 +1,31 @@
 import { View } from 'react-native';
 
-import { Agreement } from '#/components/form/Agreement';
-import { useTexts } from '#/components/text';
+import { AgreementCheckbox } from '#/components/form/AgreementCheckbox';
+import { useTranslations } from '#/components/text';
 import { getLegalPage } from '#/services/website/legalPage';
 import { useConfig } from '#/store/storeHooks';
 
 export const nothingAccepted = { documents: false, privacy: false };
-type Accepted = typeof nothingAccepted;
+type AcceptedAgreements = typeof nothingAccepted;
 
 interface Props {
   /** Nobody is chosen to whom they could apply. */
   isDisabled: boolean;
   isLeavingUk: boolean;
-  accepted: Accepted;
-  onChange: (accepted: Accepted) => void;
+  accepted: AcceptedAgreements;
+  onChange: (accepted: AcceptedAgreements) => void;
 }
 
 /** What has to be accepted before anybody checks in. */
 export const Agreements = ({ isDisabled, isLeavingUk, accepted, onChange }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const market = useConfig();
-  const toggle = (name: keyof Accepted) => () => onChange({ ...accepted, [name]: !accepted[name] });
+  const toggle = (name: keyof AcceptedAgreements) => () =>
+    onChange({ ...accepted, [name]: !accepted[name] });
   return (
     <View>
-      <Agreement
-        isQuiet
+      <AgreementCheckbox
+        isSmallPrint
         text={t(
           isLeavingUk ? 'NATIVE_CHECKIN_AGREE_DOCUMENTATION_UK' : 'NATIVE_CHECKIN_REQUIRED_DOCS',
         )}
@@ -32,8 +33,8 @@ export const Agreements = ({ isDisabled, isLeavingUk, accepted, onChange }: Prop
         isDisabled={isDisabled}
         onPress={toggle('documents')}
       />
-      <Agreement
-        isQuiet
+      <AgreementCheckbox
+        isSmallPrint
         text={t('NATIVE_CHECKIN_PRIVACY_POLICY', { link: getLegalPage(market) })}
         isAccepted={accepted.privacy}
         isDisabled={isDisabled}

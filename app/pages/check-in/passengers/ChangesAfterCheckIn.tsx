@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import type { StepControl } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { metrics } from '#/config/theme';
 import checkinBaggageFlow from '#/flows/checkinBaggageFlow';
 import checkinSeatFlow from '#/flows/checkinSeatFlow';
@@ -12,7 +12,7 @@ import { FlowNames } from '#/flows/FlowNames';
 
 /** What those who are checked in can still change. */
 export const ChangesAfterCheckIn = ({ step }: { step: StepControl }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const isBusy = useIsBusy();
   const { trip, props } = step;
   const { pnrCode, legCode, flowObject } = props;

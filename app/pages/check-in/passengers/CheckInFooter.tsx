@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
 import { type StepControl, StepFooter } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 
 import { Agreements, nothingAccepted } from './Agreements';
 import { ChangesAfterCheckIn } from './ChangesAfterCheckIn';
-import { everybody, getProgress } from './progressOfTravelers';
+import { manageBookingProgress, getCheckInProgress } from './checkInProgress';
 
 interface Props {
   step: StepControl;
@@ -14,11 +14,12 @@ interface Props {
 
 /** What the chosen travellers accept before they check in, and what they can change afterwards. */
 export const CheckInFooter = ({ step, checkIn }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const [accepted, setAccepted] = useState(nothingAccepted);
   const { trip, isManageBooking } = step;
   // A managed booking is always that of everybody, long before anybody can check in.
-  const progress = trip && (isManageBooking ? everybody : getProgress(trip.cart));
+  const progress =
+    trip && (isManageBooking ? manageBookingProgress : getCheckInProgress(trip.cart));
   if (!progress?.isPending) return <ChangesAfterCheckIn step={step} />;
   return (
     <StepFooter

@@ -3,13 +3,13 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ImageRound } from '#/components/form/ImageRound';
-import type { PageHead } from '#/components/page/PageHead';
+import type { CollapsingHeader } from '#/components/page/CollapsingHeader';
 import { Text } from '#/components/text';
 import { recordNonFatalError } from '#/config/recordNonFatalError';
 import { colors, metrics } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { describeLeavingDay } from '#/models/trips/flightTimes';
-import { getAirportImageUrl } from '#/services/content/pictureAddresses';
+import { formatDepartureDay } from '#/models/trips/flightTimes';
+import { getAirportImageUrl } from '#/services/content/imageUrls';
 import type { RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
 
@@ -19,7 +19,7 @@ interface Props {
   image?: string;
 }
 
-const Picture = ({ leg, image, size }: Props & { size: number }) => {
+const SummaryImage = ({ leg, image, size }: Props & { size: number }) => {
   const info = useSelector(({ destinations }: RootState) => destinations.destinationInfo);
   const code = leg.arrivalAirportCode ?? '';
   const unknown = info[code] ? 'NO_OPERATED_BY_QV' : 'NO_IMAGE';
@@ -30,15 +30,15 @@ const Picture = ({ leg, image, size }: Props & { size: number }) => {
 };
 
 /** A city of two words needs two lines. */
-const LONG_NAME = 12;
+const MAX_DISPLAY_NAME_LENGTH = 12;
 
-const Words = ({
+const SummaryText = ({
   leg,
   fading,
 }: Pick<Props, 'leg'> & { fading?: Animated.WithAnimatedValue<number> }) => {
   const language = useSelector(getLanguage);
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
-  const day = describeLeavingDay(leg, language);
+  const day = formatDepartureDay(leg, language);
   const first = leg.firstFlight;
   const flight = first?.getOperatingFlightNumber();
   useEffect(() => {
@@ -48,7 +48,7 @@ const Words = ({
   return (
     <>
       <Text tone="quiet">{`${airports.getAirportCityByCode(leg.departureAirportCode)} →`}</Text>
-      <Text variant={city.length > LONG_NAME ? 'heading' : 'display'} level={1}>
+      <Text variant={city.length > MAX_DISPLAY_NAME_LENGTH ? 'heading' : 'display'} level={1}>
         {city}
       </Text>
       <Animated.View style={[styles.ends, { opacity: fading }]}>
@@ -62,31 +62,35 @@ const Words = ({
 /** Which flight it is: where to, when, and its number. */
 export const FlightSummary = (props: Props) => (
   <View style={styles.summary}>
-    <Picture {...props} size={SMALL} />
+    <SummaryImage {...props} size={IMAGE_SIZE} />
     <View style={styles.words}>
-      <Words leg={props.leg} />
+      <SummaryText leg={props.leg} />
     </View>
   </View>
 );
 
-const TallSummary = ({ y, ...props }: Props & { y: Animated.Value }) => {
+const CollapsingSummary = ({ y, ...props }: Props & { y: Animated.Value }) => {
   const follow = (from: number, to: number) =>
-    y.interpolate({ inputRange: [0, WAY], outputRange: [from, to], extrapolate: 'clamp' });
+    y.interpolate({
+      inputRange: [0, SHRINK_DISTANCE],
+      outputRange: [from, to],
+      extrapolate: 'clamp',
+    });
   // The low head is the lower part of the tall one.
-  const translateY = follow(0, (TALL - LOW) / 2);
-  const picture = [{ translateY }, { scale: follow(1, SMALLEST / LARGE) }];
+  const translateY = follow(0, (EXPANDED_HEIGHT - COLLAPSED_HEIGHT) / 2);
+  const picture = [{ translateY }, { scale: follow(1, COLLAPSED_IMAGE_SIZE / LARGE) }];
   const words = [
     { translateY },
-    { translateX: follow(0, SMALLEST - LARGE) },
+    { translateX: follow(0, COLLAPSED_IMAGE_SIZE - LARGE) },
     { scale: follow(1, 0.7) },
   ];
   return (
     <View style={[styles.summary, styles.tall]}>
       <Animated.View style={{ transform: picture, transformOrigin: 'left' }}>
-        <Picture {...props} size={LARGE} />
+        <SummaryImage {...props} size={LARGE} />
       </Animated.View>
       <Animated.View style={[styles.words, { transform: words, transformOrigin: 'left' }]}>
-        <Words leg={props.leg} fading={follow(1, 0)} />
+        <SummaryText leg={props.leg} fading={follow(1, 0)} />
       </Animated.View>
     </View>
   );
@@ -94,26 +98,26 @@ const TallSummary = ({ y, ...props }: Props & { y: Animated.Value }) => {
 
 const { scale } = metrics;
 
-const SMALL = scale(72);
+const IMAGE_SIZE = scale(72);
 const LARGE = scale(110);
-const SMALLEST = scale(52);
-const TALL = scale(150);
-const LOW = scale(65);
+const COLLAPSED_IMAGE_SIZE = scale(52);
+const EXPANDED_HEIGHT = scale(150);
+const COLLAPSED_HEIGHT = scale(65);
 /** The bar above it goes away meanwhile. */
-const WAY = scale(140);
+const SHRINK_DISTANCE = scale(140);
 
 /** The same above the travellers, where it shrinks while they scroll. */
-export const getFlightHead = (props: Props): PageHead => ({
-  height: TALL,
-  minHeight: LOW,
-  movesBar: true,
-  draw: (y) => <TallSummary y={y} {...props} />,
+export const getFlightHeader = (props: Props): CollapsingHeader => ({
+  height: EXPANDED_HEIGHT,
+  minHeight: COLLAPSED_HEIGHT,
+  hidesSubheader: true,
+  render: (y) => <CollapsingSummary y={y} {...props} />,
 });
 
 const styles = StyleSheet.create({
   summary: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   tall: {
-    height: TALL,
+    height: EXPANDED_HEIGHT,
     paddingHorizontal: metrics.padding,
     backgroundColor: colors.WHITE,
     boxShadow: '0 2px 12px rgba(12, 31, 63, 0.08)',

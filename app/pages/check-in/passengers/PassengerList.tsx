@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 
 import { Card } from '#/components/layout/card';
 import { Notice } from '#/components/page/Notice';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { showPasses } from '#/flows/actions/legActions';
@@ -13,7 +13,7 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { AppDispatch } from '#/store/asyncActions';
 
-import type { Selection } from './openSelection';
+import type { PassengerSelectionData } from './loadPassengerSelection';
 import { PassengerRow } from './PassengerRow';
 import { UnverifiedDocuments } from './UnverifiedDocuments';
 
@@ -21,8 +21,8 @@ interface Props {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
   cart: CartPNR;
-  restricted: Selection['restricted'];
-  order: Selection['order'];
+  restricted: PassengerSelectionData['restricted'];
+  order: PassengerSelectionData['order'];
   isManageBooking: boolean;
   componentId: string;
   onSelect: (traveler: BookedTraveler, isSelected: boolean) => void;
@@ -31,7 +31,7 @@ interface Props {
 /** Everybody on the leg, and how far each one's check-in is. */
 export const PassengerList = (props: Props) => {
   const { pnr, leg, cart, restricted, order, isManageBooking, componentId, onSelect } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const travelers = cart
     .getAllTravelers()
@@ -60,11 +60,11 @@ export const PassengerList = (props: Props) => {
               traveler={traveler}
               restriction={restricted.get(traveler.id ?? '')}
               isAlwaysSelected={isManageBooking}
-              areChosenTogether={Boolean(pnr.osiStaffPs2Sa2)}
-              owesTravelData={Boolean(pnr.tsaRequired)}
+              areSelectedTogether={Boolean(pnr.osiStaffPs2Sa2)}
+              lacksTravelData={Boolean(pnr.tsaRequired)}
               isTooEarly={leg.isClosedForEarlyChk()}
               onSelect={onSelect}
-              onBoardingPass={() => openBoardingPass(traveler)}
+              onOpenBoardingPass={() => openBoardingPass(traveler)}
             />
           ))}
         </View>

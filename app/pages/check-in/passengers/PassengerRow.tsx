@@ -8,12 +8,12 @@ import { IconWarningTriangle } from '#/components/controls/svg-icons';
 import { Link } from '#/components/controls/link';
 import { Touchable } from '#/components/controls/touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import { getNamesWithInfant } from '#/models/cart/travelerNames';
 import { getServicePage, type RestrictedService } from '#/models/trips/restrictedServices';
-import { openAddress } from '#/platform/open-address';
+import { openUrl } from '#/platform/open-url';
 import checkInHours from '#/static/seeds/checkInHours.json';
 import { getLanguage } from '#/store/sessionSelectors';
 
@@ -24,17 +24,17 @@ interface Props {
   /** A managed booking is always that of everybody. */
   isAlwaysSelected: boolean;
   /** Nobody of this booking can check in alone. */
-  areChosenTogether: boolean;
+  areSelectedTogether: boolean;
   /** Who is checked in still has to tell more, and gets no pass before. */
-  owesTravelData: boolean;
+  lacksTravelData: boolean;
   /** Who stands by for a seat checks in on the day of travel only. */
   isTooEarly: boolean;
   onSelect: (traveler: BookedTraveler, isSelected: boolean) => void;
-  onBoardingPass: () => unknown;
+  onOpenBoardingPass: () => unknown;
 }
 
-const Done = ({ isCheckedIn }: { isCheckedIn: boolean }) => {
-  const t = useTexts();
+const CheckInStatus = ({ isCheckedIn }: { isCheckedIn: boolean }) => {
+  const t = useTranslations();
   return (
     <View style={styles.status}>
       <Icon name="CHECK_FAT" size={10} lineHeight={20} color="QV_GREEN" />
@@ -49,29 +49,33 @@ const Done = ({ isCheckedIn }: { isCheckedIn: boolean }) => {
   );
 };
 
-const Pass = ({ onPress }: { onPress: () => unknown }) => {
-  const t = useTexts();
+const BoardingPassButton = ({ onPress }: { onPress: () => unknown }) => {
+  const t = useTranslations();
   return (
     <ButtonIcon
       icon="BOARDING_PASS"
       text={t('NATIVE_PASSENGER_DETAILS_BUTTON_BOARDING_PASS')}
       color="QV_LIGHT_BLUE"
-      width={PASS_WIDTH}
-      textWidth={PASS_WIDTH}
+      width={PASS_BUTTON_WIDTH}
+      textWidth={PASS_BUTTON_WIDTH}
       onPress={onPress}
     />
   );
 };
 
-interface RestrictedProps {
+interface RestrictedPassengerProps {
   name: string;
   restriction: RestrictedService;
   /** The way to the pass, for who stands by. */
-  pass: ReactNode;
+  boardingPassButton: ReactNode;
 }
 
-const Restricted = ({ name, restriction, pass }: RestrictedProps) => {
-  const t = useTexts();
+const RestrictedPassenger = ({
+  name,
+  restriction,
+  boardingPassButton,
+}: RestrictedPassengerProps) => {
+  const t = useTranslations();
   const language = useSelector(getLanguage);
   const page = getServicePage(restriction, language);
   return (
@@ -82,12 +86,12 @@ const Restricted = ({ name, restriction, pass }: RestrictedProps) => {
         <Text variant="strong">{t('NATIVE_CKI_APP_MSG_PRETITLE_NO_CKI')}</Text>
         <Text>{t(restriction.description)}</Text>
         {page && (
-          <Link underline onPress={() => openAddress(page)}>
+          <Link underline onPress={() => openUrl(page)}>
             {t('NATIVE_CKI_APP_MSG_MORE_INFO_LINK')}
           </Link>
         )}
       </View>
-      {pass}
+      {boardingPassButton}
     </View>
   );
 };
@@ -95,16 +99,19 @@ const Restricted = ({ name, restriction, pass }: RestrictedProps) => {
 /** One traveller of the leg, who can be chosen as long as there is something to check in. */
 export const PassengerRow = (props: Props) => {
   const { traveler, restriction, isAlwaysSelected, onSelect } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const name = getNamesWithInfant(traveler);
   const { isSelectedToCheckin, isEligibleToCheckin, onStandByList } = traveler;
-  const pass = <Pass onPress={props.onBoardingPass} />;
-  if (restriction) return <Restricted {...{ name, restriction }} pass={onStandByList && pass} />;
+  const pass = <BoardingPassButton onPress={props.onOpenBoardingPass} />;
+  if (restriction)
+    return (
+      <RestrictedPassenger {...{ name, restriction }} boardingPassButton={onStandByList && pass} />
+    );
 
   const isCheckedIn = Boolean(traveler.checkinStatus);
-  const isDone = isCheckedIn && !props.owesTravelData;
+  const isDone = isCheckedIn && !props.lacksTravelData;
   const hasPass = isDone || onStandByList;
-  const isLocked = hasPass || !isEligibleToCheckin || props.areChosenTogether || isAlwaysSelected;
+  const isLocked = hasPass || !isEligibleToCheckin || props.areSelectedTogether || isAlwaysSelected;
   const isSelected = (isSelectedToCheckin || isDone || isAlwaysSelected) && !onStandByList;
 
   return (
@@ -120,7 +127,7 @@ export const PassengerRow = (props: Props) => {
         <VisualChecked checked={isSelected} disabled={isLocked} />
         <View style={styles.words}>
           <Text variant="title">{name}</Text>
-          {(isCheckedIn || onStandByList) && <Done isCheckedIn={isCheckedIn} />}
+          {(isCheckedIn || onStandByList) && <CheckInStatus isCheckedIn={isCheckedIn} />}
           {!isEligibleToCheckin && !isAlwaysSelected && (
             <Text tone="quiet">
               {props.isTooEarly
@@ -135,7 +142,7 @@ export const PassengerRow = (props: Props) => {
   );
 };
 
-const PASS_WIDTH = 88;
+const PASS_BUTTON_WIDTH = 88;
 
 const styles = StyleSheet.create({
   row: {

@@ -1,13 +1,13 @@
-import { useNextScreens } from '#/components/page/useNextScreens';
+import { usePreloadScreens } from '#/components/page/usePreloadScreens';
 import { useLoad } from '#/components/page/useLoad';
-import { Step, stepBar, useStep } from '#/components/step';
+import { Step, createStepTopBar, useStep } from '#/components/step';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
-import { canHeadBeTall } from '../shared/canHeadBeTall';
+import { canExpandHeader } from '../shared/canExpandHeader';
 import { CheckInFooter } from './CheckInFooter';
-import { FlightSummary, getFlightHead } from './FlightSummary';
-import { openSelection } from './openSelection';
+import { FlightSummary, getFlightHeader } from './FlightSummary';
+import { loadPassengerSelection } from './loadPassengerSelection';
 import { PassengerList } from './PassengerList';
 import { useCheckIn } from './useCheckIn';
 
@@ -29,18 +29,22 @@ const NEXT_SCREENS = [
 const Passengers = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'>) => {
   const { pnrCode, legCode, image } = props;
   const step = useStep(props, { name: 'passengers', selectsPassengers: true });
-  useNextScreens(NEXT_SCREENS);
-  const selection = useLoad(`${pnrCode} ${legCode}`, (dispatch) => dispatch(openSelection(props)));
+  usePreloadScreens(NEXT_SCREENS);
+  const selection = useLoad(`${pnrCode} ${legCode}`, (dispatch) =>
+    dispatch(loadPassengerSelection(props)),
+  );
   const { select, checkIn } = useCheckIn(step, selection.data);
   const { trip, isManageBooking } = step;
-  const isTall = canHeadBeTall();
+  const isTall = canExpandHeader();
 
   return (
     <Step
       step={step}
-      progress={1}
+      checkInStep={1}
       load={selection}
-      head={isTall && selection.data && trip ? getFlightHead({ leg: trip.leg, image }) : undefined}
+      head={
+        isTall && selection.data && trip ? getFlightHeader({ leg: trip.leg, image }) : undefined
+      }
       footer={<CheckInFooter step={step} checkIn={checkIn} />}
     >
       {({ restricted, order }) =>
@@ -59,6 +63,6 @@ const Passengers = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS'>) =
   );
 };
 
-Passengers.navigatorButtons = stepBar();
+Passengers.navigatorButtons = createStepTopBar();
 
 export default Passengers;

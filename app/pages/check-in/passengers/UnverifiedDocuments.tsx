@@ -6,11 +6,11 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { openDocumentSite } from '#/components/trip/document-notices/openDocumentSite';
 import { colors } from '#/config/theme';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { getDocumentCheck } from '#/models/trips/travelersOfLeg';
+import { getDocumentCheck } from '#/models/trips/legTravelers';
 import { getStorefrontSsrAdocFlag } from '#/store/trips/tripStatus';
 
 interface Props {
@@ -21,7 +21,7 @@ interface Props {
 
 /** Tells travellers to the United States, before they check in, that their documents can be verified ahead. */
 export const UnverifiedDocuments = ({ pnr, legCode, isManageBooking }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const isAsked = useSelector(getStorefrontSsrAdocFlag);
   const [isRead, setRead] = useState(false);
   return (

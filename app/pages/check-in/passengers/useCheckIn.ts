@@ -10,17 +10,17 @@ import TranslateManager from '#/config/TranslateManager';
 import { FlowNames } from '#/flows/FlowNames';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { getComing } from '#/models/trips/restrictedServices';
+import { getTravelersAtAirport } from '#/models/trips/restrictedServices';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import type { Selection } from './openSelection';
+import type { PassengerSelectionData } from './loadPassengerSelection';
 
 /** The two ways out of a question that stands over the choice of travellers. */
-type Answer = 'Continuar' | 'Cancelar';
+type ClickType = 'Continuar' | 'Cancelar';
 
 /** Who travels, and the way on: past what the destination asks for, once for each choice of travellers. */
-export const useCheckIn = (step: StepControl, selection?: Selection) => {
+export const useCheckIn = (step: StepControl, selection?: PassengerSelectionData) => {
   const dispatch = useDispatch<AppDispatch>();
   const hasMetRequirements = useRef(false);
   const { trip, props } = step;
@@ -35,7 +35,7 @@ export const useCheckIn = (step: StepControl, selection?: Selection) => {
       attestationInfo.attestationOff !== 'true';
     // The declarations settle who may travel, and save the cart.
     if (asksForHealth) return step.next({ cart, attestationInfo });
-    return step.saveAndGoOn(cart);
+    return step.saveAndContinue(cart);
   };
 
   const closeAndGoOn = async (modalId: string, cart: CartPNR) => {
@@ -44,7 +44,7 @@ export const useCheckIn = (step: StepControl, selection?: Selection) => {
     await goOn(cart);
   };
 
-  const reportUsaEntry = (clickType: Answer, cart: CartPNR) =>
+  const reportUsaEntry = (clickType: ClickType, cart: CartPNR) =>
     dispatch(
       TrackingActions.trackEventCovidRestrictionForm({
         clickType,
@@ -69,7 +69,7 @@ export const useCheckIn = (step: StepControl, selection?: Selection) => {
               .toArray()
               .map(({ id = '' }) => ({ id, covidRestrictionStatus: ids.includes(id) })),
           );
-          step.keep(answered);
+          step.updateLocalCart(answered);
           reportUsaEntry('Continuar', answered);
           return closeAndGoOn(componentId, answered);
         },
@@ -86,7 +86,7 @@ export const useCheckIn = (step: StepControl, selection?: Selection) => {
       title,
       passProps: {
         documents: selection?.documents ?? [],
-        travelers: getComing(cart),
+        travelers: getTravelersAtAirport(cart),
         shouldShowBoardingProcessInfo: cart.travelerInfo.some(
           ({ checkinStatus }) => !checkinStatus,
         ),
@@ -109,7 +109,7 @@ export const useCheckIn = (step: StepControl, selection?: Selection) => {
           id,
           status: id === traveler.id ? isSelected : isSelectedToCheckin,
         }));
-      step.keep(trip.cart.updateCartTravelers(statuses));
+      step.updateLocalCart(trip.cart.updateCartTravelers(statuses));
     },
     checkIn: () => {
       if (!trip) return undefined;

@@ -2,12 +2,12 @@ import {
   navigateToPassportScannerRequestingPermissions,
   type PassportScan,
 } from '#/components/form/camera/openDocumentScanner';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { images } from '#/config/theme/images';
 
-import { Introduction } from './Introduction';
+import { ScannerIntroduction } from './ScannerIntroduction';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -21,13 +21,13 @@ type Props = PropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_INFO_PASSPORT_SCANNER_DETAILS'
 
 /** Comes before the camera reads a passport. */
 const PassportScannerDetails = ({ componentId, onNavigateToPassportScanner, ...scan }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
-    <Introduction
+    <ScannerIntroduction
       heading={t('NATIVE_PASSPORT_SCANNER_DETAILS_HEADING')}
       title={t('NATIVE_PASSPORT_SCANNER_DETAILS_TITLE')}
       text={t('NATIVE_PASSPORT_SCANNER_DETAILS_SUBTITLE')}
-      picture={images.ANDROID_PASSPORT_SCANNER_EXAMPLE}
+      image={images.ANDROID_PASSPORT_SCANNER_EXAMPLE}
       scan={{
         text: t('NATIVE_PASSPORT_SCANNER_DETAILS_PRIMARY_CTA'),
         onPress: () => {
@@ -35,7 +35,7 @@ const PassportScannerDetails = ({ componentId, onNavigateToPassportScanner, ...s
           return navigateToPassportScannerRequestingPermissions(componentId, scan);
         },
       }}
-      typeInstead={{
+      manualEntry={{
         text: t('NATIVE_PASSPORT_SCANNER_DETAILS_SECONDARY_CTA'),
         onPress: () => {
           scan.onFillOutFormManuallyPress?.();

@@ -4,12 +4,12 @@ import {
   navigateToVisaScannerRequestingPermissions,
   type VisaScan,
 } from '#/components/form/camera/openDocumentScanner';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { images } from '#/config/theme/images';
 
-import { Introduction } from './Introduction';
+import { ScannerIntroduction } from './ScannerIntroduction';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -21,18 +21,18 @@ type Props = PropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_INFO_VISA_SCANNER_DETAILS'>;
 
 /** Comes before the camera reads a visa. */
 const VisaScannerDetails = ({ componentId, ...scan }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
-    <Introduction
+    <ScannerIntroduction
       heading={t('NATIVE_CKN_APP_SCAN_VISA_PRINCIPAL_TITLE')}
       title={t('NATIVE_CKN_APP_SCAN_VISA_SECONDARY_TITLE')}
       text={t('NATIVE_CKN_APP_SCAN_VISA_FUNCTIONALITY_DESCRIPTION')}
-      picture={images[`${Platform.OS === 'ios' ? 'IOS' : 'ANDROID'}_VISA_SCANNER_EXAMPLE`]}
+      image={images[`${Platform.OS === 'ios' ? 'IOS' : 'ANDROID'}_VISA_SCANNER_EXAMPLE`]}
       scan={{
         text: t('NATIVE_CKN_APP_SCAN_VISA_CTA_START_SCANNING'),
         onPress: () => navigateToVisaScannerRequestingPermissions(componentId, scan),
       }}
-      typeInstead={{
+      manualEntry={{
         text: t('NATIVE_CKN_APP_SCAN_VISA_MANUAL_ENTRY'),
         onPress: () => NavigationService.dismissModal(componentId),
       }}

@@ -1,18 +1,18 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { showMessage } from '#/config/showMessage';
-import { openHost } from '#/flows/hostForTest';
+import { createTestApp } from '#/flows/flowTestUtils';
 import { OrderActionTypes } from '#/reducers/orderActionTypes';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
 
 const SEATS = 'MY_TRIPS_CHECK_IN_SEAT_SELECTION';
 const OFFER = 'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION';
 
-let host: Awaited<ReturnType<typeof openHost>>;
+let host: Awaited<ReturnType<typeof createTestApp>>;
 beforeAll(async () => {
-  host = await openHost(SEATS);
+  host = await createTestApp(SEATS);
 });
 afterAll(() => host.airline.close());
 

@@ -1,77 +1,96 @@
 import { StyleSheet, View } from 'react-native';
 
 import { AlertNotification } from '#/components/overlays/AlertNotification';
-import { SeatMap, type SeatPress, type Seating, usePriceLine } from '#/components/seat-map';
-import { cabinOf } from '#/components/seat-map/sectionTexts';
+import {
+  SeatMap,
+  type SeatPress,
+  type SeatAssignment,
+  useSectionPriceFormatter,
+} from '#/components/seat-map';
+import { getSeatmapPremiumCabin } from '#/components/seat-map/sectionTexts';
 import type { StepControl, StepTrip } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { showMessage } from '#/config/showMessage';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import type { SeatmapUIModel } from '#/models/cart/seatmaps';
 
-import { askBeforeMove } from '../shared/askBeforeMove';
+import { confirmPaidSeatLoss } from '../shared/confirmPaidSeatLoss';
 import { SeatmapFareUpgrade } from './SeatmapFareUpgrade';
 import { useFareUpgrade } from './useFareUpgrade';
-import type { useFrontOffer } from './useFrontOffer';
-import type { Party } from './useParty';
+import type { usePremiumCabinOffer } from './usePremiumCabinOffer';
+import type { TravelerSeats } from './useTravelerSeats';
 
 interface Props extends Pick<StepTrip, 'cart' | 'leg'> {
   step: StepControl;
-  seating: Seating<BookedTraveler>;
-  party: Party;
+  seatAssignment: SeatAssignment<BookedTraveler>;
+  travelerSeats: TravelerSeats;
   seatmap: SeatmapUIModel;
-  front: ReturnType<typeof useFrontOffer>;
+  premiumCabinOffer: ReturnType<typeof usePremiumCabinOffer>;
   /** Just given back: its traveller looks for another one beside it, also when the map is read anew. */
-  leftSeat?: string;
+  removedSeat?: string;
 }
 
 /** The seats of a flight. Those in front are sold to everybody at once. */
 export const Cabin = (props: Props) => {
-  const { step, cart, leg, seating, party, seatmap, front, leftSeat } = props;
-  const { choice } = seating;
+  const {
+    step,
+    cart,
+    leg,
+    seatAssignment,
+    travelerSeats,
+    seatmap,
+    premiumCabinOffer,
+    removedSeat,
+  } = props;
+  const { choice } = seatAssignment;
   const { segmentCode } = choice;
-  const t = useTexts();
-  const writePrice = usePriceLine();
-  const fare = useFareUpgrade({ step, cart, leg, seating, party });
+  const t = useTranslations();
+  const writePrice = useSectionPriceFormatter();
+  const fare = useFareUpgrade({ step, cart, leg, seatAssignment, travelerSeats });
 
   const press = (place: SeatPress) => {
     const { seat } = place;
-    if (!party.bringsFare(seat) || seat.code in choice.holders) {
-      choice.press({ ...place, seat: party.seatFor(seat) });
-    } else if (front.isBeingPaid) {
+    if (!travelerSeats.needsFareUpgrade(seat) || seat.code in choice.holders) {
+      choice.press({ ...place, seat: travelerSeats.withTravelerPrice(seat) });
+    } else if (premiumCabinOffer.isBeingPaid) {
       void showMessage(t('NATIVE_PAYMENT_CONFIRMING'), t('NATIVE_PAYMENT_ERROR_UNKNOWN'));
-    } else if (front.isOnSale) front.open();
+    } else if (premiumCabinOffer.isPurchasable) premiumCabinOffer.open();
     else fare.offer(seat);
   };
 
   const acceptFare = () =>
-    askBeforeMove({ cart, flights: leg.getSegmentCodesForSeatmap(), onYes: fare.accept });
+    confirmPaidSeatLoss({ cart, flights: leg.getSegmentCodesForSeatmap(), onConfirm: fare.accept });
 
   // The map also scrolls by itself, to a free seat.
-  const scrolling = { onTouchMove: front.onScroll, onWheel: front.onScroll };
+  const scrolling = {
+    onTouchMove: premiumCabinOffer.onScroll,
+    onWheel: premiumCabinOffer.onScroll,
+  };
   return (
     <>
       <View {...scrolling} style={styles.map}>
         <SeatMap
           seatmap={seatmap}
           flightNumber={leg.getSegmentByCode(segmentCode)?.segment.getOperatingFlightNumber() ?? ''}
-          stateOf={party.stateOf}
+          getSeatState={travelerSeats.getSeatState}
           onPress={press}
           pressed={choice.pressed?.code}
-          shown={party.traveler?.getSegmentChoice(segmentCode)?.getSeatCode() ?? leftSeat}
-          priceOf={(code) => writePrice(party.sectionPrices.get(code))}
-          onShowSection={choice.showAbout}
-          barredText={choice.barredText}
+          shown={
+            travelerSeats.traveler?.getSegmentChoice(segmentCode)?.getSeatCode() ?? removedSeat
+          }
+          getSectionPrice={(code) => writePrice(travelerSeats.sectionPrices.get(code))}
+          onShowSection={choice.showSectionPanel}
+          restrictedText={choice.restrictedText}
         />
       </View>
-      {front.hasBanner && cabinOf(seatmap) === 'ALTIVA' && (
+      {premiumCabinOffer.hasBanner && getSeatmapPremiumCabin(seatmap) === 'ALTIVA' && (
         <AlertNotification
           color="QV_PURPLE"
           icon="SEAT"
           title={t('NATIVE_SEAT_SELECTION_WARNING_UPGRADE_TITLE')}
           subTitle={t('NATIVE_SEAT_SELECTION_WARNING_UPGRADE_SUBTITLE')}
-          onAlertPress={front.open}
-          onPress={front.closeBanner}
+          onAlertPress={premiumCabinOffer.open}
+          onPress={premiumCabinOffer.closeBanner}
           style={styles.banner}
         />
       )}
@@ -79,7 +98,7 @@ export const Cabin = (props: Props) => {
         <SeatmapFareUpgrade
           seatModel={fare.seat}
           seatmapModel={seatmap}
-          totalTravelers={party.movers}
+          totalTravelers={travelerSeats.upgradeCount}
           onConfirm={acceptFare}
           onCancel={fare.decline}
         />

@@ -1,29 +1,29 @@
 import { useCallback, useState } from 'react';
 import { useSelector, useStore } from 'react-redux';
 
-import { SeatmapsFailed, useSeating } from '#/components/seat-map';
+import { SeatmapsLoadError, useSeatAssignment } from '#/components/seat-map';
 import {
   Step,
-  stepBar,
+  createStepTopBar,
   type StepControl,
   StepFooter,
-  StepOf,
+  StepGuard,
   type StepTrip,
   useStep,
 } from '#/components/step';
-import { lacksSeat } from '#/store/lostSeat';
-import { useTexts } from '#/components/text';
+import { hasLostSeat } from '#/store/lostSeat';
+import { useTranslations } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getStepCart } from '#/flows/stepCart';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import type { RootState } from '#/store/asyncActions';
-import { isBooked } from '#/store/seatmapSelectors';
+import { isBookedTraveler } from '#/store/seatmapSelectors';
 import { getSiteMarket } from '#/store/sessionSelectors';
 
 import type { SeatNotice } from './getFareNotice';
-import { SeatsOfFlight } from './SeatsOfFlight';
-import { useDropCabins } from './useDropCabins';
-import { withChosenSeats } from './withChosenSeats';
+import { FlightSeats } from './FlightSeats';
+import { useResetSeatmapOnClose } from './useResetSeatmapOnClose';
+import { restoreUnsavedSeats } from './restoreUnsavedSeats';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -32,43 +32,47 @@ declare module '#/config/ScreenProps' {
 }
 
 const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const store = useStore<RootState>();
   // Who closes an upgrade, which has a cart of its own, comes back to a map that is drawn anew.
-  const [told, setTold] = useState<readonly SeatNotice[]>([]);
-  const onTold = useCallback(
+  const [dismissedNotices, setTold] = useState<readonly SeatNotice[]>([]);
+  const onDismissNotices = useCallback(
     (...notices: SeatNotice[]) => setTold((known) => [...known, ...notices]),
     [],
   );
-  const seating = useSeating(
+  const seatAssignment = useSeatAssignment(
     {
       id: cart.id ?? '',
       operation: step.isManageBooking ? OPERATION_TYPES.MANAGE : OPERATION_TYPES.CHECKIN,
       storeCode: useSelector(getSiteMarket),
       flights: leg.getSegmentCodesForSeatmap(),
-      isTraveler: isBooked,
+      isTraveler: isBookedTraveler,
       // A better cabin that was bought meanwhile brings another cart.
       getTravelers: (_maps, chosen) =>
-        withChosenSeats(getStepCart(store.getState(), step.props) ?? cart, chosen).travelerInfo,
-      onGoBack: step.stay,
+        restoreUnsavedSeats(getStepCart(store.getState(), step.props) ?? cart, chosen).travelerInfo,
+      onGoBack: step.cancelContinue,
     },
-    lacksSeat(cart) ? cart.warnings : undefined,
+    hasLostSeat(cart) ? cart.warnings : undefined,
   );
-  const { maps } = seating;
+  const { seatmapsLoad } = seatAssignment;
 
-  if (maps.data && !maps.failure) {
-    return <SeatsOfFlight {...{ step, cart, leg, pnr, seating, told, onTold }} />;
+  if (seatmapsLoad.data && !seatmapsLoad.failure) {
+    return (
+      <FlightSeats
+        {...{ step, cart, leg, pnr, seatAssignment, dismissedNotices, onDismissNotices }}
+      />
+    );
   }
-  return maps.failure ? (
-    <Step step={step} progress={2} scrolls={false}>
-      <SeatmapsFailed onRetry={maps.reload} onGoOn={() => step.next()} />
+  return seatmapsLoad.failure ? (
+    <Step step={step} checkInStep={2} scrollable={false}>
+      <SeatmapsLoadError onRetry={seatmapsLoad.reload} onContinue={() => step.next()} />
     </Step>
   ) : (
     <Step
       step={step}
-      progress={2}
-      load={maps}
-      isOptional
+      checkInStep={2}
+      load={seatmapsLoad}
+      isLoadOptional
       footer={
         <StepFooter
           button={{
@@ -84,14 +88,14 @@ const Content = ({ step, cart, leg, pnr }: StepTrip & { step: StepControl }) => 
 /** Lets the travellers of a leg choose their seats, flight by flight. */
 const CheckInSeats = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_SEAT_SELECTION'>) => {
   const step = useStep(props, { name: 'seat' });
-  useDropCabins(props.componentId);
+  useResetSeatmapOnClose(props.componentId);
   return (
-    <StepOf step={step} work={step.trip}>
+    <StepGuard step={step} data={step.trip}>
       {(trip) => <Content step={step} {...trip} />}
-    </StepOf>
+    </StepGuard>
   );
 };
 
-CheckInSeats.navigatorButtons = stepBar();
+CheckInSeats.navigatorButtons = createStepTopBar();
 
 export default CheckInSeats;

@@ -1,32 +1,43 @@
 import { useEffect } from 'react';
 
 import { OverlayWarning } from '#/components/overlays/OverlayWarning';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 
-import { endsFareNotices, getFareNotice, isChoiceCharged, type SeatNotice } from './getFareNotice';
+import {
+  shouldSkipFareNotices,
+  getFareNotice,
+  isSeatSelectionCharged,
+  type SeatNotice,
+} from './getFareNotice';
 
 interface Props {
   flight: Parameters<typeof getFareNotice>[0];
-  told: readonly SeatNotice[];
-  onTold: (...notices: SeatNotice[]) => void;
+  dismissedNotices: readonly SeatNotice[];
+  onDismissNotices: (...notices: SeatNotice[]) => void;
   onAnswer: (takesSeat: boolean) => void;
-  onGoOn: () => unknown;
+  onContinue: () => unknown;
 }
 
 /** Tells the lower fares what they can expect of the map. */
-export const FareNotice = ({ flight, told, onTold, onAnswer, onGoOn }: Props) => {
-  const t = useTexts();
-  const isOver = endsFareNotices(flight);
+export const FareNotice = ({
+  flight,
+  dismissedNotices,
+  onDismissNotices,
+  onAnswer,
+  onContinue,
+}: Props) => {
+  const t = useTranslations();
+  const isOver = shouldSkipFareNotices(flight);
   useEffect(() => {
-    if (isOver) onTold('choose', 'full');
-  }, [isOver, onTold]);
+    if (isOver) onDismissNotices('choose', 'full');
+  }, [isOver, onDismissNotices]);
   const notice = getFareNotice(flight);
-  if (!notice || told.includes(notice)) return null;
+  if (!notice || dismissedNotices.includes(notice)) return null;
 
   const isBasic = flight.segment.fareFamily === 'BASIC';
   const answer = (takesSeat: boolean) => {
-    onTold(notice);
+    onDismissNotices(notice);
     // Only to the basic fare that is an offer.
     if (isBasic || !takesSeat) onAnswer(takesSeat);
   };
@@ -36,7 +47,7 @@ export const FareNotice = ({ flight, told, onTold, onAnswer, onGoOn }: Props) =>
         visible
         haveSeat
         isShowWhite
-        picture="SEAT_PROMPT_WITHOUT_SEAT"
+        image="SEAT_PROMPT_WITHOUT_SEAT"
         title={t('NATIVE_SEAT_MODAL_NOT_HAVE_TITLE')}
         description={t('NATIVE_SEAT_MODAL_NOT_HAVE_DES')}
         buttonRed={t('NATIVE_CHECK_IN_CLOSE_ALERT_ACCEPT')}
@@ -44,7 +55,7 @@ export const FareNotice = ({ flight, told, onTold, onAnswer, onGoOn }: Props) =>
         buttonWhite={t('NATIVE_SEAT_SELECTION_WARNING_SEAT_UNAVAILABLE_FREE_CANCEL')}
         actionWhiteButton={() => {
           answer(false);
-          return onGoOn();
+          return onContinue();
         }}
       />
     );
@@ -56,7 +67,7 @@ export const FareNotice = ({ flight, told, onTold, onAnswer, onGoOn }: Props) =>
       isShowWhite
       title={t('NATIVE_SECURE_YOUR_SEAT')}
       description={t(
-        isBasic && isChoiceCharged(flight)
+        isBasic && isSeatSelectionCharged(flight)
           ? 'NATIVE_SEAT_MODAL_HAVE_WHIT_COST_DES'
           : 'NATIVE_SEAT_CLASSIC_MODAL_HAVE_WHIT_COST_DES',
       )}

@@ -28,7 +28,7 @@ export const SEATMAP_DATA: Partial<Record<AircraftType, AircraftData>> = {
   E95: altiva('e75'),
 };
 
-const ANY_CABIN = '/cms/sites/default/files/media/UPG_CKI_altiva.jpg';
+const DEFAULT_CABIN_IMAGE = '/cms/sites/default/files/media/UPG_CKI_altiva.jpg';
 
-export const getPictureOfFront = (aircraftType?: string): string =>
-  SEATMAP_DATA[aircraftType as AircraftType]?.ALTIVA_IMAGE_SOURCE ?? ANY_CABIN;
+export const getPremiumCabinImage = (aircraftType?: string): string =>
+  SEATMAP_DATA[aircraftType as AircraftType]?.ALTIVA_IMAGE_SOURCE ?? DEFAULT_CABIN_IMAGE;

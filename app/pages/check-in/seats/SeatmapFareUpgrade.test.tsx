@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
-import { makeSeatmap } from '#/components/seat-map/cabinForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
+import { makeSeatmap } from '#/components/seat-map/cabinFixtures';
 import { SeatUIModel } from '#/models/cart/seatmaps';
 
 import { SeatmapFareUpgrade } from './SeatmapFareUpgrade';
@@ -21,7 +21,7 @@ test.each([
   ['one person', 1, 'MXN', ['$1,500.35 MXN']],
   ['another currency', 2, 'USD', ['$1,500.35', '$3,000.70']],
 ])('the fare of a seat in front says what it costs %s', async (_who, people, currency, prices) => {
-  await openPage(SeatmapFareUpgrade, {
+  await renderPage(SeatmapFareUpgrade, {
     seatModel: seatIn(currency),
     seatmapModel: makeSeatmap({ aircraftType: '788', sections: {} }),
     totalTravelers: people,

@@ -4,16 +4,16 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { getCDNImageWithDimensions, metrics } from '#/config/theme';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 import { sumAmounts } from '#/models/base/money';
 import { CurrencyCodes } from '#/models/cart/passengerFormOptions';
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
-import { addBaseUrlToRoute, contentPicture } from '#/services/content/pictureAddresses';
+import { addBaseUrlToRoute, getContentImageSource } from '#/services/content/imageUrls';
 
-import { getPictureOfFront } from './SEATMAP_DATA';
+import { getPremiumCabinImage } from './SEATMAP_DATA';
 
 interface Props {
   seatModel: SeatUIModel;
@@ -24,14 +24,14 @@ interface Props {
   onCancel: () => void;
 }
 
-const PARTY = {
+const GROUP_TEXTS = {
   title: 'TRANSACT_SEATMAP_ENJOY_CLASE_ALTIVA',
   tagline: 'TRANSACT_SEATMAP_WHOLE_PARTY_SEATED',
   about: 'TRANSACT_SEATMAP_MAKE_NEW_RESERVATIONS',
   total: 'TRANSACT_APP_TOTAL',
 } as const;
 
-const ONE_TRAVELER = {
+const SINGLE_TRAVELER_TEXTS = {
   title: 'TRANSACT_SEATMAP_ENJOY_CLASE_ALTIVA_SINGLE_PAX',
   tagline: 'TRANSACT_SEATMAP_ALL_FLIGHTS_SAME_CABIN',
   about: 'TRANSACT_SEATMAP_RESERVE_EACH_FLIGHT_SEPARATELY',
@@ -41,13 +41,13 @@ const ONE_TRAVELER = {
 /** Offers the fare that a seat in front comes with to everybody who travels on a booked trip. */
 export const SeatmapFareUpgrade = (props: Props) => {
   const { seatModel, seatmapModel, totalTravelers, onConfirm, onCancel } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const isBusy = useIsBusy();
   const { choice } = seatModel;
   if (!choice || !('upsell' in choice)) return null;
 
   const isParty = totalTravelers > 1;
-  const texts = isParty ? PARTY : ONE_TRAVELER;
+  const texts = isParty ? GROUP_TEXTS : SINGLE_TRAVELER_TEXTS;
   const price = choice.getUpgradeTotal();
   const code = choice.getUpgradeCurrency() === CurrencyCodes.MXN ? ` ${CurrencyCodes.MXN}` : '';
   const write = (amount: number) => `${MessageFormat.formatCurrency(amount, true)}${code}`;
@@ -69,10 +69,10 @@ export const SeatmapFareUpgrade = (props: Props) => {
       onBack={() => (isBusy ? undefined : onCancel())}
     >
       <AnimatedCachedImage
-        source={contentPicture(
+        source={getContentImageSource(
           getCDNImageWithDimensions(
-            addBaseUrlToRoute(getPictureOfFront(seatmapModel.segment.aircraftType)),
-            { width: metrics.width, height: PICTURE_HEIGHT },
+            addBaseUrlToRoute(getPremiumCabinImage(seatmapModel.segment.aircraftType)),
+            { width: metrics.width, height: IMAGE_HEIGHT },
           ),
         )}
         style={styles.picture}
@@ -110,9 +110,9 @@ export const SeatmapFareUpgrade = (props: Props) => {
   );
 };
 
-const PICTURE_HEIGHT = metrics.isLow ? 110 : 170;
+const IMAGE_HEIGHT = metrics.isLow ? 110 : 170;
 
 const styles = StyleSheet.create({
-  picture: { width: '100%', height: PICTURE_HEIGHT },
+  picture: { width: '100%', height: IMAGE_HEIGHT },
   body: { gap: 12, padding: 20 },
 });

@@ -1,31 +1,31 @@
 import { useDispatch, useSelector } from 'react-redux';
 
-import type { useSeatChoice } from '#/components/seat-map';
+import type { useSeatSelection } from '#/components/seat-map';
 import { type StepControl, StepFooter } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { metrics } from '#/config/theme';
 import { trackContinueToReviewAndPayEvent } from '#/store/seatmapActions';
 import { checkIsSignedIn, getStorefront } from '#/store/sessionSelectors';
 
 import { SignInForPoints } from '../shared/SignInForPoints';
-import { hasPointsForSeats } from './pointsForSeats';
-import type { Party } from './useParty';
+import { canPaySeatsWithPoints } from './seatPoints';
+import type { TravelerSeats } from './useTravelerSeats';
 import type { useSeatActions } from './useSeatActions';
 
 interface Props {
   step: StepControl;
-  choice: ReturnType<typeof useSeatChoice>;
-  party: Party;
+  choice: ReturnType<typeof useSeatSelection>;
+  travelerSeats: TravelerSeats;
   actions: ReturnType<typeof useSeatActions>;
 }
 
 /** What the chosen seats cost, and the way on. */
-export const SeatsFooter = ({ step, choice, party, actions }: Props) => {
-  const t = useTexts();
+export const SeatsFooter = ({ step, choice, travelerSeats, actions }: Props) => {
+  const t = useTranslations();
   const dispatch = useDispatch();
-  const sellsForPoints = hasPointsForSeats(useSelector(getStorefront), step);
+  const sellsForPoints = canPaySeatsWithPoints(useSelector(getStorefront), step);
   const isGuest = !useSelector(checkIsSignedIn);
-  const { isSeated, money, points } = party;
+  const { hasEveryoneSeat, money, points } = travelerSeats;
   const hasPrice = money > 0 || points > 0;
   const skip = () => {
     dispatch(trackContinueToReviewAndPayEvent());
@@ -34,15 +34,15 @@ export const SeatsFooter = ({ step, choice, party, actions }: Props) => {
   return (
     <StepFooter
       priceTitle={t('NATIVE_SEAT_SELECTION_SEAT_COST')}
-      price={{ money, points, tone: isSeated ? undefined : 'urgent' }}
+      price={{ money, points, tone: hasEveryoneSeat ? undefined : 'urgent' }}
       button={{
         text: t(
           choice.isFinalSegment
             ? 'NATIVE_SEAT_SELECTION_CONTINUE'
             : 'NATIVE_SEAT_SELECTION_NEXT_FLIGHT',
         ),
-        isDisabled: !isSeated,
-        onPress: actions.goOn,
+        isDisabled: !hasEveryoneSeat,
+        onPress: actions.goToNextFlight,
       }}
       otherButton={
         choice.segmentIndex > 0
@@ -50,7 +50,7 @@ export const SeatsFooter = ({ step, choice, party, actions }: Props) => {
           : undefined
       }
       link={
-        isSeated
+        hasEveryoneSeat
           ? undefined
           : {
               text: t('NATIVE_BOOKING_SEAT_SELECTION_CONTINUE_WITHOUT_SELECTION'),

@@ -1,38 +1,38 @@
 import { memo } from 'react';
 
-import { nameSitter, SeatStrip, type useSeatChoice } from '#/components/seat-map';
+import { formatTravelerName, SeatStrip, type useSeatSelection } from '#/components/seat-map';
 import { StepTotals } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
-import { costOfSeat } from './costOfSeat';
-import type { Party } from './useParty';
+import { getSeatCost } from './getSeatCost';
+import type { TravelerSeats } from './useTravelerSeats';
 
-type Choice = ReturnType<typeof useSeatChoice>;
+type SeatSelection = ReturnType<typeof useSeatSelection>;
 
-interface Props extends Pick<Choice, 'segmentCode' | 'active'> {
-  travelers: Party['travelers'];
+interface Props extends Pick<SeatSelection, 'segmentCode' | 'active'> {
+  travelers: TravelerSeats['travelers'];
   segment?: SegmentUIModel;
   /** There are seats to choose on this flight. */
-  isMapped: boolean;
-  onSelect: Choice['select'];
+  hasSeatmap: boolean;
+  onSelect: SeatSelection['select'];
 }
 
 /** The flight, what is to be paid so far, and who sits where. */
 export const SeatsHeader = memo((props: Props) => {
-  const { travelers, segment, segmentCode, isMapped, active, onSelect } = props;
+  const { travelers, segment, segmentCode, hasSeatmap, active, onSelect } = props;
   // What a seat costs may be told in words.
-  useTexts();
+  useTranslations();
   const sitters = travelers.map((one, index) => ({
     id: one.id ?? String(index),
-    name: nameSitter(one),
+    name: formatTravelerName(one),
     seat: one.getSegmentChoice(segmentCode)?.getSeatCode(),
-    ...costOfSeat(one, segmentCode),
+    ...getSeatCost(one, segmentCode),
   }));
   return (
     <>
       <StepTotals isSelectingSeats from={segment?.departureAirport} to={segment?.arrivalAirport} />
-      {isMapped && (
+      {hasSeatmap && (
         <SeatStrip
           flight={segmentCode}
           from={segment?.departureAirport}

@@ -1,12 +1,12 @@
 import { SeatUIModel } from '#/models/cart/seatmaps';
 import { makeCart, makeLegIn } from '#/models/trips/fixtures';
 
-import { checkInForTest } from '../shared/checkInForTest';
-import { getFareNotice, isChoiceCharged } from './getFareNotice';
+import { setUpCheckInTests } from '../shared/checkInTestUtils';
+import { getFareNotice, isSeatSelectionCharged } from './getFareNotice';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
-const { open, readCabins } = checkInForTest();
+const { open, fetchSeatmaps } = setUpCheckInTests();
 
 const free = new SeatUIModel({ code: '16A', status: 'AVAILABLE' });
 const leg = makeLegIn(5);
@@ -35,8 +35,8 @@ test('on a Basic fare nobody is told of a fee whose company or level pays it', a
   const { ApiRepository } = await import('#/services/ApiRepository');
   const isCharged = async (pnr: string) => {
     const { cart, leg } = await open(pnr);
-    const seats = (await readCabins(cart)).getAvailableSeats(leg.getSegmentCodesForSeatmap(), 0);
-    return isChoiceCharged({ cart, seats });
+    const seats = (await fetchSeatmaps(cart)).getAvailableSeats(leg.getSegmentCodesForSeatmap(), 0);
+    return isSeatSelectionCharged({ cart, seats });
   };
   expect([await isCharged('BASICO'), await isCharged('EMPRES')]).toEqual([true, false]);
   const gold = { frequentFlyerNumber: '100200302', frequentFlyerProgram: 'QV' };

@@ -1,5 +1,5 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { checkSeatBenefit, soldAs } from '#/models/cart/seatHelpers';
+import { checkSeatBenefit, getSeatUpgradeType } from '#/models/cart/seatHelpers';
 import type { SeatUIModel } from '#/models/cart/seatmaps';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import SEATMAP_ACTIONS from '#/models/trips/seatmapActions';
@@ -16,7 +16,7 @@ export const excludesSeatChoice = ({ seatSelectionType }: BookedLegUIModel): boo
   seatSelectionType === SEATMAP_ACTIONS.BUY_BACK ||
   seatSelectionType === SEATMAP_ACTIONS.HIDE_SEATMAP;
 
-interface Flight {
+interface FlightContext {
   cart: CartPNR;
   leg: BookedLegUIModel;
   segment: SegmentUIModel;
@@ -28,23 +28,29 @@ const isUpgrade = ({ choice }: SeatUIModel): boolean =>
   Boolean(choice && 'type' in choice && choice.type === 'COACH_UPGRADE');
 
 /** Where a Classic fare finds better seats on sale, the map says all that a notice would, on this flight and the next. */
-export const endsFareNotices = ({ segment, seats }: Pick<Flight, 'segment' | 'seats'>): boolean =>
+export const shouldSkipFareNotices = ({
+  segment,
+  seats,
+}: Pick<FlightContext, 'segment' | 'seats'>): boolean =>
   segment.fareFamily === 'CLASSIC' && seats.some(isUpgrade);
 
 /** Whether somebody pays whichever seat they choose. Level or company may give the plain ones. */
-export const isChoiceCharged = ({ cart, seats }: Pick<Flight, 'cart' | 'seats'>): boolean =>
+export const isSeatSelectionCharged = ({
+  cart,
+  seats,
+}: Pick<FlightContext, 'cart' | 'seats'>): boolean =>
   cart.travelerInfo.some((traveler) =>
     seats.every(({ choice }) => {
-      const type = choice && soldAs(choice);
+      const type = choice && getSeatUpgradeType(choice);
       return type && !checkSeatBenefit(traveler, type);
     }),
   );
 
-export function getFareNotice({ cart, leg, segment, seats }: Flight): SeatNotice | null {
+export function getFareNotice({ cart, leg, segment, seats }: FlightContext): SeatNotice | null {
   const { fareFamily, isAltivaLight, isAltivaOne } = segment;
   const isUpgraded = cart.travelerInfo.some(
     (traveler) =>
-      traveler.travelsUpFront(segment.segmentCode) ||
+      traveler.isBookedInPremiumCabin(segment.segmentCode) ||
       traveler.ancillaries.items.some((item) => Boolean(item.isCabinUpgradeAncillary)),
   );
   // Of a party only some may choose now.

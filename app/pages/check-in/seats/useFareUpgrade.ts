@@ -1,6 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux';
 
-import type { Seating } from '#/components/seat-map';
+import type { SeatAssignment } from '#/components/seat-map';
 import type { StepControl, StepTrip } from '#/components/step';
 import { saveStepCart } from '#/flows/stepCart';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
@@ -13,20 +13,20 @@ import {
   initSeatModel,
   reinitAfterFareUpgrade,
 } from '#/store/seatmapActions';
-import { whileWanted } from '#/store/whileWanted';
+import { cancelUnless } from '#/store/cancellation';
 
-import type { Party } from './useParty';
+import type { TravelerSeats } from './useTravelerSeats';
 
 interface Options extends Pick<StepTrip, 'cart' | 'leg'> {
   step: StepControl;
-  seating: Seating<BookedTraveler>;
-  party: Party;
+  seatAssignment: SeatAssignment<BookedTraveler>;
+  travelerSeats: TravelerSeats;
 }
 
 /** The better fare that a seat in front comes with: offered, declined, or taken for everybody. */
 export const useFareUpgrade = (options: Options) => {
-  const { step, cart, leg, seating, party } = options;
-  const { choice } = seating;
+  const { step, cart, leg, seatAssignment, travelerSeats } = options;
+  const { choice } = seatAssignment;
   const dispatch = useDispatch<AppDispatch>();
   const { showFareUpgradeNotice, seatModel } = useSelector(
     ({ seatmap }: RootState) => seatmap.display,
@@ -39,7 +39,7 @@ export const useFareUpgrade = (options: Options) => {
     const changed = cart.setUpgradeSeatAndFare({
       legNumber: leg.legNumber ?? 1,
       nonInfantTravelerModelList: cart
-        .takeSeatsOf(party.travelers)
+        .copySeatsFrom(travelerSeats.travelers)
         .getNonInfantTravelers()
         .map((one) => one.removeSegmentChoicesForLeg(flights)),
       seatModel,
@@ -50,7 +50,7 @@ export const useFareUpgrade = (options: Options) => {
     // Whoever has left may look at the seats of another trip.
     const isThere = () => Navigation.isOpen(step.props.componentId);
     const saved = await step.save(changed, (sent) =>
-      whileWanted(
+      cancelUnless(
         dispatch,
         isThere,
       )(saveStepCart({ ...step.props, cart: sent, changesSeats: true })),

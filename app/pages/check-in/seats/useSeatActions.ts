@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
-import type { Seating } from '#/components/seat-map';
+import type { SeatAssignment } from '#/components/seat-map';
 import type { StepControl } from '#/components/step';
 import { NavigationService } from '#/config/NavigationService';
 import { FlowNames } from '#/flows/FlowNames';
@@ -13,24 +13,24 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch } from '#/store/asyncActions';
 import { initSeatModel, trackCustomJourney } from '#/store/seatmapActions';
 
-const isSame = (one: CartPNR, other: CartPNR): boolean =>
+const hasSameTravelers = (one: CartPNR, other: CartPNR): boolean =>
   JSON.stringify(one.travelerInfo) === JSON.stringify(other.travelerInfo);
 
 interface Options {
   step: StepControl;
   cart: CartPNR;
-  seating: Seating<BookedTraveler>;
+  seatAssignment: SeatAssignment<BookedTraveler>;
   /** Somebody goes on from a flight. */
-  onChosen: (travelers: readonly BookedTraveler[]) => void;
+  onContinue: (travelers: readonly BookedTraveler[]) => void;
 }
 
 /** The ways on from the seats of a flight. */
-export const useSeatActions = ({ step, cart, seating, onChosen }: Options) => {
-  const { choice, getSeated } = seating;
+export const useSeatActions = ({ step, cart, seatAssignment, onContinue }: Options) => {
+  const { choice, getTravelersWithSeats } = seatAssignment;
   const dispatch = useDispatch<AppDispatch>();
   const [left, setLeft] = useState<{ segmentCode: string; seat: string }>();
 
-  const getChosen = (): CartPNR => cart.takeSeatsOf(getSeated());
+  const getChosen = (): CartPNR => cart.copySeatsFrom(getTravelersWithSeats());
 
   // Who goes back finds the chosen seats again: the next save of an earlier step tells the airline.
   const foundCart = useRef(cart);
@@ -39,7 +39,7 @@ export const useSeatActions = ({ step, cart, seating, onChosen }: Options) => {
   useScreenEvents({
     componentDidAppear: () => {
       foundCart.current = cart;
-      if (hasLeft.current) void seating.beginAnew();
+      if (hasLeft.current) void seatAssignment.restart();
       hasLeft.current = false;
     },
   });
@@ -50,7 +50,7 @@ export const useSeatActions = ({ step, cart, seating, onChosen }: Options) => {
   }, [cart, componentId]);
   const keepSeats = useEffectEvent(() => {
     const chosen = getChosen();
-    if (cart === foundCart.current && !isSame(cart, chosen)) step.keep(chosen);
+    if (cart === foundCart.current && !hasSameTravelers(cart, chosen)) step.updateLocalCart(chosen);
   });
   useEffect(() => () => keepSeats(), []);
 
@@ -58,30 +58,32 @@ export const useSeatActions = ({ step, cart, seating, onChosen }: Options) => {
     choice.close();
     hasLeft.current = true;
     const chosen = getChosen();
-    return isSame(cart, chosen) ? step.next() : step.saveAndGoOn(chosen);
+    return hasSameTravelers(cart, chosen) ? step.next() : step.saveAndContinue(chosen);
   };
-  const goOn = (): Promise<void> | void => {
-    const seated = getSeated();
-    onChosen(seated);
+  const goToNextFlight = (): Promise<void> | void => {
+    const seated = getTravelersWithSeats();
+    onContinue(seated);
     if (choice.isFinalSegment) {
       const isPaid = seated.some((one) => one.getSegmentChoiceCurrencyTotal().total > 0);
       dispatch(trackCustomJourney('Seats', isPaid ? 'YES' : 'NO'));
       return finish();
     }
-    seating.goOn();
+    seatAssignment.goToNextFlight();
     return undefined;
   };
 
   return {
     /** The seat that was given back last on this flight. */
-    leftSeat: left?.segmentCode === choice.segmentCode ? left.seat : undefined,
+    removedSeat: left?.segmentCode === choice.segmentCode ? left.seat : undefined,
     finish,
-    goOn,
-    goBack: seating.goBack,
+    goToNextFlight,
+    goBack: seatAssignment.goBack,
     /** Who came for a seat alone has nothing left to do when there is none. */
-    goOnWithoutSeat: () => {
+    continueWithoutSeat: () => {
       const isOver = step.props.flowObject.name === FlowNames.CHECKIN_SEAT && choice.isFinalSegment;
-      return isOver && isSame(cart, getChosen()) ? NavigationService.dismissAllModals() : goOn();
+      return isOver && hasSameTravelers(cart, getChosen())
+        ? NavigationService.dismissAllModals()
+        : goToNextFlight();
     },
     /**
      * In manage booking a seat that is given back is free for others at once. With the last one in front
@@ -96,7 +98,7 @@ export const useSeatActions = ({ step, cart, seating, onChosen }: Options) => {
       // Whoever has left may look at the seats of another trip.
       if (!Navigation.isOpen(componentId)) return;
       if (saved && hasBetterFare) dispatch(initSeatModel(saved.travelerInfo));
-      await seating.maps.reload();
+      await seatAssignment.seatmapsLoad.reload();
     },
   };
 };

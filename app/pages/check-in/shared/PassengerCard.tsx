@@ -2,23 +2,23 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Card } from '#/components/layout/card';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 
 interface Props {
   name: string;
   /** Among all, such as "1/3". */
-  place: string;
+  position: string;
   children: ReactNode;
 }
 
 /** What one of several travellers can ask for, under the name. */
-export const PassengerCard = ({ name, place, children }: Props) => {
-  const t = useTexts();
+export const PassengerCard = ({ name, position, children }: Props) => {
+  const t = useTranslations();
   return (
     // Each field brings its own room below.
     <Card role="group" aria-label={name} paddingVertical={0} style={styles.card}>
       <View style={styles.head}>
-        <Text variant="caption" tone="quiet">{`${t('NATIVE_FFPAGE_PAX')} ${place}`}</Text>
+        <Text variant="caption" tone="quiet">{`${t('NATIVE_FFPAGE_PAX')} ${position}`}</Text>
         <Text variant="title" level={2}>
           {name}
         </Text>

@@ -1,21 +1,21 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { SignInOverPurchase } from '#/components/account/SignInOverPurchase';
+import { PurchaseSignInLink } from '#/components/account/PurchaseSignInLink';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { KorvelBlue } from '#/components/controls/svg-icons';
-import { useFrame } from '#/components/step/StepContext';
-import { Text, useTexts } from '#/components/text';
+import { useStepContext } from '#/components/step/StepContext';
+import { Text, useTranslations } from '#/components/text';
 
 interface Props {
   /** It has a place of its own on the page, so nobody needs to put it away. */
-  stays?: boolean;
+  isPermanent?: boolean;
 }
 
 /** Invites guests to sign in: members can pay with points. */
-export const SignInForPoints = ({ stays = false }: Props) => {
-  const t = useTexts();
-  const { trip } = useFrame();
+export const SignInForPoints = ({ isPermanent = false }: Props) => {
+  const t = useTranslations();
+  const { trip } = useStepContext();
   const [isOpen, setOpen] = useState(true);
   if (!isOpen) return null;
   return (
@@ -23,11 +23,11 @@ export const SignInForPoints = ({ stays = false }: Props) => {
       <KorvelBlue width={50} height={35} />
       <View style={styles.texts}>
         <Text variant="caption">{t('NATIVE_POINTS_BANNER_LOGIN_TITLE')}</Text>
-        <SignInOverPurchase underline pnrCode={trip?.pnr.pnrCode}>
+        <PurchaseSignInLink underline pnrCode={trip?.pnr.pnrCode}>
           {t('NATIVE_ALTIVA_POINTS_BANNER_LOGIN_LINK')}
-        </SignInOverPurchase>
+        </PurchaseSignInLink>
       </View>
-      {!stays && (
+      {!isPermanent && (
         <ButtonIcon
           icon="CROSS"
           color="QV_BRAND_BLUE"

@@ -2,60 +2,60 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { showMessage } from '#/config/showMessage';
 import { NavigationService } from '#/config/NavigationService';
-import { openHost } from '#/flows/hostForTest';
+import { createTestApp } from '#/flows/flowTestUtils';
 import {
   PASSENGER_INFO_FORM_ID,
   PASSENGERS_FREQUENT_FLYER_FORM_ID,
   TIMATIC_VISA_INFO_FORM_ID,
   type TravelerFormKind,
 } from '#/models/booking/formIds';
-import { getTravelerForm } from '#/models/forms/travelerForm';
+import { getCheckInFormId } from '#/models/forms/getCheckInFormId';
 import type { FormValues } from '#/models/forms/valuePath';
 import { Navigation } from '#/platform/navigation';
 import { change } from '#/reducers/form';
 import { isFailure } from '#/store/asyncActions';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
 
 const INFO = 'MY_TRIPS_CHECK_IN_PASSENGER_INFO';
 const VISA = 'MY_TRIPS_CHECK_IN_TIMATIC_VISA_INFO';
 
-let host: Awaited<ReturnType<typeof openHost>>;
+let host: Awaited<ReturnType<typeof createTestApp>>;
 beforeAll(async () => {
-  host = await openHost(INFO, VISA, 'FREQUENT_FLYER_NUMBER');
+  host = await createTestApp(INFO, VISA, 'FREQUENT_FLYER_NUMBER');
   const { setStorefrontAndLanguage } = await import('#/store/languageActions');
   await host.store.dispatch(setStorefrontAndLanguage('mx', 'en', true));
 });
 beforeEach(() => host.reset());
 afterAll(() => host.airline.close());
 
-const readFirst = () =>
+const getFirstTraveler = () =>
   host.store.getState().shoppingCart.cartModel.getTravelersListToTravelerForm()[0]!;
 
-interface Asked {
+interface FormPage {
   page: typeof INFO | typeof VISA;
   pnrCode: string;
   kind: TravelerFormKind;
 }
 
-const begin = async ({ page, pnrCode }: Asked) => {
+const begin = async ({ page, pnrCode }: FormPage) => {
   const { findTrips } = await import('#/store/trips/tripActions');
-  const { openSelection } = await import('../passengers/openSelection');
+  const { loadPassengerSelection } = await import('../passengers/loadPassengerSelection');
   const { default: flowObject } = await import('#/flows/checkinFlow');
   const { dispatch } = host.store;
   const found = await act(() => dispatch(findTrips({ lastName: 'Rivera', code: pnrCode })));
   if (isFailure(found)) throw new Error('There is no such trip');
   const step = { flowObject, pnrCode, legCode: found[0]!.getAllLegs()[0]!.legCode };
-  await act(() => dispatch(openSelection(step)));
+  await act(() => dispatch(loadPassengerSelection(step)));
   const passProps = { ...step, isModal: true, pageName: page, passengerIndex: 0 };
   await act(() => NavigationService.showModal({ screen: page, passProps }));
   await host.reach(page);
   await screen.findAllByText('Continue');
 };
 
-const type = ({ kind, pnrCode }: Asked, values: FormValues) => {
-  const form: string = getTravelerForm(kind, pnrCode, readFirst());
+const type = ({ kind, pnrCode }: FormPage, values: FormValues) => {
+  const form: string = getCheckInFormId(kind, pnrCode, getFirstTraveler());
   return act(async () => {
     for (const [name, value] of Object.entries(values)) {
       host.store.dispatch(change(form, name, value));
@@ -69,7 +69,7 @@ const goOn = () =>
     await host.airline.whenQuiet();
   });
 
-test.each<[string, Asked, FormValues, FormValues, object]>([
+test.each<[string, FormPage, FormValues, FormValues, object]>([
   [
     'details',
     { page: INFO, pnrCode: 'LIGERA', kind: PASSENGER_INFO_FORM_ID },
@@ -113,7 +113,7 @@ test.each<[string, Asked, FormValues, FormValues, object]>([
     await act(() => Navigation.dismissAllModals());
     await begin(asked);
     await goOn();
-    expect(readFirst()).toMatchObject(saved);
+    expect(getFirstTraveler()).toMatchObject(saved);
   },
 );
 

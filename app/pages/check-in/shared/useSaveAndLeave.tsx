@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 
 import { OverlayWarning } from '#/components/overlays/OverlayWarning';
 import type { StepControl } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { showMessage } from '#/config/showMessage';
 import { saveStepCart } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
@@ -23,7 +23,7 @@ const hasWarnings = (cart: { warnings?: unknown }): boolean => {
  * stays while the airline objects. The trip is read anew afterwards.
  */
 export const useSaveAndLeave = (step: StepControl) => {
-  const t = useTexts();
+  const t = useTranslations();
   const title = t('NATIVE_PAGETITLE_FREQUENT_FLYER_NUMBER');
   const text = t('TRANSACT_CLUB_ALTIVA_VALIDATION_FAILURE');
   const dispatch = useDispatch<AppDispatch>();
@@ -43,7 +43,7 @@ export const useSaveAndLeave = (step: StepControl) => {
     saving.current = save;
     const saved = await save;
     if (!saved) return;
-    if (!hasWarnings(saved)) step.leave();
+    if (!hasWarnings(saved)) step.exitFlow();
     else if (Navigation.isOpen(step.props.componentId)) setRefused(true);
     else void showMessage(title, text);
   };

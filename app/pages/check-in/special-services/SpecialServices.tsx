@@ -4,14 +4,14 @@ import { Markdown } from '#/components/content/markdown';
 import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
 import {
   Step,
-  stepBar,
+  createStepTopBar,
   type StepControl,
   StepFooter,
-  StepOf,
+  StepGuard,
   type StepTrip,
   useStep,
 } from '#/components/step';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
 import { PassengerCard } from '../shared/PassengerCard';
@@ -33,7 +33,7 @@ interface Props extends StepTrip {
 }
 
 const Content = ({ step, cart, changed, onChange }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { saveAndLeave, warning } = useSaveAndLeave(step);
   const travelers = cart.getAllTravelers().toArray();
 
@@ -66,12 +66,12 @@ const Content = ({ step, cart, changed, onChange }: Props) => {
             <PassengerCard
               key={id}
               name={traveler.getTravelerName()}
-              place={`${index + 1}/${travelers.length}`}
+              position={`${index + 1}/${travelers.length}`}
             >
               <Text tone="quiet">{t('INIT_APP_SPECIAL_SERVICES')}</Text>
               <FormInputCheckbox
                 label={t('NATIVE_CKN_APP_SSWHEELCHAIR_REQUEST')}
-                picture={isWanted ? 'WHEEL_CHAIR_WITH_CHECK' : 'WHEELCHAIR_GRAY'}
+                image={isWanted ? 'WHEEL_CHAIR_WITH_CHECK' : 'WHEELCHAIR_GRAY'}
                 // Who is checked in already is no longer part of what is saved.
                 disabled={index >= cart.travelerInfo.size}
                 input={{
@@ -94,16 +94,16 @@ const SpecialServices = (props: StepPropsOf<'SPECIAL_SERVICES'>) => {
   const [changed, setChanged] = useState<Changes>({});
   const step = useStep(props, {
     name: 'specialServices',
-    isUntouched: Object.keys(changed).length === 0,
+    isPristine: Object.keys(changed).length === 0,
     event: null,
   });
   return (
-    <StepOf step={step} work={step.trip}>
+    <StepGuard step={step} data={step.trip}>
       {(trip) => <Content {...trip} {...{ step, changed }} onChange={setChanged} />}
-    </StepOf>
+    </StepGuard>
   );
 };
 
-SpecialServices.navigatorButtons = stepBar({ title: 'INIT_APP_SPECIAL_SERVICES' });
+SpecialServices.navigatorButtons = createStepTopBar({ title: 'INIT_APP_SPECIAL_SERVICES' });
 
 export default SpecialServices;

@@ -1,7 +1,7 @@
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
-import { Documents } from './Documents';
-import { travelerBar } from './useOpenTraveler';
+import { TravelDocuments } from './TravelDocuments';
+import { travelerTopBar } from './useTravelerStep';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -11,9 +11,9 @@ declare module '#/config/ScreenProps' {
 
 /** The same on a leg that another airline flies. */
 const PartnerVisa = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_TIMATIC_VISA_INFO_SKY_TEAM'>) => (
-  <Documents {...props} isPartners />
+  <TravelDocuments {...props} isPartnerFlight />
 );
 
-PartnerVisa.navigatorButtons = travelerBar;
+PartnerVisa.navigatorButtons = travelerTopBar;
 
 export default PartnerVisa;

@@ -3,25 +3,25 @@ import { useEffect, useState } from 'react';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import { useTravelerForm } from '#/components/form/useTravelerForm';
 import { Notice } from '#/components/page/Notice';
-import { type StepControl, StepOf, type StepTrip } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { type StepControl, StepGuard, type StepTrip } from '#/components/step';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { TIMATIC_INFO_FORM_ID } from '#/models/booking/formIds';
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 import type { TimaticFormValues } from '#/models/cart/timaticUpdates';
-import { getTravelerForm } from '#/models/forms/travelerForm';
+import { getCheckInFormId } from '#/models/forms/getCheckInFormId';
 import { getReturnDate } from '#/models/trips/itinerary';
 import { Navigation } from '#/platform/navigation';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 
-import { answerFor } from '../shared/answerFor';
-import { useNextScreen } from '../shared/useNextScreen';
-import { checkStay, StayFields } from './StayFields';
-import { StepOfTraveler } from './StepOfTraveler';
-import { travelerBar, useOpenTraveler } from './useOpenTraveler';
+import { applyTravelerValues } from '../shared/applyTravelerValues';
+import { useOpenNextScreen } from '../shared/useOpenNextScreen';
+import { validateStay, StayFields } from './StayFields';
+import { TravelerStep } from './TravelerStep';
+import { travelerTopBar, useTravelerStep } from './useTravelerStep';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -31,8 +31,10 @@ declare module '#/config/ScreenProps' {
 
 /** Whether the rules of the United States for travel to Cuba hold for the traveller. */
 const useCubaStatement = (isToHavana: boolean) => {
-  const t = useTexts();
-  const [isConcerned, setConcerned] = useState<boolean | undefined>(isToHavana ? undefined : false);
+  const t = useTranslations();
+  const [isSubjectToCubaRules, setConcerned] = useState<boolean | undefined>(
+    isToHavana ? undefined : false,
+  );
 
   const ask = () => {
     const answer = (isConcernedNow: boolean) => (componentId: string) => {
@@ -46,10 +48,10 @@ const useCubaStatement = (isToHavana: boolean) => {
     });
   };
   const askAtFirst = useEffectEvent(() => {
-    if (isConcerned === undefined) ask();
+    if (isSubjectToCubaRules === undefined) ask();
   });
   useEffect(() => askAtFirst(), []);
-  return { isConcerned, ask };
+  return { isSubjectToCubaRules, ask };
 };
 
 /** To the document check everybody shows the passport of a foreigner. */
@@ -63,22 +65,22 @@ interface Props {
 
 const StayForm = withForm<Props>({
   destroyOnUnmount: false,
-  validate: (values) => checkStay(values),
+  validate: (values) => validateStay(values),
 })((props: Props & InjectedFormProps) => {
   const { step, trip, traveler, form, invalid, handleSubmit } = props;
-  const t = useTexts();
-  const openNext = useNextScreen(step);
+  const t = useTranslations();
+  const openNext = useOpenNextScreen(step);
   // Who travels together mostly returns together.
   const { stayType, returnDate } = traveler.timaticInfo?.returnDate
     ? traveler.timaticInfo
     : (trip.cart.travelerInfo.first()?.timaticInfo ?? {});
-  const { readValues, settle } = useTravelerForm(form, {
+  const { readValues, markSaved } = useTravelerForm(form, {
     stayType,
     returnDate: returnDate || getReturnDate(trip.pnr, trip.leg),
     residencyCountry: traveler.countryOfResidence,
   });
   const { toHavana } = trip.cart;
-  const { isConcerned, ask } = useCubaStatement(toHavana);
+  const { isSubjectToCubaRules, ask } = useCubaStatement(toHavana);
   const [residence] = useState(traveler.countryOfResidence);
 
   const goOn = async () => {
@@ -87,51 +89,51 @@ const StayForm = withForm<Props>({
     const answers: TimaticFormValues = {
       returnDate: values.returnDate,
       residencyCountry: values.residencyCountry,
-      ...(!isConcerned && { stayType: values.stayType }),
+      ...(!isSubjectToCubaRules && { stayType: values.stayType }),
       ...(!toHavana && { residencyDocumentType: ALIENS_PASSPORT }),
     };
-    const saved = await step.save(answerFor(trip.cart, traveler, answers));
+    const saved = await step.save(applyTravelerValues(trip.cart, traveler, answers));
     if (!saved) return;
     // Whoever has begun anew meanwhile may have corrected it there.
-    if (Navigation.isOpen(step.props.componentId)) settle();
+    if (Navigation.isOpen(step.props.componentId)) markSaved();
     openNext(saved, 'stay');
   };
 
   return (
-    <StepOfTraveler
+    <TravelerStep
       step={step}
       traveler={traveler}
-      canGoOn={isConcerned !== undefined && !invalid}
+      canContinue={isSubjectToCubaRules !== undefined && !invalid}
       onContinue={goOn}
       onShowMissing={invalid ? handleSubmit : undefined}
     >
-      {isConcerned === undefined ? (
+      {isSubjectToCubaRules === undefined ? (
         <Notice
           title={t('NATIVE_CKI_MODAL_CUBA_FOOTER_1')}
           action={{ label: t('NATIVE_CKI_MODAL_CUBA_ANSWER'), onPress: ask }}
         />
       ) : (
-        <StayFields {...{ toHavana, isConcerned, residence }} />
+        <StayFields {...{ toHavana, isSubjectToCubaRules, residence }} />
       )}
-    </StepOfTraveler>
+    </TravelerStep>
   );
 });
 
 /** Asks a traveller who goes abroad why, until when, and where home is. */
 const Stay = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_TIMATIC_INFO'>) => {
-  const { step, turn } = useOpenTraveler(props);
+  const { step, stepData } = useTravelerStep(props);
   return (
-    <StepOf step={step} work={turn}>
+    <StepGuard step={step} data={stepData}>
       {({ trip, traveler }) => (
         <StayForm
-          form={getTravelerForm(TIMATIC_INFO_FORM_ID, trip.pnr.pnrCode, traveler)}
+          form={getCheckInFormId(TIMATIC_INFO_FORM_ID, trip.pnr.pnrCode, traveler)}
           {...{ step, trip, traveler }}
         />
       )}
-    </StepOf>
+    </StepGuard>
   );
 };
 
-Stay.navigatorButtons = travelerBar;
+Stay.navigatorButtons = travelerTopBar;
 
 export default Stay;

@@ -9,10 +9,10 @@ import { createValidator } from '#/components/form/validation/createValidator';
 import { required } from '#/components/form/validation/fieldValidator';
 import { fieldValidators } from '#/components/form/validation/fieldValidators';
 import { Card } from '#/components/layout/card';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import type { FormFields } from '#/models/forms/FormFields';
 
-import { FixedValue } from './FixedValue';
+import { ReadOnlyField } from './ReadOnlyField';
 import { getTimaticTypeOfStayOptions } from './stayOptions';
 
 declare module '#/models/forms/FormFields' {
@@ -22,7 +22,7 @@ declare module '#/models/forms/FormFields' {
 }
 
 /** What is wrong with the answers. Only those that are asked for count. */
-export const checkStay = createValidator({
+export const validateStay = createValidator({
   restrictionsHabanaId: [required],
   stayType: [required],
   returnDate: [required, fieldValidators.returnDate],
@@ -32,13 +32,13 @@ export const checkStay = createValidator({
 interface Props {
   toHavana: boolean;
   /** The law asks for the purpose of the journey in place of the kind of stay. */
-  isConcerned: boolean;
+  isSubjectToCubaRules: boolean;
   /** The country where the traveller lives, if that is settled. */
   residence?: string;
 }
 
-export const StayFields = ({ toHavana, isConcerned, residence }: Props) => {
-  const t = useTexts();
+export const StayFields = ({ toHavana, isSubjectToCubaRules, residence }: Props) => {
+  const t = useTranslations();
   const fields = useFormFields<FormFields['timaticInfo']>();
   const country = fields.country(
     'residencyCountry',
@@ -47,7 +47,7 @@ export const StayFields = ({ toHavana, isConcerned, residence }: Props) => {
   );
   return (
     <Card padding={16}>
-      {isConcerned && (
+      {isSubjectToCubaRules && (
         <>
           <Text style={{ marginBottom: 12 }}>{t('NATIVE_CKI_CUBA_FILL_FORM')}</Text>
           {renderFormUIDropDown({
@@ -62,12 +62,12 @@ export const StayFields = ({ toHavana, isConcerned, residence }: Props) => {
         </>
       )}
       {!toHavana && (
-        <FixedValue
+        <ReadOnlyField
           label={t('NATIVE_TIMATIC_RESIDENCY_DOCUMENT_TYPE_LABEL')}
           value={t('NATIVE_TIMATIC_RESIDENCY_DOCUMENT_TYPE_ALIENS_PASSPORT')}
         />
       )}
-      {!isConcerned &&
+      {!isSubjectToCubaRules &&
         renderFormUIDropDown({
           ...fields.picker(
             'stayType',
@@ -84,7 +84,7 @@ export const StayFields = ({ toHavana, isConcerned, residence }: Props) => {
         ),
       )}
       {residence ? (
-        <FixedValue
+        <ReadOnlyField
           label={country.label}
           value={country.options.find(({ value }) => value === residence)?.text ?? ''}
         />

@@ -1,7 +1,7 @@
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
-import { Documents } from './Documents';
-import { travelerBar } from './useOpenTraveler';
+import { TravelDocuments } from './TravelDocuments';
+import { travelerTopBar } from './useTravelerStep';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -10,9 +10,9 @@ declare module '#/config/ScreenProps' {
 }
 
 const Visa = (props: StepPropsOf<'MY_TRIPS_CHECK_IN_TIMATIC_VISA_INFO'>) => (
-  <Documents {...props} />
+  <TravelDocuments {...props} />
 );
 
-Visa.navigatorButtons = travelerBar;
+Visa.navigatorButtons = travelerTopBar;
 
 export default Visa;

@@ -4,22 +4,22 @@ import { PersonFields } from '#/components/form/person/PersonFields';
 import { renderFormUICountrySelect } from '#/components/form/renderFields';
 import { useFormFields } from '#/components/form/useFormFields';
 import { Card } from '#/components/layout/card';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import type { FormFields } from '#/models/forms/FormFields';
 
-import { HelpMark } from '../shared/HelpMark';
-import { FixedValue } from './FixedValue';
-import { ScanVisa } from './ScanVisa';
+import { HelpButton } from '../shared/HelpButton';
+import { ReadOnlyField } from './ReadOnlyField';
+import { VisaScanButton } from './VisaScanButton';
 
-const NUMBER = ['visaNumber'] as const;
-const FURTHER = ['visaExpirationDate', 'visaEmisionCountry'] as const;
+const NUMBER_FIELDS = ['visaNumber'] as const;
+const OTHER_FIELDS = ['visaExpirationDate', 'visaEmisionCountry'] as const;
 const labels = {
   visaNumber: 'NATIVE_TIMATIC_VISA_NUMBER_LABEL',
   visaEmisionCountry: 'NATIVE_TIMATIC_CITY_VISA_ISSUED_LABEL',
 } as const;
 
 export const VisaFields = ({ hasCamera }: { hasCamera: boolean }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const fields = useFormFields<FormFields['timaticVisaInfo']>();
   return (
     <Card padding={16}>
@@ -27,21 +27,21 @@ export const VisaFields = ({ hasCamera }: { hasCamera: boolean }) => {
         <Text variant="title" level={2} style={styles.title}>
           {t('NATIVE_CKN_APP_SCAN_VISA_DATA')}
         </Text>
-        <HelpMark
+        <HelpButton
           label={t('NATIVE_TIMATIC_VISA_HELP_TITLE')}
           screen="MY_TRIPS_CHECK_IN_TIMATIC_VISA_HELP"
         />
       </View>
       <PersonFields
-        names={NUMBER}
+        names={NUMBER_FIELDS}
         labels={labels}
-        additions={{ visaNumber: { maxLength: 25, children: hasCamera && <ScanVisa /> } }}
+        extraProps={{ visaNumber: { maxLength: 25, children: hasCamera && <VisaScanButton /> } }}
       />
-      <FixedValue
+      <ReadOnlyField
         label={t('NATIVE_TIMATIC_TYPE_OF_VISA_LABEL')}
         value={t('NATIVE_TIMATIC_TYPE_OF_VISA_TOURIST_VISA')}
       />
-      <PersonFields names={FURTHER} labels={labels} />
+      <PersonFields names={OTHER_FIELDS} labels={labels} />
       {renderFormUICountrySelect(
         fields.country(
           'visaCountry',

@@ -1,5 +1,5 @@
 import { DocumentHelp } from '#/components/content/DocumentHelp';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import { colors } from '#/config/theme';
 
 declare module '#/config/ScreenProps' {
@@ -14,14 +14,17 @@ const VisaHelp = () => (
     content={[
       { text: 'NATIVE_CKN_APP_SCAN_VISA_INFO_VISA_NUMBER_LOCATION' },
       { text: 'NATIVE_CKN_APP_SCAN_VISA_INFO_VISA_NUMBER' },
-      { picture: 'TIMATIC_VISA_HELP_READY_LANE' },
+      { image: 'TIMATIC_VISA_HELP_READY_LANE' },
       { text: 'NATIVE_TIMATIC_VISA_HELP_RED_NUMBER_COPY' },
-      { picture: 'TIMATIC_VISA_HELP_PASSPORT_RED' },
+      { image: 'TIMATIC_VISA_HELP_PASSPORT_RED' },
     ]}
   />
 );
 
-VisaHelp.navigatorOptions = screenBar({ title: 'NATIVE_TIMATIC_VISA_HELP_TITLE', hasCross: true });
+VisaHelp.navigatorOptions = createTopBar({
+  title: 'NATIVE_TIMATIC_VISA_HELP_TITLE',
+  showClose: true,
+});
 VisaHelp.navigatorStyle = { navBarBackgroundColor: colors.QV_MEDIUM_BLUE_ALT };
 
 export default VisaHelp;

@@ -1,8 +1,13 @@
 import { makeCart } from '#/models/trips/fixtures';
 import { writeBookedTraveler } from '#/models/trips/transformers/writeBookedTraveler';
 
-import { answerFor } from '../shared/answerFor';
-import { checkDocuments, type DocumentValues, isOnlyWarning, toAnswers } from './documentFields';
+import { applyTravelerValues } from '../shared/applyTravelerValues';
+import {
+  validateDocuments,
+  type DocumentValues,
+  isDocumentExpiryWarning,
+  toTimaticValues,
+} from './documentFields';
 
 const typed: DocumentValues = {
   visaNumber: 'K1234567',
@@ -15,7 +20,7 @@ const typed: DocumentValues = {
   cardCountry: 'US',
 };
 
-const write = (paper: DocumentValues['paper'], infant = false) => {
+const applyDocument = (paper: DocumentValues['paper'], infant = false) => {
   const document = { documentNumber: 'G12345678', nationality: 'MX' };
   const cart = makeCart([
     {
@@ -28,20 +33,24 @@ const write = (paper: DocumentValues['paper'], infant = false) => {
     },
   ]);
   const traveler = cart.getTravelersListToTravelerForm()[infant ? 1 : 0]!;
-  return answerFor(cart, traveler, toAnswers({ ...typed, paper })).travelerInfo.first()!;
+  return applyTravelerValues(
+    cart,
+    traveler,
+    toTimaticValues({ ...typed, paper }),
+  ).travelerInfo.first()!;
 };
 
 test('only the chosen paper reaches the airline, for an infant by its adult', () => {
-  expect(write('visa')).toMatchObject({
+  expect(applyDocument('visa')).toMatchObject({
     visaInfo: { number: 'K1234567', expirationDate: '2032-06-05', birthPlace: 'MX' },
     permanentResidentCardInfo: null,
   });
-  expect(write('card')).toMatchObject({
+  expect(applyDocument('card')).toMatchObject({
     visaInfo: null,
     permanentResidentCardInfo: { numberDocument: '123456789', expirationDate: '2030-01-02' },
   });
-  expect(write('eta')).toMatchObject({ visaInfo: null, timaticInfo: { eTA: true } });
-  expect(write('visa', true)).toMatchObject({
+  expect(applyDocument('eta')).toMatchObject({ visaInfo: null, timaticInfo: { eTA: true } });
+  expect(applyDocument('visa', true)).toMatchObject({
     visaInfo: null,
     infantVisaInfo: { number: 'K1234567' },
   });
@@ -61,7 +70,11 @@ test('a paper that another one replaces, or none, is taken back at the airline',
   const send = (place: number, paper: DocumentValues['paper']) => {
     const traveler = cart.getTravelersListToTravelerForm()[place]!;
     return writeBookedTraveler(
-      answerFor(cart, traveler, toAnswers({ ...typed, paper })).travelerInfo.first()!,
+      applyTravelerValues(
+        cart,
+        traveler,
+        toTimaticValues({ ...typed, paper }),
+      ).travelerInfo.first()!,
     );
   };
   expect(send(0, 'eta')).toMatchObject({ visaInfo: null, infant: { visaInfo: held } });
@@ -80,12 +93,12 @@ test.each([
   ['ends on a day that no calendar has', '31/02/2032', 'error'],
 ])('a visa that is %s', (_name, visaExpirationDate, expected) => {
   const values = { ...typed, paper: 'visa', visaExpirationDate, departureDate: '2030-01-10' };
-  const error = checkDocuments(values).visaExpirationDate;
-  const kind = isOnlyWarning(error, values) ? 'warning' : 'error';
+  const error = validateDocuments(values).visaExpirationDate;
+  const kind = isDocumentExpiryWarning(error, values) ? 'warning' : 'error';
   expect(error && kind).toBe(expected);
 });
 
 test('a residence card may tell since when its owner lives there', () => {
   const card = { ...typed, cardIssueDate: '2009-03-01', departureDate: '2029-01-10' };
-  expect(checkDocuments(card)).toEqual({});
+  expect(validateDocuments(card)).toEqual({});
 });

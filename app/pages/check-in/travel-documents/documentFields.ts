@@ -4,13 +4,13 @@ import { fieldValidators as rules } from '#/components/form/validation/fieldVali
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
 import type { TimaticFormValues } from '#/models/cart/timaticUpdates';
 import type { FormValues } from '#/models/forms/valuePath';
-import { getMeantForCheckIn } from '#/models/person/getMeantForCheckIn';
+import { getCheckInDocuments } from '#/models/person/getCheckInDocuments';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 
-import { endsBeforeFlight } from '../shared/endsBeforeFlight';
+import { createExpiryValidator } from '../shared/createExpiryValidator';
 
 /** With what a traveller enters a country: an electronic authorisation, a visa, a residence card, or nothing. */
-export type Paper = 'eta' | 'visa' | 'card' | 'none';
+export type DocumentType = 'eta' | 'visa' | 'card' | 'none';
 
 declare module '#/models/forms/FormFields' {
   interface FormFields {
@@ -24,7 +24,7 @@ declare module '#/models/forms/FormFields' {
 
 /** What the form of the papers holds. Each paper has its own fields: what is typed for one stays out of the other. */
 export interface DocumentValues {
-  paper?: Paper;
+  paper?: DocumentType;
   /** Of the leg, "YYYY-MM-DD". */
   departureDate?: string;
   visaNumber?: string;
@@ -39,21 +39,21 @@ export interface DocumentValues {
 }
 
 /** What is wrong with the papers. Only the fields of the chosen one count. */
-export const checkDocuments = createValidator({
+export const validateDocuments = createValidator({
   visaNumber: [rules.visaNumber],
-  visaExpirationDate: [required, endsBeforeFlight('departureDate'), rules.visaExpirationDate],
+  visaExpirationDate: [required, createExpiryValidator('departureDate'), rules.visaExpirationDate],
   visaEmisionCountry: [required],
   visaCountry: [required],
   numberDocument: [rules.residenceDocument],
   cardIssuer: [required],
   // It may tell since when somebody lives there, long before the card itself was issued.
   cardIssueDate: [required, rules.issueDate],
-  cardExpirationDate: [required, endsBeforeFlight('departureDate'), rules.visaExpirationDate],
+  cardExpirationDate: [required, createExpiryValidator('departureDate'), rules.visaExpirationDate],
   cardCountry: [required],
 });
 
 /** A paper that ends soon after the trip is warned about; whoever holds it may go on. */
-export const isOnlyWarning = (error: unknown, values: FormValues): boolean => {
+export const isDocumentExpiryWarning = (error: unknown, values: FormValues): boolean => {
   if (error !== 'NATIVE_PROFILE_APP_PASSPORT_EXPIRED') return false;
   const { paper, visaExpirationDate, cardExpirationDate, departureDate } = values as DocumentValues;
   const expiry = paper === 'visa' ? visaExpirationDate : cardExpirationDate;
@@ -61,7 +61,7 @@ export const isOnlyWarning = (error: unknown, values: FormValues): boolean => {
 };
 
 /** What the airline holds of a traveller's papers. */
-export const readPapers = (traveler: FormTraveler): DocumentValues => {
+export const getDocumentValues = (traveler: FormTraveler): DocumentValues => {
   const { visaInfo: visa, permanentResidentCardInfo: card } = traveler;
   return {
     visaNumber: visa?.number,
@@ -76,17 +76,17 @@ export const readPapers = (traveler: FormTraveler): DocumentValues => {
 };
 
 /** Whether the airline has heard of a paper with which this traveller enters the country. */
-export const holdsPaper = (traveler: FormTraveler): boolean => {
-  const { visaNumber, numberDocument } = readPapers(traveler);
+export const hasEntryDocument = (traveler: FormTraveler): boolean => {
+  const { visaNumber, numberDocument } = getDocumentValues(traveler);
   return Boolean(visaNumber || numberDocument || traveler.timaticInfo?.eTA);
 };
 
 /** The visa for this country that the profile knows of a traveller. */
-export const readKnownVisa = (
+export const getProfileVisaValues = (
   person: UserProfilePassengerUIModel | undefined,
   country: string | undefined,
 ): DocumentValues => {
-  const [visa] = getMeantForCheckIn(
+  const [visa] = getCheckInDocuments(
     person?.visas.items.filter(({ emisionCountry }) => emisionCountry === country) ?? [],
   );
   return visa && country
@@ -105,8 +105,8 @@ const TOURIST_VISA = '1';
 const RESIDENT_CARD = 3;
 
 /** What the airline is to know of the chosen paper. */
-export const toAnswers = (values: DocumentValues): TimaticFormValues => {
-  if (values.paper === 'none') return { eTA: false, hasNoPaper: true };
+export const toTimaticValues = (values: DocumentValues): TimaticFormValues => {
+  if (values.paper === 'none') return { eTA: false, hasNoDocument: true };
   if (values.paper === 'eta') return { eTA: true };
   if (values.paper === 'visa') {
     return {

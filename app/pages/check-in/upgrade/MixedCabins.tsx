@@ -1,24 +1,24 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors, type GlyphName } from '#/config/theme';
-import type { FrontCabin } from '#/models/trips/frontCabin';
+import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
 import { parseSegmentCode } from '#/models/trips/segmentCode';
 
 interface Props {
-  flights: readonly { segmentCode: string; cabin: FrontCabin }[];
+  flights: readonly { segmentCode: string; cabin: PremiumCabin }[];
 }
 
 const ICONS = {
   ALTIVA: 'UPGRADE_BENEFIT_SEAT',
   ALTIVA_LIGHT: 'ALTIVA_LIGHT_MIDDLE_ROW',
   ALTIVA_ONE: 'SEAT_BED',
-} as const satisfies Record<FrontCabin, GlyphName>;
+} as const satisfies Record<PremiumCabin, GlyphName>;
 
 /** Which cabin waits on which flight, where they differ. */
 export const MixedCabins = ({ flights }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <View role="list" style={styles.list}>
       {flights.map(({ segmentCode, cabin }) => {

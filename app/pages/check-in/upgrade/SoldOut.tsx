@@ -1,10 +1,10 @@
 import { PageMessage } from '#/components/page/PageMessage';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import type { CartPNR } from '#/models/cart/CartPNR';
 
 /** Somebody else was faster, or everybody sits at the front already: another phone may have paid for it. */
 export const SoldOut = ({ cart }: { cart: CartPNR }) => {
-  const t = useTexts();
+  const t = useTranslations();
   return cart.upsellOffers?.getBoughtAncillaries().length ? (
     <PageMessage
       icon="SEAT"

@@ -9,19 +9,19 @@ import { Page } from '#/components/page/Page';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { TotalRow } from '#/components/payment/TotalRow';
-import { useManagedCart } from '#/components/step';
-import { Text, useTexts } from '#/components/text';
+import { useManageBookingCart } from '#/components/step';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { PurchaseLine } from '#/models/cart/purchaseLines';
-import { getPurchasesInCart, pickPurchases } from '#/models/cart/purchases';
-import type { FrontCabin } from '#/models/trips/frontCabin';
+import { getPurchasesInCart, filterPurchases } from '#/models/cart/purchases';
+import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 
-import { cabinOfFlight } from './cabins';
-import { GoneUpgrade } from './GoneUpgrade';
+import { getFlightPremiumCabin } from './cabins';
+import { UpgradeUnavailable } from './UpgradeUnavailable';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -29,27 +29,27 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-const TEXT = 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CART';
+const TEXT_PREFIX = 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CART';
 
 interface UpgradeProps {
   route: string;
   line: PurchaseLine;
-  cabin: FrontCabin;
-  showsPeople: boolean;
+  cabin: PremiumCabin;
+  showsTravelers: boolean;
 }
 
-const Upgrade = ({ route, line, cabin, showsPeople }: UpgradeProps) => {
-  const t = useTexts();
+const Upgrade = ({ route, line, cabin, showsTravelers }: UpgradeProps) => {
+  const t = useTranslations();
   return (
     <View>
       <Text variant="caption" tone="quiet">
         {route}
       </Text>
       <AmountRow
-        name={<Text>{`${line.quantity}  ${t(`${TEXT}_UPGRADE_${cabin}`)}`}</Text>}
+        name={<Text>{`${line.quantity}  ${t(`${TEXT_PREFIX}_UPGRADE_${cabin}`)}`}</Text>}
         amount={<Text variant="strong">{MessageFormat.formatCurrency(line.total, true)}</Text>}
       />
-      {showsPeople &&
+      {showsTravelers &&
         line.people.map(({ name }) => (
           <Text key={name} variant="caption" tone="quiet">
             {name}
@@ -61,33 +61,33 @@ const Upgrade = ({ route, line, cabin, showsPeople }: UpgradeProps) => {
 
 /** What the flights cost that are ticked for an upgrade, over the page that offers them. */
 const UpgradeCart = ({ pnrCode }: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CART'>) => {
-  const t = useTexts();
-  const [showsPeople, setShowsPeople] = useState(false);
-  const { cart } = useManagedCart(pnrCode);
+  const t = useTranslations();
+  const [showsTravelers, setShowsPeople] = useState(false);
+  const { cart } = useManageBookingCart(pnrCode);
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
-  if (!cart || !pnr) return <GoneUpgrade />;
+  if (!cart || !pnr) return <UpgradeUnavailable />;
   const purchases = getPurchasesInCart(cart.getTravelerArray());
-  const upgrades = pickPurchases(purchases, (kind) => kind === 'upgrade');
+  const upgrades = filterPurchases(purchases, (kind) => kind === 'upgrade');
   // What the booking owes besides is paid with them.
-  const others = pickPurchases(purchases, (kind) => kind !== 'upgrade');
+  const others = filterPurchases(purchases, (kind) => kind !== 'upgrade');
   return (
-    <Page ground="purple">
+    <Page background="purple">
       {upgrades.total > 0 && (
         <Card padding={16} style={styles.card}>
           <View style={styles.head}>
             <Text variant="title" level={2} style={styles.title}>
-              {t(`${TEXT}_TITLE`)}
+              {t(`${TEXT_PREFIX}_TITLE`)}
             </Text>
-            <Link underline onPress={() => setShowsPeople(!showsPeople)}>
-              {t(showsPeople ? `${TEXT}_HIDE_TRAVELERS` : `${TEXT}_SEE_TRAVELERS`)}
+            <Link underline onPress={() => setShowsPeople(!showsTravelers)}>
+              {t(showsTravelers ? `${TEXT_PREFIX}_HIDE_TRAVELERS` : `${TEXT_PREFIX}_SEE_TRAVELERS`)}
             </Link>
           </View>
           {upgrades.purchases.flatMap(({ route, lines }) =>
             lines.map((line) => (
               <Upgrade
                 key={route}
-                cabin={cabinOfFlight(pnr, line.upgradedFlight ?? '')}
-                {...{ route, line, showsPeople }}
+                cabin={getFlightPremiumCabin(pnr, line.upgradedFlight ?? '')}
+                {...{ route, line, showsTravelers }}
               />
             )),
           )}
@@ -106,7 +106,10 @@ const UpgradeCart = ({ pnrCode }: PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSEL
   );
 };
 
-UpgradeCart.navigatorOptions = screenBar({ title: `${TEXT}_PAGE_TITLE`, hasCross: true });
+UpgradeCart.navigatorOptions = createTopBar({
+  title: `${TEXT_PREFIX}_PAGE_TITLE`,
+  showClose: true,
+});
 
 export default UpgradeCart;
 

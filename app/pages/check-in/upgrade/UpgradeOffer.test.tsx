@@ -1,13 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import TranslateManager from '#/config/TranslateManager';
-import { openHost } from '#/flows/hostForTest';
+import { createTestApp } from '#/flows/flowTestUtils';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
-let host: Awaited<ReturnType<typeof openHost>>;
+let host: Awaited<ReturnType<typeof createTestApp>>;
 beforeAll(async () => {
-  host = await openHost('MY_TRIPS_UPGRADE');
+  host = await createTestApp('MY_TRIPS_UPGRADE');
 });
 afterAll(() => host.airline.close());
 

@@ -5,16 +5,16 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
-import { useVisitReport } from '#/components/page/useVisitReport';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
 import { BenefitConditions } from '#/components/seat-map/BenefitConditions';
-import { Spoken, Text, useTexts } from '#/components/text';
+import { AccessibleGroup, Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { getFlowPageName } from '#/flows/tracking/flowTracking';
 import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
 import type { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
-import type { FrontCabin } from '#/models/trips/frontCabin';
+import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
 import { useScreenEvents } from '#/platform/navigation';
 import {
   getLegUIModelByPNRCodeAndLegCode,
@@ -24,12 +24,12 @@ import { removeNavigator } from '#/store/appActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { CabinScene } from './CabinScene';
-import { cabinOf, cabinOfFlight } from './cabins';
-import { FrontBenefits } from './FrontBenefits';
-import { GoneUpgrade } from './GoneUpgrade';
-import { openBetterCabin } from '../shared/openBetterCabin';
-import { findCheapest, getOpenOffers } from '../shared/openOffers';
+import { CabinHeroImage } from './CabinHeroImage';
+import { getLegPremiumCabin, getFlightPremiumCabin } from './cabins';
+import { PremiumSeatFeatures } from './PremiumSeatFeatures';
+import { UpgradeUnavailable } from './UpgradeUnavailable';
+import { openCabinUpgrade } from '../shared/openCabinUpgrade';
+import { findCheapestUpgrade, getAvailableUpgrades } from '../shared/availableUpgrades';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -41,16 +41,16 @@ const CABIN_NAMES = {
   ALTIVA: 'NATIVE_SEAT_SELECTION_TITLE_FIRST_CLASS',
   ALTIVA_LIGHT: 'NATIVE_SEAT_SELECTION_TITLE_ALTIVA_LIGHT',
   ALTIVA_ONE: 'NATIVE_SEAT_SELECTION_TITLE_ALTIVA_ONE',
-} as const satisfies Record<FrontCabin, string>;
+} as const satisfies Record<PremiumCabin, string>;
 
 /** With "from" above the currency. */
 const Price = ({ total, currencyCode }: Partial<CurrencyValue>) => {
-  const t = useTexts();
+  const t = useTranslations();
   const amount = MessageFormat.formatCurrency(total);
   const from = t('NATIVE_UPGRADE_FROM');
   const unit = t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_PER_PAX');
   return (
-    <Spoken words={`${from} ${amount} ${currencyCode} ${unit}`} style={styles.price}>
+    <AccessibleGroup label={`${from} ${amount} ${currencyCode} ${unit}`} style={styles.price}>
       <Text variant="display" tone="light">
         {amount}
       </Text>
@@ -63,19 +63,19 @@ const Price = ({ total, currencyCode }: Partial<CurrencyValue>) => {
         </Text>
       </View>
       <Text tone="light">{`${unit}*`}</Text>
-    </Spoken>
+    </AccessibleGroup>
   );
 };
 
-interface WordsProps {
-  cabin: FrontCabin;
+interface OfferTextProps {
+  cabin: PremiumCabin;
   /** Missing where none is left to buy. */
   offer?: CabinUpgradeAncillaryUIModel;
 }
 
 /** What the cabin is, and what it costs. */
-const Words = ({ cabin, offer }: WordsProps) => {
-  const t = useTexts();
+const OfferText = ({ cabin, offer }: OfferTextProps) => {
+  const t = useTranslations();
   return (
     <>
       <Text variant="display" tone="light" level={1}>
@@ -103,7 +103,7 @@ const Words = ({ cabin, offer }: WordsProps) => {
 /** Offers the cabin at the front before check-in begins. Saying no is as easy as saying yes. */
 const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
   const { flowObject, pnrCode, legCode } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const { bottom } = useSafeAreaInsets();
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
@@ -111,7 +111,7 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
     getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
   );
   const [showsBenefits, setShowsBenefits] = useState(false);
-  useVisitReport(getFlowPageName('upagrade-modal', flowObject));
+  useTrackScreenView(getFlowPageName('upagrade-modal', flowObject));
   const goOn = () => void flowObject.next({ props }, { skipUpgrade: true });
 
   // Who has bought it comes back here, and has nothing left to decide.
@@ -122,24 +122,24 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
       isBought.current = false;
     },
   });
-  if (!pnr || !leg) return <GoneUpgrade missing={pnr ? 'LEG' : 'TRIP'} />;
+  if (!pnr || !leg) return <UpgradeUnavailable missing={pnr ? 'LEG' : 'TRIP'} />;
 
-  const cabin = cabinOf(leg);
+  const cabin = getLegPremiumCabin(leg);
   // The seat that becomes a bed is told of first.
   const toldCabin = leg.hasAtLeastOneAltivaOneSegment() ? 'ALTIVA_ONE' : cabin;
   const cart = pnr.getCartForLeg(legCode);
-  const offers = cart ? getOpenOffers(cart, pnr) : [];
+  const offers = cart ? getAvailableUpgrades(cart, pnr) : [];
   // Another flight of the leg may have another cabin, at another price.
   const ofCabin = offers.filter(
-    ({ segmentCode }) => cabinOfFlight(pnr, segmentCode ?? '') === cabin,
+    ({ segmentCode }) => getFlightPremiumCabin(pnr, segmentCode ?? '') === cabin,
   );
-  const offer = findCheapest(ofCabin) ?? findCheapest(offers);
+  const offer = findCheapestUpgrade(ofCabin) ?? findCheapestUpgrade(offers);
   const { departureAirportCode: from, arrivalAirportCode: to } = leg;
 
   const add = () => {
     dispatch(removeNavigator());
     dispatch(TrackingActions.trackEventTouchEventUpgrade(`${from} | ${to}`));
-    dispatch(openBetterCabin(props, { onBought: () => (isBought.current = true) }));
+    dispatch(openCabinUpgrade(props, { onPurchased: () => (isBought.current = true) }));
   };
   const showBenefits = () => {
     dispatch(TrackingActions.trackEventUpgradeBenefits(`${to} | ${from}`));
@@ -149,9 +149,9 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>
-        <CabinScene cabin={cabin} />
+        <CabinHeroImage cabin={cabin} />
         <View style={[styles.words, { paddingBottom: bottom + 24 }]}>
-          <Words cabin={cabin} offer={offer} />
+          <OfferText cabin={cabin} offer={offer} />
           <View style={styles.buttons}>
             <ButtonGeneral
               type="outline"
@@ -183,7 +183,7 @@ const UpgradeOffer = (props: StepPropsOf<'MY_TRIPS_UPGRADE'>) => {
         onPress={() => setShowsBenefits(false)}
       >
         <View style={styles.benefits}>
-          <FrontBenefits cabin={toldCabin} />
+          <PremiumSeatFeatures cabin={toldCabin} />
           <View style={styles.conditions}>
             <BenefitConditions />
           </View>

@@ -1,13 +1,13 @@
 import { screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { ManageConfirmationUIModel } from '#/models/cart/confirmations';
 
 import { UpgradeReceipt } from './UpgradeReceipt';
 
 test('an upgrade names its document only where the airline has told the number', async () => {
   const upgrade = { cabin: 'ALTIVA', documents: [] } as const;
-  await openPage(UpgradeReceipt, {
+  await renderPage(UpgradeReceipt, {
     confirmation: new ManageConfirmationUIModel({
       cart: { currencyTotal: { currencyCode: 'MXN', total: 500 } },
     }),

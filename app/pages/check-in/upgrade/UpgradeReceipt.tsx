@@ -4,9 +4,9 @@ import { AmountRow } from '#/components/layout/AmountRow';
 import { BillingAddress } from '#/components/payment/BillingAddress';
 import { Taxes } from '#/components/payment/Taxes';
 import { TotalRow } from '#/components/payment/TotalRow';
-import { NameAndDetail, Text, useTexts } from '#/components/text';
+import { NameAndDetail, Text, useTranslations } from '#/components/text';
 import type { PaymentConfirmation } from '#/models/cart/confirmations';
-import type { FrontCabin } from '#/models/trips/frontCabin';
+import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
 
 interface Props {
   confirmation: PaymentConfirmation;
@@ -14,21 +14,22 @@ interface Props {
   upgrades: readonly {
     flight: string;
     route: string;
-    cabin: FrontCabin;
+    cabin: PremiumCabin;
     documents: readonly string[];
   }[];
 }
 
-const NUMBER = 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CONFIRMATION_PAGE_UPGRADE_NUMBER';
-const NUMBERS = {
-  ALTIVA: NUMBER,
-  ALTIVA_LIGHT: `${NUMBER}_ALTIVA_LIGHT`,
-  ALTIVA_ONE: `${NUMBER}_CLASE_ALTIVA_ONE`,
+const TEXT_PREFIX =
+  'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CONFIRMATION_PAGE_UPGRADE_NUMBER';
+const DOCUMENT_LABELS = {
+  ALTIVA: TEXT_PREFIX,
+  ALTIVA_LIGHT: `${TEXT_PREFIX}_ALTIVA_LIGHT`,
+  ALTIVA_ONE: `${TEXT_PREFIX}_CLASE_ALTIVA_ONE`,
 } as const;
 
 /** What was paid for the upgrades, by whom, and the documents that prove it. */
 export const UpgradeReceipt = ({ confirmation, upgrades }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { cart, points, paymentSummary = [] } = confirmation;
   const { total = 0, currencyCode } = cart.currencyTotal;
   const payment = paymentSummary?.find((one) => 'billingAddress' in one);
@@ -46,7 +47,7 @@ export const UpgradeReceipt = ({ confirmation, upgrades }: Props) => {
       {documented.map(({ flight, route, cabin, documents }) => (
         <AmountRow
           key={flight}
-          name={<NameAndDetail name={t(NUMBERS[cabin])} detail={route} />}
+          name={<NameAndDetail name={t(DOCUMENT_LABELS[cabin])} detail={route} />}
           amount={<Text variant="strong">{documents.join(', ')}</Text>}
         />
       ))}

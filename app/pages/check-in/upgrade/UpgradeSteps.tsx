@@ -2,7 +2,7 @@ import {
   CollapsibleSubheader,
   VisualItineraryStatusList,
 } from '#/components/step/check-in-breadcrumb';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
 interface Props {
@@ -15,7 +15,7 @@ const { getScaledRoundedValue: scaled } = metrics;
 
 /** Says how far one is, "1/2 Flights", and leads back from the payment. */
 export const UpgradeSteps = ({ step, onBack = () => undefined }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const titleOf = (place: 1 | 2) => t(`NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_STEP${place}`);
   return (
     <CollapsibleSubheader

@@ -1,9 +1,9 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { getCDNImageWithDimensions, type GlyphName } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
+import { type PremiumCabin, getPremiumCabin } from '#/models/trips/getPremiumCabin';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { addBaseUrlToRoute, contentPicture } from '#/services/content/pictureAddresses';
+import { addBaseUrlToRoute, getContentImageSource } from '#/services/content/imageUrls';
 
 interface Benefit {
   icon: GlyphName;
@@ -11,10 +11,10 @@ interface Benefit {
   detail?: TranslationKey;
 }
 
-const OFFER = 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER';
-const BENEFIT = `${OFFER}_BENEFIT` as const;
+const OFFER_TEXT_PREFIX = 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER';
+const BENEFIT = `${OFFER_TEXT_PREFIX}_BENEFIT` as const;
 
-const ofSeat: Record<FrontCabin, Benefit> = {
+const seatBenefits: Record<PremiumCabin, Benefit> = {
   ALTIVA: {
     icon: 'UPGRADE_BENEFIT_SEAT',
     text: `${BENEFIT}_3`,
@@ -28,13 +28,13 @@ const ofSeat: Record<FrontCabin, Benefit> = {
  * What a traveller gets there; without a cabin, what all of them have in common. The smaller cabins have a line of
  * their own for the hand luggage at home.
  */
-export const benefitsOf = (cabin?: FrontCabin, isAtHome = false): readonly Benefit[] => [
+export const getCabinBenefits = (cabin?: PremiumCabin, isAtHome = false): readonly Benefit[] => [
   {
     icon: 'UPGRADE_BENEFIT_CARRY_ON',
     text: `${BENEFIT}_1`,
     detail:
       isAtHome && (cabin === undefined || cabin === 'ALTIVA_LIGHT')
-        ? `${OFFER}_DOMESTIC_BENEFIT_1_DESCRIPTION`
+        ? `${OFFER_TEXT_PREFIX}_DOMESTIC_BENEFIT_1_DESCRIPTION`
         : `${BENEFIT}_1_DESCRIPTION`,
   },
   {
@@ -42,7 +42,7 @@ export const benefitsOf = (cabin?: FrontCabin, isAtHome = false): readonly Benef
     text: `${BENEFIT}_2`,
     detail: `${BENEFIT}_2_DESCRIPTION`,
   },
-  ...(cabin ? [ofSeat[cabin]] : []),
+  ...(cabin ? [seatBenefits[cabin]] : []),
   { icon: 'UPGRADE_BENEFIT_DIAMOND', text: `${BENEFIT}_4` },
   {
     icon: 'UPGRADE_BENEFIT_CUTLERY',
@@ -55,38 +55,38 @@ export const benefitsOf = (cabin?: FrontCabin, isAtHome = false): readonly Benef
   },
 ];
 
-export const cabinOf = (leg: BookedLegUIModel): FrontCabin => {
+export const getLegPremiumCabin = (leg: BookedLegUIModel): PremiumCabin => {
   if (leg.hasAtLeastOneAltivaLightSegment()) return 'ALTIVA_LIGHT';
   return leg.hasAtLeastOneAltivaOneSegment() ? 'ALTIVA_ONE' : 'ALTIVA';
 };
 
 /** That of one flight, which may differ from the others of its leg. */
-export const cabinOfFlight = (pnr: PNRUIModel, segmentCode: string): FrontCabin => {
+export const getFlightPremiumCabin = (pnr: PNRUIModel, segmentCode: string): PremiumCabin => {
   const flight = pnr
     .getAllLegs()
     .map((leg) => leg.getSegmentByCode(segmentCode)?.segment)
     .find((segment) => segment !== undefined);
-  return getFrontCabin(flight);
+  return getPremiumCabin(flight);
 };
 
 /** What is bought by these flights, in one word: the cabin of all of them, or the best that one of them has. */
-export const nameCabins = (cabins: readonly FrontCabin[]): FrontCabin => {
+export const getHighestCabin = (cabins: readonly PremiumCabin[]): PremiumCabin => {
   if (cabins.includes('ALTIVA_ONE')) return 'ALTIVA_ONE';
   const isLight = cabins.length > 0 && cabins.every((cabin) => cabin === 'ALTIVA_LIGHT');
   return isLight ? 'ALTIVA_LIGHT' : 'ALTIVA';
 };
 
-const PICTURES: Record<FrontCabin, string> = {
+const CABIN_IMAGES: Record<PremiumCabin, string> = {
   ALTIVA: 'UPG_CKI_altiva',
   ALTIVA_LIGHT: 'UPG_CKI_altiva_light',
   ALTIVA_ONE: 'UPG_CKI_altiva_one',
 };
 
 /** The seats of a cabin, whole in a picture of any shape. */
-export const getCabinPicture = (cabin: FrontCabin, size: { width: number; height: number }) =>
-  contentPicture(
+export const getCabinImage = (cabin: PremiumCabin, size: { width: number; height: number }) =>
+  getContentImageSource(
     getCDNImageWithDimensions(
-      addBaseUrlToRoute(`/cms/sites/default/files/media/${PICTURES[cabin]}.jpg`),
+      addBaseUrlToRoute(`/cms/sites/default/files/media/${CABIN_IMAGES[cabin]}.jpg`),
       size,
     ),
   );

@@ -6,7 +6,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { Card } from '#/components/layout/card';
 import { Page } from '#/components/page/Page';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
@@ -15,7 +15,7 @@ import { getNamesWithInfant } from '#/models/cart/travelerNames';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import { useConfig } from '#/store/storeHooks';
 
-import { Answers } from '#/components/page/Answers';
+import { ConfirmFooter } from '#/components/page/ConfirmFooter';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -28,21 +28,21 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-interface ChoiceProps {
+interface TravelerCheckboxProps {
   label: string;
-  isTicked: boolean;
+  isChecked: boolean;
   onPress: () => void;
 }
 
-const Choice = ({ label, isTicked, onPress }: ChoiceProps) => (
+const TravelerCheckbox = ({ label, isChecked, onPress }: TravelerCheckboxProps) => (
   <Touchable
     role="checkbox"
-    aria-checked={isTicked}
+    aria-checked={isChecked}
     accessibilityLabel={label}
     onPress={onPress}
-    style={[styles.choice, isTicked && styles.ticked]}
+    style={[styles.choice, isChecked && styles.ticked]}
   >
-    <VisualChecked checked={isTicked} />
+    <VisualChecked checked={isChecked} />
     <Text variant="title" style={styles.label}>
       {label}
     </Text>
@@ -53,7 +53,7 @@ type Props = PropsOf<'MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_COVID_RESTRICTION_FORM
 
 /** Asks which travellers have the proof of health that the United States want to see. */
 const UsaEntry = ({ componentId, travelers, onAccept, onCancel }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { language, storefront } = useConfig();
   const [ticked, setTicked] = useState<readonly string[]>([]);
   const link =
@@ -66,7 +66,7 @@ const UsaEntry = ({ componentId, travelers, onAccept, onCancel }: Props) => {
   return (
     <Page
       footer={
-        <Answers
+        <ConfirmFooter
           accept={{ onPress: () => onAccept(ticked, componentId) }}
           onCancel={() => onCancel(ticked, componentId)}
         />
@@ -90,17 +90,17 @@ const UsaEntry = ({ componentId, travelers, onAccept, onCancel }: Props) => {
       <Card padding={0} style={styles.list}>
         <View style={styles.rows}>
           {travelers.length > 1 && (
-            <Choice
+            <TravelerCheckbox
               label={t('NATIVE_USA_COVID_RESTRICTION_FORM_SELECT_ALL')}
-              isTicked={hasAll}
+              isChecked={hasAll}
               onPress={() => setTicked(hasAll ? [] : everybody)}
             />
           )}
           {travelers.map((traveler) => (
-            <Choice
+            <TravelerCheckbox
               key={traveler.id}
               label={getNamesWithInfant(traveler)}
-              isTicked={ticked.includes(traveler.id ?? '')}
+              isChecked={ticked.includes(traveler.id ?? '')}
               onPress={() => toggle(traveler.id ?? '')}
             />
           ))}

@@ -5,10 +5,10 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { useVisitReport } from '#/components/page/useVisitReport';
-import { Text, useTexts } from '#/components/text';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import { colors } from '#/config/theme';
 import { useScreenEvents } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -28,15 +28,15 @@ interface Props {
 /** A plainer welcome for a new member, with the account number. No traveller meets it yet. */
 const RegisterSuccess = (props: Props) => {
   const { dispatch, riviDidazoType = 'Club Altiva Classic' } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const user = useSelector(({ profile }: RootState) => profile.savedLogInData);
-  useVisitReport('RegisterSuccess');
+  useTrackScreenView('RegisterSuccess');
   useScreenEvents({
     componentDidAppear: () => dispatch(TrackingActions.trackEventRegisterProfile()),
   });
   return (
     <Page
-      ground="white"
+      background="white"
       padded={false}
       footer={
         <PageFooter>
@@ -72,9 +72,9 @@ const RegisterSuccess = (props: Props) => {
   );
 };
 
-RegisterSuccess.navigatorOptions = screenBar({
+RegisterSuccess.navigatorOptions = createTopBar({
   title: 'NATIVE_REGISTRATION_PAGETITLE',
-  hasCross: true,
+  showClose: true,
 });
 
 export default RegisterSuccess;

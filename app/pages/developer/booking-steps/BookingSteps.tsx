@@ -20,7 +20,7 @@ declare module '#/config/ScreenProps' {
 
 const routes = ['MEX CUN', 'MEX JFK', 'MEX MAD', 'TIJ MEX', 'MEX HAV'];
 const dates = { 'in 40 days': [40, 47], 'one way': [40], tomorrow: [1, 3], 'same day': [40, 40] };
-const parties = {
+const passengerCounts = {
   '1 adult': { ADULT: 1, CHILD: 0, INFANT: 0 },
   '2 adults, infant': { ADULT: 2, CHILD: 0, INFANT: 1 },
   '2 adults, child, infant': { ADULT: 2, CHILD: 1, INFANT: 1 },
@@ -34,7 +34,7 @@ const fares = {
 
 const payments: Payment[] = ['by card', 'in cash', 'held', 'refused'];
 
-const useChoice = <Value,>(options: Record<string, Value>, first: number) => {
+const useSegmentedInput = <Value,>(options: Record<string, Value>, first: number) => {
   const [index, setIndex] = useState(first);
   const row = (
     <InputSegmented
@@ -48,11 +48,14 @@ const useChoice = <Value,>(options: Record<string, Value>, first: number) => {
 
 /** Opens any step of a new booking with a cart that is ready for it. For developers and journeys. */
 const BookingSteps = ({ dispatch }: PropsOf<'BOOKING_STEPS'> & { dispatch: AppDispatch }) => {
-  const [route, routeRow] = useChoice(Object.fromEntries(routes.map((name) => [name, name])), 0);
-  const [days, dateRow] = useChoice<number[]>(dates, 0);
-  const [passengers, partyRow] = useChoice(parties, 1);
-  const [fareType, fareRow] = useChoice<FareType>(fares, 1);
-  const [payment, paymentRow] = useChoice(
+  const [route, routeRow] = useSegmentedInput(
+    Object.fromEntries(routes.map((name) => [name, name])),
+    0,
+  );
+  const [days, dateRow] = useSegmentedInput<number[]>(dates, 0);
+  const [passengers, partyRow] = useSegmentedInput(passengerCounts, 1);
+  const [fareType, fareRow] = useSegmentedInput<FareType>(fares, 1);
+  const [payment, paymentRow] = useSegmentedInput(
     Object.fromEntries(payments.map((name) => [name, name])),
     0,
   );
@@ -64,8 +67,8 @@ const BookingSteps = ({ dispatch }: PropsOf<'BOOKING_STEPS'> & { dispatch: AppDi
     const wish = {
       from,
       to,
-      leavesIn: days[0]!,
-      returnsIn: days[1],
+      departsInDays: days[0]!,
+      returnsInDays: days[1],
       passengers,
       fareType,
       payment,

@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { Page } from '#/components/page/Page';
 import { Text } from '#/components/text';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import { OPERATION_TYPES } from '#/models/cart/operationTypes';
 import { retrieveSeatmap } from '#/store/api/cartActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
@@ -27,13 +27,13 @@ const BookingTest = () => {
     if (cartId) void dispatch(retrieveSeatmap(storefront, cartId, OPERATION_TYPES.BOOK));
   }, [dispatch, storefront, cartId]);
   return (
-    <Page ground="white">
+    <Page background="white">
       <Text>{cartId ? JSON.stringify(seatmaps) : 'No booking is under way.'}</Text>
       <Text>{JSON.stringify(seatmaps.find(({ isAvailable }) => isAvailable))}</Text>
     </Page>
   );
 };
 
-BookingTest.navigatorOptions = screenBar({ hasCross: true });
+BookingTest.navigatorOptions = createTopBar({ showClose: true });
 
 export default BookingTest;

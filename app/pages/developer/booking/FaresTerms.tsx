@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Page } from '#/components/page/Page';
 import { Text } from '#/components/text';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import { colors, metrics } from '#/config/theme';
 
 declare module '#/config/ScreenProps' {
@@ -14,18 +14,18 @@ declare module '#/config/ScreenProps' {
 const SENTENCE = 'Lorem ipsum dolor sit amet, consectetur adipiscing elit. ';
 
 /** How many sentences each paragraph has. */
-const lengths = [2, 4, 1, 4, 2, 6];
+const sentenceCounts = [2, 4, 1, 4, 2, 6];
 
 /** How long rules of fares look on a page. For developers. */
 const FaresTerms = () => (
-  <Page ground="white" padded={false}>
+  <Page background="white" padded={false}>
     <View style={styles.note}>
       <Text variant="caption">
         Note - The following text is informational and it&apos;s not validated for autopricing
       </Text>
     </View>
     <View style={styles.terms}>
-      {lengths.map((length, index) => (
+      {sentenceCounts.map((length, index) => (
         <View key={index} style={styles.item}>
           <Text variant="title">Classic Fare</Text>
           <Text tone="quiet" variant="caption">
@@ -38,7 +38,10 @@ const FaresTerms = () => (
 );
 
 FaresTerms.navigatorStyle = { navBarBackgroundColor: colors.QV_MEDIUM_BLUE_ALT };
-FaresTerms.navigatorOptions = screenBar({ title: 'NATIVE_FARES_TERMS_PAGE_TITLE', hasCross: true });
+FaresTerms.navigatorOptions = createTopBar({
+  title: 'NATIVE_FARES_TERMS_PAGE_TITLE',
+  showClose: true,
+});
 
 export default FaresTerms;
 

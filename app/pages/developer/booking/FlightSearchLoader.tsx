@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Skeleton } from '#/components/page/Skeleton';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import { colors, metrics } from '#/config/theme';
 
 declare module '#/config/ScreenProps' {
@@ -30,7 +30,7 @@ const FlightSearchLoader = () => (
   </View>
 );
 
-FlightSearchLoader.navigatorOptions = screenBar({ hasCross: true });
+FlightSearchLoader.navigatorOptions = createTopBar({ showClose: true });
 
 export default FlightSearchLoader;
 

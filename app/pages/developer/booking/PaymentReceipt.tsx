@@ -6,9 +6,9 @@ import { AmountRow } from '#/components/layout/AmountRow';
 import { ExpandableBox } from '#/components/layout/expandable-box';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { Page } from '#/components/page/Page';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { toDate } from '#/config/dates';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
@@ -39,12 +39,12 @@ const extras = [
 
 /** What a receipt may look like one day. For developers. */
 const PaymentReceipt = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const [paymentDate] = useState(() => toDate());
   const currency = t('NATIVE_PAYMENT_RECEIPT_CURRENCY');
   return (
     <Page
-      ground="white"
+      background="white"
       header={
         <AmountRow
           amount={<Text tone="light">{`$${sample.cost} ${currency}`}</Text>}
@@ -98,7 +98,7 @@ const PaymentReceipt = () => {
   );
 };
 
-PaymentReceipt.navigatorOptions = screenBar({
+PaymentReceipt.navigatorOptions = createTopBar({
   title: 'NATIVE_PAGETITLE_PAYMENT_RECEIPT_PAYMENT_RECEIPT',
 });
 

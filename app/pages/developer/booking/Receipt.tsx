@@ -1,7 +1,7 @@
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Page } from '#/components/page/Page';
 import { Text } from '#/components/text';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -11,13 +11,13 @@ declare module '#/config/ScreenProps' {
 
 /** The place of a receipt, with nothing on it yet. For developers. */
 const Receipt = () => (
-  <Page ground="white">
+  <Page background="white">
     <Text variant="heading">Receipt</Text>
     <Text>Lorem ipsum dolor sit amet, consectetur adipiscing elit.</Text>
     <ButtonGeneral onPress={() => undefined}>Send to Mail</ButtonGeneral>
   </Page>
 );
 
-Receipt.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_BOOK_A_FLIGHT_RECEIPT' });
+Receipt.navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_BOOK_A_FLIGHT_RECEIPT' });
 
 export default Receipt;

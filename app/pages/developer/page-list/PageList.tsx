@@ -6,15 +6,15 @@ import { Touchable } from '#/components/controls/touchable';
 import { Text } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { pageList } from '#/config/pageList';
-import { SideScreenNames } from '#/config/ScreenNames';
+import { StandaloneScreenNames } from '#/config/ScreenNames';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { deepLink, type ListedPage, pagelistSetpage } from '#/store/pageActions';
 
 import { isBookingStep, openBookingStep } from '../shared/openBookingStep';
-import { isPrepared, securePush } from '../shared/securePush';
-import { type StartedFlow, startedFlows, startFlow } from './startFlow';
+import { hasPreparation, securePush } from '../shared/securePush';
+import { type StartableFlow, startableFlows, startFlow } from './startFlow';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -23,22 +23,22 @@ declare module '#/config/ScreenProps' {
 }
 
 /** The gallery, the steps of a booking, what outside services were told, and drafts that nothing else opens. */
-const tools = [
-  SideScreenNames.STORYBOOK,
-  SideScreenNames.BOOKING_STEPS,
-  SideScreenNames.OUTSIDE_CALLS,
-  SideScreenNames.BOOKING_TEST,
-  SideScreenNames.BOOKING_RECEIPT,
-  SideScreenNames.PAYMENT_RECEIPT,
-  SideScreenNames.UPGRADE_RECEIPT,
-  SideScreenNames.EMERGENCY_EXIT_MODAL,
-  SideScreenNames.SAMPLE_FARES_TERMS,
-  SideScreenNames.FLIGHT_SEARCH_LOADER,
-  SideScreenNames.REGISTER_SUCCESS,
-  SideScreenNames.CARD_IO,
-  SideScreenNames.ANCILLAR_PRI_VIEW,
-  SideScreenNames.ONBOARDING,
-  SideScreenNames.TIMATIC_CHECK_IN_CONFIRMATION,
+const toolScreens = [
+  StandaloneScreenNames.STORYBOOK,
+  StandaloneScreenNames.BOOKING_STEPS,
+  StandaloneScreenNames.OUTSIDE_CALLS,
+  StandaloneScreenNames.BOOKING_TEST,
+  StandaloneScreenNames.BOOKING_RECEIPT,
+  StandaloneScreenNames.PAYMENT_RECEIPT,
+  StandaloneScreenNames.UPGRADE_RECEIPT,
+  StandaloneScreenNames.EMERGENCY_EXIT_MODAL,
+  StandaloneScreenNames.SAMPLE_FARES_TERMS,
+  StandaloneScreenNames.FLIGHT_SEARCH_LOADER,
+  StandaloneScreenNames.REGISTER_SUCCESS,
+  StandaloneScreenNames.CARD_IO,
+  StandaloneScreenNames.ANCILLAR_PRI_VIEW,
+  StandaloneScreenNames.ONBOARDING,
+  StandaloneScreenNames.TIMATIC_CHECK_IN_CONFIRMATION,
 ];
 
 interface Props {
@@ -61,7 +61,7 @@ const PageList = (props: Props) => {
   const lastPage = useSelector(({ kx }: RootState) => kx.pageList.page);
   const show = ({ screen, title }: ListedPage) =>
     // These make no sense without a cart.
-    isBookingStep(screen) && !isPrepared(screen)
+    isBookingStep(screen) && !hasPreparation(screen)
       ? dispatch(openBookingStep(screen))
       : dispatch(securePush(componentId, { screen, title }));
   useEffect(() => {
@@ -76,7 +76,7 @@ const PageList = (props: Props) => {
     dispatch(deepLink(page.screen));
     return show(page);
   };
-  const start = (name: StartedFlow) => dispatch(startFlow(name, { props }));
+  const start = (name: StartableFlow) => dispatch(startFlow(name, { props }));
 
   return (
     <FlatList
@@ -85,14 +85,14 @@ const PageList = (props: Props) => {
       style={styles.list}
       ListHeaderComponent={
         <>
-          {tools.map((screen) => (
+          {toolScreens.map((screen) => (
             <Row
               key={screen}
               title={screen}
               onPress={() => NavigationService.push(componentId, { screen })}
             />
           ))}
-          {startedFlows.map((name) => (
+          {startableFlows.map((name) => (
             <Row key={name} title={`Flow ${name}`} onPress={() => start(name)} />
           ))}
         </>

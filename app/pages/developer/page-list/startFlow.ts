@@ -12,7 +12,7 @@ import { retrievePNR } from '#/store/api/lookupActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 
-import { prepareBooking, usualWish } from '../shared/prepareBooking';
+import { prepareBooking, defaultBookingOptions } from '../shared/prepareBooking';
 
 /** A demo reservation of the local airline, in the right state for a flow. */
 interface DemoTrip {
@@ -29,25 +29,25 @@ interface FlowStart {
 
 const { CHECKIN, MANAGE } = OPERATION_TYPES;
 
-const openTrip: DemoTrip = { pnrCode: 'ABIERT', operation: CHECKIN };
-const laterTrip: DemoTrip = { pnrCode: 'CAMBIA', operation: MANAGE };
+const checkInTrip: DemoTrip = { pnrCode: 'ABIERT', operation: CHECKIN };
+const manageBookingTrip: DemoTrip = { pnrCode: 'CAMBIA', operation: MANAGE };
 
 const flowStarts = {
   BOOKING: {
     load: () => import('#/flows/bookingFlow'),
-    passProps: { travelers: getTravelersCode(usualWish.passengers), legToSelect: 0 },
+    passProps: { travelers: getTravelersCode(defaultBookingOptions.passengers), legToSelect: 0 },
     prepare: prepareBooking,
   },
-  CHECKIN: { load: () => import('#/flows/checkinFlow'), trip: openTrip },
-  CHECKIN_SEAT: { load: () => import('#/flows/checkinSeatFlow'), trip: openTrip },
-  CHECKIN_BAGGAGE: { load: () => import('#/flows/checkinBaggageFlow'), trip: openTrip },
+  CHECKIN: { load: () => import('#/flows/checkinFlow'), trip: checkInTrip },
+  CHECKIN_SEAT: { load: () => import('#/flows/checkinSeatFlow'), trip: checkInTrip },
+  CHECKIN_BAGGAGE: { load: () => import('#/flows/checkinBaggageFlow'), trip: checkInTrip },
   CHECKIN_BAGGAGE_FROM_BOOKING: {
     load: () => import('#/flows/checkinBaggageFromBookingFlow'),
-    trip: openTrip,
+    trip: checkInTrip,
   },
   CHECKIN_EXTRAS_FROM_BOOKING: {
     load: () => import('#/flows/checkinExtrasFromBookingFlow'),
-    trip: openTrip,
+    trip: checkInTrip,
   },
   SKYTEAM_CHECKIN: {
     load: () => import('#/flows/skyTeamCheckinFlow'),
@@ -58,30 +58,33 @@ const flowStarts = {
     load: () => import('#/flows/checkinFlow'),
     trip: { pnrCode: 'ESPERA', operation: CHECKIN },
   },
-  PURCHASE_EXTRA: { load: () => import('#/flows/purchaseExtraFlow'), trip: openTrip },
-  UPGRADE: { load: () => import('#/flows/upgradeFlow'), trip: openTrip },
+  PURCHASE_EXTRA: { load: () => import('#/flows/purchaseExtraFlow'), trip: checkInTrip },
+  UPGRADE: { load: () => import('#/flows/upgradeFlow'), trip: checkInTrip },
   FREQUENT_FLYER_NUMBER: {
     load: () => import('#/flows/frequentFlyerNumberFlow'),
-    trip: openTrip,
+    trip: checkInTrip,
   },
-  SPECIAL_SERVICES: { load: () => import('#/flows/specialServicesFlow'), trip: openTrip },
-  MANAGE_BOOKING: { load: () => import('#/flows/manageBookingFlow'), trip: laterTrip },
+  SPECIAL_SERVICES: { load: () => import('#/flows/specialServicesFlow'), trip: checkInTrip },
+  MANAGE_BOOKING: { load: () => import('#/flows/manageBookingFlow'), trip: manageBookingTrip },
   MANAGE_BOOKING_BAGGAGE: {
     load: () => import('#/flows/manageBookingBaggageFlow'),
-    trip: laterTrip,
+    trip: manageBookingTrip,
   },
-  MANAGE_BOOKING_SEAT: { load: () => import('#/flows/manageBookingSeatFlow'), trip: laterTrip },
+  MANAGE_BOOKING_SEAT: {
+    load: () => import('#/flows/manageBookingSeatFlow'),
+    trip: manageBookingTrip,
+  },
   MANAGE_BAGGAGE_FROM_BOOKING: {
     load: () => import('#/flows/manageBaggageFromBookingFlow'),
-    trip: laterTrip,
+    trip: manageBookingTrip,
   },
   MANAGE_EXTRAS_FROM_BOOKING: {
     load: () => import('#/flows/manageExtrasFromBookingFlow'),
-    trip: laterTrip,
+    trip: manageBookingTrip,
   },
   MANAGE_FREQUENT_FLYER_NUMBER: {
     load: () => import('#/flows/manageFrequentFlyerNumberFlow'),
-    trip: laterTrip,
+    trip: manageBookingTrip,
   },
   MYB_PAYMENT_ON_HOLD: {
     load: () => import('#/flows/mybPaymentOnHoldFlow'),
@@ -89,8 +92,8 @@ const flowStarts = {
   },
 } satisfies Partial<Record<FlowName, FlowStart>>;
 
-export type StartedFlow = keyof typeof flowStarts;
-export const startedFlows = Object.keys(flowStarts) as StartedFlow[];
+export type StartableFlow = keyof typeof flowStarts;
+export const startableFlows = Object.keys(flowStarts) as StartableFlow[];
 
 const lastName = 'Rivera';
 
@@ -114,7 +117,7 @@ const prepareTrip =
 
 /** Starts a flow from any screen, without the screens that normally lead there. */
 export const startFlow =
-  (name: StartedFlow, screen: CallingScreen): AppThunk<Promise<void>> =>
+  (name: StartableFlow, screen: CallingScreen): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const { load, trip, passProps, prepare }: FlowStart = flowStarts[name];
     const { default: flow } = await load();

@@ -10,14 +10,14 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-const doNothing = () => undefined;
+const noop = () => undefined;
 
 /** Where the scanner of payment cards was first tried: a sample, of which nothing works. */
 const CardIo = () => (
   <View style={styles.page}>
     <Text>CardIo</Text>
     <Text>Add a Card</Text>
-    <ButtonGeneral onPress={doNothing}>Close</ButtonGeneral>
+    <ButtonGeneral onPress={noop}>Close</ButtonGeneral>
     <Image source={images.NO_IMAGE} resizeMode="contain" style={styles.picture} />
   </View>
 );

@@ -2,7 +2,7 @@ import { Button } from 'react-native';
 
 import { Page } from '#/components/page/Page';
 import { Text } from '#/components/text';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -14,16 +14,16 @@ const FILLER = 'Lorem ipsum dolor sit amet, consectetur adipiscing elit. ';
 
 /** Keeps the place of what somebody agrees to who sits at an exit. For developers. */
 const EmergencyExitModal = () => (
-  <Page ground="white">
+  <Page background="white">
     <Text>{FILLER.repeat(4)}</Text>
     <Button title="Keep the seat" onPress={() => undefined} />
     <Button title="Choose another seat" onPress={() => undefined} />
   </Page>
 );
 
-EmergencyExitModal.navigatorOptions = screenBar({
+EmergencyExitModal.navigatorOptions = createTopBar({
   title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_SEAT_SELECTION_EMERGENCY_EXIT_MODAL',
-  hasCross: true,
+  showClose: true,
 });
 
 export default EmergencyExitModal;

@@ -7,23 +7,23 @@ import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { setAcceptedTUACharge } from '#/store/bookingFlowActions';
 
 import {
-  type BookingWish,
-  chooseFlights,
+  type SampleBookingOptions,
+  createCartWithFlights,
   payBooking,
   prepareBooking,
-  usualWish,
+  defaultBookingOptions,
 } from './prepareBooking';
 
 /** Each step with what has to be done before it. */
 const preparations = {
-  BOOKING_FLIGHT_SEARCH_RESULT: chooseFlights,
-  BOOKING_PASSENGER_SELECTION: chooseFlights,
+  BOOKING_FLIGHT_SEARCH_RESULT: createCartWithFlights,
+  BOOKING_PASSENGER_SELECTION: createCartWithFlights,
   BOOKING_SEAT_SELECTION: prepareBooking,
   BOOKING_ANCILLARIES: prepareBooking,
   BOOKING_PAYMENT: prepareBooking,
   BOOKING_CONFIRMATION: payBooking,
 } satisfies Partial<
-  Record<keyof typeof ScreenNames, (wish: BookingWish) => AppThunk<Promise<unknown>>>
+  Record<keyof typeof ScreenNames, (wish: SampleBookingOptions) => AppThunk<Promise<unknown>>>
 >;
 
 export type BookingStep = keyof typeof preparations;
@@ -31,7 +31,7 @@ export const bookingSteps = Object.keys(preparations) as BookingStep[];
 
 export const isBookingStep = (screen: string): screen is BookingStep => screen in preparations;
 
-export const toStepProps = (wish: BookingWish) => ({
+export const toStepProps = (wish: SampleBookingOptions) => ({
   flowObject: bookingFlow,
   travelers: getTravelersCode(wish.passengers),
   legToSelect: 0,
@@ -40,7 +40,7 @@ export const toStepProps = (wish: BookingWish) => ({
 
 /** Opens a step of a new booking with a cart that is ready for it. */
 export const openBookingStep =
-  (screen: BookingStep, wish = usualWish): AppThunk<Promise<void>> =>
+  (screen: BookingStep, wish = defaultBookingOptions): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const answer = await dispatch(preparations[screen](wish));
     if (isFailure(answer)) return;

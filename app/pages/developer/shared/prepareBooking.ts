@@ -18,39 +18,39 @@ import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 export type Payment = 'by card' | 'in cash' | 'held' | 'refused';
 
 /** A booking to begin with. */
-export interface BookingWish {
+export interface SampleBookingOptions {
   from: string;
   to: string;
   /** Days from today. Without a way back it is a one-way flight. */
-  leavesIn: number;
-  returnsIn?: number;
+  departsInDays: number;
+  returnsInDays?: number;
   passengers: { ADULT: number; CHILD: number; INFANT: number };
   fareType: FareType;
   payment: Payment;
 }
 
 /** Two adults with an infant fly to Cancún and back. */
-export const usualWish: BookingWish = {
+export const defaultBookingOptions: SampleBookingOptions = {
   from: 'MEX',
   to: 'CUN',
-  leavesIn: 40,
-  returnsIn: 47,
+  departsInDays: 40,
+  returnsInDays: 47,
   passengers: { ADULT: 2, CHILD: 0, INFANT: 1 },
   fareType: 'COACH_CL',
   payment: 'by card',
 };
 
-const inDays = (days: number) => toDate().add(days, 'day').format('YYYY-MM-DD');
+const getDateInDays = (days: number) => toDate().add(days, 'day').format('YYYY-MM-DD');
 
 const adults = ['Ana Rivera', 'Luis Pardo', 'Eva Sol', 'Ivo Luna', 'Noa Mar'];
 const children = ['Mia Rivera', 'Teo Pardo', 'Zoe Sol'];
 const infants = ['Leo Rivera', 'Gil Pardo', 'Isa Sol'];
 
-const people = ({ ADULT, CHILD, INFANT }: BookingWish['passengers']) =>
+const people = ({ ADULT, CHILD, INFANT }: SampleBookingOptions['passengers']) =>
   [
     ...adults.slice(0, ADULT).map((name) => ({ name, dateOfBirth: '1990-01-01' })),
-    ...children.slice(0, CHILD).map((name) => ({ name, dateOfBirth: inDays(-2500) })),
-    ...infants.slice(0, INFANT).map((name) => ({ name, dateOfBirth: inDays(-200) })),
+    ...children.slice(0, CHILD).map((name) => ({ name, dateOfBirth: getDateInDays(-2500) })),
+    ...infants.slice(0, INFANT).map((name) => ({ name, dateOfBirth: getDateInDays(-200) })),
   ].map(({ name, dateOfBirth }) => {
     const [firstName = '', lastName = ''] = name.split(' ');
     const phone = { isoCode: 'MX', phoneNumber: '5512345678' };
@@ -58,26 +58,29 @@ const people = ({ ADULT, CHILD, INFANT }: BookingWish['passengers']) =>
   });
 
 /** The first flight that has room in the fare, or else in any. */
-const choose = (legs: readonly Leg[], { fareType: wanted, passengers }: BookingWish) => {
+const findAvailableFare = (
+  legs: readonly Leg[],
+  { fareType: wanted, passengers }: SampleBookingOptions,
+) => {
   const offers = legs.flatMap((leg) =>
     leg
-      .getFaresOnSale(passengers.ADULT + passengers.CHILD)
+      .getAvailableFares(passengers.ADULT + passengers.CHILD)
       .map((legFare) => ({ segments: leg.segments, legFare })),
   );
   return offers.find(({ legFare }) => legFare.fareType === wanted) ?? offers[0]!;
 };
 
 /** Fills in the search, and puts the first flights that it finds into a new cart. */
-export const chooseFlights =
-  (wish: BookingWish): AppThunk<Promise<BookingShoppingCartUIModel | Failure>> =>
+export const createCartWithFlights =
+  (wish: SampleBookingOptions): AppThunk<Promise<BookingShoppingCartUIModel | Failure>> =>
   async (dispatch, getState) => {
     const { storefront } = getState().storefront;
     const { language } = getState().language;
     const { airportsMapModel } = getState().airport;
-    const { from, to, leavesIn, returnsIn, passengers } = wish;
+    const { from, to, departsInDays, returnsInDays, passengers } = wish;
     const travelers = getTravelersCode(passengers);
-    const departing = inDays(leavesIn);
-    const returning = returnsIn === undefined ? undefined : inDays(returnsIn);
+    const departing = getDateInDays(departsInDays);
+    const returning = returnsInDays === undefined ? undefined : getDateInDays(returnsInDays);
     dispatch(
       initialize(BOOK_A_FLIGHT_FORM_ID, {
         flightType: returning ? TripTypes.ROUND_TRIP : TripTypes.ONE_WAY,
@@ -96,7 +99,7 @@ export const chooseFlights =
     );
     if (isFailure(found)) return found;
     const [outward, ...further] = found.collection!.map(({ collection }) =>
-      choose(collection, wish),
+      findAvailableFare(collection, wish),
     );
     const chosen = further.reduce(
       (cart, choice, index) => cart.addFareChoice(choice, index + 1),
@@ -107,9 +110,9 @@ export const chooseFlights =
 
 /** The same with its travellers in it. */
 export const prepareBooking =
-  (wish = usualWish): AppThunk<Promise<BookingShoppingCartUIModel | Failure>> =>
+  (wish = defaultBookingOptions): AppThunk<Promise<BookingShoppingCartUIModel | Failure>> =>
   async (dispatch, getState) => {
-    const chosen = await dispatch(chooseFlights(wish));
+    const chosen = await dispatch(createCartWithFlights(wish));
     if (isFailure(chosen)) return chosen;
     const { storefront, language } = getState();
     const named = chosen.setTravelers(people(wish.passengers));
@@ -117,8 +120,8 @@ export const prepareBooking =
   };
 
 /** Test cards of the airline, which holds the booking of a refused one. */
-const CARDS: Partial<Record<Payment, string>> = { refused: '4000000000000127' };
-const PAYING_CARD = '4111111111111111';
+const CARD_NUMBERS: Partial<Record<Payment, string>> = { refused: '4000000000000127' };
+const ACCEPTED_CARD_NUMBER = '4111111111111111';
 
 const toPaymentInfo = (payment: Payment) =>
   payment === 'in cash'
@@ -130,7 +133,7 @@ const toPaymentInfo = (payment: Payment) =>
             cardType: 'VISA',
             cardCode: 'BA',
             expiryDate: '2099-01',
-            ccNumber: CARDS[payment] ?? PAYING_CARD,
+            ccNumber: CARD_NUMBERS[payment] ?? ACCEPTED_CARD_NUMBER,
           },
           securityCode: '987',
         },
@@ -138,7 +141,7 @@ const toPaymentInfo = (payment: Payment) =>
 
 /** The same, ordered. */
 export const payBooking =
-  (wish: BookingWish): AppThunk<Promise<unknown>> =>
+  (wish: SampleBookingOptions): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
     const { storefront } = getState().storefront;
     const { language } = getState().language;

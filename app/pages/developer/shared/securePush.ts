@@ -7,7 +7,7 @@ import type { Order } from '#/reducers/orders';
 import type { ListedPage } from '#/store/pageActions';
 
 import { toStepProps } from './openBookingStep';
-import { chooseFlights, usualWish } from './prepareBooking';
+import { createCartWithFlights, defaultBookingOptions } from './prepareBooking';
 import ancillaryOffers from './samples/ancillaryOffers.json';
 import purchaseOrder from './samples/purchaseOrder.json';
 
@@ -23,7 +23,7 @@ const order: Order = {
 };
 
 /** Shows a booking that was never made, also without an airline. */
-const takeSampleOrder = (): AppThunk<boolean> => (dispatch) => {
+const applySampleOrder = (): AppThunk<boolean> => (dispatch) => {
   dispatch({
     type: ActionTypes.SUBMIT_BOOKING_PAYMENT.SUCCESS,
     order,
@@ -39,16 +39,16 @@ const takeSampleOrder = (): AppThunk<boolean> => (dispatch) => {
 };
 
 const findFlights = (): AppThunk<Promise<boolean>> => async (dispatch) =>
-  !isFailure(await dispatch(chooseFlights(usualWish)));
+  !isFailure(await dispatch(createCartWithFlights(defaultBookingOptions)));
 
 /** What a screen needs in the store before it can be shown. */
 const preparations: Readonly<Record<string, (() => AppThunk<unknown>) | undefined>> = {
   BOOK_A_FLIGHT_RESULTS: findFlights,
-  BOOKING_CONFIRMATION: takeSampleOrder,
+  BOOKING_CONFIRMATION: applySampleOrder,
 };
 
 /** Whether a screen is filled in before it opens. */
-export const isPrepared = (screen: string): boolean => Object.hasOwn(preparations, screen);
+export const hasPreparation = (screen: string): boolean => Object.hasOwn(preparations, screen);
 
 /** Opens a screen once the store has what it shows, or says why not. */
 export const securePush =
@@ -56,7 +56,7 @@ export const securePush =
   async (dispatch) => {
     const prepare = preparations[page.screen];
     const answer = prepare ? await dispatch(prepare()) : true;
-    const passProps = { ...toStepProps(usualWish), pnrCode: order.pnrCode };
+    const passProps = { ...toStepProps(defaultBookingOptions), pnrCode: order.pnrCode };
     const opened = prepare ? { ...page, passProps } : page;
     if (answer) await NavigationService.push(componentId, opened as ListedPage);
     else console.warn('validation failed: ', answer);

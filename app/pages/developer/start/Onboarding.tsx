@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useVisitReport } from '#/components/page/useVisitReport';
-import { screenBar } from '#/config/screenBar';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
+import { createTopBar } from '#/config/createTopBar';
 import { colors } from '#/config/theme';
 
 declare module '#/config/ScreenProps' {
@@ -12,11 +12,11 @@ declare module '#/config/ScreenProps' {
 
 /** The former introduction, of which only the ground is left. */
 const Onboarding = () => {
-  useVisitReport('onboarding');
+  useTrackScreenView('onboarding');
   return <View style={styles.page} />;
 };
 
-Onboarding.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_ONBOARDING' });
+Onboarding.navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_ONBOARDING' });
 
 export default Onboarding;
 

@@ -4,9 +4,9 @@ import { StyleSheet } from 'react-native';
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
 import { Page } from '#/components/page/Page';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { FlightStatusBadge } from '#/components/trip/FlightStatusBadge';
-import { LegFacts, LegRoute } from '#/components/trip/leg-card';
+import { LegBoardingInfo, LegRoute } from '#/components/trip/leg-card';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { makeLegIn } from '#/models/trips/fixtures';
@@ -29,7 +29,7 @@ const makeSample = () => {
 
 /** What the last page of check-in tells of a flight, with a sample of one. For developers. */
 const TimaticCheckInConfirmation = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const [{ leg, times }] = useState(makeSample);
   return (
     <Page>
@@ -39,7 +39,7 @@ const TimaticCheckInConfirmation = () => {
           {leg.segments[0]?.getOperatingFlightNumber()}
         </Text>
         <LegRoute leg={leg} />
-        <LegFacts {...{ pnr, leg, times }} hasPasses />
+        <LegBoardingInfo {...{ pnr, leg, times }} hasPasses />
         <Link>{t('NATIVE_CHECKIN_CONFIRMATION_DETAILS')}</Link>
       </Card>
     </Page>

@@ -8,7 +8,7 @@ import { colors } from '#/config/theme';
 
 import { Section } from './Section';
 
-const ignore = () => undefined;
+const noop = () => undefined;
 
 /** The days of a booking, for a round trip from today to a month later. */
 export const Calendar = () => {
@@ -22,7 +22,7 @@ export const Calendar = () => {
         CalendarListView
       </Text>
       <View style={styles.calendar}>
-        <CalendarList chosen={chosen} onPress={ignore} />
+        <CalendarList chosen={chosen} onPress={noop} />
       </View>
     </>
   );

@@ -8,7 +8,7 @@ import { cartRecord, readCart, segmentCodeOf, travelerRecord } from '#/models/ca
 import { makeLeg } from '#/models/trips/fixtures';
 import { PNRUIModel } from '#/models/trips/PNRUIModel';
 
-import type { Words } from './samples';
+import type { SampleTexts } from './sampleTexts';
 import { Section } from './Section';
 
 const trip = {
@@ -17,9 +17,9 @@ const trip = {
   cart: readCart(cartRecord([travelerRecord(0, [0])])),
 };
 
-const ignore = () => undefined;
+const noop = () => undefined;
 
-const getSample = (componentId: string): StepControl => ({
+const createSampleStep = (componentId: string): StepControl => ({
   props: {
     componentId,
     pageName: 'STORYBOOK',
@@ -29,32 +29,32 @@ const getSample = (componentId: string): StepControl => ({
   },
   trip,
   isManageBooking: false,
-  forgetLostSeats: ignore,
+  dismissLostSeats: noop,
   save: () => Promise.resolve(undefined),
-  saveAndGoOn: () => Promise.resolve(),
-  next: ignore,
-  keep: ignore,
-  leave: ignore,
-  stay: ignore,
-  getDue: () => ({ money: 1234.5, points: 0, currencyCode: 'MXN' }),
-  openSummary: ignore,
+  saveAndContinue: () => Promise.resolve(),
+  next: noop,
+  updateLocalCart: noop,
+  exitFlow: noop,
+  cancelContinue: noop,
+  getAmountDue: () => ({ money: 1234.5, points: 0, currencyCode: 'MXN' }),
+  openSummary: noop,
 });
 
 /** What stands around the steps of check-in. */
-export const CheckIn = ({ words, componentId }: { words: Words; componentId: string }) => (
+export const CheckIn = ({ texts, componentId }: { texts: SampleTexts; componentId: string }) => (
   <Section title="Check-in">
     <View style={styles.screen}>
       <Step
-        step={getSample(componentId)}
-        progress={4}
+        step={createSampleStep(componentId)}
+        checkInStep={4}
         header={<StepTotals />}
-        title={words.bags}
+        title={texts.bags}
         footer={
           <StepFooter
-            priceTitle={words.bags}
+            priceTitle={texts.bags}
             price={{ money: 1234.5, points: 1500 }}
-            button={{ text: words.continue, onPress: ignore }}
-            link={{ text: words.notYet, onPress: ignore }}
+            button={{ text: texts.continue, onPress: noop }}
+            link={{ text: texts.notYet, onPress: noop }}
           />
         }
       />

@@ -13,63 +13,57 @@ import { Link } from '#/components/controls/link';
 import { NumberInput } from '#/components/controls/number-input';
 import { Text } from '#/components/text';
 
-import type { Words } from './samples';
+import type { SampleTexts } from './sampleTexts';
 import { Row, Section } from './Section';
 import { styles } from './Storybook.styles';
 
-const ignore = (): void => undefined;
+const noop = (): void => undefined;
 
-export const Buttons = ({ words }: { words: Words }) => (
-  <Section title={words.buttons}>
-    <ButtonGeneral onPress={ignore}>{words.continue}</ButtonGeneral>
-    <ButtonGeneral onPress={ignore} type="outline" color="QV_LIGHT_BLUE">
-      {words.details}
+export const Buttons = ({ texts }: { texts: SampleTexts }) => (
+  <Section title={texts.buttons}>
+    <ButtonGeneral onPress={noop}>{texts.continue}</ButtonGeneral>
+    <ButtonGeneral onPress={noop} type="outline" color="QV_LIGHT_BLUE">
+      {texts.details}
     </ButtonGeneral>
-    <ButtonGeneral onPress={ignore} disabled>
-      {words.notYet}
+    <ButtonGeneral onPress={noop} disabled>
+      {texts.notYet}
     </ButtonGeneral>
-    <ButtonGeneral onPress={ignore} disabled disabledTransparency>
-      {words.notYet}
+    <ButtonGeneral onPress={noop} disabled disabledTransparency>
+      {texts.notYet}
     </ButtonGeneral>
-    <ButtonGeneral onPress={ignore} isLoading>
-      {words.continue}
+    <ButtonGeneral onPress={noop} isLoading>
+      {texts.continue}
     </ButtonGeneral>
-    <ButtonGeneral
-      onPress={ignore}
-      requireInternet
-      size="big"
-      icon="SHOPPING_CART"
-      iconColor="WHITE"
-    >
-      {words.pay}
+    <ButtonGeneral onPress={noop} requireInternet size="big" icon="SHOPPING_CART" iconColor="WHITE">
+      {texts.pay}
     </ButtonGeneral>
     <Row>
       {(['small', 'medium', 'big'] as const).map((size) => (
-        <ButtonGeneral key={size} onPress={ignore} size={size} color="QV_LIGHT_BLUE">
+        <ButtonGeneral key={size} onPress={noop} size={size} color="QV_LIGHT_BLUE">
           {size}
         </ButtonGeneral>
       ))}
     </Row>
     <View style={styles.dark}>
-      <ButtonGeneral onPress={ignore} color="WHITE" textColor="QV_BRAND_BLUE">
-        {words.details}
+      <ButtonGeneral onPress={noop} color="WHITE" textColor="QV_BRAND_BLUE">
+        {texts.details}
       </ButtonGeneral>
-      <ButtonGeneral onPress={ignore} type="outline" disabledBlueBG>
-        {words.details}
+      <ButtonGeneral onPress={noop} type="outline" disabledBlueBG>
+        {texts.details}
       </ButtonGeneral>
-      <ButtonGeneral onPress={ignore} disabled disabledWhiteBorder>
-        {words.notYet}
+      <ButtonGeneral onPress={noop} disabled disabledWhiteBorder>
+        {texts.notYet}
       </ButtonGeneral>
     </View>
-    <ButtonFlat onPress={ignore} icon="LUGGAGE" hasArrowRight>
-      {words.addBag}
+    <ButtonFlat onPress={noop} icon="LUGGAGE" hasArrowRight>
+      {texts.addBag}
     </ButtonFlat>
-    <ButtonFooter text={words.continue} onButtonPress={ignore} />
+    <ButtonFooter text={texts.continue} onButtonPress={noop} />
   </Section>
 );
 
-export const Icons = ({ words }: { words: Words }) => (
-  <Section title={words.icons}>
+export const Icons = ({ texts }: { texts: SampleTexts }) => (
+  <Section title={texts.icons}>
     <Row name="Icon">
       {(['PLANE', 'LUGGAGE', 'SEAT_FULL', 'BOARDING_PASS', 'BELL'] as const).map((name) => (
         <Icon key={name} name={name} size={26} lineHeight={28} color="QV_BRAND_BLUE" />
@@ -87,34 +81,34 @@ export const Icons = ({ words }: { words: Words }) => (
       <ButtonIcon
         icon="CROSS"
         color="QV_BRAND_BLUE"
-        onPress={ignore}
+        onPress={noop}
         touchablePadding={12}
         fontSize={17}
         lineHeight={17}
       />
-      <ButtonIcon icon="PLUS" color="QV_LIGHT_BLUE" onPress={ignore} />
+      <ButtonIcon icon="PLUS" color="QV_LIGHT_BLUE" onPress={noop} />
       <ButtonIcon
         icon="PRIORITY_WORLD"
         color="QV_LIGHT_BLUE"
         text="SkyPriority"
         textWidth={90}
-        onPress={ignore}
+        onPress={noop}
       />
     </Row>
   </Section>
 );
 
-export const Fields = ({ words }: { words: Words }) => {
+export const Fields = ({ texts }: { texts: SampleTexts }) => {
   const [email, setEmail] = useState('ana@norvane.example');
   const [lastName, setLastName] = useState('');
   const [bags, setBags] = useState(0);
   return (
-    <Section title={words.fields}>
+    <Section title={texts.fields}>
       <Row name="NumberInput">
-        <NumberInput label={words.addBag} minValue={0} onChange={setBags} value={bags} />
+        <NumberInput label={texts.addBag} minValue={0} onChange={setBags} value={bags} />
       </Row>
       <InputText
-        label={words.email}
+        label={texts.email}
         value={email}
         onChangeText={setEmail}
         keyboardType="email-address"
@@ -126,17 +120,17 @@ export const Fields = ({ words }: { words: Words }) => {
         clearButton
         showValid={email.includes('@')}
       />
-      <InputText label={words.lastName} value={lastName} onChangeText={setLastName} icon="USER" />
-      <ExpandableBox title={words.bags} price="$420" expanded={false}>
-        <Text tone="quiet">{words.bagsText}</Text>
+      <InputText label={texts.lastName} value={lastName} onChangeText={setLastName} icon="USER" />
+      <ExpandableBox title={texts.bags} price="$420" expanded={false}>
+        <Text tone="quiet">{texts.bagsText}</Text>
       </ExpandableBox>
       <Row>
-        <Link onPress={ignore}>{words.terms}</Link>
-        <Link onPress={ignore} underline fontWeight="MEDIUM" color="QV_RED" underlineColor="">
-          {words.details}
+        <Link onPress={noop}>{texts.terms}</Link>
+        <Link onPress={noop} underline fontWeight="MEDIUM" color="QV_RED" underlineColor="">
+          {texts.details}
         </Link>
-        <Link onPress={ignore} icon="EDIT_PENCIL">
-          {words.details}
+        <Link onPress={noop} icon="EDIT_PENCIL">
+          {texts.details}
         </Link>
       </Row>
     </Section>

@@ -13,24 +13,24 @@ import { VerticalDivider } from '#/components/layout/VerticalDivider';
 import { VisualFlightInfo } from '#/components/trip/visual-flight-info';
 import { colors } from '#/config/theme';
 
-import type { Words } from './samples';
+import type { SampleTexts } from './sampleTexts';
 import { Row, Section } from './Section';
 
 const flight = {
-  departureTime: { time: '18:40', newTime: '19:15' },
+  departureTime: { time: '18:40', estimatedTime: '19:15' },
   arrivalTime: { time: '13:40' },
   departureAirportCode: 'MEX',
   arrivalAirportCode: 'MAD',
 };
 
 /** What tells of flights and airports. */
-export const Flights = ({ words }: { words: Words }) => {
+export const Flights = ({ texts }: { texts: SampleTexts }) => {
   const [isFollowed, setFollowed] = useState(false);
   const [search, setSearch] = useState('');
   const [isReturn, setReturn] = useState(false);
   const [barPresence] = useState(() => new Animated.Value(1));
   return (
-    <Section title={words.flights}>
+    <Section title={texts.flights}>
       <VisualFlightInfo {...flight} date="24 dic" numLegs={4} plusDays={1} />
       <Row name="FlightStatusBadge">
         {(['ON_TIME', 'DELAYED', 'BOARDING', 'CANCELLED', 'FLOWN', 'ARRIVED'] as const).map(
@@ -53,23 +53,23 @@ export const Flights = ({ words }: { words: Words }) => {
       />
       <View role="tablist" style={styles.blue}>
         <ButtonDestinationType
-          title={words.oneWay}
+          title={texts.oneWay}
           active={!isReturn}
           onPress={() => setReturn(false)}
         />
         <ButtonDestinationType
-          title={words.return}
+          title={texts.return}
           active={isReturn}
           onPress={() => setReturn(true)}
         />
       </View>
-      <SearchField label={words.search} search={search} onSearch={setSearch} />
+      <SearchField label={texts.search} search={search} onSearch={setSearch} />
       <View>
-        <SectionListHeaderSticky title={words.flights} animated={barPresence} />
-        <SectionListHeader title={words.airports} icon="LOCATION" iconSize={14} />
+        <SectionListHeaderSticky title={texts.flights} animated={barPresence} />
+        <SectionListHeader title={texts.airports} icon="LOCATION" iconSize={14} />
       </View>
       <View style={styles.bottom}>
-        <BottomMessage show message={words.seatGone} />
+        <BottomMessage show message={texts.seatGone} />
       </View>
     </Section>
   );

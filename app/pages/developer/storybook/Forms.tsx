@@ -17,7 +17,7 @@ import {
 } from '#/components/form/renderFields';
 import { fieldValidators } from '#/components/form/validation/fieldValidators';
 
-import type { Words } from './samples';
+import type { SampleTexts } from './sampleTexts';
 import { Section } from './Section';
 import { styles } from './Storybook.styles';
 
@@ -33,26 +33,26 @@ const countries = [
   { code: '34', name: 'España', value: 'ES' },
 ];
 
-const genders = (words: Words) => [
+const getGenders = (words: SampleTexts) => [
   { key: 'F', value: 'F', label: words.woman },
   { key: 'M', value: 'M', label: words.man },
 ];
 
-const TravelerFields = ({ words }: { words: Words }) => (
+const TravelerFields = ({ texts }: { texts: SampleTexts }) => (
   <>
     {renderFormUIInputText({
       name: 'firstName',
-      label: words.firstName,
+      label: texts.firstName,
       placeholder: 'Ana',
       validate: fieldValidators.firstName,
     })}
-    {renderFormUIInputText({ name: 'code', label: words.readOnly, editable: false })}
-    {renderFormUIInputText({ name: 'password', label: words.password, isPassword: true })}
-    {renderFormUIDateInput({ name: 'dateOfBirth', label: words.birthDate, placeholder: '05/03' })}
-    {renderProfileInputDate({ name: 'passportExpiry', label: words.expiry })}
+    {renderFormUIInputText({ name: 'code', label: texts.readOnly, editable: false })}
+    {renderFormUIInputText({ name: 'password', label: texts.password, isPassword: true })}
+    {renderFormUIDateInput({ name: 'dateOfBirth', label: texts.birthDate, placeholder: '05/03' })}
+    {renderProfileInputDate({ name: 'passportExpiry', label: texts.expiry })}
     {renderFormUIInputPhone({
       name: 'phone',
-      label: words.phone,
+      label: texts.phone,
       placeholder: '55 1234 5678',
       countryContent: countries,
       storefront: 'mx',
@@ -61,12 +61,12 @@ const TravelerFields = ({ words }: { words: Words }) => (
   </>
 );
 
-const FormFields = withForm<{ words: Words }>({
+const FormFields = withForm<{ words: SampleTexts }>({
   form: 'storybook',
   initialValues: { code: 'K7TQ2M', gender: 'F', trip: 'return', country: 'MX' },
-})(({ words, handleSubmit }: { words: Words } & InjectedFormProps) => (
+})(({ words, handleSubmit }: { words: SampleTexts } & InjectedFormProps) => (
   <View>
-    <TravelerFields words={words} />
+    <TravelerFields texts={words} />
     {renderFormUICountrySelect({
       name: 'country',
       label: words.country,
@@ -76,7 +76,7 @@ const FormFields = withForm<{ words: Words }>({
     })}
     {renderFormUICreditCard({ name: 'cardNumber', label: words.cardNumber, placeholder: '0000' })}
     {renderFormUIExpiryInput({ name: 'cardExpiry', label: words.expiry, placeholder: 'MM/AA' })}
-    {renderSelectableGroup(words.gender, 'gender', genders(words))}
+    {renderSelectableGroup(words.gender, 'gender', getGenders(words))}
     {renderSegmentedInput(words.trip, 'trip', [
       { value: 'oneWay', label: words.oneWay },
       { value: 'return', label: words.return },
@@ -98,8 +98,8 @@ const FormFields = withForm<{ words: Words }>({
 ));
 
 /** Every kind of field of a form. The button leads to the first one that is wrong. */
-export const Forms = ({ words }: { words: Words }) => (
-  <Section title={words.forms}>
-    <FormFields words={words} />
+export const Forms = ({ texts }: { texts: SampleTexts }) => (
+  <Section title={texts.forms}>
+    <FormFields words={texts} />
   </Section>
 );

@@ -14,7 +14,7 @@ import { AlertNotification } from '#/components/overlays/AlertNotification';
 import { Text } from '#/components/text';
 import { BoardingTerminalChange } from '#/components/trip/BoardingTerminalChange';
 
-import type { Words } from './samples';
+import type { SampleTexts } from './sampleTexts';
 import { Section } from './Section';
 
 const flight = (
@@ -33,7 +33,7 @@ const flight = (
   total: 149.5,
   totalTax: 0,
   currencyCode: 'MXN',
-  payers: 2,
+  payerCount: 2,
   ...state,
 });
 const flights = [
@@ -45,15 +45,15 @@ const flights = [
 ];
 
 /** Banners, notices and sections of long forms. */
-export const Notices = ({ words }: { words: Words }) => {
+export const Notices = ({ texts }: { texts: SampleTexts }) => {
   const [isShown, setShown] = useState(true);
   const [isChoosing, setChoosing] = useState(false);
   return (
-    <Section title={words.notices}>
+    <Section title={texts.notices}>
       {isShown ? (
         <AlertNotification
-          title={words.seatGone}
-          subTitle={words.keepSeat}
+          title={texts.seatGone}
+          subTitle={texts.keepSeat}
           color="QV_PURPLE"
           icon="SEAT_FULL"
           onPress={() => setShown(false)}
@@ -61,11 +61,11 @@ export const Notices = ({ words }: { words: Words }) => {
         />
       ) : (
         <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={() => setShown(true)}>
-          {words.seatGone}
+          {texts.seatGone}
         </ButtonGeneral>
       )}
       <CollapsibleSummaryBox
-        title={<Text variant="title">{words.forms}</Text>}
+        title={<Text variant="title">{texts.forms}</Text>}
         info={
           <>
             <CollapsibleSummaryText textId="NATIVE_ADD_CARD_FULL_NAME_LABEL" value="Ana" />
@@ -73,15 +73,15 @@ export const Notices = ({ words }: { words: Words }) => {
           </>
         }
       >
-        <Text tone="quiet">{words.bagsText}</Text>
+        <Text tone="quiet">{texts.bagsText}</Text>
       </CollapsibleSummaryBox>
       <SectionSeparator />
-      <SectionSeparator color="QV_LIGHT_BLUE" name={words.forms}>
-        <Text tone="quiet">{words.bagsText}</Text>
+      <SectionSeparator color="QV_LIGHT_BLUE" name={texts.forms}>
+        <Text tone="quiet">{texts.bagsText}</Text>
       </SectionSeparator>
       <BoardingTerminalChange arrivalTerminal="1" departureTerminal="2" layoverTime={95} />
       <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={() => setChoosing(true)}>
-        {words.priority}
+        {texts.priority}
       </ButtonGeneral>
       <PriorityBoardingModal
         isVisible={isChoosing}

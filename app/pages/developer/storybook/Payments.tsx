@@ -15,9 +15,9 @@ import { type AppDispatch, isFailure } from '#/store/asyncActions';
 
 import { cartRecord, readCart, travelerRecord } from '#/models/cart/cart.fixture';
 import { getPurchasesInCart } from '#/models/cart/purchases';
-import { payableCart } from '#/store/payment/payableCart';
+import { createPayableCart } from '#/store/payment/createPayableCart';
 
-import type { Words } from './samples';
+import type { SampleTexts } from './sampleTexts';
 import { Section } from './Section';
 import { styles } from './Storybook.styles';
 
@@ -26,20 +26,20 @@ const purchases = getPurchasesInCart(readCart(cartRecord(travelers)).getTraveler
 const taxes = { totalTax: 181.5, taxDetails: { TUA: 120, IVA: 61.5 } };
 
 /** A demo trip that is reserved and has yet to be paid. */
-const held = { pnrCode: 'APARTA', lastName: 'Rivera' };
+const demoHold = { pnrCode: 'APARTA', lastName: 'Rivera' };
 
-const Payment = ({ words, cart }: { words: Words; cart: CartPNR }) => {
-  const payment = usePayment(payableCart({ cart, pnrUIModel: held }));
+const Payment = ({ texts, cart }: { texts: SampleTexts; cart: CartPNR }) => {
+  const payment = usePayment(createPayableCart({ cart, pnrUIModel: demoHold }));
   const [outcome, setOutcome] = useState('');
   const pay = async () => {
     const confirmation = await payment.pay();
-    setOutcome(confirmation ? words.paid : words.notPaid);
+    setOutcome(confirmation ? texts.paid : texts.notPaid);
   };
   return (
     <View>
       <PaymentSection payment={payment} hasBilling />
       <ButtonGeneral disabled={!payment.isReady} onPress={pay} style={styles.overlayButton}>
-        {words.payNow}
+        {texts.payNow}
       </ButtonGeneral>
       <Text tone="quiet">{outcome}</Text>
       {payment.notices}
@@ -48,24 +48,24 @@ const Payment = ({ words, cart }: { words: Words; cart: CartPNR }) => {
 };
 
 /** Pays a demo trip for real, with the cards that the airline's own page lists. */
-export const Payments = ({ words }: { words: Words }) => {
+export const Payments = ({ texts }: { texts: SampleTexts }) => {
   const dispatch = useDispatch<AppDispatch>();
   const [cart, setCart] = useState<CartPNR | null>(null);
   const open = async () => {
-    const found = await dispatch(retrieveManageCart(held));
+    const found = await dispatch(retrieveManageCart(demoHold));
     if (!isFailure(found)) setCart(found);
   };
   return (
-    <Section title={words.payments}>
+    <Section title={texts.payments}>
       <PurchaseLines purchases={purchases} />
       <TotalRow total={1234.5} points={1500} currencyCode="MXN" />
       <Taxes amount={taxes} />
       <CobrandAffiliationSpots flow="cki" />
       {cart ? (
-        <Payment words={words} cart={cart} />
+        <Payment texts={texts} cart={cart} />
       ) : (
         <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={open}>
-          {words.openPayment}
+          {texts.openPayment}
         </ButtonGeneral>
       )}
     </Section>

@@ -2,7 +2,7 @@ import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Circle, Line } from 'react-native-svg';
 
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { metrics } from '#/config/theme';
 
 import { formatNumber } from './formatNumber';
@@ -21,8 +21,8 @@ interface Props {
 }
 
 const SIZE = 188.5;
-const CENTRE = SIZE / 2;
-const FULL_TIME = 2000;
+const CENTER = SIZE / 2;
+const FULL_DURATION_MS = 2000;
 
 export const applyMetric = (size: number): number => size * metrics.scaleCoefficient;
 
@@ -43,13 +43,13 @@ const Layer = ({ rotate, children }: LayerProps) => (
 
 /** A ring that shows how much of an amount has been reached. */
 const ProgressCircle = ({ ref, color, number, total, style }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const [progress] = useState(() => new Animated.Value(0));
   useImperativeHandle(ref, () => ({
     animate: () =>
       Animated.timing(progress, {
         toValue: number / total,
-        duration: (FULL_TIME * number) / total,
+        duration: (FULL_DURATION_MS * number) / total,
         easing: Easing.inOut(Easing.ease),
         useNativeDriver: false,
       }).start(),
@@ -60,13 +60,13 @@ const ProgressCircle = ({ ref, color, number, total, style }: Props) => {
   return (
     <View style={[styles.square, style]}>
       <Layer rotate="0deg">
-        <Line x1={CENTRE} y1={0} x2={CENTRE} y2={3.78} stroke="#E8E8E8" />
-        <Circle cx={CENTRE} cy={CENTRE} r={75} stroke={color} strokeWidth={14} fill="none" />
+        <Line x1={CENTER} y1={0} x2={CENTER} y2={3.78} stroke="#E8E8E8" />
+        <Circle cx={CENTER} cy={CENTER} r={75} stroke={color} strokeWidth={14} fill="none" />
       </Layer>
       <Layer rotate="-90deg">
         <AnimatedCircle
-          cx={CENTRE}
-          cy={CENTRE}
+          cx={CENTER}
+          cy={CENTER}
           r={75}
           fill="none"
           stroke="#FFFFFF"
@@ -78,12 +78,12 @@ const ProgressCircle = ({ ref, color, number, total, style }: Props) => {
         />
       </Layer>
       <Layer rotate={follow(['-87deg', '266deg'])}>
-        <Circle cx={169.25} cy={CENTRE} r={1.5} fill={color} />
+        <Circle cx={169.25} cy={CENTER} r={1.5} fill={color} />
       </Layer>
       <Layer rotate="-82.5deg">
         <Circle
-          cx={CENTRE}
-          cy={CENTRE}
+          cx={CENTER}
+          cy={CENTER}
           r={93.75}
           stroke="#e8e8e8"
           strokeDasharray={565}

@@ -18,12 +18,12 @@ import { Payments } from './Payments';
 import ProgressCircle, { type ProgressCircleHandle } from './ProgressCircle';
 import { Flights } from './Flights';
 import { Forms } from './Forms';
-import { type SampleLanguage, samples } from './samples';
+import { type SampleLanguage, sampleTexts } from './sampleTexts';
 import { Row, Section } from './Section';
 import { styles } from './Storybook.styles';
-import { Cards, Pictures, Vectors, Waits } from './Surfaces';
+import { Cards, Images, Vectors, LoadingStates } from './Surfaces';
 import { Texts } from './Texts';
-import { Messages, Voice } from './Voice';
+import { Messages, Typography } from './Typography';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -35,7 +35,7 @@ const glyphNames = Object.keys(IconGlyphs) as GlyphName[];
 
 const languages: Record<SampleLanguage, string> = { es: 'Español', en: 'English' };
 
-const Marks = () => {
+const VisualCheckedSection = () => {
   const ring = useRef<ProgressCircleHandle>(null);
   return (
     <Section title="VisualChecked">
@@ -65,7 +65,7 @@ const Storybook = ({ componentId }: { componentId: string }) => {
   const [language, setLanguage] = useState<SampleLanguage>(
     TranslateManager.getInstance().getLanguage() === 'en' ? 'en' : 'es',
   );
-  const words = samples[language];
+  const texts = sampleTexts[language];
   return (
     <FlatList
       style={styles.page}
@@ -87,22 +87,22 @@ const Storybook = ({ componentId }: { componentId: string }) => {
               </ButtonGeneral>
             ))}
           </View>
-          <Voice words={words} />
-          <Messages words={words} />
-          <Marks />
-          <Buttons words={words} />
-          <Icons words={words} />
-          <Cards words={words} />
-          <Fields words={words} />
-          <Forms words={words} />
-          <Texts words={words} />
-          <Flights words={words} />
-          <CheckIn words={words} componentId={componentId} />
-          <Notices words={words} />
-          <Payments words={words} />
-          <Waits words={words} />
-          <Pictures words={words} />
-          <Vectors words={words} />
+          <Typography texts={texts} />
+          <Messages texts={texts} />
+          <VisualCheckedSection />
+          <Buttons texts={texts} />
+          <Icons texts={texts} />
+          <Cards texts={texts} />
+          <Fields texts={texts} />
+          <Forms texts={texts} />
+          <Texts texts={texts} />
+          <Flights texts={texts} />
+          <CheckIn texts={texts} componentId={componentId} />
+          <Notices texts={texts} />
+          <Payments texts={texts} />
+          <LoadingStates texts={texts} />
+          <Images texts={texts} />
+          <Vectors texts={texts} />
           <Section title="List Icons">
             <Text tone="quiet">{`${glyphNames.length} keys`}</Text>
           </Section>

@@ -17,13 +17,13 @@ import { Text } from '#/components/text';
 import { colors, global } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';
 
-import type { Words } from './samples';
+import type { SampleTexts } from './sampleTexts';
 import { Row, Section } from './Section';
 import { styles } from './Storybook.styles';
 
 type OverlayName = 'title' | 'warning' | 'picture' | 'header' | 'scan';
 
-export const Cards = ({ words }: { words: Words }) => {
+export const Cards = ({ texts }: { texts: SampleTexts }) => {
   const [shown, setShown] = useState<OverlayName>();
   const close = () => setShown(undefined);
   const opener = (name: OverlayName, label: string) => (
@@ -32,71 +32,71 @@ export const Cards = ({ words }: { words: Words }) => {
     </ButtonGeneral>
   );
   return (
-    <Section title={words.cards}>
+    <Section title={texts.cards}>
       <Card padding={16} style={[global.deepShadow, styles.card]}>
-        <Text variant="title">{words.boarding}</Text>
-        <Text tone="quiet">{words.gate}</Text>
+        <Text variant="title">{texts.boarding}</Text>
+        <Text tone="quiet">{texts.gate}</Text>
       </Card>
       <Card padding={16} color={colors.QV_LIGHT_BLUE_ULTRA}>
-        <Text tone="quiet">{words.bagsText}</Text>
+        <Text tone="quiet">{texts.bagsText}</Text>
       </Card>
-      {opener('title', words.withTitle)}
-      {opener('warning', words.withWarning)}
-      {opener('picture', words.withPicture)}
-      {opener('header', words.withHeader)}
-      {opener('scan', words.afterScan)}
+      {opener('title', texts.withTitle)}
+      {opener('warning', texts.withWarning)}
+      {opener('picture', texts.withPicture)}
+      {opener('header', texts.withHeader)}
+      {opener('scan', texts.afterScan)}
 
       <OverlayModalWrapper
         visible={shown === 'title'}
-        title={words.bags}
+        title={texts.bags}
         icon="LUGGAGE"
         iconSize={28}
         onPress={close}
       >
         <Text tone="quiet" style={styles.overlayText}>
-          {words.bagsText}
+          {texts.bagsText}
         </Text>
       </OverlayModalWrapper>
       <OverlayWarning
         visible={shown === 'warning'}
-        title={words.seatGone}
-        description={words.seatGoneText}
-        buttonRed={words.chooseSeat}
+        title={texts.seatGone}
+        description={texts.seatGoneText}
+        buttonRed={texts.chooseSeat}
         actionRedButton={close}
-        buttonWhite={words.keepSeat}
+        buttonWhite={texts.keepSeat}
         actionWhiteButton={close}
       />
       <OverlayWarning
         visible={shown === 'picture'}
         haveSeat
         isShowWhite
-        title={words.seatGone}
-        description={words.seatGoneText}
-        buttonRed={words.chooseSeat}
+        title={texts.seatGone}
+        description={texts.seatGoneText}
+        buttonRed={texts.chooseSeat}
         actionRedButton={close}
-        buttonWhite={words.keepSeat}
+        buttonWhite={texts.keepSeat}
         actionWhiteButton={close}
       />
       <ScanWarning
         isVisible={shown === 'scan'}
-        title={words.seatGone}
-        subtitle={words.seatGoneText}
-        cancelMessage={words.keepSeat}
-        okMessage={words.chooseSeat}
+        title={texts.seatGone}
+        subtitle={texts.seatGoneText}
+        cancelMessage={texts.keepSeat}
+        okMessage={texts.chooseSeat}
         handleCancel={close}
         handleAccepted={close}
       />
       <OverlayBigHeaderModalWrapper
         visible={shown === 'header'}
-        title={words.session}
+        title={texts.session}
         showCancel
         onPress={close}
         onCancelPress={close}
       >
         <View style={[styles.overlayText, styles.underHeader]}>
-          <Text tone="quiet">{words.sessionText}</Text>
+          <Text tone="quiet">{texts.sessionText}</Text>
           <ButtonGeneral onPress={close} style={styles.overlayButton}>
-            {words.continue}
+            {texts.continue}
           </ButtonGeneral>
         </View>
       </OverlayBigHeaderModalWrapper>
@@ -104,8 +104,8 @@ export const Cards = ({ words }: { words: Words }) => {
   );
 };
 
-export const Waits = ({ words }: { words: Words }) => (
-  <Section title={words.waits}>
+export const LoadingStates = ({ texts }: { texts: SampleTexts }) => (
+  <Section title={texts.waits}>
     <View style={styles.loading}>
       <LoadingIndicator />
     </View>
@@ -120,13 +120,13 @@ export const Waits = ({ words }: { words: Words }) => (
   </Section>
 );
 
-const pictureKeys: readonly ImageKey[] = [
+const imageKeys: readonly ImageKey[] = [
   'NO_OPERATED_BY_QV',
   'ZERO_TRIPS',
   'PROFILE_COBRAND_CARD_CLUB_ALTIVA_GOLD',
   'FARE_DETAILS_ALTIVA',
 ];
-const smallPictureKeys: readonly ImageKey[] = [
+const smallImageKeys: readonly ImageKey[] = [
   'PAYMENT_METHOD_VISA',
   'PAYMENT_METHOD_CARNET',
   'ALTIVA_FARE_ICON',
@@ -137,7 +137,7 @@ const smallPictureKeys: readonly ImageKey[] = [
 ];
 
 /** A picture that fades in, as the headers of the app do. */
-const FadingPicture = ({ name }: { name: ImageKey }) => {
+const FadingImage = ({ name }: { name: ImageKey }) => {
   const [opacity] = useState(() => new Animated.Value(0));
   const show = () =>
     Animated.timing(opacity, { toValue: 1, duration: 350, useNativeDriver: false }).start();
@@ -150,14 +150,14 @@ const FadingPicture = ({ name }: { name: ImageKey }) => {
   );
 };
 
-export const Pictures = ({ words }: { words: Words }) => (
-  <Section title={words.pictures}>
-    {pictureKeys.map((key) => (
-      <FadingPicture key={key} name={key} />
+export const Images = ({ texts }: { texts: SampleTexts }) => (
+  <Section title={texts.pictures}>
+    {imageKeys.map((key) => (
+      <FadingImage key={key} name={key} />
     ))}
     <FittedImage source={images.ZERO_TRIPS} />
     <Row>
-      {smallPictureKeys.map((key) => (
+      {smallImageKeys.map((key) => (
         <Image key={key} source={images[key]} resizeMode="contain" style={styles.smallPicture} />
       ))}
     </Row>
@@ -166,8 +166,8 @@ export const Pictures = ({ words }: { words: Words }) => (
 
 const { KorvelBlue, KorvelWhite, ...plainIcons } = SvgIcons;
 
-export const Vectors = ({ words }: { words: Words }) => (
-  <Section title={words.vectors}>
+export const Vectors = ({ texts }: { texts: SampleTexts }) => (
+  <Section title={texts.vectors}>
     <Row>
       <KorvelBlue width={60} height={35} />
       <View style={styles.dark}>

@@ -9,26 +9,26 @@ import { Markdown } from '#/components/content/markdown';
 import SplashProfile from '#/components/account/splash-profile';
 import { TextCombineStrong } from '#/components/layout/TextCombineStrong';
 
-import type { Words } from './samples';
+import type { SampleTexts } from './sampleTexts';
 import { Row, Section } from './Section';
 import { styles } from './Storybook.styles';
 
 const countries = { MX: 'México', US: 'Estados Unidos' };
 
 /** Longer texts, greetings and rows to choose from. */
-export const Texts = ({ words }: { words: Words }) => {
+export const Texts = ({ texts }: { texts: SampleTexts }) => {
   const [country, setCountry] = useState('MX');
   return (
-    <Section title={words.texts}>
-      <Markdown>{words.markdown}</Markdown>
-      <TextCombineStrong keyCopy={words.markdown} />
+    <Section title={texts.texts}>
+      <Markdown>{texts.markdown}</Markdown>
+      <TextCombineStrong keyCopy={texts.markdown} />
       <AutoFitText width="100%" defaultFontSize={35} style={styles.cardTitle}>
-        {words.longTitle}
+        {texts.longTitle}
       </AutoFitText>
       <View style={styles.dark}>
         <SplashProfile name="Ana" />
       </View>
-      <View role="radiogroup" aria-label={words.country}>
+      <View role="radiogroup" aria-label={texts.country}>
         {Object.entries(countries).map(([code, name]) => (
           <InputSelectRow
             key={code}

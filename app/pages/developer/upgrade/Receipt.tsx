@@ -2,7 +2,7 @@ import { Button } from 'react-native';
 
 import { Page } from '#/components/page/Page';
 import { Text } from '#/components/text';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -12,12 +12,12 @@ declare module '#/config/ScreenProps' {
 
 /** Keeps the place of an upgrade's receipt. For developers. */
 const Receipt = () => (
-  <Page ground="white">
+  <Page background="white">
     <Text>Receipt content</Text>
     <Button title="Send Email" onPress={() => undefined} />
   </Page>
 );
 
-Receipt.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_RECEIPT' });
+Receipt.navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_RECEIPT' });
 
 export default Receipt;

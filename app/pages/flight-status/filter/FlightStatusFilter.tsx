@@ -1,5 +1,5 @@
 import { PageComponent } from '#/components/page/PageComponent';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 
 import { FlightStatusForm } from '../shared/form/FlightStatusForm';
 
@@ -15,7 +15,10 @@ const Content = ({ componentId }: { componentId: string }) => (
 
 /** The screen FLIGHT_STATUS_FILTER: a search, while the tab shows the followed flights. */
 export default class FlightStatusFilter extends PageComponent {
-  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_FLIGHT_STATUS', hasCross: true });
+  static navigatorOptions = createTopBar({
+    title: 'NATIVE_PAGETITLE_FLIGHT_STATUS',
+    showClose: true,
+  });
 
   pageName = 'flightStatusFilter';
   Content = Content;

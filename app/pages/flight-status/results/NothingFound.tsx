@@ -1,7 +1,7 @@
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Page } from '#/components/page/Page';
 import { PageMessage } from '#/components/page/PageMessage';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import type { Incident } from '#/services/incidents';
 
 const UNKNOWN_FLIGHT = 404;
@@ -15,10 +15,10 @@ interface Props {
 
 /** Tells why there are no flights to show, and leads on. */
 export const NothingFound = ({ failure, onChangeSearch, onTryAgain }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const hasFailed = failure !== undefined && failure.status !== UNKNOWN_FLIGHT;
   return (
-    <Page ground="white">
+    <Page background="white">
       <PageMessage
         icon={hasFailed ? 'WARNING' : 'SEARCH'}
         title={t(hasFailed ? 'NATIVE_FLIGHT_STATUS_FAILED' : 'NATIVE_FLIGHT_STATUS_NOT_FOUND')}

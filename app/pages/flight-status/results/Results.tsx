@@ -1,14 +1,14 @@
 import { shallowEqual, useSelector } from 'react-redux';
 
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
-import { keepReading } from '#/components/trip/fresh-status';
-import { screenBar } from '#/config/screenBar';
-import { Navigation, useWhileSeen } from '#/platform/navigation';
+import { startPolling } from '#/components/trip/status-polling';
+import { createTopBar } from '#/config/createTopBar';
+import { Navigation, useVisibleEffect } from '#/platform/navigation';
 import { retrieveFlightStatus } from '#/store/api/flightActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import { FlightStatusResults } from '../shared/list/FlightStatusResults';
-import { useFollowing } from '../shared/list/useFollowing';
+import { useFlightSubscriptions } from '../shared/list/useFlightSubscriptions';
 import { NothingFound } from './NothingFound';
 import { refreshResults } from './refreshResults';
 import { ResultsHeader } from './ResultsHeader';
@@ -38,8 +38,8 @@ const Results = ({ componentId, dispatch, ...market }: Props) => {
     }),
     shallowEqual,
   );
-  useWhileSeen(() => keepReading(() => void dispatch(refreshResults())));
-  const following = useFollowing();
+  useVisibleEffect(() => startPolling(() => void dispatch(refreshResults())));
+  const subscriptions = useFlightSubscriptions();
   const { segmentCollection: flights } = flightStatusCollection;
 
   const searchAgain = () => {
@@ -53,7 +53,7 @@ const Results = ({ componentId, dispatch, ...market }: Props) => {
     return (
       <NothingFound
         failure={searchFailure}
-        onChangeSearch={() => Navigation.leave(componentId)}
+        onChangeSearch={() => Navigation.closeScreen(componentId)}
         onTryAgain={searchAgain}
       />
     );
@@ -62,15 +62,15 @@ const Results = ({ componentId, dispatch, ...market }: Props) => {
     <FlightStatusResults
       {...market}
       flights={flights}
-      following={following}
+      subscriptions={subscriptions}
       header={<ResultsHeader flightDate={flightDate} flights={flights} />}
     />
   );
 };
 
-Results.navigatorOptions = screenBar({
+Results.navigatorOptions = createTopBar({
   title: 'NATIVE_PAGETITLE_FLIGHT_STATUS_RESULTS',
-  hasCross: true,
+  showClose: true,
 });
 
 export default Results;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { calculateDifferentDays } from '#/config/dates';
 import type { FlightStatusGroup } from '#/reducers/flightStatus';
 import type { RootState } from '#/store/asyncActions';
@@ -19,7 +19,7 @@ interface Props {
 
 /** Says how many flights there are, between which cities and on which day. */
 export const ResultsHeader = ({ flights, flightDate }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
   const dayKey =
     dayKeys[calculateDifferentDays(useToday(), flightDate)] ?? 'NATIVE_FLIGHT_STATUS_YESTERDAY';

@@ -1,18 +1,18 @@
-import { createTestStore } from '#/components/page/pageForTest';
+import { createTestStore } from '#/components/page/pageTestUtils';
 import { BaseModel } from '#/models/base/BaseModel';
 import { FlightStatusCollectionUIModel } from '#/models/trips/FlightStatusCollectionUIModel';
 import { segmentRecord } from '#/models/trips/fixtures';
 import { device } from '#/platform/device';
-import { outside } from '#/platform/outside';
+import { externalServices } from '#/platform/external-services';
 import { ApiService } from '#/services/ApiService';
 import { retrieveFlightStatus } from '#/store/api/flightActions';
 
-import { followFlight } from '../shared/list/followFlight';
+import { setFlightSubscription } from '../shared/list/setFlightSubscription';
 import { refreshResults } from './refreshResults';
 
 test('a flight that is followed while it is read anew stays followed, though the list of those cannot be read', async () => {
   jest.replaceProperty(device, 'isEmulator', false);
-  jest.spyOn(outside.marketing, 'getSystemToken').mockResolvedValue('phone');
+  jest.spyOn(externalServices.marketing, 'getSystemToken').mockResolvedValue('phone');
   jest.spyOn(ApiService, 'addTripCentralFlight').mockResolvedValue(new BaseModel({}));
   jest.spyOn(ApiService, 'retrieveTripCentralFlights').mockRejectedValue({ code: 500 });
   const result = new FlightStatusCollectionUIModel({
@@ -27,7 +27,7 @@ test('a flight that is followed while it is read anew stays followed, though the
   let answer = (_result: typeof result) => {};
   read.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
   const refreshed = dispatch(refreshResults());
-  const followed = dispatch(followFlight(getFlight(), true));
+  const followed = dispatch(setFlightSubscription(getFlight(), true));
   answer(result);
   await refreshed;
   expect(getFlight().notifications).toBe(true);

@@ -1,13 +1,13 @@
 import { useSelector } from 'react-redux';
 
 import { PageComponent } from '#/components/page/PageComponent';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { RootState } from '#/store/asyncActions';
 
 import { FlightStatusForm } from '../shared/form/FlightStatusForm';
-import { useFollowing } from '../shared/list/useFollowing';
+import { useFlightSubscriptions } from '../shared/list/useFlightSubscriptions';
 import { SavedFlights } from './SavedFlights';
-import { useFreshStatuses } from './useFreshStatuses';
+import { useSubscribedFlightPolling } from './useSubscribedFlightPolling';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -25,12 +25,12 @@ const Content = ({ componentId, language, storefront }: Props) => {
   const flights = useSelector(
     ({ flightStatus }: RootState) => flightStatus.savedFlightStatusCollection,
   );
-  useFreshStatuses();
+  useSubscribedFlightPolling();
   // Outlives the list: the last flight is off it before the airline has agreed.
-  const following = useFollowing();
+  const subscriptions = useFlightSubscriptions();
 
   return flights.length > 0 ? (
-    <SavedFlights {...{ flights, following, language, storefront }} />
+    <SavedFlights {...{ flights, subscriptions, language, storefront }} />
   ) : (
     <FlightStatusForm componentId={componentId} isModal={false} />
   );
@@ -38,7 +38,7 @@ const Content = ({ componentId, language, storefront }: Props) => {
 
 /** The screen FLIGHT_STATUS, a tab: the followed flights, or a search where there are none. */
 export default class FlightStatus extends PageComponent<Props> {
-  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_FLIGHT_STATUS' });
+  static navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_FLIGHT_STATUS' });
 
   pageName = 'flightStatus';
   Content = Content;

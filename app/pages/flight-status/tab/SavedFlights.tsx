@@ -3,10 +3,10 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
-import { useNextScreens } from '#/components/page/useNextScreens';
+import { usePreloadScreens } from '#/components/page/usePreloadScreens';
 import { PageFooter } from '#/components/page/PageFooter';
 import { PullToRefresh } from '#/components/page/PullToRefresh';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { SavedFlightStatus } from '#/reducers/flightStatus';
@@ -14,13 +14,13 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { updateTripCentralAndFlightStatus } from '#/store/trips/updateTripCentralAndFlightStatus';
 
 import { FlightStatusResults } from '../shared/list/FlightStatusResults';
-import type { Following } from '../shared/list/useFollowing';
+import type { FlightSubscriptions } from '../shared/list/useFlightSubscriptions';
 
 const NEXT_SCREENS = [ScreenNames.FLIGHT_STATUS_FILTER];
 
 interface Props {
   flights: readonly SavedFlightStatus[];
-  following: Following;
+  subscriptions: FlightSubscriptions;
   storefront: string;
   language: string;
 }
@@ -30,9 +30,9 @@ const handleFindNewFlights = () =>
 
 /** The flights that this device follows. */
 export const SavedFlights = (props: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
-  useNextScreens(NEXT_SCREENS);
+  usePreloadScreens(NEXT_SCREENS);
   const isRefreshing = useSelector(
     ({ flightStatus }: RootState) => flightStatus.refreshingTripCentralFlightStatus,
   );

@@ -2,7 +2,7 @@ import { Markdown } from '#/components/content/markdown';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { Text } from '#/components/text';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 
 declare module '#/config/ScreenProps' {
@@ -19,7 +19,7 @@ declare module '#/config/ScreenProps' {
 type Props = PropsOf<'ADDITIONAL_INFO'>;
 
 const Content = ({ title, text, markdown = false }: Props) => (
-  <Page ground="white">
+  <Page background="white">
     {title ? (
       <Text variant="title" level={2}>
         {title}
@@ -31,7 +31,7 @@ const Content = ({ title, text, markdown = false }: Props) => (
 
 /** The screen ADDITIONAL_INFO: a heading and a longer text. */
 export default class AdditionalInfo extends PageComponent<Props> {
-  static navigatorOptions = screenBar({ hasCross: true });
+  static navigatorOptions = createTopBar({ showClose: true });
 
   pageName = 'additionalInfo';
   Content = Content;

@@ -1,13 +1,13 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
 
 import AppFeedback from '.';
 
 test('few stars ask for words, many do not', async () => {
   const close = jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue(undefined);
-  await openPage(AppFeedback);
+  await renderPage(AppFeedback);
 
   fireEvent.press(screen.getByLabelText('4 of 5 stars'));
   expect(screen.getByText('Send')).toBeTruthy();

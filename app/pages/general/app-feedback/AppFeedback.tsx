@@ -8,7 +8,7 @@ import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { Text } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import { colors, fonts, metrics } from '#/config/theme';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
@@ -22,7 +22,7 @@ declare module '#/config/ScreenProps' {
 const STARS = [1, 2, 3, 4, 5];
 const LOW_RATING = 3;
 
-const say = (key: KeyEnding<'NATIVE_APP_FEEDBACK_'>, values?: { stars: number }): string =>
+const getText = (key: KeyEnding<'NATIVE_APP_FEEDBACK_'>, values?: { stars: number }): string =>
   TranslateManager.get(`NATIVE_APP_FEEDBACK_${key}`, values);
 
 interface StarsProps {
@@ -32,12 +32,12 @@ interface StarsProps {
 }
 
 const Stars = ({ value, onChange }: StarsProps) => (
-  <View role="radiogroup" aria-label={say('TITLE')} style={styles.stars}>
+  <View role="radiogroup" aria-label={getText('TITLE')} style={styles.stars}>
     {STARS.map((star) => (
       <Touchable
         key={star}
         onPress={() => onChange(star)}
-        accessibilityLabel={say('STARS', { stars: star })}
+        accessibilityLabel={getText('STARS', { stars: star })}
         role="radio"
         aria-checked={star === value}
         style={[styles.star, star <= value && styles.highlighted]}
@@ -54,11 +54,11 @@ const Content = ({ componentId }: { componentId: string }) => {
   const close = () => NavigationService.dismissModal(componentId);
   const isLow = stars > 0 && stars <= LOW_RATING;
   return (
-    <Page ground="white">
+    <Page background="white">
       <Text>AppFeedback</Text>
       <View style={styles.titleRow}>
         <Text variant="heading" level={2} style={styles.title}>
-          {say('TITLE')}
+          {getText('TITLE')}
         </Text>
         <ButtonIcon
           icon="CROSS"
@@ -73,25 +73,25 @@ const Content = ({ componentId }: { componentId: string }) => {
           <TextInput
             multiline
             numberOfLines={4}
-            accessibilityLabel={say('WORDS')}
-            placeholder={say('WORDS')}
+            accessibilityLabel={getText('WORDS')}
+            placeholder={getText('WORDS')}
             placeholderTextColor={colors.GREY}
             value={words}
             onChangeText={setWords}
             style={styles.words}
           />
-          <ButtonGeneral onPress={close}>{say('SEND_WORDS')}</ButtonGeneral>
+          <ButtonGeneral onPress={close}>{getText('SEND_WORDS')}</ButtonGeneral>
         </>
       ) : (
         <>
           <Stars value={stars} onChange={setStars} />
           {/* The app stands in no store yet, so there is no rating form to open. */}
-          <ButtonGeneral onPress={() => undefined}>{say('SEND')}</ButtonGeneral>
+          <ButtonGeneral onPress={() => undefined}>{getText('SEND')}</ButtonGeneral>
           <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={close}>
-            {say('NO_THANKS')}
+            {getText('NO_THANKS')}
           </ButtonGeneral>
           <ButtonGeneral type="outline" color="QV_LIGHT_BLUE" onPress={close}>
-            {say('LATER')}
+            {getText('LATER')}
           </ButtonGeneral>
         </>
       )}
@@ -101,7 +101,7 @@ const Content = ({ componentId }: { componentId: string }) => {
 
 /** Five stars for the app, and room for words when there are few. What is written stays here. */
 export default class AppFeedback extends PageComponent {
-  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_APP_FEEDBACK' });
+  static navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_APP_FEEDBACK' });
 
   pageName = 'appFeedback';
   Content = Content;

@@ -3,19 +3,19 @@ import { View } from 'react-native';
 
 import { openPicker } from '#/components/form/openPicker';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 
 import { AllowanceRow } from './AllowanceRow';
-import type { BaggageTable } from './readBaggageTable';
+import type { BaggageTable } from './parseBaggageTable';
 
-interface ChoiceProps {
+interface PickerFieldProps {
   label: string;
   names: readonly string[];
   chosen: number;
-  onChoose: (index: number) => void;
+  onSelect: (index: number) => void;
 }
 
-const Choice = ({ label, names, chosen, onChoose }: ChoiceProps) => {
+const PickerField = ({ label, names, chosen, onSelect }: PickerFieldProps) => {
   const open = () =>
     openPicker(
       {
@@ -23,7 +23,7 @@ const Choice = ({ label, names, chosen, onChoose }: ChoiceProps) => {
         selected: names[chosen],
         list: names.map((name) => ({ key: name, value: name, text: name })),
       },
-      (name) => onChoose(names.indexOf(String(name))),
+      (name) => onSelect(names.indexOf(String(name))),
     );
   return (
     <FormikUIInputText
@@ -40,7 +40,7 @@ const Choice = ({ label, names, chosen, onChoose }: ChoiceProps) => {
 
 /** What may be taken along, for one kind of flight and of traveller at a time. */
 export const Allowances = ({ table }: { table: BaggageTable }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const [from, setFrom] = useState(0);
   const [to, setTo] = useState(0);
   const travellers = table.flights[from]?.travellers ?? [];
@@ -50,17 +50,17 @@ export const Allowances = ({ table }: { table: BaggageTable }) => {
   };
   return (
     <View>
-      <Choice
+      <PickerField
         chosen={from}
         label={table.label}
         names={table.flights.map(({ name }) => name)}
-        onChoose={chooseFlight}
+        onSelect={chooseFlight}
       />
-      <Choice
+      <PickerField
         chosen={to}
         label={t('NATIVE_PASSENGER_INFO_CARD_TITLE')}
         names={travellers.map(({ name }) => name)}
-        onChoose={setTo}
+        onSelect={setTo}
       />
       {/* What was open belongs to the former choice. */}
       <View key={`${from} ${to}`}>

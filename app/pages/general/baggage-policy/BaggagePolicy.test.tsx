@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { CmsService } from '#/services/CmsService';
 import type { CmsComponent } from '#/services/content/components';
@@ -44,7 +44,7 @@ test('tells what a fare includes, by flight and traveller', async () => {
       ],
     },
   );
-  await openPage(BaggagePolicy);
+  await renderPage(BaggagePolicy);
   expect(screen.queryByText('10 kg')).toBeNull();
   fireEvent.press(await screen.findByText('Basic'));
   screen.getByText('10 kg');
@@ -61,6 +61,6 @@ test('tells what a fare includes, by flight and traveller', async () => {
 
 test('a page without the table leads to the web site', async () => {
   publish({ title: 'Bags' });
-  await openPage(BaggagePolicy);
+  await renderPage(BaggagePolicy);
   expect(await screen.findByText('See all baggage rules')).toBeOnTheScreen();
 });

@@ -2,18 +2,18 @@ import { StyleSheet } from 'react-native';
 
 import { type ContentPageProps, useContentPage } from '#/components/content/useContentPage';
 import { Link } from '#/components/controls/link';
-import { Loaded } from '#/components/page/Loaded';
+import { AsyncContent } from '#/components/page/AsyncContent';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
-import { useTexts } from '#/components/text';
-import { screenBar } from '#/config/screenBar';
-import { openAddress } from '#/platform/open-address';
+import { useTranslations } from '#/components/text';
+import { createTopBar } from '#/config/createTopBar';
+import { openUrl } from '#/platform/open-url';
 import { CMS_URLS, getCMSUrl } from '#/config/website/cmsUrls';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { Allowances } from './Allowances';
-import { readBaggageTable } from './readBaggageTable';
+import { parseBaggageTable } from './parseBaggageTable';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -23,18 +23,18 @@ declare module '#/config/ScreenProps' {
 
 const Content = (props: ContentPageProps) => {
   const { dispatch, language, storefront } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const page = useContentPage(CMS_URLS.BAGGAGE, props);
   const openSite = () => {
     dispatch(TrackingActions.trackEventBaggageAllowancePolicy());
     const path = getCMSUrl(storefront, language, 'BAGGAGE');
-    return openAddress(UrlsManager.getInstance().getBaseUrl() + path);
+    return openUrl(UrlsManager.getInstance().getBaseUrl() + path);
   };
   return (
-    <Page ground="white">
-      <Loaded load={page}>
+    <Page background="white">
+      <AsyncContent load={page}>
         {(components) => {
-          const table = readBaggageTable(components);
+          const table = parseBaggageTable(components);
           return (
             <>
               {table && <Allowances table={table} />}
@@ -44,14 +44,17 @@ const Content = (props: ContentPageProps) => {
             </>
           );
         }}
-      </Loaded>
+      </AsyncContent>
     </Page>
   );
 };
 
 /** The screen BAGGAGE_POLICY: how many bags each fare includes. */
 export default class BaggagePolicy extends PageComponent<ContentPageProps> {
-  static navigatorOptions = screenBar({ title: 'NATIVE_BAGGAGE_ALLOWANCE_POLICY', hasCross: true });
+  static navigatorOptions = createTopBar({
+    title: 'NATIVE_BAGGAGE_ALLOWANCE_POLICY',
+    showClose: true,
+  });
 
   pageName = 'baggagePolicy';
   Content = Content;

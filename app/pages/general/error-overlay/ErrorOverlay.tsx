@@ -20,14 +20,14 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-const FADE_TIME = 300;
+const FADE_DURATION_MS = 300;
 
 interface Props extends PropsOf<'ERROR_OVERLAY'> {
   dispatch: AppDispatch;
   storefrontData?: StorefrontData;
 }
 
-const getTextWithNumber = (contactNumber?: unknown) =>
+const getDefaultMessage = (contactNumber?: unknown) =>
   typeof contactNumber === 'string' && contactNumber
     ? TranslateManager.get('NATIVE_DEFAULT_ERROR_MESSAGE', { contactNumber })
     : TranslateManager.get('NATIVE_DEFAULT_ERROR_MESSAGE_WITHOUT_CONTACT_NUMBER');
@@ -41,7 +41,7 @@ const ErrorOverlay = ({ componentId, incident: ownIncident, dispatch, storefront
   const [shown] = useState(
     ownIncident ? { ...errorHandling, incident: ownIncident } : errorHandling,
   );
-  const [isLeaving, setIsLeaving] = useState(false);
+  const [isClosing, setIsLeaving] = useState(false);
   const { incident, customMessage, customActionHandleContinue, customTitleButton } = shown;
   const hasNothingToShow = !incident;
 
@@ -49,7 +49,7 @@ const ErrorOverlay = ({ componentId, incident: ownIncident, dispatch, storefront
   const text = useErrorText(
     askedCode,
     storefrontData?.languageCode ?? TranslateManager.getInstance().getLanguage(),
-    getTextWithNumber(),
+    getDefaultMessage(),
   );
 
   const close = async () => {
@@ -70,7 +70,7 @@ const ErrorOverlay = ({ componentId, incident: ownIncident, dispatch, storefront
     setTimeout(() => {
       void close();
       if (isAbort) void NavigationService.dismissAllModals();
-    }, FADE_TIME);
+    }, FADE_DURATION_MS);
   };
 
   const runOwnAction = async (action: () => unknown) => {
@@ -85,13 +85,13 @@ const ErrorOverlay = ({ componentId, incident: ownIncident, dispatch, storefront
     <ErrorBox
       message={
         (customMessage ? incident.errorMessage : text) ||
-        getTextWithNumber(storefrontData?.contactNumber)
+        getDefaultMessage(storefrontData?.contactNumber)
       }
       code={incident.code}
       isLoading={askedCode !== undefined && text === undefined}
       buttonLabel={customTitleButton}
-      dimming={customMessage ? 0.5 : 0.6}
-      isLeaving={isLeaving}
+      backdropOpacity={customMessage ? 0.5 : 0.6}
+      isClosing={isClosing}
       onClose={() => void close()}
       onPress={() =>
         customActionHandleContinue ? void runOwnAction(customActionHandleContinue) : fadeAndClose()

@@ -9,7 +9,7 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { StepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import { whenDrawn } from '#/platform/idle';
+import { waitForPaint } from '#/platform/idle';
 import { Navigation, useScreenEvents } from '#/platform/navigation';
 
 declare module '#/config/ScreenProps' {
@@ -36,7 +36,7 @@ const LoadingPage = (props: StepPropsOf<'LOADING_PAGE'>) => {
       }
       hasGoneOn.current = true;
       // The next step gets ready once this picture stands, unless somebody has closed it by then.
-      void whenDrawn().then(() => Navigation.isOpen(componentId) && nextPage({ props }));
+      void waitForPaint().then(() => Navigation.isOpen(componentId) && nextPage({ props }));
     },
   });
 

@@ -1,5 +1,5 @@
 import ErrorBox from '#/components/overlays/error-box';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { Navigation } from '#/platform/navigation';
 import type { ReportedError as Report } from '#/reducers/errorHandler';
 
@@ -14,7 +14,7 @@ interface Props {
 
 /** Shows an error that a screen has reported in words of its own. */
 const ReportedError = ({ componentId, error, onPressClose, actions }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const answer = () => {
     onPressClose?.();
     actions[0]?.();
@@ -24,7 +24,7 @@ const ReportedError = ({ componentId, error, onPressClose, actions }: Props) => 
     <ErrorBox
       message={error.errorMessage || t('NATIVE_DEFAULT_ERROR_MESSAGE_WITHOUT_CONTACT_NUMBER')}
       code={error.errorCode}
-      dimming={0.5}
+      backdropOpacity={0.5}
       onClose={answer}
       onPress={answer}
     />

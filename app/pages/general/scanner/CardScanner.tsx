@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 
 import type { CardScan } from '#/components/form/camera/openCardScanner';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { images } from '#/config/theme/images';
-import { startCardReading } from '#/models/documents/cardReader';
+import { createCardReader } from '#/models/documents/cardReader';
 import type { RecognizedText } from '#/platform/text-recognition';
 
 import { Scanner } from './Scanner';
@@ -18,8 +18,8 @@ declare module '#/config/ScreenProps' {
 
 /** Reads the front of a payment card with the camera. What it read goes to the form, and nowhere else. */
 const CardScanner = ({ componentId, onCardScanSuccess }: PropsOf<'CARD_SCANNER'>) => {
-  const t = useTexts();
-  const [readCard] = useState(startCardReading);
+  const t = useTranslations();
+  const [readCard] = useState(createCardReader);
   const hasEnded = useRef(false);
   const close = () => NavigationService.dismissModal(componentId);
 
@@ -37,7 +37,7 @@ const CardScanner = ({ componentId, onCardScanSuccess }: PropsOf<'CARD_SCANNER'>
       icon={images.PAYMENT_CARD_CREDIT_CARD}
       title={t('NATIVE_CARD_SCANNER_TITLE')}
       text={t('NATIVE_CARD_SCANNER_SUBTITLE')}
-      onTypeInstead={close}
+      onManualEntry={close}
     />
   );
 };

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import type { PassportScan } from '#/components/form/camera/openDocumentScanner';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { images } from '#/config/theme/images';
@@ -17,14 +17,14 @@ declare module '#/config/ScreenProps' {
 }
 
 /** So many pictures without a passport, and typing it is faster. */
-const PATIENCE = 100;
+const MAX_IMAGES = 100;
 /** How long a person sees that it has worked, in milliseconds. */
-const SUCCESS_TIME = 2000;
+const SUCCESS_VISIBLE_MS = 2000;
 
 /** Reads the lines at the lower edge of a passport with the camera. */
 const PassportScanner = (props: PropsOf<'PASSPORT_SCANNER'>) => {
   const { componentId, onPassportScanSuccess, onPassportScanFailure } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const [isDone, setDone] = useState(false);
   const hasEnded = useRef(false);
   const pictures = useRef(0);
@@ -34,12 +34,12 @@ const PassportScanner = (props: PropsOf<'PASSPORT_SCANNER'>) => {
     if (hasEnded.current) return;
     const passport = getPassportInfoFromRecognizedTextOCR(texts);
     pictures.current += 1;
-    if (!passport && pictures.current <= PATIENCE) return;
+    if (!passport && pictures.current <= MAX_IMAGES) return;
     hasEnded.current = true;
     if (passport) {
       onPassportScanSuccess(passport);
       setDone(true);
-      setTimeout(close, SUCCESS_TIME);
+      setTimeout(close, SUCCESS_VISIBLE_MS);
     } else {
       onPassportScanFailure?.();
       void close();
@@ -48,13 +48,13 @@ const PassportScanner = (props: PropsOf<'PASSPORT_SCANNER'>) => {
 
   return (
     <Scanner
-      zoneShare={1 / 4}
+      zoneHeightRatio={1 / 4}
       isDone={isDone}
       onTexts={onTexts}
       icon={images.PASSPORT_SCANNER_ICON}
       title={t('NATIVE_PASSPORT_SCANNER_TITLE')}
       text={t('NATIVE_PASSPORT_SCANNER_SUBTITLE')}
-      onTypeInstead={() => {
+      onManualEntry={() => {
         props.onFillOutFormManuallyPress?.();
         return close();
       }}

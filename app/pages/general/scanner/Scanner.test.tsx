@@ -1,14 +1,14 @@
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { Navigation } from '#/platform/navigation';
 import type { TextCameraProps } from '#/platform/text-recognition';
 
 import CardScanner from './CardScanner';
 
-let see: TextCameraProps['onTexts'];
+let emitTexts: TextCameraProps['onTexts'];
 
 jest.mock('#/platform/text-recognition/TextCamera', () => ({
   TextCamera: ({ onTexts }: TextCameraProps) => {
-    see = onTexts;
+    emitTexts = onTexts;
     return null;
   },
 }));
@@ -16,9 +16,9 @@ jest.mock('#/platform/text-recognition/TextCamera', () => ({
 test('a picture that is read after the page was left fills in nothing', async () => {
   const isOpen = jest.spyOn(Navigation, 'isOpen').mockReturnValue(true);
   const onCardScanSuccess = jest.fn();
-  await openPage(CardScanner, { onCardScanSuccess });
+  await renderPage(CardScanner, { onCardScanSuccess });
   const look = () =>
-    see(
+    emitTexts(
       ['4111 1111 1111 1111', '09/27', 'SOFIA LUNA'].map((text) => ({ text, cornerPoints: [] })),
       { width: 1100 },
     );

@@ -2,7 +2,7 @@ import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native'
 
 import { Link } from '#/components/controls/link';
 import { Page } from '#/components/page/Page';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { Navigation, useScreenId } from '#/platform/navigation';
 import type { TextCameraProps } from '#/platform/text-recognition';
@@ -11,7 +11,7 @@ import { TextCamera } from '#/platform/text-recognition/TextCamera';
 
 interface Props {
   /** Share of the document's page that its machine-readable lines take; without it all of the page is read. */
-  zoneShare?: number;
+  zoneHeightRatio?: number;
   isDone?: boolean;
   onTexts: TextCameraProps['onTexts'];
   icon: ImageSourcePropType;
@@ -19,33 +19,42 @@ interface Props {
   text: string;
   /** What the person should do differently. */
   hint?: string;
-  onTypeInstead: () => unknown;
+  onManualEntry: () => unknown;
 }
 
-const frameColor = (isDone: boolean, hint?: string) => {
+const getFrameColor = (isDone: boolean, hint?: string) => {
   if (isDone) return colors.QV_GREEN;
   return hint ? colors.QV_RED : colors.WHITE;
 };
 
 /** Shows what the camera sees, with a frame to lay a document or its lines in. */
 export const Scanner = (props: Props) => {
-  const { zoneShare, isDone = false, onTexts, icon, title, text, hint, onTypeInstead } = props;
-  const t = useTexts();
+  const {
+    zoneHeightRatio,
+    isDone = false,
+    onTexts,
+    icon,
+    title,
+    text,
+    hint,
+    onManualEntry,
+  } = props;
+  const t = useTranslations();
   const screenId = useScreenId();
   // A picture may still be read while the person leaves. It must not write over what is typed next.
   const tellTexts: Props['onTexts'] = (texts, picture) => {
     if (Navigation.isOpen(screenId)) onTexts(texts, picture);
   };
-  const frame = [styles.frame, { borderColor: frameColor(isDone, hint) }];
+  const frame = [styles.frame, { borderColor: getFrameColor(isDone, hint) }];
   return (
     <Page
-      ground="white"
+      background="white"
       header={
         <View style={styles.camera}>
           <TextCamera isReading={!isDone} onTexts={tellTexts} />
-          {zoneShare ? (
+          {zoneHeightRatio ? (
             <View style={styles.page}>
-              <View style={[styles.zone, { height: pageHeight * zoneShare }, frame]} />
+              <View style={[styles.zone, { height: pageHeight * zoneHeightRatio }, frame]} />
             </View>
           ) : (
             <View style={[styles.page, frame]} />
@@ -53,7 +62,7 @@ export const Scanner = (props: Props) => {
         </View>
       }
       footer={
-        <Link underline containerStyles={styles.link} onPress={onTypeInstead}>
+        <Link underline containerStyles={styles.link} onPress={onManualEntry}>
           {t('NATIVE_PASSPORT_SCANNER_CTA')}
         </Link>
       }

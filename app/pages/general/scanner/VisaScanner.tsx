@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import type { VisaScan } from '#/components/form/camera/openDocumentScanner';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { images } from '#/config/theme/images';
@@ -17,9 +17,9 @@ declare module '#/config/ScreenProps' {
 }
 
 /** So many pictures with text but without a visa, and typing it is faster. */
-const PATIENCE = 50;
+const MAX_IMAGES = 50;
 /** How long a person sees that it has worked, in milliseconds. */
-const SUCCESS_TIME = 4000;
+const SUCCESS_VISIBLE_MS = 4000;
 
 const hints = {
   TEXT_TOO_SHORT: undefined,
@@ -30,7 +30,7 @@ const hints = {
 /** Reads the lines and the number of a visa with the camera. */
 const VisaScanner = (props: PropsOf<'VISA_SCANNER'>) => {
   const { componentId, onVisaScanSuccess, onVisaScanFailure, pageType } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const [isDone, setDone] = useState(false);
   const [error, setError] = useState<VisaError>('TEXT_TOO_SHORT');
   const hasEnded = useRef(false);
@@ -44,10 +44,10 @@ const VisaScanner = (props: PropsOf<'VISA_SCANNER'>) => {
       hasEnded.current = true;
       onVisaScanSuccess(reading.visa);
       setDone(true);
-      setTimeout(close, SUCCESS_TIME);
+      setTimeout(close, SUCCESS_VISIBLE_MS);
       return;
     }
-    if (failures.current < PATIENCE) {
+    if (failures.current < MAX_IMAGES) {
       if (!reading) return;
       setError(reading.error);
       failures.current += 1;
@@ -61,7 +61,7 @@ const VisaScanner = (props: PropsOf<'VISA_SCANNER'>) => {
   const hint = hints[error];
   return (
     <Scanner
-      zoneShare={1 / 3}
+      zoneHeightRatio={1 / 3}
       isDone={isDone}
       onTexts={onTexts}
       icon={isDone ? images.VISA_SCANNER_ICON_SUCCESS : images.VISA_SCANNER_ICON_FRONT_ANIMATION}
@@ -72,7 +72,7 @@ const VisaScanner = (props: PropsOf<'VISA_SCANNER'>) => {
           : 'NATIVE_CKN_APP_SCAN_VISA_HOWTO_FRONTSCAN',
       )}
       hint={hint && t(hint)}
-      onTypeInstead={close}
+      onManualEntry={close}
     />
   );
 };

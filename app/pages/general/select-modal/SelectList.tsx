@@ -3,11 +3,11 @@ import { Animated, FlatList, StyleSheet, View } from 'react-native';
 import type { PickerOption } from '#/components/form/openPicker';
 import { SearchField, useSearchFieldScale } from '#/components/form/SearchField';
 import { SectionListHeader } from '#/components/layout/SectionListHeader';
-import { useEndRoom } from '#/components/page/useEndRoom';
-import { Announced, Text, useTexts } from '#/components/text';
+import { useBottomPadding } from '#/components/page/useBottomPadding';
+import { LiveRegion, Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { foldAccents } from '#/models/trips/accentFolding';
-import { choosesByPress } from '#/platform/keyboard';
+import { manualActivationProps } from '#/platform/keyboard';
 import { ListCell } from '#/platform/list-cell';
 import { FuzzySearch } from './FuzzySearch';
 import { SelectModalItem } from './SelectModalItem';
@@ -27,24 +27,24 @@ export interface SelectListProps {
 const compact = (text: string): string => foldAccents(text).replace(/[.\s]/g, '').toLowerCase();
 
 /** Few letters begin the names of many. */
-const ENOUGH_LETTERS = 3;
+const MIN_PREFIX_LENGTH = 3;
 
 /** The entries that have another name which begins so. */
-const findCalled = (list: readonly PickerOption[], search: string): PickerOption[] => {
+const findByAlias = (list: readonly PickerOption[], search: string): PickerOption[] => {
   const wanted = compact(search);
   const isMeant = (name: string) =>
-    wanted.length < ENOUGH_LETTERS ? name === wanted : name.startsWith(wanted);
+    wanted.length < MIN_PREFIX_LENGTH ? name === wanted : name.startsWith(wanted);
   return list.filter(({ otherNames = [] }) => otherNames.map(compact).some(isMeant));
 };
 
 /** The entries that match, best first. Letters count without their accents. */
-const useFoundEntries = (list: readonly PickerOption[], typed: string) => {
+const useFilteredOptions = (list: readonly PickerOption[], typed: string) => {
   // Keyboards put a blank behind the words that they suggest.
   const search = foldAccents(typed).trim();
   const texts = useMemo(() => list.map(({ text }) => foldAccents(String(text ?? ''))), [list]);
   return useMemo(() => {
     const found = FuzzySearch.filter(search, texts).map(({ index }) => list[index]!);
-    return [...new Set([...findCalled(list, search), ...found])];
+    return [...new Set([...findByAlias(list, search), ...found])];
   }, [list, texts, search]);
 };
 
@@ -57,11 +57,11 @@ export const SelectList = ({
   isPassportItem = false,
   onPress,
 }: SelectListProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   const [search, setSearch] = useState('');
-  const found = useFoundEntries(list, search);
+  const found = useFilteredOptions(list, search);
   const { scale, onScroll } = useSearchFieldScale();
-  const endRoom = useEndRoom(0);
+  const endRoom = useBottomPadding(0);
 
   return (
     <View style={styles.page}>
@@ -71,20 +71,20 @@ export const SelectList = ({
             label={t('NATIVE_SELECT_MODAL_SEARCH')}
             onSearch={setSearch}
             search={search}
-            found={found.length}
+            resultCount={found.length}
           />
         </Animated.View>
       )}
       <FlatList
-        {...choosesByPress}
+        {...manualActivationProps}
         role="radiogroup"
         CellRendererComponent={ListCell}
         ListEmptyComponent={
-          <Announced role="alert" words={t('NATIVE_SELECT_MODAL_NO_RESULTS')}>
+          <LiveRegion role="alert" message={t('NATIVE_SELECT_MODAL_NO_RESULTS')}>
             <Text variant="lead" style={styles.nothing}>
               {t('NATIVE_SELECT_MODAL_NO_RESULTS')}
             </Text>
-          </Announced>
+          </LiveRegion>
         }
         ListHeaderComponent={
           <>
@@ -118,13 +118,13 @@ export const SelectList = ({
 };
 
 const scaled = metrics.getScaledRoundedValue;
-const BAND_ABOVE = 270;
+const OVERSCROLL_HEIGHT = 270;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.WHITE },
   band: {
-    height: scaled(BAND_ABOVE + 30),
-    marginTop: -scaled(BAND_ABOVE),
+    height: scaled(OVERSCROLL_HEIGHT + 30),
+    marginTop: -scaled(OVERSCROLL_HEIGHT),
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
   nothing: { padding: scaled(20) },

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { PageComponent } from '#/components/page/PageComponent';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 
 import { SelectList, type SelectListProps } from './SelectList';
@@ -30,7 +30,7 @@ const Content = ({ componentId, title = ' ', onPress, ...list }: Props) => {
 
 /** The screen SELECT_MODAL: a list to choose from, with a search where the opener wants one. */
 export default class SelectModal extends PageComponent<Props> {
-  static navigatorOptions = screenBar({ hasCross: true });
+  static navigatorOptions = createTopBar({ showClose: true });
 
   pageName = this.props.originPageName ? `selectModal-${this.props.originPageName}` : 'selectModal';
   Content = Content;

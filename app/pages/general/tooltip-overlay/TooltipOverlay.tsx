@@ -1,8 +1,8 @@
 import { Animated, Image, Pressable, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
-import { useGliding } from '#/components/page/motion/useGliding';
-import { Announced, Text, useTexts } from '#/components/text';
+import { useTransitionValue } from '#/components/page/motion/useTransitionValue';
+import { LiveRegion, Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors, metrics } from '#/config/theme';
@@ -33,7 +33,7 @@ const TRIANGLE = { width: scaled(20), height: scaled(10) };
 const TOP_EDGE = metrics.statusBarHeight + 8;
 
 /** To the edge from which the place is measured. It gives way where the box would leave the screen. */
-const Distance = ({ height }: { height: number }) => (
+const Spacer = ({ height }: { height: number }) => (
   <View pointerEvents="none" style={{ height: Math.max(0, height), flexShrink: 1 }} />
 );
 
@@ -46,8 +46,8 @@ const TooltipOverlay = ({
   showArrow = false,
   arrowXOffset = 0,
 }: PropsOf<'TOOLTIP_OVERLAY'>) => {
-  const t = useTexts();
-  const progress = useGliding(1, { from: 0, duration: 350 });
+  const t = useTranslations();
+  const progress = useTransitionValue(1, { from: 0, duration: 350 });
   const close = () => void NavigationService.dismissOverlay(componentId);
   useBackPress(() => {
     close();
@@ -68,9 +68,9 @@ const TooltipOverlay = ({
         />
       </Animated.View>
       <View pointerEvents="box-none" style={[styles.column, !isBelow && styles.fromBelow]}>
-        {isBelow && <Distance height={positionYOffset - TOP_EDGE} />}
+        {isBelow && <Spacer height={positionYOffset - TOP_EDGE} />}
         <Animated.View style={{ opacity: progress, transform: [{ translateY }] }}>
-          <Announced role="alert" words={text} style={styles.box}>
+          <LiveRegion role="alert" message={text} style={styles.box}>
             <Image
               accessible={false}
               source={images.BOOKING_SEATS_MODAL_BG}
@@ -94,12 +94,12 @@ const TooltipOverlay = ({
                 lineHeight={CLOSE_ICON_SIZE}
               />
             </Pressable>
-          </Announced>
+          </LiveRegion>
           {showArrow && (
             <View testID="TOOLTIP_ARROW" style={[styles.triangle, { marginLeft: arrowXOffset }]} />
           )}
         </Animated.View>
-        {!isBelow && <Distance height={metrics.height - positionYOffset} />}
+        {!isBelow && <Spacer height={metrics.height - positionYOffset} />}
       </View>
     </View>
   );

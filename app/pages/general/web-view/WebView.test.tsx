@@ -8,7 +8,7 @@ import WebView from '.';
 
 const mockPage = jest.fn((_props: WebPageProps) => null);
 jest.mock('#/platform/web-page', () => ({
-  canBeRefused: false,
+  canRefuseEmbedding: false,
   WebPage: (props: WebPageProps) => mockPage(props),
 }));
 

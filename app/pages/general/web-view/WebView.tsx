@@ -1,9 +1,9 @@
 import { MemberSitePage, SitePage } from '#/components/content/site-page';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { useHold, useScreenEvents } from '#/platform/navigation';
+import { usePreventDismiss, useScreenEvents } from '#/platform/navigation';
 
-import { prepareAddress } from './prepareAddress';
+import { toWebViewUrl } from './toWebViewUrl';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -21,11 +21,11 @@ declare module '#/config/ScreenProps' {
 const WebView = ({ uri = '', isForMember = false, onClose }: PropsOf<'WEB_VIEW'>) => {
   useScreenEvents({ componentDidDisappear: () => onClose?.() });
   // Whoever waits for the end of a page has somebody pay or change a trip there.
-  useHold(onClose !== undefined && 'begun');
+  usePreventDismiss(onClose !== undefined && 'begun');
   const Site = isForMember ? MemberSitePage : SitePage;
-  return <Site address={prepareAddress(uri)} />;
+  return <Site address={toWebViewUrl(uri)} />;
 };
 
-WebView.navigatorOptions = screenBar({ hasCross: true });
+WebView.navigatorOptions = createTopBar({ showClose: true });
 
 export default WebView;

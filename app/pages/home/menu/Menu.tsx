@@ -1,5 +1,5 @@
 import { PageComponent } from '#/components/page/PageComponent';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 
 import { MenuPage } from './MenuPage';
 
@@ -11,7 +11,7 @@ declare module '#/config/ScreenProps' {
 
 /** The side menu. It lives as long as the tabs beside it. */
 export default class Menu extends PageComponent {
-  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_MENU' });
+  static navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_MENU' });
 
   pageName = 'menu';
   Content = MenuPage;

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Icon } from '#/components/controls/icon';
 import { getGreetingKey } from '#/components/account/splash-profile/greeting';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
 interface Props {
@@ -14,7 +14,7 @@ interface Props {
 
 /** Greets the person, by name when it is a member. */
 export const MenuHeader = ({ userName, onClose }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.header, { paddingTop: top + 4 }]}>

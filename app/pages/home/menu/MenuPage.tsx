@@ -7,7 +7,7 @@ import { useDeviceToken } from '#/components/account/useDeviceToken';
 import { NavigationService } from '#/config/NavigationService';
 import { colors } from '#/config/theme';
 import { createGetFullUserNameSelector } from '#/store/appSelectors';
-import { useBackToClose, useIsSeen } from '#/platform/navigation';
+import { useBackToClose, useIsScreenVisible } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -25,7 +25,7 @@ import { MenuSections } from './MenuSections';
 import { openChatAssistant, openMenuItem } from './openMenuItem';
 import { useMarketCheck } from './useMarketCheck';
 
-const SCROLL_DELAY = 100;
+const SCROLL_DELAY_MS = 100;
 
 /** Empty for a guest. */
 const getUserName = createGetFullUserNameSelector();
@@ -41,7 +41,7 @@ export const MenuPage = ({ componentId }: { componentId: string }) => {
   const scroll = useRef<ScrollView>(null);
   useMarketCheck(dispatch);
   const isInList = activeSection !== menuSectionsTypes.MAIN;
-  useBackToClose(useIsSeen() && isInList, () => setActiveSection(menuSectionsTypes.MAIN));
+  useBackToClose(useIsScreenVisible() && isInList, () => setActiveSection(menuSectionsTypes.MAIN));
 
   const track = (section: string, item: string) =>
     dispatch(TrackingActions.trackEventTouchMenuOption({ section, item }));
@@ -64,7 +64,7 @@ export const MenuPage = ({ componentId }: { componentId: string }) => {
   };
 
   const changeSection = ({ type, section, copy }: SectionChange) => {
-    setTimeout(() => scroll.current?.scrollTo({ y: 0 }), SCROLL_DELAY);
+    setTimeout(() => scroll.current?.scrollTo({ y: 0 }), SCROLL_DELAY_MS);
     if (type === 'SECTION_LINK') track(menuSectionsTypes.MAIN, copy);
     setActiveSection(section);
   };
@@ -80,7 +80,7 @@ export const MenuPage = ({ componentId }: { componentId: string }) => {
         <MenuSections
           menuItems={menuItems}
           activeSection={activeSection}
-          isDeviceKnown={deviceToken !== ''}
+          hasDeviceToken={deviceToken !== ''}
           onPressItem={openItem}
           onChangeSection={changeSection}
         />

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import { KorvelBlue } from '#/components/controls/svg-icons';
 import { Touchable } from '#/components/controls/touchable';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 
 import { type MenuItem, menuItemsTypes, type SectionChange, type SectionItem } from './menuItems';
@@ -15,12 +15,12 @@ export interface MenuRowHandlers {
 
 interface Props extends MenuRowHandlers {
   item: MenuItem;
-  isDeviceKnown: boolean;
+  hasDeviceToken: boolean;
 }
 
 const ripple = Touchable.Ripple('GREY_LIGHT_EXTRA', false);
 
-const ItemPicture = ({ item, isDeviceKnown }: { item: SectionItem; isDeviceKnown: boolean }) => (
+const ItemIcon = ({ item, hasDeviceToken }: { item: SectionItem; hasDeviceToken: boolean }) => (
   <View aria-hidden style={styles.picture}>
     {item.icon ? (
       <Icon
@@ -32,7 +32,7 @@ const ItemPicture = ({ item, isDeviceKnown }: { item: SectionItem; isDeviceKnown
     ) : (
       <KorvelBlue width={60} height={25} />
     )}
-    {item.icon === 'NOTIFICATIONS' && !isDeviceKnown && (
+    {item.icon === 'NOTIFICATIONS' && !hasDeviceToken && (
       <View style={styles.badge}>
         <Text variant="caption" tone="light">
           !
@@ -43,8 +43,8 @@ const ItemPicture = ({ item, isDeviceKnown }: { item: SectionItem; isDeviceKnown
 );
 
 /** One entry of a list, as its kind wants it. */
-export const MenuRow = ({ item, isDeviceKnown, onPressItem, onChangeSection }: Props) => {
-  const t = useTexts();
+export const MenuRow = ({ item, hasDeviceToken, onPressItem, onChangeSection }: Props) => {
+  const t = useTranslations();
   if (item.type === menuItemsTypes.GROUP_TITLE) {
     return (
       <Text level={3} variant="caption" tone="quiet" style={styles.groupTitle}>
@@ -55,7 +55,7 @@ export const MenuRow = ({ item, isDeviceKnown, onPressItem, onChangeSection }: P
   if (item.type === menuItemsTypes.SECTION_ITEM) {
     return (
       <Touchable background={ripple} onPress={() => onPressItem(item)} style={styles.row}>
-        <ItemPicture item={item} isDeviceKnown={isDeviceKnown} />
+        <ItemIcon item={item} hasDeviceToken={hasDeviceToken} />
         <Text style={styles.title}>{item.title}</Text>
         {item.subtitle && (
           <Text variant="caption" tone="quiet">
@@ -90,7 +90,7 @@ export const MenuRow = ({ item, isDeviceKnown, onPressItem, onChangeSection }: P
   );
 };
 
-const BADGE = 18;
+const BADGE_SIZE = 18;
 
 const styles = StyleSheet.create({
   groupTitle: {
@@ -115,11 +115,11 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: -7,
     left: 22,
-    width: BADGE,
-    height: BADGE,
+    width: BADGE_SIZE,
+    height: BADGE_SIZE,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: BADGE / 2,
+    borderRadius: BADGE_SIZE / 2,
     backgroundColor: colors.QV_RED,
   },
 });

@@ -1,26 +1,26 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 
-import { hasNativeDriver, motionTime } from '#/components/page/motion';
+import { hasNativeDriver, getAnimationDuration } from '#/components/page/motion';
 import { VersionLine } from '#/components/page/VersionLine';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { metrics } from '#/config/theme';
 
 import { type MenuItems, menuItemsTypes, type MenuSection, menuSectionsTypes } from './menuItems';
 import { MenuRow, type MenuRowHandlers } from './MenuRow';
 
-const SLIDE = 300;
+const SLIDE_DURATION_MS = 300;
 const WIDTH = metrics.width * 0.8;
 
 interface Props extends MenuRowHandlers {
   menuItems: MenuItems;
   activeSection: MenuSection;
   /** Without the device's token no notification can reach it. */
-  isDeviceKnown: boolean;
+  hasDeviceToken: boolean;
 }
 
 /** The list that was shown slides out while the next one comes in; then it is gone. */
-const useSlide = (activeSection: MenuSection) => {
+const useSlideTransition = (activeSection: MenuSection) => {
   const [progress] = useState(() => new Animated.Value(1));
   const [shown, setShown] = useState(activeSection);
   const [leaving, setLeaving] = useState<MenuSection>();
@@ -34,7 +34,7 @@ const useSlide = (activeSection: MenuSection) => {
     progress.setValue(0);
     const slide = Animated.timing(progress, {
       toValue: 1,
-      duration: motionTime(SLIDE),
+      duration: getAnimationDuration(SLIDE_DURATION_MS),
       easing: Easing.inOut(Easing.ease),
       useNativeDriver: hasNativeDriver,
     });
@@ -60,9 +60,9 @@ const useSlide = (activeSection: MenuSection) => {
 };
 
 /** The lists of the menu, one at a time. */
-export const MenuSections = ({ menuItems, activeSection, isDeviceKnown, ...handlers }: Props) => {
-  const t = useTexts();
-  const { leaving, entering, left } = useSlide(activeSection);
+export const MenuSections = ({ menuItems, activeSection, hasDeviceToken, ...handlers }: Props) => {
+  const t = useTranslations();
+  const { leaving, entering, left } = useSlideTransition(activeSection);
   const list = useRef<View>(null);
   const hasMoved = useRef(false);
 
@@ -78,7 +78,7 @@ export const MenuSections = ({ menuItems, activeSection, isDeviceKnown, ...handl
   const renderList = (section: MenuSection) => (
     <>
       {menuItems[section].map((item) => (
-        <MenuRow key={item.copy} item={item} isDeviceKnown={isDeviceKnown} {...handlers} />
+        <MenuRow key={item.copy} item={item} hasDeviceToken={hasDeviceToken} {...handlers} />
       ))}
       {section === menuSectionsTypes.SETTINGS && <VersionLine />}
     </>

@@ -1,14 +1,14 @@
 import { createSelector } from 'reselect';
 
 import { ScreenNames } from '#/config/ScreenNames';
-import type { SelfContainedScreen } from '#/config/ScreenProps';
+import type { ScreenWithoutProps } from '#/config/ScreenProps';
 import type { GlyphName } from '#/config/theme';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import type { RootState } from '#/store/asyncActions';
 
-import { askForComments } from './askForComments';
+import { openFeedbackForm } from './openFeedbackForm';
 
 export const menuSectionsTypes = {
   MAIN: 'MAIN',
@@ -55,7 +55,7 @@ export interface SectionChange extends TitledEntry, Glyph {
 
 /** What a press opens: a screen, a page of the web site, or something of its own. */
 type MenuTarget =
-  { path: SelfContainedScreen } | { url: string | undefined } | { callback: () => void };
+  { path: ScreenWithoutProps } | { url: string | undefined } | { callback: () => void };
 
 export type SectionItem = TitledEntry &
   Partial<Glyph> & {
@@ -187,7 +187,7 @@ const buildMenu = (language: string, storefront: string): MenuItems => {
         'MENU_ITEM_COMMENTS_SUGGESTIONS',
         'MENU_ITEM_COMMENTS_SUGGESTIONS_TITLE',
         ['COMMENTS_SUGGESTIONS', 24],
-        { callback: () => void askForComments(language) },
+        { callback: () => void openFeedbackForm(language) },
       ),
     ],
     SETTINGS: [

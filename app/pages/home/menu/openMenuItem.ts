@@ -1,7 +1,7 @@
 import { goToWebview } from '#/config/goToWebview';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { openAddress } from '#/platform/open-address';
+import { openUrl } from '#/platform/open-url';
 
 import type { SectionItem } from './menuItems';
 
@@ -26,6 +26,6 @@ export const openMenuItem = (
 /** Opens the first address of the chat assistant that the device can open. */
 export const openChatAssistant = async (addresses: readonly string[]): Promise<void> => {
   for (const address of addresses) {
-    if (await openAddress(address)) return;
+    if (await openUrl(address)) return;
   }
 };

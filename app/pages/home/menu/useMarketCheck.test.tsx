@@ -7,10 +7,10 @@ import { showDialog } from '#/platform/dialog';
 import { Navigation } from '#/platform/navigation';
 import type { FlightSearch } from '#/reducers/bookingState';
 import { connectionChange } from '#/reducers/network';
-import { connectToAirline } from '#/services/connectForTest';
+import { connectToAirline } from '#/services/airlineTestUtils';
 import type { AppStore } from '#/store/asyncActions';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 
 /** Time for the code to load on a busy machine. */
@@ -43,11 +43,11 @@ const open = async () => {
 const enter = (store: AppStore, storefront: string) =>
   act(() => store.dispatch(modules.setStorefrontAndLanguage(storefront, 'es')));
 
-const settle = () => act(() => airline.whenQuiet());
+const waitForRequests = () => act(() => airline.whenQuiet());
 
 it('offers the market of the country once, and keeps a refusal', async () => {
   const store = await open();
-  await settle();
+  await waitForRequests();
   expect(showDialog).not.toHaveBeenCalled();
 
   await enter(store, 'us');
@@ -56,7 +56,7 @@ it('offers the market of the country once, and keeps a refusal', async () => {
   for (const isConnected of [false, true]) {
     act(() => void store.dispatch(connectionChange(isConnected)));
   }
-  await settle();
+  await waitForRequests();
   expect(showDialog).toHaveBeenCalledTimes(1);
   const [{ message, buttons }] = jest.mocked(showDialog).mock.lastCall!;
   expect(message).toContain('México');
@@ -77,17 +77,17 @@ it('asks anew for personal offers when somebody takes the market of the country'
 
 it('asks nobody before they are back on a tab', async () => {
   jest.mocked(showDialog).mockClear();
-  const isCovered = jest.spyOn(Navigation, 'isCovered').mockReturnValue(true);
+  const isRootCovered = jest.spyOn(Navigation, 'isRootCovered').mockReturnValue(true);
   const store = await open();
   await enter(store, 'us');
-  await settle();
+  await waitForRequests();
   expect(showDialog).not.toHaveBeenCalled();
-  isCovered.mockRestore();
+  isRootCovered.mockRestore();
   await waitFor(() => expect(showDialog).toHaveBeenCalledTimes(1), { timeout: 3000 });
 });
 
 it('a booking keeps to its market: who changes that begins anew, and who is booking is not asked', async () => {
-  const { openBookingCart } = await import('#/store/bookingCart');
+  const { getOrCreateBookingCart } = await import('#/store/bookingCart');
   const { saveFlightSearch } = await import('#/store/bookingFlowActions');
   const store = await open();
   const search = {
@@ -97,7 +97,7 @@ it('a booking keeps to its market: who changes that begins anew, and who is book
   } as FlightSearch;
   const book = async () => {
     store.dispatch(saveFlightSearch(search));
-    await act(() => store.dispatch(openBookingCart()));
+    await act(() => store.dispatch(getOrCreateBookingCart()));
     return store.getState().booking.bookingShoppingCart;
   };
   for (const minutes of [1, 21]) {
@@ -108,12 +108,12 @@ it('a booking keeps to its market: who changes that begins anew, and who is book
     setClock();
     await enter(store, 'us');
   }
-  await settle();
+  await waitForRequests();
   jest.mocked(showDialog).mockClear();
 
   const cart = await book();
   await act(() => store.dispatch(modules.setStorefrontAndLanguage('us', 'en')));
-  await settle();
+  await waitForRequests();
   expect(showDialog).not.toHaveBeenCalled();
   expect(store.getState().booking.bookingShoppingCart).toBe(cart);
 });

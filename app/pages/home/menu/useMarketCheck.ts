@@ -3,27 +3,27 @@ import { useSelector } from 'react-redux';
 
 import type { Market } from '#/config/Market';
 import TranslateManager from '#/config/TranslateManager';
-import { whenOnTab } from '#/config/whenOnTab';
+import { waitForUncoveredTab } from '#/config/waitForUncoveredTab';
 import { showDialog } from '#/platform/dialog';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { retrieveStorefrontConfig } from '#/store/api/contentActions';
 import { openPrivacyPolicy } from '#/store/appActions';
 import { type AppDispatch, type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
-import { hasBegunBooking } from '#/store/bookingStatus';
+import { hasBookingInProgress } from '#/store/bookingStatus';
 import { setStorefrontAndLanguage, setUserDeclinedStorefrontChange } from '#/store/languageActions';
-import { personalise } from '#/store/personalise';
+import { fetchPersonalizedPromotions } from '#/store/fetchPersonalizedPromotions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import { resolveStorefrontAndLanguage } from '#/store/storefronts';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-const enterMarket =
+const switchToMarket =
   ({ storefront, language }: Market): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const held = getState();
     if (getStorefront(held) !== storefront || getLanguage(held) !== language) {
       await dispatch(setStorefrontAndLanguage(storefront, language));
       // Home stays, and its offers were those of the former market.
-      void dispatch(personalise());
+      void dispatch(fetchPersonalizedPromotions());
     }
     dispatch(openPrivacyPolicy(false));
     dispatch(
@@ -54,16 +54,16 @@ const checkMarket =
     const country = answer.geoInfo?.country?.toLowerCase();
     const market = resolveStorefrontAndLanguage(answer.storefronts, country, language);
     if (market.storefront !== country) {
-      await dispatch(enterMarket({ storefront, language }));
+      await dispatch(switchToMarket({ storefront, language }));
       return;
     }
     if (country === storefront) {
-      await dispatch(enterMarket(market));
+      await dispatch(switchToMarket(market));
       return;
     }
-    await whenOnTab();
+    await waitForUncoveredTab();
     // Another market has other prices: nobody is asked who has begun a booking.
-    if (!isLatest() || hasBegunBooking(getState())) return;
+    if (!isLatest() || hasBookingInProgress(getState())) return;
     const offer = `${market.storefront} for ${storefront}`;
     if (offers.has(offer)) return;
     offers.add(offer);
@@ -74,7 +74,7 @@ const checkMarket =
       buttons: [
         {
           text: TranslateManager.get('NATIVE_ALERT_LOCATION_CHANGE_CONFIRM'),
-          onPress: () => void dispatch(enterMarket(market)),
+          onPress: () => void dispatch(switchToMarket(market)),
         },
         {
           text: TranslateManager.get('NATIVE_ALERT_LOCATION_CHANGE_CANCEL'),

@@ -1,18 +1,18 @@
 import { useDispatch } from 'react-redux';
 
-import { useVisitReport } from '#/components/page/useVisitReport';
-import { WhileSeen } from '#/components/page/WhileSeen';
-import { keepReading, useFreshTrips } from '#/components/trip/fresh-status';
-import { useSavedTripsReport } from '#/components/trip/member-trips/useSavedTripsReport';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
+import { FreezeWhenCovered } from '#/components/page/FreezeWhenCovered';
+import { startPolling, useTripPolling } from '#/components/trip/status-polling';
+import { useTrackSavedTrips } from '#/components/trip/member-trips/useTrackSavedTrips';
 import { colors } from '#/config/theme';
-import { useWhileSeen } from '#/platform/navigation';
+import { useVisibleEffect } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
-import { refreshMember } from '#/store/refreshMember';
-import { readMemberTrips } from '#/store/trips/readMemberTrips';
+import { refreshStaleProfile } from '#/store/refreshStaleProfile';
+import { refreshStaleMemberTrips } from '#/store/trips/refreshStaleMemberTrips';
 
-import { nameHome } from './benefits/nameHome';
+import { getHomeScreenName } from './benefits/getHomeScreenName';
 import { HomePages } from './HomePages';
-import { useCardsOnHome } from './useHomePages';
+import { useHomeCards } from './useHomePages';
 import { useHomeStart } from './useHomeStart';
 import { getMenuButton } from './useMenuButton';
 
@@ -25,22 +25,22 @@ declare module '#/config/ScreenProps' {
 /** The screen HOME, the first tab: what comes next for the traveller. */
 const Home = () => {
   const dispatch = useDispatch<AppDispatch>();
-  const [card] = useCardsOnHome();
-  useVisitReport(nameHome(card));
+  const [card] = useHomeCards();
+  useTrackScreenView(getHomeScreenName(card));
   useHomeStart();
-  useFreshTrips();
-  useSavedTripsReport();
-  useWhileSeen(() =>
-    keepReading(() => {
+  useTripPolling();
+  useTrackSavedTrips();
+  useVisibleEffect(() =>
+    startPolling(() => {
       // A trip that a member has booked elsewhere is only on the airline's list.
-      void dispatch(readMemberTrips());
-      void dispatch(refreshMember());
+      void dispatch(refreshStaleMemberTrips());
+      void dispatch(refreshStaleProfile());
     }),
   );
   return (
-    <WhileSeen>
+    <FreezeWhenCovered>
       <HomePages />
-    </WhileSeen>
+    </FreezeWhenCovered>
   );
 };
 

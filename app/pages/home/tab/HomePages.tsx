@@ -3,38 +3,38 @@ import { Animated, StyleSheet, View } from 'react-native';
 
 import type { BackdropProps } from '#/components/layout/Backdrop';
 import Pager from '#/components/layout/pager';
-import { Moving } from '#/components/page/motion/Moving';
-import { LeftOutOnFailure } from '#/components/trip/LeftOutOnFailure';
+import { TransitionView } from '#/components/page/motion/TransitionView';
+import { TripErrorBoundary } from '#/components/trip/TripErrorBoundary';
 import { colors } from '#/config/theme';
 
 import { BenefitsPage } from './benefits/BenefitsPage';
 import { HomeHeader } from './HomeHeader';
 import { HomeTabs } from './HomeTabs';
-import { useNoAlertsNotice } from './notices/NoAlertsNotice';
+import { usePushUnavailableNotice } from './notices/usePushUnavailableNotice';
 import { OrderNotices } from './notices/OrderNotices';
 import { PrivacyNotice } from './notices/PrivacyNotice';
 import { TermsNotice } from './notices/TermsNotice';
-import { findFirstKey, type HomePage } from './pages';
+import { findInitialPageKey, type HomePage } from './pages';
 import { PromotionsPage } from './promotions/PromotionsPage';
-import { Scenery } from './Scenery';
+import { ParallaxBackdrop } from './ParallaxBackdrop';
 import { TripPage } from './trip/TripPage';
-import { useCardsOnHome, useHomePages } from './useHomePages';
+import { useHomeCards, useHomePages } from './useHomePages';
 import { useMenuButton } from './useMenuButton';
-import { useShownPage } from './useShownPage';
+import { useCurrentPage } from './useCurrentPage';
 
 /** Pages further away than this are drawn when they come closer. */
-const REACH = 1;
+const PRERENDERED_NEIGHBORS = 1;
 
 /** How long it takes until all of Home stands there, in milliseconds. It can be used at once. */
-const ENTRANCE = 300;
+const ENTER_DURATION_MS = 300;
 
 /** The pages of Home side by side. Offers stand over a picture of their own, trips over the night. */
 export const HomePages = () => {
   const pages = useHomePages();
-  const [homeCard] = useCardsOnHome();
-  const { pager, index, show, onPage } = useShownPage(
+  const [homeCard] = useHomeCards();
+  const { pager, index, show, onPageChange } = useCurrentPage(
     pages.map(({ key }) => key),
-    findFirstKey(pages),
+    findInitialPageKey(pages),
   );
   const [position] = useState(() => new Animated.Value(index));
   const [scenes, setScenes] = useState<Readonly<Record<string, BackdropProps | undefined>>>({});
@@ -42,10 +42,13 @@ export const HomePages = () => {
     (key: string, scene: BackdropProps) => setScenes((before) => ({ ...before, [key]: scene })),
     [],
   );
-  const notice = useNoAlertsNotice();
+  const notice = usePushUnavailableNotice();
   useMenuButton();
   // The page in view can be used before those beside it are drawn.
-  const around = pages.slice(Math.max(index - REACH, 0), index + REACH + 1);
+  const around = pages.slice(
+    Math.max(index - PRERENDERED_NEIGHBORS, 0),
+    index + PRERENDERED_NEIGHBORS + 1,
+  );
   const drawnKeys = useDeferredValue(around.map(({ key }) => key).join('\n'), '').split('\n');
   const isDrawn = (place: number) => place === index || drawnKeys.includes(pages[place]!.key);
 
@@ -53,14 +56,14 @@ export const HomePages = () => {
     const { key } = page;
     if (page.kind === 'trip') {
       return (
-        <LeftOutOnFailure key={key} pnr={page.pnr}>
+        <TripErrorBoundary key={key} pnr={page.pnr}>
           <TripPage trip={page} {...{ isCurrent, notice }} />
-        </LeftOutOnFailure>
+        </TripErrorBoundary>
       );
     }
     if (page.kind === 'promotions') {
-      const isAlone = pages.length === 1;
-      return <PromotionsPage key={key} {...{ isAlone, isCurrent, notice, onScene }} />;
+      const isOnlyPage = pages.length === 1;
+      return <PromotionsPage key={key} {...{ isOnlyPage, isCurrent, notice, onScene }} />;
     }
     return (
       <BenefitsPage key={key} card={page.card} homeCard={homeCard} {...{ isCurrent, onScene }} />
@@ -70,33 +73,33 @@ export const HomePages = () => {
   return (
     <View style={styles.ground}>
       <View style={styles.pages}>
-        <Scenery
+        <ParallaxBackdrop
           scenes={pages.map(({ key }, place) => {
             const scene = isDrawn(place) ? scenes[key] : undefined;
             return scene && { key, hasTabs: pages.length > 1, ...scene };
           })}
           {...{ index, position }}
         />
-        <Moving from={{ opacity: 0 }} to={{ opacity: 1 }} duration={ENTRANCE}>
+        <TransitionView from={{ opacity: 0 }} to={{ opacity: 1 }} duration={ENTER_DURATION_MS}>
           <HomeHeader />
-        </Moving>
+        </TransitionView>
         <OrderNotices />
         {pages.length > 1 && <HomeTabs {...{ pages, index, position }} onPress={show} />}
-        <Moving
+        <TransitionView
           from={{ opacity: 0, translateY: 40 }}
           to={{ opacity: 1 }}
-          duration={ENTRANCE}
+          duration={ENTER_DURATION_MS}
           style={styles.pages}
         >
           <Pager
             ref={pager}
             index={index}
-            onMove={(place) => position.setValue(place)}
-            onPage={onPage}
+            onPositionChange={(place) => position.setValue(place)}
+            onPageChange={onPageChange}
           >
             {pages.map((page, place) => (isDrawn(place) ? drawPage(page, place === index) : null))}
           </Pager>
-        </Moving>
+        </TransitionView>
       </View>
       <TermsNotice />
       <PrivacyNotice />

@@ -1,11 +1,11 @@
 import { Animated } from 'react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import { getLegTimeStatusModel } from '#/models/trips/legTimeStatus';
 
 import { HomeTabs } from './HomeTabs';
-import { listPages } from './pages';
+import { getHomePages } from './pages';
 
 test('trips of the same way have names of their own, also on one flight', async () => {
   const book = (pnrCode: string, leg: ReturnType<typeof makeLegIn>) => {
@@ -19,9 +19,9 @@ test('trips of the same way have names of their own, also on one flight', async 
     book('BEYOND', makeLegIn(24 * 5)),
     book('RETURN', makeLegIn(24 * 6, { from: 'OAX' })),
   ];
-  const pages = listPages({ legs, hasPromotions: false, cards: [] });
+  const pages = getHomePages({ legs, hasPromotions: false, cards: [] });
   const position = new Animated.Value(0);
-  const { getAllByText } = await openPage(HomeTabs, { pages, position, index: 0 });
+  const { getAllByText } = await renderPage(HomeTabs, { pages, position, index: 0 });
   expect(getAllByText(/→/).map((name) => String(name.props.children))).toEqual([
     'MEX → GDL · FRIEND',
     'MEX → GDL · MYSELF',

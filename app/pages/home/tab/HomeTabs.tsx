@@ -1,7 +1,7 @@
 import type { Animated } from 'react-native';
 
 import { PageTabs } from '#/components/layout/pager';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { handleFormat } from '#/config/dates';
 import { DAY_NUMBER_MONTH } from '#/models/cart/dateFormats';
 import { useConfig } from '#/store/storeHooks';
@@ -23,7 +23,7 @@ interface Props {
  * by the reservation: friends on one flight may have booked apart.
  */
 export const HomeTabs = ({ pages, index, position, onPress }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { storefront, language } = useConfig();
   const dayFormat = DAY_NUMBER_MONTH[storefront];
   const nameTrip = ({ leg, pnr }: TimedLeg): string[] => {
@@ -45,7 +45,7 @@ export const HomeTabs = ({ pages, index, position, onPress }: Props) => {
       pages={pages.map((page) => ({
         key: page.key,
         name: nameOf(page),
-        picture: page.kind === 'promotions' ? 'HOME_FOR_YOU' : undefined,
+        image: page.kind === 'promotions' ? 'HOME_FOR_YOU' : undefined,
       }))}
       {...{ index, position, onPress }}
     />

@@ -1,15 +1,15 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 
 import { SlideShow } from './SlideShow';
 
 const HEIGHT = 500;
-const onSlide = jest.fn();
+const onSlideChange = jest.fn();
 
 const Benefits = () => (
-  <SlideShow index={1} isCurrent isEndless onSlide={onSlide}>
+  <SlideShow index={1} isCurrent isEndless onSlideChange={onSlideChange}>
     <Text>Lounge</Text>
     <Text>Bag</Text>
   </SlideShow>
@@ -22,10 +22,10 @@ test.each([
 ])(
   'at %s most of what is in view is slide %i: behind the last one comes the first',
   async (place, slide) => {
-    await openPage(Benefits);
+    await renderPage(Benefits);
     fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: HEIGHT } } });
     const nativeEvent = { contentOffset: { x: 0, y: place * HEIGHT } };
     fireEvent.scroll(screen.getByTestId('PAGER'), { nativeEvent });
-    expect(onSlide).toHaveBeenLastCalledWith(slide);
+    expect(onSlideChange).toHaveBeenLastCalledWith(slide);
   },
 );

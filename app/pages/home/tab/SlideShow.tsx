@@ -3,23 +3,23 @@ import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
 import { useStableCallback } from '#/components/page/useStableCallback';
-import { useHasRoom } from '#/components/layout/useHasRoom';
+import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
-import { motionTime } from '#/components/page/motion';
-import { useTexts } from '#/components/text';
+import { getAnimationDuration } from '#/components/page/motion';
+import { useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
-import { useWhileSeen } from '#/platform/navigation';
+import { useVisibleEffect } from '#/platform/navigation';
 
-import { FallingArrow } from '#/components/page/motion/FallingArrow';
+import { ScrollHintArrow } from '#/components/page/motion/ScrollHintArrow';
 
 interface Props {
   /** One slide each, stacked from top to bottom. */
   children: ReactNode;
   index: number;
   /** The slide that fills more than half of the view. */
-  onSlide: (index: number) => void;
+  onSlideChange: (index: number) => void;
   /** Milliseconds after which the next slide comes by itself, if it does. */
-  interval?: number;
+  intervalMs?: number;
   /** The first slide follows the last one. */
   isEndless?: boolean;
   /** Whether the page with the slides is in view. */
@@ -27,13 +27,13 @@ interface Props {
 }
 
 /** Goes on by itself until somebody touches it or comes to it by keyboard; then the slides wait for the person. */
-const useAdvance = (next: () => void, interval: number | undefined, isCurrent: boolean) => {
+const useAutoAdvance = (next: () => void, interval: number | undefined, isCurrent: boolean) => {
   const [isTouched, setIsTouched] = useState(false);
   const isRunning = interval !== undefined && isCurrent && !isTouched;
   const go = useStableCallback(next);
-  useWhileSeen(() => {
+  useVisibleEffect(() => {
     // Where the device asks for less motion, nothing moves by itself.
-    if (!isRunning || motionTime(1) === 0) return undefined;
+    if (!isRunning || getAnimationDuration(1) === 0) return undefined;
     const timer = setInterval(go, interval);
     return () => clearInterval(timer);
   }, [isRunning, interval]);
@@ -42,17 +42,17 @@ const useAdvance = (next: () => void, interval: number | undefined, isCurrent: b
 
 /** Slides of the page's own height that snap into place. */
 export const SlideShow = (props: Props) => {
-  const { children, index, onSlide, interval, isEndless = false, isCurrent } = props;
-  const t = useTexts();
-  const hasRoom = useHasRoom();
+  const { children, index, onSlideChange, intervalMs, isEndless = false, isCurrent } = props;
+  const t = useTranslations();
+  const hasRoom = useHasEnoughWidth();
   const slides = Children.toArray(children);
   const [height, setHeight] = useState(0);
   const pager = useRef<PagerHandle>(null);
   const show = (next: number) => pager.current?.goTo(next);
   const hasEcho = isEndless && slides.length > 1;
   const next = hasEcho ? index + 1 : (index + 1) % slides.length;
-  const stop = useAdvance(() => show(next), interval, isCurrent);
-  const follow = (place: number) => onSlide(Math.round(place) % slides.length);
+  const stop = useAutoAdvance(() => show(next), intervalMs, isCurrent);
+  const follow = (place: number) => onSlideChange(Math.round(place) % slides.length);
   const rest = (place: number) => {
     // Behind the last slide stands the first one again, and from there nobody sees the way back to it.
     if (place === slides.length) pager.current?.goTo(0, true);
@@ -71,13 +71,13 @@ export const SlideShow = (props: Props) => {
           ref={pager}
           index={isEndless ? index : undefined}
           itemHeight={height}
-          onMove={follow}
-          onPage={rest}
+          onPositionChange={follow}
+          onPageChange={rest}
         >
           {hasEcho ? [...slides, slides[0]] : slides}
         </Pager>
       )}
-      {slides.length > 1 && hasRoom && !metrics.isLow && <FallingArrow isCurrent={isCurrent} />}
+      {slides.length > 1 && hasRoom && !metrics.isLow && <ScrollHintArrow isCurrent={isCurrent} />}
       {slides.length > 1 && (
         <View style={styles.dots}>
           <View>

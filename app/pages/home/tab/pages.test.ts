@@ -1,10 +1,10 @@
 import { getCobrandedCardsList } from '#/models/profile/cobrandCards';
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import { getLegTimeStatusModel } from '#/models/trips/legTimeStatus';
-import { HOLD_ENDED } from '#/models/trips/onHold';
+import { EXPIRED_HOLD_HOURS } from '#/models/trips/onHold';
 
-import { findFirstKey, listPages } from './pages';
-import { listSlides, step } from './promotions/slides';
+import { findInitialPageKey, getHomePages } from './pages';
+import { getHomeSlides, step } from './promotions/slides';
 
 const timeLegs = (...legs: ReturnType<typeof makeLegIn>[]) => {
   const pnr = makeTrip({ legs });
@@ -14,8 +14,8 @@ const timeLegs = (...legs: ReturnType<typeof makeLegIn>[]) => {
 test('ideas come first, then trips, then the benefits of cards', () => {
   const legs = timeLegs(makeLegIn(5));
   const cards = getCobrandedCardsList([{ code: 'SEPLAT' }]);
-  const kinds = (content: Parameters<typeof listPages>[0]) =>
-    listPages(content).map(({ kind }) => kind);
+  const kinds = (content: Parameters<typeof getHomePages>[0]) =>
+    getHomePages(content).map(({ kind }) => kind);
   expect(kinds({ legs, hasPromotions: true, cards })).toEqual(['promotions', 'trip', 'benefits']);
   expect(kinds({ legs, hasPromotions: false, cards: [] })).toEqual(['trip']);
   expect(kinds({ legs: [], hasPromotions: false, cards: [] })).toEqual(['promotions']);
@@ -23,8 +23,8 @@ test('ideas come first, then trips, then the benefits of cards', () => {
 
 test('Home opens with the trip that comes next, a cancelled one too, or else with the last one', () => {
   const find = (...legs: ReturnType<typeof makeLegIn>[]) => {
-    const pages = listPages({ legs: timeLegs(...legs), hasPromotions: true, cards: [] });
-    const page = pages.find(({ key }) => key === findFirstKey(pages));
+    const pages = getHomePages({ legs: timeLegs(...legs), hasPromotions: true, cards: [] });
+    const page = pages.find(({ key }) => key === findInitialPageKey(pages));
     return page?.kind === 'trip' ? page.leg : page?.kind;
   };
   const landed = makeLegIn(-3, { to: 'OAX' });
@@ -42,9 +42,9 @@ test('Home opens with the trip that was booked anew, not with the one that was n
     times: getLegTimeStatusModel(pnr, leg),
   });
   const paid = makeTrip({ pnrCode: 'PAGADO', legs: [leg] });
-  const lapsed = makeTrip({ pnrCode: 'VENCID', legs: [leg], hoursToExpire: HOLD_ENDED });
+  const lapsed = makeTrip({ pnrCode: 'VENCID', legs: [leg], hoursToExpire: EXPIRED_HOLD_HOURS });
   const open = (...trips: (typeof paid)[]) =>
-    findFirstKey(listPages({ legs: trips.map(toLeg), hasPromotions: true, cards: [] }));
+    findInitialPageKey(getHomePages({ legs: trips.map(toLeg), hasPromotions: true, cards: [] }));
   expect(open(lapsed, paid)).toMatch(/^PAGADO/);
   expect(open(lapsed)).toMatch(/^VENCID/);
 });
@@ -54,7 +54,7 @@ test('promotions for this person stand in their place, which is left out without
   const [a, , b] = promotions;
   const personal = [{ Title: 'X' }] as never[];
   const list = (...[who, personalIndex]: [never[], number | null]) =>
-    listSlides({ promotions, personal: who, personalIndex });
+    getHomeSlides({ promotions, personal: who, personalIndex });
   expect(list([], 1)).toEqual([{ promotion: a }, { promotion: b }]);
   expect(list(personal, 1)).toEqual([{ promotion: a }, { personal }, { promotion: b }]);
   expect(list(personal, -1)).toHaveLength(3);

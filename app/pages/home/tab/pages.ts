@@ -1,6 +1,6 @@
 import type { BankCard } from '#/models/profile/cobrandCards';
-import { isAhead } from '#/models/trips/legProgress';
-import { hasHoldEnded } from '#/models/trips/onHold';
+import { isCurrentOrUpcoming } from '#/models/trips/legProgress';
+import { isHoldExpired } from '#/models/trips/onHold';
 import { toLegKey, type TimedLeg } from '#/store/trips/legTimes';
 
 /** The pages of Home, side by side. Tabs, pictures and what is refreshed all follow from this list. */
@@ -9,7 +9,7 @@ export type HomePage =
   | { kind: 'promotions'; key: string }
   | { kind: 'benefits'; key: string; card: BankCard };
 
-interface Content {
+interface HomeContent {
   /** The earliest departure first. */
   legs: readonly TimedLeg[];
   hasPromotions: boolean;
@@ -17,7 +17,7 @@ interface Content {
 }
 
 /** First the promotions, then the trips by their dates, and the benefits of the member's cards. */
-export const listPages = ({ legs, hasPromotions, cards }: Content): HomePage[] => {
+export const getHomePages = ({ legs, hasPromotions, cards }: HomeContent): HomePage[] => {
   const trips = legs.map((timed): HomePage => {
     const key = toLegKey(timed.pnr.pnrCode, timed.leg.legCode);
     return { kind: 'trip', key, ...timed };
@@ -34,9 +34,11 @@ export const listPages = ({ legs, hasPromotions, cards }: Content): HomePage[] =
  * The page that Home opens with: nobody looks for the trip that they take next, or have just taken. One that was not
  * paid in time has often been booked anew.
  */
-export const findFirstKey = (pages: readonly HomePage[]): string => {
+export const findInitialPageKey = (pages: readonly HomePage[]): string => {
   const trips = pages.filter((page) => page.kind === 'trip');
   const first =
-    trips.find(({ pnr, leg }) => isAhead(leg) && !hasHoldEnded(pnr)) ?? trips.at(-1) ?? pages[0];
+    trips.find(({ pnr, leg }) => isCurrentOrUpcoming(leg) && !isHoldExpired(pnr)) ??
+    trips.at(-1) ??
+    pages[0];
   return first?.key ?? '';
 };

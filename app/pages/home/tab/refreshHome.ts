@@ -1,12 +1,12 @@
 import { isConnected } from '#/platform/network';
 import { retrieveInteractStudioPromotions, retrievePromotions } from '#/store/api/promotionActions';
 import type { AppThunk } from '#/store/asyncActions';
-import { refreshTrips, tellNotRefreshed } from '#/store/refreshTrips';
+import { refreshTrips, showRefreshFailed } from '#/store/refreshTrips';
 
 /** Reads trips and promotions anew, because somebody has asked for it. */
 export const refreshHome = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (!isConnected()) {
-    dispatch(tellNotRefreshed());
+    dispatch(showRefreshFailed());
     return;
   }
   const { storefront, language } = getState();

@@ -4,14 +4,14 @@ import { useSelector } from 'react-redux';
 import { type BankCard, CardTypesEnum, getCobrandedCardsList } from '#/models/profile/cobrandCards';
 import type { RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
-import { useLegsOnHome } from '#/store/trips/tripHooks';
+import { useHomeLegs } from '#/store/trips/tripHooks';
 
-import { type HomePage, listPages } from './pages';
+import { type HomePage, getHomePages } from './pages';
 
 const NONE: readonly { code?: string }[] = [];
 
 /** The member's cards whose benefits Home shows. */
-export const useCardsOnHome = (): readonly BankCard[] => {
+export const useHomeCards = (): readonly BankCard[] => {
   const memberCards = useSelector(
     (state: RootState) => getMember(state)?.account.cobrandCardCollection.items ?? NONE,
   );
@@ -24,10 +24,10 @@ export const useCardsOnHome = (): readonly BankCard[] => {
 
 /** What Home shows now, page by page. */
 export const useHomePages = (): readonly HomePage[] => {
-  const legs = useLegsOnHome();
-  const cards = useCardsOnHome();
+  const legs = useHomeLegs();
+  const cards = useHomeCards();
   const hasPromotions = useSelector(
     ({ promotions }: RootState) => promotions.homePromotions.length > 0,
   );
-  return useMemo(() => listPages({ legs, hasPromotions, cards }), [legs, hasPromotions, cards]);
+  return useMemo(() => getHomePages({ legs, hasPromotions, cards }), [legs, hasPromotions, cards]);
 };

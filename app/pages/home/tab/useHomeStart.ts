@@ -5,7 +5,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { useFirstSight } from '#/platform/navigation';
+import { useImpression } from '#/platform/navigation';
 import { ApiService } from '#/services/ApiService';
 import { setFloodlightWasTriggered } from '#/store/appActions';
 import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
@@ -17,11 +17,11 @@ import {
   trackMarketingCloudLanguage,
   trackMarketingCloudStorefront,
 } from '#/store/marketProperties';
-import { personalise } from '#/store/personalise';
+import { fetchPersonalizedPromotions } from '#/store/fetchPersonalizedPromotions';
 
-import { useImpressions } from './promotions/useImpressions';
+import { useTrackPromotionImpressions } from './promotions/useTrackPromotionImpressions';
 
-const describeMarket = (): AppThunk => (_dispatch, getState) => {
+const updateMarketingCloud = (): AppThunk => (_dispatch, getState) => {
   const { language } = getState().language;
   const { storefront } = getState().storefront;
   void setLanguageAndStorefront({ storefront, language });
@@ -49,10 +49,10 @@ const useAdConversion = (dispatch: AppDispatch) => {
 };
 
 /** Offers a new version of the app on Home, never in the middle of something else. */
-const useUpdateOffer = () => {
+const useUpdatePrompt = () => {
   const { showModal, isRequired, newVersionApp } = useSelector(({ kx }: RootState) => kx.user);
   const updateVersionsApp = useSelector((state: RootState) => state.updateVersionsApp);
-  useFirstSight(() => {
+  useImpression(() => {
     void NavigationService.showModal({
       screen: ScreenNames.FORCE_UPDATE,
       topBarVisible: false,
@@ -65,10 +65,10 @@ const useUpdateOffer = () => {
 export const useHomeStart = (): void => {
   const dispatch = useDispatch<AppDispatch>();
   useEffect(() => {
-    void dispatch(personalise());
-    dispatch(describeMarket());
+    void dispatch(fetchPersonalizedPromotions());
+    dispatch(updateMarketingCloud());
   }, [dispatch]);
   useAdConversion(dispatch);
-  useUpdateOffer();
-  useImpressions();
+  useUpdatePrompt();
+  useTrackPromotionImpressions();
 };

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 
-import { useNextScreens } from '#/components/page/useNextScreens';
-import { useTexts } from '#/components/text';
+import { usePreloadScreens } from '#/components/page/usePreloadScreens';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, fonts, IconGlyphs } from '#/config/theme';
@@ -19,7 +19,7 @@ export const getMenuButton = (hasNews = false): TopBarButton => {
     id: 'sideMenu',
     icon: { glyph: IconGlyphs.LIST, fontFamily: fonts.NORV_ICON, size: 26 },
     color: colors.WHITE,
-    markColor: hasNews ? colors.QV_RED : undefined,
+    badgeColor: hasNews ? colors.QV_RED : undefined,
     accessibilityLabel: hasNews
       ? `${label}, ${TranslateManager.get('NATIVE_HOME_NEW_MESSAGES')}`
       : label,
@@ -28,9 +28,9 @@ export const getMenuButton = (hasNews = false): TopBarButton => {
 
 /** Keeps the menu's button in step with the messages and the language. */
 export const useMenuButton = (): void => {
-  const t = useTexts();
+  const t = useTranslations();
   const screenId = useScreenId();
-  useNextScreens(NEXT_SCREENS);
+  usePreloadScreens(NEXT_SCREENS);
   const hasNews = useSelector(getUnreadInboxMessageCount) > 0;
   const label = t('NATIVE_SCREEN_MENU');
   useEffect(() => {

@@ -2,32 +2,32 @@ import { useEffect } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { useStableCallback } from '#/components/page/useStableCallback';
-import { useVisitReport } from '#/components/page/useVisitReport';
-import { WhileSeen } from '#/components/page/WhileSeen';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
+import { FreezeWhenCovered } from '#/components/page/FreezeWhenCovered';
 import { getTrackEventBoardingPassHomeViewParams } from '#/analytics/stepParameters';
-import { keepReading, useFreshTrips } from '#/components/trip/fresh-status';
+import { startPolling, useTripPolling } from '#/components/trip/status-polling';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import { getFlowPageName, type NamedFlow } from '#/flows/tracking/flowTracking';
 import { isComingFromBookingFlow } from '#/flows/isComingFromBookingFlow';
-import { isLongOver } from '#/models/trips/legProgress';
-import { lightScreen } from '#/platform/brightness';
+import { hasEndedLongAgo } from '#/models/trips/legProgress';
+import { maximizeBrightness } from '#/platform/brightness';
 import { onMinute } from '#/platform/clock';
-import { whenDrawn } from '#/platform/idle';
-import { useScreenEvents, useWhileSeen } from '#/platform/navigation';
+import { waitForPaint } from '#/platform/idle';
+import { useScreenEvents, useVisibleEffect } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
-import { bringPassDocuments } from '#/store/persistence/restorePassDocuments';
+import { loadPassDocuments } from '#/store/persistence/restorePassDocuments';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { refreshLiveStatus } from '#/store/trips/refreshLiveStatus';
 
 import { NoPasses } from './NoPasses';
 import { Passes } from './Passes';
-import { MailFrame } from './SendPasses';
+import { EmailFormProvider } from './SendPasses';
 import { useLegPasses } from './useLegPasses';
 
 declare module '#/config/ScreenProps' {
@@ -61,10 +61,12 @@ const BoardingPass = (props: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const { passes, pnr, leg } = useLegPasses(props);
   // As bright as it can be while somebody holds it under a scanner.
-  useWhileSeen(lightScreen);
-  useWhileSeen(() => keepReading(() => void dispatch(refreshLiveStatus({ pnrCode, legCode }))));
-  useFreshTrips();
-  useVisitReport(getFlowPageName('boardingpass-share', flowObject, hasPayment));
+  useVisibleEffect(maximizeBrightness);
+  useVisibleEffect(() =>
+    startPolling(() => void dispatch(refreshLiveStatus({ pnrCode, legCode }))),
+  );
+  useTripPolling();
+  useTrackScreenView(getFlowPageName('boardingpass-share', flowObject, hasPayment));
   const close = useStableCallback(
     () =>
       void (isComingFromBookingFlow(flowObject)
@@ -78,13 +80,14 @@ const BoardingPass = (props: Props) => {
   });
   // Nobody shall take a pass that was left open for the one they need now.
   useEffect(
-    () => (leg && !isLongOver(leg) ? onMinute(() => isLongOver(leg) && close()) : undefined),
+    () =>
+      leg && !hasEndedLongAgo(leg) ? onMinute(() => hasEndedLongAgo(leg) && close()) : undefined,
     [leg, close],
   );
 
   const bringCodes = useEffectEvent(() => {
     if (passes?.items.some(({ qrCodeImage }) => !qrCodeImage)) {
-      void dispatch(bringPassDocuments(passes));
+      void dispatch(loadPassDocuments(passes));
     }
   });
   const report = useEffectEvent(() => {
@@ -98,23 +101,23 @@ const BoardingPass = (props: Props) => {
   });
   useEffect(() => {
     bringCodes();
-    void whenDrawn().then(() => report());
+    void waitForPaint().then(() => report());
   }, []);
 
   return (
-    <WhileSeen>
-      <MailFrame {...{ legCode, firstTicketNumber, pnr }}>
+    <FreezeWhenCovered>
+      <EmailFormProvider {...{ legCode, firstTicketNumber, pnr }}>
         {passes && passes.items.length > 0 ? (
           <Passes {...{ ...props, passes, pnr, leg }} />
         ) : (
           <NoPasses {...{ pnrCode, legCode, leg }} />
         )}
-      </MailFrame>
-    </WhileSeen>
+      </EmailFormProvider>
+    </FreezeWhenCovered>
   );
 };
 
-BoardingPass.navigatorOptions = screenBar({
+BoardingPass.navigatorOptions = createTopBar({
   title: 'NATIVE_PAGETITLE_MY_TRIPS_CHECK_IN_BOARDING_PASS',
 });
 BoardingPass.navigatorStyle = {

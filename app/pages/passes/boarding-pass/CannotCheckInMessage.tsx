@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Announced, Text } from '#/components/text';
+import { LiveRegion, Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
 /** Tells whose gate takes paper only. */
 export const CannotCheckInMessage = ({ customMsg }: { customMsg: string }) => (
-  <Announced role="alert" words={customMsg}>
+  <LiveRegion role="alert" message={customMsg}>
     <View style={styles.messageWrapper}>
       <Text>{customMsg}</Text>
     </View>
-  </Announced>
+  </LiveRegion>
 );
 
 const styles = StyleSheet.create({

@@ -7,12 +7,12 @@ import { Card } from '#/components/layout/card';
 import { FittedImage } from '#/components/layout/FittedImage';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { Page } from '#/components/page/Page';
-import { Announced, Text, useTexts } from '#/components/text';
+import { LiveRegion, Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { readPasses } from '#/store/trips/readPasses';
+import { fetchBoardingPasses } from '#/store/trips/fetchBoardingPasses';
 
 import { getNoBoardingPassText } from './noBoardingPass';
 import { SendPasses } from './SendPasses';
@@ -26,29 +26,29 @@ interface Props {
 
 /** Tells why a leg has no passes, and what to do about it. */
 export const NoPasses = ({ pnrCode, legCode, leg }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const isLoading = useSelector(({ boardingPass }: RootState) => boardingPass.loading);
   const reason = getNoBoardingPassText(usePassFailure(pnrCode, legCode));
   if (isLoading) return <LoadingIndicator />;
-  const words = t(reason ?? 'NATIVE_BOARDING_PASS_EMPTY');
+  const message = t(reason ?? 'NATIVE_BOARDING_PASS_EMPTY');
   return (
     <Page style={styles.page}>
       <Card padding={0} style={styles.card}>
         <FittedImage source={images.INFO_MODAL_HEADER} />
         <View style={styles.words}>
           {reason && <Icon name="WARNING" color="QV_BRAND_BLUE" size={28} lineHeight={28} />}
-          <Announced words={words}>
+          <LiveRegion message={message}>
             <Text variant="title" center level={2}>
-              {words}
+              {message}
             </Text>
-          </Announced>
+          </LiveRegion>
           {!reason && (
             <ButtonGeneral
               type="outline"
               color="QV_LIGHT_BLUE"
               requireInternet
-              onPress={() => dispatch(readPasses({ pnrCode, legCode }))}
+              onPress={() => dispatch(fetchBoardingPasses({ pnrCode, legCode }))}
             >
               {t('NATIVE_BOARDING_PASS_RETRY')}
             </ButtonGeneral>

@@ -3,8 +3,8 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonAppleWallet } from '#/components/controls/button-apple-wallet';
 import { Touchable } from '#/components/controls/touchable';
-import { roomForWords } from '#/components/layout/roomForWords';
-import { useTexts } from '#/components/text';
+import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
+import { useTranslations } from '#/components/text';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { images } from '#/config/theme/images';
 import { getTrackEventBoardingPassDetailParams } from '#/flows/tracking/checkInTracking';
@@ -13,13 +13,13 @@ import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { AppDispatch } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { getHasGoogleWallet } from '#/store/walletSwitches';
+import { getHasGoogleWallet } from '#/store/walletFlags';
 
 import { useAppleWallet } from '../shared/useAppleWallet';
 import { ExportButton } from '../shared/ExportButton';
 import { PassFooter } from '../shared/PassFooter';
 import { useExport } from '../shared/useExport';
-import type { PassFacts } from './describePass';
+import type { PassDetails } from './passDetails';
 import { formatPassTime } from './formatPassTime';
 import { addToAppleWallet, addToGoogleWallet, sharePass } from './exportPass';
 
@@ -27,26 +27,26 @@ interface Props {
   pnrCode: string;
   legCode: string;
   pass: BoardingPassUIModel;
-  facts: PassFacts;
+  details: PassDetails;
   leg?: BookedLegUIModel | null;
   imageTrip?: string;
 }
 
 /** Takes the pass in view out of the app: into the phone's wallet, or as a PDF file to anywhere. */
-export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: Props) => {
-  const t = useTexts();
+export const PassActions = ({ pnrCode, legCode, pass, details, leg, imageTrip }: Props) => {
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const { language, storefront } = useConfig();
   const hasAppleWallet = useAppleWallet();
   const hasGoogleWallet = useSelector(getHasGoogleWallet) && DeviceUtils.isAndroid;
-  const { isWorking, run } = useExport();
+  const { isLoading, run } = useExport();
 
   const share = () => {
     if (leg) {
       const details = getTrackEventBoardingPassDetailParams({ action: 'share', legUIModel: leg });
       dispatch(TrackingActions.trackEventBoardingPassDetail(details));
     }
-    const { departure, gate, hasChanged } = facts;
+    const { departure, gate, hasChanged } = details;
     const time = departure ? formatPassTime({ date: departure, storefront, language }) : '-';
     const news = hasChanged ? t('NATIVE_BOARDING_PASS_CHANGED', { time, gate }) : undefined;
     return run(() => sharePass(pass, pnrCode, news));
@@ -54,16 +54,16 @@ export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: P
   const addToApple = () =>
     run(() => addToAppleWallet(pass, () => dispatch(TrackingActions.trackEventAppleWallet())));
   const addToGoogle = () =>
-    run(() => addToGoogleWallet({ pass, facts, pnrCode, legCode, language, imageTrip }));
+    run(() => addToGoogleWallet({ pass, details, pnrCode, legCode, language, imageTrip }));
 
   return (
     <PassFooter>
-      {hasAppleWallet && facts.fitsWallet && (
-        <View style={roomForWords}>
+      {hasAppleWallet && details.canAddToWallet && (
+        <View style={flexWithMinTextWidth}>
           <ButtonAppleWallet onPress={addToApple} />
         </View>
       )}
-      {hasGoogleWallet && facts.fitsWallet && (
+      {hasGoogleWallet && details.canAddToWallet && (
         <Touchable accessibilityLabel="Google Wallet" onPress={addToGoogle} style={styles.google}>
           <Image
             resizeMode="contain"
@@ -72,7 +72,7 @@ export const PassActions = ({ pnrCode, legCode, pass, facts, leg, imageTrip }: P
           />
         </Touchable>
       )}
-      {pass.mobileBoardingPass && <ExportButton isWorking={isWorking} onPress={share} />}
+      {pass.mobileBoardingPass && <ExportButton isLoading={isLoading} onPress={share} />}
     </PassFooter>
   );
 };

@@ -3,40 +3,40 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Card } from '#/components/layout/card';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 
-import type { PassFacts } from './describePass';
+import type { PassDetails } from './passDetails';
 import { PassCode } from './PassCode';
 import { PassFlight } from './PassFlight';
 
 interface Props {
   pnrCode: string;
   pass: BoardingPassUIModel;
-  facts: PassFacts;
+  details: PassDetails;
 }
 
 /** The whole code stands on the screen without scrolling, also there: rows move together, and remarks go below it. */
 const { isLow } = metrics;
 
-const opensGate = ({ pass, facts }: Pick<Props, 'pass' | 'facts'>): boolean =>
-  facts.isMobile && !pass.selectee;
+const isValidForBoarding = ({ pass, details }: Pick<Props, 'pass' | 'details'>): boolean =>
+  details.isMobilePassAccepted && !pass.selectee;
 
 /** The sign of travellers whom the United States have checked before. */
-const CheckedBefore = () => (
+const TsaPreBadge = () => (
   <View style={styles.checked}>
     <Text variant="strong">TSA Pre</Text>
     <Icon name="CHECK_FAT" color="QV_GREEN" size={11} lineHeight={17} />
   </View>
 );
 
-const Remarks = ({ pass, facts }: Pick<Props, 'pass' | 'facts'>) => {
-  const t = useTexts();
+const Remarks = ({ pass, details }: Pick<Props, 'pass' | 'details'>) => {
+  const t = useTranslations();
   return (
     <>
-      {(pass.isSkyPriority || facts.hasDeclaredHealth) && (
+      {(pass.isSkyPriority || details.hasDeclaredHealth) && (
         <View style={styles.bands}>
           {pass.isSkyPriority && (
             <View style={[styles.band, styles.priority]}>
@@ -45,7 +45,7 @@ const Remarks = ({ pass, facts }: Pick<Props, 'pass' | 'facts'>) => {
               </Text>
             </View>
           )}
-          {facts.hasDeclaredHealth && (
+          {details.hasDeclaredHealth && (
             <View style={[styles.band, styles.declared]}>
               <Icon name="CHECK_FAT" color="QV_GREEN" size={11} lineHeight={17} />
               <Text variant="caption" tone="good">
@@ -55,8 +55,8 @@ const Remarks = ({ pass, facts }: Pick<Props, 'pass' | 'facts'>) => {
           )}
         </View>
       )}
-      {pass.isTSAPre && <CheckedBefore />}
-      {facts.isClearedForUsa && (
+      {pass.isTSAPre && <TsaPreBadge />}
+      {details.isClearedForUsa && (
         <Image
           accessible={false}
           resizeMode="contain"
@@ -70,10 +70,10 @@ const Remarks = ({ pass, facts }: Pick<Props, 'pass' | 'facts'>) => {
 
 const Passenger = ({
   pass,
-  facts: { keptFreeSeat, ownNumber },
+  details: { blockedSeat, frequentFlyerNumber },
   children,
-}: Pick<Props, 'pass' | 'facts'> & { children: ReactNode }) => {
-  const t = useTexts();
+}: Pick<Props, 'pass' | 'details'> & { children: ReactNode }) => {
+  const t = useTranslations();
   return (
     <View style={styles.passenger}>
       <View style={styles.name}>
@@ -91,9 +91,9 @@ const Passenger = ({
           {pass.getFrequentFlyerNumber()}
         </Text>
       )}
-      {keptFreeSeat !== '' && (
+      {blockedSeat !== '' && (
         <Text variant="caption" tone="quiet" style={styles.wholeRow}>
-          {['QV Duoroom', ownNumber].filter(Boolean).join('  ·  ')}
+          {['QV Duoroom', frequentFlyerNumber].filter(Boolean).join('  ·  ')}
         </Text>
       )}
       {children}
@@ -102,15 +102,15 @@ const Passenger = ({
 };
 
 /** One traveller's pass for one flight: what the traveller looks for, then what the gate reads. */
-export const PassCard = ({ pnrCode, pass, facts }: Props) => {
-  const t = useTexts();
-  const isOpener = opensGate({ pass, facts });
-  const remarks = isOpener && <Remarks pass={pass} facts={facts} />;
+export const PassCard = ({ pnrCode, pass, details }: Props) => {
+  const t = useTranslations();
+  const isOpener = isValidForBoarding({ pass, details });
+  const remarks = isOpener && <Remarks pass={pass} details={details} />;
   return (
     <Card padding={16} style={styles.card}>
-      <PassFlight pass={pass} facts={facts} />
+      <PassFlight pass={pass} details={details} />
       {!isLow && <View style={styles.rule} />}
-      <Passenger pass={pass} facts={facts}>
+      <Passenger pass={pass} details={details}>
         {!isLow && remarks}
       </Passenger>
       {!isOpener ? (
@@ -124,7 +124,7 @@ export const PassCard = ({ pnrCode, pass, facts }: Props) => {
         </View>
       ) : (
         <>
-          {facts.hasCode ? (
+          {details.hasCode ? (
             <PassCode pass={pass} />
           ) : (
             <Text variant="title" center style={styles.invalid}>

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 
 import { Skeleton } from '#/components/page/Skeleton';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 
 /** Scanners read it from an arm's length away. */
@@ -9,7 +9,7 @@ const SIZE = 220;
 
 /** What opens the gate. Right after a start it may lie on the device for a moment longer. */
 export const PassCode = ({ pass }: { pass: BoardingPassUIModel }) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <View style={styles.place}>
       {pass.qrCodeImage ? (

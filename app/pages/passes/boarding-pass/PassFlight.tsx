@@ -1,31 +1,36 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { TerminalTag } from '#/components/trip/TerminalTag';
 import { FlightArc } from '#/components/trip/visual-flight-info';
 import { formatDateSmallWithYear } from '#/config/dates';
-import { colors, growWithType, metrics } from '#/config/theme';
+import { colors, scaleWithFont, metrics } from '#/config/theme';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 import { Gradient } from '#/platform/gradient';
 import type { RootState } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
-import type { PassFacts } from './describePass';
+import type { PassDetails } from './passDetails';
 import { formatPassTime } from './formatPassTime';
 
 /** Only at this airport do passengers have to choose between terminals far apart. */
-const HAS_FAR_TERMINALS = 'MEX';
+const AIRPORT_WITH_TERMINAL_TAG = 'MEX';
 
-interface EndProps {
+interface RouteEndpointProps {
   code?: string;
   terminal?: string | null;
   /** Below one of the codes stands a terminal: then both have room for it, and stand at one height. */
-  hasSlot: boolean;
+  reservesTerminalSpace: boolean;
   isArrival?: boolean;
 }
 
-const End = ({ code = '', terminal, hasSlot, isArrival = false }: EndProps) => {
+const RouteEndpoint = ({
+  code = '',
+  terminal,
+  reservesTerminalSpace,
+  isArrival = false,
+}: RouteEndpointProps) => {
   const city = useSelector(({ airport }: RootState) =>
     airport.airportsMapModel.getAirportCityByCode(code),
   );
@@ -37,16 +42,16 @@ const End = ({ code = '', terminal, hasSlot, isArrival = false }: EndProps) => {
         </Text>
       </View>
       <Text variant="display">{code}</Text>
-      {hasSlot && (
+      {reservesTerminalSpace && (
         <View style={styles.slot}>
-          {code === HAS_FAR_TERMINALS && <TerminalTag showFullText terminal={terminal} />}
+          {code === AIRPORT_WITH_TERMINAL_TAG && <TerminalTag showFullText terminal={terminal} />}
         </View>
       )}
     </View>
   );
 };
 
-const Fact = ({ title, children }: { title: string; children?: string }) => (
+const InfoItem = ({ title, children }: { title: string; children?: string }) => (
   <View>
     <Text variant="caption" tone="quiet">
       {title}
@@ -57,15 +62,20 @@ const Fact = ({ title, children }: { title: string; children?: string }) => (
 
 interface Props {
   pass: BoardingPassUIModel;
-  facts: PassFacts;
+  details: PassDetails;
 }
 
 /** What the traveller looks for: which flight, when, from which gate and on which seat. */
-export const PassFlight = ({ pass, facts: { keptFreeSeat, departure, gate, terminal } }: Props) => {
-  const t = useTexts();
+export const PassFlight = ({
+  pass,
+  details: { blockedSeat, departure, gate, terminal },
+}: Props) => {
+  const t = useTranslations();
   const { storefront, language } = useConfig();
   const segment = pass.segmentStatus?.segment;
-  const hasSlot = [segment?.departureAirport, segment?.arrivalAirport].includes(HAS_FAR_TERMINALS);
+  const reservesTerminalSpace = [segment?.departureAirport, segment?.arrivalAirport].includes(
+    AIRPORT_WITH_TERMINAL_TAG,
+  );
   return (
     <>
       <Gradient
@@ -84,26 +94,26 @@ export const PassFlight = ({ pass, facts: { keptFreeSeat, departure, gate, termi
         </Text>
       </Gradient>
       <View style={styles.route}>
-        <End code={segment?.departureAirport} {...{ terminal, hasSlot }} />
+        <RouteEndpoint code={segment?.departureAirport} {...{ terminal, reservesTerminalSpace }} />
         <View style={styles.way}>
           <FlightArc />
         </View>
-        <End
+        <RouteEndpoint
           isArrival
           code={segment?.arrivalAirport}
           terminal={segment?.arrivalTerminal}
-          hasSlot={hasSlot}
+          reservesTerminalSpace={reservesTerminalSpace}
         />
       </View>
       <View style={styles.row}>
-        <Fact title={t('TRANSACT_APP_DEPARTING')}>
+        <InfoItem title={t('TRANSACT_APP_DEPARTING')}>
           {departure && formatPassTime({ date: departure, storefront, language })}
-        </Fact>
-        <Fact title={t('INIT_APP_GATE')}>{gate}</Fact>
-        <Fact title={t('NATIVE_BOARDING_PASS_ZONE')}>{pass.zone}</Fact>
-        <Fact title={t('TRANSACT_SEAT')}>
-          {[pass.seat.seatCode, keptFreeSeat].filter(Boolean).join(', ')}
-        </Fact>
+        </InfoItem>
+        <InfoItem title={t('INIT_APP_GATE')}>{gate}</InfoItem>
+        <InfoItem title={t('NATIVE_BOARDING_PASS_ZONE')}>{pass.zone}</InfoItem>
+        <InfoItem title={t('TRANSACT_SEAT')}>
+          {[pass.seat.seatCode, blockedSeat].filter(Boolean).join(', ')}
+        </InfoItem>
       </View>
     </>
   );
@@ -135,5 +145,5 @@ const styles = StyleSheet.create({
   // A longer name, on more lines, moves no code.
   city: { flexGrow: 1, justifyContent: 'flex-end' },
   // The tag keeps its distance from what stands beside it in other places.
-  slot: { minHeight: growWithType(20) },
+  slot: { minHeight: scaleWithFont(20) },
 });

@@ -3,15 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { Markdown } from '#/components/content/markdown';
 import { Icon } from '#/components/controls/icon';
 import { Card } from '#/components/layout/card';
-import { tones, useTexts } from '#/components/text';
+import { tones, useTranslations } from '#/components/text';
 import { fonts } from '#/config/theme';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 /** The boarding group of companies' travellers. */
-const COMPANY_ZONE = '2';
+const CORPORATE_ZONE = '2';
 
-const capitalise = (name = ''): string =>
+const capitalize = (name = ''): string =>
   name.charAt(0).toUpperCase() + name.slice(1).toLowerCase();
 
 interface Props {
@@ -21,12 +21,12 @@ interface Props {
 
 /** What a company has arranged for its travellers at the gate. */
 export const PassNotices = ({ pass, pnr }: Props) => {
-  const t = useTexts();
-  const company = pass.zone === COMPANY_ZONE && pnr?.clid?.b2BMessage ? pnr.clid : undefined;
+  const t = useTranslations();
+  const company = pass.zone === CORPORATE_ZONE && pnr?.clid?.b2BMessage ? pnr.clid : undefined;
   const words = [
     company?.b2BCompanyBrand &&
       t('NATIVE_CKN_B2B2C_PRIORITY_BOARDING_PERSONALIZED_APP_COPY', {
-        company: capitalise(company.b2bCompanyName),
+        company: capitalize(company.b2bCompanyName),
       }),
     company?.b2BGenericMessage && t('NATIVE_CKN_B2B2C_PRIORITY_BOARDING_GENERIC_APP_COPY'),
   ].filter(Boolean);

@@ -4,9 +4,9 @@ import { useSelector } from 'react-redux';
 
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import { Card } from '#/components/layout/card';
-import { NEIGHBOUR_GAP } from '#/components/layout/pager';
+import { NEIGHBOR_GAP } from '#/components/layout/pager';
 import { Notice } from '#/components/page/Notice';
-import { Strong, useTexts } from '#/components/text';
+import { Strong, useTranslations } from '#/components/text';
 import { metrics } from '#/config/theme';
 import { NotifiationCardTwo } from '#/components/trip/NotifiationCardTwo';
 import type { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
@@ -17,7 +17,7 @@ import { shouldShowSsrPTBBMessage } from '#/models/trips/restrictedServices';
 import type { RootState } from '#/store/asyncActions';
 import { getStorefrontSsrPtbbFlag } from '#/store/trips/tripStatus';
 
-import { describePass } from './describePass';
+import { getPassDetails } from './passDetails';
 import { getNoBoardingPassText, NoBoardingPassCodes } from './noBoardingPass';
 import { PassCard } from './PassCard';
 import { PassNotices } from './PassNotices';
@@ -35,22 +35,22 @@ interface Props {
 
 /** One traveller's pass for one flight, and all that can be done with it. Whoever turns to another draws none anew. */
 export const PassPage = memo(({ pnrCode, legCode, pass, passes, pnr, leg }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
   // News may come while the passes on the device show: the flight was cancelled.
   const failure = usePassFailure(pnrCode, legCode);
   // At the gate the pass counts; the form below it, mostly out of view, follows with the next picture.
   const hasForm = useDeferredValue(true, false);
-  const facts = describePass(pass, { passes, airports, pnr });
+  const details = getPassDetails(pass, { passes, airports, pnr });
   const refusal = getNoBoardingPassText(
-    facts.isCancelled ? NoBoardingPassCodes.CANCELLED : failure,
+    details.isCanceled ? NoBoardingPassCodes.CANCELLED : failure,
   );
   const segmentCode = pass.segmentStatus?.segment.segmentCode;
   const asksForPriority = useSelector(getStorefrontSsrPtbbFlag);
   const hasPriority = shouldShowSsrPTBBMessage(pnr, asksForPriority, { legCode, segmentCode });
   const [benefit, howTo] = t('NATIVE_CKI_APP_PRI_BANNER').split('.');
-  const priority = hasPriority && !facts.isCancelled && (
-    <NotifiationCardTwo color="QV_LIGHT_BLUE_ULTRA" picture="CHECK_OK">
+  const priority = hasPriority && !details.isCanceled && (
+    <NotifiationCardTwo color="QV_LIGHT_BLUE_ULTRA" image="CHECK_OK">
       <Strong tone="good">{`${benefit}.`}</Strong>
       {`${howTo}.`}
     </NotifiationCardTwo>
@@ -58,16 +58,16 @@ export const PassPage = memo(({ pnrCode, legCode, pass, passes, pnr, leg }: Prop
   return (
     <FormScrollView contentContainerStyle={styles.page}>
       {refusal && <Notice kind="failure">{t(refusal)}</Notice>}
-      {facts.isMissed && (
+      {details.isConnectionMissed && (
         <Notice kind="failure" title={t('NATIVE_HOME_MISSED_CONNECTION')}>
           {t('NATIVE_HOME_CANCELED_TEXT')}
         </Notice>
       )}
       {!metrics.isLow && priority}
-      <PassCard {...{ pnrCode, pass, facts }} />
+      <PassCard {...{ pnrCode, pass, details }} />
       {metrics.isLow && priority}
-      {!facts.isCancelled && <PassNotices {...{ pass, pnr }} />}
-      {hasForm && facts.hasCode && !refusal && (
+      {!details.isCanceled && <PassNotices {...{ pass, pnr }} />}
+      {hasForm && details.hasCode && !refusal && (
         <Card padding={16}>
           <SendPasses {...{ pnrCode, legCode, leg }} />
         </Card>
@@ -81,6 +81,6 @@ const styles = StyleSheet.create({
     gap: 16,
     paddingTop: metrics.isLow ? 4 : 8,
     paddingBottom: 16,
-    paddingHorizontal: NEIGHBOUR_GAP / 2,
+    paddingHorizontal: NEIGHBOR_GAP / 2,
   },
 });

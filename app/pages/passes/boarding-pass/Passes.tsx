@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 
 import Pager, { PageTabs } from '#/components/layout/pager';
 import { Page } from '#/components/page/Page';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -15,11 +15,11 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { RootState } from '#/store/asyncActions';
 
 import { CannotCheckInMessage } from './CannotCheckInMessage';
-import { describePass, takesMobilePasses } from './describePass';
-import { nameTabs } from './nameTabs';
+import { getPassDetails, acceptsMobilePasses } from './passDetails';
+import { getPassTabs } from './getPassTabs';
 import { PassActions } from './PassActions';
 import { PassPage } from './PassPage';
-import { usePassInView } from './usePassInView';
+import { useVisiblePass } from './useVisiblePass';
 
 interface Props {
   pnrCode: string;
@@ -35,11 +35,11 @@ interface Props {
 /** The passes of a leg side by side, one for each traveller and flight. */
 export const Passes = (props: Props) => {
   const { pnrCode, legCode, paxTicketNumber, imageTrip, passes, pnr, leg } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const shown = passes.items.filter(
     ({ ticketNumber }) => !paxTicketNumber || ticketNumber === paxTicketNumber,
   );
-  const { pager, index, choose, show } = usePassInView({
+  const { pager, index, setVisiblePass, show } = useVisiblePass({
     passes: shown,
     firstTicketNumber: props.firstTicketNumber,
     segmentCode: leg?.segments[getActiveSegment(leg)]?.segmentCode,
@@ -58,13 +58,13 @@ export const Passes = (props: Props) => {
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
   const withoutMobile = passes.items
     .flatMap(({ segmentStatus }) => segmentStatus?.segment.departureAirport ?? [])
-    .filter((code) => !takesMobilePasses(airports, code));
+    .filter((code) => !acceptsMobilePasses(airports, code));
 
   const pass = shown[index];
-  const facts = pass && describePass(pass, { passes, airports, pnr });
+  const details = pass && getPassDetails(pass, { passes, airports, pnr });
   return (
     <Page
-      scrolls={false}
+      scrollable={false}
       padded={false}
       style={styles.ground}
       header={
@@ -78,15 +78,17 @@ export const Passes = (props: Props) => {
               }
             />
           )}
-          {shown.length > 1 && <PageTabs pages={nameTabs(shown)} index={index} onPress={show} />}
+          {shown.length > 1 && <PageTabs pages={getPassTabs(shown)} index={index} onPress={show} />}
         </View>
       }
       footer={
         pass &&
-        facts?.isMobile && <PassActions {...{ pnrCode, legCode, pass, facts, leg, imageTrip }} />
+        details?.isMobilePassAccepted && (
+          <PassActions {...{ pnrCode, legCode, pass, details, leg, imageTrip }} />
+        )
       }
     >
-      <Pager hasNeighbours ref={pager} index={index} onPage={choose}>
+      <Pager showsNeighbors ref={pager} index={index} onPageChange={setVisiblePass}>
         {shown.map((each) => (
           <PassPage
             key={`${each.ticketNumber}${each.segmentStatus?.segment.segmentCode}`}

@@ -2,11 +2,11 @@ import { createContext, type ReactNode, useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { type Mail, SendByMail, useMail } from '#/components/form/SendByMail';
+import { type EmailForm, SendByEmail, useEmailForm } from '#/components/form/SendByEmail';
 import { AlertNotification } from '#/components/overlays/AlertNotification';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { getTrackEventBoardingPassDetailParams } from '#/flows/tracking/checkInTracking';
-import { listTravelerForms } from '#/models/cart/BookedInfantUIModel';
+import { getFormTravelers } from '#/models/cart/BookedInfantUIModel';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { sendEmailBoardingPassRequest } from '#/store/api/boardingPassActions';
@@ -14,11 +14,11 @@ import { type AppDispatch, isFailure } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-const MailOfPasses = createContext<Mail | undefined>(undefined);
+const EmailFormContext = createContext<EmailForm | undefined>(undefined);
 
-const SHOWN_TIME = 3000;
+const VISIBLE_MS = 3000;
 
-interface FrameProps {
+interface EmailFormProviderProps {
   legCode: string;
   /** Who looks at the passes, whose address the form begins with. */
   firstTicketNumber?: string;
@@ -27,19 +27,24 @@ interface FrameProps {
 }
 
 /** Each pass has the form below it: they are one, and a band across the top says that the mail is on its way. */
-export const MailFrame = ({ legCode, firstTicketNumber, pnr, children }: FrameProps) => {
-  const t = useTexts();
+export const EmailFormProvider = ({
+  legCode,
+  firstTicketNumber,
+  pnr,
+  children,
+}: EmailFormProviderProps) => {
+  const t = useTranslations();
   const travelers = pnr?.getCartForLeg(legCode)?.getAllTravelers().toArray() ?? [];
-  const mail = useMail(
+  const mail = useEmailForm(
     travelers.find(({ ticketNumber }) => ticketNumber === firstTicketNumber)?.email,
   );
   const [toldOf, setToldOf] = useState('');
   // The mail has the passes of all who are checked in, whoever's is in view.
   const checkedIn = travelers.filter(({ checkinStatus }) => checkinStatus);
-  const names = listTravelerForms(checkedIn).map(({ firstName }) => firstName);
+  const names = getFormTravelers(checkedIn).map(({ firstName }) => firstName);
   return (
     <View style={styles.frame}>
-      <MailOfPasses value={mail}>{children}</MailOfPasses>
+      <EmailFormContext value={mail}>{children}</EmailFormContext>
       {mail.sentTo !== toldOf && (
         <AlertNotification
           key={mail.sentTo}
@@ -49,8 +54,8 @@ export const MailFrame = ({ legCode, firstTicketNumber, pnr, children }: FramePr
             names: names.join(', '),
             address: mail.sentTo,
           })}
-          removeAfter={SHOWN_TIME}
-          hasCross={false}
+          removeAfter={VISIBLE_MS}
+          showClose={false}
           onPress={() => setToldOf(mail.sentTo)}
           style={styles.band}
         />
@@ -80,7 +85,7 @@ export const SendPasses = ({ pnrCode, legCode, leg }: Props) => {
     }
     return true;
   };
-  return <SendByMail mail={useContext(MailOfPasses)} send={send} />;
+  return <SendByEmail emailForm={useContext(EmailFormContext)} send={send} />;
 };
 
 const styles = StyleSheet.create({

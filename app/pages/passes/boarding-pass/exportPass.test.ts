@@ -1,15 +1,15 @@
 import { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 import { toWallClock } from '#/models/trips/dates';
-import { sharePage } from '#/platform/printing';
-import { getGoogleWalletAddress } from '#/services/api/wallet';
+import { sharePdf } from '#/platform/printing';
+import { getGoogleWalletUrl } from '#/services/api/wallet';
 
-import type { PassFacts } from './describePass';
+import type { PassDetails } from './passDetails';
 import { addToGoogleWallet, sharePass } from './exportPass';
 
-jest.mock('#/platform/printing', () => ({ sharePage: jest.fn(async () => true) }));
+jest.mock('#/platform/printing', () => ({ sharePdf: jest.fn(async () => true) }));
 jest.mock('#/platform/wallet', () => ({}));
-jest.mock('#/platform/open-address', () => ({ openAddress: async () => true }));
-jest.mock('#/services/api/wallet', () => ({ getGoogleWalletAddress: jest.fn() }));
+jest.mock('#/platform/open-url', () => ({ openUrl: async () => true }));
+jest.mock('#/services/api/wallet', () => ({ getGoogleWalletUrl: jest.fn() }));
 
 test.each([
   [
@@ -21,12 +21,12 @@ test.each([
   const mobileBoardingPass = Buffer.from(page).toString('base64');
   const pass = new BoardingPassUIModel({ mobileBoardingPass });
   await sharePass(pass, 'TARDEE', '07:05 <60');
-  expect(sharePage).toHaveBeenLastCalledWith(
+  expect(sharePdf).toHaveBeenLastCalledWith(
     'boardingPassShare_TARDEE',
     expect.stringMatching(expected),
   );
   await sharePass(pass, 'TARDEE');
-  expect(sharePage).toHaveBeenLastCalledWith('boardingPassShare_TARDEE', page);
+  expect(sharePdf).toHaveBeenLastCalledWith('boardingPassShare_TARDEE', page);
 });
 
 test('a pass in the wallet tells when and where the flight leaves now, and holds the code as it is read', async () => {
@@ -34,9 +34,9 @@ test('a pass in the wallet tells when and where the flight leaves now, and holds
     googleWalletPass: 'M1RIVERA%2FANA%3E%2F',
     segmentStatus: { boardingGate: '52', segment: { departureDateTime: '2030-05-01T06:00:00' } },
   });
-  const facts = { departure: toWallClock('2030-05-01T07:05:00'), gate: '60' } as PassFacts;
-  await addToGoogleWallet({ pass, facts, pnrCode: 'TARDEE', legCode: 'MEX', language: 'en' });
-  expect(getGoogleWalletAddress).toHaveBeenCalledWith(
+  const details = { departure: toWallClock('2030-05-01T07:05:00'), gate: '60' } as PassDetails;
+  await addToGoogleWallet({ pass, details, pnrCode: 'TARDEE', legCode: 'MEX', language: 'en' });
+  expect(getGoogleWalletUrl).toHaveBeenCalledWith(
     expect.objectContaining({ estimatedDepartureTime: '2030-05-01T07:05:00', boardingGate: '60' }),
     expect.objectContaining({ googleWalletPass: 'M1RIVERA/ANA>/' }),
   );

@@ -1,26 +1,26 @@
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';
 import { writeWallClock } from '#/models/trips/dates';
-import { openAddress } from '#/platform/open-address';
-import { sharePage } from '#/platform/printing';
+import { openUrl } from '#/platform/open-url';
+import { sharePdf } from '#/platform/printing';
 import { wallet } from '#/platform/wallet';
-import { getAppleWalletPass, getGoogleWalletAddress } from '#/services/api/wallet';
+import { getAppleWalletPass, getGoogleWalletUrl } from '#/services/api/wallet';
 import { OAuthTokenManagerCheckIn } from '#/services/tokens';
 
 import { escapeHtml } from '../shared/escapeHtml';
-import type { PassFacts } from './describePass';
+import type { PassDetails } from './passDetails';
 
 /** The pass as a page: Base64 text of UTF-8. */
-const readPage = (base64: string): string => {
+const decodePage = (base64: string): string => {
   const bytes = Uint8Array.from(atob(base64), (character) => character.charCodeAt(0));
   return new TextDecoder().decode(bytes);
 };
 
-const demand = (isDone: boolean): void => {
+const assertSuccess = (isDone: boolean): void => {
   if (!isDone) throw new Error('The device could not take the pass');
 };
 
 /** Puts above everything else in the page what is no longer as it says. */
-const addNews = (page: string, news: string): string =>
+const addChangeNotice = (page: string, news: string): string =>
   page.replace(
     /<body[^>]*>|$/i,
     (start) => `${start}<p style="margin:0;padding:16px;font-weight:600">${escapeHtml(news)}</p>`,
@@ -31,8 +31,10 @@ export const sharePass = async (
   pnrCode: string,
   news?: string,
 ): Promise<void> => {
-  const page = readPage(pass.mobileBoardingPass ?? '');
-  demand(await sharePage(`boardingPassShare_${pnrCode}`, news ? addNews(page, news) : page));
+  const page = decodePage(pass.mobileBoardingPass ?? '');
+  assertSuccess(
+    await sharePdf(`boardingPassShare_${pnrCode}`, news ? addChangeNotice(page, news) : page),
+  );
 };
 
 export const addToAppleWallet = async (pass: BoardingPassUIModel, onBegin: () => void) => {
@@ -42,9 +44,9 @@ export const addToAppleWallet = async (pass: BoardingPassUIModel, onBegin: () =>
   return wallet.addPass(await getAppleWalletPass(pass.appleWalletPass ?? ''));
 };
 
-interface Saved {
+interface GoogleWalletInput {
   pass: BoardingPassUIModel;
-  facts: PassFacts;
+  details: PassDetails;
   pnrCode: string;
   legCode: string;
   language: string;
@@ -54,8 +56,8 @@ interface Saved {
 /** The text of the code as the gate reads it; it arrives form-encoded. */
 const decode = (text = ''): string => decodeURIComponent(text.replaceAll('+', ' '));
 
-export const addToGoogleWallet = async (saved: Saved): Promise<void> => {
-  const { pass, facts, pnrCode, legCode, language, imageTrip } = saved;
+export const addToGoogleWallet = async (saved: GoogleWalletInput): Promise<void> => {
+  const { pass, details, pnrCode, legCode, language, imageTrip } = saved;
   const { firstName, lastName, zone, seat, segmentStatus } = pass;
   const segment = segmentStatus?.segment;
   const flight = {
@@ -63,14 +65,14 @@ export const addToGoogleWallet = async (saved: Saved): Promise<void> => {
     marketingFlightCode: segment?.marketingFlightCode,
     legCode,
   };
-  const address = await getGoogleWalletAddress(
+  const address = await getGoogleWalletUrl(
     {
       ...flight,
-      estimatedDepartureTime: writeWallClock(facts.departure),
+      estimatedDepartureTime: writeWallClock(details.departure),
       departureAirport: segment?.departureAirport,
       arrivalAirport: segment?.arrivalAirport,
-      boardingGate: facts.gate,
-      boardingTerminal: facts.terminal,
+      boardingGate: details.gate,
+      boardingTerminal: details.terminal,
     },
     {
       ...flight,
@@ -84,8 +86,8 @@ export const addToGoogleWallet = async (saved: Saved): Promise<void> => {
       fareFamily: segment?.fareFamily,
       imageTrip,
       showSkyPriority: pass.isSkyPriority ? 'Der Azarazaz' : '',
-      showRovOvuziza: facts.isClearedForUsa ? 'Rov Ovuziza' : '',
+      showRovOvuziza: details.isClearedForUsa ? 'Rov Ovuziza' : '',
     },
   );
-  demand(await openAddress(address));
+  assertSuccess(await openUrl(address));
 };

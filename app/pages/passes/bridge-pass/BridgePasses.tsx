@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 
 import Pager, { type PagerHandle, PageTabs } from '#/components/layout/pager';
 import { Page } from '#/components/page/Page';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { closeNavigationButton } from '#/config/tabs';
 import { colors } from '#/config/theme';
 import type { BridgePass } from '#/models/trips/bridgePasses';
 
-import { PassActions } from './PassActions';
-import { PassCard } from './PassCard';
+import { BridgePassActions } from './BridgePassActions';
+import { BridgePassCard } from './BridgePassCard';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -30,7 +30,7 @@ const BridgePasses = ({ zivData, pnrCode }: PropsOf<'ZIV_BOARDING_PASS'>) => {
   const pass = zivData[index];
   return (
     <Page
-      scrolls={false}
+      scrollable={false}
       padded={false}
       header={
         tabs.length > 1 && (
@@ -39,18 +39,18 @@ const BridgePasses = ({ zivData, pnrCode }: PropsOf<'ZIV_BOARDING_PASS'>) => {
           </View>
         )
       }
-      footer={pass && <PassActions pass={pass} pnrCode={pnrCode} />}
+      footer={pass && <BridgePassActions pass={pass} pnrCode={pnrCode} />}
     >
-      <Pager hasNeighbours ref={pager} index={index} onPage={setIndex}>
+      <Pager showsNeighbors ref={pager} index={index} onPageChange={setIndex}>
         {zivData.map((each) => (
-          <PassCard key={each.qrCode} pass={each} />
+          <BridgePassCard key={each.qrCode} pass={each} />
         ))}
       </Pager>
     </Page>
   );
 };
 
-BridgePasses.navigatorOptions = screenBar({ title: 'NATIVE_ZIV_BOARDING_PASS_PAGE_TITLE' });
+BridgePasses.navigatorOptions = createTopBar({ title: 'NATIVE_ZIV_BOARDING_PASS_PAGE_TITLE' });
 BridgePasses.navigatorStyle = { statusBarColor: colors.ZIV_PURPLE_DARK };
 BridgePasses.navigatorButtons = {
   background: { color: colors.ZIV_PURPLE_LIGHT },

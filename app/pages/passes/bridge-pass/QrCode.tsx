@@ -3,7 +3,7 @@ import Svg, { Path } from 'react-native-svg';
 
 import { colors } from '#/config/theme';
 
-import { drawQrCode } from './drawQrCode';
+import { createQrCodePath } from './createQrCodePath';
 
 interface Props {
   text: string;
@@ -13,7 +13,7 @@ interface Props {
 }
 
 export const QrCode = ({ text, size, accessibilityLabel }: Props) => {
-  const code = useMemo(() => drawQrCode(text), [text]);
+  const code = useMemo(() => createQrCodePath(text), [text]);
   return (
     <Svg
       accessibilityLabel={accessibilityLabel}

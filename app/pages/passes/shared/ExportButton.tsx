@@ -1,12 +1,12 @@
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { GlyphName } from '#/config/theme';
 
 interface Props {
   icon?: GlyphName;
   text?: TranslationKey;
-  isWorking: boolean;
+  isLoading: boolean;
   onPress: () => unknown;
 }
 
@@ -14,16 +14,16 @@ interface Props {
 export const ExportButton = ({
   icon = 'SHARE',
   text = 'NATIVE_SHARE',
-  isWorking,
+  isLoading,
   onPress,
 }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <ButtonGeneral
       color="QV_LIGHT_BLUE"
       icon={icon}
       iconColor="QV_LIGHT_BLUE"
-      isLoading={isWorking}
+      isLoading={isLoading}
       onPress={onPress}
       type="outline"
     >

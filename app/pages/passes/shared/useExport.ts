@@ -1,5 +1,5 @@
-import { useWork } from '#/components/controls/touchable/useWork';
-import { useTexts } from '#/components/text';
+import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
+import { useTranslations } from '#/components/text';
 import { showMessage } from '#/config/showMessage';
 
 /**
@@ -7,12 +7,12 @@ import { showMessage } from '#/config/showMessage';
  * where the pass was there already: both are told over the page.
  */
 export const useExport = () => {
-  const t = useTexts();
-  const [isWorking, start] = useWork(async (work: () => Promise<unknown>) => {
+  const t = useTranslations();
+  const [isLoading, start] = useAsyncCallback(async (work: () => Promise<unknown>) => {
     const outcome = await work().catch(() => false);
     if (outcome === false) void showMessage(t('NATIVE_BOARDING_PASS_EXPORT_FAILED'));
     if (outcome === 'known') void showMessage(t('NATIVE_BOARDING_PASS_IN_WALLET'));
   });
-  const run = (work: () => Promise<unknown>) => (isWorking ? undefined : start(work));
-  return { isWorking, run };
+  const run = (work: () => Promise<unknown>) => (isLoading ? undefined : start(work));
+  return { isLoading, run };
 };

@@ -7,18 +7,18 @@ import { PaymentSection, usePayment, useTerms } from '#/components/payment';
 import { CashReferences } from '#/components/payment/CashReferences';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
-import { useNextScreens } from '#/components/page/useNextScreens';
+import { usePreloadScreens } from '#/components/page/usePreloadScreens';
 import {
   Step,
-  stepBar,
+  createStepTopBar,
   StepFooter,
   type StepControl,
   type StepTrip,
   useStep,
-  StepOf,
+  StepGuard,
 } from '#/components/step';
-import { Text, useTexts } from '#/components/text';
-import { checksIn, isManageBooking } from '#/config/flowTypes';
+import { Text, useTranslations } from '#/components/text';
+import { canSubmitCheckin, isManageBooking } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { backNavigationButton, closeNavigationButton } from '#/config/tabs';
@@ -28,13 +28,13 @@ import { getPurchasesInCart } from '#/models/cart/purchases';
 import { Navigation } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { payableCart } from '#/store/payment/payableCart';
+import { createPayableCart } from '#/store/payment/createPayableCart';
 import { getStorefront } from '#/store/sessionSelectors';
 
 import { LegSummary } from '../shared/LegSummary';
-import { EndedHold } from './EndedHold';
-import { HeldTripNotice } from './HeldTripNotice';
-import { useCleanStart } from './useCleanStart';
+import { HoldEndedWarning } from './HoldEndedWarning';
+import { HoldPaymentNotice } from './HoldPaymentNotice';
+import { useResetPaymentConfirmation } from './useResetPaymentConfirmation';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -47,25 +47,25 @@ const NEXT_SCREENS = [ScreenNames.PAYMENT_DETAILS] as const;
 
 type Props = StepPropsOf<'MY_TRIPS_CHECK_IN_CHECKOUT'>;
 
-const paysHeldTrip = ({ flowObject }: Pick<Props, 'flowObject'>): boolean =>
+const isHoldPayment = ({ flowObject }: Pick<Props, 'flowObject'>): boolean =>
   flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD;
 
 const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
-  useNextScreens(NEXT_SCREENS);
+  usePreloadScreens(NEXT_SCREENS);
   const { flowObject } = step.props;
   const payment = usePayment(
-    payableCart({
+    createPayableCart({
       cart,
       pnrUIModel: pnr,
       isUpgrade: flowObject.name === FlowNames.UPGRADE,
-      isChange: !checksIn(flowObject),
+      isBookingChange: !canSubmitCheckin(flowObject),
     }),
   );
   const terms = useTerms();
   const storefront = useSelector(getStorefront);
-  const isHeldTrip = paysHeldTrip(step.props);
+  const isHeldTrip = isHoldPayment(step.props);
   const openHeldCart = () =>
     NavigationService.showModal({
       screen: ScreenNames.SHOPPING_CART_ON_HOLD,
@@ -105,7 +105,7 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
       step={step}
       footer={
         <StepFooter
-          isSum
+          alwaysShowsCents
           priceTitle={
             hasTotal ? t(isHeldTrip ? 'NATIVE_PAYMENT_ONHOLD_TOTAL' : 'TRANSACT_TOTAL') : undefined
           }
@@ -118,14 +118,14 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
             onPress: pay,
           }}
         >
-          {!hasTotal && terms.box}
+          {!hasTotal && terms.checkbox}
         </StepFooter>
       }
     >
       {isHeldTrip && (
         <>
           <CashReferences pnrCode={pnr.pnrCode} />
-          <EndedHold pnrCode={pnr.pnrCode} />
+          <HoldEndedWarning pnrCode={pnr.pnrCode} />
         </>
       )}
       {!hasTotal && (
@@ -147,11 +147,11 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
       )}
       {isHeldTrip && (
         <>
-          <HeldTripNotice pnr={pnr} />
+          <HoldPaymentNotice pnr={pnr} />
           <SectionSeparator />
         </>
       )}
-      {hasTotal && <PaymentSection payment={payment} terms={terms.box} />}
+      {hasTotal && <PaymentSection payment={payment} terms={terms.checkbox} />}
       {payment.notices}
     </Step>
   );
@@ -160,26 +160,26 @@ const Content = ({ step, pnr, leg, cart }: StepTrip & { step: StepControl }) => 
 /** The screen MY_TRIPS_CHECK_IN_CHECKOUT: what is bought, how it is paid, and the press that does it. */
 const Checkout = (props: Props) => {
   // Whoever pays a held trip changes nothing in it.
-  const isHeldTrip = paysHeldTrip(props);
+  const isHeldTrip = isHoldPayment(props);
   const event = isManageBooking(props.flowObject) ? undefined : 'payment-confirmation';
   const step = useStep(props, {
     name: 'review-and-pay',
     event: isHeldTrip ? null : event,
-    isUntouched: isHeldTrip,
-    closesAll: true,
+    isPristine: isHeldTrip,
+    closesAllModals: true,
   });
-  useCleanStart();
+  useResetPaymentConfirmation();
   return (
-    <StepOf step={step} work={step.trip}>
+    <StepGuard step={step} data={step.trip}>
       {(trip) => <Content step={step} {...trip} />}
-    </StepOf>
+    </StepGuard>
   );
 };
 
 Checkout.navigatorButtons = (props: Props) => {
-  if (!paysHeldTrip(props)) return stepBar()(props);
+  if (!isHoldPayment(props)) return createStepTopBar()(props);
   return {
-    ...stepBar({ title: 'NATIVE_PAYMENT_MYB_TITLE' })(props),
+    ...createStepTopBar({ title: 'NATIVE_PAYMENT_MYB_TITLE' })(props),
     // Back to the trip, which stays as it is: nobody is asked.
     leftButtons: [
       {

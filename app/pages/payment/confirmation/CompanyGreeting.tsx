@@ -3,11 +3,11 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { Card } from '#/components/layout/card';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import type { CorporateRecognition } from '#/models/trips/PNRUIModel';
-import { addBaseUrlToRoute, contentPicture } from '#/services/content/pictureAddresses';
+import { addBaseUrlToRoute, getContentImageSource } from '#/services/content/imageUrls';
 
 const getLogo = ({ logo, spid }: CorporateRecognition): string | undefined =>
   logo && spid
@@ -16,7 +16,7 @@ const getLogo = ({ logo, spid }: CorporateRecognition): string | undefined =>
 
 /** Thanks those who fly on their company's account, beside the two logos. */
 export const CompanyGreeting = ({ company }: { company: CorporateRecognition }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const [hasLogo, setHasLogo] = useState(true);
   const logo = hasLogo ? getLogo(company) : undefined;
   return (
@@ -26,7 +26,7 @@ export const CompanyGreeting = ({ company }: { company: CorporateRecognition }) 
         {logo && <SectionSeparator />}
         {logo && (
           <Image
-            source={contentPicture(logo)}
+            source={getContentImageSource(logo)}
             resizeMode="contain"
             style={styles.logo}
             onError={() => setHasLogo(false)}

@@ -9,9 +9,9 @@ import { Card } from '#/components/layout/card';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { Notice } from '#/components/page/Notice';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { BoardingTerminalChange } from '#/components/trip/BoardingTerminalChange';
-import { BridgePassOfLeg } from '#/components/trip/bridge-pass';
+import { LegBridgePass } from '#/components/trip/bridge-pass';
 import { DocumentNotices } from '#/components/trip/document-notices';
 import { WheelchairNotice } from '#/components/trip/WheelchairNotice';
 import { NavigationService } from '#/config/NavigationService';
@@ -19,10 +19,10 @@ import { ScreenNames } from '#/config/ScreenNames';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { getComing } from '#/models/trips/restrictedServices';
+import { getTravelersAtAirport } from '#/models/trips/restrictedServices';
 import { useScreenId } from '#/platform/navigation';
-import { openAddress } from '#/platform/open-address';
-import { isDeclaredFor } from '#/reducers/attestation';
+import { openUrl } from '#/platform/open-url';
+import { hasDeclarationFor } from '#/reducers/attestation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -40,7 +40,7 @@ interface Props {
 
 /** Whoever flies to Havana has to read it before anything else. */
 const TouristCard = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const [isRead, setRead] = useState(false);
   if (isRead) return null;
   return (
@@ -64,11 +64,11 @@ const TouristCard = () => {
 
 /** The United States ask for the documents of these travellers in person. */
 const SecurityNotice = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const learnMore = () => {
     dispatch(TrackingActions.trackEventTSALearnMoreClick());
-    return openAddress(t('NATIVE_TSAREQUIRE_LEAR_MORE_URL'));
+    return openUrl(t('NATIVE_TSAREQUIRE_LEAR_MORE_URL'));
   };
   return (
     <Notice kind="warning" action={{ label: t('NATIVE_TSAREQUIRE_LEAR_MORE'), onPress: learnMore }}>
@@ -79,12 +79,12 @@ const SecurityNotice = () => {
 
 /** What the travellers have to know, bring or do before the flight. */
 export const LegNotices = ({ pnr, leg, cart, isCheckIn, hasCheckedIn }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const componentId = useScreenId();
   const hasDeclarations = useSelector(
     (state: RootState) =>
       isCheckIn &&
-      isDeclaredFor(state, pnr.pnrCode, leg.legCode) &&
+      hasDeclarationFor(state, pnr.pnrCode, leg.legCode) &&
       state.attestation.declarations.length > 0,
   );
   const change = leg.getTerminalChangeAndLayoverTime();
@@ -93,8 +93,8 @@ export const LegNotices = ({ pnr, leg, cart, isCheckIn, hasCheckedIn }: Props) =
     <>
       {cart?.toHavana && <TouristCard />}
       {pnr.tsaRequired && hasCheckedIn && <SecurityNotice />}
-      <DocumentNotices pnr={pnr} leg={leg} namesRefused={!isCheckIn} />
-      <WheelchairNotice travelers={cart ? getComing(cart) : []} />
+      <DocumentNotices pnr={pnr} leg={leg} listsRefusedTravelers={!isCheckIn} />
+      <WheelchairNotice travelers={cart ? getTravelersAtAirport(cart) : []} />
       {change && arrivalTerminal && departureTerminal && (
         <Card padding={0}>
           <BoardingTerminalChange
@@ -104,7 +104,7 @@ export const LegNotices = ({ pnr, leg, cart, isCheckIn, hasCheckedIn }: Props) =
           />
         </Card>
       )}
-      <BridgePassOfLeg pnr={pnr} leg={leg} bannerType="CONFIRMATION" />
+      <LegBridgePass pnr={pnr} leg={leg} bannerType="CONFIRMATION" />
       {hasDeclarations && (
         <Link
           onPress={() =>

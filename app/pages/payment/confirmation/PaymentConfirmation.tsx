@@ -5,12 +5,12 @@ import { CobrandAffiliationSpots } from '#/components/content/cobrand-spot';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
-import { useWork } from '#/components/controls/touchable/useWork';
+import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { Text, useTexts } from '#/components/text';
-import { CardNotKept } from '#/components/payment/CardNotKept';
-import { checksIn, isManageBooking } from '#/config/flowTypes';
+import { Text, useTranslations } from '#/components/text';
+import { CardNotSavedNotice } from '#/components/payment/CardNotSavedNotice';
+import { canSubmitCheckin, isManageBooking } from '#/config/flowTypes';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { closeNavigationButton } from '#/config/tabs';
@@ -21,14 +21,14 @@ import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 import { FlowNames } from '#/flows/FlowNames';
 import { isComingFromBookingFlow } from '#/flows/isComingFromBookingFlow';
 import {
-  findOwnTicket,
-  openStandByList,
+  findUserTicket,
+  openStandbyList,
   openUpgradeList,
   showPasses,
 } from '#/flows/actions/legActions';
 import { getStepCart } from '#/flows/stepCart';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { whenDrawn } from '#/platform/idle';
+import { waitForPaint } from '#/platform/idle';
 import { useScreenEvents } from '#/platform/navigation';
 import {
   getLegUIModelByPNRCodeAndLegCode,
@@ -38,12 +38,12 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { LegSummary } from '../shared/LegSummary';
-import { Boarding } from './Boarding';
+import { BoardingDetails } from './BoardingDetails';
 import { LegNotices } from './LegNotices';
-import { describeOutcome, type Outcome } from './outcome';
-import { OutcomeOfPeople } from './OutcomeOfPeople';
-import { useFollowUp } from './useFollowUp';
-import { useOutcomeReport } from './useOutcomeReport';
+import { getConfirmationSummary, type ConfirmationSummary } from './getConfirmationSummary';
+import { CheckInResults } from './CheckInResults';
+import { usePurchaseSideEffects } from './usePurchaseSideEffects';
+import { useTrackConfirmation } from './useTrackConfirmation';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -55,12 +55,12 @@ type Props = StepPropsOf<'MY_TRIPS_CHECK_IN_CHECKOUT_PAYMENT_CONFIRMATION'>;
 
 const DONE = 'done';
 
-const Heading = ({ outcome: { title, isGood } }: { outcome: Outcome }) => {
-  const t = useTexts();
+const Heading = ({ outcome: { title, isSuccessful } }: { outcome: ConfirmationSummary }) => {
+  const t = useTranslations();
   return (
     <View style={styles.heading}>
-      <View style={[styles.mark, !isGood && styles.failed]}>
-        <Icon name={isGood ? 'CHECK' : 'WARNING'} color="WHITE" size={22} lineHeight={24} />
+      <View style={[styles.mark, !isSuccessful && styles.failed]}>
+        <Icon name={isSuccessful ? 'CHECK' : 'WARNING'} color="WHITE" size={22} lineHeight={24} />
       </View>
       <Text variant="heading" level={1} center aria-live="polite">
         {t(title)}
@@ -78,10 +78,10 @@ const getReceipt = (
 });
 
 /** Opens the passes, or the screen that tells why there are none. */
-const PassesButton = ({ outcome, ...props }: Props & { outcome: Outcome }) => {
+const PassesButton = ({ outcome, ...props }: Props & { outcome: ConfirmationSummary }) => {
   const { componentId, flowObject, pnrCode, legCode } = props;
   const { hasPayment, firstTicketNumber } = outcome;
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const leg = useSelector((state: RootState) =>
     getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
@@ -93,8 +93,8 @@ const PassesButton = ({ outcome, ...props }: Props & { outcome: Outcome }) => {
     }
     dispatch(TrackingActions.trackEventWLBoardingPassCheckIn());
   };
-  const [isOpening, openPasses] = useWork(async () => {
-    void whenDrawn().then(report);
+  const [isOpening, openPasses] = useAsyncCallback(async () => {
+    void waitForPaint().then(report);
     const open = () =>
       NavigationService.push(componentId, {
         screen: ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS,
@@ -115,7 +115,7 @@ const PassesButton = ({ outcome, ...props }: Props & { outcome: Outcome }) => {
  */
 const PaymentConfirmation = (props: Props) => {
   const { componentId, flowObject, pnrCode, legCode } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
   const leg = useSelector((state: RootState) =>
     getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode),
@@ -124,10 +124,12 @@ const PaymentConfirmation = (props: Props) => {
   const confirmation = useSelector(
     ({ confirmation: { confirmationModel } }: RootState) => confirmationModel,
   );
-  const ownTicket = useSelector((state: RootState) => findOwnTicket(state, { pnrCode, legCode }));
-  const outcome = describeOutcome({ flowObject, pnr, cart, confirmation, ownTicket });
-  useOutcomeReport({ flowObject, pnr, leg, cart, confirmation, outcome });
-  useFollowUp({ flowObject, pnr, legCode });
+  const userTicketNumber = useSelector((state: RootState) =>
+    findUserTicket(state, { pnrCode, legCode }),
+  );
+  const outcome = getConfirmationSummary({ flowObject, pnr, cart, confirmation, userTicketNumber });
+  useTrackConfirmation({ flowObject, pnr, leg, cart, confirmation, outcome });
+  usePurchaseSideEffects({ flowObject, pnr, legCode });
 
   const isAboutPeople = outcome.checkedIn.length + outcome.refused.length > 0;
 
@@ -159,7 +161,7 @@ const PaymentConfirmation = (props: Props) => {
       {!(
         outcome.refused.length > 0 && outcome.title === 'NATIVE_TIMATIC_UNSUCCESSFUL_CHECK_IN'
       ) && <Heading outcome={outcome} />}
-      <CardNotKept />
+      <CardNotSavedNotice />
       {pnr && leg && (
         <LegSummary
           {...{ pnr, leg }}
@@ -167,10 +169,10 @@ const PaymentConfirmation = (props: Props) => {
           receipt={outcome.hasReceipt ? getReceipt(props, cart) : undefined}
         />
       )}
-      <OutcomeOfPeople outcome={outcome} />
-      {pnr && leg && isAboutPeople && <Boarding pnr={pnr} leg={leg} />}
+      <CheckInResults outcome={outcome} />
+      {pnr && leg && isAboutPeople && <BoardingDetails pnr={pnr} leg={leg} />}
       {outcome.list === 'standBy' && (
-        <Link onPress={() => openStandByList({ pnrCode, legCode })}>
+        <Link onPress={() => openStandbyList({ pnrCode, legCode })}>
           {t('NATIVE_HOME_VIEW_VIEW_STANDBY_LIST')}
         </Link>
       )}
@@ -182,7 +184,7 @@ const PaymentConfirmation = (props: Props) => {
       {pnr && leg && (
         <LegNotices
           {...{ pnr, leg, cart }}
-          isCheckIn={checksIn(flowObject)}
+          isCheckIn={canSubmitCheckin(flowObject)}
           hasCheckedIn={outcome.checkedIn.length > 0}
         />
       )}

@@ -1,11 +1,11 @@
 import { screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import checkinBaggageFlow from '#/flows/checkinBaggageFlow';
 import checkinFlow from '#/flows/checkinFlow';
 import type { Flow } from '#/flows/engine/Flow';
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 import say from '#/static/texts/en';
 
 import PaymentConfirmation from './PaymentConfirmation';
@@ -31,7 +31,7 @@ test.each<[string, Flow, string, boolean]>([
     answers: { flight, declared: {}, isSent: true },
   };
   const trips = [makeTrip({ pnrCode, legs: [leg] })];
-  const { store, unmount } = await openPage(
+  const { store, unmount } = await renderPage(
     PaymentConfirmation,
     { flowObject, pnrCode, legCode: leg.legCode },
     { ...makeState({ trips } as never), attestation },

@@ -7,30 +7,30 @@ import { softShadow } from '#/components/layout/card/softShadow';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { BillingAddress } from '#/components/payment/BillingAddress';
 import { PaidCardsImagesEnum } from '#/components/payment/paymentMethods';
-import { PaymentPicture } from '#/components/payment/PaymentPicture';
+import { PaymentImage } from '#/components/payment/PaymentImage';
 import { formatPurchaseTotal, PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { TotalRow } from '#/components/payment/TotalRow';
 import { Page } from '#/components/page/Page';
-import { useVisitReport } from '#/components/page/useVisitReport';
-import { Text, useTexts } from '#/components/text';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
+import { Text, useTranslations } from '#/components/text';
 import { formatDateXLarge } from '#/config/dates';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { sumAmounts } from '#/models/base/money';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import type { Reductions } from '#/models/cart/confirmationCarts';
+import type { DiscountTotals } from '#/models/cart/confirmationCarts';
 import { ManageConfirmationUIModel, type PaymentConfirmation } from '#/models/cart/confirmations';
-import { getConfirmedPurchases, getPriceOfFlights } from '#/models/cart/purchases';
-import type { HeldFares } from '#/models/trips/heldFares';
+import { getConfirmedPurchases, getFlightsPrice } from '#/models/cart/purchases';
+import type { HoldFares } from '#/models/trips/holdFares';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import { Flights } from '../shared/Flights';
-import { nameWithInfant } from '../shared/people';
-import { Discounts, getReduction } from './Discounts';
+import { getNameWithInfant } from '../shared/travelers';
+import { DiscountRows, getTotalDiscount } from './DiscountRows';
 import { styles } from './PaymentDetails.styles';
 import { Extras, Seats } from './Purchases';
 import { SendReceipt } from './SendReceipt';
@@ -40,13 +40,13 @@ declare module '#/config/ScreenProps' {
     PAYMENT_DETAILS: {
       pnrCode: string;
       /** The flights were paid too: the trip was held until then. */
-      heldTrip?: { cart: CartPNR; fares?: HeldFares | null };
+      heldTrip?: { cart: CartPNR; fares?: HoldFares | null };
     };
   }
 }
 
 const Method = ({ confirmation }: { confirmation: PaymentConfirmation }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const [payment] = confirmation.paymentSummary ?? [];
   if (!payment) return null;
   const cardType = 'cardType' in payment ? payment.cardType : undefined;
@@ -58,7 +58,7 @@ const Method = ({ confirmation }: { confirmation: PaymentConfirmation }) => {
         <Text variant="title" level={2} style={styles.name}>
           {t('NATIVE_PAYMENT_DETAILS_PAYMENT_METHOD')}
         </Text>
-        {picture && <PaymentPicture name={picture} width={44} />}
+        {picture && <PaymentImage name={picture} width={44} />}
         {number && <Text tone="quiet">{`**** ${number.slice(-4)}`}</Text>}
       </View>
       {'billingAddress' in payment && <BillingAddress address={payment.billingAddress} />}
@@ -71,7 +71,7 @@ const Trip = ({ pnr }: { pnr: PNRUIModel }) => {
   return (
     <View>
       <Text variant="title" level={2}>{`#${pnr.pnrCode}`}</Text>
-      <Text tone="quiet">{pnr.getTravelers().map(nameWithInfant).join(', ')}</Text>
+      <Text tone="quiet">{pnr.getTravelers().map(getNameWithInfant).join(', ')}</Text>
     </View>
   );
 };
@@ -83,15 +83,18 @@ const PaymentDetails = ({ pnrCode, heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
   );
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
   const language = useSelector(getLanguage);
-  const t = useTexts();
-  useVisitReport('paymentDetails');
+  const t = useTranslations();
+  useTrackScreenView('paymentDetails');
   if (!confirmation) return <Page />;
   const { cart, points, transactionTime } = confirmation;
   const { total = 0, currencyCode } = cart.currencyTotal;
   const purchases = getConfirmedPurchases(confirmation);
-  const reductions: Reductions =
+  const reductions: DiscountTotals =
     confirmation instanceof ManageConfirmationUIModel ? confirmation.cart : {};
-  const restOfFlights = getPriceOfFlights(sumAmounts([total, getReduction(reductions)]), purchases);
+  const restOfFlights = getFlightsPrice(
+    sumAmounts([total, getTotalDiscount(reductions)]),
+    purchases,
+  );
   return (
     <Page
       header={
@@ -112,7 +115,7 @@ const PaymentDetails = ({ pnrCode, heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
         {!heldTrip && <PurchaseLines purchases={[]} total={restOfFlights} />}
         <Seats purchases={purchases} />
         <Extras purchases={purchases} />
-        <Discounts {...reductions} />
+        <DiscountRows {...reductions} />
       </Card>
       <Card padding={16} style={[softShadow, styles.receipt]}>
         {transactionTime && (
@@ -134,6 +137,6 @@ const PaymentDetails = ({ pnrCode, heldTrip }: PropsOf<'PAYMENT_DETAILS'>) => {
   );
 };
 
-PaymentDetails.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_PAYMENT_DETAILS' });
+PaymentDetails.navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_PAYMENT_DETAILS' });
 
 export default PaymentDetails;

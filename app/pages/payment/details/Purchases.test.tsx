@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 
 import { Extras } from './Purchases';
 
@@ -20,7 +20,7 @@ const buy = (route: string, total: number) => ({
 });
 
 test('the extras of a flight and those of the whole trip have a sum each, and open together', async () => {
-  await openPage(Extras, { purchases: [buy('MEX → CUN', 180), buy('', 430)] });
+  await renderPage(Extras, { purchases: [buy('MEX → CUN', 180), buy('', 430)] });
   const boxes = screen.getAllByRole('button', { expanded: false });
   expect(boxes).toHaveLength(2);
   expect(boxes[0]).toHaveTextContent(/\$180\.00/);

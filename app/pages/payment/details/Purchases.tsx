@@ -3,26 +3,26 @@ import { StyleSheet, View } from 'react-native';
 
 import { ExpandableBox } from '#/components/layout/expandable-box';
 import { formatPurchaseTotal, PurchaseLines } from '#/components/payment/PurchaseLines';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { PurchaseKind } from '#/models/cart/purchaseItems';
 import type { RoutePurchases } from '#/models/cart/purchaseLines';
-import { pickPurchases } from '#/models/cart/purchases';
+import { filterPurchases } from '#/models/cart/purchases';
 
-interface BoughtProps {
+interface PurchasesProps {
   purchases: readonly RoutePurchases[];
 }
 
-interface Props extends BoughtProps {
+interface Props extends PurchasesProps {
   title: string;
-  isWanted: (kind: PurchaseKind) => boolean;
+  isIncluded: (kind: PurchaseKind) => boolean;
   expanded?: boolean;
   onToggle?: () => unknown;
 }
 
 /** What was bought of one sort, under the sum of it. */
-const Purchases = ({ title, purchases, isWanted, expanded = false, onToggle }: Props) => {
-  const picked = pickPurchases(purchases, isWanted);
+const Purchases = ({ title, purchases, isIncluded, expanded = false, onToggle }: Props) => {
+  const picked = filterPurchases(purchases, isIncluded);
   return (
     picked.purchases.length > 0 && (
       <View style={styles.section}>
@@ -39,19 +39,19 @@ const Purchases = ({ title, purchases, isWanted, expanded = false, onToggle }: P
   );
 };
 
-export const Seats = ({ purchases }: BoughtProps) => {
-  const t = useTexts();
+export const Seats = ({ purchases }: PurchasesProps) => {
+  const t = useTranslations();
   const title = t('NATIVE_SHOPPINGCARTSEATS_TRIP_SEATS');
-  return <Purchases {...{ title, purchases }} isWanted={(kind) => kind === 'seat'} />;
+  return <Purchases {...{ title, purchases }} isIncluded={(kind) => kind === 'seat'} />;
 };
 
 /** Those for a flight, and those for the whole trip. A press on one of the two opens both. */
-export const Extras = ({ purchases }: BoughtProps) => {
-  const t = useTexts();
+export const Extras = ({ purchases }: PurchasesProps) => {
+  const t = useTranslations();
   const [expanded, setExpanded] = useState(false);
   const both = {
     title: t('NATIVE_SHOPPINGCARTEXTRAS_EXTRAS'),
-    isWanted: (kind: PurchaseKind) => kind !== 'seat',
+    isIncluded: (kind: PurchaseKind) => kind !== 'seat',
     expanded,
     onToggle: () => setExpanded(!expanded),
   };

@@ -1,22 +1,22 @@
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { sendEmailItineraryRequest } from '#/store/api/boardingPassActions';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 
-import { SendByMail } from '#/components/form/SendByMail';
+import { SendByEmail } from '#/components/form/SendByEmail';
 
 export const SendReceipt = ({ pnr }: { pnr: PNRUIModel }) => {
   const { pnrCode, lastName } = pnr;
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const storefront = useSelector(getStorefront);
   const language = useSelector(getLanguage);
   const travelers = [...(pnr.carts.getAllCarts()[0]?.getTravelerArray() ?? [])];
   return (
-    <SendByMail
+    <SendByEmail
       address={travelers.find(({ email }) => email)?.email}
       send={async (address) =>
         !isFailure(

@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 
 import { AmountRow } from '#/components/layout/AmountRow';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { handleFormat } from '#/config/dates';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { getFareLook, isFlexible } from '#/models/trips/fareOfFlight';
-import { describeDay } from '#/models/trips/flightTimes';
-import { getFareTotals, type HeldFares } from '#/models/trips/heldFares';
+import { getFlightFareStyle, isFlexible } from '#/models/trips/flightFare';
+import { formatDay } from '#/models/trips/flightTimes';
+import { getFareTotals, type HoldFares } from '#/models/trips/holdFares';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import { useConfig } from '#/store/storeHooks';
 
-import { getPeople, isKnownType, PEOPLE } from './people';
+import { getTravelerNamesByType, isPassengerType, PEOPLE } from './travelers';
 
 const FLEXIBLE: Partial<Record<TranslationKey, TranslationKey>> = {
   NATIVE_FLIGHT_DETAIL_FARE_CLASSIC: 'NATIVE_FLIGHT_DETAIL_FARE_CLASSIC_FLEX',
@@ -24,18 +24,18 @@ const FLEXIBLE: Partial<Record<TranslationKey, TranslationKey>> = {
   NATIVE_FLIGHT_DETAIL_FARE_ALTIVALIGHT: 'NATIVE_FLIGHT_DETAIL_FARE_ALTIVA_FLEX',
 };
 
-const nameFare = (flight: SegmentUIModel): TranslationKey | undefined => {
-  const { name } = getFareLook(flight);
+const getFareNameKey = (flight: SegmentUIModel): TranslationKey | undefined => {
+  const { name } = getFlightFareStyle(flight);
   return (name && isFlexible(flight) && FLEXIBLE[name]) || name;
 };
 
 const Leg = ({ leg }: { leg: BookedLegUIModel }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { language, storefront } = useConfig();
   const hourOf = (date: typeof leg.departureDateTime) =>
     handleFormat({ date, storefront, language });
   const hasConnection = leg.segments.length > 1;
-  const fares = new Set(leg.segments.flatMap((flight) => nameFare(flight) ?? []));
+  const fares = new Set(leg.segments.flatMap((flight) => getFareNameKey(flight) ?? []));
   return (
     <View style={styles.leg}>
       <Text variant="strong">
@@ -43,7 +43,7 @@ const Leg = ({ leg }: { leg: BookedLegUIModel }) => {
       </Text>
       <Text tone="quiet">
         {[
-          describeDay(leg.departureDateTime, language),
+          formatDay(leg.departureDateTime, language),
           t(
             hasConnection
               ? 'NATIVE_BOOKING_FLIGHT_DETAILS_CONNECTING'
@@ -78,13 +78,13 @@ interface Props {
   pnr: PNRUIModel;
   /** Of the whole trip. */
   cart: CartPNR;
-  fares?: HeldFares | null;
+  fares?: HoldFares | null;
 }
 
 /** The flights of a whole trip, and what they cost by kind of traveller. */
 export const Flights = ({ hasTitle = true, pnr, cart, fares }: Props) => {
-  const t = useTexts();
-  const people = getPeople(cart);
+  const t = useTranslations();
+  const people = getTravelerNamesByType(cart);
   return (
     <View>
       {hasTitle && (
@@ -100,7 +100,9 @@ export const Flights = ({ hasTitle = true, pnr, cart, fares }: Props) => {
           key={paxType}
           name={
             <Text>
-              {isKnownType(paxType) ? t.count(PEOPLE[paxType], people[paxType].length) : paxType}
+              {isPassengerType(paxType)
+                ? t.count(PEOPLE[paxType], people[paxType].length)
+                : paxType}
             </Text>
           }
           amount={<Text variant="strong">{MessageFormat.formatCurrency(total, true)}</Text>}

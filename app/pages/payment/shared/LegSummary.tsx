@@ -3,9 +3,9 @@ import { StyleSheet } from 'react-native';
 
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { FlightStatusBadge } from '#/components/trip/FlightStatusBadge';
-import { LegFacts, LegRoute, LegTitle } from '#/components/trip/leg-card';
+import { LegBoardingInfo, LegRoute, LegTitle } from '#/components/trip/leg-card';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { ScreenProps } from '#/config/ScreenProps';
@@ -28,7 +28,7 @@ interface Props {
 
 /** The leg that is checked in or paid for. */
 export const LegSummary = memo(({ pnr, leg, cart, isCheckedIn, receipt }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const componentId = useScreenId();
   const times = useLegTimes(pnr.pnrCode, leg.legCode);
   return (
@@ -42,7 +42,7 @@ export const LegSummary = memo(({ pnr, leg, cart, isCheckedIn, receipt }: Props)
         (isCheckedIn ? (
           times.status && <FlightStatusBadge status={times.status} />
         ) : (
-          <LegFacts {...{ pnr, leg, cart, times }} />
+          <LegBoardingInfo {...{ pnr, leg, cart, times }} />
         ))}
       {receipt && (
         <Link

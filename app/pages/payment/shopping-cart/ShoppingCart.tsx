@@ -4,13 +4,13 @@ import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { TotalRow } from '#/components/payment/TotalRow';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import { getCartContents } from '#/models/cart/purchases';
 
-import { useCartInView } from './useCartInView';
+import { useDisplayedCart } from './useDisplayedCart';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -29,8 +29,8 @@ declare module '#/config/ScreenProps' {
 
 /** What is in the cart of check-in or manage booking, over the step that fills it. */
 const ShoppingCart = (props: PropsOf<'SHOPPING_CART'>) => {
-  const t = useTexts();
-  const cart = useCartInView(props.shoppingCartModel, props.isSelectingSeats);
+  const t = useTranslations();
+  const cart = useDisplayedCart(props.shoppingCartModel, props.isSelectingSeats);
   const purchases = getCartContents(cart.getTravelerArray(), props.legCode);
   const total = cart.getAmountDue();
   const points = cart.getTotalShoppingCartPoints();

@@ -8,25 +8,25 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { useVisitReport } from '#/components/page/useVisitReport';
-import { Text, useTexts } from '#/components/text';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
+import { Text, useTranslations } from '#/components/text';
 import { toDate } from '#/config/dates/dateLibrary';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { colors } from '#/config/theme';
-import { getTypedDateFormat } from '#/models/forms/dateText';
+import { getDateInputFormat } from '#/models/forms/dateText';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
-import { useWhileSeen } from '#/platform/navigation';
+import { useVisibleEffect } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
-import { readMember } from '#/store/api/renewSession';
+import { refreshProfile } from '#/store/api/renewSession';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
-import { leaveAccount } from './leaveAccount';
+import { signOutAndResetTabs } from './signOutAndResetTabs';
 import { openMemberSite } from './openMemberSite';
-import { VerificationBox } from './VerificationBox';
+import { EmailVerificationCard } from './EmailVerificationCard';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -34,24 +34,24 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-const PASSWORD = '********';
+const MASKED_PASSWORD = '********';
 
 interface FieldProps {
   label: string;
   value: string;
   /** Beside the label. */
-  mark?: ReactNode;
+  badge?: ReactNode;
   /** Below the value. */
   note?: string;
 }
 
-const Field = ({ label, value, mark, note }: FieldProps) => (
+const Field = ({ label, value, badge, note }: FieldProps) => (
   <View style={styles.field}>
     <View style={styles.label}>
       <Text variant="caption" tone="quiet">
         {label}
       </Text>
-      {mark}
+      {badge}
     </View>
     <Text variant="lead">{value}</Text>
     {note !== undefined && (
@@ -62,17 +62,17 @@ const Field = ({ label, value, mark, note }: FieldProps) => (
   </View>
 );
 
-const Verified = () => (
+const VerifiedBadge = () => (
   <View style={styles.verified}>
     <Icon name="CHECK_FULL" color="QV_GREEN" size={13} lineHeight={17} />
     <Text variant="caption" tone="good">
-      {useTexts()('NATIVE_WELCOMELOGIN_VERIFIED')}
+      {useTranslations()('NATIVE_WELCOMELOGIN_VERIFIED')}
     </Text>
   </View>
 );
 
-const Account = ({ member }: { member: UserProfileUIModel }) => {
-  const t = useTexts();
+const AccountFields = ({ member }: { member: UserProfileUIModel }) => {
+  const t = useTranslations();
   const { passengerData, emailVerified } = member;
   const { email, dateOfBirth } = passengerData;
   return (
@@ -81,15 +81,15 @@ const Account = ({ member }: { member: UserProfileUIModel }) => {
       <Field
         label={t('INIT_APP_EMAIL')}
         value={email}
-        mark={emailVerified && <Verified />}
+        badge={emailVerified && <VerifiedBadge />}
         note={emailVerified ? t('NATIVE_WELCOMELOGIN_LOGIN_EMAIL') : undefined}
       />
-      {!emailVerified && <VerificationBox />}
+      {!emailVerified && <EmailVerificationCard />}
       <Field
         label={t('TRANSACT_USER_PROFILE_SIGNUP_BIRTH_DATE')}
-        value={dateOfBirth && toDate(dateOfBirth).format(getTypedDateFormat())}
+        value={dateOfBirth && toDate(dateOfBirth).format(getDateInputFormat())}
       />
-      <Field label={t('INIT_APP_PASSWORD')} value={PASSWORD} />
+      <Field label={t('INIT_APP_PASSWORD')} value={MASKED_PASSWORD} />
     </>
   );
 };
@@ -100,23 +100,23 @@ interface Props extends PropsOf<'MY_PROFILE_MY_PROFILE_INFORMATION'> {
 
 /** The member's account, and the way out of it. */
 const MyProfileInformation = ({ componentId, dispatch }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const member = useSelector(getMember);
-  useVisitReport('My Profile Information - Visa');
+  useTrackScreenView('My Profile Information - Visa');
   // The airline's site changes these data, and so does the link in its mail: whoever comes back from there sees it.
-  useWhileSeen(() => {
+  useVisibleEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
-      if (state === 'active') void dispatch(readMember());
+      if (state === 'active') void dispatch(refreshProfile());
     });
     return () => subscription.remove();
   });
   const leave = async () => {
     await NavigationService.pop(componentId);
-    await dispatch(leaveAccount());
+    await dispatch(signOutAndResetTabs());
   };
   return (
     <Page
-      ground="white"
+      background="white"
       header={
         <View style={styles.head}>
           <RewardsLogo />
@@ -136,7 +136,7 @@ const MyProfileInformation = ({ componentId, dispatch }: Props) => {
         </PageFooter>
       }
     >
-      {member && <Account member={member} />}
+      {member && <AccountFields member={member} />}
       <View style={styles.site}>
         <Text tone="quiet" center>
           {t('NATIVE_APP_QV_REWARDS_PROFILE_INFO_VISIT')}
@@ -158,7 +158,7 @@ const MyProfileInformation = ({ componentId, dispatch }: Props) => {
   );
 };
 
-MyProfileInformation.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_PROFILEINFO' });
+MyProfileInformation.navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_PROFILEINFO' });
 
 export default MyProfileInformation;
 

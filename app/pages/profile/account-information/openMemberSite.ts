@@ -1,5 +1,5 @@
 import { AppConfig, URLNames } from '#/config/appConfig';
-import { openAskedAddress } from '#/platform/open-address';
+import { openFetchedUrl } from '#/platform/open-url';
 import { ApiService } from '#/services/ApiService';
 import { withQuery } from '#/services/http';
 import { type AppThunk, createAsyncActionType, type RootState } from '#/store/asyncActions';
@@ -14,7 +14,7 @@ const CAMPAIGN = {
 };
 
 /** A code that works once signs the member in there: addresses are kept. */
-const askForAddress = async (state: RootState): Promise<string> => {
+const fetchMemberSiteUrl = async (state: RootState): Promise<string> => {
   const code = await ApiService.retrieveSiteCode(getStorefront(state), getUserToken(state));
   const site = `${AppConfig.getURL(URLNames.MEMBER_SITE_URL)}/j_spring_security_check`;
   return withQuery(site, {
@@ -28,5 +28,5 @@ const askForAddress = async (state: RootState): Promise<string> => {
 export const openMemberSite = (): AppThunk<Promise<unknown>> => (dispatch) =>
   dispatch({
     type: OPEN_MEMBER_SITE,
-    getPromise: async (state) => ({ isOpen: await openAskedAddress(askForAddress(state)) }),
+    getPromise: async (state) => ({ isOpen: await openFetchedUrl(fetchMemberSiteUrl(state)) }),
   });

@@ -3,7 +3,7 @@ import { isRecord } from '#/services/http';
 import type { AppThunk } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
 
-const SENT = 200;
+const STATUS_OK = 200;
 
 /** Has a mail sent by whose link the member's address is verified. Answers whether it is on its way. */
 export const sendVerificationEmail =
@@ -22,5 +22,5 @@ export const sendVerificationEmail =
         gender,
       },
     });
-    return isRecord(answer) && Number(answer.code) === SENT;
+    return isRecord(answer) && Number(answer.code) === STATUS_OK;
   };

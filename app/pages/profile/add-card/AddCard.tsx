@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 
 import { PageComponent } from '#/components/page/PageComponent';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 
 import { AddCardPage } from './AddCardPage';
 
@@ -13,9 +13,9 @@ declare module '#/config/ScreenProps' {
 
 /** The screen ADD_CARD. */
 export default class AddCard extends PageComponent<ComponentProps<typeof AddCardPage>> {
-  static navigatorOptions = screenBar({
+  static navigatorOptions = createTopBar({
     title: 'NATIVE_MY_PAYMENT_METHODS_ADD_CARD',
-    hasCross: true,
+    showClose: true,
   });
 
   pageName = 'addCard';

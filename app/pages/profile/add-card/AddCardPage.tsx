@@ -3,17 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
 
 import { ButtonFooter } from '#/components/controls/button-footer';
-import { useWork } from '#/components/controls/touchable/useWork';
-import { type CardFormReport, CreditCardForm } from '#/components/form/cards/CreditCardForm';
+import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
+import { type CardFormState, CreditCardForm } from '#/components/form/cards/CreditCardForm';
 import { defaultValues } from '#/components/form/cards/creditCardConfig';
 import { GiftCardForm } from '#/components/form/cards/GiftCardForm';
 import { isWalletBusy } from '#/components/form/cards/isWalletBusy';
-import { getOwnBilling } from '#/components/form/cards/ownBilling';
-import { PICKER } from '#/components/form/openPicker';
+import { getMemberBilling } from '#/components/form/cards/memberBilling';
+import { PICKER_SCREENS } from '#/components/form/openPicker';
 import type { FormHandle } from '#/components/form/useFormik';
-import { TabPages } from '#/components/form/TabPages';
-import { useNextScreens } from '#/components/page/useNextScreens';
-import { useTexts } from '#/components/text';
+import { TabView } from '#/components/form/TabView';
+import { usePreloadScreens } from '#/components/page/usePreloadScreens';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { showMessage } from '#/config/showMessage';
 import { colors } from '#/config/theme';
@@ -24,9 +24,9 @@ import { ActionTypes } from '#/reducers/asyncActionTypes';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
 import { clearLogInError } from '#/store/api/profileActions';
 import { changeCreditCard, changeGiftCard } from '../shared/changeCard';
-import { useMemberBar } from '../shared/useMemberBar';
-import { useMembersPage } from '../shared/useMembersPage';
-import { FailureOverlay } from './FailureOverlay';
+import { useMemberTopBarColor } from '../shared/useMemberTopBarColor';
+import { useCloseOnMemberChange } from '../shared/useCloseOnMemberChange';
+import { AddCardErrorOverlay } from './AddCardErrorOverlay';
 
 interface Props {
   componentId: string;
@@ -35,29 +35,29 @@ interface Props {
 }
 
 /** The code with which the member service refuses a session that it takes for broken. */
-const REFUSED_SESSION = '500102';
+const INVALID_SESSION_CODE = '500102';
 
 /** What both forms have reported last. They report each letter; the page is rendered again only for `isValid`. */
-const useReports = () => {
+const useCardFormStates = () => {
   const valuesOf = useRef<Record<string, FormValues>>({});
   const [isValid, setIsValid] = useState<Record<string, boolean>>({});
-  const file = useCallback((report: CardFormReport) => {
+  const setFormState = useCallback((report: CardFormState) => {
     const kind = String(report.values.lookupType);
     valuesOf.current[kind] = report.values;
     setIsValid((former) =>
       former[kind] === report.isValid ? former : { ...former, [kind]: report.isValid },
     );
   }, []);
-  return { valuesOf, isValid, file };
+  return { valuesOf, isValid, setFormState };
 };
 
 /** How the card of a form is saved, and with what code that has failed. */
-const useSaving = ({ componentId, dispatch }: Props) => {
-  const t = useTexts();
+const useCardSaver = ({ componentId, dispatch }: Props) => {
+  const t = useTranslations();
   const { code } = useSelector(({ profile }: RootState) => profile.error);
   const [failedCode, setFailedCode] = useState<string>();
 
-  const [isSaving, save] = useWork(async (kind: string, values: FormValues) => {
+  const [isSaving, save] = useAsyncCallback(async (kind: string, values: FormValues) => {
     const { CREDIT_CARD } = CardTypes;
     const change = kind === CREDIT_CARD ? changeCreditCard : changeGiftCard;
     const answer = await dispatch(change('add', values));
@@ -66,36 +66,39 @@ const useSaving = ({ componentId, dispatch }: Props) => {
       return;
     }
     // The app itself tells of other failures: those of gift cards and of a silent sign-in.
-    if (answer.incident.isTold) return;
-    if (kind !== CREDIT_CARD || !isOfCard(answer.incident.actionType)) return;
+    if (answer.incident.isSilent) return;
+    if (kind !== CREDIT_CARD || !isAddCardAction(answer.incident.actionType)) return;
     if (Navigation.isOpen(componentId)) setFailedCode(String(answer.incident.code));
     else void showMessage(t('NATIVE_ADD_CARD_NOT_SAVED'), t('NATIVE_ADD_CARD_NOT_SAVED_TEXT'));
   });
   return {
     save,
     isSaving,
-    failedCode: failedCode ?? (code === REFUSED_SESSION ? code : undefined),
-    forgetFailure: () => {
+    failedCode: failedCode ?? (code === INVALID_SESSION_CODE ? code : undefined),
+    dismissError: () => {
       setFailedCode(undefined);
       dispatch(clearLogInError());
     },
   };
 };
 
-const isOfCard = (actionType: string | undefined): boolean =>
+const isAddCardAction = (actionType: string | undefined): boolean =>
   actionType === ActionTypes.ADD_USER_PROFILE_CREDIT_CARD.START;
 
 /** Adds a payment card or a gift card to the member's wallet, and closes once it is there. */
 export const AddCardPage = (props: Props) => {
-  const t = useTexts();
-  useNextScreens(PICKER);
-  const color = useMemberBar();
-  useMembersPage();
+  const t = useTranslations();
+  usePreloadScreens(PICKER_SCREENS);
+  const color = useMemberTopBarColor();
+  useCloseOnMemberChange();
   const store = useStore<RootState>();
-  const [firstValues] = useState(() => ({ ...defaultValues, ...getOwnBilling(store.getState()) }));
+  const [firstValues] = useState(() => ({
+    ...defaultValues,
+    ...getMemberBilling(store.getState()),
+  }));
   const [index, setIndex] = useState(0);
-  const { valuesOf, isValid, file } = useReports();
-  const { save, isSaving, failedCode, forgetFailure } = useSaving(props);
+  const { valuesOf, isValid, setFormState } = useCardFormStates();
+  const { save, isSaving, failedCode, dismissError } = useCardSaver(props);
   const isBusy = useSelector(isWalletBusy) || isSaving;
   const kind = index === 0 ? CardTypes.CREDIT_CARD : CardTypes.UATP;
   const forms = [useRef<FormHandle>(null), useRef<FormHandle>(null)] as const;
@@ -104,7 +107,7 @@ export const AddCardPage = (props: Props) => {
 
   return (
     <View style={styles.page}>
-      <TabPages
+      <TabView
         color={color}
         index={index}
         onIndexChange={setIndex}
@@ -117,14 +120,14 @@ export const AddCardPage = (props: Props) => {
                 ref={forms[0]}
                 initialValues={firstValues}
                 isAddCard
-                setFormValues={file}
+                setFormValues={setFormState}
               />
             ),
           },
           {
             key: 'second',
             title: t('NATIVE_ADD_CARD_GIFT_CARDS'),
-            page: <GiftCardForm ref={forms[1]} setFormValues={file} />,
+            page: <GiftCardForm ref={forms[1]} setFormValues={setFormState} />,
           },
         ]}
       />
@@ -135,7 +138,7 @@ export const AddCardPage = (props: Props) => {
         onButtonPress={add}
         text={t('NATIVE_MY_PAYMENT_METHODS_ADD_CARD')}
       />
-      <FailureOverlay code={failedCode} language={props.language} onClose={forgetFailure} />
+      <AddCardErrorOverlay code={failedCode} language={props.language} onClose={dismissError} />
     </View>
   );
 };

@@ -5,14 +5,14 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
 import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
-import { motionTime } from '#/components/page/motion';
-import { Text, useTexts } from '#/components/text';
+import { getAnimationDuration } from '#/components/page/motion';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors, isGlyphName, metrics } from '#/config/theme';
 import type { Benefit } from '#/models/profile/benefits';
 import { Gradient } from '#/platform/gradient';
-import { openAddress } from '#/platform/open-address';
+import { openUrl } from '#/platform/open-url';
 
 import { Tag } from '../shared/Tag';
 
@@ -27,8 +27,8 @@ declare module '#/config/ScreenProps' {
 }
 
 /** How a member comes to use a benefit. */
-const Use = ({ benefit }: { benefit: Benefit }) => {
-  const t = useTexts();
+const RedeemOptions = ({ benefit }: { benefit: Benefit }) => {
+  const t = useTranslations();
   const { redeemPhoneNumber, readMoreUrl, readMoreText } = benefit;
   return (
     <>
@@ -41,13 +41,13 @@ const Use = ({ benefit }: { benefit: Benefit }) => {
           iconColor="QV_MEDIUM_BLUE_ALT"
           iconSize={28}
           iconLineHeight={28}
-          onPress={() => openAddress(`tel:${redeemPhoneNumber.replace(/^tel:(\/\/)?/, '')}`)}
+          onPress={() => openUrl(`tel:${redeemPhoneNumber.replace(/^tel:(\/\/)?/, '')}`)}
         >
           {t('NATIVE_PROFILE_BENEFIT_DETAIL_CALL_TO_REDEEM')}
         </ButtonGeneral>
       )}
       {readMoreUrl && (
-        <Link underline onPress={() => openAddress(readMoreUrl)} containerStyles={styles.link}>
+        <Link underline onPress={() => openUrl(readMoreUrl)} containerStyles={styles.link}>
           {readMoreText || t('NATIVE_PROFILE_BENEFIT_DETAIL_READ_MORE')}
         </Link>
       )}
@@ -55,9 +55,9 @@ const Use = ({ benefit }: { benefit: Benefit }) => {
   );
 };
 
-const Locked = () => (
+const LockedNotice = () => (
   <View style={styles.locked}>
-    <Text variant="strong">{useTexts()('NATIVE_PROFILE_BENEFIT_DETAIL_LOCKED_TITLE')}</Text>
+    <Text variant="strong">{useTranslations()('NATIVE_PROFILE_BENEFIT_DETAIL_LOCKED_TITLE')}</Text>
     <Icon name="FARE_SYMBOL_BASIC" color="QV_BRAND_DARK_BLUE" size={22} lineHeight={24} />
   </View>
 );
@@ -68,23 +68,23 @@ const BenefitDetail = ({
   benefit,
   isLocked,
 }: PropsOf<'MY_PROFILE_BENEFIT_DETAIL'>) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { icon, title, subtitle, description, isUpgradeBenefit } = benefit;
   const [isOpen, setOpen] = useState(true);
   const close = () => {
     if (!isOpen) return;
     setOpen(false);
     // The card first, and then the ground.
-    setTimeout(() => void NavigationService.dismissOverlay(componentId), motionTime(400));
+    setTimeout(() => void NavigationService.dismissOverlay(componentId), getAnimationDuration(400));
   };
   return (
     <OverlayFrame
       visible
-      staysOpen
-      isGrown={isOpen}
-      ground={colors.BLACK_70_ALPHA}
+      ignoresBackdropPress
+      isExpanded={isOpen}
+      backdropColor={colors.BLACK_70_ALPHA}
       accessibilityLabel={title}
-      crossColor="QV_BRAND_BLUE"
+      closeButtonColor="QV_BRAND_BLUE"
       onPress={close}
       onBack={close}
     >
@@ -107,7 +107,7 @@ const BenefitDetail = ({
         <View style={styles.line} />
         <Text>{description}</Text>
         {isLocked && <View style={styles.line} />}
-        {isLocked ? <Locked /> : <Use benefit={benefit} />}
+        {isLocked ? <LockedNotice /> : <RedeemOptions benefit={benefit} />}
       </View>
     </OverlayFrame>
   );
@@ -115,16 +115,16 @@ const BenefitDetail = ({
 
 export default BenefitDetail;
 
-const BADGE = 56;
+const BADGE_SIZE = 56;
 
 const styles = StyleSheet.create({
   content: { gap: 16, padding: 20 },
   badge: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: BADGE,
-    height: BADGE,
-    borderRadius: BADGE / 2,
+    width: BADGE_SIZE,
+    height: BADGE_SIZE,
+    borderRadius: BADGE_SIZE / 2,
   },
   titles: { gap: 4 },
   line: { height: StyleSheet.hairlineWidth, backgroundColor: colors.GREY_LIGHT },

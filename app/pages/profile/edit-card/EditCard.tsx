@@ -3,14 +3,14 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonFooter } from '#/components/controls/button-footer';
-import { useWork } from '#/components/controls/touchable/useWork';
-import { type CardFormReport, CreditCardForm } from '#/components/form/cards/CreditCardForm';
+import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
+import { type CardFormState, CreditCardForm } from '#/components/form/cards/CreditCardForm';
 import { GiftCardForm } from '#/components/form/cards/GiftCardForm';
 import { isWalletBusy } from '#/components/form/cards/isWalletBusy';
-import { useVisitReport } from '#/components/page/useVisitReport';
-import { useTexts } from '#/components/text';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { colors } from '#/config/theme';
 import { findImage } from '#/config/theme/images';
@@ -21,8 +21,8 @@ import { isConnected } from '#/platform/network';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
 
 import { type CardChange, changeCreditCard, changeGiftCard } from '../shared/changeCard';
-import { useMemberBar } from '../shared/useMemberBar';
-import { useMembersPage } from '../shared/useMembersPage';
+import { useMemberTopBarColor } from '../shared/useMemberTopBarColor';
+import { useCloseOnMemberChange } from '../shared/useCloseOnMemberChange';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -36,7 +36,7 @@ interface Props {
   dispatch: AppDispatch;
 }
 
-const Brand = ({ cardType }: { cardType: string }) => (
+const CardBrandLogo = ({ cardType }: { cardType: string }) => (
   <View style={styles.header}>
     <Image
       source={findImage(`PAYMENT_METHOD_${cardType}`)}
@@ -48,18 +48,18 @@ const Brand = ({ cardType }: { cardType: string }) => (
 
 /** A card of the member's wallet, to be changed or removed. It closes once that is done. */
 const EditCard = ({ card, componentId, dispatch }: Props) => {
-  const t = useTexts();
-  useVisitReport('profile-editCard');
-  useMemberBar();
-  useMembersPage();
+  const t = useTranslations();
+  useTrackScreenView('profile-editCard');
+  useMemberTopBarColor();
+  useCloseOnMemberChange();
   const values = useRef<FormValues>({});
   const [isValid, setIsValid] = useState(false);
-  const setFormValues = useCallback((report: CardFormReport) => {
+  const setFormValues = useCallback((report: CardFormState) => {
     values.current = report.values;
     setIsValid(report.isValid);
   }, []);
 
-  const [isChanging, change] = useWork(async (kind: CardChange) => {
+  const [isChanging, change] = useAsyncCallback(async (kind: CardChange) => {
     const toAction = isCreditCard(card) ? changeCreditCard : changeGiftCard;
     const answer = await dispatch(toAction(kind, values.current));
     if (!isFailure(answer)) await NavigationService.dismissModal(componentId);
@@ -73,7 +73,7 @@ const EditCard = ({ card, componentId, dispatch }: Props) => {
         <CreditCardForm
           card={card}
           removeCreditCard={remove}
-          renderHeader={() => <Brand cardType={card.cardType} />}
+          renderHeader={() => <CardBrandLogo cardType={card.cardType} />}
           setFormValues={setFormValues}
         />
       ) : (
@@ -90,7 +90,7 @@ const EditCard = ({ card, componentId, dispatch }: Props) => {
   );
 };
 
-EditCard.navigatorOptions = screenBar({ title: 'NATIVE_ADD_CARD_EDIT_CARD', hasCross: true });
+EditCard.navigatorOptions = createTopBar({ title: 'NATIVE_ADD_CARD_EDIT_CARD', showClose: true });
 
 export default EditCard;
 

@@ -18,9 +18,9 @@ export const AlertAction = (props: Props) => (
   <OverlayFrame
     visible={props.visible}
     showClose={false}
-    staysOpen
+    ignoresBackdropPress
     accessibilityLabel={props.message}
-    crossColor="QV_BRAND_BLUE"
+    closeButtonColor="QV_BRAND_BLUE"
     onBack={props.onPressCancel}
   >
     <View style={styles.content}>

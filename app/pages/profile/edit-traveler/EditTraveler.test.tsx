@@ -1,16 +1,16 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import type { PickerOptions } from '#/components/form/openPicker';
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { isDirty } from '#/models/forms/formRecord';
 import { change } from '#/reducers/form';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 import say from '#/static/texts/en';
 import { savePerson } from '#/store/savePerson';
 
 import TravelerSummary from '../traveler-summary';
-import { getPartForm } from '../shared/travelerParts';
+import { getProfileSectionFormId } from '../shared/profileSections';
 import EditTraveler from '.';
 
 jest.mock('#/store/savePerson', () => ({
@@ -32,7 +32,7 @@ test('nothing can be typed while a part is being saved, and everything again onc
   jest
     .mocked(savePerson)
     .mockReturnValue(() => new Promise((resolve) => (answer = resolve as typeof answer)));
-  await openPage(
+  await renderPage(
     EditTraveler,
     { owner, part: 'personal', title: '' },
     makeState({ member: { travelers: [leo] } }),
@@ -66,7 +66,7 @@ test('who corrects only the country of a phone keeps its number', async () => {
   jest.mocked(savePerson).mockReturnValue(() => Promise.resolve(undefined));
   const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('picker');
   const phone = { country: 'MX', number: '5125550123', type: 'home' };
-  await openPage(
+  await renderPage(
     EditTraveler,
     { owner, part: 'contact', title: '' },
     makeState({ member: { travelers: [{ ...leo, contactDetails: [phone] }] } }),
@@ -87,7 +87,7 @@ test('who corrects only the country of a phone keeps its number', async () => {
 test('the relationship that is saved is marked in its list, in whichever language it was stored', async () => {
   const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('picker');
   const emergencyContact = { firstName: 'Eva', lastName: 'Luna', relationship: 'MADRE' };
-  await openPage(
+  await renderPage(
     EditTraveler,
     { owner, part: 'emergencyContact', title: '' },
     makeState({ member: { travelers: [{ ...leo, emergencyContact }] } }),
@@ -101,7 +101,7 @@ test('a passport is saved as a whole, and where its holder lives only once that 
   jest.mocked(savePerson).mockReturnValue(() => Promise.resolve(undefined));
   const country = { issuingCountry: 'MX', nationality: 'MX' };
   const passports = [{ ...country, number: 'G1234567', expirationDate: '2040-01-01' }];
-  await openPage(
+  await renderPage(
     EditTraveler,
     { owner, part: 'passport', title: '' },
     makeState({ member: { travelers: [{ ...leo, countryOfResidence: 'MX', passports }] } }),
@@ -121,17 +121,17 @@ test('a slow deletion takes nothing away that is typed for somebody else meanwhi
     .mocked(savePerson)
     .mockReturnValue(() => new Promise((resolve) => (answer = () => resolve(undefined))));
   const passports = [{ number: 'G1234567' }, { number: 'H1234567' }];
-  const { store, unmount } = await openPage(
+  const { store, unmount } = await renderPage(
     EditTraveler,
     { owner, part: 'passport', title: '' },
     makeState({ member: { travelers: [{ ...leo, passports }] } }),
   );
-  const deleted = getPartForm('passport');
+  const deleted = getProfileSectionFormId('passport');
   act(() => void store.dispatch(change(deleted, 'passportExpiry', '2035-01-01')));
   fireEvent.press(screen.getByText(say.NATIVE_PRO_APP_TRAVELDOCS_DELETE_PASSPORT));
   fireEvent.press(screen.getByText(say.NATIVE_PRO_APP_TRAVELDOCS_CTA_DELETE));
   unmount();
-  const form = getPartForm('passport2');
+  const form = getProfileSectionFormId('passport2');
   store.dispatch(change(form, 'passportNumber2', 'K1234567'));
   await act(async () => answer());
   expect(store.getState().form[form]!.values).toEqual({ passportNumber2: 'K1234567' });
@@ -142,9 +142,9 @@ test('a slow deletion takes nothing away that is typed for somebody else meanwhi
 test('the page of a traveller closes once the profile no longer knows them', async () => {
   const dismiss = jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue();
   const props = { componentId: 'leo', owner };
-  await openPage(TravelerSummary, props, makeState({ member: { travelers: [leo] } }));
+  await renderPage(TravelerSummary, props, makeState({ member: { travelers: [leo] } }));
   expect(dismiss).not.toHaveBeenCalled();
   screen.unmount();
-  await openPage(TravelerSummary, props, makeState({ member: { travelers: [] } }));
+  await renderPage(TravelerSummary, props, makeState({ member: { travelers: [] } }));
   expect(dismiss).toHaveBeenCalledWith('leo');
 });

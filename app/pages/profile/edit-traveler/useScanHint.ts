@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 
-import { closeHint, isHintClosed } from '#/store/closedHints';
+import { dismissHint, isHintDismissed } from '#/store/dismissedHints';
 import type { PersonOwner } from '#/store/savePerson';
 
-import type { PaperKind, PaperPlace } from '../shared/travelerParts';
+import type { DocumentKind, DocumentSlot } from '../shared/profileSections';
 
 /**
  * Whether to tell that a paper can be scanned. Closed on a visa it stays away, on a passport until somebody comes to
@@ -11,20 +11,20 @@ import type { PaperKind, PaperPlace } from '../shared/travelerParts';
  */
 export const useScanHint = (
   owner: PersonOwner,
-  { kind, suffix }: PaperPlace,
-  closedHints?: Set<PaperKind>,
+  { kind, suffix }: DocumentSlot,
+  closedHints?: Set<DocumentKind>,
 ) => {
   const [isShown, setShown] = useState(false);
   const hint = `${kind}s.show_tooltip_${kind}${suffix === '2' ? 2 : 1}` as const;
   useEffect(() => {
-    void isHintClosed(owner, hint).then((isClosed) =>
+    void isHintDismissed(owner, hint).then((isClosed) =>
       setShown(!isClosed && !closedHints?.has(kind)),
     );
   }, [owner, hint, kind, closedHints]);
   const hide = () => setShown(false);
   const close = () => {
     hide();
-    if (kind === 'visa') void closeHint(owner, hint);
+    if (kind === 'visa') void dismissHint(owner, hint);
     else closedHints?.add(kind);
   };
   return { isShown, hide, close };

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
-import { Moving } from '#/components/page/motion/Moving';
+import { TransitionView } from '#/components/page/motion/TransitionView';
 import { colors } from '#/config/theme';
-import { contentPicture } from '#/services/content/pictureAddresses';
+import { getContentImageSource } from '#/services/content/imageUrls';
 
 /** A remote picture that fades in over its place when it is there. */
 export const AnimatedLoadImage = ({ imgSrc }: { imgSrc: string }) => {
@@ -12,13 +12,13 @@ export const AnimatedLoadImage = ({ imgSrc }: { imgSrc: string }) => {
   return (
     <View style={styles.place}>
       {!isLoaded && <ActivityIndicator aria-hidden color={colors.QV_LIGHT_BLUE} />}
-      <Moving to={{ opacity: isLoaded ? 1 : 0 }} duration={400} style={styles.picture}>
+      <TransitionView to={{ opacity: isLoaded ? 1 : 0 }} duration={400} style={styles.picture}>
         <AnimatedCachedImage
-          source={contentPicture(imgSrc)}
+          source={getContentImageSource(imgSrc)}
           onLoad={() => setLoaded(true)}
           style={styles.picture}
         />
-      </Moving>
+      </TransitionView>
     </View>
   );
 };

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 
 import HighlightBenefitDetail from '.';
 
@@ -18,14 +18,14 @@ const answer = (body: unknown, status = 200) =>
 
 test('an error in place of the benefits is told, and leaves those that are kept', async () => {
   answer([lounge], 500);
-  const { store } = await openPage(HighlightBenefitDetail, { cardCode: 'AMXPLT' });
+  const { store } = await renderPage(HighlightBenefitDetail, { cardCode: 'AMXPLT' });
   expect(screen.getByText('A kitchen and a bar')).toBeTruthy();
   const kept = () => store.getState().profileBenefits.highlightBenefit.data;
   expect(kept()).toEqual([lounge]);
   screen.unmount();
 
   answer({ code: 500 });
-  const again = await openPage(HighlightBenefitDetail, { cardCode: 'AMXPLT' }, store.getState());
+  const again = await renderPage(HighlightBenefitDetail, { cardCode: 'AMXPLT' }, store.getState());
   expect(screen.queryByText('A kitchen and a bar')).toBeNull();
   expect(again.store.getState().profileBenefits.highlightBenefit.data).toEqual([lounge]);
 

@@ -3,17 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { Failed } from '#/components/page/Failed';
+import { LoadError } from '#/components/page/LoadError';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { useTexts } from '#/components/text';
-import { screenBar } from '#/config/screenBar';
+import { useTranslations } from '#/components/text';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { metrics } from '#/config/theme';
 import tierTypeByName, { copiesForTier } from '#/models/cart/tiers';
 import type { HighlightBenefit } from '#/models/profile/benefits';
-import { openAddress } from '#/platform/open-address';
+import { openUrl } from '#/platform/open-url';
 import { retrieveHighlightBenefit } from '#/store/api/benefitActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getMember } from '#/store/sessionSelectors';
@@ -31,22 +31,18 @@ declare module '#/config/ScreenProps' {
 }
 
 const Benefit = ({ benefit }: { benefit: HighlightBenefit }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const member = useSelector(getMember);
   const tier = tierTypeByName[member?.account.tier ?? ''];
   const membership = t('NATIVE_PROFILE_LOYALTY_PROGRAM_BENEFITS_TITLE_CLUB_ALTIVA');
   return (
     <Page
-      ground="white"
+      background="white"
       padded={false}
       style={styles.page}
       footer={
         <PageFooter>
-          <ButtonGeneral
-            size="big"
-            color="QV_LIGHT_BLUE"
-            onPress={() => openAddress(benefit.ctaLink)}
-          >
+          <ButtonGeneral size="big" color="QV_LIGHT_BLUE" onPress={() => openUrl(benefit.ctaLink)}>
             {t('NATIVE_HIGHLIGHT_BENEFIT_DETAIL_CTA_LABEL')}
           </ButtonGeneral>
         </PageFooter>
@@ -75,7 +71,7 @@ interface Props extends PropsOf<'HIGHLIGHT_BENEFIT_DETAIL'> {
 
 /** The lounge that one of the member's cards opens. */
 const HighlightBenefitDetail = ({ cardCode, dispatch, language }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { data, isRetrievingHighlightBenefit, error } = useSelector(
     ({ profileBenefits }: RootState) => profileBenefits.highlightBenefit,
   );
@@ -87,15 +83,15 @@ const HighlightBenefitDetail = ({ cardCode, dispatch, language }: Props) => {
   if (isRetrievingHighlightBenefit) return <LoadingIndicator />;
   if (benefit && !error) return <Benefit benefit={benefit} />;
   return (
-    <Page ground="white">
-      <Failed text={t('NATIVE_HIGHLIGHT_BENEFIT_DETAIL_ERROR_MESSAGE')} onRetry={retrieve} />
+    <Page background="white">
+      <LoadError text={t('NATIVE_HIGHLIGHT_BENEFIT_DETAIL_ERROR_MESSAGE')} onRetry={retrieve} />
     </Page>
   );
 };
 
-HighlightBenefitDetail.navigatorOptions = screenBar({
+HighlightBenefitDetail.navigatorOptions = createTopBar({
   title: 'NATIVE_HIGHLIGHT_BENEFIT_DETAIL_TITLE',
-  hasCross: true,
+  showClose: true,
 });
 
 export default HighlightBenefitDetail;

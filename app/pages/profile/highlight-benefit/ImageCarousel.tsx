@@ -7,7 +7,7 @@ import { AnimatedLoadImage } from './AnimatedLoadImage';
 
 /** Pictures to swipe from one to the next. */
 export const ImageCarousel = ({ data }: { data: readonly string[] }) => (
-  <Carousel hasDotAlways>
+  <Carousel alwaysShowsDots>
     {data.map((address) => (
       <View key={address} style={styles.card}>
         <AnimatedLoadImage imgSrc={address} />

@@ -6,11 +6,11 @@ import { errorText } from '#/components/form/validation/signInErrorText';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
 import LoginForm from '#/components/account/sign-in/LoginForm';
 import {
-  signInPlaces,
+  signInSources,
   type SignInValues,
   submitSignIn,
 } from '#/components/account/sign-in/submitSignIn';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { metrics } from '#/config/theme';
@@ -32,7 +32,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-const LAST_ATTEMPT = 3;
+const MAX_ATTEMPTS = 3;
 
 interface Props extends PropsOf<'LOGIN_OVERLAY'> {
   dispatch: AppDispatch;
@@ -40,7 +40,7 @@ interface Props extends PropsOf<'LOGIN_OVERLAY'> {
 
 /** Lets a member sign in without leaving a purchase. */
 const LoginOverlay = ({ componentId, dispatch, pnrCode, onOverlayDismissCallback }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const isSignedIn = useSelector(checkIsSignedIn);
   const attempts = useRef(0);
   const [warning, setWarning] = useState('');
@@ -64,13 +64,13 @@ const LoginOverlay = ({ componentId, dispatch, pnrCode, onOverlayDismissCallback
   const signIn = async (values: SignInValues) => {
     setWarning('');
     attempts.current += 1;
-    const failure = await dispatch(submitSignIn(values, { ...signInPlaces.purchase, pnrCode }));
+    const failure = await dispatch(submitSignIn(values, { ...signInSources.purchase, pnrCode }));
     if (!failure) return;
     if (!isOpen.current) {
       dispatch(clearLogInError());
       return;
     }
-    if (attempts.current < LAST_ATTEMPT) {
+    if (attempts.current < MAX_ATTEMPTS) {
       setWarning(t(errorText(String(failure.incident.code)).message));
       return;
     }

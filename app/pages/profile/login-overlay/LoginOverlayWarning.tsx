@@ -1,20 +1,20 @@
 import { StyleSheet } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
-import { Moving } from '#/components/page/motion/Moving';
-import { Announced, Text } from '#/components/text';
+import { TransitionView } from '#/components/page/motion/TransitionView';
+import { LiveRegion, Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
 /** Why the sign-in failed, above its form. */
 export const LoginOverlayWarning = ({ message }: { message: string }) => (
-  <Announced role="alert" words={message}>
-    <Moving from={{ opacity: 0 }} to={{ opacity: 1 }} duration={250} style={styles.row}>
+  <LiveRegion role="alert" message={message}>
+    <TransitionView from={{ opacity: 0 }} to={{ opacity: 1 }} duration={250} style={styles.row}>
       <Icon name="WARNING" color="QV_BRAND_BLUE" size={26} lineHeight={26} style={styles.icon} />
       <Text variant="caption" style={styles.message}>
         {message}
       </Text>
-    </Moving>
-  </Announced>
+    </TransitionView>
+  </LiveRegion>
 );
 
 const scaled = metrics.getScaledRoundedValue;

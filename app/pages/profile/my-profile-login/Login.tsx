@@ -2,14 +2,14 @@ import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
 import { setUserProperties } from '#/analytics/setUserProperties';
-import { askForConsents, showConsents } from '#/components/account/sign-in/showConsents';
+import { promptForConsents, showConsentsAsRoot } from '#/components/account/sign-in/consents';
 import { SignInPage } from '#/components/account/sign-in/SignInPage';
 import {
-  signInPlaces,
+  signInSources,
   type SignInValues,
   submitSignIn,
 } from '#/components/account/sign-in/submitSignIn';
-import { showMainRoot } from '#/config/mainRoot';
+import { showMainRoot } from '#/config/showMainRoot';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { TabIndex } from '#/config/tabs';
@@ -17,7 +17,7 @@ import { colors } from '#/config/theme';
 import { Navigation } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
-import { retrieveISEvents } from '#/store/api/personalisationActions';
+import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
@@ -63,13 +63,13 @@ const Login = ({ componentId, dispatch }: Props) => {
   const signIn = async (values: SignInValues) => {
     isSubmitting.current = true;
     await dispatch(
-      submitSignIn(values, signInPlaces.profileTab, {
-        onConsentsOwed: () => {
+      submitSignIn(values, signInSources.profileTab, {
+        onConsentsRequired: () => {
           // Whoever has not waited here is busy elsewhere, and goes on there.
-          if (values.autoLogin || Navigation.isSeen(componentId)) showConsents();
+          if (values.autoLogin || Navigation.isVisible(componentId)) showConsentsAsRoot();
           else {
             showProfile();
-            void dispatch(askForConsents());
+            void dispatch(promptForConsents());
           }
         },
         onSignedIn: () => {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Link } from '#/components/controls/link';
 import { Card } from '#/components/layout/card';
 import { useLayoutAnimationState } from '#/components/page/motion/useLayoutAnimationState';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import type { Benefit } from '#/models/profile/benefits';
 
 import { BenefitRow } from './BenefitRow';
@@ -18,7 +18,7 @@ interface Props {
 
 /** Benefits, three more with each press. */
 export const BenefitList = ({ data, title, onPress }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const [shown, setShown] = useLayoutAnimationState(STEP);
   const more = Math.min(data.length - shown, STEP);
   const rows = data.slice(0, shown);

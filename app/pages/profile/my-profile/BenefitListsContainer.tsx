@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { metrics } from '#/config/theme';
@@ -22,7 +22,7 @@ interface Props {
 
 /** What a card gives, and what the next one would. */
 export const BenefitListsContainer = ({ card, benefits }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const nextCard = getNextCard(card.code) as UnlockingCard | undefined;
   const open = (isLocked: boolean) => (benefit: Benefit) => {

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { Moving } from '#/components/page/motion/Moving';
-import { Text, useTexts } from '#/components/text';
+import { TransitionView } from '#/components/page/motion/TransitionView';
+import { Text, useTranslations } from '#/components/text';
 import { colors, isGlyphName, metrics } from '#/config/theme';
 import type { Benefit } from '#/models/profile/benefits';
 
@@ -19,10 +19,15 @@ interface Props {
 
 /** One benefit; a press tells more. */
 export const BenefitRow = ({ benefit, isLast, animDelayIndex, onPress }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { icon, isUpgradeBenefit, shortTitle, shortDescription } = benefit;
   return (
-    <Moving from={{ opacity: 0 }} to={{ opacity: 1 }} duration={400} delay={animDelayIndex * 150}>
+    <TransitionView
+      from={{ opacity: 0 }}
+      to={{ opacity: 1 }}
+      duration={400}
+      delay={animDelayIndex * 150}
+    >
       <Touchable onPress={onPress} style={[styles.row, !isLast && styles.line]}>
         <View style={styles.circle}>
           <Icon
@@ -41,14 +46,14 @@ export const BenefitRow = ({ benefit, isLast, animDelayIndex, onPress }: Props) 
         </View>
         <Text tone="link">{t('NATIVE_PROFILE_BENEFIT_ROW_SEE_CTA')}</Text>
       </Touchable>
-    </Moving>
+    </TransitionView>
   );
 };
 
 const { scale } = metrics;
 
 export const ROW_HEIGHT = scale(86);
-const CIRCLE = scale(53);
+const CIRCLE_SIZE = scale(53);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: ROW_HEIGHT },
@@ -56,9 +61,9 @@ const styles = StyleSheet.create({
   circle: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: CIRCLE,
-    height: CIRCLE,
-    borderRadius: CIRCLE / 2,
+    width: CIRCLE_SIZE,
+    height: CIRCLE_SIZE,
+    borderRadius: CIRCLE_SIZE / 2,
     backgroundColor: colors.GREY_BACKGROUND,
   },
   words: { flex: 1, gap: 2 },

@@ -2,16 +2,16 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
-import { openAddress } from '#/platform/open-address';
+import { openUrl } from '#/platform/open-url';
 import type { CobrandOffer } from '#/reducers/profileBenefits';
-import { addBaseUrlToRoute, contentPicture } from '#/services/content/pictureAddresses';
+import { addBaseUrlToRoute, getContentImageSource } from '#/services/content/imageUrls';
 
 /** Offers the airline's payment card to a member who has none. */
 export const CobrandCardPromotionBanner = ({ offer }: { offer: CobrandOffer }) => {
-  const t = useTexts();
-  const picture = contentPicture(addBaseUrlToRoute(offer.imageUrl));
+  const t = useTranslations();
+  const picture = getContentImageSource(addBaseUrlToRoute(offer.imageUrl));
   return (
     <View style={styles.banner}>
       <Text level={2} variant="title" numberOfLines={1}>
@@ -30,7 +30,7 @@ export const CobrandCardPromotionBanner = ({ offer }: { offer: CobrandOffer }) =
           type="outline"
           color="QV_LIGHT_BLUE"
           borderColor="QV_BRAND_BLUE"
-          onPress={() => openAddress(offer.ctaUrl)}
+          onPress={() => openUrl(offer.ctaUrl)}
         >
           {offer.ctaLabel}
         </ButtonGeneral>

@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
-import { useNextScreens } from '#/components/page/useNextScreens';
-import { WhileSeen } from '#/components/page/WhileSeen';
+import { usePreloadScreens } from '#/components/page/usePreloadScreens';
+import { FreezeWhenCovered } from '#/components/page/FreezeWhenCovered';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
@@ -34,7 +34,7 @@ interface Props extends PropsOf<'MY_PROFILE'> {
 /** The profile tab of a member. Without one, the sign-in takes its place. */
 const MyProfile = ({ componentId, dispatch }: Props) => {
   const member = useSelector(getMember);
-  useNextScreens(NEXT_SCREENS);
+  usePreloadScreens(NEXT_SCREENS);
   useEffect(() => {
     dispatch(TrackingActions.trackEventScreenViews({ screenName: 'Profile' }));
   }, [dispatch]);
@@ -45,7 +45,11 @@ const MyProfile = ({ componentId, dispatch }: Props) => {
       void NavigationService.resetTo(componentId, { screen: ScreenNames.MY_PROFILE_LOGIN });
     }
   }, [isGuest, componentId]);
-  return <WhileSeen>{member ? <MyProfilePage member={member} /> : <LoadingIndicator />}</WhileSeen>;
+  return (
+    <FreezeWhenCovered>
+      {member ? <MyProfilePage member={member} /> : <LoadingIndicator />}
+    </FreezeWhenCovered>
+  );
 };
 
 MyProfile.navigatorStyle = { navBarHidden: true, statusBarColor: colors.TRANSPARENT };

@@ -3,7 +3,7 @@ import { type LayoutRectangle, type ScrollView, StyleSheet, View } from 'react-n
 import { useSelector } from 'react-redux';
 
 import { Spinner } from '#/components/controls/icon/Spinner';
-import { Moving } from '#/components/page/motion/Moving';
+import { TransitionView } from '#/components/page/motion/TransitionView';
 import { Page } from '#/components/page/Page';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -14,18 +14,18 @@ import { getStorefront } from '#/store/sessionSelectors';
 
 import { BenefitListsContainer } from './BenefitListsContainer';
 import { CobrandCardPromotionBanner } from './CobrandCardPromotionBanner';
-import { EmailNotice } from './EmailNotice';
+import { UnverifiedEmailNotice } from './UnverifiedEmailNotice';
 import { getMemberCards } from './memberCards';
 import { OnboardingBubblesContainer } from './OnboardingBubblesContainer';
 import { ProfileCardsCarousel } from './ProfileCardsCarousel';
-import { useProfileHead } from './useProfileHead';
+import { useProfileHeader } from './useProfileHeader';
 import { useProfileRequests } from './useProfileRequests';
 import { useSelectedCard } from './useSelectedCard';
 
 const getBenefits = ({ profileBenefits }: RootState, card: string) =>
   profileBenefits.benefits.data.find(({ tierId }) => tierId === card)?.benefits;
 
-const isWaitingForBenefits = ({ profileBenefits }: RootState) =>
+const isLoadingBenefits = ({ profileBenefits }: RootState) =>
   profileBenefits.benefits.isRetrievingBenefits;
 
 const getCardOffer = ({ profileBenefits: { cobrandAcquisition: offer } }: RootState) =>
@@ -44,16 +44,16 @@ export const MyProfilePage = ({ member }: { member: UserProfileUIModel }) => {
   const benefits = useSelector((state: RootState) => getBenefits(state, selected.code));
   // They fade in, so nobody has to wait for them to see the page.
   const shownBenefits = useDeferredValue(benefits, undefined);
-  const isWaiting = useSelector(isWaitingForBenefits);
+  const isWaiting = useSelector(isLoadingBenefits);
   const offer = useSelector(getCardOffer);
   const knowsPage = useSelector(({ profile }: RootState) => profile.hasFinishedOnboarding);
 
-  const scroller = useRef<ScrollView>(null);
+  const scrollRef = useRef<ScrollView>(null);
   const [cardsPlace, setCardsPlace] = useState<LayoutRectangle>();
   const [benefitsPlace, setBenefitsPlace] = useState<LayoutRectangle>();
 
   return (
-    <Page padded={false} head={useProfileHead(member)} scroller={scroller} style={styles.page}>
+    <Page padded={false} head={useProfileHeader(member)} scrollRef={scrollRef} style={styles.page}>
       <ProfileCardsCarousel
         {...{ cards, index, selected }}
         name={passengerData.displayName}
@@ -62,7 +62,7 @@ export const MyProfilePage = ({ member }: { member: UserProfileUIModel }) => {
         onLayout={({ nativeEvent }) => setCardsPlace(nativeEvent.layout)}
       />
       {!emailVerified && (
-        <EmailNotice
+        <UnverifiedEmailNotice
           onPress={() =>
             NavigationService.push(componentId, {
               screen: ScreenNames.MY_PROFILE_MY_PROFILE_INFORMATION,
@@ -74,13 +74,13 @@ export const MyProfilePage = ({ member }: { member: UserProfileUIModel }) => {
         {isWaiting ? (
           <Spinner color="QV_LIGHT_BLUE" />
         ) : (
-          <Moving to={{ opacity: isSettling ? 0 : 1 }} duration={450}>
+          <TransitionView to={{ opacity: isSettling ? 0 : 1 }} duration={450}>
             <BenefitListsContainer
               key={selected.code}
               card={selected}
               benefits={shownBenefits ?? []}
             />
-          </Moving>
+          </TransitionView>
         )}
       </View>
       {hasCardOffer && offer && <CobrandCardPromotionBanner offer={offer} />}
@@ -91,7 +91,7 @@ export const MyProfilePage = ({ member }: { member: UserProfileUIModel }) => {
         cardsPlace &&
         benefitsPlace && (
           <OnboardingBubblesContainer
-            scroller={scroller}
+            scrollRef={scrollRef}
             cards={cardsPlace}
             benefits={benefitsPlace}
           />

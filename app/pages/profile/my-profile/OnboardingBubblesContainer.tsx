@@ -2,7 +2,7 @@ import { type RefObject, useState } from 'react';
 import type { LayoutRectangle, ScrollView } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { metrics } from '#/config/theme';
 import { setHasFinishedOnboarding } from '#/store/api/profileActions';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -16,15 +16,15 @@ type Step = (typeof STEPS)[number];
 const { getScaledRoundedValue: scaled } = metrics;
 
 interface Props {
-  scroller: RefObject<ScrollView | null>;
+  scrollRef: RefObject<ScrollView | null>;
   /** Where the cards and the benefits stand on the scrolling page. The points end where the cards begin. */
   cards: LayoutRectangle;
   benefits: LayoutRectangle;
 }
 
 /** Explains My Profile to who sees it for the first time. */
-export const OnboardingBubblesContainer = ({ scroller, cards, benefits }: Props) => {
-  const t = useTexts();
+export const OnboardingBubblesContainer = ({ scrollRef, cards, benefits }: Props) => {
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const [index, setIndex] = useState(0);
   const tops: Record<Step, number> = {
@@ -36,7 +36,7 @@ export const OnboardingBubblesContainer = ({ scroller, cards, benefits }: Props)
     setIndex(next);
     // What is explained stands in the middle of the page, below its head.
     const top = tops[STEPS[next]!];
-    scroller.current?.scrollTo({ y: Math.max(top - 0.55 * metrics.height, 0), animated: true });
+    scrollRef.current?.scrollTo({ y: Math.max(top - 0.55 * metrics.height, 0), animated: true });
   };
   const end = () => void dispatch(setHasFinishedOnboarding());
   const step = STEPS[index]!;

@@ -4,7 +4,7 @@ import { Image, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/controls/touchable';
 import Pager, { PageDots, type PagerHandle } from '#/components/layout/pager';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
@@ -13,7 +13,7 @@ import {
   NorvaneRewardsTierTitleEnum,
 } from '#/models/profile/cobrandCards';
 
-import { ProfileHeaderStyleConfigEnum, remotePictures } from '#/components/account/cardPictures';
+import { ProfileHeaderStyleConfigEnum, remoteCardImages } from '#/components/account/cardImages';
 import type { MemberCard } from './memberCards';
 
 type RewardsCard = keyof typeof NorvaneRewardsTierTitleEnum;
@@ -26,16 +26,16 @@ interface CardProps {
   onPress: () => void;
 }
 
-const CardInHand = ({
+const ProfileCard = ({
   card: { code, name: cardName },
   isCurrent,
   name,
   balance,
   onPress,
 }: CardProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   // It takes the place of the built-in one.
-  const remote = useDeferredValue(remotePictures[code], undefined);
+  const remote = useDeferredValue(remoteCardImages[code], undefined);
   // The airline names tiers in Spanish only.
   const spokenName =
     code in NorvaneRewardsTierTitleEnum
@@ -87,7 +87,7 @@ interface Props {
 /** The member's cards, to swipe from one to the next. */
 export const ProfileCardsCarousel = (props: Props) => {
   const { cards, index, selected, name, balance, onSnap, onLayout } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const pager = useRef<PagerHandle>(null);
   return (
     <View onLayout={onLayout} style={styles.block}>
@@ -99,9 +99,9 @@ export const ProfileCardsCarousel = (props: Props) => {
       </Text>
       {/* The keyboard goes on from the chosen card to its benefits, not over those beside it. */}
       <View role="tablist">
-        <Pager ref={pager} hasCards onPage={onSnap}>
+        <Pager ref={pager} hasCards onPageChange={onSnap}>
           {cards.map((card, place) => (
-            <CardInHand
+            <ProfileCard
               key={card.code}
               isCurrent={place === index}
               onPress={() => pager.current?.goTo(place)}
@@ -110,7 +110,11 @@ export const ProfileCardsCarousel = (props: Props) => {
           ))}
         </Pager>
       </View>
-      <PageDots count={cards.length} index={index} onTurn={(place) => pager.current?.goTo(place)} />
+      <PageDots
+        count={cards.length}
+        index={index}
+        onPageChange={(place) => pager.current?.goTo(place)}
+      />
     </View>
   );
 };
@@ -119,14 +123,14 @@ const { padding, scale } = metrics;
 
 const CARD_HEIGHT = scale(97);
 /** Above the head, where the page can be pulled down. */
-const BEYOND = 1000;
+const OVERSCROLL_HEIGHT = 1000;
 
 const styles = StyleSheet.create({
   block: { gap: scale(8) },
   /** The head goes on behind the upper half of the cards. */
   ground: {
     position: 'absolute',
-    top: -BEYOND,
+    top: -OVERSCROLL_HEIGHT,
     left: 0,
     right: 0,
     bottom: 8 + scale(8) + CARD_HEIGHT / 2,

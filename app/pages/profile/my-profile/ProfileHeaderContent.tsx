@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { RewardsLogo } from '#/components/account/RewardsLogo';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { metrics } from '#/config/theme';
 import { NorvaneRewardsTierTitleEnum } from '#/models/profile/cobrandCards';
@@ -10,11 +10,11 @@ import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { getTierProgress } from './memberCards';
 import { ProgressBar } from './ProgressBar';
 
-const SMALL = { tone: 'light', maxFontSizeMultiplier: 1.2 } as const;
+const SMALL_TEXT_PROPS = { tone: 'light', maxFontSizeMultiplier: 1.2 } as const;
 
 /** The member's tier and points, and the way to the next tier. */
 export const ProfileHeaderContent = ({ member }: { member: UserProfileUIModel }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { width } = useWindowDimensions();
   const { account, ffNumber } = member;
   const { tierCode, nextTierCode, points, goal } = getTierProgress(account);
@@ -26,21 +26,21 @@ export const ProfileHeaderContent = ({ member }: { member: UserProfileUIModel })
       <View style={styles.logo}>
         <RewardsLogo isLight />
       </View>
-      <Text {...SMALL} numberOfLines={1}>
+      <Text {...SMALL_TEXT_PROPS} numberOfLines={1}>
         {`${t(NorvaneRewardsTierTitleEnum[tierCode])} - #${ffNumber}`}
       </Text>
-      <Text {...SMALL} numberOfLines={1}>
+      <Text {...SMALL_TEXT_PROPS} numberOfLines={1}>
         {t('NATIVE_APP_PROFILE_LOYALTY_PROGRAM_QV_REWARDS_POINTS_COUNT', {
           points: MessageFormat.formatPoints(account.balance),
         })}
       </Text>
       <ProgressBar active={points} total={goal} width={width - 2 * metrics.padding} />
       <View style={styles.row}>
-        <Text {...SMALL} numberOfLines={1} style={styles.own}>
+        <Text {...SMALL_TEXT_PROPS} numberOfLines={1} style={styles.own}>
           {ownPoints}
         </Text>
         {nextTierCode && (
-          <Text {...SMALL} numberOfLines={2} style={styles.goal}>
+          <Text {...SMALL_TEXT_PROPS} numberOfLines={2} style={styles.goal}>
             {t('NATIVE_PROFILE_LOYALTY_PROGRAM_POINTS_COUNT_NEXT_LEVEL', {
               points: MessageFormat.formatPoints(goal),
               level: t(NorvaneRewardsTierTitleEnum[nextTierCode]),

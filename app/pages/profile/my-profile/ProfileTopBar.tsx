@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { TranslationKey } from '#/config/texts/translationKeys';
@@ -36,7 +36,7 @@ const PROFILE_TOP_BAR_NAV_ACTIONS: readonly NavAction[] = [
 
 /** The member's name and other pages. It stays in view while the profile scrolls. */
 export const ProfileTopBar = ({ title }: { title: string }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const componentId = useScreenId();
   return (
     <View pointerEvents="box-none" style={styles.bar}>
@@ -71,13 +71,13 @@ export const ProfileTopBar = ({ title }: { title: string }) => {
 };
 
 const { padding, scale } = metrics;
-const RING = scale(30);
+const RING_SIZE = scale(30);
 
 /** Below the device's own bar. */
-export const TOP_BAR_HEIGHT = scale(100);
+export const PROFILE_TOP_BAR_HEIGHT = scale(100);
 
 const styles = StyleSheet.create({
-  bar: { height: TOP_BAR_HEIGHT, justifyContent: 'flex-end', paddingHorizontal: padding },
+  bar: { height: PROFILE_TOP_BAR_HEIGHT, justifyContent: 'flex-end', paddingHorizontal: padding },
   title: { marginBottom: scale(8) },
   actions: {
     flexDirection: 'row',
@@ -89,10 +89,10 @@ const styles = StyleSheet.create({
   ring: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: RING,
-    height: RING,
+    width: RING_SIZE,
+    height: RING_SIZE,
     borderWidth: 1,
-    borderRadius: RING / 2,
+    borderRadius: RING_SIZE / 2,
     borderColor: colors.WHITE,
   },
 });

@@ -1,11 +1,11 @@
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 
-import { useGliding } from '#/components/page/motion/useGliding';
+import { useTransitionValue } from '#/components/page/motion/useTransitionValue';
 import { colors } from '#/config/theme';
 
-const MARKER = 18;
+const MARKER_SIZE = 18;
 const PROFILE_HEADER_ANIMATION_DURATION = 750;
-const inAndOut = Easing.bezier(0.645, 0.045, 0.355, 1);
+const easeInOut = Easing.bezier(0.645, 0.045, 0.355, 1);
 
 interface Props {
   /** The points reached, … */
@@ -17,10 +17,10 @@ interface Props {
 
 /** Fills up to what has been reached. The words below it tell the same. */
 export const ProgressBar = ({ active, total, width }: Props) => {
-  const reached = useGliding(active, {
+  const reached = useTransitionValue(active, {
     from: 0,
     duration: PROFILE_HEADER_ANIMATION_DURATION,
-    easing: inAndOut,
+    easing: easeInOut,
   });
   const move = (from: number, to: number) => [
     {
@@ -37,7 +37,7 @@ export const ProgressBar = ({ active, total, width }: Props) => {
       <View style={styles.track}>
         <Animated.View style={[styles.fill, { transform: move(-width, 0) }]} />
       </View>
-      <Animated.View style={[styles.marker, { transform: move(0, width - MARKER) }]} />
+      <Animated.View style={[styles.marker, { transform: move(0, width - MARKER_SIZE) }]} />
     </View>
   );
 };
@@ -49,10 +49,10 @@ const styles = StyleSheet.create({
   marker: {
     position: 'absolute',
     left: 0,
-    width: MARKER,
-    height: MARKER,
+    width: MARKER_SIZE,
+    height: MARKER_SIZE,
     borderWidth: 2,
-    borderRadius: MARKER / 2,
+    borderRadius: MARKER_SIZE / 2,
     borderColor: colors.WHITE,
     backgroundColor: colors.TURQUESA_HOVER,
   },

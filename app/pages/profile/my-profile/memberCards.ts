@@ -14,7 +14,7 @@ export interface MemberCard {
 }
 
 /** Counts for a tier without a goal of its own. */
-const LAST_GOAL = 100_000;
+const DEFAULT_TIER_GOAL = 100_000;
 
 /** A tier that the app does not know counts as the lowest. */
 const getTierType = ({ tier }: Pick<Account, 'tier'>) =>
@@ -26,7 +26,7 @@ const toRewardsCard = (tier: keyof typeof tierType) => `NORVANE_REWARDS_CARD_${t
 export const getTierProgress = (account: Account) => {
   const tier = getTierType(account);
   const nextTier = tierOrder[tierOrder.indexOf(tier) + 1];
-  const goal = (nextTier && tierPoints[nextTier]) ?? LAST_GOAL;
+  const goal = (nextTier && tierPoints[nextTier]) ?? DEFAULT_TIER_GOAL;
   const points = account.qualificablePoints ?? 0;
   return {
     tierCode: toRewardsCard(tier),

@@ -1,16 +1,16 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { keepReading } from '#/components/trip/fresh-status';
+import { startPolling } from '#/components/trip/status-polling';
 import { TabIndex } from '#/config/tabs';
-import { whenDrawn } from '#/platform/idle';
-import { Navigation, useWhileSeen } from '#/platform/navigation';
+import { waitForPaint } from '#/platform/idle';
+import { Navigation, useVisibleEffect } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
 import { retrieveCobrandAcquisition, retrieveProfileBenefits } from '#/store/api/benefitActions';
-import { retrieveISEvents } from '#/store/api/personalisationActions';
+import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch } from '#/store/asyncActions';
-import { refreshMember } from '#/store/refreshMember';
+import { refreshStaleProfile } from '#/store/refreshStaleProfile';
 import { getLanguage } from '#/store/sessionSelectors';
 import { useIsOnline } from '#/store/storeHooks';
 
@@ -19,13 +19,13 @@ export const useProfileRequests = (hasCardOffer: boolean): void => {
   const dispatch = useDispatch<AppDispatch>();
   const language = useSelector(getLanguage);
   const isOnline = useIsOnline();
-  useWhileSeen(() => keepReading(() => void dispatch(refreshMember())));
+  useVisibleEffect(() => startPolling(() => void dispatch(refreshStaleProfile())));
   const retrieve = useEffectEvent(() => {
     void dispatch(retrieveProfileBenefits(language));
     if (hasCardOffer) void dispatch(retrieveCobrandAcquisition(language));
   });
   useEffect(() => {
-    if (isOnline) void whenDrawn().then(retrieve);
+    if (isOnline) void waitForPaint().then(retrieve);
   }, [language, isOnline]);
   useEffect(() => {
     const subscription = Navigation.events().registerBottomTabPressedListener(({ tabIndex }) => {

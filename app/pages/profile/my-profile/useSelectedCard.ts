@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import type { MemberCard } from './memberCards';
 
 /** Who swipes on before this is over has not chosen yet. */
-const SETTLING_TIME = 500;
+const SELECTION_DELAY_MS = 500;
 
 /** The card in front, and the one whose benefits are told: it follows when the swiping has ended. */
 export const useSelectedCard = (cards: readonly MemberCard[]) => {
@@ -12,7 +12,7 @@ export const useSelectedCard = (cards: readonly MemberCard[]) => {
   const inFront = cards[index] ?? cards[0]!;
   const selected = cards.find(({ code }) => code === selectedCode) ?? inFront;
   useEffect(() => {
-    const settling = setTimeout(() => select(inFront.code), SETTLING_TIME);
+    const settling = setTimeout(() => select(inFront.code), SELECTION_DELAY_MS);
     return () => clearTimeout(settling);
   }, [inFront.code]);
   return { index: cards.indexOf(inFront), setIndex, selected, isSettling: inFront !== selected };

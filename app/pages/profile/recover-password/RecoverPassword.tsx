@@ -1,11 +1,11 @@
 import { useSelector } from 'react-redux';
 
 import { PageComponent } from '#/components/page/PageComponent';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import { RecoveryForm } from './RecoveryForm';
-import { sendPasswordMail } from './sendPasswordMail';
+import { sendPasswordEmail } from './sendPasswordEmail';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -23,16 +23,16 @@ const Content = ({ componentId, dispatch }: Props) => {
   return (
     <RecoveryForm
       isLoading={isLoading}
-      onSend={(accountNumber) => dispatch(sendPasswordMail(accountNumber, componentId))}
+      onSend={(accountNumber) => dispatch(sendPasswordEmail(accountNumber, componentId))}
     />
   );
 };
 
 /** The screen RECOVER_PASSWORD. */
 export default class RecoverPassword extends PageComponent<Props> {
-  static navigatorOptions = screenBar({
+  static navigatorOptions = createTopBar({
     title: 'NATIVE_PAGETITLE_RECOVERPASSWORD',
-    hasCross: true,
+    showClose: true,
   });
 
   pageName = 'recoverPassword';

@@ -1,13 +1,13 @@
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { sendByKey } from '#/components/form/sendByKey';
+import { createKeyboardSubmit } from '#/components/form/createKeyboardSubmit';
 import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { text, useFormik } from '#/components/form/useFormik';
 import { accountNumberSchema } from '#/components/form/validation/accountSchemas';
-import { LONGEST_EMAIL } from '#/components/form/validation/contactValidators';
+import { MAX_EMAIL_LENGTH } from '#/components/form/validation/contactValidators';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { Page } from '#/components/page/Page';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 
 const names = { accountNumber: 'accountNumber' };
 
@@ -18,7 +18,7 @@ const tables = {
   placeholders: {
     accountNumber: text('NATIVE_WELCOMELOGIN_FIELD_ACCOUNT_PLACEHOLDER'),
   },
-  max: { accountNumber: LONGEST_EMAIL },
+  max: { accountNumber: MAX_EMAIL_LENGTH },
   disabledKeys: {},
 };
 
@@ -31,13 +31,13 @@ interface Props {
 
 /** Asks whose password is forgotten, by what one signs in with. */
 export const RecoveryForm = ({ isLoading, onSend }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const form = useSchemaForm({ initialValues: { accountNumber: '' }, validationSchema });
   const inputs = useFormik(form, tables);
   const send = () => onSend(asText(form.values.accountNumber));
   const isReady = form.isValid && !isLoading;
   return (
-    <Page ground="white">
+    <Page background="white">
       <Text variant="lead" center>
         {t('NATIVE_RECOVERPASSWORD_TITLE')}
       </Text>
@@ -45,7 +45,7 @@ export const RecoveryForm = ({ isLoading, onSend }: Props) => {
         {...inputs.getInputTextProps('accountNumber', { editable: !isLoading })}
         autoCorrect={false}
         keyboardType="email-address"
-        onSubmitEditing={sendByKey(isReady, send)}
+        onSubmitEditing={createKeyboardSubmit(isReady, send)}
       />
       <ButtonGeneral
         disabled={!isReady}

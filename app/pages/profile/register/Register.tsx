@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 
 import { PageComponent } from '#/components/page/PageComponent';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 
 import { RegisterPage } from './RegisterPage';
 
@@ -13,7 +13,7 @@ declare module '#/config/ScreenProps' {
 
 /** The screen REGISTER. */
 export default class Register extends PageComponent<ComponentProps<typeof RegisterPage>> {
-  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_REGISTER', hasCross: true });
+  static navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_REGISTER', showClose: true });
 
   pageName = 'register';
   Content = RegisterPage;

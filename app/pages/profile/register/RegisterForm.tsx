@@ -5,7 +5,7 @@ import { RewardsLogo } from '#/components/account/RewardsLogo';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { type SchemaForm, useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { FormikUIInputPhone } from '#/components/form/FormikUIInputPhone';
-import { sendByKey } from '#/components/form/sendByKey';
+import { createKeyboardSubmit } from '#/components/form/createKeyboardSubmit';
 import { SelectableGroup } from '#/components/form/SelectableGroup';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { useFormik } from '#/components/form/useFormik';
@@ -14,7 +14,7 @@ import { KeyboardTypes } from '#/components/form/keyboardTypes';
 import { Markdown } from '#/components/content/markdown';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { CountryInfo } from '#/models/forms/countries';
@@ -72,7 +72,7 @@ const EmailField = ({ inputs, editable }: SectionProps) => (
 );
 
 const PasswordFields = ({ inputs, editable, onDone }: SectionProps & { onDone: () => void }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const options = {
     editable,
     autoCorrect: false,
@@ -95,7 +95,7 @@ const PasswordFields = ({ inputs, editable, onDone }: SectionProps & { onDone: (
 };
 
 /** Whether the date of birth is that of somebody who is not of age. Then nothing else can be typed. */
-const useUnderage = ({ errors }: SchemaForm): boolean => {
+const useIsUnderage = ({ errors }: SchemaForm): boolean => {
   const isUnderage = asText(errors.dateOfBirth).includes('underage');
   useEffect(() => {
     // In a browser the date would lose the focus, and whoever mistyped it their place.
@@ -106,7 +106,7 @@ const useUnderage = ({ errors }: SchemaForm): boolean => {
 
 /** Everything that the programme wants to know of a new member. */
 export const RegisterForm = (props: RegisterFormProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { countryContent, storefront, creatingAccount } = props;
   const form = useSchemaForm({
     initialValues: {},
@@ -114,13 +114,13 @@ export const RegisterForm = (props: RegisterFormProps) => {
   });
   const inputs = useFormik(form, config);
   const link = getLegalPage(useConfig());
-  const isUnderage = useUnderage(form);
+  const isUnderage = useIsUnderage(form);
   const editable = !creatingAccount && !isUnderage;
   const register = () => !creatingAccount && props.onRegister(form.values);
 
   return (
     <Page
-      ground="white"
+      background="white"
       footer={
         <PageFooter>
           <ButtonGeneral
@@ -163,7 +163,7 @@ export const RegisterForm = (props: RegisterFormProps) => {
         <PasswordFields
           inputs={inputs}
           editable={editable}
-          onDone={sendByKey(form.isValid, register)}
+          onDone={createKeyboardSubmit(form.isValid, register)}
         />
       </View>
       <Markdown styles={{ paragraph: styles.disclaimer, link: styles.disclaimerLink }}>

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { SignUpSite } from '#/components/account/sign-in/SignUpSite';
+import { SignUpWebPage } from '#/components/account/sign-in/SignUpWebPage';
 import { TryAgainOverlay } from '#/components/account/sign-in/TryAgainOverlay';
-import { PICKER } from '#/components/form/openPicker';
-import { useNextScreens } from '#/components/page/useNextScreens';
+import { PICKER_SCREENS } from '#/components/form/openPicker';
+import { usePreloadScreens } from '#/components/page/usePreloadScreens';
 import { AppConfig, URLNames, VariableNames } from '#/config/appConfig';
 import { showMessage } from '#/config/showMessage';
 import TranslateManager from '#/config/TranslateManager';
@@ -12,7 +12,7 @@ import type { FormValues } from '#/models/forms/valuePath';
 import { Navigation } from '#/platform/navigation';
 import { withQuery } from '#/services/http';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
-import { retrieveISEvents } from '#/store/api/personalisationActions';
+import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import { createAccount } from './createAccount';
@@ -25,7 +25,7 @@ interface Props {
 }
 
 /** Where children become members together with a parent. */
-const getMemberSite = (): string =>
+const getUnderageSignUpUrl = (): string =>
   withQuery(`${AppConfig.getURL(URLNames.MEMBER_SITE_URL)}/registro`, {
     _ga: AppConfig.getVariable(VariableNames.SIGN_UP_GA),
     language: TranslateManager.getInstance().getLanguage(),
@@ -33,7 +33,7 @@ const getMemberSite = (): string =>
 
 /** The form for a new member, or the member site for whoever is too young for it. */
 export const RegisterPage = ({ componentId, dispatch, storefront }: Props) => {
-  useNextScreens(PICKER);
+  usePreloadScreens(PICKER_SCREENS);
   const countryContent = useSelector(({ country }: RootState) => country.countryContent);
   const creatingAccount = useSelector(({ profile }: RootState) => profile.creatingAccount);
   useEffect(() => {
@@ -48,13 +48,13 @@ export const RegisterPage = ({ componentId, dispatch, storefront }: Props) => {
   };
 
   return (
-    <SignUpSite uri={getMemberSite()} isOpen={isOnSite} onBack={() => setIsOnSite(false)}>
+    <SignUpWebPage uri={getUnderageSignUpUrl()} isOpen={isOnSite} onBack={() => setIsOnSite(false)}>
       <RegisterForm
         {...{ countryContent, creatingAccount, storefront }}
         onRegister={register}
         onShowSite={() => setIsOnSite(true)}
       />
       <TryAgainOverlay failure={problem} onClose={() => setProblem(undefined)} />
-    </SignUpSite>
+    </SignUpWebPage>
   );
 };

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
 import { IconCardAltiva } from '#/components/controls/svg-icons';
-import { Announced, Text, TextLink, useTexts } from '#/components/text';
+import { LiveRegion, Text, TextLink, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 
 /** Sends whoever is not yet of age to the member site, where a parent helps. */
 export const UnderageNotice = ({ onShowSite }: { onShowSite: () => void }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const title = t('NATIVE_UNDERAGE_USER_POPUP_TITLE');
   return (
-    <Announced role="alert" words={title} style={styles.notice}>
+    <LiveRegion role="alert" message={title} style={styles.notice}>
       <View style={styles.head}>
         <IconCardAltiva />
         <Text variant="strong" style={styles.title}>
@@ -20,7 +20,7 @@ export const UnderageNotice = ({ onShowSite }: { onShowSite: () => void }) => {
         {t('NATIVE_UNDERAGE_USER_POPUP_BODY')}{' '}
         <TextLink onPress={onShowSite}>{t('NATIVE_UNDERAGE_USER_POPUP_PRIMARY_BUTTON')}</TextLink>
       </Text>
-    </Announced>
+    </LiveRegion>
   );
 };
 

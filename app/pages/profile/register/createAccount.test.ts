@@ -1,9 +1,9 @@
-import { connectToAirline, credentialsOf } from '#/services/connectForTest';
+import { connectToAirline, createCredentials } from '#/services/airlineTestUtils';
 import say from '#/static/texts/en';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
 const form = {
   firstName: 'Nora',
@@ -52,6 +52,8 @@ test('whoever registers again after a lost answer is the member whom the airline
   const number = String(registeredProfile?.rivididazoID);
   expect(savedLogInData).toMatchObject({ accountNumber: number, userName: 'Nora' });
   const { password } = form;
-  const session = await store.dispatch(signInUserProfile({ ...credentialsOf(number), password }));
+  const session = await store.dispatch(
+    signInUserProfile({ ...createCredentials(number), password }),
+  );
   expect(isFailure(session)).toBe(false);
 });

@@ -1,6 +1,6 @@
 import TranslateManager from '#/config/TranslateManager';
 import type { FormValues } from '#/models/forms/valuePath';
-import { WRONG_PASSWORD } from '#/services/signInRefusals';
+import { WRONG_PASSWORD_CODES } from '#/services/signInErrorCodes';
 import { clearLogInError } from '#/store/api/profileActions';
 import { signUpUserProfileErrorHandle } from '#/store/api/accountActions';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
@@ -9,9 +9,9 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 const { get } = TranslateManager;
 
 /** So the airline refuses to sign in a member who is there: the password is another one, or the address to be confirmed. */
-const REFUSED_MEMBER = [...WRONG_PASSWORD, '15330708'];
+const EXISTING_MEMBER_CODES = [...WRONG_PASSWORD_CODES, '15330708'];
 
-interface Problem {
+interface ErrorMessage {
   title: string;
   text: string;
 }
@@ -21,7 +21,7 @@ interface Problem {
  * sign-in screen hears nothing of it.
  */
 export const createAccount =
-  (values: FormValues): AppThunk<Promise<Problem | undefined>> =>
+  (values: FormValues): AppThunk<Promise<ErrorMessage | undefined>> =>
   async (dispatch, getState) => {
     const { storefront } = getState().storefront;
     const answer = await dispatch(signUpUserProfileErrorHandle(storefront, values));
@@ -31,7 +31,7 @@ export const createAccount =
     }
     const { msg } = getState().profile.error;
     dispatch(clearLogInError());
-    if (isFailure(answer) && REFUSED_MEMBER.includes(String(answer.incident.code))) {
+    if (isFailure(answer) && EXISTING_MEMBER_CODES.includes(String(answer.incident.code))) {
       return { title: get('NATIVE_REGISTER_EXISTS'), text: get('NATIVE_REGISTER_EXISTS_TEXT') };
     }
     // Where no answer has come, the account may be there all the same.

@@ -1,5 +1,5 @@
 import { text } from '#/components/form/useFormik';
-import { LONGEST_EMAIL } from '#/components/form/validation/contactValidators';
+import { MAX_EMAIL_LENGTH } from '#/components/form/validation/contactValidators';
 import type { FormSchema } from '#/components/form/validation/schema';
 import { validationTests } from '#/components/form/validation/validationTests';
 import type { CountryInfo } from '#/models/forms/countries';
@@ -42,7 +42,7 @@ export const placeholders = {
 };
 
 /** A password that is too long is told: cut, it would not be the one that its owner keeps. */
-export const max = { firstName: 54, lastName: 50, email: LONGEST_EMAIL };
+export const max = { firstName: 54, lastName: 50, email: MAX_EMAIL_LENGTH };
 
 export const disabledKeys = {};
 

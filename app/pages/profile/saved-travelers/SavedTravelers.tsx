@@ -5,18 +5,18 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { useVisitReport } from '#/components/page/useVisitReport';
-import { useTexts } from '#/components/text';
-import { PICKER } from '#/components/form/openPicker';
-import { useNextScreens } from '#/components/page/useNextScreens';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
+import { useTranslations } from '#/components/text';
+import { PICKER_SCREENS } from '#/components/form/openPicker';
+import { usePreloadScreens } from '#/components/page/usePreloadScreens';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
 import { getMember } from '#/store/sessionSelectors';
 
-import { useMembersPage } from '../shared/useMembersPage';
-import { useUnsavedDropped } from '../shared/useUnsavedDropped';
+import { useCloseOnMemberChange } from '../shared/useCloseOnMemberChange';
+import { useDiscardUnsavedSections } from '../shared/useDiscardUnsavedSections';
 import { TravelerCard } from './TravelerCard';
 
 declare module '#/config/ScreenProps' {
@@ -28,18 +28,18 @@ declare module '#/config/ScreenProps' {
 const NEXT_SCREENS = [
   ScreenNames.MY_PROFILE_PASSENGERS_INFO_PASSENGER_INFO_FORM,
   ScreenNames.MY_PROFILE_PASSENGERS_MODAL_FORM,
-  ...PICKER,
+  ...PICKER_SCREENS,
 ];
 
 /** The member and those who travel along, whose data nobody has to type again. */
 const SavedTravelers = () => {
-  const t = useTexts();
-  useMembersPage();
-  useUnsavedDropped();
-  useNextScreens(NEXT_SCREENS);
+  const t = useTranslations();
+  useCloseOnMemberChange();
+  useDiscardUnsavedSections();
+  usePreloadScreens(NEXT_SCREENS);
   const member = useSelector(getMember);
   const color = useSelector(getMemberColor);
-  useVisitReport('Profile Visa - Passenger Information');
+  useTrackScreenView('Profile Visa - Passenger Information');
 
   const edit = useStableCallback(({ nickname }: UserProfilePassengerUIModel, isMember: boolean) =>
     NavigationService.showModal({
@@ -78,7 +78,7 @@ const SavedTravelers = () => {
   );
 };
 
-SavedTravelers.navigatorOptions = screenBar({
+SavedTravelers.navigatorOptions = createTopBar({
   title: 'NATIVE_SETTINGS_PASSENGER_DETAILS_PASSENGER_INFORMATION',
 });
 

@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { ButtonFlat } from '#/components/controls/button-flat';
 import { Icon } from '#/components/controls/icon';
 import { Card } from '#/components/layout/card';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import tierTypeByName from '#/models/cart/tiers';
 import type { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
@@ -31,7 +31,7 @@ const getWarnings = (traveler: UserProfilePassengerUIModel) =>
   );
 
 const Membership = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const tier = useSelector((state: RootState) => getMember(state)?.account.tier);
   const ffNumber = useSelector((state: RootState) => getMember(state)?.ffNumber);
   const tierCode = tierTypeByName[tier ?? ''];
@@ -58,7 +58,7 @@ interface Props {
 
 /** Somebody of the member's profile, and which papers are about to end. */
 export const TravelerCard = memo(({ traveler, isMember, onEdit }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const name = traveler.nickname || traveler.getFullName();
   const edit = t('NATIVE_PASSENGER_INFO_CARD_EDIT_BUTTON');
   return (

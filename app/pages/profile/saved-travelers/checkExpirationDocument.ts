@@ -1,11 +1,13 @@
 import { toDate } from '#/config/dates';
-import { readDate } from '#/models/forms/dateText';
+import { parseStrictDate } from '#/models/forms/dateText';
 
 /** Many countries let nobody in whose passport ends sooner. */
-const MONTHS_TO_GO = 6;
+const EXPIRY_WARNING_MONTHS = 6;
 
 /** Whether a paper has ended or soon will; never for one without a date. */
 export const checkExpirationDocument = (expirationDate = ''): boolean => {
-  const expiry = readDate(expirationDate);
-  return Boolean(expiry && expiry.diff(toDate().startOf('day'), 'month', true) <= MONTHS_TO_GO);
+  const expiry = parseStrictDate(expirationDate);
+  return Boolean(
+    expiry && expiry.diff(toDate().startOf('day'), 'month', true) <= EXPIRY_WARNING_MONTHS,
+  );
 };

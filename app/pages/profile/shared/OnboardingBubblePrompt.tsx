@@ -3,17 +3,17 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Touchable } from '#/components/controls/touchable';
-import { motionTime } from '#/components/page/motion';
-import { Moving } from '#/components/page/motion/Moving';
-import { Text, useTexts } from '#/components/text';
+import { getAnimationDuration } from '#/components/page/motion';
+import { TransitionView } from '#/components/page/motion/TransitionView';
+import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
-import { focusOn, leavesFocus } from '#/platform/focus';
+import { focusOn, hasFocusLeft } from '#/platform/focus';
 import { Gradient } from '#/platform/gradient';
 
-const FADE_IN = 500;
-const FADE_OUT = 300;
+const FADE_IN_DURATION_MS = 500;
+const FADE_OUT_DURATION_MS = 300;
 
-const ignore = (): void => undefined;
+const noop = (): void => undefined;
 
 interface Props {
   title: string;
@@ -24,7 +24,7 @@ interface Props {
   /** From `getBubbleStyle`. */
   style?: ViewStyle;
   /** Where its tip is, from its left edge; by default in the middle. */
-  tip?: number;
+  pointerOffset?: number;
   onNextPress?: () => void;
   onPreviousPress?: () => void;
   onClosePress?: () => void;
@@ -38,13 +38,13 @@ export const OnboardingBubblePrompt = ({
   totalSteps = 2,
   currentStep = 1,
   style,
-  tip,
-  onNextPress = ignore,
-  onPreviousPress = ignore,
-  onClosePress = ignore,
-  onFinishPress = ignore,
+  pointerOffset,
+  onNextPress = noop,
+  onPreviousPress = noop,
+  onClosePress = noop,
+  onFinishPress = noop,
 }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const [isLeaving, setLeaving] = useState(false);
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(leaving.current), []);
@@ -54,23 +54,26 @@ export const OnboardingBubblePrompt = ({
   const leave = (follow: () => void) => () => {
     if (isLeaving) return;
     setLeaving(true);
-    leaving.current = setTimeout(follow, motionTime(FADE_OUT));
+    leaving.current = setTimeout(follow, getAnimationDuration(FADE_OUT_DURATION_MS));
   };
   // Whoever goes on by keyboard would be below it.
-  const closeBehind = (event: unknown) => leavesFocus(event) && leave(onClosePress)();
+  const closeBehind = (event: unknown) => hasFocusLeft(event) && leave(onClosePress)();
   const isLast = currentStep >= totalSteps;
   return (
-    <Moving
+    <TransitionView
       from={{ opacity: 0 }}
       to={{ opacity: isLeaving ? 0 : 1 }}
-      duration={isLeaving ? FADE_OUT : FADE_IN}
+      duration={isLeaving ? FADE_OUT_DURATION_MS : FADE_IN_DURATION_MS}
       style={style}
     >
       <View ref={bubble} role="group" aria-label={title} onBlur={closeBehind}>
         <View
           style={[
             styles.pointer,
-            tip !== undefined && { alignSelf: 'flex-start', marginLeft: tip - POINTER_HALF },
+            pointerOffset !== undefined && {
+              alignSelf: 'flex-start',
+              marginLeft: pointerOffset - POINTER_HALF_WIDTH,
+            },
           ]}
         />
         <Gradient
@@ -112,13 +115,13 @@ export const OnboardingBubblePrompt = ({
           </View>
         </Gradient>
       </View>
-    </Moving>
+    </TransitionView>
   );
 };
 
 const scaled = metrics.getScaledRoundedValue;
-const POINTER = scaled(12);
-const POINTER_HALF = scaled(10);
+const POINTER_HEIGHT = scaled(12);
+const POINTER_HALF_WIDTH = scaled(10);
 
 /** Lays a bubble over what is drawn before it; its tip is at `top`. */
 export const getBubbleStyle = (top: number): ViewStyle => ({
@@ -135,9 +138,9 @@ const styles = StyleSheet.create({
     width: 0,
     height: 0,
     borderStyle: 'solid',
-    borderLeftWidth: POINTER_HALF,
-    borderRightWidth: POINTER_HALF,
-    borderBottomWidth: POINTER,
+    borderLeftWidth: POINTER_HALF_WIDTH,
+    borderRightWidth: POINTER_HALF_WIDTH,
+    borderBottomWidth: POINTER_HEIGHT,
     borderLeftColor: colors.TRANSPARENT,
     borderRightColor: colors.TRANSPARENT,
     borderBottomColor: colors.QV_DARK_BLUE,

@@ -1,5 +1,5 @@
 import type { FormValues } from '#/models/forms/valuePath';
-import { connectToAirline, credentialsOf } from '#/services/connectForTest';
+import { connectToAirline, createCredentials } from '#/services/airlineTestUtils';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
@@ -8,7 +8,7 @@ import type { CardChange } from './changeCard';
 jest.mock('#/config/NavigationService', () => ({
   NavigationService: { showErrorOverlay: jest.fn() },
 }));
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
 let airline: Awaited<ReturnType<typeof connectToAirline>>;
 let store: AppStore;
@@ -20,7 +20,7 @@ beforeAll(async () => {
   const { signInUserProfile } = await import('#/store/api/signInActions');
   changeCard = await import('./changeCard');
   store = await createAppStore(true);
-  await store.dispatch(signInUserProfile(credentialsOf('100200302', true)));
+  await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
 });
 afterAll(() => airline.close());
 

@@ -1,7 +1,7 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 
-const TEXT = 'NATIVE_PRO_APP_TRAVELDOCS_';
+const TEXT_PREFIX = 'NATIVE_PRO_APP_TRAVELDOCS_';
 
 /** The codes with which the airline refuses to change a visa: the first one, then the second. */
 export const ErrorActionsCodesVisas = {
@@ -27,20 +27,20 @@ const visas = ErrorActionsCodesVisas;
 const passports = ErrorActionsCodesPassports;
 
 const texts: Readonly<Record<string, TranslationKey | undefined>> = {
-  [visas.SAVE_VISA_ERROR]: `${TEXT}ERROR_SAVE_VISA_ERROR_CODE`,
-  [visas.SAVE_VISA_ERROR_TWO]: `${TEXT}ERROR_SAVE_VISA_ERROR_CODE`,
-  [visas.VISA_ERROR_UPDATE]: `${TEXT}VISA_ERROR_UPDATE_CODE`,
-  [visas.VISA_ERROR_UPDATE_2]: `${TEXT}VISA_ERROR_UPDATE_CODE`,
-  [visas.VISA_ERROR_DELETE]: `${TEXT}VISA_ERROR_DELETE_CODE`,
-  [visas.VISA_ERROR_DELETE_2]: `${TEXT}VISA_ERROR_DELETE_CODE`,
-  [passports.SAVE_PASSPORT_ERROR]: `${TEXT}ERROR_SAVE_PASSPORT_ERROR_CODE`,
-  [passports.SAVE_PASSPORT_ERROR_2]: `${TEXT}ERROR_SAVE_PASSPORT_ERROR_CODE`,
-  [passports.PASSPORT_ERROR_UPDATE]: `${TEXT}PASSPORT_ERROR_UPDATE_CODE`,
-  [passports.PASSPORT_ERROR_UPDATE_2]: `${TEXT}PASSPORT_ERROR_UPDATE_CODE`,
-  [passports.PASSPORT_ERROR_DELETE]: `${TEXT}PASSPORT_ERROR_DELETE_CODE`,
-  [passports.PASSPORT_ERROR_DELETE_2]: `${TEXT}PASSPORT_ERROR_DELETE_CODE`,
+  [visas.SAVE_VISA_ERROR]: `${TEXT_PREFIX}ERROR_SAVE_VISA_ERROR_CODE`,
+  [visas.SAVE_VISA_ERROR_TWO]: `${TEXT_PREFIX}ERROR_SAVE_VISA_ERROR_CODE`,
+  [visas.VISA_ERROR_UPDATE]: `${TEXT_PREFIX}VISA_ERROR_UPDATE_CODE`,
+  [visas.VISA_ERROR_UPDATE_2]: `${TEXT_PREFIX}VISA_ERROR_UPDATE_CODE`,
+  [visas.VISA_ERROR_DELETE]: `${TEXT_PREFIX}VISA_ERROR_DELETE_CODE`,
+  [visas.VISA_ERROR_DELETE_2]: `${TEXT_PREFIX}VISA_ERROR_DELETE_CODE`,
+  [passports.SAVE_PASSPORT_ERROR]: `${TEXT_PREFIX}ERROR_SAVE_PASSPORT_ERROR_CODE`,
+  [passports.SAVE_PASSPORT_ERROR_2]: `${TEXT_PREFIX}ERROR_SAVE_PASSPORT_ERROR_CODE`,
+  [passports.PASSPORT_ERROR_UPDATE]: `${TEXT_PREFIX}PASSPORT_ERROR_UPDATE_CODE`,
+  [passports.PASSPORT_ERROR_UPDATE_2]: `${TEXT_PREFIX}PASSPORT_ERROR_UPDATE_CODE`,
+  [passports.PASSPORT_ERROR_DELETE]: `${TEXT_PREFIX}PASSPORT_ERROR_DELETE_CODE`,
+  [passports.PASSPORT_ERROR_DELETE_2]: `${TEXT_PREFIX}PASSPORT_ERROR_DELETE_CODE`,
   '500004': 'NATIVE_TRAVELER_GONE',
-  '500005': `${TEXT}ERROR_UPDATE_INFO_GENERAL`,
+  '500005': `${TEXT_PREFIX}ERROR_UPDATE_INFO_GENERAL`,
   '500006': 'NATIVE_TRAVELER_NICKNAME_TAKEN',
   '500010': 'NATIVE_TRAVELER_CHANGES_NEED_SIGN_IN',
 };
@@ -53,5 +53,5 @@ export const checkErrorsTravelsDocs = (code: string): string => {
   const key = texts[code];
   return key
     ? TranslateManager.get(key, { codeError: code })
-    : TranslateManager.get(`${TEXT}ERROR_SYSTEM_NOT_AVAILABLE_ERROR_CODE`);
+    : TranslateManager.get(`${TEXT_PREFIX}ERROR_SYSTEM_NOT_AVAILABLE_ERROR_CODE`);
 };

@@ -1,4 +1,4 @@
-import { rulesOf } from '#/components/form/person/askedFields';
+import { getFieldValidators } from '#/components/form/person/personFieldDefinitions';
 import { createValidator } from '#/components/form/validation/createValidator';
 import {
   type FieldError,
@@ -9,11 +9,11 @@ import {
 import { fieldValidators as rules } from '#/components/form/validation/fieldValidators';
 import type { FormValues } from '#/models/forms/valuePath';
 
-import { type TravelerPart, travelerParts } from './travelerParts';
+import { type ProfileSection, fieldsBySection } from './profileSections';
 
 /** What is wrong with the data of somebody in the profile, by field. */
 export const profileTravelerInfoValidation = createValidator({
-  ...rulesOf(Object.values(travelerParts).flat()),
+  ...getFieldValidators(Object.values(fieldsBySection).flat()),
   nickname: [(nickname, values) => (values?.isMember ? undefined : required(nickname))],
   email: [optional(rules.email)],
   // Who is to be called may have a name of one letter.
@@ -22,7 +22,7 @@ export const profileTravelerInfoValidation = createValidator({
 });
 
 /** With it, the rules of contacts ask for a phone and for somebody to call. */
-export const ALL_NEEDED = { isPrimaryTraveler: true, requiredEmergencyContact: true };
+export const REQUIRED_CONTACTS = { isPrimaryTraveler: true, requiredEmergencyContact: true };
 
 /** A paper that has ended or soon will is saved all the same: the list of travellers warns of it. */
 export const isExpiryWarning = (error: unknown): boolean =>
@@ -30,11 +30,15 @@ export const isExpiryWarning = (error: unknown): boolean =>
   error === 'NATIVE_PRO_APP_TRAVELDOCS_VISA_EXPIRED';
 
 /** Who somebody is. What else is asked of them can wait. */
-const IDENTITY = ['gender', 'firstName', 'lastName', 'nickname', 'dateOfBirth'] as const;
+const IDENTITY_FIELDS = ['gender', 'firstName', 'lastName', 'nickname', 'dateOfBirth'] as const;
 
 /** Whether a part is complete and good for a trip. A passport that ends soon still is. */
-export const isPartRight = (part: TravelerPart, values: FormValues, errors: FormValues): boolean =>
-  (part === 'personal' ? IDENTITY : travelerParts[part]).every((field) =>
+export const isSectionComplete = (
+  part: ProfileSection,
+  values: FormValues,
+  errors: FormValues,
+): boolean =>
+  (part === 'personal' ? IDENTITY_FIELDS : fieldsBySection[part]).every((field) =>
     field.startsWith('passportExpiry')
       ? rules.expiryDateWarnings(
           values[field],

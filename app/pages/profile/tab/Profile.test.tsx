@@ -1,7 +1,7 @@
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { ScreenNames } from '#/config/ScreenNames';
 import { Navigation } from '#/platform/navigation';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 
 import Profile from './Profile';
 
@@ -15,7 +15,7 @@ test.each([
   ['a member who is still signing out', leaving, ScreenNames.MY_PROFILE],
 ])('the tab of %s begins with the right screen', async (_who, state, name) => {
   const setStackRoot = jest.spyOn(Navigation, 'setStackRoot').mockResolvedValue();
-  await openPage(Profile, {}, state);
+  await renderPage(Profile, {}, state);
   expect(setStackRoot).toHaveBeenLastCalledWith(
     'page',
     expect.objectContaining({ component: expect.objectContaining({ name }) }),

@@ -7,18 +7,18 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { RewardsLogo } from '#/components/account/RewardsLogo';
 import { TryAgainOverlay } from '#/components/account/sign-in/TryAgainOverlay';
 import { ButtonIcon } from '#/components/controls/button-icon';
-import { useWork } from '#/components/controls/touchable/useWork';
-import { Agreement } from '#/components/form/Agreement';
+import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
+import { AgreementCheckbox } from '#/components/form/AgreementCheckbox';
 import { TextCombineStrong } from '#/components/layout/TextCombineStrong';
-import { Text, useTexts } from '#/components/text';
-import { showMainRoot } from '#/config/mainRoot';
+import { Text, useTranslations } from '#/components/text';
+import { showMainRoot } from '#/config/showMainRoot';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { TabIndex } from '#/config/tabs';
 import { colors, fonts, metrics } from '#/config/theme';
-import { Navigation, useBackPress, useHold } from '#/platform/navigation';
+import { Navigation, useBackPress, usePreventDismiss } from '#/platform/navigation';
 import { getLegalPage } from '#/services/website/legalPage';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { leaveNow } from '#/store/signOut';
+import { signOutLocally } from '#/store/signOut';
 import { useConfig } from '#/store/storeHooks';
 
 import { giveConsents } from './giveConsents';
@@ -34,13 +34,13 @@ interface Props {
   dispatch: AppDispatch;
 }
 
-const useEnding = ({ componentId, dispatch }: Props) => {
-  const t = useTexts();
+const useConsentActions = ({ componentId, dispatch }: Props) => {
+  const t = useTranslations();
   const [hasFailed, setHasFailed] = useState(false);
 
   /** Nobody stays signed in who has not agreed to the terms. They have not asked to leave, so their trips stay. */
   const leaveSignedOut = async (tab: number) => {
-    dispatch(leaveNow('inUse'));
+    dispatch(signOutLocally('inUse'));
     await showMainRoot(tab);
   };
 
@@ -48,7 +48,7 @@ const useEnding = ({ componentId, dispatch }: Props) => {
     const outcome = await dispatch(giveConsents());
     if (outcome === 'accepted') {
       // After a sign-in this page stands alone, and else over what the member was doing.
-      if (Navigation.canLeave(componentId)) await Navigation.leave(componentId);
+      if (Navigation.canCloseScreen(componentId)) await Navigation.closeScreen(componentId);
       else await showMainRoot(TabIndex.HOME);
     }
     if (outcome === 'refused') await leaveSignedOut(TabIndex.HOME);
@@ -64,13 +64,13 @@ const useEnding = ({ componentId, dispatch }: Props) => {
           text: t('NATIVE_LOGIN_ERROR_MESSAGE'),
         }
       : undefined,
-    forgetFailure: () => setHasFailed(false),
+    dismissError: () => setHasFailed(false),
   };
 };
 
 /** Asks a member to agree to new terms and to the privacy notice, before anything else. */
 const TermsAndConditions = (props: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const insets = useSafeAreaInsets();
   const firstName = useSelector(
     ({ profile }: RootState) => profile.profileData.userProfile?.passengerData.firstName ?? '',
@@ -78,7 +78,7 @@ const TermsAndConditions = (props: Props) => {
   const [hasTerms, setHasTerms] = useState(false);
   const [hasPrivacy, setHasPrivacy] = useState(false);
   const link = getLegalPage(useConfig());
-  const { agree, close, failure, forgetFailure } = useEnding(props);
+  const { agree, close, failure, dismissError } = useConsentActions(props);
 
   // The page has a head of its own, whatever its opener asks for.
   const { componentId } = props;
@@ -87,15 +87,15 @@ const TermsAndConditions = (props: Props) => {
     [componentId],
   );
 
-  const [isBusy, end] = useWork((ending: () => Promise<void>) => ending());
+  const [isBusy, end] = useAsyncCallback((ending: () => Promise<void>) => ending());
   const endBy = (ending: () => Promise<void>) => async () => {
     if (!isBusy) await end(ending);
   };
 
-  useHold('due');
+  usePreventDismiss('due');
   // Back from a start's question is the cross; alone on the screen the page lets Back leave the app.
   useBackPress(() => {
-    if (!Navigation.canLeave(componentId)) return false;
+    if (!Navigation.canCloseScreen(componentId)) return false;
     void endBy(close)();
     return true;
   });
@@ -124,12 +124,12 @@ const TermsAndConditions = (props: Props) => {
         />
         <TextCombineStrong keyCopy={t('NATIVE_PROFILE_UPDATE_TYC_TEXT')} />
         <View>
-          <Agreement
+          <AgreementCheckbox
             text={t('NATIVE_PROFILE_UPDATE_TYC_OPTION', { link })}
             isAccepted={hasTerms}
             onPress={() => setHasTerms(!hasTerms)}
           />
-          <Agreement
+          <AgreementCheckbox
             text={t('NATIVE_PROFILE_UPDATE_ADP_OPTION', { link })}
             isAccepted={hasPrivacy}
             onPress={() => setHasPrivacy(!hasPrivacy)}
@@ -147,7 +147,7 @@ const TermsAndConditions = (props: Props) => {
           {t('NATIVE_PROFILE_UPDATE_TYC_ACCEPT')}
         </ButtonGeneral>
       </View>
-      <TryAgainOverlay failure={failure} onClose={forgetFailure} />
+      <TryAgainOverlay failure={failure} onClose={dismissError} />
     </View>
   );
 };

@@ -6,7 +6,7 @@ import type { AppThunk } from '#/store/asyncActions';
 import { getMember, getUserToken } from '#/store/sessionSelectors';
 
 /** Home reads it once and tells how the consents went. */
-const OUTCOME_FOR_HOME = 'tc_message';
+const CONSENT_RESULT_KEY = 'tc_message';
 
 const CONSENTS = [
   { code: 'PVCD', status: 'Y' },
@@ -14,27 +14,26 @@ const CONSENTS = [
 ];
 
 /** What the airline made of the consents. A server that fails says nothing of them. */
-const readSuccess = (answer: unknown): unknown =>
+const getConsentSuccess = (answer: unknown): unknown =>
   isRecord(answer) && isRecord(answer.updateConsentWSCommand)
     ? answer.updateConsentWSCommand.success
     : undefined;
 
-type ConsentOutcome = 'accepted' | 'refused' | 'unreachable' | 'failed';
+type ConsentResult = 'accepted' | 'refused' | 'unreachable' | 'failed';
 
 /** Gives the member's consents to the privacy notice and the terms. When it fails, nothing has happened. */
-export const giveConsents =
-  (): AppThunk<Promise<ConsentOutcome>> => async (_dispatch, getState) => {
-    const state = getState();
-    const answer = await ApiRepository.acceptTermsAndConsitions(
-      { consents: CONSENTS, ffNumber: getMember(state)?.ffNumber ?? '' },
-      getUserToken(state),
-    );
-    if (answer instanceof Error) return 'unreachable';
-    const isAccepted = readSuccess(answer);
-    if (typeof isAccepted !== 'boolean') return 'failed';
-    const outcome = isAccepted ? 'accepted' : 'refused';
-    await storage
-      .setItem(OUTCOME_FOR_HOME, outcome === 'accepted' ? 'OK' : 'error')
-      .catch((error: unknown) => recordNonFatalError('Outcome of the consents', error));
-    return outcome;
-  };
+export const giveConsents = (): AppThunk<Promise<ConsentResult>> => async (_dispatch, getState) => {
+  const state = getState();
+  const answer = await ApiRepository.acceptTermsAndConsitions(
+    { consents: CONSENTS, ffNumber: getMember(state)?.ffNumber ?? '' },
+    getUserToken(state),
+  );
+  if (answer instanceof Error) return 'unreachable';
+  const isAccepted = getConsentSuccess(answer);
+  if (typeof isAccepted !== 'boolean') return 'failed';
+  const outcome = isAccepted ? 'accepted' : 'refused';
+  await storage
+    .setItem(CONSENT_RESULT_KEY, outcome === 'accepted' ? 'OK' : 'error')
+    .catch((error: unknown) => recordNonFatalError('Outcome of the consents', error));
+  return outcome;
+};

@@ -3,17 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonFlat } from '#/components/controls/button-flat';
-import { useWork } from '#/components/controls/touchable/useWork';
+import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { Card } from '#/components/layout/card';
 import { Page } from '#/components/page/Page';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
-import { preparePhoneNumbers } from '#/models/cart/transformPhoneData';
-import { toKnownValues } from '#/models/person/profileFields';
+import { loadPhoneNumberLibrary } from '#/models/cart/transformPhoneData';
+import { toPersonValues } from '#/models/person/profileFields';
 import { showDialog } from '#/platform/dialog';
 import { useIsOnTop } from '#/platform/navigation';
 import { retrieveCountries } from '#/store/api/contentActions';
@@ -21,15 +21,15 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getPerson, type PersonOwner, removeTraveler } from '#/store/savePerson';
 import { getMember } from '#/store/sessionSelectors';
 
-import type { PaperKind, TravelerPart } from '../shared/travelerParts';
-import { ALL_NEEDED, profileTravelerInfoValidation } from '../shared/travelerValidation';
-import { useMembersPage } from '../shared/useMembersPage';
-import { useUnsavedDropped } from '../shared/useUnsavedDropped';
-import { areAllPapersRight } from './arePapersRight';
-import { getPartTitle } from './getPartTitle';
-import { BoxTitle, PartBox } from './PartBox';
-import { Papers } from './Papers';
-import { TravelerContext, type TravelerOfPage, useTraveler } from './TravelerContext';
+import type { DocumentKind, ProfileSection } from '../shared/profileSections';
+import { REQUIRED_CONTACTS, profileTravelerInfoValidation } from '../shared/travelerValidation';
+import { useCloseOnMemberChange } from '../shared/useCloseOnMemberChange';
+import { useDiscardUnsavedSections } from '../shared/useDiscardUnsavedSections';
+import { areAllDocumentsComplete } from './areDocumentsComplete';
+import { getProfileSectionTitle } from './getProfileSectionTitle';
+import { SectionTitle, ProfileSectionCard } from './ProfileSectionCard';
+import { DocumentList } from './DocumentList';
+import { TravelerContext, type TravelerContextValue, useTraveler } from './TravelerContext';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -43,26 +43,26 @@ type Props = PropsOf<'MY_PROFILE_PASSENGERS_INFO_PASSENGER_INFO_FORM'> & {
 };
 
 /** What the profile knows of somebody now, and the ways to change it. */
-const useTravelerOfPage = ({ owner }: Props): TravelerOfPage => {
-  const t = useTexts();
+const useTravelerContextValue = ({ owner }: Props): TravelerContextValue => {
+  const t = useTranslations();
   const person = useSelector((state: RootState) => getPerson(state, owner));
   const countries = useSelector(({ country }: RootState) => country.countryContent);
-  const values = useMemo(() => toKnownValues(person), [person]);
+  const values = useMemo(() => toPersonValues(person), [person]);
   const errors = useMemo(
     () =>
       profileTravelerInfoValidation({
         ...values,
-        ...ALL_NEEDED,
+        ...REQUIRED_CONTACTS,
         isMember: owner === 'member',
       }),
     [values, owner],
   );
-  const [closedHints] = useState(() => new Set<PaperKind>());
-  const edit = async (part: TravelerPart) => {
-    await preparePhoneNumbers();
+  const [closedHints] = useState(() => new Set<DocumentKind>());
+  const edit = async (part: ProfileSection) => {
+    await loadPhoneNumberLibrary();
     return NavigationService.showModal({
       screen: ScreenNames.MY_PROFILE_PASSENGERS_MODAL_FORM,
-      passProps: { owner, part, title: t(getPartTitle(part, person)), closedHints },
+      passProps: { owner, part, title: t(getProfileSectionTitle(part, person)), closedHints },
     });
   };
   return { owner, person, values, errors, countries, edit };
@@ -72,7 +72,7 @@ const useTravelerOfPage = ({ owner }: Props): TravelerOfPage => {
  * Closes the page once its traveller is no longer in the profile, whichever phone has removed them. It waits for the
  * form of a part that is open over it: what was typed there would go with the page.
  */
-const useLeaveWithTraveler = ({ componentId, owner }: Props): void => {
+const useCloseWhenTravelerRemoved = ({ componentId, owner }: Props): void => {
   const isGone = useSelector((state: RootState) => {
     const travelers = getMember(state)?.travelers.items;
     return (
@@ -88,9 +88,9 @@ const useLeaveWithTraveler = ({ componentId, owner }: Props): void => {
 };
 
 const RemoveButton = ({ nickname }: { nickname: string }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
-  const [isRemoving, remove] = useWork(() => dispatch(removeTraveler(nickname)));
+  const [isRemoving, remove] = useAsyncCallback(() => dispatch(removeTraveler(nickname)));
   const ask = () =>
     showDialog({
       title: '',
@@ -117,18 +117,21 @@ const RemoveButton = ({ nickname }: { nickname: string }) => {
 };
 
 const TravelDocuments = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const traveler = useTraveler();
   const { passports, visas } = traveler.person;
   return (
     <Card padding={16} style={styles.documents}>
-      <BoxTitle title="NATIVE_PRO_APP_TRAVELDOCS_TITTLE" isComplete={areAllPapersRight(traveler)} />
+      <SectionTitle
+        title="NATIVE_PRO_APP_TRAVELDOCS_TITTLE"
+        isComplete={areAllDocumentsComplete(traveler)}
+      />
       {passports.items.length > 1 && visas.items.length > 1 && (
         <Text tone="quiet">{t('NATIVE_PRO_APP_TRAVELDOCS_SELECT_MAIN_DOCUMENT')}</Text>
       )}
-      <Papers kind="passport" />
+      <DocumentList kind="passport" />
       <View style={styles.rule} />
-      <Papers kind="visa" />
+      <DocumentList kind="visa" />
     </Card>
   );
 };
@@ -136,10 +139,10 @@ const TravelDocuments = () => {
 /** The member, or somebody who travels along: all that the profile knows, part by part. */
 const TravelerSummary = (props: Props) => {
   const { dispatch, language, owner } = props;
-  useMembersPage();
-  useUnsavedDropped();
-  useLeaveWithTraveler(props);
-  const traveler = useTravelerOfPage(props);
+  useCloseOnMemberChange();
+  useDiscardUnsavedSections();
+  useCloseWhenTravelerRemoved(props);
+  const traveler = useTravelerContextValue(props);
   const hasCountries = traveler.countries.length > 0;
   useEffect(() => {
     if (!hasCountries) void dispatch(retrieveCountries(language));
@@ -148,11 +151,14 @@ const TravelerSummary = (props: Props) => {
   return (
     <TravelerContext value={traveler}>
       <Page>
-        <PartBox part="personal" title="NATIVE_SETTINGS_PASSENGER_DETAILS_PASSENGER_INFORMATION" />
-        <PartBox part="contact" title="NATIVE_PASSENGER_PROFILE_CONTACT_NAME" />
+        <ProfileSectionCard
+          section="personal"
+          title="NATIVE_SETTINGS_PASSENGER_DETAILS_PASSENGER_INFORMATION"
+        />
+        <ProfileSectionCard section="contact" title="NATIVE_PASSENGER_PROFILE_CONTACT_NAME" />
         <TravelDocuments />
-        <PartBox
-          part="emergencyContact"
+        <ProfileSectionCard
+          section="emergencyContact"
           title="NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_EMERGENCY_CONTACT_NAME"
         />
         {typeof owner === 'object' && <RemoveButton nickname={owner.nickname} />}
@@ -161,7 +167,7 @@ const TravelerSummary = (props: Props) => {
   );
 };
 
-TravelerSummary.navigatorOptions = screenBar({ hasCross: true });
+TravelerSummary.navigatorOptions = createTopBar({ showClose: true });
 
 export default TravelerSummary;
 

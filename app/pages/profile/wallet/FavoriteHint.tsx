@@ -1,18 +1,18 @@
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { setHasFinishedWalletOnboarding } from '#/store/api/profileActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import { OnboardingBubblePrompt } from '../shared/OnboardingBubblePrompt';
 
 /** The middle of the card's heart. */
-const HEART = 29;
+const HEART_CENTER_X = 29;
 
 /** Explains the heart of the card above it, until somebody has read it. */
 export const FavoriteHint = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const isRead = useSelector(({ profile }: RootState) => profile.hasFinishedWalletOnboarding);
   const close = () => dispatch(setHasFinishedWalletOnboarding());
@@ -23,7 +23,7 @@ export const FavoriteHint = () => {
       content={t('NATIVE_MY_PROFILE_ONBOARDING_WALLET_STEP_CONTENT')}
       totalSteps={1}
       style={styles.below}
-      tip={HEART}
+      pointerOffset={HEART_CENTER_X}
       onClosePress={close}
       onFinishPress={close}
     />

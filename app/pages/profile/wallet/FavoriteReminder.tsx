@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 
 /** Tells members without a favourite card how to choose one. */
 export const FavoriteReminder = () => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <View style={styles.line}>
       <Icon name="INFO" size={18} lineHeight={20} color="QV_LIGHT_BLUE" />

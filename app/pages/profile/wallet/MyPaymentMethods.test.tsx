@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import TranslateManager from '#/config/TranslateManager';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 
 import MyPaymentMethods from '.';
 
@@ -11,7 +11,7 @@ test('only whoever has a card with a heart is told to tap it', async () => {
   const cards = { personalCreditCards: [{ id: 1, cardType: 'VISA', maskedCreditCard: '1111' }] };
   const hints: number[] = [];
   for (const member of [gifts, { ...gifts, ...cards }]) {
-    const { unmount } = await openPage(MyPaymentMethods, {}, makeState({ member }));
+    const { unmount } = await renderPage(MyPaymentMethods, {}, makeState({ member }));
     const words = TranslateManager.get('NATIVE_MY_PAYMENT_METHODS_FAVORITE_REMINDER_NOTIFICATION');
     hints.push(screen.queryAllByText(words).length);
     unmount();

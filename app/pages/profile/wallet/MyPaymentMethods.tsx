@@ -4,10 +4,10 @@ import { useSelector } from 'react-redux';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { useFavorite } from '#/components/payment/useFavorite';
-import { Text, useTexts } from '#/components/text';
+import { useFavoriteCard } from '#/components/payment/useFavoriteCard';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
@@ -27,7 +27,7 @@ declare module '#/config/ScreenProps' {
 }
 
 const EmptyWallet = () => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <View style={styles.empty}>
       <Text variant="heading" center>
@@ -41,16 +41,16 @@ const EmptyWallet = () => {
   );
 };
 
-const addCard = () => NavigationService.showModal({ screen: ScreenNames.ADD_CARD });
+const openAddCard = () => NavigationService.showModal({ screen: ScreenNames.ADD_CARD });
 
 /** The member's cards. The one with the heart is offered first when something is paid. */
 const MyPaymentMethods = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const member = useSelector(getMember);
   const hasFavorite = useSelector(
     ({ profile }: RootState) => profile.favoriteCreditCardID !== null,
   );
-  const { favoriteOf, notice } = useFavorite();
+  const { getFavoriteButtonProps, notice } = useFavoriteCard();
   const bankCards = member?.personalCreditCards.items ?? [];
   const groups: { title: string; cards: readonly SavedCard[] }[] = [
     { title: t('NATIVE_ADD_CARD_LIST_CREDIT_CARDS'), cards: bankCards },
@@ -63,7 +63,7 @@ const MyPaymentMethods = () => {
         <>
           {notice}
           <PageFooter>
-            <ButtonGeneral size="big" onPress={addCard}>
+            <ButtonGeneral size="big" onPress={openAddCard}>
               {t('NATIVE_MY_PAYMENT_METHODS_ADD_CARD')}
             </ButtonGeneral>
           </PageFooter>
@@ -79,7 +79,7 @@ const MyPaymentMethods = () => {
           </Text>
           {cards.map((card, index) => (
             <View key={card.id} style={index === 0 && styles.explained}>
-              <WalletCard card={card} favorite={favoriteOf(card)} />
+              <WalletCard card={card} favorite={getFavoriteButtonProps(card)} />
               {index === 0 && isCreditCard(card) && <FavoriteHint />}
             </View>
           ))}
@@ -93,7 +93,7 @@ MyPaymentMethods.navigatorStyle = {
   navBarBackgroundColor: colors.BLACK,
   statusBarColor: colors.BLACK,
 };
-MyPaymentMethods.navigatorOptions = screenBar({
+MyPaymentMethods.navigatorOptions = createTopBar({
   title: 'NATIVE_PAGETITLE_PROFILE_MY_PAYMENT_METHODS',
 });
 

@@ -5,7 +5,7 @@ import { Touchable } from '#/components/controls/touchable';
 import { MaskedCreditCardNumber } from '#/components/form/cards/MaskedCreditCardNumber';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { FavoriteButton, type FavoriteButtonProps } from '#/components/payment/FavoriteButton';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
@@ -30,11 +30,11 @@ interface Props {
 
 /** A card as its owner knows it, by brand and number. A press opens it to be changed. */
 export const WalletCard = ({ card, favorite }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const isBankCard = isCreditCard(card);
   const open = () =>
     NavigationService.showModal({ screen: ScreenNames.EDIT_CARD, passProps: { card } });
-  const name = favorite && t('NATIVE_FORM_CARD_ENDING_IN', { data: favorite.end });
+  const name = favorite && t('NATIVE_FORM_CARD_ENDING_IN', { data: favorite.lastDigits });
   return (
     <View role="group" aria-label={name ?? t('NATIVE_ADD_CARD_GIFT_CARDS')}>
       <Touchable onPress={open} style={[softShadow, styles.card]}>
@@ -71,7 +71,7 @@ export const WalletCard = ({ card, favorite }: Props) => {
   );
 };
 
-const LOWER = 48;
+const FOOTER_HEIGHT = 48;
 
 const styles = StyleSheet.create({
   card: { borderRadius: metrics.borderRadius, backgroundColor: colors.WHITE },
@@ -85,10 +85,16 @@ const styles = StyleSheet.create({
   lower: {
     justifyContent: 'flex-end',
     gap: 8,
-    minHeight: LOWER,
+    minHeight: FOOTER_HEIGHT,
     paddingVertical: 0,
     borderTopWidth: 1,
     borderTopColor: colors.GREY_LIGHT_EXTRA,
   },
-  star: { position: 'absolute', left: 16, bottom: 0, height: LOWER, justifyContent: 'center' },
+  star: {
+    position: 'absolute',
+    left: 16,
+    bottom: 0,
+    height: FOOTER_HEIGHT,
+    justifyContent: 'center',
+  },
 });

@@ -1,10 +1,10 @@
 import { type ContentPageProps, useContentPage } from '#/components/content/useContentPage';
-import { Loaded } from '#/components/page/Loaded';
+import { AsyncContent } from '#/components/page/AsyncContent';
 import { Page } from '#/components/page/Page';
-import { useVisitReport } from '#/components/page/useVisitReport';
-import { Text, useTexts } from '#/components/text';
-import { screenBar } from '#/config/screenBar';
-import { openAddress } from '#/platform/open-address';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
+import { Text, useTranslations } from '#/components/text';
+import { createTopBar } from '#/config/createTopBar';
+import { openUrl } from '#/platform/open-url';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { PhoneNumbers } from './PhoneNumbers';
@@ -19,27 +19,27 @@ const PAGE = { es: 'contacto', en: 'contact-us' };
 /** The department that the app shows, by the name that the page gives it. */
 const DEPARTMENTS = ['Ventas', 'Sales'];
 
-const toAddress = (number: string): string =>
+const toPhoneUrl = (number: string): string =>
   number.startsWith('tel:') ? number : `tel://${number}`;
 
 /** The telephone numbers of the airline. */
 const Contact = (props: ContentPageProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { dispatch } = props;
   const page = useContentPage(PAGE, props);
-  useVisitReport('Contact');
+  useTrackScreenView('Contact');
 
   const call = async (number: string) => {
-    const address = toAddress(number);
+    const address = toPhoneUrl(number);
     // No telephone dials an address with blanks.
-    await openAddress(address.replace('//', '').replaceAll(' ', ''));
+    await openUrl(address.replace('//', '').replaceAll(' ', ''));
     dispatch(TrackingActions.trackEventEventCallPhoneNumber(address));
   };
 
   return (
-    <Page ground="white">
+    <Page background="white">
       <Text tone="quiet">{t('NATIVE_CONTACT_FOR_ALL')}</Text>
-      <Loaded load={page}>
+      <AsyncContent load={page}>
         {(components) =>
           components
             .filter(({ headline }) => DEPARTMENTS.includes(String(headline)))
@@ -52,11 +52,14 @@ const Contact = (props: ContentPageProps) => {
               />
             ))
         }
-      </Loaded>
+      </AsyncContent>
     </Page>
   );
 };
 
-Contact.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_SUBMENU_CONTACT', hasCross: true });
+Contact.navigatorOptions = createTopBar({
+  title: 'NATIVE_PAGETITLE_SUBMENU_CONTACT',
+  showClose: true,
+});
 
 export default Contact;

@@ -4,7 +4,7 @@ import { Link } from '#/components/controls/link';
 import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
-import { readPhoneRows } from './readPhoneRows';
+import { parsePhoneRows } from './parsePhoneRows';
 
 interface Props {
   title: string;
@@ -19,7 +19,7 @@ export const PhoneNumbers = ({ title, phoneNumbers, onPress }: Props) => (
     <Text level={2} variant="heading" style={styles.title}>
       {title}
     </Text>
-    {readPhoneRows(phoneNumbers).map(({ country, numbers }) => (
+    {parsePhoneRows(phoneNumbers).map(({ country, numbers }) => (
       <View key={country} style={styles.row}>
         <Text style={styles.country}>{country}</Text>
         <View style={styles.numbers}>

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { CmsService } from '#/services/CmsService';
 
 import FAQ from '.';
@@ -11,7 +11,7 @@ test('one answer is open at a time', async () => {
   getFaq.mockResolvedValue({
     components: [1, 2].map((n) => ({ title: `Question ${n}`, text: `Answer ${n}` })),
   });
-  const { sent } = await openPage(FAQ);
+  const { sent } = await renderPage(FAQ);
   const press = (title: string) => fireEvent.press(screen.getByText(title));
 
   const open = () => screen.queryAllByRole('button', { expanded: true });
@@ -33,7 +33,7 @@ test('questions that did not come can be asked for again', async () => {
   getFaq.mockRejectedValueOnce(new Error('offline')).mockResolvedValue({
     components: [{ title: 'Question', text: 'Answer' }],
   });
-  await openPage(FAQ);
+  await renderPage(FAQ);
   await act(async () => fireEvent.press(screen.getByText('Try again')));
   expect(screen.getByText('Question')).toBeTruthy();
 });

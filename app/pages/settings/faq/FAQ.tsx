@@ -1,19 +1,19 @@
 import { useEffect, useState } from 'react';
 
 import { Link } from '#/components/controls/link';
-import { Loaded } from '#/components/page/Loaded';
+import { AsyncContent } from '#/components/page/AsyncContent';
 import { Page } from '#/components/page/Page';
 import { useLoad } from '#/components/page/useLoad';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { FaqItem } from './FaqItem';
-import { readQuestions } from './questions';
+import { fetchQuestions } from './questions';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -28,8 +28,8 @@ interface Props {
 
 /** What travellers ask most, and the way to ask somebody. */
 const FAQ = ({ dispatch, language }: Props) => {
-  const t = useTexts();
-  const questions = useLoad(language, () => readQuestions(language));
+  const t = useTranslations();
+  const questions = useLoad(language, () => fetchQuestions(language));
   const [openItem, setOpenItem] = useState<number>();
 
   const screenName = t('NATIVE_FAQ_PAGE_TITLE');
@@ -50,8 +50,8 @@ const FAQ = ({ dispatch, language }: Props) => {
   };
 
   return (
-    <Page ground="white">
-      <Loaded load={questions}>
+    <Page background="white">
+      <AsyncContent load={questions}>
         {(items) =>
           items.map((item, index) => (
             <FaqItem
@@ -62,7 +62,7 @@ const FAQ = ({ dispatch, language }: Props) => {
             />
           ))
         }
-      </Loaded>
+      </AsyncContent>
       {!questions.isLoading && (
         <>
           <Text tone="quiet">{t('NATIVE_FAQ_PAGE_MORE_INFO')}</Text>
@@ -75,6 +75,6 @@ const FAQ = ({ dispatch, language }: Props) => {
   );
 };
 
-FAQ.navigatorOptions = screenBar({ title: 'NATIVE_FAQ_PAGE_TITLE', hasCross: true });
+FAQ.navigatorOptions = createTopBar({ title: 'NATIVE_FAQ_PAGE_TITLE', showClose: true });
 
 export default FAQ;

@@ -6,7 +6,7 @@ export interface Question {
   text: string;
 }
 
-export const readQuestions = async (language: string): Promise<readonly Question[]> => {
+export const fetchQuestions = async (language: string): Promise<readonly Question[]> => {
   const { components = [] } = await CmsService.getFaq(language);
   return components.map(({ title = '', text = '' }) => ({ title, text }));
 };

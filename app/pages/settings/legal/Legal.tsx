@@ -2,11 +2,11 @@ import { useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 
 import { type ContentPageProps, useContentPage } from '#/components/content/useContentPage';
-import { Loaded } from '#/components/page/Loaded';
+import { AsyncContent } from '#/components/page/AsyncContent';
 import { Page } from '#/components/page/Page';
-import { useVisitReport } from '#/components/page/useVisitReport';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
 import { Text } from '#/components/text';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { ContentRecord } from '#/services/content/contentRecord';
 
 import { LegalTabs } from './LegalTabs';
@@ -21,17 +21,17 @@ declare module '#/config/ScreenProps' {
 const PAGE = { es: 'informacion-legal', en: 'legal-information' };
 
 /** Which of the texts tells about the passport. It may come without its last full stop. */
-const PASSPORT = 1;
+const PASSPORT_TEXT_INDEX = 1;
 
 const endSentence = (text: string): string => (/[.!?]\s*$/.test(text) ? text : `${text}.`);
 
 /** Terms, use of the passport and privacy: they follow the head of the page. */
-const readTexts = (components: readonly ContentRecord[]) =>
+const getLegalTexts = (components: readonly ContentRecord[]) =>
   components.slice(1, 4).map((component, index) => {
     const text = String(component.text ?? '');
     return {
       title: String(component.title ?? ''),
-      text: index === PASSPORT ? endSentence(text) : text,
+      text: index === PASSPORT_TEXT_INDEX ? endSentence(text) : text,
     };
   });
 
@@ -39,27 +39,27 @@ const readTexts = (components: readonly ContentRecord[]) =>
 const Legal = (props: ContentPageProps) => {
   const page = useContentPage(PAGE, props);
   const [selected, setSelected] = useState(0);
-  const scroller = useRef<ScrollView>(null);
-  useVisitReport('settings - legal');
+  const scrollRef = useRef<ScrollView>(null);
+  useTrackScreenView('settings - legal');
 
   const select = (index: number) => {
-    scroller.current?.scrollTo({ y: 0, animated: false });
+    scrollRef.current?.scrollTo({ y: 0, animated: false });
     setSelected(index);
   };
 
-  const texts = readTexts(page.data ?? []);
+  const texts = getLegalTexts(page.data ?? []);
   const { title, text } = texts[selected] ?? { title: '', text: '' };
   return (
     <Page
-      ground="white"
+      background="white"
       header={
         page.data && (
           <LegalTabs labels={texts.map((one) => one.title)} selected={selected} onSelect={select} />
         )
       }
-      scroller={scroller}
+      scrollRef={scrollRef}
     >
-      <Loaded load={page}>
+      <AsyncContent load={page}>
         {() => (
           <>
             <Text variant="heading" level={2}>
@@ -68,11 +68,14 @@ const Legal = (props: ContentPageProps) => {
             <LegalText>{text}</LegalText>
           </>
         )}
-      </Loaded>
+      </AsyncContent>
     </Page>
   );
 };
 
-Legal.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_SETTINGS_LEGAL', hasCross: true });
+Legal.navigatorOptions = createTopBar({
+  title: 'NATIVE_PAGETITLE_SETTINGS_LEGAL',
+  showClose: true,
+});
 
 export default Legal;

@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
-import { Markdown, type MarkdownPiece } from '#/components/content/markdown';
+import { Markdown, type MarkdownNode } from '#/components/content/markdown';
 import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
 /** Markdown between `[CHECKLIST]` and `[/CHECKLIST]`, each on a line of its own: its lists have checks. */
-const BLOCK = /^\[(CHECKLIST|TEXTLIST)\]\n([^]*?)\n\[\/\1\]$/m;
+const LIST_BLOCK_PATTERN = /^\[(CHECKLIST|TEXTLIST)\]\n([^]*?)\n\[\/\1\]$/m;
 
-const ListItem = ({ children, number, isChecked }: MarkdownPiece & { isChecked: boolean }) => (
+const ListItem = ({ children, number, isChecked }: MarkdownNode & { isChecked: boolean }) => (
   <View style={styles.row}>
     {isChecked ? (
-      <Icon name="CHECK" size={8} lineHeight={LINE} />
+      <Icon name="CHECK" size={8} lineHeight={LINE_HEIGHT} />
     ) : (
       <Text tone="quiet">{number ?? '·'}</Text>
     )}
@@ -25,7 +25,7 @@ interface Props {
   children: string;
 }
 
-const Part = ({ children, isChecked }: Props & { isChecked: boolean }) => (
+const LegalTextBlock = ({ children, isChecked }: Props & { isChecked: boolean }) => (
   <Markdown
     styles={{ paragraph: styles.text, heading: styles.heading }}
     rules={{ listItem: (piece) => <ListItem {...piece} isChecked={isChecked} /> }}
@@ -37,21 +37,21 @@ const Part = ({ children, isChecked }: Props & { isChecked: boolean }) => (
 /** A legal text of the content service. */
 export const LegalText = ({ children }: Props) => {
   // The pieces come in threes: what stands before a block, its name, and what it holds.
-  const pieces = children.split(BLOCK);
+  const pieces = children.split(LIST_BLOCK_PATTERN);
   return (
     <View style={styles.parts}>
       {pieces.map((text, index) =>
         index % 3 === 1 || !text.trim() ? null : (
-          <Part key={index} isChecked={index % 3 === 2}>
+          <LegalTextBlock key={index} isChecked={index % 3 === 2}>
             {text}
-          </Part>
+          </LegalTextBlock>
         ),
       )}
     </View>
   );
 };
 
-const LINE = metrics.getScaledRoundedValue(20);
+const LINE_HEIGHT = metrics.getScaledRoundedValue(20);
 
 const styles = StyleSheet.create({
   parts: { gap: 15 },

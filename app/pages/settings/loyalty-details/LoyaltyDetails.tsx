@@ -1,7 +1,7 @@
 import { SitePage } from '#/components/content/site-page';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { isWebPage } from '#/platform/open-address';
+import { isWebUrl } from '#/platform/open-url';
 import { addCampaign } from '#/services/website/addCampaign';
 import { UrlsManager } from '#/services/website/UrlsManager';
 
@@ -14,12 +14,12 @@ declare module '#/config/ScreenProps' {
 /** The web page of one payment card, or the home page of the site where it has none. */
 const LoyaltyDetails = ({ url }: PropsOf<'SETTINGS_LOYALTY_DETAILS'>) => {
   const address = url || UrlsManager.getInstance().resolveHomeUrl() || '';
-  return <SitePage address={isWebPage(address) ? addCampaign(address, 'loyalty') : ''} />;
+  return <SitePage address={isWebUrl(address) ? addCampaign(address, 'loyalty') : ''} />;
 };
 
-LoyaltyDetails.navigatorOptions = screenBar({
+LoyaltyDetails.navigatorOptions = createTopBar({
   title: 'NATIVE_PAGETITLE_SETTINGS_LOYALTY',
-  hasCross: true,
+  showClose: true,
 });
 
 export default LoyaltyDetails;

@@ -5,11 +5,11 @@ import { useSelector } from 'react-redux';
 import Pager from '#/components/layout/pager';
 import { ScrollViewIndicator } from '#/components/layout/ScrollViewIndicator';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
-import { NoPromotions } from '../shared/NoPromotions';
-import { readText } from '#/services/content/contentRecord';
+import { PromotionsPlaceholder } from '../shared/PromotionsPlaceholder';
+import { toText } from '#/services/content/contentRecord';
 import type { Promotion } from '#/reducers/promotions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -28,33 +28,33 @@ interface Props {
   storefront: string;
 }
 
-const pictureOf = ({ Image }: Promotion): string => readText((Image as { src?: unknown })?.src);
+const getImageUrl = ({ Image }: Promotion): string => toText((Image as { src?: unknown })?.src);
 
 /** The payment cards of the programme, side by side. */
 const Loyalty = ({ dispatch, language, storefront }: Props) => {
   const loyaltyCards = useSelector(({ promotions }: RootState) => promotions.loyalty);
   const [currentIndex, setCurrentIndex] = useState(0);
-  const cards = loyaltyCards.filter(pictureOf);
+  const cards = loyaltyCards.filter(getImageUrl);
 
   const open = (card: Promotion) => {
-    dispatch(TrackingActions.trackEventSettingsLqTierEvent(readText(card.title)));
-    const url = readText(card[`${language}_${storefront}`]);
+    dispatch(TrackingActions.trackEventSettingsLqTierEvent(toText(card.title)));
+    const url = toText(card[`${language}_${storefront}`]);
     return NavigationService.showModal({
       screen: ScreenNames.SETTINGS_LOYALTY_DETAILS,
       passProps: { url },
     });
   };
 
-  if (cards.length === 0) return <NoPromotions />;
+  if (cards.length === 0) return <PromotionsPlaceholder />;
   return (
     <View style={styles.page}>
-      <Pager onPage={setCurrentIndex}>
+      <Pager onPageChange={setCurrentIndex}>
         {cards.map((card, index) => (
           <LoyaltyCard
             key={index}
-            picture={pictureOf(card)}
-            title={readText(card.Title)}
-            features={readText(card.Text_list)}
+            imageUrl={getImageUrl(card)}
+            title={toText(card.Title)}
+            features={toText(card.Text_list)}
             onPress={() => open(card)}
           />
         ))}
@@ -70,7 +70,7 @@ const Loyalty = ({ dispatch, language, storefront }: Props) => {
   );
 };
 
-Loyalty.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_SETTINGS_LOYALTY' });
+Loyalty.navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_SETTINGS_LOYALTY' });
 
 export default Loyalty;
 

@@ -2,12 +2,12 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { metrics } from '#/config/theme';
-import { contentPicture } from '#/services/content/pictureAddresses';
+import { getContentImageSource } from '#/services/content/imageUrls';
 
 interface Props {
-  picture: string;
+  imageUrl: string;
   title: string;
   /** Separated by a comma and a blank. */
   features: string;
@@ -15,13 +15,13 @@ interface Props {
 }
 
 /** One payment card of the programme, with what it gives. */
-export const LoyaltyCard = ({ picture, title, features, onPress }: Props) => {
-  const t = useTexts();
+export const LoyaltyCard = ({ imageUrl, title, features, onPress }: Props) => {
+  const t = useTranslations();
   return (
     <ScrollView contentContainerStyle={styles.card}>
       <Image
         accessible={false}
-        source={contentPicture(picture)}
+        source={getContentImageSource(imageUrl)}
         resizeMode="contain"
         style={styles.picture}
       />
@@ -34,7 +34,7 @@ export const LoyaltyCard = ({ picture, title, features, onPress }: Props) => {
           .filter(Boolean)
           .map((feature) => (
             <View key={feature} style={styles.feature}>
-              <Icon name="CHECK_FAT" color="QV_GREEN" size={10} lineHeight={LINE} />
+              <Icon name="CHECK_FAT" color="QV_GREEN" size={10} lineHeight={LINE_HEIGHT} />
               <Text variant="lead" style={styles.text}>
                 {feature}
               </Text>
@@ -61,7 +61,7 @@ export const LoyaltyCard = ({ picture, title, features, onPress }: Props) => {
   );
 };
 
-const LINE = metrics.getScaledRoundedValue(22);
+const LINE_HEIGHT = metrics.getScaledRoundedValue(22);
 
 const styles = StyleSheet.create({
   card: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20, padding: 24 },

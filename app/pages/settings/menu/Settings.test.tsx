@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 
 import Settings from '.';
 
@@ -10,7 +10,7 @@ const push = jest.spyOn(NavigationService, 'push').mockResolvedValue('');
 const TRAVEL_DETAILS = 'My travel details';
 
 test('a guest has travel details here, a member in the profile', async () => {
-  const { sent, unmount } = await openPage(Settings);
+  const { sent, unmount } = await renderPage(Settings);
   fireEvent.press(screen.getByText(TRAVEL_DETAILS));
   expect(sent).toContainEqual({
     type: 'SETTINGS_ENTER_OPTION',
@@ -19,6 +19,6 @@ test('a guest has travel details here, a member in the profile', async () => {
   expect(push.mock.lastCall![1].screen).toBe('SETTINGS_PASSENGER_DETAILS');
   unmount();
 
-  await openPage(Settings, {}, makeState({ member: {} }));
+  await renderPage(Settings, {}, makeState({ member: {} }));
   expect(screen.queryByText(TRAVEL_DETAILS)).toBeNull();
 });

@@ -3,12 +3,12 @@ import { useSelector } from 'react-redux';
 import { useDeviceToken } from '#/components/account/useDeviceToken';
 import { Page } from '#/components/page/Page';
 import { VersionLine } from '#/components/page/VersionLine';
-import { useVisitReport } from '#/components/page/useVisitReport';
-import { useTexts } from '#/components/text';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import { ScreenNames } from '#/config/ScreenNames';
-import type { SelfContainedScreen } from '#/config/ScreenProps';
+import type { ScreenWithoutProps } from '#/config/ScreenProps';
 import { type GlyphName } from '#/config/theme';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { copyText } from '#/platform/clipboard';
@@ -16,7 +16,7 @@ import type { AppDispatch } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { describeState } from './describeState';
+import { serializeStateForSupport } from './serializeStateForSupport';
 import { SettingRow } from './SettingRow';
 
 declare module '#/config/ScreenProps' {
@@ -31,7 +31,7 @@ interface Props {
 }
 
 interface Row {
-  screen: SelfContainedScreen;
+  screen: ScreenWithoutProps;
   title: TranslationKey;
   icon: GlyphName;
   /** Members have it in their profile. */
@@ -73,9 +73,9 @@ const rows: readonly Row[] = [
 /** Lists the settings. */
 const Settings = ({ componentId, dispatch }: Props) => {
   const isUserLogin = useSelector(checkIsSignedIn);
-  const t = useTexts();
+  const t = useTranslations();
   const marketingCloudDeviceToken = useDeviceToken();
-  useVisitReport('settings');
+  useTrackScreenView('settings');
 
   const goTo = ({ screen, isModal }: Row) => {
     dispatch(TrackingActions.trackEventSettingsEnterOption(screen));
@@ -86,10 +86,10 @@ const Settings = ({ componentId, dispatch }: Props) => {
     else void NavigationService.push(componentId, { screen });
   };
   const copyDiagnosis = () =>
-    dispatch((_dispatch, getState) => void copyText(describeState(getState())));
+    dispatch((_dispatch, getState) => void copyText(serializeStateForSupport(getState())));
 
   return (
-    <Page ground="white" padded={false}>
+    <Page background="white" padded={false}>
       {rows
         .filter(({ isForGuests }) => !isForGuests || !isUserLogin)
         .map((row) => (
@@ -100,11 +100,11 @@ const Settings = ({ componentId, dispatch }: Props) => {
             onPress={() => goTo(row)}
           />
         ))}
-      <VersionLine isLetterApart onLongPress={copyDiagnosis} />
+      <VersionLine isLetterOutsideParentheses onLongPress={copyDiagnosis} />
     </Page>
   );
 };
 
-Settings.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_SETTINGS', hasCross: true });
+Settings.navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_SETTINGS', showClose: true });
 
 export default Settings;

@@ -1,9 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { showMessage } from '#/config/showMessage';
-import { outside } from '#/platform/outside';
+import { externalServices } from '#/platform/external-services';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
 
 import Notifications from '.';
@@ -11,15 +11,15 @@ import Notifications from '.';
 jest.mock('#/services/pushRegistration');
 jest.mock('#/config/showMessage');
 
-const isPushEnabled = jest.spyOn(outside.marketing, 'isPushEnabled');
-const enablePush = jest.spyOn(outside.marketing, 'enablePush').mockResolvedValue();
-const disablePush = jest.spyOn(outside.marketing, 'disablePush').mockReturnValue();
+const isPushEnabled = jest.spyOn(externalServices.marketing, 'isPushEnabled');
+const enablePush = jest.spyOn(externalServices.marketing, 'enablePush').mockResolvedValue();
+const disablePush = jest.spyOn(externalServices.marketing, 'disablePush').mockReturnValue();
 const onChange = jest.spyOn(AppState, 'addEventListener');
-let sent: Awaited<ReturnType<typeof openPage>>['sent'];
+let sent: Awaited<ReturnType<typeof renderPage>>['sent'];
 
 const open = async (token: string) => {
   jest.mocked(getEngagementPlatformsIds).mockResolvedValue({ marketingCloudDeviceToken: token });
-  ({ sent } = await openPage(Notifications));
+  ({ sent } = await renderPage(Notifications));
 };
 const isOn = () => screen.getByRole('switch').props.value;
 const turn = (value: boolean) => fireEvent(screen.getByRole('switch'), 'valueChange', value);

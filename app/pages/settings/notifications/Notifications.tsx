@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 
 import { useDeviceToken } from '#/components/account/useDeviceToken';
 import { Page } from '#/components/page/Page';
-import { useVisitReport } from '#/components/page/useVisitReport';
-import { useTexts } from '#/components/text';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
+import { useTranslations } from '#/components/text';
 import { DeviceUtils } from '#/config/DeviceUtils';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { device } from '#/platform/device';
 import { useEffectEvent } from '#/platform/useEffectEvent';
@@ -13,7 +13,7 @@ import { notificationsUpdate } from '#/store/appActions';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { DeviceValue } from './DeviceValue';
+import { CopyableValue } from './CopyableValue';
 import { InputCheckRow } from './InputCheckRow';
 import { ReinstallNotice } from './ReinstallNotice';
 import { usePushSwitch } from './usePushSwitch';
@@ -39,7 +39,7 @@ const useContactKey = (): string => {
 
 /** Switches the app's notifications on and off. */
 const Notifications = ({ dispatch, marketingCloudDeviceToken }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const foundToken = useDeviceToken();
   const token = marketingCloudDeviceToken || foundToken;
   // Without one no notification can reach the device.
@@ -47,7 +47,7 @@ const Notifications = ({ dispatch, marketingCloudDeviceToken }: Props) => {
   const [isOn, turn] = usePushSwitch();
   const [hasTried, setHasTried] = useState(false);
   const contactKey = useContactKey();
-  useVisitReport('settings - notifications');
+  useTrackScreenView('settings - notifications');
 
   const trackNotice = async (eventAction: string) => {
     if (!hasNoToken || !DeviceUtils.isIOS) return;
@@ -73,7 +73,7 @@ const Notifications = ({ dispatch, marketingCloudDeviceToken }: Props) => {
   };
 
   return (
-    <Page ground="white">
+    <Page background="white">
       <InputCheckRow
         name={t('NATIVE_NOTIFICATIONS_NAME_1')}
         description={t('NATIVE_NOTIFICATIONS_DESCRIPTION_1')}
@@ -81,15 +81,15 @@ const Notifications = ({ dispatch, marketingCloudDeviceToken }: Props) => {
         onValueChange={change}
       />
       {hasNoToken && <ReinstallNotice isUrgent={hasTried} />}
-      <DeviceValue title={t('NATIVE_MARKETING_CLOUD_TOKEN')} value={token ?? ''} />
-      <DeviceValue title={t('NATIVE_NOTIFICATIONS_CONTACT_KEY')} value={contactKey} />
+      <CopyableValue title={t('NATIVE_MARKETING_CLOUD_TOKEN')} value={token ?? ''} />
+      <CopyableValue title={t('NATIVE_NOTIFICATIONS_CONTACT_KEY')} value={contactKey} />
     </Page>
   );
 };
 
-Notifications.navigatorOptions = screenBar({
+Notifications.navigatorOptions = createTopBar({
   title: 'NATIVE_PAGETITLE_SETTINGS_NOTIFICATIONS',
-  hasCross: true,
+  showClose: true,
 });
 
 export default Notifications;

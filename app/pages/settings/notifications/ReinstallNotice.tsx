@@ -1,12 +1,12 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
 /** Tells why the switch stays off; more urgently once somebody has tried it. */
 export const ReinstallNotice = ({ isUrgent }: { isUrgent: boolean }) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <View aria-live="polite" style={[styles.box, isUrgent && styles.urgent]}>
       <Image accessible={false} source={images.CLOUD_UPDATE_TOKEN} style={styles.picture} />

@@ -1,14 +1,14 @@
-import { useHasPush } from '#/components/account/useHasPush';
-import { allowPush } from '#/config/allowPush';
-import { outside } from '#/platform/outside';
+import { usePushEnabled } from '#/components/account/usePushEnabled';
+import { enablePushNotifications } from '#/config/enablePushNotifications';
+import { externalServices } from '#/platform/external-services';
 
 /** The switch for whether the service sends notifications to this device. */
 export const usePushSwitch = () => {
-  const [isOn = false, setIsOn] = useHasPush();
+  const [isOn = false, setIsOn] = usePushEnabled();
   const turn = async (next: boolean) => {
     setIsOn(next);
-    if (next) setIsOn(await allowPush());
-    else outside.marketing.disablePush();
+    if (next) setIsOn(await enablePushNotifications());
+    else externalServices.marketing.disablePush();
   };
   return [isOn, turn] as const;
 };

@@ -6,13 +6,13 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
 import type { AppStore } from '#/store/asyncActions';
 import { createAppStore } from '#/store/createAppStore';
-import { writeStore } from '#/store/persistence/writeStore';
+import { flushPersistedState } from '#/store/persistence/storeWriter';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import PassengerDetails from '.';
 
 const pop = jest.spyOn(NavigationService, 'pop').mockResolvedValue();
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 let store: AppStore;
 
 const open = () => {
@@ -48,7 +48,7 @@ test('saves what is given and right, and shows it again', async () => {
 
 test('a restart loses neither what was saved nor what was only typed', async () => {
   const restart = async () => {
-    await writeStore();
+    await flushPersistedState();
     store = await createAppStore();
   };
   const NUMBER = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_FREQUENT_FLYER_NUMBER';

@@ -1,9 +1,9 @@
 import { useSelector } from 'react-redux';
 
 import { useTravelerForm } from '#/components/form/useTravelerForm';
-import { useVisitReport } from '#/components/page/useVisitReport';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import { PASSENGER_DETAILS_FORM_ID } from '#/models/booking/formIds';
 import { FrequentFlyerProgramCodes } from '#/models/forms/frequentFlyerPrograms';
@@ -27,8 +27,8 @@ interface Props {
 /** A guest's own details, which the check-in takes over. */
 const PassengerDetails = ({ componentId, dispatch }: Props) => {
   const passengerDetails = useSelector(({ kx }: RootState) => kx.storedForm.passengerDetail);
-  useVisitReport('settings - passenger details');
-  const { settle } = useTravelerForm(PASSENGER_DETAILS_FORM_ID, {
+  useTrackScreenView('settings - passenger details');
+  const { markSaved } = useTravelerForm(PASSENGER_DETAILS_FORM_ID, {
     frequentFlyerProgram: FrequentFlyerProgramCodes.NORVANE,
     ...passengerDetails,
   });
@@ -43,14 +43,14 @@ const PassengerDetails = ({ componentId, dispatch }: Props) => {
       dispatch(TrackingActions.trackEventAddedCorporateNumber(String(frequentFlyerNumber)));
     }
     dispatch(TrackingActions.trackEventEditPassengerInfo());
-    settle();
+    markSaved();
     void NavigationService.pop(componentId);
   };
 
   return <PassengerDetailsForm onPressBenefits={openBenefits} onSubmitSuccess={finish} />;
 };
 
-PassengerDetails.navigatorOptions = screenBar({
+PassengerDetails.navigatorOptions = createTopBar({
   title: 'NATIVE_PAGETITLE_SETTINGS_PASSENGER_DETAILS',
 });
 

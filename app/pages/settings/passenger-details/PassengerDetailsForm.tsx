@@ -4,22 +4,22 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { PASSENGER_DETAILS_FORM_ID } from '#/models/booking/formIds';
 import { setStoredFormPassengerDetail } from '#/store/appActions';
 
 import { isPassportWarning, passengerDetailValidation } from './passengerDetailValidation';
-import { Sections } from './sections';
+import { PassengerDetailsSections } from './PassengerDetailsSections';
 
 interface Props {
   onPressBenefits: () => unknown;
 }
 
 const Form = ({ onPressBenefits, handleSubmit }: Props & InjectedFormProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <Page
-      ground="white"
+      background="white"
       footer={
         <PageFooter>
           <ButtonGeneral size="big" onPress={() => void handleSubmit()}>
@@ -29,7 +29,7 @@ const Form = ({ onPressBenefits, handleSubmit }: Props & InjectedFormProps) => {
       }
       style={styles.sections}
     >
-      <Sections onPressBenefits={onPressBenefits} />
+      <PassengerDetailsSections onPressBenefits={onPressBenefits} />
     </Page>
   );
 };

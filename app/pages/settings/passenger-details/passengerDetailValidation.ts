@@ -1,11 +1,14 @@
-import { type DrawnField, rulesOf } from '#/components/form/person/askedFields';
+import {
+  type PersonFormField,
+  getFieldValidators,
+} from '#/components/form/person/personFieldDefinitions';
 import { createValidator } from '#/components/form/validation/createValidator';
 import { type FieldError, optional } from '#/components/form/validation/fieldValidator';
 import { fieldValidators as rules } from '#/components/form/validation/fieldValidators';
 import type { FormValues } from '#/models/forms/valuePath';
 
 /** What a guest can note. */
-export const noted = {
+export const passengerDetailFields = {
   person: ['firstName', 'gender', 'dateOfBirth', 'email', 'phone'],
   programme: ['frequentFlyerProgram', 'frequentFlyerNumber'],
   passport: [
@@ -22,11 +25,11 @@ export const noted = {
     'emergencyContactPhoneNumber',
     'emergencyContactRelationship',
   ],
-} as const satisfies Record<string, readonly DrawnField[]>;
+} as const satisfies Record<string, readonly PersonFormField[]>;
 
 /** Nobody has to give anything here, and any name will do. */
 export const passengerDetailValidation = createValidator({
-  ...rulesOf(Object.values(noted).flat(), optional),
+  ...getFieldValidators(Object.values(passengerDetailFields).flat(), optional),
   firstName: [],
   passportNumber: [optional(rules.passportNumber)],
   emergencyContactFirstName: [],

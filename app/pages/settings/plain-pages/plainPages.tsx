@@ -15,9 +15,9 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-const pageOf = (titleKey: TranslationKey, ...lines: string[]) => {
+const createPlainPage = (titleKey: TranslationKey, ...lines: string[]) => {
   const PlainPage = () => (
-    <Page ground="white">
+    <Page background="white">
       {lines.map((line) => (
         <Text key={line} variant="lead">
           {line}
@@ -36,19 +36,25 @@ const pageOf = (titleKey: TranslationKey, ...lines: string[]) => {
 /*
  * Pages that have a name and a title, and a word in place of what they will tell. Nothing in the app opens them.
  */
-export const Feedback = pageOf('NATIVE_PAGETITLE_SUBMENU_LEGAL', 'Feedback');
-export const Legal = pageOf('NATIVE_PAGETITLE_SUBMENU_LEGAL', 'Legal');
-export const PrivacyPolicy = pageOf('NATIVE_PAGETITLE_SUBMENU_PRIVACY_POLICY', 'PrivacyPolicy');
-export const TermsConditions = pageOf('NATIVE_PAGETITLE_SUBMENU_TERMS_CONDITIONS', 'Lorum ipsum');
-export const Tutorial = pageOf('NATIVE_PAGETITLE_SUBMENU_TUTORIAL', 'Tutorial');
-export const ContactInformation = pageOf(
+export const Feedback = createPlainPage('NATIVE_PAGETITLE_SUBMENU_LEGAL', 'Feedback');
+export const Legal = createPlainPage('NATIVE_PAGETITLE_SUBMENU_LEGAL', 'Legal');
+export const PrivacyPolicy = createPlainPage(
+  'NATIVE_PAGETITLE_SUBMENU_PRIVACY_POLICY',
+  'PrivacyPolicy',
+);
+export const TermsConditions = createPlainPage(
+  'NATIVE_PAGETITLE_SUBMENU_TERMS_CONDITIONS',
+  'Lorum ipsum',
+);
+export const Tutorial = createPlainPage('NATIVE_PAGETITLE_SUBMENU_TUTORIAL', 'Tutorial');
+export const ContactInformation = createPlainPage(
   'NATIVE_PAGETITLE_SUBMENU_CONTACT',
   'ContactInformation',
   'US',
   'Mexico',
   'Argentina',
 );
-export const FfBenefits = pageOf(
+export const FfBenefits = createPlainPage(
   'NATIVE_PAGETITLE_SETTINGS_PASSENGER_DETAILS_FF_BENEFITS',
   'FF TIER',
   'FF Number',

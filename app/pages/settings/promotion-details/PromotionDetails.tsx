@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 
 import { MemberSitePage } from '#/components/content/site-page';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { Navigation } from '#/platform/navigation';
 import { UrlsManager } from '#/services/website/UrlsManager';
@@ -24,6 +24,6 @@ const PromotionDetails = ({ componentId, url }: PropsOf<'PROMOTIONS_DETAILS'>) =
   return <MemberSitePage address={url || UrlsManager.getInstance().resolveHomeUrl() || ''} />;
 };
 
-PromotionDetails.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_PROMOTIONS_DETAILS' });
+PromotionDetails.navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_PROMOTIONS_DETAILS' });
 
 export default PromotionDetails;

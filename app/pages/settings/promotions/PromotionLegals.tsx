@@ -1,7 +1,7 @@
 import { Page } from '#/components/page/Page';
-import { useVisitReport } from '#/components/page/useVisitReport';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
 import { Text } from '#/components/text';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 
 declare module '#/config/ScreenProps' {
@@ -12,14 +12,14 @@ declare module '#/config/ScreenProps' {
 
 /** The small print of one promotion. */
 const PromotionLegals = ({ text }: PropsOf<'PROMOTION_LEGALS'>) => {
-  useVisitReport('promotionLegals');
+  useTrackScreenView('promotionLegals');
   return (
-    <Page ground="white">
+    <Page background="white">
       <Text>{text}</Text>
     </Page>
   );
 };
 
-PromotionLegals.navigatorOptions = screenBar({ hasCross: true });
+PromotionLegals.navigatorOptions = createTopBar({ showClose: true });
 
 export default PromotionLegals;

@@ -7,7 +7,7 @@ import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
 import type { ListPromotion } from '#/components/content/formatPromotions';
-import { contentPicture } from '#/services/content/pictureAddresses';
+import { getContentImageSource } from '#/services/content/imageUrls';
 
 interface Props {
   promotion: ListPromotion;
@@ -27,7 +27,11 @@ export const PromotionListItem = ({ promotion, onPress }: Props) => {
           backgroundColor="GREY_LIGHT_EXTRA"
         />
         {secondaryImage && (
-          <Image accessible={false} source={contentPicture(secondaryImage)} style={styles.mark} />
+          <Image
+            accessible={false}
+            source={getContentImageSource(secondaryImage)}
+            style={styles.mark}
+          />
         )}
       </View>
       <View style={styles.texts}>

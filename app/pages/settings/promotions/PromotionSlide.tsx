@@ -1,12 +1,12 @@
 import { Image, StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { metrics } from '#/config/theme';
 
 import type { SliderPromotion } from '#/components/content/formatPromotions';
 import { SlidePrice } from '#/components/content/SlidePrice';
-import { contentPicture } from '#/services/content/pictureAddresses';
+import { getContentImageSource } from '#/services/content/imageUrls';
 
 interface Props {
   promotion: SliderPromotion;
@@ -15,17 +15,21 @@ interface Props {
 
 /** A large promotion over its picture. */
 export const PromotionSlide = ({ promotion, onPress }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { title, subtitle, sliderImage, secondaryImage, price, currency, buttonText } = promotion;
   return (
     <View style={styles.slide}>
       {sliderImage && (
-        <Image accessible={false} source={contentPicture(sliderImage)} style={styles.picture} />
+        <Image
+          accessible={false}
+          source={getContentImageSource(sliderImage)}
+          style={styles.picture}
+        />
       )}
       {secondaryImage && (
         <Image
           accessible={false}
-          source={contentPicture(secondaryImage)}
+          source={getContentImageSource(secondaryImage)}
           resizeMode="contain"
           style={styles.mark}
         />
@@ -55,10 +59,10 @@ export const PromotionSlide = ({ promotion, onPress }: Props) => {
 const { width } = metrics;
 
 /** Of what a picture shows. Below it lies quiet ground, where white words can be read. */
-export const SEEN_HEIGHT = width * 0.47;
+export const VISIBLE_IMAGE_HEIGHT = width * 0.47;
 
 const styles = StyleSheet.create({
-  slide: { flex: 1, paddingTop: SEEN_HEIGHT, paddingHorizontal: 16 },
+  slide: { flex: 1, paddingTop: VISIBLE_IMAGE_HEIGHT, paddingHorizontal: 16 },
   // Its empty sky lies above the slide.
   picture: { position: 'absolute', top: width * -0.53, left: 0, width, height: width * 1.6 },
   mark: { position: 'absolute', top: 16, right: 16, width: 60, height: 60 },

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { AppConfig, URLNames } from '#/config/appConfig';
 import { NavigationService } from '#/config/NavigationService';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 
 import Promotions from '.';
 
@@ -18,7 +18,7 @@ const promotions = {
 };
 
 const open = (state = makeState({ promotions })) =>
-  openPage(Promotions, { componentId: 'promotions' }, state);
+  renderPage(Promotions, { componentId: 'promotions' }, state);
 
 beforeEach(() => jest.clearAllMocks());
 

@@ -6,11 +6,11 @@ import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import Pager from '#/components/layout/pager';
 import { ScrollViewIndicator } from '#/components/layout/ScrollViewIndicator';
 import { Page } from '#/components/page/Page';
-import { useVisitReport } from '#/components/page/useVisitReport';
-import { screenBar } from '#/config/screenBar';
-import { colors, growWithType, metrics } from '#/config/theme';
-import { loadPicture } from '#/platform/picture';
-import { contentPicture } from '#/services/content/pictureAddresses';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
+import { createTopBar } from '#/config/createTopBar';
+import { colors, scaleWithFont, metrics } from '#/config/theme';
+import { preloadImage } from '#/platform/image';
+import { getContentImageSource } from '#/services/content/imageUrls';
 import { retrieveClosestAirport } from '#/store/api/contentActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -22,10 +22,10 @@ import {
   type SliderPromotion,
 } from '#/components/content/formatPromotions';
 import { useEffectEvent } from '#/platform/useEffectEvent';
-import { NoPromotions } from '../shared/NoPromotions';
+import { PromotionsPlaceholder } from '../shared/PromotionsPlaceholder';
 import { openPromotion } from './openPromotion';
 import { PromotionListItem } from './PromotionListItem';
-import { PromotionSlide, SEEN_HEIGHT } from './PromotionSlide';
+import { PromotionSlide, VISIBLE_IMAGE_HEIGHT } from './PromotionSlide';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -40,10 +40,13 @@ interface Props {
   storefront: string;
 }
 
-type Shown = SliderPromotion | ListPromotion;
+type DisplayedPromotion = SliderPromotion | ListPromotion;
 
 /** Reports each promotion once for every list that it comes with. */
-const useImpressions = (promotions: readonly Shown[], dispatch: AppDispatch) =>
+const useTrackPromotionImpressions = (
+  promotions: readonly DisplayedPromotion[],
+  dispatch: AppDispatch,
+) =>
   useEffect(() => {
     for (const { key, title, type } of promotions) {
       dispatch(TrackingActions.trackEventAddPromotionImpression({ key, title, type }));
@@ -51,25 +54,26 @@ const useImpressions = (promotions: readonly Shown[], dispatch: AppDispatch) =>
   }, [promotions, dispatch]);
 
 /** Those of slides and rows out of sight are there, too, when somebody gets to them. */
-const usePictures = (slides: readonly SliderPromotion[], rows: readonly ListPromotion[]) =>
+const usePreloadImages = (slides: readonly SliderPromotion[], rows: readonly ListPromotion[]) =>
   useEffect(() => {
     const pictures = [
       ...slides.map(({ sliderImage }) => sliderImage),
       ...rows.map(({ avatarImage }) => avatarImage),
     ];
-    for (const address of new Set(pictures)) if (address) void loadPicture(contentPicture(address));
+    for (const address of new Set(pictures))
+      if (address) void preloadImage(getContentImageSource(address));
   }, [slides, rows]);
 
 /** Two taps within this time, in milliseconds, are one. */
-const DOUBLE_TAP = 200;
+const DOUBLE_TAP_MS = 200;
 
 /** Opens promotions one at a time. */
-const usePromotionLinks = (opener: Props) => {
+const useOpenPromotion = (opener: Props) => {
   const isOpening = useRef(false);
-  return ({ key, title, type, url, buttonText: clickAction }: Shown) => {
+  return ({ key, title, type, url, buttonText: clickAction }: DisplayedPromotion) => {
     if (isOpening.current) return undefined;
     isOpening.current = true;
-    setTimeout(() => (isOpening.current = false), DOUBLE_TAP);
+    setTimeout(() => (isOpening.current = false), DOUBLE_TAP_MS);
     opener.dispatch(TrackingActions.trackEventViewPromotion({ key, title, type, clickAction }));
     return openPromotion(url, opener);
   };
@@ -85,11 +89,11 @@ const Promotions = (props: Props) => {
   const slides = useMemo(() => large.map(formatSliderPromotion), [large]);
   const rows = useMemo(() => small.map(formatListPromotion), [small]);
   const [currentIndex, setCurrentIndex] = useState(0);
-  const open = usePromotionLinks(props);
-  useImpressions(slides, dispatch);
-  useImpressions(rows, dispatch);
-  usePictures(slides, rows);
-  useVisitReport('promotions');
+  const open = useOpenPromotion(props);
+  useTrackPromotionImpressions(slides, dispatch);
+  useTrackPromotionImpressions(rows, dispatch);
+  usePreloadImages(slides, rows);
+  useTrackScreenView('promotions');
 
   const findAirport = useEffectEvent(() => {
     if (!geoInfo) return;
@@ -99,12 +103,12 @@ const Promotions = (props: Props) => {
   useEffect(() => findAirport(), []);
 
   if (isLoading) return <LoadingIndicator />;
-  if (slides.length + rows.length === 0) return <NoPromotions />;
+  if (slides.length + rows.length === 0) return <PromotionsPlaceholder />;
   return (
-    <Page ground="white" padded={false}>
+    <Page background="white" padded={false}>
       {slides.length > 0 && (
         <View style={styles.slider}>
-          <Pager onPage={setCurrentIndex}>
+          <Pager onPageChange={setCurrentIndex}>
             {slides.map((slide) => (
               <PromotionSlide key={slide.key} promotion={slide} onPress={() => open(slide)} />
             ))}
@@ -123,12 +127,15 @@ const Promotions = (props: Props) => {
   );
 };
 
-Promotions.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_PROMOTIONS', hasCross: true });
+Promotions.navigatorOptions = createTopBar({
+  title: 'NATIVE_PAGETITLE_PROMOTIONS',
+  showClose: true,
+});
 
 export default Promotions;
 
 /** What the picture shows, and below it the words, which may be in large letters. */
-const SLIDE_HEIGHT = SEEN_HEIGHT + growWithType(metrics.scale(210));
+const SLIDE_HEIGHT = VISIBLE_IMAGE_HEIGHT + scaleWithFont(metrics.scale(210));
 
 const styles = StyleSheet.create({
   slider: { height: SLIDE_HEIGHT, backgroundColor: colors.QV_BRAND_DARK_BLUE },

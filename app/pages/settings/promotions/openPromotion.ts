@@ -2,7 +2,7 @@ import { goToNativePageOrWebview } from '#/components/content/goToNativePageOrWe
 import { openBookingLink } from '#/components/content/openBookingLink';
 import { NavigationService } from '#/config/NavigationService';
 import { Navigation } from '#/platform/navigation';
-import { isWebPage } from '#/platform/open-address';
+import { isWebUrl } from '#/platform/open-url';
 import { addCampaign } from '#/services/website/addCampaign';
 import type { AppDispatch } from '#/store/asyncActions';
 
@@ -19,7 +19,7 @@ export const openPromotion = async (
   { dispatch, componentId, ...market }: Opener,
 ): Promise<void> => {
   if (openBookingLink(url, dispatch)) return;
-  if (isWebPage(url)) {
+  if (isWebUrl(url)) {
     const str = addCampaign(url, 'promotions');
     await goToNativePageOrWebview({ str, isPromo: true, componentId, ...market });
     return;

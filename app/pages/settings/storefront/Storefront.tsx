@@ -5,11 +5,11 @@ import { useSelector } from 'react-redux';
 import { InputSelectRow } from '#/components/form/InputSelectRow';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { Page } from '#/components/page/Page';
-import { useVisitReport } from '#/components/page/useVisitReport';
-import { showMainRoot } from '#/config/mainRoot';
-import { screenBar } from '#/config/screenBar';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
+import { showMainRoot } from '#/config/showMainRoot';
+import { createTopBar } from '#/config/createTopBar';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
-import { choosesByPress } from '#/platform/keyboard';
+import { manualActivationProps } from '#/platform/keyboard';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getAvailableLanguages } from '#/store/storefronts';
 import { useIsOnline } from '#/store/storeHooks';
@@ -27,7 +27,7 @@ const Storefront = ({ dispatch }: { dispatch: AppDispatch }) => {
   const availableLanguages = useSelector(getAvailableLanguages);
   const isOnline = useIsOnline();
   const [isChanging, setIsChanging] = useState(false);
-  useVisitReport('settings - language and location');
+  useTrackScreenView('settings - language and location');
 
   const choose = async (entry: (typeof availableLanguages)[number]) => {
     if (!isOnline) {
@@ -40,11 +40,11 @@ const Storefront = ({ dispatch }: { dispatch: AppDispatch }) => {
   };
 
   return (
-    <Page ground="white" padded={false}>
+    <Page background="white" padded={false}>
       {isChanging ? (
         <LoadingIndicator />
       ) : (
-        <View {...choosesByPress} role="radiogroup">
+        <View {...manualActivationProps} role="radiogroup">
           {availableLanguages.map((entry) => (
             <InputSelectRow
               key={entry.key}
@@ -61,9 +61,9 @@ const Storefront = ({ dispatch }: { dispatch: AppDispatch }) => {
   );
 };
 
-Storefront.navigatorOptions = screenBar({
+Storefront.navigatorOptions = createTopBar({
   title: 'NATIVE_PAGETITLE_SETTINGS_STOREFRONT',
-  hasCross: true,
+  showClose: true,
 });
 
 export default Storefront;

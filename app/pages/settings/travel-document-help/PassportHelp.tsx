@@ -1,5 +1,5 @@
 import { DocumentHelp } from '#/components/content/DocumentHelp';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import { colors } from '#/config/theme';
 
 declare module '#/config/ScreenProps' {
@@ -14,14 +14,14 @@ const PassportHelp = () => (
     content={[
       { text: 'NATIVE_PRO_APP_TRAVELDOCS_TOOLTIP_PASSPORT_INFO' },
       { text: 'NATIVE_PRO_APP_TRAVELDOCS_PASSPORT_NUMBER_LOCATION' },
-      { picture: 'TIMATIC_PASSPORT_HELP' },
+      { image: 'TIMATIC_PASSPORT_HELP' },
     ]}
   />
 );
 
-PassportHelp.navigatorOptions = screenBar({
+PassportHelp.navigatorOptions = createTopBar({
   title: 'NATIVE_PRO_APP_TRAVELDOCS_TOOLTIP_PASSPORT_HELP',
-  hasCross: true,
+  showClose: true,
 });
 PassportHelp.navigatorStyle = { navBarBackgroundColor: colors.QV_MEDIUM_BLUE_ALT };
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { device } from '#/platform/device';
@@ -23,7 +23,7 @@ const AncillarPRIView = ({
   required = false,
   newVersion = device.appVersion,
 }: PropsOf<'ANCILLAR_PRI_VIEW'>) => {
-  const t = useTexts();
+  const t = useTranslations();
   useBackPress(() => true);
   const close = required ? undefined : () => void NavigationService.dismissModal(componentId);
   return (
@@ -37,9 +37,9 @@ const AncillarPRIView = ({
             : 'NATIVE_FORCE_UPDATE_MODAL_SUBTITLE',
         )}
         updateText={t('NATIVE_FORCE_UPDATE_MODAL_BUTTON')}
-        hasNews={list.length > 0}
+        hasReleaseNotes={list.length > 0}
         onClose={close}
-        later={close && { text: t('NATIVE_FORCE_UPDATE_MODAL_UPDATE_LATER'), onPress: close }}
+        laterButton={close && { text: t('NATIVE_FORCE_UPDATE_MODAL_UPDATE_LATER'), onPress: close }}
       >
         <FeatureList list={list} />
       </UpdateNotice>

@@ -1,12 +1,12 @@
 import { Icon } from '#/components/controls/icon';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { metrics } from '#/config/theme';
 
 import { builtInFeatures, type Feature } from './features';
 import { NoticeRow } from './UpdateNotice';
 
 export const FeatureList = ({ list = builtInFeatures }: { list?: readonly Feature[] }) => {
-  const t = useTexts();
+  const t = useTranslations();
   return list.map(({ icon, size, lineHeight, title, description }) => (
     <NoticeRow
       key={title}

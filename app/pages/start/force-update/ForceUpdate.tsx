@@ -1,14 +1,14 @@
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import TranslateManager from '#/config/TranslateManager';
-import { useBackPress, useHold } from '#/platform/navigation';
+import { useBackPress, usePreventDismiss } from '#/platform/navigation';
 import type { UpdateVersionsAppState } from '#/reducers/updateVersionsApp';
 import { isRequired, showModal } from '#/store/appActions';
 import type { AppDispatch } from '#/store/asyncActions';
 
-import { ContentPicture } from './ContentPicture';
+import { ContentImage } from './ContentImage';
 import { FeatureList } from './FeatureList';
-import { readNews } from './features';
+import { getReleaseNotes } from './features';
 import { NoticeRow, UpdateNotice } from './UpdateNotice';
 
 declare module '#/config/ScreenProps' {
@@ -32,13 +32,13 @@ const LOGO = { width: 200, height: 80 };
 /** Tells that the store has a newer version. It shows what it was opened with, and follows no later change. */
 const ForceUpdate = ({ componentId, dispatch, required, newVersion, updateVersionsApp }: Props) => {
   const { versions } = updateVersionsApp;
-  const news = readNews(versions.news);
+  const news = getReleaseNotes(versions.news);
   const defaultSubtitle = news
     ? 'NATIVE_FORCE_UPDATE_MODAL_SUBTITLE_WITH_LIST'
     : 'NATIVE_FORCE_UPDATE_MODAL_SUBTITLE';
   const canWait = !required || String(versions.forceUpdateLater) === 'true';
   useBackPress(() => true);
-  useHold('due');
+  usePreventDismiss('due');
 
   const close = () => void NavigationService.dismissModal(componentId);
   /** Whoever goes on without it is asked again at the next start. */
@@ -54,10 +54,10 @@ const ForceUpdate = ({ componentId, dispatch, required, newVersion, updateVersio
       title={versions.title || get('NATIVE_FORCE_UPDATE_MODAL_TITLE')}
       subtitle={versions.subtitle || get(defaultSubtitle)}
       updateText={versions.updateText || get('NATIVE_FORCE_UPDATE_MODAL_BUTTON')}
-      logo={versions.iconLogo ? <ContentPicture path={versions.iconLogo} {...LOGO} /> : undefined}
-      hasNews={news !== undefined}
+      logo={versions.iconLogo ? <ContentImage path={versions.iconLogo} {...LOGO} /> : undefined}
+      hasReleaseNotes={news !== undefined}
       onClose={required ? undefined : close}
-      later={
+      laterButton={
         canWait
           ? {
               text: versions.updateLaterText || get('NATIVE_FORCE_UPDATE_MODAL_UPDATE_LATER'),
@@ -69,7 +69,7 @@ const ForceUpdate = ({ componentId, dispatch, required, newVersion, updateVersio
       {news?.map(({ icon, title, description }) => (
         <NoticeRow
           key={title}
-          icon={icon ? <ContentPicture path={icon} width={32} height={32} /> : null}
+          icon={icon ? <ContentImage path={icon} width={32} height={32} /> : null}
           title={title}
           description={description}
         />

@@ -4,15 +4,15 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { BareButtonGeneral } from '#/components/controls/button-general';
 import { ButtonIcon } from '#/components/controls/button-icon';
-import { Text, useTexts } from '#/components/text';
-import { getOwnStorePage } from '#/config/ownVersion';
+import { Text, useTranslations } from '#/components/text';
+import { getAppStoreUrl } from '#/config/appVersion';
 import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
-import { openAddress } from '#/platform/open-address';
+import { openUrl } from '#/platform/open-url';
 
-const openStore = () => {
-  const page = getOwnStorePage();
-  if (page) void openAddress(page);
+const openAppStore = () => {
+  const page = getAppStoreUrl();
+  if (page) void openUrl(page);
 };
 
 interface Props {
@@ -23,13 +23,13 @@ interface Props {
   /** In place of the built-in one. */
   logo?: ReactNode;
   /** Whether somebody has written what is new. Else the built-in logo stands lower. */
-  hasNews: boolean;
+  hasReleaseNotes: boolean;
   /** What is new. */
   children: ReactNode;
   /** Without it the notice has no cross. */
   onClose?: () => void;
   /** Without it the update cannot be put off. */
-  later?: { text: string; onPress: () => void };
+  laterButton?: { text: string; onPress: () => void };
 }
 
 /** The frame of the notice of a new version: what it brings, and the way to the store. */
@@ -39,12 +39,12 @@ export const UpdateNotice = ({
   subtitle,
   updateText,
   logo,
-  hasNews,
+  hasReleaseNotes,
   children,
   onClose,
-  later,
+  laterButton,
 }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const insets = useSafeAreaInsets();
   return (
     <View style={[styles.screen, { paddingTop: insets.top }]}>
@@ -66,7 +66,7 @@ export const UpdateNotice = ({
             accessible={false}
             source={images.NORVANE_LOGO_FORCE_UPDATE}
             resizeMode="contain"
-            style={[styles.logo, !hasNews && styles.lower]}
+            style={[styles.logo, !hasReleaseNotes && styles.lower]}
           />
         )}
         <Text variant="strong" tone="quiet" style={styles.version}>
@@ -81,13 +81,13 @@ export const UpdateNotice = ({
         <View style={styles.list}>{children}</View>
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: 16 + insets.bottom }]}>
-        <BareButtonGeneral size="big" style={styles.button} onPress={openStore}>
+        <BareButtonGeneral size="big" style={styles.button} onPress={openAppStore}>
           {updateText}
         </BareButtonGeneral>
-        {later && (
-          <Pressable role="button" style={styles.later} onPress={later.onPress}>
+        {laterButton && (
+          <Pressable role="button" style={styles.later} onPress={laterButton.onPress}>
             <Text tone="link" style={styles.laterText}>
-              {later.text}
+              {laterButton.text}
             </Text>
           </Pressable>
         )}

@@ -35,14 +35,14 @@ export const builtInFeatures: readonly Feature[] = [
   },
 ];
 
-interface News {
+interface ReleaseNote {
   /** Path on the content host. */
   icon?: string | null;
   title: string;
   description: string;
 }
 
-const isNews = (item: unknown): item is News =>
+const isReleaseNote = (item: unknown): item is ReleaseNote =>
   typeof item === 'object' &&
   item !== null &&
   'title' in item &&
@@ -51,5 +51,7 @@ const isNews = (item: unknown): item is News =>
   typeof item.description === 'string';
 
 /** The news of a version. One item without its words makes the whole list unusable. */
-export const readNews = (items?: readonly unknown[] | null): readonly News[] | undefined =>
-  items && items.length > 0 && items.every(isNews) ? items : undefined;
+export const getReleaseNotes = (
+  items?: readonly unknown[] | null,
+): readonly ReleaseNote[] | undefined =>
+  items && items.length > 0 && items.every(isReleaseNote) ? items : undefined;

@@ -9,15 +9,15 @@ import { ActionTypes, type AppStore } from '#/store/asyncActions';
 import { createAppStore } from '#/store/createAppStore';
 import { getAvailableLanguages } from '#/store/storefronts';
 
-import { chooseMarket } from './chooseMarket';
+import { selectMarket } from './selectMarket';
 import { findRegion } from './regions';
 
 import LanguageSelection from '.';
 
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
-jest.mock('./chooseMarket', () => ({
-  chooseMarket: jest.fn(
-    jest.requireActual<typeof import('./chooseMarket')>('./chooseMarket').chooseMarket,
+jest.mock('./selectMarket', () => ({
+  selectMarket: jest.fn(
+    jest.requireActual<typeof import('./selectMarket')>('./selectMarket').selectMarket,
   ),
 }));
 const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
@@ -31,7 +31,7 @@ beforeEach(async () => {
   store = await createAppStore(true);
 });
 
-const standIn = (countryCode: string, permission: PermissionResult = 'granted') => {
+const mockPosition = (countryCode: string, permission: PermissionResult = 'granted') => {
   jest.spyOn(position, 'checkPermission').mockResolvedValueOnce(false).mockResolvedValue(true);
   jest.spyOn(position, 'requestPermission').mockResolvedValue(permission);
   jest.spyOn(position, 'getPosition').mockResolvedValue({ latitude: 0, longitude: 0 });
@@ -67,7 +67,7 @@ test.each([
   ['DE', 'de-DE', 'eu-es'],
   ['CL', 'es-CL', 'mx-es'],
 ])('in %s a phone in %s chooses %s and goes on by itself', async (country, locale, market) => {
-  standIn(country);
+  mockPosition(country);
   jest.spyOn(DeviceUtils, 'getDeviceLocale').mockReturnValue(locale);
   await open();
   await waitFor(() => expect(showModal).toHaveBeenCalledTimes(1));
@@ -81,7 +81,7 @@ test.each([
 ] as const)(
   'chooses nothing in %s with the position %s, and waits for a hand',
   async (country, permission) => {
-    standIn(country, permission);
+    mockPosition(country, permission);
     await open();
     const before = getMarket();
     await waitFor(() => expect(screen.queryByLabelText(/Cargando|Loading/)).toBeNull());
@@ -98,7 +98,7 @@ test.each([
 );
 
 test('greets in the language that was chosen', async () => {
-  standIn('GP');
+  mockPosition('GP');
   await open();
   fireEvent.press(screen.getByRole('radio', { name: /Peru - English/ }));
   expect(await screen.findByText(/^Good /)).toBeOnTheScreen();
@@ -107,7 +107,7 @@ test('greets in the language that was chosen', async () => {
 });
 
 test('goes on once when the position is found after a hand has pressed on', async () => {
-  standIn('CA');
+  mockPosition('CA');
   let answer = (_permission: PermissionResult) => {};
   jest
     .spyOn(position, 'requestPermission')
@@ -127,7 +127,7 @@ test.each([
   ['while it is being read', 'they follow it', 1],
   ['never', 'the start goes on', 0],
 ])('with banners that come %s, %s', async (time, _outcome, introductions) => {
-  standIn('GP');
+  mockPosition('GP');
   const resetTo = jest.spyOn(NavigationService, 'resetTo').mockResolvedValue();
   const loadBanners = () =>
     act(async () => {
@@ -151,11 +151,11 @@ test.each([
 });
 
 test('a choice that fails tells so, and the next one works', async () => {
-  standIn('GP');
+  mockPosition('GP');
   const fail = () => {
     throw new Error('The code did not load');
   };
-  jest.mocked(chooseMarket).mockImplementationOnce(fail).mockImplementationOnce(fail);
+  jest.mocked(selectMarket).mockImplementationOnce(fail).mockImplementationOnce(fail);
   await open();
   const choose = (name: RegExp) => fireEvent.press(screen.getByRole('radio', { name }));
   const isFree = () => expect(screen.queryByLabelText(/Cargando|Loading/)).toBeNull();
@@ -181,9 +181,9 @@ test('another market brings its own promotions, the held one does not load them 
   store.dispatch({ type: ActionTypes.RETRIEVE_PROMOTIONS.SUCCESS, ...asked, results });
 
   const { promotions } = store.getState();
-  await store.dispatch(chooseMarket(held));
+  await store.dispatch(selectMarket(held));
   expect(store.getState().promotions).toBe(promotions);
-  await store.dispatch(chooseMarket(entries.find((entry) => !entry.isCurrentLanguage)!));
+  await store.dispatch(selectMarket(entries.find((entry) => !entry.isCurrentLanguage)!));
   expect(store.getState().promotions).not.toBe(promotions);
 });
 

@@ -5,18 +5,18 @@ import { useSelector } from 'react-redux';
 import SplashProfile from '#/components/account/splash-profile';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { InputSelectRow } from '#/components/form/InputSelectRow';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
-import { choosesByPress } from '#/platform/keyboard';
+import { manualActivationProps } from '#/platform/keyboard';
 import type { AppDispatch } from '#/store/asyncActions';
 import { getAvailableLanguages } from '#/store/storefronts';
 
-import { Appearing } from './Appearing';
-import { useLeaving } from './useLeaving';
-import { useMarketChoice } from './useMarketChoice';
-import { useRowsInTurn } from './useRowsInTurn';
-import { Veil } from './Veil';
+import { FadeSlideView } from './FadeSlideView';
+import { useExitToPrivacyPolicy } from './useExitToPrivacyPolicy';
+import { useMarketSelection } from './useMarketSelection';
+import { useProgressiveRows } from './useProgressiveRows';
+import { LoadingOverlay } from './LoadingOverlay';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -33,20 +33,20 @@ interface Props extends PropsOf<'LANGUAGE_SELECTION'> {
 
 /** The first screen of a new installation: in which market and language the app speaks. */
 const LanguageSelection = (props: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { dispatch } = props;
   const availableLanguages = useSelector(getAvailableLanguages);
   const insets = useSafeAreaInsets();
-  const { isLeaving, leave } = useLeaving(props);
-  const { choose, settle, isBusy, entries } = useMarketChoice({
+  const { isLeaving, leave } = useExitToPrivacyPolicy(props);
+  const { choose, lockSelection, isBusy, entries } = useMarketSelection({
     availableLanguages,
     dispatch,
-    onLocated: leave,
+    onMarketDetected: leave,
   });
-  const rows = useRowsInTurn(entries);
-  const isShown = !isLeaving;
+  const rows = useProgressiveRows(entries);
+  const isVisible = !isLeaving;
   const goOn = () => {
-    settle();
+    lockSelection();
     leave();
   };
 
@@ -54,10 +54,10 @@ const LanguageSelection = (props: Props) => {
     <View
       style={[styles.screen, { paddingTop: 24 + insets.top, paddingBottom: 16 + insets.bottom }]}
     >
-      <Appearing isShown={isShown} duration={400} comesFrom={-24}>
+      <FadeSlideView isVisible={isVisible} duration={400} enterOffset={-24}>
         <SplashProfile />
-      </Appearing>
-      <Appearing isShown={isShown} delay={400} duration={300}>
+      </FadeSlideView>
+      <FadeSlideView isVisible={isVisible} delay={400} duration={300}>
         <Text
           level={2}
           variant="title"
@@ -67,16 +67,16 @@ const LanguageSelection = (props: Props) => {
         >
           {t('NATIVE_SELECT_YOUR_LANGUAGE')}
         </Text>
-      </Appearing>
-      <Appearing
-        isShown={isShown}
+      </FadeSlideView>
+      <FadeSlideView
+        isVisible={isVisible}
         delay={400}
         duration={500}
-        leaveDuration={200}
+        exitDuration={200}
         style={styles.card}
       >
         <ScrollView
-          {...choosesByPress}
+          {...manualActivationProps}
           role="radiogroup"
           aria-label={t('NATIVE_SELECT_YOUR_LANGUAGE')}
           contentContainerStyle={styles.list}
@@ -92,13 +92,19 @@ const LanguageSelection = (props: Props) => {
             />
           ))}
         </ScrollView>
-      </Appearing>
-      <Appearing isShown={isShown} delay={800} duration={400} leavesTo={24} style={styles.button}>
+      </FadeSlideView>
+      <FadeSlideView
+        isVisible={isVisible}
+        delay={800}
+        duration={400}
+        exitOffset={24}
+        style={styles.button}
+      >
         <ButtonGeneral color="WHITE" textColor="QV_BRAND_BLUE" size="big" onPress={goOn}>
           {t('NATIVE_PURCHASEEXTRA_EXTRA_CONTINUE')}
         </ButtonGeneral>
-      </Appearing>
-      {isBusy && isShown && <Veil />}
+      </FadeSlideView>
+      {isBusy && isVisible && <LoadingOverlay />}
     </View>
   );
 };

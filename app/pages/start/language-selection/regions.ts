@@ -6,14 +6,14 @@ export const regionCountryCodes = {
   amersur_centroame: countries.mx.split(' '),
 };
 
-export interface RegionChoice {
+export interface RegionMatch {
   storefront: string;
   /** Which of the market's entries is chosen, in the order of the list. */
   position: number;
 }
 
 /** The market for a country. Some countries, islands of other states, have none. */
-export const findRegion = (countryCode: string): RegionChoice | undefined => {
+export const findRegion = (countryCode: string): RegionMatch | undefined => {
   if (['US', 'CA'].includes(countryCode)) return { storefront: 'us', position: 1 };
   if (regionCountryCodes.cont_europeo.includes(countryCode)) {
     return { storefront: 'eu', position: 0 };

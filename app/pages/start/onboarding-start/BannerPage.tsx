@@ -4,8 +4,8 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Text } from '#/components/text';
 import { metrics } from '#/config/theme';
 
-import AnimatedPicture from './AnimatedPicture';
-import { type Banner, sourceOf } from './banners';
+import AnimatedBannerImage from './AnimatedBannerImage';
+import { type Banner, getImageSource } from './banners';
 
 interface Props {
   banner: Banner;
@@ -41,10 +41,10 @@ const BannerPage = memo(({ banner, index, isCurrent }: Props) => {
       </View>
       <View style={styles.pictures}>
         {banner.onboardingimages ? (
-          banner.onboardingimages.map((picture, position) => (
-            <AnimatedPicture
+          banner.onboardingimages.map((animatedImage, position) => (
+            <AnimatedBannerImage
               key={position}
-              picture={picture}
+              animatedImage={animatedImage}
               pageIndex={index}
               isCurrent={isCurrent}
             />
@@ -52,7 +52,7 @@ const BannerPage = memo(({ banner, index, isCurrent }: Props) => {
         ) : (
           <Image
             accessible={false}
-            source={sourceOf(banner.onboardingimage)}
+            source={getImageSource(banner.onboardingimage)}
             resizeMode="contain"
             style={styles.picture}
           />

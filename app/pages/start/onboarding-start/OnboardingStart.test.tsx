@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 
 import type { Banner } from './banners';
 import OnboardingStart from '.';
@@ -23,7 +23,7 @@ const banner = (title: string, more: Banner = {}): Banner => ({
 const open = (...banners: Banner[]) => {
   const { banner: slice } = makeState();
   const promos = banners.map((promo) => ({ promo }));
-  return openPage(OnboardingStart, { onComplete }, makeState({ banner: { ...slice, promos } }));
+  return renderPage(OnboardingStart, { onComplete }, makeState({ banner: { ...slice, promos } }));
 };
 
 const press = (label: string) =>

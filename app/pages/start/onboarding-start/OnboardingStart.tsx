@@ -5,7 +5,7 @@ import { useSelector, useStore } from 'react-redux';
 
 import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { Touchable } from '#/components/controls/touchable';
-import { Said, Text, useTexts } from '#/components/text';
+import { ScreenReaderAnnouncement, Text, useTranslations } from '#/components/text';
 import { goToWebview } from '#/config/goToWebview';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -13,13 +13,13 @@ import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import { Gradient } from '#/platform/gradient';
 import { useScreenEvents } from '#/platform/navigation';
-import { isWebPage } from '#/platform/open-address';
+import { isWebUrl } from '#/platform/open-url';
 import { setSeenTutorial } from '#/store/appActions';
 import { checkNewPrivacyPolicy } from '#/store/appSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
 import BannerPage, { BAR_HEIGHT } from './BannerPage';
-import { type Banner, colorOf, readBanners } from './banners';
+import { type Banner, getBannerColor, getBanners } from './banners';
 import Clouds from './Clouds';
 
 declare module '#/config/ScreenProps' {
@@ -31,7 +31,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-interface ActionProps {
+interface BannerButtonProps {
   label: string;
   isSolid: boolean;
   /** Of the solid button and of its label. */
@@ -41,16 +41,22 @@ interface ActionProps {
 }
 
 /** Up to this size the words of two buttons stand whole beside each other, also on a narrow phone. */
-const LARGEST = 1.6;
+const MAX_FONT_SCALE = 1.6;
 
-const Action = ({ label, isSolid, fill = colors.WHITE, labelColor, onPress }: ActionProps) =>
+const BannerButton = ({
+  label,
+  isSolid,
+  fill = colors.WHITE,
+  labelColor,
+  onPress,
+}: BannerButtonProps) =>
   label ? (
     <Touchable onPress={onPress} style={[styles.action, isSolid && { backgroundColor: fill }]}>
       <Text
         variant="title"
         color={isSolid ? labelColor : colors.WHITE}
         center
-        maxFontSizeMultiplier={LARGEST}
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
       >
         {label}
       </Text>
@@ -60,17 +66,17 @@ const Action = ({ label, isSolid, fill = colors.WHITE, labelColor, onPress }: Ac
   );
 
 /** The sky behind the pages, whose colour blends from one banner's to the next. */
-const useGround = (banners: readonly Banner[]) => {
+const useBannerBackground = (banners: readonly Banner[]) => {
   const [position] = useState(() => new Animated.Value(0));
   // A single colour is nothing to blend.
   const backgroundColor =
     banners.length > 1
       ? position.interpolate({
           inputRange: banners.map((_, index) => index),
-          outputRange: banners.map(colorOf),
+          outputRange: banners.map(getBannerColor),
           extrapolate: 'clamp',
         })
-      : colorOf(banners[0] ?? {});
+      : getBannerColor(banners[0] ?? {});
   return { backgroundColor, move: (to: number) => position.setValue(to) };
 };
 
@@ -82,12 +88,12 @@ interface Props extends PropsOf<'ONBOARDING_START'> {
 const OnboardingStart = ({ componentId, onComplete, dispatch }: Props) => {
   const promos = useSelector(({ banner }: RootState) => banner.promos);
   // Whoever is reading it reads on, also when the position settles on another market meanwhile.
-  const [banners] = useState(() => readBanners(promos));
-  const t = useTexts();
+  const [banners] = useState(() => getBanners(promos));
+  const t = useTranslations();
   const insets = useSafeAreaInsets();
   const pager = useRef<PagerHandle>(null);
   const [currentIndex, setCurrentIndex] = useState(0);
-  const { backgroundColor, move } = useGround(banners);
+  const { backgroundColor, move } = useBannerBackground(banners);
 
   useEffect(() => void dispatch(setSeenTutorial(true)), [dispatch]);
 
@@ -102,7 +108,7 @@ const OnboardingStart = ({ componentId, onComplete, dispatch }: Props) => {
   });
 
   const banner = banners[currentIndex] ?? {};
-  const color = colorOf(banner);
+  const color = getBannerColor(banner);
   const isLast = currentIndex >= banners.length - 1;
   // Whatever the content service leaves out, there is a way on.
   const secondLabel =
@@ -110,7 +116,7 @@ const OnboardingStart = ({ componentId, onComplete, dispatch }: Props) => {
 
   const pressFirst = () => {
     const target = banner.cat1_url ?? '';
-    if (isWebPage(target)) void goToWebview(target);
+    if (isWebUrl(target)) void goToWebview(target);
     else onComplete(target);
   };
   const pressSecond = () => {
@@ -125,12 +131,12 @@ const OnboardingStart = ({ componentId, onComplete, dispatch }: Props) => {
   return (
     <Animated.View style={[styles.screen, { backgroundColor, paddingTop: insets.top }]}>
       <Clouds />
-      <Pager ref={pager} onMove={move} onPage={setCurrentIndex}>
+      <Pager ref={pager} onPositionChange={move} onPageChange={setCurrentIndex}>
         {banners.map((page, index) => (
           <BannerPage key={index} banner={page} index={index} isCurrent={index === currentIndex} />
         ))}
       </Pager>
-      <Said words={currentIndex > 0 ? (banner.onboardingtitle ?? '') : ''} />
+      <ScreenReaderAnnouncement message={currentIndex > 0 ? (banner.onboardingtitle ?? '') : ''} />
       <Gradient colors={[`${color}10`, color]} style={styles.gradient} pointerEvents="none">
         <View style={styles.dots}>
           {banners.map((_, index) => (
@@ -139,13 +145,13 @@ const OnboardingStart = ({ componentId, onComplete, dispatch }: Props) => {
         </View>
       </Gradient>
       <View style={[styles.bar, { paddingBottom: insets.bottom }]}>
-        <Action
+        <BannerButton
           label={banner.calltoaction1 ?? ''}
           isSolid={banner.isbuttoncta1 === 'true'}
           labelColor={color}
           onPress={pressFirst}
         />
-        <Action
+        <BannerButton
           label={secondLabel}
           isSolid={banner.isbuttoncta2 === 'true'}
           fill={isLast ? colors.QV_RED : colors.WHITE}

@@ -1,18 +1,18 @@
 import { createSelector } from 'reselect';
 
-import { addBaseUrlToRoute, contentPicture } from '#/services/content/pictureAddresses';
+import { addBaseUrlToRoute, getContentImageSource } from '#/services/content/imageUrls';
 
-interface PicturePath {
+interface ImagePath {
   src?: string;
 }
 
 /** A picture that moves into its banner or out of it. */
-export interface AnimatedPictureRecord {
+export interface AnimatedImageRecord {
   animation?: string;
   /** The banner at which it plays, as text. */
   promoIndexAnimation?: string;
   delay?: number;
-  image?: PicturePath;
+  image?: ImagePath;
 }
 
 /** One page of the onboarding, as the content service keeps it. */
@@ -21,8 +21,8 @@ export interface Banner {
   onboarding_pretitle?: string;
   onboardingtitle?: string;
   onboardingdescription?: string;
-  onboardingimage?: PicturePath;
-  onboardingimages?: AnimatedPictureRecord[];
+  onboardingimage?: ImagePath;
+  onboardingimages?: AnimatedImageRecord[];
   calltoaction1?: string;
   calltoaction2?: string;
   cat1_url?: string;
@@ -34,7 +34,7 @@ export interface Banner {
 const hasBanner = (item: unknown): item is { promo: Banner } =>
   typeof item === 'object' && item !== null && 'promo' in item && Boolean(item.promo);
 
-export const readBanners = createSelector(
+export const getBanners = createSelector(
   [(promos: readonly unknown[]) => promos],
   (promos): readonly Banner[] => promos.filter(hasBanner).map(({ promo }) => promo),
 );
@@ -42,8 +42,8 @@ export const readBanners = createSelector(
 const PLAIN_COLOR = /^#[0-9a-f]{6}$/i;
 
 /** The banner's colour, which others are mixed with; a wrong one becomes the brand's. */
-export const colorOf = ({ backgroundcolor = '' }: Banner): string =>
+export const getBannerColor = ({ backgroundcolor = '' }: Banner): string =>
   PLAIN_COLOR.test(backgroundcolor) ? backgroundcolor : '#17408B';
 
-export const sourceOf = (picture?: PicturePath) =>
-  picture?.src ? contentPicture(addBaseUrlToRoute(picture.src)) : undefined;
+export const getImageSource = (picture?: ImagePath) =>
+  picture?.src ? getContentImageSource(addBaseUrlToRoute(picture.src)) : undefined;

@@ -6,20 +6,20 @@ import { Text } from '#/components/text';
 
 interface Props {
   text: string;
-  isGiven: boolean;
+  isAccepted: boolean;
   onPress: () => void;
 }
 
 /** One consent to tick, anywhere on its row. */
-export const ConsentRow = ({ text, isGiven, onPress }: Props) => (
+export const ConsentRow = ({ text, isAccepted, onPress }: Props) => (
   <Touchable
     role="checkbox"
-    aria-checked={isGiven}
+    aria-checked={isAccepted}
     accessibilityLabel={text}
     onPress={onPress}
     style={styles.row}
   >
-    <VisualChecked checked={isGiven} />
+    <VisualChecked checked={isAccepted} />
     <Text variant="lead" style={styles.text}>
       {text}
     </Text>

@@ -4,18 +4,18 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { Markdown, type MarkdownPiece } from '#/components/content/markdown';
-import { useVisitReport } from '#/components/page/useVisitReport';
-import { Text, useTexts } from '#/components/text';
+import { Markdown, type MarkdownNode } from '#/components/content/markdown';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
-import { getReadyToRead } from '#/platform/markdown';
+import { warmUpParser } from '#/platform/markdown';
 import { openPrivacyPolicy } from '#/store/appActions';
 import type { AppThunk, RootState } from '#/store/asyncActions';
 
 import { ConsentRow } from './ConsentRow';
-import { type AcceptanceProps, useAcceptance } from './useAcceptance';
+import { type AcceptPrivacyPolicyProps, useAcceptPrivacyPolicy } from './useAcceptPrivacyPolicy';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -32,12 +32,12 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-interface Props extends AcceptanceProps {
+interface Props extends AcceptPrivacyPolicyProps {
   storefront: string;
 }
 
 /** A newer version of the app is offered over the notice, or asked for. */
-const offerUpdate = (): AppThunk => (_dispatch, getState) => {
+const promptForUpdate = (): AppThunk => (_dispatch, getState) => {
   const { kx, updateVersionsApp } = getState();
   void NavigationService.showModal({
     screen: ScreenNames.FORCE_UPDATE,
@@ -51,12 +51,13 @@ const offerUpdate = (): AppThunk => (_dispatch, getState) => {
 };
 
 // The code of this page comes ahead of the press that opens it.
-getReadyToRead();
+warmUpParser();
 
 /** As much of the notice as fills the highest phone. */
-const firstOf = (notice: string): string => notice.split('\n\n').slice(0, 8).join('\n\n');
+const getFirstParagraphs = (notice: string): string =>
+  notice.split('\n\n').slice(0, 8).join('\n\n');
 
-const Heading = ({ depth = 1, children }: MarkdownPiece) => (
+const Heading = ({ depth = 1, children }: MarkdownNode) => (
   <Text
     variant={depth === 1 ? 'heading' : 'title'}
     level={depth === 1 ? 2 : 3}
@@ -69,19 +70,19 @@ const Heading = ({ depth = 1, children }: MarkdownPiece) => (
 /** The privacy notice of the market. Whoever accepts it, and the terms, goes on. */
 const PrivacyPolicy = (props: Props) => {
   const { dispatch, storefront } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const insets = useSafeAreaInsets();
   const [hasPrivacy, setHasPrivacy] = useState(false);
   const [hasTerms, setHasTerms] = useState(false);
-  const accept = useAcceptance(props);
+  const accept = useAcceptPrivacyPolicy(props);
   const notice = t(
     storefront === 'us'
       ? 'NATIVE_PRIVACY_POLICY_DESCRIPTION_USA'
       : 'NATIVE_PRIVACY_POLICY_DESCRIPTION_MEX_EUR',
   );
   // What is read first stands there first.
-  const shown = useDeferredValue(notice, firstOf(notice));
-  useVisitReport('privacyPolicy');
+  const shown = useDeferredValue(notice, getFirstParagraphs(notice));
+  useTrackScreenView('privacyPolicy');
 
   useEffect(() => {
     dispatch(openPrivacyPolicy(true));
@@ -90,7 +91,7 @@ const PrivacyPolicy = (props: Props) => {
 
   const hasUpdate = useSelector(({ kx }: RootState) => kx.user.showModal);
   useEffect(() => {
-    if (hasUpdate) dispatch(offerUpdate());
+    if (hasUpdate) dispatch(promptForUpdate());
   }, [dispatch, hasUpdate]);
 
   return (
@@ -101,17 +102,17 @@ const PrivacyPolicy = (props: Props) => {
         </Text>
       </View>
       <ScrollView contentContainerStyle={styles.notice}>
-        <Markdown {...noticeLook}>{shown}</Markdown>
+        <Markdown {...noticeMarkdownOptions}>{shown}</Markdown>
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: 16 + insets.bottom }]}>
         <ConsentRow
           text={t('NATIVE_PRIVACY_POLICY_ACCEPT_TITLE')}
-          isGiven={hasPrivacy}
+          isAccepted={hasPrivacy}
           onPress={() => setHasPrivacy(!hasPrivacy)}
         />
         <ConsentRow
           text={t('NATIVE_TERMS_AND_CONDITIONS_ACCEPT_TITLE')}
-          isGiven={hasTerms}
+          isAccepted={hasTerms}
           onPress={() => setHasTerms(!hasTerms)}
         />
         <ButtonGeneral
@@ -156,7 +157,7 @@ const styles = StyleSheet.create({
 });
 
 /** Stays the same, so that a tick does not draw the long notice anew. */
-const noticeLook = {
+const noticeMarkdownOptions = {
   styles: { paragraph: styles.text, listItem: styles.text },
   rules: { heading: Heading },
 };

@@ -4,11 +4,11 @@ import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { motionTime } from '#/components/page/motion';
+import { getAnimationDuration } from '#/components/page/motion';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 
 /** The last picture stands for a moment before the slides come. */
-const PAUSE = 300;
+const END_DELAY_MS = 300;
 
 interface Props {
   isPaused: boolean;
@@ -30,7 +30,7 @@ const IntroVideo = ({ isPaused, onEnd }: Props) => {
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
     const end = player.addListener('playToEnd', () => {
-      timer = setTimeout(() => finish(), motionTime(PAUSE));
+      timer = setTimeout(() => finish(), getAnimationDuration(END_DELAY_MS));
     });
     const failure = player.addListener('statusChange', ({ status }) => {
       if (status === 'error') finish();

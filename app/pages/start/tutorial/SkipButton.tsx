@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
-import { Moving } from '#/components/page/motion/Moving';
+import { TransitionView } from '#/components/page/motion/TransitionView';
 import { Touchable } from '#/components/controls/touchable';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 
 interface Props {
   /** It fades away on the last slide, which has its own way on. */
@@ -13,9 +13,13 @@ interface Props {
 }
 
 const SkipButton = ({ isFaded, top, onPress }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
-    <Moving to={{ opacity: isFaded ? 0 : 1 }} duration={300} style={[styles.place, { top }]}>
+    <TransitionView
+      to={{ opacity: isFaded ? 0 : 1 }}
+      duration={300}
+      style={[styles.place, { top }]}
+    >
       <Touchable onPress={onPress}>
         <View style={styles.button}>
           <Text variant="title" tone="light">
@@ -24,7 +28,7 @@ const SkipButton = ({ isFaded, top, onPress }: Props) => {
           <Icon name="ARROW_LEFT_1" color="WHITE" size={16} lineHeight={16} flip />
         </View>
       </Touchable>
-    </Moving>
+    </TransitionView>
   );
 };
 

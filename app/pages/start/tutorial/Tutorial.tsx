@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
@@ -15,9 +15,9 @@ import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import IntroVideo from './IntroVideo';
-import Slides from './Slides';
+import TutorialSlides from './TutorialSlides';
 import { type TutorialPage, tutorialPages } from './tutorialPages';
-import { useVideoStart } from './useVideoStart';
+import { useIsVideoPaused } from './useIsVideoPaused';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -31,13 +31,13 @@ interface Props extends PropsOf<'TUTORIAL'> {
 
 /** The tutorial as the settings open it again: the film, then the slides. */
 const Tutorial = ({ componentId, pages = tutorialPages, dispatch }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { top } = useSafeAreaInsets();
   const [currentIndex, setCurrentIndex] = useState(0);
   const [isVideoHidden, setIsVideoHidden] = useState(false);
   // The film waits until the privacy notice has been accepted.
   const isHeldBack = useSelector(({ kx }: RootState) => kx.user.tutorialVideoPaused);
-  const isPaused = useVideoStart(false);
+  const isPaused = useIsVideoPaused(false);
   useEffect(() => {
     dispatch(TrackingActions.trackEventStartTour());
   }, [dispatch]);
@@ -45,7 +45,7 @@ const Tutorial = ({ componentId, pages = tutorialPages, dispatch }: Props) => {
   return (
     <View style={styles.screen}>
       {isVideoHidden ? (
-        <Slides pages={pages} currentIndex={currentIndex} onPage={setCurrentIndex} />
+        <TutorialSlides pages={pages} currentIndex={currentIndex} onPageChange={setCurrentIndex} />
       ) : (
         <IntroVideo isPaused={isHeldBack || isPaused} onEnd={() => setIsVideoHidden(true)} />
       )}

@@ -4,11 +4,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
-import { formatVisit } from '#/config/visitTime';
+import { formatVisitDuration } from '#/config/formatVisitDuration';
 import { getDeviceTime } from '#/platform/clock';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { setSeenTutorial } from '#/store/appActions';
@@ -17,9 +17,9 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import IntroVideo from './IntroVideo';
 import SkipButton from './SkipButton';
-import Slides from './Slides';
+import TutorialSlides from './TutorialSlides';
 import { type TutorialPage, tutorialPages } from './tutorialPages';
-import { useVideoStart } from './useVideoStart';
+import { useIsVideoPaused } from './useIsVideoPaused';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -37,14 +37,14 @@ interface Props extends PropsOf<'TUTORIAL_START'> {
 
 /** The tutorial of a first start. Whoever has opened it counts as having seen it. */
 const TutorialStart = ({ pages = tutorialPages, onComplete, dispatch }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { top } = useSafeAreaInsets();
   const [enteredAt] = useState(() => getDeviceTime());
   const [currentIndex, setCurrentIndex] = useState(0);
   const [isVideoHidden, setIsVideoHidden] = useState(onComplete === undefined);
   // The film waits until the privacy notice has been accepted.
   const isHeldBack = useSelector(({ kx }: RootState) => kx.user.tutorialVideoPaused);
-  const isPaused = useVideoStart(true);
+  const isPaused = useIsVideoPaused(true);
 
   const begin = useEffectEvent(() => {
     dispatch(setSeenTutorial(true));
@@ -54,7 +54,7 @@ const TutorialStart = ({ pages = tutorialPages, onComplete, dispatch }: Props) =
 
   const showSlides = () => {
     setIsVideoHidden(true);
-    const time = formatVisit(getDeviceTime() - enteredAt);
+    const time = formatVisitDuration(getDeviceTime() - enteredAt);
     dispatch(TrackingActions.trackEventScreenViews({ screenName: 'initialVideo', time }));
   };
   const finish = () => {
@@ -72,11 +72,11 @@ const TutorialStart = ({ pages = tutorialPages, onComplete, dispatch }: Props) =
   }
   return (
     <View style={styles.screen}>
-      <Slides
+      <TutorialSlides
         pages={pages}
         currentIndex={currentIndex}
-        onPage={setCurrentIndex}
-        ending={
+        onPageChange={setCurrentIndex}
+        lastSlideFooter={
           <ButtonGeneral
             color="QV_MEDIUM_BLUE"
             size="big"

@@ -1,8 +1,8 @@
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { emit } from '#/platform/navigation/events';
 import { setAsGuest } from '#/store/appActions';
-import { setWriting } from '#/store/persistence/writeStore';
+import { setStoreWriter } from '#/store/persistence/storeWriter';
 
 import WelcomeLogin from './WelcomeLogin';
 
@@ -11,13 +11,13 @@ jest.mock('#/platform/web-page', () => ({ WebPage: () => null }));
 test('somebody who has asked for a page goes there as a guest, without a stop', async () => {
   const switchToTab = jest.spyOn(NavigationService, 'switchToTab').mockReturnValue();
   const onComplete = jest.fn();
-  const write = jest.fn(async () => []);
-  setWriting({ write, writeAnew: write });
+  const flush = jest.fn(async () => []);
+  setStoreWriter({ flush, purgeSessionData: flush });
   const props = { goToPage: 'NATIVE_BOOKING_FLIGHT', onComplete };
-  const { sent, toJSON } = await openPage(WelcomeLogin, props);
+  const { sent, toJSON } = await renderPage(WelcomeLogin, props);
   expect(toJSON()).toBeNull();
   expect(sent).toContainEqual(setAsGuest(true));
-  expect(write).toHaveBeenCalledTimes(1);
+  expect(flush).toHaveBeenCalledTimes(1);
   expect(onComplete).toHaveBeenCalledTimes(1);
 
   emit('componentDidAppear', { componentId: 'menu', componentName: 'MENU' });

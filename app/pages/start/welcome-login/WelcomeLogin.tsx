@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
 
 import { goToNativePageOrWebview } from '#/components/content/goToNativePageOrWebview';
-import { askForConsents, showConsents } from '#/components/account/sign-in/showConsents';
+import { promptForConsents, showConsentsAsRoot } from '#/components/account/sign-in/consents';
 import { SignInPage } from '#/components/account/sign-in/SignInPage';
 import {
-  signInPlaces,
+  signInSources,
   type SignInValues,
   submitSignIn,
 } from '#/components/account/sign-in/submitSignIn';
@@ -15,10 +15,10 @@ import { colors } from '#/config/theme';
 import { Navigation } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
-import { retrieveISEvents } from '#/store/api/personalisationActions';
+import { retrieveISEvents } from '#/store/api/personalizationActions';
 import { setAsGuest } from '#/store/appActions';
 import type { AppDispatch } from '#/store/asyncActions';
-import { writeStore } from '#/store/persistence/writeStore';
+import { flushPersistedState } from '#/store/persistence/storeWriter';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -48,7 +48,7 @@ const Content = ({ dispatch, goToPage, language, storefront, onComplete }: Props
     hasEntered.current = true;
     dispatch(setAsGuest(true));
     // Whoever closes the app right now is not asked again.
-    void writeStore();
+    void flushPersistedState();
     onComplete();
   };
 
@@ -73,9 +73,9 @@ const Content = ({ dispatch, goToPage, language, storefront, onComplete }: Props
 
   const signIn = (values: SignInValues): Promise<unknown> =>
     dispatch(
-      submitSignIn(values, signInPlaces.welcome, {
-        onConsentsOwed: () =>
-          hasEntered.current ? void dispatch(askForConsents()) : showConsents(),
+      submitSignIn(values, signInSources.welcome, {
+        onConsentsRequired: () =>
+          hasEntered.current ? void dispatch(promptForConsents()) : showConsentsAsRoot(),
         // The congratulations for a new member lead to the profile.
         onSignedIn: values.autoLogin ? () => enterAt('NATIVE_PROFILE') : enter,
       }),

@@ -1,1 +1,1 @@
-export { default } from './AddNumber';
+export { default } from './AddFrequentFlyerNumber';

@@ -1,20 +1,20 @@
 import { useState } from 'react';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { useWork } from '#/components/controls/touchable/useWork';
-import { FormFrame } from '#/components/form/FormFrame';
-import { TabPages } from '#/components/form/TabPages';
+import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
+import { FormLayout } from '#/components/form/FormLayout';
+import { TabView } from '#/components/form/TabView';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { PageComponent } from '#/components/page/PageComponent';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getSsrRestrictedTravelers } from '#/models/trips/restrictedServices';
-import { whenDrawn } from '#/platform/idle';
+import { waitForPaint } from '#/platform/idle';
 import { isConnected } from '#/platform/network';
 import type { StorefrontData } from '#/reducers/storefront';
 import type { Incident } from '#/services/incidents';
@@ -47,17 +47,17 @@ interface Props extends PropsOf<'ADD_PNR'> {
   storefrontData?: StorefrontData;
 }
 
-const KINDS = [lookupTypes.TICKET, lookupTypes.FREQUENT_FLYER] as const;
+const LOOKUP_TYPES = [lookupTypes.TICKET, lookupTypes.FREQUENT_FLYER] as const;
 
 const Content = (props: Props) => {
   const { componentId, dispatch, language, storefrontData, pnrCode, onAdded } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const [index, setIndex] = useState(0);
   const [forms, setForms] = useState<Partial<Record<string, LookupState>>>({});
-  const [refused, setRefused] = useState<{ failure?: Incident; isOver?: boolean }>();
+  const [refused, setRefused] = useState<{ failure?: Incident; isTripOutdated?: boolean }>();
   /** Added, but for a traveller whom the app cannot check in: that is told first. */
   const [restricted, setRestricted] = useState<PNRUIModel>();
-  const form = forms[KINDS[index]!];
+  const form = forms[LOOKUP_TYPES[index]!];
 
   const finish = async (pnr?: PNRUIModel) => {
     await NavigationService.dismissModal(componentId);
@@ -67,17 +67,17 @@ const Content = (props: Props) => {
     setForms((known) => ({ ...known, [String(state.values.lookupType)]: state }));
     setRefused(undefined);
   });
-  const [isLoading, add] = useWork(async () => {
+  const [isLoading, add] = useAsyncCallback(async () => {
     if (!form) return;
     setRefused(undefined);
-    await whenDrawn();
+    await waitForPaint();
     const found = await dispatch(addTrips(toTripSearch(form.values)));
     if (isFailure(found)) {
       setRefused({ failure: found.incident });
       return;
     }
     if (found === 'over') {
-      setRefused({ isOver: true });
+      setRefused({ isTripOutdated: true });
       return;
     }
     const [pnr] = found;
@@ -94,7 +94,7 @@ const Content = (props: Props) => {
 
   const codeForm = <CodeForm pnrCode={pnrCode} onChange={onChange} onSubmit={submit} />;
   return (
-    <FormFrame
+    <FormLayout
       footer={
         <>
           {refused && <LookupFailure {...refused} language={language} />}
@@ -111,7 +111,7 @@ const Content = (props: Props) => {
       }
     >
       {storefrontData?.addByFfnumber === 'true' ? (
-        <TabPages
+        <TabView
           color={colors.QV_LIGHT_BLUE}
           index={index}
           onIndexChange={(next) => {
@@ -139,13 +139,13 @@ const Content = (props: Props) => {
         isVisible={restricted !== undefined}
         onRequestClose={() => finish(restricted)}
       />
-    </FormFrame>
+    </FormLayout>
   );
 };
 
 /** The screen ADD_PNR: finds a trip and adds it to My trips. */
 export default class AddTrip extends PageComponent<Props> {
-  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS', hasCross: true });
+  static navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS', showClose: true });
 
   pageName = 'addPnr';
   Content = Content;

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 
-import { FormPage } from '#/components/form/FormPage';
+import { FormTabContent } from '#/components/form/FormTabContent';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { lookupTypes } from '#/services/lookupTypes';
 
-import { toReservationCode, withSingleBlanks } from './lookupForm';
+import { toReservationCode, collapseSpaces } from './lookupForm';
 import { type LookupFormProps, useLookupForm } from './useLookupForm';
 
 interface Props extends LookupFormProps {
@@ -16,7 +16,7 @@ export const CodeForm = memo(({ pnrCode = '', ...props }: Props) => {
   const ticketNumber = toReservationCode(pnrCode);
   const { inputs } = useLookupForm(lookupTypes.TICKET, props, { ticketNumber });
   return (
-    <FormPage>
+    <FormTabContent>
       <FormikUIInputText
         {...inputs.getInputTextProps('ticketNumber', { autoCapitalize: 'characters' })}
         autoCorrect={false}
@@ -26,9 +26,9 @@ export const CodeForm = memo(({ pnrCode = '', ...props }: Props) => {
       <FormikUIInputText
         {...inputs.getInputTextProps('lastName', { autoCapitalize: 'words' })}
         autoCorrect={false}
-        normalizeText={withSingleBlanks}
+        normalizeText={collapseSpaces}
         onSubmitEditing={props.onSubmit}
       />
-    </FormPage>
+    </FormTabContent>
   );
 });

@@ -1,25 +1,25 @@
 import { useErrorText } from '#/components/overlays/error-box/useErrorText';
 import { Notice } from '#/components/page/Notice';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import type { Incident } from '#/services/incidents';
 
 interface Props {
   /** None when the airline has answered with an empty list. */
   failure?: Incident;
   /** The trip exists, and ended too long ago. */
-  isOver?: boolean;
+  isTripOutdated?: boolean;
   language: string;
 }
 
 /** Says why no trip was found. What was typed stays as it is. */
-export const LookupFailure = ({ failure, isOver = false, language }: Props) => {
-  const t = useTexts();
+export const LookupFailure = ({ failure, isTripOutdated = false, language }: Props) => {
+  const t = useTranslations();
   const fallback = t('NATIVE_DEFAULT_ERROR_MESSAGE_WITHOUT_CONTACT_NUMBER');
   const text = useErrorText(failure?.code, language, fallback);
   if (!failure) {
     return (
       <Notice kind="failure">
-        {t(isOver ? 'NATIVE_MY_TRIPS_ADD_TRIP_OVER' : 'NATIVE_MY_TRIPS_ADD_TRIP_NOTHING')}
+        {t(isTripOutdated ? 'NATIVE_MY_TRIPS_ADD_TRIP_OVER' : 'NATIVE_MY_TRIPS_ADD_TRIP_NOTHING')}
       </Notice>
     );
   }

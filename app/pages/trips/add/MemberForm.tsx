@@ -1,10 +1,10 @@
 import { memo } from 'react';
 
-import { FormPage } from '#/components/form/FormPage';
+import { FormTabContent } from '#/components/form/FormTabContent';
 import { KeyboardTypes } from '#/components/form/keyboardTypes';
 import { openPicker } from '#/components/form/openPicker';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
-import { getLongestMemberNumber } from '#/components/form/validation/tripValidators';
+import { getMaxMemberNumberLength } from '#/components/form/validation/tripValidators';
 import { getFFPOptionList } from '#/models/forms/frequentFlyerPrograms';
 import { lookupTypes } from '#/services/lookupTypes';
 
@@ -21,7 +21,7 @@ export const MemberForm = memo((props: LookupFormProps) => {
   });
   const chosen = form.values.frequentFlyerProgram as { key: string; value: string };
 
-  const longest = getLongestMemberNumber(chosen.key);
+  const longest = getMaxMemberNumberLength(chosen.key);
 
   const choose = () => {
     const list = getFFPOptionList().map(({ label, ...option }) => ({ ...option, text: label }));
@@ -34,7 +34,7 @@ export const MemberForm = memo((props: LookupFormProps) => {
   };
 
   return (
-    <FormPage>
+    <FormTabContent>
       <FormikUIInputText
         {...program}
         clearButton={false}
@@ -53,6 +53,6 @@ export const MemberForm = memo((props: LookupFormProps) => {
         autoCorrect={false}
         onSubmitEditing={props.onSubmit}
       />
-    </FormPage>
+    </FormTabContent>
   );
 });

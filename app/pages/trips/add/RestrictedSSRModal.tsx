@@ -3,11 +3,11 @@ import { useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { getServicePage, type RestrictedService } from '#/models/trips/restrictedServices';
 import { TOP_BAR_HEIGHT } from '#/platform/navigation';
-import { openAddress } from '#/platform/open-address';
+import { openUrl } from '#/platform/open-url';
 import { getLanguage } from '#/store/sessionSelectors';
 
 import { RestrictedServiceIcon } from './RestrictedServiceIcon';
@@ -25,16 +25,16 @@ interface Props {
 
 /** Tells why somebody has to check in at the counter. */
 export const RestrictedSSRModal = ({ isVisible, data, onRequestClose }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const language = useSelector(getLanguage);
   if (!data) return null;
   const page = getServicePage(data, language);
   return (
     <OverlayFrame
       accessibilityLabel={t(data.title)}
-      band={t('NATIVE_PAGETITLE_MY_TRIPS')}
-      crossColor="WHITE"
-      ground={colors.BLACK_70_ALPHA}
+      topBarTitle={t('NATIVE_PAGETITLE_MY_TRIPS')}
+      closeButtonColor="WHITE"
+      backdropColor={colors.BLACK_70_ALPHA}
       onBack={onRequestClose}
       onPress={onRequestClose}
       sheetTop={SHEET_TOP}
@@ -53,7 +53,7 @@ export const RestrictedSSRModal = ({ isVisible, data, onRequestClose }: Props) =
         </View>
         <ButtonGeneral
           color="QV_LIGHT_BLUE"
-          onPress={() => (page ? openAddress(page) : onRequestClose())}
+          onPress={() => (page ? openUrl(page) : onRequestClose())}
           size="big"
           style={styles.button}
         >

@@ -2,10 +2,10 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 
 import { waitFor } from '@testing-library/react-native';
 import { setClock } from '#/platform/clock';
-import { answerWith, connectToAirline, credentialsOf } from '#/services/connectForTest';
+import { respondWith, connectToAirline, createCredentials } from '#/services/airlineTestUtils';
 import { type AppStore, isFailure } from '#/store/asyncActions';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
 jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
 
@@ -20,7 +20,7 @@ const add = async (code: string) => {
   const found = await store.dispatch(addTrips({ lastName: 'Rivera', code }));
   return Array.isArray(found) ? found.map(({ pnrCode }) => pnrCode) : found;
 };
-const getOutcomes = () =>
+const getAssociationResults = () =>
   store.getState().recentFFN.map(({ pnr, ffnAssociation }) => [pnr, ffnAssociation]);
 
 beforeAll(async () => {
@@ -37,14 +37,14 @@ afterAll(() => airline.close());
 
 const signIn = async () => {
   const { signInUserProfile } = await import('#/store/api/signInActions');
-  await store.dispatch(signInUserProfile(credentialsOf(ANA)));
+  await store.dispatch(signInUserProfile(createCredentials(ANA)));
 };
 
 it('adds a trip of a guest to this device alone, and answers why there is none', async () => {
   expect(await add('CONEXI')).toEqual(['CONEXI']);
   expect(isFailure(await add('NADIE1'))).toBe(true);
   expect(airline.sentTo('ffn-association')).toEqual([]);
-  expect(getOutcomes()).toEqual([]);
+  expect(getAssociationResults()).toEqual([]);
 });
 
 it('takes no trip that My trips would not list any more, and says so', async () => {
@@ -75,10 +75,10 @@ it('lets a member earn points, and tells when the airline refuses the number', a
   await add('SEMANA');
   expect(store.getState().profile.myTrips.map(({ pnrCode }) => pnrCode)).toContain('SEMANA');
   airline.setFault(({ path }) =>
-    path.includes('ffn-association') ? answerWith('{"code":"22111304"}', 409) : undefined,
+    path.includes('ffn-association') ? respondWith('{"code":"22111304"}', 409) : undefined,
   );
   await add('PARADA');
-  expect(getOutcomes()).toEqual([
+  expect(getAssociationResults()).toEqual([
     ['SEMANA', 'SUCCESS'],
     ['PARADA', 'FAIL'],
   ]);

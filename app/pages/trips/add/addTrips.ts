@@ -2,10 +2,10 @@ import { associateMember } from '#/flows/actions/associateMember';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { announceTrip } from '#/store/trips/announceTrip';
-import { keepNewTrips } from '#/store/trips/keepNewTrips';
+import { registerNewTrip } from '#/store/trips/registerNewTrip';
+import { persistNewTrips } from '#/store/trips/persistNewTrips';
 import { addTripToProfile, findTrips, type TripSearch } from '#/store/trips/tripActions';
-import { dropOldTrips, isNoLongerListed } from '#/store/updateTripsCollection';
+import { removeOldTrips, isTripOutdated } from '#/store/updateTripsCollection';
 
 /**
  * Looks trips up and adds them: to this device, and to the list of a member who is signed in. Answers the trips
@@ -21,17 +21,17 @@ export const addTrips =
       return found;
     }
     dispatch(TrackingActions.trackEventReservationFound());
-    if (found.every(isNoLongerListed)) {
-      dispatch(dropOldTrips());
+    if (found.every(isTripOutdated)) {
+      dispatch(removeOldTrips());
       return 'over';
     }
-    found.forEach((pnr) => dispatch(announceTrip(pnr)));
+    found.forEach((pnr) => dispatch(registerNewTrip(pnr)));
     await Promise.all(
       found.flatMap((pnr) => [
         dispatch(associateMember(pnr, 'code' in search ? '' : search.frequentFlyerNumber)),
         dispatch(addTripToProfile({ pnrCode: pnr.pnrCode })),
       ]),
     );
-    void dispatch(keepNewTrips());
+    void dispatch(persistNewTrips());
     return found;
   };

@@ -65,7 +65,7 @@ export const toReservationCode = (typed: string): string => {
   return kept.slice(0, /^\d/.test(kept) ? TICKET_LENGTH : CODE_LENGTH);
 };
 
-export const withSingleBlanks = (typed: string): string => typed.replace(/(\s)\s+/g, '$1');
+export const collapseSpaces = (typed: string): string => typed.replace(/(\s)\s+/g, '$1');
 
 /** What to look for, from the values of either form. */
 export const toTripSearch = (values: FormValues): TripSearch => {

@@ -3,8 +3,8 @@ import { type Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
-import { Moving } from '#/components/page/motion/Moving';
-import { Text, useTexts } from '#/components/text';
+import { TransitionView } from '#/components/page/motion/TransitionView';
+import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { RootState } from '#/store/asyncActions';
 import { getPNRHasNotification } from '#/store/trips/tripStatus';
@@ -12,30 +12,30 @@ import { getPNRHasNotification } from '#/store/trips/tripStatus';
 interface Props {
   pnrCode: string;
   /** How far the page has scrolled. */
-  y: Animated.Value;
+  scrollY: Animated.Value;
 }
 
 /** Tells of the switch for flight alerts further down, until somebody scrolls there or has turned it on. */
-export const AlertsHint = ({ pnrCode, y }: Props) => {
-  const t = useTexts();
+export const AlertsHint = ({ pnrCode, scrollY }: Props) => {
+  const t = useTranslations();
   const isFollowed = useSelector((state: RootState) => getPNRHasNotification(state, pnrCode));
   // Who turns it off here knows the switch.
   const [wasFollowed] = useState(isFollowed);
   const [hasScrolled, setScrolled] = useState(false);
   useEffect(() => {
-    const listener = y.addListener(({ value }) => value > 0 && setScrolled(true));
-    return () => y.removeListener(listener);
-  }, [y]);
+    const listener = scrollY.addListener(({ value }) => value > 0 && setScrolled(true));
+    return () => scrollY.removeListener(listener);
+  }, [scrollY]);
   const isGone = wasFollowed || isFollowed || hasScrolled;
   return (
-    <Moving duration={300} to={{ opacity: isGone ? 0 : 1 }}>
+    <TransitionView duration={300} to={{ opacity: isGone ? 0 : 1 }}>
       <View aria-hidden={isGone} style={styles.hint}>
         <Icon name="BELL" color="WHITE" size={14} lineHeight={20} />
         <Text variant="caption" tone="light" maxFontSizeMultiplier={1.2}>
           {t('NATIVE_NOTIFICATIONS_REINSTALL_TITLE')}
         </Text>
       </View>
-    </Moving>
+    </TransitionView>
   );
 };
 

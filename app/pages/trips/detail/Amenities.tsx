@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { AmenityList } from '#/components/trip/flight-part';
 import { AppConfig, URLNames } from '#/config/appConfig';
 import { QV, QV_CONNECT } from '#/models/cart/carriers';
-import { getAmenities, getFareLook } from '#/models/trips/fareOfFlight';
+import { getAmenities, getFlightFareStyle } from '#/models/trips/flightFare';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
-import { getSite } from '#/platform/open-address';
+import { getHost } from '#/platform/open-url';
 
 /** Where travellers read of the cabins of a carrier. Some sites tell nothing of them. */
-const SITES: Readonly<Record<string, string | undefined>> = {
+const CARRIER_SITES: Readonly<Record<string, string | undefined>> = {
   AF: 'airfrance.com.mx',
   AS: 'alaskaair.com',
   AV: 'avianca.com',
@@ -31,16 +31,22 @@ const SITES: Readonly<Record<string, string | undefined>> = {
 };
 
 /** Where a carrier tells of its flights; the regional airline does so on the own site. */
-const findSite = (carrier: string): string | undefined => {
+const getCarrierUrl = (carrier: string): string | undefined => {
   if (carrier === QV_CONNECT) return AppConfig.getURL(URLNames.BASE_URL);
-  const host = SITES[carrier];
+  const host = CARRIER_SITES[carrier];
   return host && `https://www.${host}`;
 };
 
 /** Another airline flies: its own site tells what it offers on board. */
-const OnPartner = ({ flight, isPremium }: { flight: SegmentUIModel; isPremium: boolean }) => {
-  const t = useTexts();
-  const site = findSite(flight.operatingCarrier ?? '');
+const PartnerAmenities = ({
+  flight,
+  isPremium,
+}: {
+  flight: SegmentUIModel;
+  isPremium: boolean;
+}) => {
+  const t = useTranslations();
+  const site = getCarrierUrl(flight.operatingCarrier ?? '');
   return (
     <View style={styles.list}>
       <Text variant="strong">
@@ -48,7 +54,7 @@ const OnPartner = ({ flight, isPremium }: { flight: SegmentUIModel; isPremium: b
       </Text>
       {site ? (
         <Markdown>
-          {t('NATIVE_FLIGHT_DETAIL_NOT_QV_ONE', { url: `[${getSite(site)}](${site})` })}
+          {t('NATIVE_FLIGHT_DETAIL_NOT_QV_ONE', { url: `[${getHost(site)}](${site})` })}
         </Markdown>
       ) : (
         <Text>{t('NATIVE_FLIGHT_DETAIL_NOT_QV_TWO')}</Text>
@@ -59,10 +65,10 @@ const OnPartner = ({ flight, isPremium }: { flight: SegmentUIModel; isPremium: b
 
 /** What the traveller's cabin offers on a flight. */
 export const Amenities = ({ flight }: { flight: SegmentUIModel }) => {
-  const t = useTexts();
-  const { isPremium, color } = getFareLook(flight);
+  const t = useTranslations();
+  const { isPremium, color } = getFlightFareStyle(flight);
   if (flight.operatingCarrier && flight.operatingCarrier !== QV)
-    return <OnPartner flight={flight} isPremium={isPremium} />;
+    return <PartnerAmenities flight={flight} isPremium={isPremium} />;
   const amenities = getAmenities(flight);
   if (amenities.length === 0) return null;
   return (

@@ -5,7 +5,7 @@ import { Markdown } from '#/components/content/markdown';
 import { Icon } from '#/components/controls/icon';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { Text, tones, useTexts } from '#/components/text';
+import { Text, tones, useTranslations } from '#/components/text';
 import { BoardingTerminalChange } from '#/components/trip/BoardingTerminalChange';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import { type ColorKey, colors } from '#/config/theme';
@@ -14,14 +14,14 @@ import { getConnectionMinutes, getMissedFlights } from '#/models/trips/connectio
 import { type SegmentUIModel, TJX } from '#/models/trips/SegmentUIModel';
 import type { RootState } from '#/store/asyncActions';
 
-interface Flights {
+interface ConnectingFlights {
   flight: SegmentUIModel;
   /** The one after it. */
   next: SegmentUIModel;
 }
 
 /** The terminals of a change in Mexico City; nothing where both flights use the same, or one is not known. */
-export const getTerminalChange = ({ flight, next }: Flights) => {
+export const getTerminalChange = ({ flight, next }: ConnectingFlights) => {
   const arrivalTerminal = flight.arrivalTerminal;
   const departureTerminal = next.boardingTerminal;
   const isInCity = flight.arrivalAirport === MEXICO_CITY && next.departureAirport === MEXICO_CITY;
@@ -47,7 +47,7 @@ interface Props {
 
 /** What follows a flight: the bridge, another terminal, or a wait. */
 export const Connection = ({ color, flight, next }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const code = flight.arrivalAirport ?? '';
   const city = useSelector(({ airport }: RootState) =>
     airport.airportsMapModel.getAirportCityByCode(code),
@@ -67,7 +67,7 @@ export const Connection = ({ color, flight, next }: Props) => {
     );
   }
   // Nobody waits for a flight that they cannot take.
-  if (!next || flight.isCancelled() || next.isCancelled()) return null;
+  if (!next || flight.isCanceled() || next.isCanceled()) return null;
   if (getMissedFlights([flight, next]).length > 0) return null;
   const layover = getConnectionMinutes(flight, next);
   const change = getTerminalChange({ flight, next });

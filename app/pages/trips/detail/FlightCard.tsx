@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { type ColorKey, colors, growWithType } from '#/config/theme';
+import { type ColorKey, colors, scaleWithFont } from '#/config/theme';
 
 interface Props {
-  ground: ColorKey;
+  background: ColorKey;
   /** What stands at the start and at the end of its head. */
   head: readonly [start: ReactNode, end: ReactNode];
   /** Stands beside the way, and below it in large letters. */
@@ -15,9 +15,9 @@ interface Props {
 }
 
 /** One flight of a leg, or the way over the bridge. */
-export const FlightCard = ({ ground, head: [start, end], aside, children }: Props) => (
+export const FlightCard = ({ background, head: [start, end], aside, children }: Props) => (
   <Card padding={0} style={styles.card}>
-    <View style={[styles.head, { backgroundColor: colors[ground] }]}>
+    <View style={[styles.head, { backgroundColor: colors[background] }]}>
       <View>{start}</View>
       <View style={styles.end}>{end}</View>
     </View>
@@ -33,5 +33,5 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', gap: 16, paddingVertical: 12, paddingHorizontal: 16 },
   end: { flex: 1, alignItems: 'flex-end', justifyContent: 'center' },
   body: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, padding: 16 },
-  column: { flexGrow: 1, flexShrink: 1, flexBasis: growWithType(132) },
+  column: { flexGrow: 1, flexShrink: 1, flexBasis: scaleWithFont(132) },
 });

@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { barOverHead } from '#/components/booking/useRouteHead';
+import { transparentTopBarStyle } from '#/components/booking/useRouteHeader';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
-import { useVisitReport } from '#/components/page/useVisitReport';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { isLegOutsideCheckinWindow } from '#/models/trips/checkinTiming';
-import { useWhileSeen } from '#/platform/navigation';
+import { useVisibleEffect } from '#/platform/navigation';
 import { removeAncillaries } from '#/store/api/cartActions';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import type { RootState } from '#/store/asyncActions';
@@ -37,7 +37,7 @@ const FlightDetail = (props: PropsOf<'MY_TRIPS_FLIGHT_DETAIL'>) => {
   const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
   const leg = pnr?.getLegByCode(legCode);
   const [isBeforeCheckIn] = useState(leg !== undefined && isLegOutsideCheckinWindow(leg));
-  useVisitReport(isBeforeCheckIn ? 'home-app-myb' : 'home-app-cki');
+  useTrackScreenView(isBeforeCheckIn ? 'home-app-myb' : 'home-app-cki');
   const isGone = !leg;
   const hasLeft = useRef(false);
   const leave = () => {
@@ -46,12 +46,12 @@ const FlightDetail = (props: PropsOf<'MY_TRIPS_FLIGHT_DETAIL'>) => {
     void NavigationService.pop(componentId);
   };
   // The trip was removed, or its flights were changed.
-  useWhileSeen(() => (isGone ? leave() : undefined), [isGone]);
+  useVisibleEffect(() => (isGone ? leave() : undefined), [isGone]);
 
   return pnr && leg ? <LegDetail {...{ pnr, leg }} onRemove={leave} /> : <LoadingIndicator />;
 };
 
-FlightDetail.navigatorStyle = barOverHead;
-FlightDetail.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS_FLIGHT_DETAIL' });
+FlightDetail.navigatorStyle = transparentTopBarStyle;
+FlightDetail.navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS_FLIGHT_DETAIL' });
 
 export default FlightDetail;

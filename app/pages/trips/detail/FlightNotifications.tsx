@@ -2,21 +2,21 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useHasPush } from '#/components/account/useHasPush';
-import { useWork } from '#/components/controls/touchable/useWork';
+import { usePushEnabled } from '#/components/account/usePushEnabled';
+import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { NotificationSection } from '#/components/page/NotificationSection';
-import { Announced, Text, useTexts } from '#/components/text';
+import { LiveRegion, Text, useTranslations } from '#/components/text';
 import { BaggageTracker } from '#/components/trip/baggage-tracker';
-import { allowPush } from '#/config/allowPush';
+import { enablePushNotifications } from '#/config/enablePushNotifications';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 import { useIsOnline } from '#/store/storeHooks';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { followTrip } from '#/store/trips/tripActions';
+import { subscribeToTrip } from '#/store/trips/tripActions';
 import { getPNRHasNotification } from '#/store/trips/tripStatus';
 
 import { useBagNotifications } from './useBagNotifications';
@@ -28,7 +28,7 @@ interface Props {
 
 interface BagProps {
   /** Hears whether news of bags are on, when that has changed. */
-  onBagNews: (isOn: boolean) => void;
+  onBagAlertsChange: (isOn: boolean) => void;
 }
 
 /** The switch for news of the flights. It stands as wished until the list of followed flights has come. */
@@ -43,15 +43,17 @@ const useFlightNotifications = ({ pnr, leg }: Props) => {
     ({ flightStatus }: RootState) => flightStatus.updatingTripCentralFlightStatus,
   );
 
-  const [isChanging, change] = useWork(async (isWanted: boolean) => {
+  const [isChanging, change] = useAsyncCallback(async (isWanted: boolean) => {
     setWish(isWanted);
     setFailedWish(undefined);
     // Members also get e-mails.
-    if (isWanted && !(await allowPush()) && !isMember) {
+    if (isWanted && !(await enablePushNotifications()) && !isMember) {
       setWish(undefined);
       return;
     }
-    const answer = await dispatch(followTrip({ pnrCode, alsoByEmail: true, isOver: !isWanted }));
+    const answer = await dispatch(
+      subscribeToTrip({ pnrCode, alsoByEmail: true, isCanceled: !isWanted }),
+    );
     if (isFailure(answer)) {
       setWish(undefined);
       setFailedWish(isWanted);
@@ -73,11 +75,11 @@ const useFlightNotifications = ({ pnr, leg }: Props) => {
 };
 
 /** What the traveller is told of without asking: changes of the flights, and where the bags are. */
-export const FlightNotifications = ({ pnr, leg, onBagNews }: Props & BagProps) => {
-  const t = useTexts();
+export const FlightNotifications = ({ pnr, leg, onBagAlertsChange }: Props & BagProps) => {
+  const t = useTranslations();
   const isOnline = useIsOnline();
   const flights = useFlightNotifications({ pnr, leg });
-  const bags = useBagNotifications({ pnr, leg, onNews: onBagNews });
+  const bags = useBagNotifications({ pnr, leg, onChange: onBagAlertsChange });
   const failure = t(
     flights.failedWish
       ? 'NATIVE_FLIGHT_STATUS_SUBSCRIPTION_FAILED'
@@ -86,7 +88,7 @@ export const FlightNotifications = ({ pnr, leg, onBagNews }: Props & BagProps) =
   const flown = pnr.getAllLegs().flatMap(({ segments }) => segments);
   const hasSeveralFlights = flown.filter((flight) => !flight.isTJXSegment()).length > 1;
   // The airline sends alerts also to a phone that shows none.
-  const [hasPush] = useHasPush(!flights.isBusy && !bags.isChanging);
+  const [hasPush] = usePushEnabled(!flights.isBusy && !bags.isChanging);
   const isMuted = hasPush === false;
   const ofTrip = hasSeveralFlights ? 'NATIVE_FLIGHT_DETAIL_NOTIFICATION_TRIP' : undefined;
   const tracker = bags.isTracked && (
@@ -106,9 +108,9 @@ export const FlightNotifications = ({ pnr, leg, onBagNews }: Props & BagProps) =
             value={flights.isOn && (flights.isMember || !isMuted)}
           />
           {flights.failedWish === !flights.isOn && (
-            <Announced role="alert" words={failure}>
+            <LiveRegion role="alert" message={failure}>
               <Text tone="urgent">{failure}</Text>
-            </Announced>
+            </LiveRegion>
           )}
         </View>
         {!bags.hasSwitch && tracker}

@@ -3,23 +3,23 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
-import { Text, useTexts } from '#/components/text';
-import { useCall } from '#/components/trip/useCall';
+import { Text, useTranslations } from '#/components/text';
+import { useCallAirlineAction } from '#/components/trip/useCallAirlineAction';
 import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { timeWalk } from '#/models/trips/connections';
+import { applyDelayToBridgeWalk } from '#/models/trips/connections';
 
 import { Connection } from './Connection';
-import { getFareLook, isFlexible } from '#/models/trips/fareOfFlight';
-import { FlightPart } from './FlightPart';
+import { getFlightFareStyle, isFlexible } from '#/models/trips/flightFare';
+import { SegmentCard } from './SegmentCard';
 
 /** The flights of the leg under the fare that they were bought at. */
 export const Flights = ({ leg }: { leg: BookedLegUIModel }) => {
-  const t = useTexts();
-  const call = useCall();
+  const t = useTranslations();
+  const call = useCallAirlineAction();
   const [first] = leg.segments;
   if (!first) return null;
-  const fare = getFareLook(first);
+  const fare = getFlightFareStyle(first);
   const isFlex = isFlexible(first);
   return (
     <>
@@ -52,7 +52,7 @@ export const Flights = ({ leg }: { leg: BookedLegUIModel }) => {
       </View>
       {leg.segments.map((flight, index) => (
         <Fragment key={flight.segmentCode}>
-          <FlightPart flight={timeWalk(flight, leg.segments[index - 1])} />
+          <SegmentCard flight={applyDelayToBridgeWalk(flight, leg.segments[index - 1])} />
           <Connection color={fare.color} flight={flight} next={leg.segments[index + 1]} />
         </Fragment>
       ))}

@@ -2,14 +2,14 @@ import { useDispatch } from 'react-redux';
 
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { DetailRow } from '#/components/trip/DetailRow';
 import { useFlightChange } from '#/components/trip/flight-change';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import specialServicesFlow from '#/flows/specialServicesFlow';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { canAddDetails, canChangeFlight, getLostFlights } from '#/models/trips/legOptions';
+import { canAddDetails, canChangeFlight, getUnusableFlights } from '#/models/trips/legOptions';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -22,7 +22,7 @@ interface Props {
 
 /** What is needed now and then: the allowance for bags, special services, and another flight. */
 export const FurtherActions = ({ pnr, leg }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const { pnrCode } = pnr;
@@ -48,7 +48,7 @@ export const FurtherActions = ({ pnr, leg }: Props) => {
           {t('INIT_APP_SPECIAL_SERVICES')}
         </DetailRow>
       )}
-      {canChangeFlight(pnr, leg) && !getLostFlights(pnr, [leg]) && (
+      {canChangeFlight(pnr, leg) && !getUnusableFlights(pnr, [leg]) && (
         <>
           <DetailRow icon="CALANDER" onPress={change} requireInternet>
             {t('NATIVE_FLIGHT_DETAIL_CHANGE_FLIGHT')}

@@ -2,20 +2,20 @@ import { useDeferredValue, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { useWork } from '#/components/controls/touchable/useWork';
+import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Page } from '#/components/page/Page';
 import { PullToRefresh } from '#/components/page/PullToRefresh';
-import { useDestinationPictures } from '#/components/trip/destination-pictures';
+import { useDestinationInfo } from '#/components/trip/destination';
 import { DocumentNotices } from '#/components/trip/document-notices';
-import { useFreshStatus, useFreshTrips } from '#/components/trip/fresh-status';
+import { useFlightStatusPolling, useTripPolling } from '#/components/trip/status-polling';
 import { LastUpdate } from '#/components/trip/LastUpdate';
-import { LegFacts, LegRoute } from '#/components/trip/leg-card';
-import { LostFlight } from '#/components/trip/LostFlight';
+import { LegBoardingInfo, LegRoute } from '#/components/trip/leg-card';
+import { DisruptedFlightNotice } from '#/components/trip/DisruptedFlightNotice';
 import { CheckInNotice } from '#/components/trip/next-step';
 import { getPartnerNotice, PartnerCheckIn } from '#/components/trip/partner-check-in';
-import { useGapReport } from '#/components/trip/useGapReport';
+import { useReportMissingLegData } from '#/components/trip/useReportMissingLegData';
 import { WheelchairNotice } from '#/components/trip/WheelchairNotice';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -23,26 +23,26 @@ import { isExternalLeg } from '#/models/trips/checkinTiming';
 import { canAddDetails } from '#/models/trips/legOptions';
 import { hasLastFlightLeft, type ShownStatus } from '#/models/trips/legProgress';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { getComing } from '#/models/trips/restrictedServices';
+import { getTravelersAtAirport } from '#/models/trips/restrictedServices';
 import { useScreenId } from '#/platform/navigation';
 import { isConnected } from '#/platform/network';
 import { type AppDispatch, isFailure } from '#/store/asyncActions';
-import { tellNotRefreshed } from '#/store/refreshTrips';
+import { showRefreshFailed } from '#/store/refreshTrips';
 import { useConfig } from '#/store/storeHooks';
 import { refreshTrip } from '#/store/trips/tripActions';
 import { useLegTimes } from '#/store/trips/tripHooks';
 
 import { LegActions } from '../shared/actions/LegActions';
-import { OpenedTrip } from '../shared/OpenedTrip';
+import { TripDetailsLoader } from '../shared/TripDetailsLoader';
 import { RemoveTripLink } from '../shared/RemoveTripLink';
-import { ScheduleChanged } from '../shared/ScheduleChanged';
-import { BagNews } from './BagNews';
+import { LegScheduleChangeNotice } from '../shared/LegScheduleChangeNotice';
+import { BagAlertsToast } from './BagAlertsToast';
 import { FlightNotifications } from './FlightNotifications';
 import { Flights } from './Flights';
 import { FurtherActions } from './FurtherActions';
 import { Passengers } from './Passengers';
-import { startEditing } from './startEditing';
-import { useLegHead } from './useLegHead';
+import { startFrequentFlyerFlow } from './startFrequentFlyerFlow';
+import { useLegHeader } from './useLegHeader';
 
 interface Props {
   pnr: PNRUIModel;
@@ -52,9 +52,9 @@ interface Props {
 }
 
 /** How the whole way stands. Who has landed where a connection left without them has not arrived. */
-const getStatusOfWay = (leg: BookedLegUIModel, status?: ShownStatus): ShownStatus | undefined => {
-  if (leg.isCancelled) return 'CANCELLED';
-  return leg.isBroken ? undefined : status;
+const getLegStatus = (leg: BookedLegUIModel, status?: ShownStatus): ShownStatus | undefined => {
+  if (leg.isCanceled) return 'CANCELLED';
+  return leg.needsRebooking ? undefined : status;
 };
 
 /** Everything about a leg: how it stands, what can be done for it, who flies and with what. */
@@ -65,26 +65,26 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
   const { legCode, arrivalAirportCode } = leg;
   const cart = pnr.getCartForLeg(legCode);
   const times = useLegTimes(pnrCode, legCode);
-  useFreshTrips();
-  useDestinationPictures([arrivalAirportCode]);
+  useTripPolling();
+  useDestinationInfo([arrivalAirportCode]);
   const { activeSegment, status } = times ?? {};
-  useGapReport({ pnr, leg, activeSegment }, 'Try to get Error Info - FlightDetails');
+  useReportMissingLegData({ pnr, leg, activeSegment }, 'Try to get Error Info - FlightDetails');
   const isCancelled = status === 'CANCELLED';
-  const statusOfWay = getStatusOfWay(leg, status);
-  const head = useLegHead({ pnrCode, leg, status: statusOfWay });
+  const statusOfWay = getLegStatus(leg, status);
+  const head = useLegHeader({ pnrCode, leg, status: statusOfWay });
   const market = useConfig();
   const isWithPartner = isExternalLeg(leg) && !isCancelled && !hasLastFlightLeft(leg);
   const partner = isWithPartner ? getPartnerNotice(leg, { ...market, pnrCode }) : undefined;
   const [bagNews, setBagNews] = useState<boolean>();
-  const refreshStatus = useFreshStatus({ pnr, leg, times });
-  const [isRefreshing, refresh] = useWork(async () => {
+  const refreshStatus = useFlightStatusPolling({ pnr, leg, times });
+  const [isRefreshing, refresh] = useAsyncCallback(async () => {
     if (!isConnected()) {
       await showNoInternetMessage();
       return;
     }
     const answer = await dispatch(refreshTrip({ pnrCode }));
     await refreshStatus();
-    if (isFailure(answer)) dispatch(tellNotRefreshed());
+    if (isFailure(answer)) dispatch(showRefreshFailed());
   });
 
   // What can be done now is there at once, and the rest before anybody has scrolled to it.
@@ -95,18 +95,18 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
         head={head}
         refreshControl={<PullToRefresh onRefresh={refresh} refreshing={isRefreshing} />}
       >
-        <OpenedTrip pnrCode={pnrCode} />
+        <TripDetailsLoader pnrCode={pnrCode} />
         <Card style={styles.facts}>
           <LegRoute leg={leg} showsTerminals />
           {times && (
-            <LegFacts
+            <LegBoardingInfo
               {...{ pnr, leg, times }}
               status={status === statusOfWay ? undefined : status}
             />
           )}
-          <ScheduleChanged leg={leg} />
+          <LegScheduleChangeNotice leg={leg} />
         </Card>
-        <LostFlight pnr={pnr} leg={leg} />
+        <DisruptedFlightNotice pnr={pnr} leg={leg} />
         <CheckInNotice pnr={pnr} leg={leg} />
         {partner && <PartnerCheckIn {...partner} />}
         <DocumentNotices pnr={pnr} leg={leg} showsVerified />
@@ -117,21 +117,25 @@ export const LegDetail = ({ pnr, leg, onRemove }: Props) => {
         )}
         {isWhole && (
           <>
-            <FlightNotifications pnr={pnr} leg={leg} onBagNews={setBagNews} />
+            <FlightNotifications pnr={pnr} leg={leg} onBagAlertsChange={setBagNews} />
             <Passengers
               pnr={pnr}
               leg={leg}
-              onEdit={() => dispatch(startEditing({ componentId, pnrCode, leg }))}
+              onEdit={() => dispatch(startFrequentFlyerFlow({ componentId, pnrCode, leg }))}
             />
             <Flights leg={leg} />
             <FurtherActions pnr={pnr} leg={leg} />
-            {cart && canAddDetails(leg) && <WheelchairNotice travelers={getComing(cart)} />}
+            {cart && canAddDetails(leg) && (
+              <WheelchairNotice travelers={getTravelersAtAirport(cart)} />
+            )}
             <LastUpdate pnr={pnr} isRefreshing={isRefreshing} onRefresh={refresh} />
-            <RemoveTripLink pnr={pnr} onWork={(isRemoving) => isRemoving && onRemove()} />
+            <RemoveTripLink pnr={pnr} onRemovingChange={(isRemoving) => isRemoving && onRemove()} />
           </>
         )}
       </Page>
-      {bagNews !== undefined && <BagNews isOn={bagNews} onEnd={() => setBagNews(undefined)} />}
+      {bagNews !== undefined && (
+        <BagAlertsToast isOn={bagNews} onClose={() => setBagNews(undefined)} />
+      )}
     </>
   );
 };

@@ -9,34 +9,34 @@ import { Icon } from '#/components/controls/icon';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
-import Pager, { NEIGHBOUR_GAP, type PagerHandle } from '#/components/layout/pager';
-import { NameAndDetail, Text, tones, useTexts, variants } from '#/components/text';
-import { describeSeat } from '#/components/trip/leg-card';
+import Pager, { NEIGHBOR_GAP, type PagerHandle } from '#/components/layout/pager';
+import { NameAndDetail, Text, tones, useTranslations, variants } from '#/components/text';
+import { formatSeat } from '#/components/trip/leg-card';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';
 import {
   type BookedInfantUIModel,
   isLapInfant,
-  listTravelerForms,
+  getFormTravelers,
 } from '#/models/cart/BookedInfantUIModel';
-import { spellName } from '#/models/cart/modelUtils';
+import { formatName } from '#/models/cart/modelUtils';
 import { removeHonorificsPrefixes } from '#/models/cart/travelerRecords';
 import { FrequentFlyerProgramCopyIds } from '#/models/forms/frequentFlyerPrograms';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { canAddDetails } from '#/models/trips/legOptions';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { asksForWheelchair } from '#/models/trips/restrictedServices';
+import { needsWheelchair } from '#/models/trips/restrictedServices';
 import type { RootState } from '#/store/asyncActions';
-import { getMendable } from '#/store/mendable';
+import { getEditableFields } from '#/store/editableFields';
 import { useIsOnline } from '#/store/storeHooks';
 
-type Names = { firstName?: string | null; lastName?: string | null };
+type TravelerName = { firstName?: string | null; lastName?: string | null };
 
 /** "Ana R.": who looks over a shoulder learns no last names. */
-export const toShortName = ({ firstName, lastName }: Names): string => {
+export const toShortName = ({ firstName, lastName }: TravelerName): string => {
   const initial = (lastName ?? '').charAt(0).toUpperCase();
-  const name = spellName(removeHonorificsPrefixes(firstName ?? ''));
+  const name = formatName(removeHonorificsPrefixes(firstName ?? ''));
   return initial ? `${name} ${initial}.` : name;
 };
 
@@ -44,7 +44,7 @@ const getProgram = ({ frequentFlyerProgram = '' }: BookedTraveler): string =>
   TranslateManager.find(`TRANSACT_${FrequentFlyerProgramCopyIds[frequentFlyerProgram]}`) ?? '';
 
 const Passenger = ({ traveler, seat }: { traveler: BookedTraveler; seat: string }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { frequentFlyerNumber, frequentFlyerProgram } = traveler;
   return (
     <View style={styles.row}>
@@ -58,7 +58,7 @@ const Passenger = ({ traveler, seat }: { traveler: BookedTraveler; seat: string 
           }
           style={styles.name}
         />
-        {asksForWheelchair(traveler) && (
+        {needsWheelchair(traveler) && (
           <Icon
             name="WHEELCHAIR"
             color="QV_LIGHT_BLUE"
@@ -81,14 +81,14 @@ interface Props {
 
 /** Sits on the lap of who carries them. */
 const Infant = ({ infant, carrier }: { infant: BookedInfantUIModel; carrier?: BookedTraveler }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const detail = carrier && t('NATIVE_PASSENGER_INFO_CARD_INFANT', { name: toShortName(carrier) });
   return <NameAndDetail name={toShortName(infant)} detail={detail} />;
 };
 
 /** Who flies on which seat, flight by flight. */
 export const Passengers = ({ pnr, leg, onEdit }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const isOnline = useIsOnline();
   const [place, setPlace] = useState(0);
   // The bridge has no seats.
@@ -106,7 +106,7 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
         !traveler.checkinStatus &&
         (leg.shouldCallApiCKI ||
           !traveler.frequentFlyerNumber ||
-          getMendable(state, pnr.pnrCode, traveler).includes('frequentFlyerNumber')),
+          getEditableFields(state, pnr.pnrCode, traveler).includes('frequentFlyerNumber')),
     ),
   );
   const flight = flights[place];
@@ -151,10 +151,10 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
         </Text>
       </View>
       <View style={styles.pages}>
-        <Pager ref={pager} hasCards hasNeighbours={false} index={place} onPage={setPlace}>
+        <Pager ref={pager} hasCards showsNeighbors={false} index={place} onPageChange={setPlace}>
           {flights.map(({ segmentCode }) => (
             <View key={segmentCode} style={styles.list}>
-              {listTravelerForms(travelers).map((traveler, index) =>
+              {getFormTravelers(travelers).map((traveler, index) =>
                 isLapInfant(traveler) ? (
                   <Infant
                     key={index}
@@ -164,7 +164,7 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
                 ) : (
                   <Passenger
                     key={index}
-                    seat={describeSeat(traveler, segmentCode)}
+                    seat={formatSeat(traveler, segmentCode)}
                     traveler={traveler}
                   />
                 ),
@@ -202,7 +202,7 @@ export const Passengers = ({ pnr, leg, onEdit }: Props) => {
 const styles = StyleSheet.create({
   card: { ...softShadow, gap: 12 },
   /** In line with the titles above. */
-  pages: { marginHorizontal: -NEIGHBOUR_GAP / 2, overflow: 'hidden' },
+  pages: { marginHorizontal: -NEIGHBOR_GAP / 2, overflow: 'hidden' },
   list: { gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   wide: { flex: 1 },

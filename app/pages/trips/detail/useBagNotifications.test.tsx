@@ -2,10 +2,10 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
-import { createTestStore } from '#/components/page/pageForTest';
+import { createTestStore } from '#/components/page/pageTestUtils';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 import {
   addBagNotify,
   getHasSmartNotifySuscription,
@@ -15,21 +15,23 @@ import {
 import { useBagNotifications } from './useBagNotifications';
 
 jest.mock('#/services/api/bagNotifications');
-jest.mock('#/config/allowPush', () => ({ allowPush: async () => true }));
+jest.mock('#/config/enablePushNotifications', () => ({
+  enablePushNotifications: async () => true,
+}));
 
-const renderNews = async (leg: BookedLegUIModel, onNews = jest.fn()) => {
+const renderNotifications = async (leg: BookedLegUIModel, onChange = jest.fn()) => {
   const pnr = makeTrip({ legs: [leg] });
   const store = createTestStore(makeState({ trips: [pnr] }));
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={store}>{children}</Provider>
   );
-  const { result } = renderHook(() => useBagNotifications({ pnr, leg, onNews }), { wrapper });
+  const { result } = renderHook(() => useBagNotifications({ pnr, leg, onChange }), { wrapper });
   await act(async () => {});
   return result;
 };
 
 test('the news of the flight wait for those of bags only where there are any', async () => {
-  const result = await renderNews(makeLegIn(24 * 5, { manageStatus: 'OPEN' }));
+  const result = await renderNotifications(makeLegIn(24 * 5, { manageStatus: 'OPEN' }));
   expect(result.current).toMatchObject({ hasSwitch: false, isBusy: false });
 });
 
@@ -41,7 +43,7 @@ test.each([true, false])(
     const before = { hasSmartNotifySuscription: !isWanted, isSegmentInIatas: true };
     jest.mocked(getSmartNotificationConfig).mockResolvedValue(before);
     const onNews = jest.fn();
-    const result = await renderNews(makeLegIn(5), onNews);
+    const result = await renderNotifications(makeLegIn(5), onNews);
     await act(async () => result.current.change(isWanted));
     expect(onNews).toHaveBeenCalledWith(!isWanted);
     expect(result.current.isOn).toBe(!isWanted);

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { useWork } from '#/components/controls/touchable/useWork';
-import { allowPush } from '#/config/allowPush';
+import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
+import { enablePushNotifications } from '#/config/enablePushNotifications';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { getActiveFlight } from '#/models/trips/flightTimes';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -18,22 +18,22 @@ import { useLegTimes } from '#/store/trips/tripHooks';
 
 interface Options {
   /** Hears whether the alerts are on, once a change of the switch has settled. */
-  onNews: (isOn: boolean) => void;
+  onChange: (isOn: boolean) => void;
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
 }
 
 /** The last answers, by trip and flight. */
-const answers = new Map<string, BagNotificationConfig>();
+const cachedConfigs = new Map<string, BagNotificationConfig>();
 
 /** Until the first answer comes. Most airports scan bags, and what is there already moves nothing when it comes. */
-const getExpected = (): BagNotificationConfig => ({
+const getDefaultConfig = (): BagNotificationConfig => ({
   hasSmartNotifySuscription: false,
   isSegmentInIatas: isConnected(),
 });
 
 /** Whether the airline tells where the bags of a leg are, and the switch for news of them where the market has one. */
-export const useBagNotifications = ({ pnr, leg, onNews }: Options) => {
+export const useBagNotifications = ({ pnr, leg, onChange }: Options) => {
   const { pnrCode } = pnr;
   const storefrontData = useSelector(getStorefrontData);
   const storefront = useSelector(getStorefront);
@@ -41,10 +41,10 @@ export const useBagNotifications = ({ pnr, leg, onNews }: Options) => {
   const flight = getActiveFlight(leg, useLegTimes(pnrCode, leg.legCode));
   const flightCode = flight?.segmentCode;
   const key = `${pnrCode} ${flightCode}`;
-  const [config, setConfig] = useState(() => answers.get(key) ?? getExpected());
+  const [config, setConfig] = useState(() => cachedConfigs.get(key) ?? getDefaultConfig());
   const [isKnown, setKnown] = useState(false);
   const keep = (answer: BagNotificationConfig) => {
-    answers.set(key, answer);
+    cachedConfigs.set(key, answer);
     setConfig(answer);
   };
   const setOn = (hasSmartNotifySuscription: boolean) =>
@@ -70,8 +70,8 @@ export const useBagNotifications = ({ pnr, leg, onNews }: Options) => {
     // oxlint-disable-next-line react/exhaustive-deps
   }, [isOffered, flightCode, pnrCode, storefrontData]);
 
-  const [isChanging, change] = useWork(async (isWanted: boolean) => {
-    if (!flight || (isWanted && !(await allowPush()))) return;
+  const [isChanging, change] = useAsyncCallback(async (isWanted: boolean) => {
+    if (!flight || (isWanted && !(await enablePushNotifications()))) return;
     setOn(isWanted);
     await addBagNotify(flight, storefront, language, pnrCode, isWanted).catch(() => undefined);
     // Only the airline knows how it has ended. Where it does not tell, all is as it was.
@@ -82,7 +82,7 @@ export const useBagNotifications = ({ pnr, leg, onNews }: Options) => {
       flight,
     ).catch(() => !isWanted);
     setOn(isFollowed);
-    onNews(isFollowed);
+    onChange(isFollowed);
   });
   // A market has the page that tells where bags are, the switch for news of them, or both.
   const isTracked = isOffered && storefrontData?.smartNotify === 'true';

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 
 import { SitePage } from '#/components/content/site-page';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { withQuery } from '#/services/http';
 import { UrlsManager } from '#/services/website/UrlsManager';
@@ -18,6 +18,9 @@ const Manage = ({ pnrCode, lastName }: PropsOf<'MY_TRIPS_MANAGE'>) => {
   return <SitePage address={withQuery(address, { mtt: Platform.OS })} />;
 };
 
-Manage.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS_MANAGE', hasCross: true });
+Manage.navigatorOptions = createTopBar({
+  title: 'NATIVE_PAGETITLE_MY_TRIPS_MANAGE',
+  showClose: true,
+});
 
 export default Manage;

@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { ButtonFlat } from '#/components/controls/button-flat';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { BaggageTracker, useIsBagTracked } from '#/components/trip/baggage-tracker';
 import { getExpectedArrivalMoment } from '#/models/trips/legMoments';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -15,11 +15,11 @@ import { getLanguage } from '#/store/sessionSelectors';
 import { getTripSummary } from '#/store/trips/tripSelectors';
 import { getPNRHasDeleteOption } from '#/store/trips/tripStatus';
 
-import { RoundPicture } from '#/components/trip/destination-pictures/DestinationPicture';
-import { TripPeople } from '../shared/face/TripPeople';
-import { TripRoute } from '../shared/face/TripRoute';
+import { RoundDestinationImage } from '#/components/trip/destination/DestinationImage';
+import { TripTravelers } from '../shared/overview/TripTravelers';
+import { TripRoute } from '../shared/overview/TripRoute';
 
-const PICTURE = 75;
+const IMAGE_SIZE = 75;
 
 interface Props {
   pnr: PNRUIModel;
@@ -27,7 +27,7 @@ interface Props {
 }
 
 /** "3 days ago", or in the app's language. */
-const describeEnd = (pnr: PNRUIModel, language: string): string => {
+const formatTimeSinceEnd = (pnr: PNRUIModel, language: string): string => {
   const lastLeg = pnr.getAllLegs().at(-1);
   const arrival = lastLeg && getExpectedArrivalMoment(lastLeg);
   const now = getNow();
@@ -38,7 +38,7 @@ const describeEnd = (pnr: PNRUIModel, language: string): string => {
 
 /** A trip that is over. */
 export const PreviousTrip = memo(({ pnr, onRemove }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { pnrCode, lastName } = pnr;
   const language = useSelector(getLanguage);
   const summary = useSelector((state: RootState) => getTripSummary(state, pnr));
@@ -48,13 +48,13 @@ export const PreviousTrip = memo(({ pnr, onRemove }: Props) => {
     <Card style={styles.card}>
       <View style={styles.row}>
         <Text variant="strong" tone="quiet" level={2}>{`#${pnrCode}`}</Text>
-        <Text tone="quiet">{describeEnd(pnr, language)}</Text>
+        <Text tone="quiet">{formatTimeSinceEnd(pnr, language)}</Text>
       </View>
       <View style={styles.trip}>
-        <RoundPicture airportCode={summary.arrivalAirport} size={PICTURE} />
+        <RoundDestinationImage airportCode={summary.arrivalAirport} size={IMAGE_SIZE} />
         <View style={styles.words}>
           <TripRoute summary={summary} />
-          <TripPeople summary={summary} />
+          <TripTravelers summary={summary} />
         </View>
       </View>
       {isBagTracked && <BaggageTracker previousTrips pnrCode={pnrCode} lastName={lastName} />}

@@ -5,18 +5,18 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { PageMessage } from '#/components/page/PageMessage';
-import { useEndRoom } from '#/components/page/useEndRoom';
-import { useTexts } from '#/components/text';
-import { useDestinationPictures } from '#/components/trip/destination-pictures';
+import { useBottomPadding } from '#/components/page/useBottomPadding';
+import { useTranslations } from '#/components/text';
+import { useDestinationInfo } from '#/components/trip/destination';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import { showBookingTab } from '#/config/showBookingTab';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { ListCell } from '#/platform/list-cell';
 import type { AppDispatch } from '#/store/asyncActions';
 import { usePreviousTrips } from '#/store/trips/tripHooks';
 
-import { askToRemovePreviousTrip } from '../shared/removeTrip';
+import { confirmPreviousTripRemoval } from '../shared/removeTrip';
 import { PreviousTrip } from './PreviousTrip';
 
 declare module '#/config/ScreenProps' {
@@ -31,15 +31,15 @@ interface Props {
 }
 
 const Content = ({ componentId, dispatch }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const trips = usePreviousTrips();
-  const endRoom = useEndRoom(16);
-  useDestinationPictures(trips.map((pnr) => pnr.getDestinationAirportCode()));
+  const endRoom = useBottomPadding(16);
+  useDestinationInfo(trips.map((pnr) => pnr.getDestinationAirportCode()));
   const title = `${t('NATIVE_PREVIOUS_TRIPS')} (${trips.length})`;
   useEffect(() => NavigationService.setTitle(componentId, { title }), [componentId, title]);
 
   const remove = useCallback(
-    (pnr: PNRUIModel) => dispatch(askToRemovePreviousTrip(pnr)),
+    (pnr: PNRUIModel) => dispatch(confirmPreviousTripRemoval(pnr)),
     [dispatch],
   );
   const book = async () => {
@@ -48,7 +48,7 @@ const Content = ({ componentId, dispatch }: Props) => {
   };
 
   return (
-    <Page padded={false} scrolls={false}>
+    <Page padded={false} scrollable={false}>
       <FlatList
         CellRendererComponent={ListCell}
         contentContainerStyle={[styles.list, endRoom]}
@@ -69,7 +69,7 @@ const Content = ({ componentId, dispatch }: Props) => {
 
 /** The screen PREVIOUS_TRIPS: the trips that are over, the latest first. */
 export default class PreviousTrips extends PageComponent<Props> {
-  static navigatorOptions = screenBar({ title: 'NATIVE_PREVIOUS_TRIPS', hasCross: true });
+  static navigatorOptions = createTopBar({ title: 'NATIVE_PREVIOUS_TRIPS', showClose: true });
 
   pageName = 'previousTrips';
   Content = Content;

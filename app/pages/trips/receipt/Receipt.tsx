@@ -1,7 +1,7 @@
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Page } from '#/components/page/Page';
 import { Text } from '#/components/text';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -9,16 +9,16 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-const doNothing = () => undefined;
+const noop = () => undefined;
 
 /** The screen MY_TRIPS_RECEIPT keeps the place of a trip's receipt. */
 const Receipt = () => (
-  <Page ground="white">
+  <Page background="white">
     <Text>Receipt content</Text>
-    <ButtonGeneral onPress={doNothing}>Send Email</ButtonGeneral>
+    <ButtonGeneral onPress={noop}>Send Email</ButtonGeneral>
   </Page>
 );
 
-Receipt.navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS_RECEIPT' });
+Receipt.navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS_RECEIPT' });
 
 export default Receipt;

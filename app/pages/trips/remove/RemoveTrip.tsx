@@ -5,16 +5,16 @@ import { useSelector } from 'react-redux';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Card } from '#/components/layout/card';
 import { PageComponent } from '#/components/page/PageComponent';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { RootState } from '#/store/asyncActions';
 import { getTripSummary } from '#/store/trips/tripSelectors';
 
-import { TripFace } from '../shared/face/TripFace';
+import { TripOverview } from '../shared/overview/TripOverview';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -26,7 +26,7 @@ declare module '#/config/ScreenProps' {
 type Props = PropsOf<'OVERLAY_ALERT'>;
 
 const Content = ({ componentId, pnr, onPressRemove }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { top, bottom } = useSafeAreaInsets();
   const summary = useSelector((state: RootState) => getTripSummary(state, pnr));
   const remove = async () => {
@@ -43,7 +43,7 @@ const Content = ({ componentId, pnr, onPressRemove }: Props) => {
       </Text>
       <View>
         <Card padding={0}>
-          <TripFace pnrCode={pnr.pnrCode} summary={summary} />
+          <TripOverview pnrCode={pnr.pnrCode} summary={summary} />
         </Card>
       </View>
       <Card padding={16}>
@@ -62,7 +62,7 @@ export default class RemoveTrip extends PageComponent<Props> {
     navBarTransparent: true,
     statusBarColor: colors.TRANSPARENT,
   };
-  static navigatorOptions = screenBar({ hasCross: true });
+  static navigatorOptions = createTopBar({ showClose: true });
 
   pageName = 'overlayAlert';
   Content = Content;

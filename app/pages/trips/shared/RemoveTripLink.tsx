@@ -3,22 +3,22 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { useIsOnline } from '#/store/storeHooks';
 import { getPNRHasDeleteOption } from '#/store/trips/tripStatus';
 
-import { askToRemoveTrip } from './removeTrip';
+import { confirmTripRemoval } from './removeTrip';
 
 interface Props {
   pnr: PNRUIModel;
-  onWork: (isWorking: boolean) => void;
+  onRemovingChange: (isWorking: boolean) => void;
 }
 
 /** Takes a trip off the list, where that is possible. Without a connection it looks so, and a press tells why. */
-export const RemoveTripLink = ({ pnr, onWork }: Props) => {
-  const t = useTexts();
+export const RemoveTripLink = ({ pnr, onRemovingChange }: Props) => {
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const isOnline = useIsOnline();
   const canRemove = useSelector((state: RootState) => getPNRHasDeleteOption(state, pnr.pnrCode));
@@ -27,7 +27,7 @@ export const RemoveTripLink = ({ pnr, onWork }: Props) => {
     <Touchable
       accessibilityLabel={`${t('NATIVE_MY_TRIPS_REMOVE_TRIP_TITLE')} ${pnr.pnrCode}`}
       accessibilityRole="link"
-      onPress={() => dispatch(askToRemoveTrip({ pnr, onWork }))}
+      onPress={() => dispatch(confirmTripRemoval({ pnr, onRemovingChange }))}
       style={styles.remove}
     >
       <Icon

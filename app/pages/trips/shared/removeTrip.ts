@@ -8,24 +8,28 @@ import { isConnected } from '#/platform/network';
 import { type AppThunk, isFailure } from '#/store/asyncActions';
 import { addError } from '#/store/errorQueue';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
-import { forgetTrip, removeTripEverywhere, removeTripFromProfile } from '#/store/trips/tripActions';
+import {
+  removeTripFromDevice,
+  removeTripEverywhere,
+  removeTripFromProfile,
+} from '#/store/trips/tripActions';
 import { getAllPreviousPNRFromTripCollection } from '#/store/trips/tripSelectors';
 
 interface Removal {
   pnr: PNRUIModel;
   /** Called with true once the traveller has confirmed, and with false when the removal has ended. */
-  onWork: (isWorking: boolean) => void;
+  onRemovingChange: (isWorking: boolean) => void;
 }
 
 const remove =
-  ({ pnr, onWork }: Removal): AppThunk<Promise<void>> =>
+  ({ pnr, onRemovingChange }: Removal): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const { pnrCode } = pnr;
     const legs = pnr.getAllLegs();
     const leg = legs.find((each) => !hasLanded(each)) ?? legs.at(-1);
-    onWork(true);
+    onRemovingChange(true);
     const answer = await dispatch(removeTripEverywhere({ pnrCode }));
-    onWork(false);
+    onRemovingChange(false);
     if (isFailure(answer)) {
       const errorMessage = TranslateManager.get('NATIVE_MY_TRIPS_REMOVE_TRIP_FAILED');
       dispatch(addError({ errorMessage }));
@@ -42,7 +46,7 @@ const remove =
   };
 
 /** Asks whether a trip is to leave My trips, and takes it away: here, and from the list of a member. */
-export const askToRemoveTrip =
+export const confirmTripRemoval =
   (removal: Removal): AppThunk<Promise<unknown>> =>
   (dispatch) =>
     isConnected()
@@ -54,21 +58,21 @@ export const askToRemoveTrip =
       : showNoInternetMessage();
 
 /** A trip that is over leaves this device at once. It would come back if the member's list kept it. */
-const removePrevious =
+const removePreviousTrip =
   ({ pnrCode }: PNRUIModel): AppThunk =>
   (dispatch, getState) => {
     void dispatch(removeTripFromProfile({ pnrCode }));
-    dispatch(forgetTrip({ pnrCode }));
+    dispatch(removeTripFromDevice({ pnrCode }));
     if (getAllPreviousPNRFromTripCollection(getState()).length === 0)
       void NavigationService.dismissAllModals();
   };
 
 /** The same for a trip that is over. With the last one its list closes. */
-export const askToRemovePreviousTrip =
+export const confirmPreviousTripRemoval =
   (pnr: PNRUIModel): AppThunk<Promise<unknown>> =>
   (dispatch) =>
     NavigationService.showModal({
       screen: ScreenNames.OVERLAY_ALERT,
       modalPresentationStyle: 'overFullScreen',
-      passProps: { pnr, onPressRemove: () => dispatch(removePrevious(pnr)) },
+      passProps: { pnr, onPressRemove: () => dispatch(removePreviousTrip(pnr)) },
     });

@@ -1,16 +1,16 @@
 import { act, screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { setClock } from '#/platform/clock';
 import type { SentOrder } from '#/reducers/orders';
-import { makeState } from '#/reducers/stateForTest';
-import { getAwaitedTrip } from '#/store/orders/orderSelectors';
+import { makeState } from '#/reducers/stateFixtures';
+import { getPendingTripCode } from '#/store/orders/orderSelectors';
 
 import MyTrips from '.';
 
-jest.mock('#/components/page/useNextScreens');
+jest.mock('#/components/page/usePreloadScreens');
 jest.mock('#/services/pushRegistration', () => ({
   getEngagementPlatformsIds: () => Promise.resolve({}),
 }));
@@ -19,11 +19,11 @@ jest.mock('#/services/ApiService', () => ({
 }));
 
 test("a member's list that has never come is not told to be empty; a guest's is", async () => {
-  const guest = await openPage(MyTrips);
+  const guest = await renderPage(MyTrips);
   expect(screen.getByText('0 trips')).toBeOnTheScreen();
   guest.unmount();
 
-  await openPage(MyTrips, {}, makeState({ member: {} }));
+  await renderPage(MyTrips, {}, makeState({ member: {} }));
   expect(await screen.findByText("We couldn't get your trips")).toBeOnTheScreen();
   expect(screen.queryByText('0 trips')).toBeNull();
 });
@@ -35,7 +35,7 @@ test('a trip that cannot be drawn leaves the others in view', async () => {
     makeTrip({ pnrCode: 'BROKEN', legs: [makeLegIn(30, damaged)] }),
     makeTrip({ pnrCode: 'WHOLE1', legs: [makeLegIn(40)] }),
   ];
-  await openPage(MyTrips, {}, makeState({ trips }));
+  await renderPage(MyTrips, {}, makeState({ trips }));
   expect(screen.getByTestId('TRIP_WHOLE1')).toBeOnTheScreen();
   expect(screen.queryByTestId('TRIP_BROKEN')).toBeNull();
 });
@@ -43,7 +43,7 @@ test('a trip that cannot be drawn leaves the others in view', async () => {
 test('nobody is asked to check in on a trip of which it is not known who has done so', async () => {
   const legs = [makeLegIn(20, { checkinStatus: 'OPEN' })];
   const trip = makeTrip({ pnrCode: 'LISTED', legs, travelers: [], isCalledCheckin: false });
-  await openPage(MyTrips, {}, makeState({ trips: [trip] }));
+  await renderPage(MyTrips, {}, makeState({ trips: [trip] }));
   expect(await screen.findByTestId('TRIP_LISTED')).toBeOnTheScreen();
   expect(screen.queryByText('Check-in open')).toBeNull();
 });
@@ -58,18 +58,18 @@ test('a new trip that has yet to come is told above the others, and no more once
     makeTrip({ pnrCode, legs: [makeLegIn(40)] }),
   ) as [PNRUIModel, PNRUIModel];
   const told = 'Your trip BOOKED is booked';
-  const first = await openPage(MyTrips, {}, makeState({ trips: [other], orders: [order] }));
+  const first = await renderPage(MyTrips, {}, makeState({ trips: [other], orders: [order] }));
   expect(await screen.findByText(told)).toBeOnTheScreen();
   expect(screen.getByTestId('TRIP_OTHER1')).toBeOnTheScreen();
   first.unmount();
 
   // Its receipt alone is still to be sent.
   const state = makeState({ trips: [other, booked], orders: [order] });
-  expect(getAwaitedTrip(state)).toBeUndefined();
+  expect(getPendingTripCode(state)).toBeUndefined();
 });
 
 test("analytics hear what is on a member's list once for each time that it was read, also from Home", async () => {
-  const { store, sent } = await openPage(MyTrips, {}, makeState({ member: {} }));
+  const { store, sent } = await renderPage(MyTrips, {}, makeState({ member: {} }));
   const read = async (at: string) => {
     sent.length = 0;
     setClock(at);

@@ -2,28 +2,31 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { checkIsUnread, useMemberTrips } from '#/components/trip/member-trips/useMemberTrips';
-import { useSavedTripsReport } from '#/components/trip/member-trips/useSavedTripsReport';
-import { useNextScreens } from '#/components/page/useNextScreens';
+import {
+  hasNeverLoadedMemberTrips,
+  useSyncMemberTrips,
+} from '#/components/trip/member-trips/useSyncMemberTrips';
+import { useTrackSavedTrips } from '#/components/trip/member-trips/useTrackSavedTrips';
+import { usePreloadScreens } from '#/components/page/usePreloadScreens';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { Skeleton } from '#/components/page/Skeleton';
-import { useIsLong } from '#/components/page/useIsLong';
-import { useTexts } from '#/components/text';
-import { useFreshTrips } from '#/components/trip/fresh-status';
+import { useHasElapsed } from '#/components/page/useHasElapsed';
+import { useTranslations } from '#/components/text';
+import { useTripPolling } from '#/components/trip/status-polling';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import type { RootState } from '#/store/asyncActions';
-import { getAwaitedTrip } from '#/store/orders/orderSelectors';
+import { getPendingTripCode } from '#/store/orders/orderSelectors';
 import { useActiveTrips, usePreviousTrips } from '#/store/trips/tripHooks';
 
-import { PATIENCE } from './AwaitedTripNotice';
+import { PENDING_TRIP_DELAY_MS } from './PendingTripNotice';
 import { NoTrips } from './NoTrips';
 import { TripList } from './TripList';
-import { UnreadTrips } from './UnreadTrips';
-import { useMissingTrip } from './useMissingTrip';
+import { TripsLoadError } from './TripsLoadError';
+import { useFindLinkedTrip } from './useFindLinkedTrip';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -41,46 +44,54 @@ const NEXT_SCREENS = [
 ];
 
 /** The shape of the trips that the member's list will bring. */
-const ComingTrips = () => (
+const TripsSkeleton = () => (
   <View style={styles.shape}>
     <Skeleton borderRadius={16} height={236} />
     <Skeleton borderRadius={16} height={236} />
   </View>
 );
 
-const AwaitedTrip = ({ code }: { code: string }) =>
-  useIsLong(PATIENCE) ? <UnreadTrips awaited={code} /> : <ComingTrips />;
+const PendingTrip = ({ code }: { code: string }) =>
+  useHasElapsed(PENDING_TRIP_DELAY_MS) ? (
+    <TripsLoadError pendingTripCode={code} />
+  ) : (
+    <TripsSkeleton />
+  );
 
 const Content = ({ componentId }: { componentId: string }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const trips = useActiveTrips();
   const previousTrips = usePreviousTrips();
   const isWaiting = useSelector(({ profile }: RootState) => profile.loadingMyTrips);
-  const isUnread = useSelector(checkIsUnread);
-  const hasTried = useMemberTrips();
-  useSavedTripsReport();
-  useFreshTrips();
-  useMissingTrip();
-  useNextScreens(NEXT_SCREENS);
-  const awaitedTrip = useSelector(getAwaitedTrip);
-  const isUnknown = trips.length === 0 && (isWaiting || isUnread || awaitedTrip !== undefined);
+  const isUnread = useSelector(hasNeverLoadedMemberTrips);
+  const hasTried = useSyncMemberTrips();
+  useTrackSavedTrips();
+  useTripPolling();
+  useFindLinkedTrip();
+  usePreloadScreens(NEXT_SCREENS);
+  const pendingTripCode = useSelector(getPendingTripCode);
+  const isUnknown = trips.length === 0 && (isWaiting || isUnread || pendingTripCode !== undefined);
   const name = t('NATIVE_PAGETITLE_MY_TRIPS');
   const title = isUnknown ? name : `${name} (${trips.length})`;
   useEffect(() => NavigationService.setTitle(componentId, { title }), [componentId, title]);
 
-  if (isUnknown && awaitedTrip) return <AwaitedTrip code={awaitedTrip} />;
-  if (isUnknown) return isWaiting || !hasTried ? <ComingTrips /> : <UnreadTrips />;
+  if (isUnknown && pendingTripCode) return <PendingTrip code={pendingTripCode} />;
+  if (isUnknown) return isWaiting || !hasTried ? <TripsSkeleton /> : <TripsLoadError />;
   if (trips.length === 0) return <NoTrips numPreviousTrips={previousTrips.length} />;
   return (
-    <Page padded={false} scrolls={false}>
-      <TripList awaitedTrip={awaitedTrip} numPreviousTrips={previousTrips.length} trips={trips} />
+    <Page padded={false} scrollable={false}>
+      <TripList
+        pendingTripCode={pendingTripCode}
+        numPreviousTrips={previousTrips.length}
+        trips={trips}
+      />
     </Page>
   );
 };
 
 /** The screen MY_TRIPS, a tab: the trips ahead, and all that can be done for them. */
 export default class MyTrips extends PageComponent {
-  static navigatorOptions = screenBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS' });
+  static navigatorOptions = createTopBar({ title: 'NATIVE_PAGETITLE_MY_TRIPS' });
 
   pageName = 'myTrips';
   Content = Content;

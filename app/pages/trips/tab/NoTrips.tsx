@@ -10,7 +10,7 @@ import { VerticalDivider } from '#/components/layout/VerticalDivider';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Page } from '#/components/page/Page';
 import { PullToRefresh } from '#/components/page/PullToRefresh';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { showBookingTab } from '#/config/showBookingTab';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
@@ -24,14 +24,14 @@ import { useTripRefresh } from './useTripRefresh';
 
 /** Stands in place of the list while no trip is ahead, and says what to do next. */
 export const NoTrips = ({ numPreviousTrips }: { numPreviousTrips: number }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   // What a member has booked elsewhere is on their list.
   const canRefresh = useSelector(checkIsSignedIn);
   const [isRefreshing, refresh] = useTripRefresh();
   return (
     <Page
-      ground="white"
+      background="white"
       refreshControl={
         canRefresh ? <PullToRefresh onRefresh={refresh} refreshing={isRefreshing} /> : undefined
       }

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { ButtonFlat } from '#/components/controls/button-flat';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
@@ -17,7 +17,7 @@ interface Props {
 
 /** Leads to the trips that are over, if there are any. */
 export const PreviousTripsButton = ({ count, color = 'QV_BRAND_BLUE' }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <SectionSeparator color={color}>
       {count > 0 ? (

@@ -1,7 +1,7 @@
 import { Platform, StyleSheet } from 'react-native';
 
 import { Link } from '#/components/controls/link';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 
 interface Props {
   isRefreshing: boolean;
@@ -11,7 +11,7 @@ interface Props {
 
 /** Stands where phones let people pull the trips down for news: a browser does not. */
 export const RefreshLink = ({ isRefreshing, onRefresh, color }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   return Platform.OS === 'web' ? (
     <Link color={color} onPress={onRefresh} containerStyles={styles.link}>
       {t(isRefreshing ? 'NATIVE_MY_TRIPS_LOADING_TEXT' : 'NATIVE_FLIGHT_STATUS_REFRESH')}

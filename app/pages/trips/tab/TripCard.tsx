@@ -6,54 +6,54 @@ import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { CashReferences } from '#/components/payment/CashReferences';
-import { Folding } from '#/components/page/motion/Folding';
-import { Moving } from '#/components/page/motion/Moving';
-import { Text, useTexts } from '#/components/text';
-import { HeldTrip } from '#/components/trip/held-trip';
-import { useWholeTrip } from '#/components/trip/member-trips/useWholeTrip';
+import { Collapsible } from '#/components/page/motion/Collapsible';
+import { TransitionView } from '#/components/page/motion/TransitionView';
+import { Text, useTranslations } from '#/components/text';
+import { HoldNotice } from '#/components/trip/hold';
+import { useLoadFullTrip } from '#/components/trip/member-trips/useLoadFullTrip';
 import { colors } from '#/config/theme';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { focusOn } from '#/platform/focus';
-import { useFirstSight } from '#/platform/navigation';
+import { useImpression } from '#/platform/navigation';
 import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
-import { retrieveISEvents } from '#/store/api/personalisationActions';
+import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { getPurchaseStatus, usePurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { checkIsSignedIn, getLanguage } from '#/store/sessionSelectors';
-import { checkIsWhole } from '#/store/trips/readOpenedTrip';
+import { isFullyLoaded } from '#/store/trips/fetchMissingTripDetails';
 import { getTripSummary } from '#/store/trips/tripSelectors';
-import { useTimed } from '#/store/trips/useTimed';
+import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
-import { TripFace } from '../shared/face/TripFace';
+import { TripOverview } from '../shared/overview/TripOverview';
 import { RemoveTripLink } from '../shared/RemoveTripLink';
-import { Association } from './Association';
+import { AssociationNotice } from './AssociationNotice';
 import { getTripBadge } from './getTripBadge';
 import { Inset } from './Inset';
-import { OpenTrip } from './OpenTrip';
-import { TripChange } from './TripChange';
+import { TripLegs } from './TripLegs';
+import { TripChangeNotice } from './TripChangeNotice';
 
 interface Props {
   pnr: PNRUIModel;
   isOpen: boolean;
   /** Of a trip that has just been added: whoever did so goes on here, and this is told. */
-  onArrive?: () => void;
+  onFocused?: () => void;
   onPress: (pnrCode: string) => void;
 }
 
 /** The legs slide in below the card's head, in milliseconds. */
-const OPENING = 400;
+const OPEN_DURATION_MS = 400;
 
 const Badge = ({ pnr }: { pnr: PNRUIModel }) => {
-  const t = useTexts();
-  const badge = useTimed((state) =>
+  const t = useTranslations();
+  const badge = useTimeAwareSelector((state) =>
     getTripBadge(pnr, getPurchaseStatus(state, pnr.pnrCode), checkIsSignedIn(state)),
   );
   // Whether that is still to be done, the list of a member's trips does not tell.
   const isOpen = badge?.text === 'NATIVE_CHECK_IN_AVAILABLE';
-  useWholeTrip(pnr, isOpen);
-  if (!badge || (isOpen && !checkIsWhole(pnr))) return null;
+  useLoadFullTrip(pnr, isOpen);
+  if (!badge || (isOpen && !isFullyLoaded(pnr))) return null;
   return (
-    <View style={[styles.badge, { backgroundColor: colors[badge.ground] }]}>
+    <View style={[styles.badge, { backgroundColor: colors[badge.background] }]}>
       <Text variant="strong" tone={badge.tone}>
         {`• ${t(badge.text)}`}
       </Text>
@@ -62,7 +62,7 @@ const Badge = ({ pnr }: { pnr: PNRUIModel }) => {
 };
 
 /** A trip of the list. A press opens its legs; one that is not paid offers its payment instead. */
-export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
+export const TripCard = memo(({ pnr, onFocused, onPress, ...props }: Props) => {
   const { pnrCode } = pnr;
   const language = useSelector(getLanguage);
   const summary = useSelector((state: RootState) => getTripSummary(state, pnr));
@@ -79,18 +79,18 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
   // A press on the card changes none of them.
   const badge = useMemo(() => <Badge pnr={pnr} />, [pnr]);
   const dispatch = useDispatch<AppDispatch>();
-  useFirstSight(() => {
+  useImpression(() => {
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_MYB }));
   });
   useEffect(() => {
-    if (!onArrive) return;
+    if (!onFocused) return;
     focusOn(face.current);
-    onArrive();
-  }, [onArrive]);
+    onFocused();
+  }, [onFocused]);
 
   return (
     <Card padding={0} style={[softShadow, isRemoving && styles.leaving]}>
-      {association && <Association entry={association} pnr={pnr} />}
+      {association && <AssociationNotice entry={association} pnr={pnr} />}
       <View role="heading" aria-level={2} style={styles.top}>
         <Touchable
           ref={face}
@@ -101,10 +101,10 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
           style={styles.face}
           testID={`TRIP_${pnrCode}`}
         >
-          <TripFace
+          <TripOverview
             badge={badge}
-            isBelow={association !== undefined}
-            isLapsed={purchase.kind === 'lapsed'}
+            hasContentAbove={association !== undefined}
+            isExpired={purchase.kind === 'lapsed'}
             isOpen={isPaid ? isOpen : undefined}
             pnrCode={pnrCode}
             summary={summary}
@@ -112,23 +112,28 @@ export const TripCard = memo(({ pnr, onArrive, onPress, ...props }: Props) => {
         </Touchable>
       </View>
       {/* Nobody who has not paid is owed another flight: that is told with the payment. */}
-      {purchase.kind !== 'cancelled' && <TripChange {...{ pnr, summary, language, isOpen }} />}
+      {purchase.kind !== 'cancelled' && (
+        <TripChangeNotice {...{ pnr, summary, language, isOpen }} />
+      )}
       {!isPaid && leg && (
         <>
           <Inset>
-            <HeldTrip pnrCode={pnrCode} legCode={leg.legCode} />
+            <HoldNotice pnrCode={pnrCode} legCode={leg.legCode} />
             {purchase.kind === 'held' && <CashReferences pnrCode={pnrCode} />}
           </Inset>
-          <RemoveTripLink pnr={pnr} onWork={setRemoving} />
+          <RemoveTripLink pnr={pnr} onRemovingChange={setRemoving} />
         </>
       )}
       {isPaid && (
         // Its legs are drawn before anybody asks for them, in time that nobody else needs.
-        <Folding isFolded={!isOpen} unfoldsAtOnce>
-          <Moving duration={OPENING} to={isOpen ? { opacity: 1 } : { opacity: 0, translateY: -80 }}>
-            <OpenTrip pnr={pnr} onRemoving={setRemoving} />
-          </Moving>
-        </Folding>
+        <Collapsible isCollapsed={!isOpen} expandsInstantly>
+          <TransitionView
+            duration={OPEN_DURATION_MS}
+            to={isOpen ? { opacity: 1 } : { opacity: 0, translateY: -80 }}
+          >
+            <TripLegs pnr={pnr} onRemovingChange={setRemoving} />
+          </TransitionView>
+        </Collapsible>
       )}
     </Card>
   );

@@ -2,19 +2,19 @@ import { useRef } from 'react';
 import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
 
 import { useStableCallback } from '#/components/page/useStableCallback';
-import { useTexts } from '#/components/text';
-import { useDestinationPictures } from '#/components/trip/destination-pictures';
-import { LeftOutOnFailure } from '#/components/trip/LeftOutOnFailure';
+import { useTranslations } from '#/components/text';
+import { useDestinationInfo } from '#/components/trip/destination';
+import { TripErrorBoundary } from '#/components/trip/TripErrorBoundary';
 import { PullToRefresh } from '#/components/page/PullToRefresh';
 import { colors } from '#/config/theme';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { ListCell } from '#/platform/list-cell';
 
-import { AwaitedTripNotice } from './AwaitedTripNotice';
-import { ListEdges, type ListEdgesHandle } from './ListEdges';
+import { PendingTripNotice } from './PendingTripNotice';
+import { TripListFloatingBars, type TripListFloatingBarsHandle } from './TripListFloatingBars';
 import { TripCard } from './TripCard';
 import { TripsFooter } from './TripsFooter';
-import { useAddedTrip } from './useAddedTrip';
+import { useAddTrip } from './useAddTrip';
 import { useOpenTrips } from './useOpenTrips';
 import { useScrollToRow } from './useScrollToRow';
 import { useTripRefresh } from './useTripRefresh';
@@ -23,22 +23,22 @@ interface Props {
   trips: readonly PNRUIModel[];
   numPreviousTrips: number;
   /** The code of one that was just booked, and has yet to come to this device. */
-  awaitedTrip?: string;
+  pendingTripCode?: string;
 }
 
 const EDGE = 16;
 /** The bar that names the trip in view stands there. */
-const ROOM_ABOVE = 52;
+const SCROLL_TOP_INSET = 52;
 
 /** A trip counts once it fills this much of the list, or is seen whole. */
-const IN_VIEW = { viewAreaCoveragePercentThreshold: 20 };
+const VIEWABILITY_CONFIG = { viewAreaCoveragePercentThreshold: 20 };
 
 /** The trips ahead, each a card that opens. */
-export const TripList = ({ trips, numPreviousTrips, awaitedTrip }: Props) => {
-  const t = useTexts();
+export const TripList = ({ trips, numPreviousTrips, pendingTripCode }: Props) => {
+  const t = useTranslations();
   const list = useRef<FlatList<PNRUIModel>>(null);
-  const edges = useRef<ListEdgesHandle>(null);
-  useDestinationPictures(
+  const edges = useRef<TripListFloatingBarsHandle>(null);
+  useDestinationInfo(
     trips.flatMap((pnr) => pnr.getAllLegs().map(({ arrivalAirportCode }) => arrivalAirportCode)),
   );
   const codes = trips.map(({ pnrCode }) => pnrCode);
@@ -46,13 +46,14 @@ export const TripList = ({ trips, numPreviousTrips, awaitedTrip }: Props) => {
   const { openCodes, toggle } = useOpenTrips({
     codes,
     // The card has to grow or shrink first.
-    onMove: (index) => requestAnimationFrame(() => scroll.to({ index, viewOffset: ROOM_ABOVE })),
-    onLeave: () => list.current?.scrollToOffset({ offset: 0, animated: false }),
+    onToggle: (index) =>
+      requestAnimationFrame(() => scroll.scrollTo({ index, viewOffset: SCROLL_TOP_INSET })),
+    onLeaveTab: () => list.current?.scrollToOffset({ offset: 0, animated: false }),
   });
 
-  const { add, addedCode, onArrive } = useAddedTrip({
+  const { add, addedCode, onFocused } = useAddTrip({
     codes,
-    onAdded: (index) => scroll.to({ index, viewPosition: 0.5 }),
+    onAdded: (index) => scroll.scrollTo({ index, viewPosition: 0.5 }),
   });
 
   const [isRefreshing, refresh] = useTripRefresh();
@@ -65,20 +66,24 @@ export const TripList = ({ trips, numPreviousTrips, awaitedTrip }: Props) => {
         ref={list}
         CellRendererComponent={ListCell}
         onContentSizeChange={(_width, height) => {
-          edges.current?.measure({ content: height });
-          scroll.goOn();
+          edges.current?.setHeights({ content: height });
+          scroll.continueScrolling();
         }}
-        onLayout={({ nativeEvent }) => edges.current?.measure({ list: nativeEvent.layout.height })}
-        onScroll={({ nativeEvent }) => edges.current?.follow(nativeEvent.contentOffset.y)}
+        onLayout={({ nativeEvent }) =>
+          edges.current?.setHeights({ list: nativeEvent.layout.height })
+        }
+        onScroll={({ nativeEvent }) => edges.current?.setScrollOffset(nativeEvent.contentOffset.y)}
         onViewableItemsChanged={markFirst}
         scrollEventThrottle={16}
-        viewabilityConfig={IN_VIEW}
+        viewabilityConfig={VIEWABILITY_CONFIG}
         contentContainerStyle={styles.content}
         data={trips}
         initialNumToRender={4}
         keyExtractor={({ pnrCode }) => pnrCode}
         ListHeaderComponent={
-          <View style={styles.head}>{awaitedTrip && <AwaitedTripNotice code={awaitedTrip} />}</View>
+          <View style={styles.head}>
+            {pendingTripCode && <PendingTripNotice code={pendingTripCode} />}
+          </View>
         }
         ListFooterComponent={
           <TripsFooter
@@ -89,7 +94,7 @@ export const TripList = ({ trips, numPreviousTrips, awaitedTrip }: Props) => {
           />
         }
         ListFooterComponentStyle={styles.footer}
-        onScrollToIndexFailed={scroll.comeNear}
+        onScrollToIndexFailed={scroll.scrollNear}
         refreshControl={
           <PullToRefresh
             onRefresh={refresh}
@@ -98,20 +103,23 @@ export const TripList = ({ trips, numPreviousTrips, awaitedTrip }: Props) => {
           />
         }
         renderItem={({ item }) => (
-          <LeftOutOnFailure pnr={item}>
+          <TripErrorBoundary pnr={item}>
             <View style={styles.trip}>
               <TripCard
                 isOpen={openCodes.includes(item.pnrCode)}
-                onArrive={item.pnrCode === addedCode ? onArrive : undefined}
+                onFocused={item.pnrCode === addedCode ? onFocused : undefined}
                 onPress={toggle}
                 pnr={item}
               />
             </View>
-          </LeftOutOnFailure>
+          </TripErrorBoundary>
         )}
         style={styles.list}
       />
-      <ListEdges ref={edges} onAdd={trips.length > 1 && openCodes.length === 0 ? add : undefined} />
+      <TripListFloatingBars
+        ref={edges}
+        onAdd={trips.length > 1 && openCodes.length === 0 ? add : undefined}
+      />
     </>
   );
 };

@@ -4,7 +4,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Icon } from '#/components/controls/icon';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 
 import { PreviousTripsButton } from './PreviousTripsButton';
@@ -20,7 +20,7 @@ interface Props {
 /** Follows the last trip of the list: the trips before, and the way to a further one. */
 export const TripsFooter = memo((props: Props) => {
   const { numPreviousTrips, onAdd, isRefreshing, onRefresh } = props;
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <>
       <View style={styles.before}>

@@ -2,7 +2,7 @@ import type { TextTone } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { ColorKey } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { getLostFlights } from '#/models/trips/legOptions';
+import { getUnusableFlights } from '#/models/trips/legOptions';
 import { getHasLegTakenOfOrFlown } from '#/models/trips/legProgress';
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
 import { getNextStep } from '#/models/trips/nextStep';
@@ -15,16 +15,16 @@ import {
 export interface TripBadge {
   text: TranslationKey;
   tone: TextTone;
-  ground: ColorKey;
+  background: ColorKey;
 }
 
-const good = { tone: 'light', ground: 'QV_GREEN' } as const;
+const successColors = { tone: 'light', background: 'QV_GREEN' } as const;
 
 const badges = {
-  unpaid: { text: 'NATIVE_MY_TRIPS_ON_HOLD', tone: 'ink', ground: 'QV_YELLOW' },
-  unpaidInCheckIn: { text: 'NATIVE_MY_TRIPS_ON_HOLD_CKI', ...good },
-  open: { text: 'NATIVE_CHECK_IN_AVAILABLE', ...good },
-  complete: { text: 'NATIVE_HOME_CHECKIN_COMPLETE', ...good },
+  unpaid: { text: 'NATIVE_MY_TRIPS_ON_HOLD', tone: 'ink', background: 'QV_YELLOW' },
+  unpaidInCheckIn: { text: 'NATIVE_MY_TRIPS_ON_HOLD_CKI', ...successColors },
+  open: { text: 'NATIVE_CHECK_IN_AVAILABLE', ...successColors },
+  complete: { text: 'NATIVE_HOME_CHECKIN_COMPLETE', ...successColors },
 } satisfies Record<string, TripBadge>;
 
 const getHoldBadge = (pnr: PNRUIModel, isMember: boolean): TripBadge => {
@@ -48,7 +48,7 @@ const getCheckInBadge = (pnr: PNRUIModel): TripBadge | undefined => {
         isCheckInOpen(pnr, leg) &&
         !leg.isClosedForEarlyChk() &&
         !getHasLegTakenOfOrFlown(leg) &&
-        !getLostFlights(pnr, [leg]),
+        !getUnusableFlights(pnr, [leg]),
     );
   if (open.length === 0) return undefined;
   return open.every((leg) => hasEveryoneCheckedIn(pnr, leg)) ? badges.complete : badges.open;

@@ -1,7 +1,7 @@
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { ScreenProps } from '#/config/ScreenProps';
-import { whenDrawn } from '#/platform/idle';
+import { waitForPaint } from '#/platform/idle';
 import type { AppThunk } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 import { getAllPreviousPNRFromTripCollection } from '#/store/trips/tripSelectors';
@@ -12,7 +12,7 @@ import { openPreviousTrips } from './PreviousTripsButton';
 export const openAddTrip =
   ({ onAdded, ...known }: ScreenProps['ADD_PNR'] = {}): AppThunk<Promise<string>> =>
   (dispatch, getState) => {
-    void whenDrawn().then(() => dispatch(TrackingActions.trackEventTouchEventAddTrip()));
+    void waitForPaint().then(() => dispatch(TrackingActions.trackEventTouchEventAddTrip()));
     const show = (code: string) => {
       const isOver = getAllPreviousPNRFromTripCollection(getState()).some(
         ({ pnrCode }) => pnrCode === code,

@@ -3,36 +3,36 @@ import { useDispatch } from 'react-redux';
 
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { animateNextLayout } from '#/components/page/motion/useLayoutAnimationState';
-import { whenDrawn } from '#/platform/idle';
-import { Navigation, useScreenId, useWhileSeen } from '#/platform/navigation';
+import { waitForPaint } from '#/platform/idle';
+import { Navigation, useScreenId, useVisibleEffect } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { removeAncillaries } from '#/store/api/cartActions';
-import { linkTrip, useLinkedTrip } from '#/store/trips/linkedTrip';
+import { setLinkedTrip, useLinkedTrip } from '#/store/trips/linkedTrip';
 
-const OWN_TAB = 1;
+const MY_TRIPS_TAB_INDEX = 1;
 
 interface Options {
   /** The codes of the trips in the list. */
   codes: readonly string[];
   /** Brings a trip that has opened or closed to the top of the list. */
-  onMove: (index: number) => void;
+  onToggle: (index: number) => void;
   /** The traveller has gone to another tab. */
-  onLeave: () => void;
+  onLeaveTab: () => void;
 }
 
 /** Which trips of the list are open: those that were pressed, and the one that a link leads to. */
-export const useOpenTrips = ({ codes, onMove, onLeave }: Options) => {
+export const useOpenTrips = ({ codes, onToggle, onLeaveTab }: Options) => {
   const [openCodes, setOpenCodes] = useState<readonly string[]>([]);
   const dispatch = useDispatch();
   const move = (code: string, isOpen: boolean) => {
     // The extras on offer were those of another trip. Nothing of them shows here.
-    void whenDrawn().then(() => dispatch(removeAncillaries()));
+    void waitForPaint().then(() => dispatch(removeAncillaries()));
     animateNextLayout();
     setOpenCodes((before) => {
       const others = before.filter((each) => each !== code);
       return isOpen ? [...others, code] : others;
     });
-    onMove(codes.indexOf(code));
+    onToggle(codes.indexOf(code));
   };
   const toggle = useStableCallback((code: string) => move(code, !openCodes.includes(code)));
 
@@ -41,27 +41,27 @@ export const useOpenTrips = ({ codes, onMove, onLeave }: Options) => {
   const openLinked = useStableCallback(() => {
     if (!isLinkedHere) return;
     move(linked, true);
-    linkTrip();
+    setLinkedTrip();
   });
-  useWhileSeen(() => {
+  useVisibleEffect(() => {
     // The list knows where trips stand that closed while another tab was open only once it has drawn them.
-    if (isLinkedHere) void whenDrawn().then(openLinked);
+    if (isLinkedHere) void waitForPaint().then(openLinked);
   }, [isLinkedHere]);
 
   const screenId = useScreenId();
   const leave = useEffectEvent(() => {
     setOpenCodes((before) => (before.length > 0 ? [] : before));
-    onLeave();
+    onLeaveTab();
   });
   useEffect(() => {
     /** The other tab is to be seen first. Who is back by then finds the trips as they were. */
     const leaveUnseen = async () => {
-      await whenDrawn();
-      if (!Navigation.isSeen(screenId)) leave();
+      await waitForPaint();
+      if (!Navigation.isVisible(screenId)) leave();
     };
     const subscription = Navigation.events().registerBottomTabSelectedListener(
       ({ unselectedTabIndex }) => {
-        if (unselectedTabIndex === OWN_TAB) void leaveUnseen();
+        if (unselectedTabIndex === MY_TRIPS_TAB_INDEX) void leaveUnseen();
       },
     );
     return () => subscription.remove();

@@ -16,19 +16,19 @@ interface Row {
 export const useScrollToRow = <Item>(list: RefObject<FlatList<Item> | null>) => {
   const goal = useRef<Row>(undefined);
   const isThere = useRef(true);
-  const to = (row: Row) => {
+  const scrollTo = (row: Row) => {
     goal.current = row;
     isThere.current = true;
     list.current?.scrollToIndex(row);
   };
   return {
-    to,
+    scrollTo,
     /** For `onContentSizeChange`. */
-    goOn: () => {
-      if (goal.current && !isThere.current) to(goal.current);
+    continueScrolling: () => {
+      if (goal.current && !isThere.current) scrollTo(goal.current);
     },
     /** For `onScrollToIndexFailed`. */
-    comeNear: useStableCallback((row: { index: number; averageItemLength: number }) => {
+    scrollNear: useStableCallback((row: { index: number; averageItemLength: number }) => {
       isThere.current = false;
       list.current?.scrollToOffset({ offset: row.index * row.averageItemLength });
     }),

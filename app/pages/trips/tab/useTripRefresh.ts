@@ -1,6 +1,6 @@
 import { useDispatch } from 'react-redux';
 
-import { useWork } from '#/components/controls/touchable/useWork';
+import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { isConnected } from '#/platform/network';
 import type { AppDispatch } from '#/store/asyncActions';
@@ -9,5 +9,7 @@ import { refreshTrips } from '#/store/refreshTrips';
 /** Whether the trips are being read anew, and what reads them. */
 export const useTripRefresh = () => {
   const dispatch = useDispatch<AppDispatch>();
-  return useWork(() => (isConnected() ? dispatch(refreshTrips()) : showNoInternetMessage()));
+  return useAsyncCallback(() =>
+    isConnected() ? dispatch(refreshTrips()) : showNoInternetMessage(),
+  );
 };

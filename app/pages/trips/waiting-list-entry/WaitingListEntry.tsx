@@ -8,13 +8,13 @@ import { Icon } from '#/components/controls/icon';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { Notice } from '#/components/page/Notice';
 import { useLoad } from '#/components/page/useLoad';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { colors, type GlyphName, growWithType } from '#/config/theme';
+import { colors, type GlyphName, scaleWithFont } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
-import { openAddress } from '#/platform/open-address';
+import { openUrl } from '#/platform/open-url';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import { UrlsManager } from '#/services/website/UrlsManager';
 import { retrieveStandByList } from '#/store/api/boardingPassActions';
@@ -29,7 +29,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-const Fact = ({ icon, children }: { icon: GlyphName; children: string }) => (
+const InfoItem = ({ icon, children }: { icon: GlyphName; children: string }) => (
   <View style={styles.fact}>
     <Icon name={icon} color="WHITE" size={20} lineHeight={24} />
     <Text variant="title" tone="light">
@@ -38,13 +38,13 @@ const Fact = ({ icon, children }: { icon: GlyphName; children: string }) => (
   </View>
 );
 
-const countFree = ({ standByList }: RootState): number =>
+const countFreeSeats = ({ standByList }: RootState): number =>
   standByList.list.seatsAvailability.find(({ cabin }) => cabin === 'main')?.remaining ?? 0;
 
 /** Tells who stands by for a seat how full the flight is, before they check in. */
 const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL'>) => {
   const { componentId, flowObject, isModal, pnrCode, legCode } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const { top, bottom } = useSafeAreaInsets();
   const leg = useSelector((state: RootState) =>
@@ -52,7 +52,7 @@ const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL
   );
   const language = useSelector(getLanguage);
   const storefront = useSelector(getStorefront);
-  const free = useSelector(countFree);
+  const free = useSelector(countFreeSeats);
   const list = useLoad(legCode, (send) => send(retrieveStandByList(storefront, language, legCode)));
   const isGoingOn = useIsBusy();
   const isOpen = leg?.checkInRestrictedByStandbyConstraint !== true;
@@ -83,7 +83,7 @@ const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL
   const openSite = () => {
     dispatch(TrackingActions.trackEventWLReservationCloseClick('Call'));
     const address = UrlsManager.getInstance().resolveSelfServiceUrl(language, storefront);
-    return openAddress(address ?? '');
+    return openUrl(address ?? '');
   };
 
   return (
@@ -98,11 +98,13 @@ const WaitingListEntry = (props: StepPropsOf<'MY_TRIPS_WAITING_LIST_INTERSTITIAL
           {isOpen && (
             <View style={styles.facts}>
               {!list.failure && (
-                <Fact icon="SEAT_FULL">{t('NATIVE_WAITINGLIST_SEATS', { seats: free })}</Fact>
+                <InfoItem icon="SEAT_FULL">
+                  {t('NATIVE_WAITINGLIST_SEATS', { seats: free })}
+                </InfoItem>
               )}
-              <Fact icon="USER">
+              <InfoItem icon="USER">
                 {t('NATIVE_WAITINGLIST_PEOPLE', { people: Number(leg?.paxOnStandByList ?? 0) })}
-              </Fact>
+              </InfoItem>
             </View>
           )}
           <Text variant="title" tone="light">
@@ -156,7 +158,7 @@ const styles = StyleSheet.create({
     width: '100%',
     height: '100%',
     // Large words reach its bright parts.
-    opacity: growWithType(1) > 1.2 ? 0.3 : 1,
+    opacity: scaleWithFont(1) > 1.2 ? 0.3 : 1,
   },
   page: { flexGrow: 1, gap: 24, padding: 24 },
   facts: { gap: 12 },

@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { Loaded } from '#/components/page/Loaded';
+import { AsyncContent } from '#/components/page/AsyncContent';
 import { Skeleton } from '#/components/page/Skeleton';
-import type { Load } from '#/components/page/useLoad';
-import { Text, useTexts } from '#/components/text';
+import type { LoadState } from '#/components/page/useLoad';
+import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import type { CabinSeats, WaitingListState } from '#/reducers/waitingList';
@@ -17,24 +17,24 @@ interface RowProps extends WaitingRow {
   hasSeats: boolean;
 }
 
-const PassengerRow = ({ name, place, seat, hasSeats }: RowProps) => {
-  const t = useTexts();
-  const color = place === undefined ? colors.QV_DARK_BLUE : colors.GREY;
+const WaitingPassengerRow = ({ name, queuePosition, seat, hasSeats }: RowProps) => {
+  const t = useTranslations();
+  const color = queuePosition === undefined ? colors.QV_DARK_BLUE : colors.GREY;
   return (
     <View style={styles.row}>
       <Text variant="strong" color={color} style={styles.place}>
-        {place ?? 'Altiva'}
+        {queuePosition ?? 'Altiva'}
       </Text>
       <Text color={color} style={styles.name}>
         {name}
       </Text>
       {hasSeats && (
         <View style={styles.seat}>
-          {place === undefined && (
+          {queuePosition === undefined && (
             <Icon name="CHECK_FULL" color="QV_DARK_BLUE" size={12} lineHeight={20} />
           )}
-          <Text variant={place === undefined ? 'strong' : 'body'} color={color}>
-            {place === undefined ? seat : t('NATIVE_WAITINGLIST_SEAT_POSITION_PENDANT')}
+          <Text variant={queuePosition === undefined ? 'strong' : 'body'} color={color}>
+            {queuePosition === undefined ? seat : t('NATIVE_WAITINGLIST_SEAT_POSITION_PENDANT')}
           </Text>
         </View>
       )}
@@ -43,7 +43,7 @@ const PassengerRow = ({ name, place, seat, hasSeats }: RowProps) => {
 };
 
 const Seats = ({ reserved, remaining }: CabinSeats) => {
-  const t = useTexts();
+  const t = useTranslations();
   const rows = [
     [t('NATIVE_WAITINGLIST_SEATS_RESERVED'), reserved ?? '-'],
     [t('NATIVE_WAITINGLIST_SEATS_NOT_ASIGNED'), remaining],
@@ -65,13 +65,13 @@ const Seats = ({ reserved, remaining }: CabinSeats) => {
 
 interface Props {
   leg?: BookedLegUIModel;
-  load: Load<WaitingListState['list']>;
+  load: LoadState<WaitingListState['list']>;
   cabin: 'main' | 'altiva';
 }
 
 /** Who waits for a seat in a cabin of a flight, and how many are left there. */
 export const WaitingListPage = ({ leg, load, cabin }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const hasSeats = cabin === 'altiva';
   return (
     <ScrollView contentContainerStyle={styles.page} style={styles.ground}>
@@ -80,7 +80,7 @@ export const WaitingListPage = ({ leg, load, cabin }: Props) => {
           {`${leg.departureAirportCode} → ${leg.arrivalAirportCode}  ${leg.getFlightCodes()[0] ?? ''}`}
         </Text>
       )}
-      <Loaded load={load} shape={<Skeleton borderRadius={16} height={120} />}>
+      <AsyncContent load={load} skeleton={<Skeleton borderRadius={16} height={120} />}>
         {({ passengers, seatsAvailability }) => {
           const seats = seatsAvailability.find((entry) => entry.cabin === cabin);
           return (
@@ -108,14 +108,14 @@ export const WaitingListPage = ({ leg, load, cabin }: Props) => {
                   </View>
                 )}
                 {toWaitingRows(passengers, hasSeats).map((row) => (
-                  <PassengerRow key={row.id} {...row} hasSeats={hasSeats} />
+                  <WaitingPassengerRow key={row.id} {...row} hasSeats={hasSeats} />
                 ))}
               </Card>
               {seats && <Seats {...seats} />}
             </>
           );
         }}
-      </Loaded>
+      </AsyncContent>
     </ScrollView>
   );
 };

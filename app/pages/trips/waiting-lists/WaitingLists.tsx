@@ -4,14 +4,14 @@ import { useSelector } from 'react-redux';
 
 import { ExpandableBox } from '#/components/layout/expandable-box';
 import Pager, { type PagerHandle, PageTabs } from '#/components/layout/pager';
-import { useEndRoom } from '#/components/page/useEndRoom';
-import { type Load, useLoad } from '#/components/page/useLoad';
+import { useBottomPadding } from '#/components/page/useBottomPadding';
+import { type LoadState, useLoad } from '#/components/page/useLoad';
 import { useStableCallback } from '#/components/page/useStableCallback';
-import { Text, useTexts } from '#/components/text';
-import { keepReading } from '#/components/trip/fresh-status';
-import { screenBar } from '#/config/screenBar';
+import { Text, useTranslations } from '#/components/text';
+import { startPolling } from '#/components/trip/status-polling';
+import { createTopBar } from '#/config/createTopBar';
 import { colors } from '#/config/theme';
-import { useWhileSeen } from '#/platform/navigation';
+import { useVisibleEffect } from '#/platform/navigation';
 import type { WaitingListState } from '#/reducers/waitingList';
 import { retrieveStandByList, retrieveUpgradeList } from '#/store/api/boardingPassActions';
 import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
@@ -38,7 +38,7 @@ interface Props {
 }
 
 /** The store holds the list; it is that of this leg once its loading has ended. */
-const useList = (load: Load<unknown>, name: 'standByList' | 'upgradeList') => {
+const useWaitingList = (load: LoadState<unknown>, name: 'standByList' | 'upgradeList') => {
   const list = useSelector((state: RootState) => state[name].list);
   const data: WaitingListState['list'] | undefined = load.data === undefined ? undefined : list;
   return { ...load, data };
@@ -46,18 +46,18 @@ const useList = (load: Load<unknown>, name: 'standByList' | 'upgradeList') => {
 
 /** The screen MY_TRIPS_WAITING_LIST: who stands by for a seat on a flight, and who waits for a better one. */
 const WaitingLists = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: Props) => {
-  const t = useTexts();
-  const endRoom = useEndRoom(12);
+  const t = useTranslations();
+  const endRoom = useBottomPadding(12);
   const { language, storefront } = market;
   const [index, setIndex] = useState<number>(initIndex);
   const leg = useSelector(
     (state: RootState) => getLegUIModelByPNRCodeAndLegCode(state, pnrCode, legCode) ?? undefined,
   );
-  const standBy = useList(
+  const standBy = useWaitingList(
     useLoad(legCode, (send) => send(retrieveStandByList(storefront, language, legCode))),
     'standByList',
   );
-  const upgrades = useList(
+  const upgrades = useWaitingList(
     useLoad(legCode, (send) => send(retrieveUpgradeList(storefront, language, legCode))),
     'upgradeList',
   );
@@ -65,7 +65,7 @@ const WaitingLists = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: 
     for (const { isLoading, reload } of [standBy, upgrades]) if (!isLoading) void reload();
   });
   // Whoever waits at the gate looks at them for long.
-  useWhileSeen(() => keepReading(readAnew));
+  useVisibleEffect(() => startPolling(readAnew));
   const pager = useRef<PagerHandle>(null);
   const [position] = useState(() => new Animated.Value(initIndex));
   useLayoutEffect(() => {
@@ -99,8 +99,8 @@ const WaitingLists = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: 
       <Pager
         ref={pager}
         index={index}
-        onMove={(place) => position.setValue(place)}
-        onPage={setIndex}
+        onPositionChange={(place) => position.setValue(place)}
+        onPageChange={setIndex}
       >
         {[
           <WaitingListPage key="standByList" leg={leg} load={standBy} cabin="main" />,
@@ -116,9 +116,9 @@ const WaitingLists = ({ dispatch, pnrCode, legCode, initIndex = 0, ...market }: 
   );
 };
 
-WaitingLists.navigatorOptions = screenBar({
+WaitingLists.navigatorOptions = createTopBar({
   title: 'NATIVE_PAGETITLE_WAITING_LIST',
-  hasCross: true,
+  showClose: true,
 });
 
 export default WaitingLists;

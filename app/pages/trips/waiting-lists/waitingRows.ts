@@ -4,7 +4,7 @@ export interface WaitingRow {
   id: string;
   name: string;
   /** The place in the queue, from 1; none for who has a better seat already. */
-  place?: number;
+  queuePosition?: number;
   seat?: string;
 }
 
@@ -22,6 +22,6 @@ export const toWaitingRows = (
   return [...seated, ...waiting].map(({ firstName, lastName, seat = '' }, index) => ({
     id: `${index}${lastName}`,
     name: `${lastName}/${firstName}`,
-    ...(index < seated.length ? { seat } : { place: index - seated.length + 1 }),
+    ...(index < seated.length ? { seat } : { queuePosition: index - seated.length + 1 }),
   }));
 };

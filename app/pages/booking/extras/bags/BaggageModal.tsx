@@ -3,13 +3,13 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { Markdown } from '#/components/content/markdown';
 import { Link } from '#/components/controls/link';
-import { CheckRow } from '#/components/extras/CheckRow';
+import { CheckboxRow } from '#/components/extras/CheckboxRow';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { Card } from '#/components/layout/card';
 import { Notice } from '#/components/page/Notice';
-import { useVisitReport } from '#/components/page/useVisitReport';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
 import { useBookingCart } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { PropsOf } from '#/config/ScreenProps';
@@ -23,11 +23,11 @@ import { getBookingLegCodes } from '#/store/bookingSelectors';
 import { getStorefrontData } from '#/store/sessionSelectors';
 
 import { ExtraModal, extraModalButtons } from '../ExtraModal';
-import { getRoute, LegTitle } from '../LegTitle';
-import type { BaggageModalTypeEnum } from './bagChoices';
-import { reportBags } from './reportBags';
+import { getRoute, LegPageTitle } from '../LegPageTitle';
+import type { BaggageModalTypeEnum } from './bagSelection';
+import { trackBagSelection } from './trackBagSelection';
 import { TravelerBags } from './TravelerBags';
-import { useBagChoices } from './useBagChoices';
+import { useBagSelection } from './useBagSelection';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -42,7 +42,7 @@ type Props = PropsOf<'BOOKING_ANCILLARIES_BOOKING_MODAL_BAGGAGE'> & { dispatch: 
 
 /** Some airports at home are reached by small aircraft, which take lighter bags. */
 const Notes = ({ hasLimits }: { hasLimits: boolean }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const hasSmallAircraft = useSelector(getStorefrontData)?.bannerBaggage20KgBKN;
   return (
     <>
@@ -64,11 +64,11 @@ const Notes = ({ hasLimits }: { hasLimits: boolean }) => {
 
 const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel }) => {
   const { componentId, ancillary, type } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const { save } = useBookingCart();
   const legCodes = useSelector(getBookingLegCodes) ?? [];
-  const bags = useBagChoices({ cart, ancillary, type }, legCodes);
+  const bags = useBagSelection({ cart, ancillary, type }, legCodes);
   const isCarryOn = type === 'CARRY_ON_BAGGAGE';
   const kind = isCarryOn ? 'CARRY_ON' : 'DOCUMENTED';
   const isDomestic = cart.typeFlightMarket === MARKETS.DOMESTIC;
@@ -79,9 +79,9 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
     if (!isBusy(componentId)) bags.change(...changed);
   });
   const saveBags = async () => {
-    const changes = bags.listChanges();
+    const changes = bags.getChanges();
     if (!isCarryOn && isDomestic) {
-      reportBags(dispatch, bags.travelers, Object.values(changes).flat());
+      trackBagSelection(dispatch, bags.travelers, Object.values(changes).flat());
     }
     const { isFareLockOfferSelected } = cart;
     const changed = cart.setMultipleAncillariesToMultipleTravelers(
@@ -96,9 +96,9 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
   const drawn = areAllDrawn ? bags.travelers : bags.travelers.slice(0, 1);
   const pages = legCodes.map((legCode, leg) => (
     <Card key={legCode} padding={16}>
-      <LegTitle cart={cart} index={leg} />
+      <LegPageTitle cart={cart} index={leg} />
       {leg === 0 && bags.canApplyToAllLegs && (
-        <CheckRow
+        <CheckboxRow
           name={t('NATIVE_BOOKING_ANCILLARY_EXTRA_BAGGAGE_LABEL_SELECT_ALL')}
           isChecked={bags.isForAllLegs}
           onPress={() => bags.applyToAllLegs(!bags.isForAllLegs)}
@@ -118,8 +118,8 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
   ));
   return (
     <ExtraModal
-      builtIn="BOOKING_ANCILLARY_EXTRA_BAG"
-      pictureBelowBar={10}
+      fallbackImage="BOOKING_ANCILLARY_EXTRA_BAG"
+      imageBelowTopBar={10}
       extra={isCarryOn ? ancillary.carryOnBaggageCmsInfo : ancillary.documentedBaggageCmsInfo}
       title={t(`NATIVE_BOOKING_ANCILLARIES_${kind}_BAGGAGE_MODAL_HEADER_TITLE`)}
       text={t(`NATIVE_BOOKING_ANCILLARIES_${kind}_BAGGAGE_MODAL_HEADER_SUBTITLE`)}
@@ -128,7 +128,7 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
       routes={legCodes.map((_, leg) => getRoute(cart, leg))}
       total={bags.total}
       currencyCode={currencyCode}
-      saveKey="NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_CTA"
+      saveLabelKey="NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_CTA"
       onSave={saveBags}
     />
   );
@@ -136,7 +136,7 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
 
 /** The screen BOOKING_ANCILLARIES_BOOKING_MODAL_BAGGAGE: how many bags everybody takes, leg by leg. */
 const BaggageModal = (props: Props) => {
-  useVisitReport('bookBaggage');
+  useTrackScreenView('bookBaggage');
   const { cart } = useBookingCart();
   return cart && <Content {...props} cart={cart} />;
 };

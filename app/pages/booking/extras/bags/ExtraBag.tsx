@@ -2,35 +2,35 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { describeProductView, sendISEventsByTime } from '#/analytics/cartEvents';
+import { createProductViewEvent, sendISEventsByTime } from '#/analytics/cartEvents';
 import { RadioRow } from '#/components/form/RadioRow';
 import { AmountRow } from '#/components/layout/AmountRow';
-import { NameAndDetail, Text, useTexts } from '#/components/text';
+import { NameAndDetail, Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 import { useEffectEvent } from '#/platform/useEffectEvent';
-import { retrieveISEvents } from '#/store/api/personalisationActions';
+import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch } from '#/store/asyncActions';
 import { useConfig } from '#/store/storeHooks';
 
-import type { BagPlace, BagWeight } from './bagChoices';
-import { weighBag } from './weights';
+import type { ExtraBagOption, BagWeight } from './bagSelection';
+import { formatBagWeight } from './weights';
 
 interface Props {
   title: string;
-  place: BagPlace;
+  option: ExtraBagOption;
   weight: BagWeight;
   legCode: string;
-  onChoose: (weight: BagWeight) => void;
+  onSelect: (weight: BagWeight) => void;
 }
 
 /** Tells which bags somebody looks at, once for each choice. */
-const useViewReport = ({ light, regular }: BagPlace, weight: BagWeight): void => {
+const useTrackBagView = ({ light, regular }: ExtraBagOption, weight: BagWeight): void => {
   const dispatch = useDispatch<AppDispatch>();
   const report = useEffectEvent(() => {
     if (!light) return;
     sendISEventsByTime({
-      ISEvents: [light, regular].map(({ type }) => describeProductView(type ?? '')),
+      ISEvents: [light, regular].map(({ type }) => createProductViewEvent(type ?? '')),
       ISFunction: (event) => dispatch(retrieveISEvents(event)),
     });
   });
@@ -38,14 +38,14 @@ const useViewReport = ({ light, regular }: BagPlace, weight: BagWeight): void =>
 };
 
 /** A bag that is bought: what it may weigh, and what it costs. At home a lighter one costs less. */
-export const ExtraBag = ({ title, place, weight, legCode, onChoose }: Props) => {
-  const t = useTexts();
+export const ExtraBag = ({ title, option, weight, legCode, onSelect }: Props) => {
+  const t = useTranslations();
   const { storefront } = useConfig();
-  useViewReport(place, weight);
+  useTrackBagView(option, weight);
   const costOf = (bag: AncillaryUIModel) => MessageFormat.formatCurrency(bag.getTotal(legCode));
-  const { light, regular } = place;
+  const { light, regular } = option;
   const limitOf = (bag: AncillaryUIModel) =>
-    t('NATIVE_BOOKING_CART_BAGGAGE_SUBTITLE', { value: weighBag(bag, storefront) ?? '' });
+    t('NATIVE_BOOKING_CART_BAGGAGE_SUBTITLE', { value: formatBagWeight(bag, storefront) ?? '' });
 
   if (!light) {
     return (
@@ -61,9 +61,9 @@ export const ExtraBag = ({ title, place, weight, legCode, onChoose }: Props) => 
       {Object.entries({ light, regular }).map(([each, bag]) => (
         <RadioRow
           key={each}
-          isPlain
-          isChosen={each === weight}
-          onPress={() => (each === weight ? undefined : onChoose(each as BagWeight))}
+          isCompact
+          isSelected={each === weight}
+          onPress={() => (each === weight ? undefined : onSelect(each as BagWeight))}
         >
           <AmountRow
             name={<Text>{limitOf(bag)}</Text>}

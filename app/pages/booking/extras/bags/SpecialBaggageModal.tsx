@@ -2,18 +2,18 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { CheckRow } from '#/components/extras/CheckRow';
+import { CheckboxRow } from '#/components/extras/CheckboxRow';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 import { colors } from '#/config/theme';
 import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 
-import { nameOfBag } from './nameOfBag';
+import { getSpecialBagName } from './getSpecialBagName';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -36,7 +36,7 @@ declare module '#/config/ScreenProps' {
 const SpecialBaggageModal = (props: PropsOf<'BOOKING_ANCILLARIES_SPECIAL_BAGGAGE'>) => {
   const { componentId, owner, specialBags, legCode } = props;
   const { maxAllowedSelection, currencyCode, onChoose } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const [chosen, setChosen] = useState(props.chosen);
   const isFull = chosen.length >= maxAllowedSelection;
   const toggle = (type: string) =>
@@ -49,7 +49,7 @@ const SpecialBaggageModal = (props: PropsOf<'BOOKING_ANCILLARIES_SPECIAL_BAGGAGE
   };
   return (
     <Page
-      ground="white"
+      background="white"
       footer={
         <PageFooter>
           <ButtonGeneral size="big" onPress={handOver}>
@@ -68,8 +68,8 @@ const SpecialBaggageModal = (props: PropsOf<'BOOKING_ANCILLARIES_SPECIAL_BAGGAGE
           const isLocked = isFull && !isChosen;
           return (
             <View key={type} style={styles.row}>
-              <CheckRow
-                name={nameOfBag(bag)}
+              <CheckboxRow
+                name={getSpecialBagName(bag)}
                 tag={
                   <Text variant="strong" tone={isLocked ? 'quiet' : 'ink'}>
                     {`${MessageFormat.formatCurrency(bag.getTotal(legCode), true)}\u00a0`}
@@ -88,7 +88,7 @@ const SpecialBaggageModal = (props: PropsOf<'BOOKING_ANCILLARIES_SPECIAL_BAGGAGE
   );
 };
 
-SpecialBaggageModal.navigatorOptions = screenBar({ hasCross: true });
+SpecialBaggageModal.navigatorOptions = createTopBar({ showClose: true });
 
 export default SpecialBaggageModal;
 

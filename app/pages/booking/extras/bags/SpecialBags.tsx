@@ -2,28 +2,28 @@ import { StyleSheet, View } from 'react-native';
 
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Link } from '#/components/controls/link';
-import { roomForWords } from '#/components/layout/roomForWords';
-import { Text, useTexts } from '#/components/text';
+import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 
-import type { BagChoice, BagSale } from './bagChoices';
-import { nameOfBag } from './nameOfBag';
+import type { BagSelection, AvailableBags } from './bagSelection';
+import { getSpecialBagName } from './getSpecialBagName';
 
 interface Props {
   /** Whose they are. */
-  owner: string;
-  sale: BagSale;
-  choice: BagChoice;
+  travelerName: string;
+  sale: AvailableBags;
+  choice: BagSelection;
   currencyCode: string;
-  onChange: (change: (choice: BagChoice) => BagChoice) => void;
+  onChange: (change: (choice: BagSelection) => BagSelection) => void;
 }
 
 /** The sports equipment and instruments that a traveller takes, and the way to more of them. */
-export const SpecialBags = ({ owner, sale, choice, currencyCode, onChange }: Props) => {
-  const { legCode, places, special } = sale;
-  const t = useTexts();
+export const SpecialBags = ({ travelerName, sale, choice, currencyCode, onChange }: Props) => {
+  const { legCode, extraBags, special } = sale;
+  const t = useTranslations();
   const setSpecial = (chosen: readonly string[]) =>
     onChange((known) => ({ ...known, special: chosen }));
   const title = t('NATIVE_BOOKING_ANCILLARIES_SPECIAL_BAGGAGE_MODAL_TITLE');
@@ -32,11 +32,11 @@ export const SpecialBags = ({ owner, sale, choice, currencyCode, onChange }: Pro
       screen: ScreenNames.BOOKING_ANCILLARIES_SPECIAL_BAGGAGE,
       title,
       passProps: {
-        owner,
+        owner: travelerName,
         specialBags: special,
         legCode,
         chosen: choice.special,
-        maxAllowedSelection: places.length - choice.bags.length,
+        maxAllowedSelection: extraBags.length - choice.bags.length,
         currencyCode,
         onChoose: setSpecial,
       },
@@ -47,8 +47,8 @@ export const SpecialBags = ({ owner, sale, choice, currencyCode, onChange }: Pro
         .filter(({ type }) => choice.special.includes(type ?? ''))
         .map((bag) => (
           <View key={bag.type} style={styles.row}>
-            <Text variant="strong" style={roomForWords}>
-              {nameOfBag(bag)}
+            <Text variant="strong" style={flexWithMinTextWidth}>
+              {getSpecialBagName(bag)}
             </Text>
             <Text variant="figure">
               {MessageFormat.formatPrice(bag.getTotal(legCode), currencyCode, true)}
@@ -58,12 +58,12 @@ export const SpecialBags = ({ owner, sale, choice, currencyCode, onChange }: Pro
               color="GREY"
               fontSize={12}
               lineHeight={12}
-              accessibilityLabel={`${t('NATIVE_ANCILLARIES_REMOVE')}: ${nameOfBag(bag)}, ${owner}`}
+              accessibilityLabel={`${t('NATIVE_ANCILLARIES_REMOVE')}: ${getSpecialBagName(bag)}, ${travelerName}`}
               onPress={() => setSpecial(choice.special.filter((type) => type !== bag.type))}
             />
           </View>
         ))}
-      <Link accessibilityLabel={`${title}: ${owner}`} onPress={open}>
+      <Link accessibilityLabel={`${title}: ${travelerName}`} onPress={open}>
         {title}
       </Link>
     </>

@@ -4,51 +4,51 @@ import { StyleSheet, View } from 'react-native';
 import { NumberInput } from '#/components/controls/number-input';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { Initials } from '#/components/layout/Initials';
-import { roomForWords } from '#/components/layout/roomForWords';
-import { NameAndDetail, Text, useTexts } from '#/components/text';
+import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
+import { NameAndDetail, Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
-import { colorOfTraveler } from '#/models/booking/travelerColorList';
+import { getTravelerColor } from '#/models/booking/travelerColorList';
 import { useConfig } from '#/store/storeHooks';
 
-import { Included } from '../Included';
+import { IncludedLabel } from '../IncludedLabel';
 import {
-  type BagChoice,
-  type BagSale,
+  type BagSelection,
+  type AvailableBags,
   getBagTotal,
   setBagWeight,
   setNumberOfBags,
-} from './bagChoices';
+} from './bagSelection';
 import { ExtraBag } from './ExtraBag';
 import { SpecialBags } from './SpecialBags';
 import { useBagTitle } from './useBagTitle';
-import { useShownWhole } from './useShownWhole';
-import { weighIncluded } from './weights';
+import { useScrollToLastItem } from './useScrollToLastItem';
+import { formatIncludedBagWeight } from './weights';
 
 interface Props {
   traveler: BookingTravelerUIModel;
   /** The places of the leg, and of the traveller in the list. */
   leg: number;
   index: number;
-  sale: BagSale;
-  choice: BagChoice;
+  sale: AvailableBags;
+  choice: BagSelection;
   isCarryOn: boolean;
   currencyCode: string;
-  onChange: (leg: number, index: number, make: (choice: BagChoice) => BagChoice) => void;
+  onChange: (leg: number, index: number, make: (choice: BagSelection) => BagSelection) => void;
 }
 
 /** What one traveller takes along on one leg: the bags of the fare, more of them, and special ones. */
 export const TravelerBags = memo((props: Props) => {
   const { traveler, leg, index, sale, choice, isCarryOn, currencyCode } = props;
-  const change = (make: (known: BagChoice) => BagChoice) => props.onChange(leg, index, make);
-  const { legCode, included, places } = sale;
-  const t = useTexts();
+  const change = (make: (known: BagSelection) => BagSelection) => props.onChange(leg, index, make);
+  const { legCode, includedCount, extraBags } = sale;
+  const t = useTranslations();
   const { storefront } = useConfig();
   const getTitle = useBagTitle();
-  const next = places[choice.bags.length];
-  const lastBag = useShownWhole(choice.bags.length);
-  const includedWeight = weighIncluded(
+  const next = extraBags[choice.bags.length];
+  const lastBag = useScrollToLastItem(choice.bags.length);
+  const includedWeight = formatIncludedBagWeight(
     traveler.getFreeBaggageAllowanceForLeg(legCode),
     isCarryOn,
     storefront,
@@ -57,8 +57,8 @@ export const TravelerBags = memo((props: Props) => {
   return (
     <View style={styles.traveler}>
       <View style={styles.row}>
-        <Initials person={traveler} size={36} color={colorOfTraveler(index)} />
-        <View style={roomForWords}>
+        <Initials person={traveler} size={36} color={getTravelerColor(index)} />
+        <View style={flexWithMinTextWidth}>
           <Text variant="title" level={3}>
             {traveler.firstName}
           </Text>
@@ -70,18 +70,18 @@ export const TravelerBags = memo((props: Props) => {
             </Text>
           )}
         </View>
-        {places.length > 0 && (
+        {extraBags.length > 0 && (
           <NumberInput
             label={`${t('NATIVE_BOOKING_ANCILLARIES_BAGGAGE_TITLE')}: ${traveler.firstName}`}
             value={choice.bags.length}
             minValue={0}
-            maxValue={places.length - choice.special.length}
-            freeBaggageChecked={included}
+            maxValue={extraBags.length - choice.special.length}
+            freeBaggageChecked={includedCount}
             onChange={(count) => change((known) => setNumberOfBags(known, count))}
           />
         )}
       </View>
-      {Array.from({ length: included }, (_, place) => (
+      {Array.from({ length: includedCount }, (_, place) => (
         <AmountRow
           key={place}
           name={
@@ -93,17 +93,17 @@ export const TravelerBags = memo((props: Props) => {
               }
             />
           }
-          amount={<Included>{t('NATIVE_INCLUDING')}</Included>}
+          amount={<IncludedLabel>{t('NATIVE_INCLUDING')}</IncludedLabel>}
         />
       ))}
       {choice.bags.map((weight, place) => (
         <View key={place} ref={place === choice.bags.length - 1 ? lastBag : undefined}>
           <ExtraBag
-            title={getTitle(included + place + 1)}
-            place={places[place]!}
+            title={getTitle(includedCount + place + 1)}
+            option={extraBags[place]!}
             weight={weight}
             legCode={legCode}
-            onChoose={(chosen) => change((known) => setBagWeight(known, place, chosen))}
+            onSelect={(chosen) => change((known) => setBagWeight(known, place, chosen))}
           />
         </View>
       ))}
@@ -111,7 +111,7 @@ export const TravelerBags = memo((props: Props) => {
         <SpecialBags
           {...{ sale, choice, currencyCode }}
           onChange={change}
-          owner={traveler.firstName ?? ''}
+          travelerName={traveler.firstName ?? ''}
         />
       )}
       {choice.bags.length + choice.special.length > 0 && (

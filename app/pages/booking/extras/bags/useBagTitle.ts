@@ -1,11 +1,11 @@
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { useConfig } from '#/store/storeHooks';
 
 import { getOrdinal } from '#/components/extras/getOrdinal';
 
 /** Names the bags of a traveller by their number, those of the fare first: "2nd bag". */
 export const useBagTitle = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const { language } = useConfig();
   return (number: number): string =>
     t('NATIVE_BOOKING_CART_BAGGAGE_TITLE', {

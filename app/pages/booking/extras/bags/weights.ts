@@ -3,27 +3,27 @@ import {
   getCarryOnWeights,
   getCheckedWeights,
   getWeightUnit,
-  writeWeight,
+  formatWeight,
 } from '#/models/base/bagWeights';
 import type { BaggageAllowance } from '#/models/booking/baggageAllowance';
 import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 
 /** How heavy a bag may be that is bought. */
-export const weighBag = (bag: AncillaryUIModel, storefront: string): string | undefined => {
+export const formatBagWeight = (bag: AncillaryUIModel, storefront: string): string | undefined => {
   const unit = getWeightUnit(storefront);
   const weight = bag.baggageWeightCollection?.find(
     ({ baggageWeightUnit }) => baggageWeightUnit.toLowerCase() === unit,
   );
-  return writeWeight(weight?.baggageMaxWeight, unit);
+  return formatWeight(weight?.baggageMaxWeight, unit);
 };
 
 /** How heavy one of the bags may be that the fare includes. */
-export const weighIncluded = (
+export const formatIncludedBagWeight = (
   allowance: BaggageAllowance | null,
   isCarryOn: boolean,
   storefront: string,
 ): string | undefined => {
   const unit = getWeightUnit(storefront);
   const weights = isCarryOn ? getCarryOnWeights(allowance) : getCheckedWeights(allowance);
-  return writeWeight(findWeight(weights, unit), unit);
+  return formatWeight(findWeight(weights, unit), unit);
 };

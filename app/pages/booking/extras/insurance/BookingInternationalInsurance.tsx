@@ -1,18 +1,18 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { barOverHead } from '#/components/booking/useRouteHead';
-import { PartyInsurance } from '#/components/extras/insurance/PartyInsurance';
-import { useInsuranceHead } from '#/components/extras/insurance/useInsuranceHead';
+import { transparentTopBarStyle } from '#/components/booking/useRouteHeader';
+import { TravelInsuranceOffer } from '#/components/extras/insurance/TravelInsuranceOffer';
+import { useInsuranceHeader } from '#/components/extras/insurance/useInsuranceHeader';
 import {
   type BookingStepControl,
-  changeDue,
+  adjustAmountDue,
   Step,
   StepFooter,
-  StepOf,
+  StepGuard,
   useBookingStep,
 } from '#/components/step';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { ScreenNames } from '#/config/ScreenNames';
 import { closeNavigationButton } from '#/config/tabs';
@@ -23,7 +23,7 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 
-import { getInsuranceCost, isInsured, nameUninsured, setInsurance } from './insurance';
+import { getInsuranceCost, isInsuranceInCart, getUninsuredNames, setInsurance } from './insurance';
 
 interface InsuranceProps {
   ancillary: AncillaryOfferUIModel;
@@ -44,7 +44,7 @@ interface ContentProps extends InsuranceProps {
 
 const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
   const product = ancillary.ancillary!;
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const isAnswered = useSelector(
     ({ booking }: RootState) => booking.enableInsuranceAncillarySelect,
@@ -52,8 +52,9 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
   /** With another answer than the airline has. */
   const [draft, setDraft] = useState<BookingShoppingCartUIModel>();
   // What an earlier visit has put into the cart is an answer too.
-  const hasIt = isInsured(cart, product);
-  const isWanted = isAnswered || hasIt ? isInsured(draft ?? cart, product) : undefined;
+  const hasIt = isInsuranceInCart(cart, product);
+  const wantsInsurance =
+    isAnswered || hasIt ? isInsuranceInCart(draft ?? cart, product) : undefined;
 
   const answer = (wants: boolean) => {
     setDraft(hasIt === wants ? undefined : setInsurance(cart, product, wants));
@@ -68,26 +69,26 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
   useEffect(() => () => void handOver(), []);
 
   /** The total follows the answer at once, as it follows seats while they are chosen. */
-  const getDue = () => {
+  const getAmountDue = () => {
     const more = draft ? [getInsuranceCost(draft), -getInsuranceCost(cart)] : [];
-    return changeDue(step.getDue(), cart, ...more);
+    return adjustAmountDue(step.getAmountDue(), cart, ...more);
   };
 
-  const head = useInsuranceHead();
+  const head = useInsuranceHeader();
   const { total, currencyCode } = product.currency ?? {};
   return (
     <Step
-      step={{ ...step, getDue }}
+      step={{ ...step, getAmountDue }}
       head={head}
       footer={
         <StepFooter
           button={{
             text: t('NATIVE_BUTTON_CONTINUE'),
-            isDisabled: isWanted === undefined,
+            isDisabled: wantsInsurance === undefined,
             onPress: goOn,
           }}
         >
-          {isWanted === undefined && (
+          {wantsInsurance === undefined && (
             <Text variant="strong" tone="quiet">
               {t('NATIVE_BOOKING_TRAVELER_INSURANCE_OPEN')}
             </Text>
@@ -95,11 +96,11 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
         </StepFooter>
       }
     >
-      <PartyInsurance
+      <TravelInsuranceOffer
         price={`${t('NATIVE_BOOKING_ANCILLARY_PRICE_FROM')} ${MessageFormat.formatCurrency(total)}`}
         unit={`${currencyCode} ${t('NATIVE_ANCILLARIES_PER_PAX')}`}
-        isWanted={isWanted}
-        uninsured={nameUninsured(draft ?? cart)}
+        wantsInsurance={wantsInsurance}
+        uninsured={getUninsuredNames(draft ?? cart)}
         onAnswer={answer}
       />
     </Step>
@@ -112,16 +113,16 @@ const BookingInternationalInsurance = (
 ) => {
   // It belongs to the step of the extras, and the flow goes on from there.
   const { BOOKING_ANCILLARIES: pageName } = ScreenNames;
-  const step = useBookingStep({ ...props, pageName }, { place: 5 });
+  const step = useBookingStep({ ...props, pageName }, { stepNumber: 5 });
   const { ancillary, onLeave } = props;
   return (
-    <StepOf step={step} work={step.cart}>
+    <StepGuard step={step} data={step.cart}>
       {(cart) => <Content {...{ step, cart, ancillary, onLeave }} />}
-    </StepOf>
+    </StepGuard>
   );
 };
 
-BookingInternationalInsurance.navigatorStyle = barOverHead;
+BookingInternationalInsurance.navigatorStyle = transparentTopBarStyle;
 // The cross goes back, too, and the answer is kept.
 BookingInternationalInsurance.navigatorButtons = {
   rightButtons: [{ ...closeNavigationButton, id: 'back' }],

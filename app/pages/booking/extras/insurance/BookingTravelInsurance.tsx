@@ -6,20 +6,20 @@ import { ButtonGeneral } from '#/components/controls/button-general';
 import { Link } from '#/components/controls/link';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
 import { PriceRow, useBookingCart } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { listInsured, putCoversInCart } from '#/models/booking/insuredTravelers';
+import { getInsuredTravelers, applyCoversToCart } from '#/models/booking/insuredTravelers';
 import { MARKETS } from '#/models/cart/markets';
 import { getCoverTotal } from '#/models/rules/covers';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
 
 import { CoverList } from './CoverList';
-import { InsuranceAnswers } from './InsuranceAnswers';
-import { GROUPS } from './insuredPeople';
-import { reportInsurance } from './reportInsurance';
-import { useInsuranceChoice } from './useInsuranceChoice';
+import { InsuranceOptions } from './InsuranceOptions';
+import { COVER_GROUP_NAMES } from './coverGroups';
+import { trackInsuranceChanges } from './trackInsuranceChanges';
+import { useInsuranceSelection } from './useInsuranceSelection';
 
 interface Props {
   cart: BookingShoppingCartUIModel;
@@ -28,8 +28,8 @@ interface Props {
   onAccept: () => void;
 }
 
-const Choice = ({ cart, onAccept }: Props) => {
-  const t = useTexts();
+const InsuranceForm = ({ cart, onAccept }: Props) => {
+  const t = useTranslations();
   const { save } = useBookingCart();
   const isSaving = useIsBusy();
   const dispatch = useDispatch<AppDispatch>();
@@ -37,16 +37,20 @@ const Choice = ({ cart, onAccept }: Props) => {
   const isAnswered = useSelector(
     ({ booking }: RootState) => booking.enableInsuranceAncillarySelect,
   );
-  const choice = useInsuranceChoice(listInsured(cart, offers), isAnswered);
+  const choice = useInsuranceSelection(getInsuredTravelers(cart, offers), isAnswered);
   const { people, answer, setPeople } = choice;
   /** Who gets which cover is chosen for each traveller apart. */
   const [isEditing, setEditing] = useState(false);
 
   const accept = async () => {
-    const changed = putCoversInCart(cart, offers, people);
+    const changed = applyCoversToCart(cart, offers, people);
     const saved = changed === cart ? cart : await save(changed);
     if (!saved) return;
-    reportInsurance(dispatch, { offers, before: listInsured(cart, offers), after: people });
+    trackInsuranceChanges(dispatch, {
+      offers,
+      before: getInsuredTravelers(cart, offers),
+      after: people,
+    });
     dispatch(setEnableInsuranceAncillarySelect(answer !== undefined));
     onAccept();
   };
@@ -56,13 +60,13 @@ const Choice = ({ cart, onAccept }: Props) => {
       <View pointerEvents={isSaving ? 'none' : 'auto'} style={styles.choice}>
         {isEditing ? (
           <>
-            {GROUPS.map((group) => (
+            {COVER_GROUP_NAMES.map((group) => (
               <CoverList key={group} {...{ people, group }} onChange={setPeople} />
             ))}
             <Link onPress={() => setEditing(false)}>{t('NATIVE_A11Y_BACK')}</Link>
           </>
         ) : (
-          <InsuranceAnswers
+          <InsuranceOptions
             choice={choice}
             isDomestic={cart.typeFlightMarket === MARKETS.DOMESTIC}
             onEdit={() => setEditing(true)}
@@ -74,7 +78,7 @@ const Choice = ({ cart, onAccept }: Props) => {
           title={t('NATIVE_BOOKING_CART_TITLE_TOTAL')}
           money={getCoverTotal(people)}
           currencyCode={cart.getCurrencyCode() ?? undefined}
-          isSum
+          alwaysShowsCents
         />
       </View>
       <ButtonGeneral
@@ -92,7 +96,7 @@ const Choice = ({ cart, onAccept }: Props) => {
 
 /** Asks on the way to the payment whether the travellers of the Mexican market want an insurance. */
 export const BookingTravelInsurance = (props: Props & { isVisible: boolean }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const isSaving = useIsBusy();
   return (
     <OverlayModalWrapper
@@ -102,7 +106,7 @@ export const BookingTravelInsurance = (props: Props & { isVisible: boolean }) =>
       // Nobody closes an answer while it is saved.
       onPress={() => void (isSaving || props.onClose())}
     >
-      {props.isVisible && <Choice {...props} />}
+      {props.isVisible && <InsuranceForm {...props} />}
     </OverlayModalWrapper>
   );
 };

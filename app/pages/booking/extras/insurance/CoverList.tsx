@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { CheckRow } from '#/components/extras/CheckRow';
-import type { Insured } from '#/models/rules/covers';
-import { Text, useTexts } from '#/components/text';
+import { CheckboxRow } from '#/components/extras/CheckboxRow';
+import type { InsuredTraveler } from '#/models/rules/covers';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { images } from '#/config/theme/images';
 
@@ -12,7 +12,7 @@ import {
   getGroupState,
   toggleGroup,
   toggleGroupForAll,
-} from './insuredPeople';
+} from './coverGroups';
 import { InsuranceChubbCard } from './InsuranceChubbCard';
 
 /** What the basic insurance covers by itself. */
@@ -25,7 +25,7 @@ const BENEFITS = [
 ] as const;
 
 const Benefits = () => {
-  const t = useTexts();
+  const t = useTranslations();
   return BENEFITS.map(([icon, text]) => (
     <View key={text} style={styles.benefit}>
       <Image source={images[icon]} resizeMode="contain" style={styles.icon} />
@@ -35,14 +35,14 @@ const Benefits = () => {
 };
 
 interface Props {
-  people: readonly Insured[];
+  people: readonly InsuredTraveler[];
   group: CoverGroup;
-  onChange: (people: readonly Insured[]) => void;
+  onChange: (people: readonly InsuredTraveler[]) => void;
 }
 
 /** One kind of cover, and who has it at what price. */
 export const CoverList = ({ people, group, onChange }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const covers = people.map((insured) => findCover(insured, group));
   const first = covers.find((cover) => cover !== undefined);
   if (!first) return null;
@@ -58,8 +58,8 @@ export const CoverList = ({ people, group, onChange }: Props) => {
       {people.map((insured, index) => {
         const cover = covers[index];
         return (
-          <CheckRow
-            key={insured.who}
+          <CheckboxRow
+            key={insured.travelerIndex}
             name={insured.name}
             detail={
               cover?.isPaid

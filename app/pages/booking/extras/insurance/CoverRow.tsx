@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '#/components/controls/touchable';
 import type { Cover } from '#/models/rules/covers';
 import { CoverName } from '#/components/extras/insurance/CoverName';
-import { COVER_TITLES, plain } from '#/components/extras/insurance/titles';
+import { COVER_TITLES, removeBoldMarkup } from '#/components/extras/insurance/insuranceTitles';
 import { VisualChecked } from '#/components/form/VisualChecked';
-import { roomForWords } from '#/components/layout/roomForWords';
-import { Text, useTexts } from '#/components/text';
+import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 
 interface Props {
@@ -24,8 +24,8 @@ interface Props {
 
 /** A cover for everybody at once. */
 export const CoverRow = ({ cover, note, isChecked, hasBasic, onToggle, onOpen }: Props) => {
-  const t = useTexts();
-  const name = plain(t(COVER_TITLES[cover.code]));
+  const t = useTranslations();
+  const name = removeBoldMarkup(t(COVER_TITLES[cover.code]));
   return (
     <View style={styles.row}>
       <Touchable
@@ -48,7 +48,7 @@ export const CoverRow = ({ cover, note, isChecked, hasBasic, onToggle, onOpen }:
         onPress={onOpen}
         style={styles.rest}
       >
-        <View style={roomForWords}>
+        <View style={flexWithMinTextWidth}>
           <Text>
             <CoverName code={cover.code} />
           </Text>

@@ -2,16 +2,16 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { describeProductView } from '#/analytics/cartEvents';
+import { createProductViewEvent } from '#/analytics/cartEvents';
 import { Link } from '#/components/controls/link';
-import { CheckRow } from '#/components/extras/CheckRow';
+import { CheckboxRow } from '#/components/extras/CheckboxRow';
 import type { CoverCode } from '#/models/rules/covers';
 import { CoverName } from '#/components/extras/insurance/CoverName';
-import { COVER_TITLES, plain } from '#/components/extras/insurance/titles';
-import { Text, useTexts } from '#/components/text';
+import { COVER_TITLES, removeBoldMarkup } from '#/components/extras/insurance/insuranceTitles';
+import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { colors } from '#/config/theme';
-import { retrieveISEvents } from '#/store/api/personalisationActions';
+import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch } from '#/store/asyncActions';
 
 interface Props {
@@ -28,18 +28,18 @@ interface Props {
 /** A cover for everybody at once; opened, also for one after the other. */
 export const InsuranceChubbCard = (props: Props) => {
   const { checked, type, passengersSelected, pricePerPassenger, onChange, children } = props;
-  const t = useTexts();
-  const title = plain(t(COVER_TITLES[type]));
+  const t = useTranslations();
+  const title = removeBoldMarkup(t(COVER_TITLES[type]));
   const dispatch = useDispatch<AppDispatch>();
   const [isOpen, setOpen] = useState(false);
   const toggle = () => {
-    if (!isOpen) void dispatch(retrieveISEvents(describeProductView(type)));
+    if (!isOpen) void dispatch(retrieveISEvents(createProductViewEvent(type)));
     setOpen(!isOpen);
   };
   const way = t(isOpen ? 'NATIVE_BOOKING_INSURANCE_CLOSE' : 'NATIVE_BOOKING_INSURANCE_OPEN');
   return (
     <View style={[styles.card, checked === true && styles.taken]}>
-      <CheckRow name={<CoverName code={type} />} isChecked={checked} onPress={onChange} />
+      <CheckboxRow name={<CoverName code={type} />} isChecked={checked} onPress={onChange} />
       <View style={styles.row}>
         <Text tone="quiet">{t.count('NATIVE_BOOKING_INSURANCE_HOLDERS', passengersSelected)}</Text>
         <Link accessibilityLabel={`${way}: ${title}`} onPress={toggle}>

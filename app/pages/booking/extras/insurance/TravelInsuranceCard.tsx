@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
-import { roomForWords } from '#/components/layout/roomForWords';
+import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { Text } from '#/components/text';
 import { type ColorKey, colors } from '#/config/theme';
 
@@ -14,7 +14,7 @@ interface Props {
   badge?: { text: string; color: ColorKey };
   /** It is the one that the airline suggests. */
   isSuggested?: boolean;
-  isChosen: boolean;
+  isSelected: boolean;
   /** Of the frame, by what the choice means. */
   color: ColorKey;
   onPress: () => void;
@@ -24,19 +24,19 @@ interface Props {
 
 /** One of the two answers to the offer of an insurance, with what follows from it. */
 export const TravelInsuranceCard = (props: Props) => {
-  const { title, price, badge, isSuggested, isChosen, color, onPress, children } = props;
+  const { title, price, badge, isSuggested, isSelected, color, onPress, children } = props;
   return (
     <View style={[styles.card, isSuggested && styles.suggested, { borderColor: colors[color] }]}>
-      <Touchable role="radio" aria-checked={isChosen} onPress={onPress} style={styles.head}>
+      <Touchable role="radio" aria-checked={isSelected} onPress={onPress} style={styles.head}>
         <VisualChecked
           radio
-          checked={isChosen}
+          checked={isSelected}
           color={color === 'QV_GREEN' ? 'green' : 'blue'}
           width={22}
           height={22}
         />
         <View style={styles.words}>
-          <View style={[roomForWords, styles.title]}>
+          <View style={[flexWithMinTextWidth, styles.title]}>
             <Text variant="title">{title}</Text>
             {price && (
               <Text variant="caption" tone="quiet">
@@ -53,7 +53,7 @@ export const TravelInsuranceCard = (props: Props) => {
           )}
         </View>
       </Touchable>
-      {isChosen && <View style={styles.body}>{children}</View>}
+      {isSelected && <View style={styles.body}>{children}</View>}
     </View>
   );
 };

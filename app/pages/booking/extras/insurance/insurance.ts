@@ -7,10 +7,10 @@ import type {
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
 import type { Product } from '#/models/booking/TravelerAncillaryUIModel';
-import { isHeld, typeOf } from '#/models/booking/travelerExtras';
+import { isSelected, getAncillaryType } from '#/models/booking/ancillarySelection';
 import { ancillaryTypes, travelInsuranceAncillaries } from '#/models/cart/ancillaryTypes';
-import { isPartOfWholeKit, priceOfHeld } from '#/models/booking/extraPrices';
-import { listForParty } from '#/models/booking/insuredTravelers';
+import { isIncludedInFullKit, getAncillaryPrice } from '#/models/booking/ancillaryPrices';
+import { getTravelersForGroupInsurance } from '#/models/booking/insuredTravelers';
 import { getTravelersNameToShow } from '#/store/bookingSelectors';
 
 type Cart = BookingShoppingCartUIModel;
@@ -33,27 +33,27 @@ export const findInsuranceSale = (
  * What each insurance of a traveller costs, but for those that come with a kit. Where one product insures the whole
  * party, only that one counts: a part of a kit is no answer to its question.
  */
-const getCosts = (cart: Cart, product?: Product | null): number[] =>
+const getInsurancePrices = (cart: Cart, product?: Product | null): number[] =>
   (cart.getTravelersCollection() ?? []).flatMap((traveler) =>
     traveler
       .getAncillaries()
       .filter((item) => {
-        const type = typeOf(item) ?? '';
+        const type = getAncillaryType(item) ?? '';
         const isInsurance = product ? type === product.type : type in travelInsuranceAncillaries;
-        return isHeld(item) && isInsurance && !isPartOfWholeKit(traveler, type);
+        return isSelected(item) && isInsurance && !isIncludedInFullKit(traveler, type);
       })
-      .map((item) => priceOfHeld(item, traveler)),
+      .map((item) => getAncillaryPrice(item, traveler)),
   );
 
-export const isInsured = (cart: Cart, product?: Product | null): boolean =>
-  getCosts(cart, product).length > 0;
+export const isInsuranceInCart = (cart: Cart, product?: Product | null): boolean =>
+  getInsurancePrices(cart, product).length > 0;
 
 /** Who has no insurance, not even one that comes with a kit and answers no question. */
-export const listUninsured = (cart: Cart): BookingTravelerUIModel[] =>
+export const getUninsuredTravelers = (cart: Cart): BookingTravelerUIModel[] =>
   (cart.getNonInfantTravelersCollection() ?? []).filter((traveler) => !traveler.hasInsurance());
 
 /** The names of those without insurance, where others have one. Infants are among them, as nobody insures them. */
-export const nameUninsured = (cart: Cart): string | undefined => {
+export const getUninsuredNames = (cart: Cart): string | undefined => {
   const travelers = cart.getTravelersCollection() ?? [];
   const uninsured = travelers.filter((traveler) => !traveler.hasInsurance());
   const isMixed = uninsured.length > 0 && uninsured.length < travelers.length;
@@ -61,10 +61,10 @@ export const nameUninsured = (cart: Cart): string | undefined => {
 };
 
 export const getInsuranceCost = (cart: Cart, product?: Product | null): number =>
-  sumAmounts(getCosts(cart, product));
+  sumAmounts(getInsurancePrices(cart, product));
 
 /** Insures everybody who has no insurance yet and can have this one, or nobody. */
 export const setInsurance = (cart: Cart, product: AncillaryUIModel, isWanted: boolean): Cart => {
-  const ids = listForParty(cart, product).map(({ indexId }) => indexId ?? 0);
+  const ids = getTravelersForGroupInsurance(cart, product).map(({ indexId }) => indexId ?? 0);
   return cart.setTravelerAncillaryToMultipleTravelers(ids, [], product, isWanted ? 1 : 0);
 };

@@ -5,12 +5,12 @@ import { Provider } from 'react-redux';
 import type { BookingStepControl } from '#/components/step';
 import { NavigationService } from '#/config/NavigationService';
 
-import { bookingForTest } from '../bookingForTest';
+import { setUpBookingTests } from '../bookingTestUtils';
 import { setInsurance } from './insurance';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
-const { open, save, getStore } = bookingForTest();
+const { open, save, getStore } = setUpBookingTests();
 
 test('the insurance for a whole party is offered to who has none, and not to who has one with their kit', async () => {
   const { setStorefrontAndLanguage } = await import('#/store/languageActions');
@@ -25,7 +25,7 @@ test('the insurance for a whole party is offered to who has none, and not to who
   );
   const goOnWith = (held: typeof cart) => {
     const { result } = renderHook(() => useInsuranceStep(step, held), { wrapper });
-    act(() => void result.current.goOn());
+    act(() => void result.current.continueToPayment());
     return [push.mock.calls.length, next.mock.calls.length];
   };
   const kit = (offers.getAncillaryByType('KEN') ?? offers.getAncillaryByType('KEI'))!.ancillary!;

@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 
 import { Notice } from '#/components/page/Notice';
 import type { BookingStepControl } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
@@ -16,14 +16,14 @@ import { BookingTravelInsurance } from './BookingTravelInsurance';
 import {
   findInsuranceSale,
   getInsuranceCost,
-  isInsured,
-  listUninsured,
-  nameUninsured,
+  isInsuranceInCart,
+  getUninsuredTravelers,
+  getUninsuredNames,
 } from './insurance';
 
 /** The offer of an insurance on the way to the payment. Who has declined it is not asked again. */
 export const useInsuranceStep = (step: BookingStepControl, cart: BookingShoppingCartUIModel) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { storefront } = useConfig();
   const { componentId, flowObject } = step.props;
   const offers = useSelector(({ booking }: RootState) => booking.ancillaries);
@@ -33,8 +33,8 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
   const [isAsking, setAsking] = useState(false);
   const sale = findInsuranceSale(offers, storefront);
   const product = sale?.kind === 'party' ? sale.offer.ancillary : undefined;
-  const hasInsurance = sale !== undefined && isInsured(cart, product);
-  const uninsured = listUninsured(cart);
+  const hasInsurance = sale !== undefined && isInsuranceInCart(cart, product);
+  const uninsured = getUninsuredTravelers(cart);
   const isOffered =
     sale?.kind === 'party'
       ? hasInsurance || uninsured.length > 0
@@ -43,7 +43,7 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
   const hasDeclined = isOffered && isAnswered && !hasInsurance;
   const cost = getInsuranceCost(cart, product);
   const price = cost > 0 ? `: ${MessageFormat.formatPrice(cost, cart.getCurrencyCode())}` : '';
-  const names = nameUninsured(cart);
+  const names = getUninsuredNames(cart);
   const describe = () => {
     if (names) return t('NATIVE_BOOKING_INSURANCE_UNINSURED', { names });
     return uninsured.length > 0
@@ -65,7 +65,7 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
     });
   };
   return {
-    goOn: () => (isOffered && !hasDeclined ? ask() : step.next()),
+    continueToPayment: () => (isOffered && !hasDeclined ? ask() : step.next()),
     notice: (hasInsurance || hasDeclined) && (
       <Notice
         kind={names || uninsured.length > 0 ? 'info' : 'good'}

@@ -5,10 +5,10 @@ import { Icon } from '#/components/controls/icon';
 import { Toggle } from '#/components/controls/toggle';
 import { Card } from '#/components/layout/card';
 import { useLayoutAnimationState } from '#/components/page/motion/useLayoutAnimationState';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors, colorsKeyMap } from '#/config/theme';
 import { images } from '#/config/theme/images';
-import { BrandedFareIcons, getFareLook } from '#/models/booking/brandedFareLooks';
+import { BrandedFareIcons, getFareStyle } from '#/models/booking/brandedFareStyles';
 import type { FareType } from '#/models/booking/fareTypes';
 import type { Leg } from '#/models/booking/Leg';
 import type { FareTypeBenefits } from '#/services/content/fareTypeBenefits';
@@ -21,22 +21,30 @@ export interface FareInfoCardProps {
   fareTypeBenefits: FareTypeBenefits;
 }
 
-const Sign = ({ family, isLight, url }: { family: FareType; isLight: boolean; url?: string }) => {
+const FareIcon = ({
+  family,
+  isLight,
+  url,
+}: {
+  family: FareType;
+  isLight: boolean;
+  url?: string;
+}) => {
   if (isLight)
     return <Icon name="FARE_ALTIVA_LIGHT" color="FARE_CONFORT" size={20} lineHeight={24} />;
   if (family === 'FIRST_FL') {
     return <Image source={images.ALTIVA_CROWN_FARE_ICON_WITH_COLOR} style={styles.sign} />;
   }
   if (url) return <CmsUrlIcon url={url} size={24} />;
-  const color = colorsKeyMap[getFareLook(family).accent];
+  const color = colorsKeyMap[getFareStyle(family).accent];
   return (
     <Icon name={BrandedFareIcons[family] ?? 'FARE_BASIC'} color={color} size={20} lineHeight={24} />
   );
 };
 
 /** Which fare it is, and in which cabin its travellers sit. */
-const Family = ({ family, leg, fareTypeBenefits }: FareInfoCardProps) => {
-  const t = useTexts();
+const FareHeader = ({ family, leg, fareTypeBenefits }: FareInfoCardProps) => {
+  const t = useTranslations();
   const isPremium = family.startsWith('FIRST');
   const isLight = family === 'FIRST_FL' && leg.hasAllAltivaLightSegments();
   const { title, subtitle, isColor } = useGenerateTitles({
@@ -49,9 +57,9 @@ const Family = ({ family, leg, fareTypeBenefits }: FareInfoCardProps) => {
   const cabin = isPremium ? premiumCabin : 'NATIVE_COMPARE_FARES_TOURIST_CABIN';
   return (
     <View style={styles.row}>
-      <Sign family={family} isLight={isLight} url={fareTypeBenefits[family]?.fareIcon} />
+      <FareIcon family={family} isLight={isLight} url={fareTypeBenefits[family]?.fareIcon} />
       <View style={styles.words}>
-        <Text variant="heading" level={2} color={getFareLook(family).accent}>
+        <Text variant="heading" level={2} color={getFareStyle(family).accent}>
           {title && t(title)}
         </Text>
         <Text tone={isColor ? 'late' : 'quiet'}>{t(subtitle ?? cabin)}</Text>
@@ -63,7 +71,7 @@ const Family = ({ family, leg, fareTypeBenefits }: FareInfoCardProps) => {
 /** What a fare offers on a leg, and what holds for changes: with free ones or without. */
 export const FareInfoCard = (props: FareInfoCardProps) => {
   const { family, leg, fareTypeBenefits } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const [isFlexible, setIsFlexible] = useLayoutAnimationState(false);
   const isBasic = family === 'COACH_EC';
   const label = t(`NATIVE_COMPARE_FARES_SWITCH_LABEL${isBasic ? '_BASIC' : ''}`);
@@ -77,7 +85,7 @@ export const FareInfoCard = (props: FareInfoCardProps) => {
   const rules = content?.plainConditions?.benefits.map(({ name }) => name) ?? [];
   const conditions = isFlexible ? content?.flexibleConditions : content?.plainConditions;
   return (
-    <Card padding={0} style={[styles.card, { backgroundColor: getFareLook(family).ground }]}>
+    <Card padding={0} style={[styles.card, { backgroundColor: getFareStyle(family).background }]}>
       <View style={[styles.switch, isFlexible ? styles.flexible : styles.plain]}>
         <Text tone={isBasic ? 'quiet' : 'ink'} style={styles.words}>
           {label}
@@ -90,7 +98,7 @@ export const FareInfoCard = (props: FareInfoCardProps) => {
         />
       </View>
       <View style={styles.part}>
-        <Family {...props} />
+        <FareHeader {...props} />
         <BenefitList
           benefits={benefits.filter(({ name }) => !rules.includes(name))}
           leg={leg}

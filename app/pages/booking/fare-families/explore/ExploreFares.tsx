@@ -4,13 +4,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Touchable } from '#/components/controls/touchable';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
-import { WhileSeen } from '#/components/page/WhileSeen';
-import { useTexts } from '#/components/text';
-import { screenBar } from '#/config/screenBar';
+import { FreezeWhenCovered } from '#/components/page/FreezeWhenCovered';
+import { useTranslations } from '#/components/text';
+import { createTopBar } from '#/config/createTopBar';
 import { colors, metrics } from '#/config/theme';
 
-import { Entrance } from './Entrance';
-import { CLOSED_SCALE, FareDetails } from './FareDetails';
+import { SlideInView } from './SlideInView';
+import { COLLAPSED_SCALE, FareDetails } from './FareDetails';
 import { exploredFamilies } from './fareFamilies';
 
 declare module '#/config/ScreenProps' {
@@ -26,7 +26,7 @@ interface DotsProps {
 
 /** Where somebody is among the cards; a press leads to another one. */
 const Dots = ({ index, onPress }: DotsProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <View style={[styles.dots, { bottom: useSafeAreaInsets().bottom }]}>
       {exploredFamilies.map(({ name }, place) => (
@@ -56,7 +56,7 @@ const CardsBehind = ({ count }: { count: number }) =>
         styles.behind,
         {
           opacity: 0.6 / (count - place),
-          transform: [{ translateX: (count - place) * STEP }, { scale: CLOSED_SCALE }],
+          transform: [{ translateX: (count - place) * STEP }, { scale: COLLAPSED_SCALE }],
         },
       ]}
     />
@@ -76,16 +76,16 @@ const ExploreFares = () => {
     extrapolate: 'clamp',
   });
   return (
-    <WhileSeen>
+    <FreezeWhenCovered>
       <Animated.View style={[styles.page, { backgroundColor }]}>
-        <Entrance>
+        <SlideInView>
           {!isOpen && <CardsBehind count={Math.min(2, exploredFamilies.length - 1 - index)} />}
           <Pager
             ref={pager}
             index={index}
             isLocked={isOpen}
-            onMove={(place) => position.setValue(place)}
-            onPage={setIndex}
+            onPositionChange={(place) => position.setValue(place)}
+            onPageChange={setIndex}
           >
             {exploredFamilies.map((family, place) => (
               <FareDetails
@@ -97,10 +97,10 @@ const ExploreFares = () => {
               />
             ))}
           </Pager>
-        </Entrance>
+        </SlideInView>
         {!isOpen && <Dots index={index} onPress={(place) => pager.current?.goTo(place)} />}
       </Animated.View>
-    </WhileSeen>
+    </FreezeWhenCovered>
   );
 };
 
@@ -109,9 +109,9 @@ ExploreFares.navigatorStyle = {
   navBarTransparent: true,
   statusBarColor: colors.TRANSPARENT,
 };
-ExploreFares.navigatorOptions = screenBar({
+ExploreFares.navigatorOptions = createTopBar({
   title: 'NATIVE_BOOK_A_FLIGHT_EXPLORE_FARES_PAGE_TITLE',
-  hasCross: true,
+  showClose: true,
 });
 
 export default ExploreFares;

@@ -12,9 +12,9 @@ import { useSelector } from 'react-redux';
 import { Icon } from '#/components/controls/icon';
 import { Link } from '#/components/controls/link';
 import { Touchable } from '#/components/controls/touchable';
-import { useGliding } from '#/components/page/motion/useGliding';
-import { useEndRoom } from '#/components/page/useEndRoom';
-import { Text, useTexts } from '#/components/text';
+import { useTransitionValue } from '#/components/page/motion/useTransitionValue';
+import { useBottomPadding } from '#/components/page/useBottomPadding';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors, metrics } from '#/config/theme';
@@ -24,11 +24,11 @@ import type { RootState } from '#/store/asyncActions';
 
 import type { ExploredFamily } from './fareFamilies';
 
-const GROWING_TIME = 300;
+const EXPAND_DURATION_MS = 300;
 const BUTTON = 56;
 
 const useBenefits = ({ benefits }: ExploredFamily) => {
-  const t = useTexts();
+  const t = useTranslations();
   const market = useSelector(({ booking }: RootState) => booking.detailedFares?.market);
   return benefits.map(({ icon, text }) => {
     const isDomestic = text === 'NATIVE_FARE_BENEFITS_BASIC_2' && market === MARKETS.DOMESTIC;
@@ -38,7 +38,7 @@ const useBenefits = ({ benefits }: ExploredFamily) => {
 
 /** The rest of the card, for who wants to know more. */
 const Details = ({ family }: { family: ExploredFamily }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const color = colors[family.color];
   return (
     <View style={styles.details}>
@@ -70,7 +70,7 @@ const Details = ({ family }: { family: ExploredFamily }) => {
 };
 
 /** A closed card leaves the edges of the page free. */
-export const CLOSED_SCALE = 0.86;
+export const COLLAPSED_SCALE = 0.86;
 
 interface Props {
   family: ExploredFamily;
@@ -82,12 +82,15 @@ interface Props {
 
 /** A card with a picture. A press lets it grow over the whole screen and tell everything. */
 export const FareDetails = ({ family, isOpen, onToggle, top }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const scroller = useRef<ScrollView>(null);
-  const endRoom = useEndRoom();
+  const endRoom = useBottomPadding();
   const [height, setHeight] = useState(0);
   const [headHeight, setHeadHeight] = useState(0);
-  const growth = useGliding(isOpen ? 1 : 0, { duration: GROWING_TIME, movesLayout: true });
+  const growth = useTransitionValue(isOpen ? 1 : 0, {
+    duration: EXPAND_DURATION_MS,
+    affectsLayout: true,
+  });
   useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [isOpen]);
 
   const between = (closed: number, open: number) =>
@@ -102,7 +105,7 @@ export const FareDetails = ({ family, isOpen, onToggle, top }: Props) => {
       onLayout={measure(setHeight)}
       style={[
         styles.card,
-        { borderRadius: between(16, 0), transform: [{ scale: between(CLOSED_SCALE, 1) }] },
+        { borderRadius: between(16, 0), transform: [{ scale: between(COLLAPSED_SCALE, 1) }] },
       ]}
     >
       <ScrollView ref={scroller} contentContainerStyle={endRoom} scrollEnabled={isOpen}>

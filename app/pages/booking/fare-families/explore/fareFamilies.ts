@@ -1,7 +1,7 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { GlyphName } from '#/config/theme';
 import type { ImageKey } from '#/config/theme/images';
-import { fareFamilyLooks } from '#/models/booking/fareFamilyOffers';
+import { fareFamilyInfo } from '#/models/booking/fareFamilyOffers';
 
 /** What stands beside the four benefits of each family. */
 const benefitIcons = {
@@ -45,8 +45,8 @@ const benefitIcons = {
 
 type Family = keyof typeof benefitIcons;
 
-const describe = (family: Family) => {
-  const { name, color, iconName } = fareFamilyLooks[family];
+const toExploredFamily = (family: Family) => {
+  const { name, color, iconName } = fareFamilyInfo[family];
   return {
     fareName: `FARE_${family}` as const,
     name,
@@ -62,9 +62,9 @@ const describe = (family: Family) => {
   };
 };
 
-export type ExploredFamily = ReturnType<typeof describe>;
+export type ExploredFamily = ReturnType<typeof toExploredFamily>;
 
 /** Every family that is sold, from the plainest to the best one. */
 export const exploredFamilies: readonly ExploredFamily[] = (
   Object.keys(benefitIcons) as Family[]
-).map(describe);
+).map(toExploredFamily);

@@ -3,31 +3,31 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
-import { barOverHead } from '#/components/booking/useRouteHead';
+import { transparentTopBarStyle } from '#/components/booking/useRouteHeader';
 import { ButtonFooter } from '#/components/controls/button-footer';
 import { CardFormPage } from '#/components/form/cards/CardFormPage';
 import { GiftCardLogo } from '#/components/form/cards/GiftCardForm';
-import { TabPages } from '#/components/form/TabPages';
+import { TabView } from '#/components/form/TabView';
 import { NewCardForm } from '#/components/payment/NewCardForm';
 import { NewGiftCardForm } from '#/components/payment/NewGiftCardForm';
 import type { FormHandle } from '#/components/form/useFormik';
 import type { RootState } from '#/store/asyncActions';
 import type { PaymentEntry } from '#/store/payment/paymentEntry';
-import { getContact } from '#/store/bookingTravelers';
-import { getTypedCard } from '#/store/payment/typedCards';
-import { useVisitReport } from '#/components/page/useVisitReport';
-import { useTexts } from '#/components/text';
+import { getBookingContact } from '#/store/bookingTravelers';
+import { getUnmaskedCard } from '#/store/payment/unmaskedCards';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import { colors, growWithType } from '#/config/theme';
+import { colors, scaleWithFont } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import { isCreditCard } from '#/models/profile/cardHelpers';
 import type { SavedCard } from '#/models/profile/savedCards';
 import { useTopBarHeight } from '#/platform/navigation';
 
 import type { EnteredCard } from '../useCards';
-import { CorrectedCardForm } from './CorrectedCardForm';
+import { EditCardForm } from './EditCardForm';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -39,27 +39,29 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-type Kind = 'credit' | 'gift';
+type CardFormKind = 'credit' | 'gift';
 
 /** So far the picture reaches below the bar: behind the tabs, whose words take two lines in large letters. */
-const BELOW_BAR = growWithType(60);
+const IMAGE_BELOW_TOP_BAR = scaleWithFont(60);
 
-const toEntered = (entry: PaymentEntry | undefined): EnteredCard | undefined =>
+const toEnteredCard = (entry: PaymentEntry | undefined): EnteredCard | undefined =>
   entry?.kind === 'new-card' || entry?.kind === 'gift-card' ? entry : undefined;
 
 /** Takes in a card to pay the booking with, or corrects one. It hands the card back, and sends nothing. */
 const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAYMENT_CARD'>) => {
-  const t = useTexts();
-  useVisitReport('Card');
-  const [kind, setKind] = useState<Kind>(card && !isCreditCard(card) ? 'gift' : 'credit');
-  const [entered, setEntered] = useState<Partial<Record<Kind, EnteredCard>>>({});
+  const t = useTranslations();
+  useTrackScreenView('Card');
+  const [kind, setKind] = useState<CardFormKind>(card && !isCreditCard(card) ? 'gift' : 'credit');
+  const [entered, setEntered] = useState<Partial<Record<CardFormKind, EnteredCard>>>({});
   const isDone = useRef(false);
   const former = useSelector(({ booking }: RootState) =>
-    booking.bookingCachedCards?.map(getTypedCard).findLast((typed) => typed?.kind === 'new-card'),
+    booking.bookingCachedCards
+      ?.map(getUnmaskedCard)
+      .findLast((typed) => typed?.kind === 'new-card'),
   );
-  const contact = useSelector(getContact);
+  const contact = useSelector(getBookingContact);
   const bar = useSafeAreaInsets().top + useTopBarHeight();
-  const keep = (of: Kind) => (entry?: EnteredCard) =>
+  const keep = (of: CardFormKind) => (entry?: EnteredCard) =>
     setEntered((former) => ({ ...former, [of]: entry }));
 
   const forms = { credit: useRef<FormHandle>(null), gift: useRef<FormHandle>(null) };
@@ -78,7 +80,7 @@ const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAY
         ref={forms.gift}
         card={card}
         contact={contact}
-        onEntry={(entry) => keep('gift')(toEntered(entry))}
+        onEntryChange={(entry) => keep('gift')(toEnteredCard(entry))}
       />
     </CardFormPage>
   );
@@ -90,8 +92,8 @@ const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAY
         isForBooking
         // Whoever types a second card has typed the first one, too.
         contact={former ? { ...contact, email: former.card.email } : contact}
-        isAnother={former !== undefined}
-        onEntry={(entry) => keep('credit')(toEntered(entry))}
+        isAdditionalCard={former !== undefined}
+        onEntryChange={(entry) => keep('credit')(toEnteredCard(entry))}
       />
     </CardFormPage>
   );
@@ -100,18 +102,18 @@ const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAY
       <Image
         accessible={false}
         source={images.BOOKING_PAYMENT_HEADER}
-        style={[styles.picture, { height: bar + BELOW_BAR }]}
+        style={[styles.picture, { height: bar + IMAGE_BELOW_TOP_BAR }]}
       />
       {card ? (
         isCreditCard(card) ? (
           <CardFormPage>
-            <CorrectedCardForm ref={forms.credit} card={card} onEntry={keep('credit')} />
+            <EditCardForm ref={forms.credit} card={card} onEntryChange={keep('credit')} />
           </CardFormPage>
         ) : (
           giftCard
         )
       ) : (
-        <TabPages
+        <TabView
           color={colors.TRANSPARENT}
           index={kind === 'credit' ? 0 : 1}
           onIndexChange={(index) => setKind(index === 0 ? 'credit' : 'gift')}
@@ -129,10 +131,10 @@ const CardEntry = ({ componentId, card, cardFormCallback }: PropsOf<'BOOKING_PAY
   );
 };
 
-CardEntry.navigatorStyle = barOverHead;
-CardEntry.navigatorOptions = screenBar({
+CardEntry.navigatorStyle = transparentTopBarStyle;
+CardEntry.navigatorOptions = createTopBar({
   title: 'NATIVE_MY_PAYMENT_METHODS_ADD_CARD',
-  hasCross: true,
+  showClose: true,
 });
 
 export default CardEntry;

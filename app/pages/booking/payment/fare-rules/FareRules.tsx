@@ -1,11 +1,11 @@
 import { useSelector } from 'react-redux';
 
 import { TipsLoadingIndicator } from '#/components/booking/TipsLoadingIndicator';
-import { Loaded } from '#/components/page/Loaded';
+import { AsyncContent } from '#/components/page/AsyncContent';
 import { Page } from '#/components/page/Page';
 import { useLoad } from '#/components/page/useLoad';
 import { Text } from '#/components/text';
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import { getFareRules } from '#/store/api/bookingActions';
 import type { RootState } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
@@ -24,21 +24,21 @@ const FareRules = () => {
     dispatch(getFareRules(storefront, { meta: cart?.meta ?? null })),
   );
   return (
-    <Page ground="white">
-      <Loaded load={rules} shape={<TipsLoadingIndicator index={5} />}>
+    <Page background="white">
+      <AsyncContent load={rules} skeleton={<TipsLoadingIndicator index={5} />}>
         {({ fareRules }) =>
           fareRules
             .split('<br>')
             .map((paragraph, index) => <Text key={index}>{paragraph.trim()}</Text>)
         }
-      </Loaded>
+      </AsyncContent>
     </Page>
   );
 };
 
-FareRules.navigatorOptions = screenBar({
+FareRules.navigatorOptions = createTopBar({
   title: 'NATIVE_BOOKING_PAYMENT_CASH_TERMS_RULES_LINK',
-  hasCross: true,
+  showClose: true,
 });
 
 export default FareRules;

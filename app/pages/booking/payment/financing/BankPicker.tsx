@@ -1,7 +1,7 @@
-import { screenBar } from '#/config/screenBar';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
 
-import { ChoiceList } from './ChoiceList';
+import { OptionList } from './OptionList';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -19,16 +19,16 @@ const BankPicker = ({
   selected = '',
   onItemSelected,
 }: PropsOf<'BOOKING_PAYMENT_FINANCING_BANK_PICKER_MODAL'>) => (
-  <ChoiceList
+  <OptionList
     items={banks.map((title) => ({ title }))}
     chosen={banks.indexOf(selected)}
-    onChoose={(place) => onItemSelected(banks[place]!)}
+    onSelect={(place) => onItemSelected(banks[place]!)}
   />
 );
 
-BankPicker.navigatorOptions = screenBar({
+BankPicker.navigatorOptions = createTopBar({
   title: 'NATIVE_BOOKING_PAYMENT_FINANCING_BANK_PAGE_TITLE',
-  hasCross: true,
+  showClose: true,
 });
 
 export default BankPicker;

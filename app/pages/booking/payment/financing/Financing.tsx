@@ -4,42 +4,42 @@ import { useSelector } from 'react-redux';
 import { UIInputText } from '#/components/form/text/UIInputText';
 import { Card } from '#/components/layout/card';
 import { softShadow } from '#/components/layout/card/softShadow';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import type { Due } from '#/models/base/money';
+import type { MoneyAndPoints } from '#/models/base/money';
 import { getBanks, getInstallments } from '#/models/booking/financing';
 import type { RootState } from '#/store/asyncActions';
 
-import type { Choice } from '../useChoice';
+import type { PaymentSelection } from '../usePaymentSelection';
 import { describePlan } from './describePlan';
 
-const { BOOKING_PAYMENT_FINANCING_BANK_PICKER_MODAL: BANKS } = ScreenNames;
-const { BOOKING_PAYMENT_FINANCING_PAYMENT_PICKER_MODAL: PLANS } = ScreenNames;
+const { BOOKING_PAYMENT_FINANCING_BANK_PICKER_MODAL: BANK_PICKER } = ScreenNames;
+const { BOOKING_PAYMENT_FINANCING_PAYMENT_PICKER_MODAL: PLAN_PICKER } = ScreenNames;
 
 interface Props {
-  choice: Choice;
+  choice: PaymentSelection;
   /** What is paid, without the fee of a plan. */
-  total: Due;
+  total: MoneyAndPoints;
 }
 
 /** The bank of the card in view, and in how many months it pays. Cards that are paid at once have neither. */
 export const Financing = ({ choice, total }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const forms = useSelector(({ booking }: RootState) => booking.paymentMethods);
   const { cardType, bank, installments: selected, setBank, setInstallments } = choice;
-  if (choice.isHeld) return null;
+  if (choice.isFareLocked) return null;
   const banks = getBanks(forms, cardType);
   const installments = getInstallments(forms, cardType, bank);
 
   const openBanks = () =>
     void NavigationService.showModal({
-      screen: BANKS,
+      screen: BANK_PICKER,
       passProps: { banks, selected: bank, onItemSelected: setBank },
     });
   const openPlans = () =>
     void NavigationService.showModal({
-      screen: PLANS,
+      screen: PLAN_PICKER,
       passProps: { installments, selected, total, onItemSelected: setInstallments },
     });
   const { title, short } = describePlan(selected, total);

@@ -1,10 +1,10 @@
-import { useTexts } from '#/components/text';
-import { screenBar } from '#/config/screenBar';
+import { useTranslations } from '#/components/text';
+import { createTopBar } from '#/config/createTopBar';
 import type { PropsOf } from '#/config/ScreenProps';
-import type { Due } from '#/models/base/money';
+import type { MoneyAndPoints } from '#/models/base/money';
 import type { Installment } from '#/models/booking/bookingFormsOfPayment';
 
-import { ChoiceList } from './ChoiceList';
+import { OptionList } from './OptionList';
 import { describePlan } from './describePlan';
 
 declare module '#/config/ScreenProps' {
@@ -13,7 +13,7 @@ declare module '#/config/ScreenProps' {
       installments: readonly Installment[];
       selected: Installment;
       /** What is paid, without the fee of a plan. */
-      total: Due;
+      total: MoneyAndPoints;
       onItemSelected: (plan: Installment) => void;
     };
   }
@@ -26,22 +26,22 @@ const PlanPicker = ({
   total,
   onItemSelected,
 }: PropsOf<'BOOKING_PAYMENT_FINANCING_PAYMENT_PICKER_MODAL'>) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
-    <ChoiceList
+    <OptionList
       heading={t('NATIVE_BOOKING_PAYMENT_FINANCING_PAYMENT_HEADING')}
       items={installments.map((plan) => describePlan(plan, total))}
       chosen={installments.findIndex(
         ({ numberOfMonths }) => numberOfMonths === selected.numberOfMonths,
       )}
-      onChoose={(place) => onItemSelected(installments[place]!)}
+      onSelect={(place) => onItemSelected(installments[place]!)}
     />
   );
 };
 
-PlanPicker.navigatorOptions = screenBar({
+PlanPicker.navigatorOptions = createTopBar({
   title: 'NATIVE_BOOKING_PAYMENT_FINANCING_PAYMENT_PAGE_TITLE',
-  hasCross: true,
+  showClose: true,
 });
 
 export default PlanPicker;

@@ -1,12 +1,12 @@
 import { MessageFormat } from '#/config/MessageFormat';
 import TranslateManager from '#/config/TranslateManager';
-import type { Due } from '#/models/base/money';
+import type { MoneyAndPoints } from '#/models/base/money';
 import type { Installment } from '#/models/booking/bookingFormsOfPayment';
 
 /** A plan to pay `total`: how long it lasts, what each month costs, and its fee. */
 export const describePlan = (
   { numberOfMonths = 1, installmentFee }: Installment,
-  { money, currencyCode }: Due,
+  { money, currencyCode }: MoneyAndPoints,
 ) => {
   const fee = installmentFee?.total ?? 0;
   const isOnePayment = numberOfMonths === 1;

@@ -1,13 +1,13 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import type { Leg } from '#/models/booking/Leg';
 import type { FareBenefit } from '#/services/content/fareBenefits';
 
-import { placeBenefit } from './benefitOnLeg';
+import { getBenefitDisplay } from './getBenefitDisplay';
 import { BenefitRow } from './BenefitRow';
-import { type AskedBenefit, BenefitSheet } from './BenefitSheet';
+import { type SelectedBenefit, BenefitSheet } from './BenefitSheet';
 
 interface BenefitListProps {
   benefits: readonly FareBenefit[];
@@ -17,24 +17,26 @@ interface BenefitListProps {
 
 /** What a fare has and lacks on a leg. A press on a benefit tells more about it. */
 export const BenefitList = memo(({ benefits, fareType, leg }: BenefitListProps) => {
-  const t = useTexts();
-  const [asked, setAsked] = useState<AskedBenefit>();
+  const t = useTranslations();
+  const [asked, setAsked] = useState<SelectedBenefit>();
   return (
     <View style={styles.list}>
       {benefits.map((benefit, index) => {
-        const { isLink, tellsCabins, isMixed } = placeBenefit(benefit, leg);
+        const { isLink, showsCabins, hasMixedCabins } = getBenefitDisplay(benefit, leg);
         const ask = (about: boolean) => () =>
-          setAsked({ benefit, fareType, leg, tellsCabins: about });
+          setAsked({ benefit, fareType, leg, showsCabins: about });
         return (
           <BenefitRow
             key={index}
             benefit={benefit}
             fareType={fareType}
             description={
-              isMixed && benefit.description ? t('NATIVE_BENEFIT_ALTIVA_MIXED_CABIN') : undefined
+              hasMixedCabins && benefit.description
+                ? t('NATIVE_BENEFIT_ALTIVA_MIXED_CABIN')
+                : undefined
             }
             onHelp={benefit.tooltip && ask(false)}
-            onPress={isLink && (tellsCabins || benefit.tooltip) ? ask(tellsCabins) : undefined}
+            onPress={isLink && (showsCabins || benefit.tooltip) ? ask(showsCabins) : undefined}
           />
         );
       })}

@@ -5,10 +5,10 @@ import { CmsUrlIcon } from '#/components/content/cms-url-icon';
 import { Markdown } from '#/components/content/markdown';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Touchable } from '#/components/controls/touchable';
-import { roomForWords } from '#/components/layout/roomForWords';
-import { useTexts, variants } from '#/components/text';
+import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
+import { useTranslations, variants } from '#/components/text';
 import { colors } from '#/config/theme';
-import { getFareLook } from '#/models/booking/brandedFareLooks';
+import { getFareStyle } from '#/models/booking/brandedFareStyles';
 import type { FareBenefit } from '#/services/content/fareBenefits';
 
 interface BenefitRowProps {
@@ -22,7 +22,7 @@ interface BenefitRowProps {
   onPress?: () => void;
 }
 
-const Words = ({
+const BenefitText = ({
   onPress,
   children,
 }: Pick<BenefitRowProps, 'onPress'> & { children: ReactNode }) =>
@@ -37,13 +37,13 @@ const Words = ({
 /** One thing that a fare has, or lacks. */
 export const BenefitRow = (props: BenefitRowProps) => {
   const { benefit, fareType, onHelp, onPress } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const own = benefit.isAvailable
     ? (props.description ?? benefit.description)
     : benefit.description;
   // That the fare lacks something is never told by a lighter colour alone.
   const description = own || (benefit.isAvailable ? '' : t('NATIVE_FARE_BENEFIT_NOT_INCLUDED'));
-  const strong = { color: getFareLook(fareType).accent };
+  const strong = { color: getFareStyle(fareType).accent };
   return (
     <View style={styles.row}>
       <View style={!benefit.isAvailable && styles.faded}>
@@ -51,7 +51,7 @@ export const BenefitRow = (props: BenefitRowProps) => {
       </View>
       <View style={styles.words}>
         <View style={styles.name}>
-          <Words onPress={onPress}>
+          <BenefitText onPress={onPress}>
             <Markdown
               styles={{
                 paragraph: benefit.isAvailable ? variants.strong : styles.missing,
@@ -61,7 +61,7 @@ export const BenefitRow = (props: BenefitRowProps) => {
             >
               {benefit.name}
             </Markdown>
-          </Words>
+          </BenefitText>
           {onHelp && (
             <ButtonIcon
               icon="QUESTION_FULL"
@@ -76,7 +76,7 @@ export const BenefitRow = (props: BenefitRowProps) => {
           )}
         </View>
         {description ? (
-          <Words onPress={onPress}>
+          <BenefitText onPress={onPress}>
             <Markdown
               styles={{
                 paragraph: [styles.description, onPress && styles.link],
@@ -86,7 +86,7 @@ export const BenefitRow = (props: BenefitRowProps) => {
             >
               {description}
             </Markdown>
-          </Words>
+          </BenefitText>
         ) : null}
       </View>
     </View>
@@ -95,7 +95,7 @@ export const BenefitRow = (props: BenefitRowProps) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
-  words: roomForWords,
+  words: flexWithMinTextWidth,
   name: { flexDirection: 'row', gap: 6 },
   fitting: { flexShrink: 1 },
   faded: { opacity: 0.5 },

@@ -3,16 +3,16 @@ import { Image, StyleSheet, View } from 'react-native';
 import { CmsUrlIcon } from '#/components/content/cms-url-icon';
 import { Icon } from '#/components/controls/icon';
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { type ColorKey, colors, type GlyphName } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
 import type { Leg } from '#/models/booking/Leg';
-import { type FrontCabin, getFrontCabin } from '#/models/trips/frontCabin';
+import { type PremiumCabin, getPremiumCabin } from '#/models/trips/getPremiumCabin';
 import type { FareBenefit } from '#/services/content/fareBenefits';
 
-interface Cabin {
+interface CabinTexts {
   title: TranslationKey;
   subtitle: TranslationKey;
   body: TranslationKey;
@@ -46,12 +46,12 @@ const CABINS = {
     icon: 'FARE_CONFORT',
     color: 'FARE_ALTIVA',
   },
-} satisfies Record<FrontCabin, Cabin>;
+} satisfies Record<PremiumCabin, CabinTexts>;
 
 /** The premium cabin of one flight. */
-const CabinOfSegment = ({ segment }: { segment: BookingSegmentUIModel }) => {
-  const t = useTexts();
-  const { title, subtitle, body, seats, icon, color } = CABINS[getFrontCabin(segment)];
+const SegmentCabin = ({ segment }: { segment: BookingSegmentUIModel }) => {
+  const t = useTranslations();
+  const { title, subtitle, body, seats, icon, color } = CABINS[getPremiumCabin(segment)];
   return (
     <View style={styles.flight}>
       <Icon name={icon} color={color} size={24} lineHeight={26} />
@@ -68,27 +68,27 @@ const CabinOfSegment = ({ segment }: { segment: BookingSegmentUIModel }) => {
   );
 };
 
-const SEATS_OF_AIRCRAFT: Readonly<Record<string, keyof typeof images | undefined>> = {
+const SEAT_IMAGES: Readonly<Record<string, keyof typeof images | undefined>> = {
   787: 'ALTIVA_SEAT_AIRCRAFT_787_800',
   788: 'ALTIVA_SEAT_AIRCRAFT_787_800',
   789: 'ALTIVA_SEAT_AIRCRAFT_787_900',
 };
 
 /** Where all flights have the Altiva One cabin, its own seat is shown. */
-const findSeat = ({ benefit, fareType, leg }: AskedBenefit) =>
+const findSeatImage = ({ benefit, fareType, leg }: SelectedBenefit) =>
   benefit.isAltivaOne && fareType.startsWith('FIRST_P') && leg.hasAllAltivaOneSegments()
-    ? SEATS_OF_AIRCRAFT[leg.segments?.collection[0]?.aircraftType ?? '']
+    ? SEAT_IMAGES[leg.segments?.collection[0]?.aircraftType ?? '']
     : undefined;
 
-const Explanation = (asked: AskedBenefit) => {
-  const { titles = [], text, note, picture } = asked.benefit.tooltip ?? {};
-  const seat = findSeat(asked);
+const Explanation = (asked: SelectedBenefit) => {
+  const { titles = [], text, note, image } = asked.benefit.tooltip ?? {};
+  const seat = findSeatImage(asked);
   return (
     <>
       {seat && <Image source={images[seat]} resizeMode="contain" style={styles.seat} />}
-      {!seat && picture ? (
+      {!seat && image ? (
         <View style={styles.picture}>
-          <CmsUrlIcon url={picture} size={96} />
+          <CmsUrlIcon url={image} size={96} />
         </View>
       ) : null}
       {titles.slice(1).map((title) => (
@@ -102,26 +102,32 @@ const Explanation = (asked: AskedBenefit) => {
   );
 };
 
-export interface AskedBenefit {
+export interface SelectedBenefit {
   benefit: FareBenefit;
   fareType: string;
   leg: Leg;
   /** Tell the cabin of each flight, in place of the benefit's own words. */
-  tellsCabins: boolean;
+  showsCabins: boolean;
 }
 
 /** Tells more about a benefit that somebody has asked for. */
-export const BenefitSheet = ({ asked, onClose }: { asked?: AskedBenefit; onClose: () => void }) => {
-  const t = useTexts();
+export const BenefitSheet = ({
+  asked,
+  onClose,
+}: {
+  asked?: SelectedBenefit;
+  onClose: () => void;
+}) => {
+  const t = useTranslations();
   if (!asked) return null;
-  const { tellsCabins, benefit, leg } = asked;
-  const title = tellsCabins ? t('NATIVE_BENEFIT_ALTIVA_MIXED_CABIN') : benefit.tooltip?.titles[0];
+  const { showsCabins, benefit, leg } = asked;
+  const title = showsCabins ? t('NATIVE_BENEFIT_ALTIVA_MIXED_CABIN') : benefit.tooltip?.titles[0];
   return (
     <OverlayModalWrapper visible title={title ?? benefit.name} count={2} onPress={onClose}>
       <View style={styles.sheet}>
-        {tellsCabins ? (
+        {showsCabins ? (
           leg.segments?.collection.map((segment, index) => (
-            <CabinOfSegment key={index} segment={segment} />
+            <SegmentCabin key={index} segment={segment} />
           ))
         ) : (
           <Explanation {...asked} />

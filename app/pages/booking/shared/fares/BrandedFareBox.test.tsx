@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
 import { Leg } from '#/models/booking/Leg';
 import { LegFareEstimate } from '#/models/booking/LegFareEstimate';
@@ -94,7 +94,7 @@ it('opens the picked fare, and hands back the very fares of the leg', async () =
       />
     );
   };
-  await openPage(Fares);
+  await renderPage(Fares);
   expect(screen.getByRole('button', { name: /QV Plus/ })).toBeDisabled();
   expect(screen.queryByText('One bag')).toBeNull();
 
@@ -118,7 +118,7 @@ it('opens the picked fare, and hands back the very fares of the leg', async () =
 it('opens the card of a flexible fare that was taken before', async () => {
   const leg = legOf([basic, classic, classicFlex]);
   const pick = jest.fn();
-  await openPage(() => (
+  await renderPage(() => (
     <BrandedFareBox
       {...{ leg, fareTypeBenefits }}
       showTUAPrice={false}

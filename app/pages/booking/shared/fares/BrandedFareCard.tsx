@@ -3,20 +3,24 @@ import { StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { Touchable } from '#/components/controls/touchable';
-import { roomForWords } from '#/components/layout/roomForWords';
-import { Text, useTexts, variants } from '#/components/text';
+import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
+import { Text, useTranslations, variants } from '#/components/text';
 import { colors } from '#/config/theme';
-import { getFareLook } from '#/models/booking/brandedFareLooks';
-import { BrandedFareFlexibleTypesMap, getBinding, goesWith } from '#/models/booking/brandedFares';
+import { getFareStyle } from '#/models/booking/brandedFareStyles';
+import {
+  BrandedFareFlexibleTypesMap,
+  getReturnFareRestriction,
+  isReturnFareAllowed,
+} from '#/models/booking/brandedFares';
 import type { FareType } from '#/models/booking/fareTypes';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 
-import { useOpening } from '../useOpening';
+import { useOptimisticToggle } from '../useOptimisticToggle';
 import { BenefitIcons } from './BenefitIcons';
 import { BenefitList } from './BenefitList';
 import type { FareOffer } from './fareOffer';
-import { FareConditions } from './FareConditions';
-import { generateFareBenefits } from './fareBenefits';
+import { SelectedFareConditions } from './SelectedFareConditions';
+import { generateFareBenefits } from './generateFareBenefits';
 import { getFarePrice } from './farePrice';
 import { FareTag } from './FareTag';
 import { useGenerateTitles } from './fareTitles';
@@ -33,12 +37,12 @@ interface BrandedFareCardProps extends FareOffer {
 
 /** What the fare is called on this leg, and where its cabin differs from that. */
 const Name = ({ leg, family, isSelected }: BrandedFareCardProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { title, subtitle, isColor } = useGenerateTitles({
     segments: leg.segments?.collection ?? [],
     fareType: family,
   });
-  const { accent } = getFareLook(family);
+  const { accent } = getFareStyle(family);
   const note = family === 'FIRST_FL' && getCabinNote(leg);
   return (
     <View style={styles.name}>
@@ -72,13 +76,14 @@ const getBenefits = ({ leg, family, fareTypeBenefits = {} }: BrandedFareCardProp
   });
 
 /** Its name, and its price as long as it is closed. */
-const Head = memo((props: BrandedFareCardProps) => {
+const Header = memo((props: BrandedFareCardProps) => {
   const { family, fare, fareTypeBenefits, showTUAPrice, isSelected, ribbon } = props;
   const { previouslySelectedFareType: wayOut } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const binding =
-    !goesWith(family, wayOut) && !goesWith(BrandedFareFlexibleTypesMap[family], wayOut)
-      ? getBinding(wayOut)
+    !isReturnFareAllowed(family, wayOut) &&
+    !isReturnFareAllowed(BrandedFareFlexibleTypesMap[family], wayOut)
+      ? getReturnFareRestriction(wayOut)
       : undefined;
   return (
     <>
@@ -99,7 +104,7 @@ const Head = memo((props: BrandedFareCardProps) => {
           {fare ? (
             <Text variant="caption" tone="quiet" style={styles.price}>
               {`${t('NATIVE_UPGRADE_FROM')} `}
-              <Text variant="figure" color={getFareLook(family).accent}>
+              <Text variant="figure" color={getFareStyle(family).accent}>
                 {getFarePrice(fare, showTUAPrice)}
               </Text>
             </Text>
@@ -120,7 +125,7 @@ const Body = memo((props: BrandedFareCardProps & { fare: LegFareEstimate }) => (
     <View style={styles.benefits}>
       <BenefitList benefits={getBenefits(props).benefits} fareType={props.family} leg={props.leg} />
     </View>
-    <FareConditions {...props} />
+    <SelectedFareConditions {...props} />
   </View>
 ));
 
@@ -128,14 +133,14 @@ const Body = memo((props: BrandedFareCardProps & { fare: LegFareEstimate }) => (
 export const BrandedFareCard = memo((props: BrandedFareCardProps) => {
   const { family, fare, isSelected, onPress } = props;
   const card = useRef<View>(null);
-  const [looksOpen, press] = useOpening(isSelected, () => onPress(family, card.current));
-  const { ground, border, accent } = getFareLook(family);
+  const [looksOpen, press] = useOptimisticToggle(isSelected, () => onPress(family, card.current));
+  const { background, border, accent } = getFareStyle(family);
   return (
     <View
       ref={card}
       style={[
         styles.card,
-        { backgroundColor: ground, borderColor: looksOpen ? accent : border },
+        { backgroundColor: background, borderColor: looksOpen ? accent : border },
         !fare && styles.soldOut,
       ]}
     >
@@ -145,7 +150,7 @@ export const BrandedFareCard = memo((props: BrandedFareCardProps) => {
         onPress={press}
         style={[styles.head, isSelected && styles.headOfOpen]}
       >
-        <Head {...props} />
+        <Header {...props} />
       </Touchable>
       {isSelected && fare && <Body {...props} fare={fare} />}
     </View>
@@ -159,7 +164,7 @@ const styles = StyleSheet.create({
   headOfOpen: { minHeight: 48 },
   row: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: 8 },
   wraps: { flexWrap: 'wrap' },
-  name: { ...roomForWords, gap: 2 },
+  name: { ...flexWithMinTextWidth, gap: 2 },
   price: { flexShrink: 1, marginLeft: 'auto', textAlign: 'right' },
   body: { gap: 16 },
   benefits: { paddingHorizontal: 12 },

@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';
-import { getBrandedFareRibbonData, getFareLook } from '#/models/booking/brandedFareLooks';
+import { getBrandedFareRibbonData, getFareStyle } from '#/models/booking/brandedFareStyles';
 
 import type { FareRibbon } from './fareOffer';
 
@@ -16,7 +16,7 @@ interface FareTagProps {
 }
 
 const RecommendedTag = ({ fareType }: { fareType: string }) => {
-  const t = useTexts();
+  const t = useTranslations();
   if (fareType === 'COACH_EC') {
     return (
       <View style={[styles.tag, styles.limited]}>
@@ -27,7 +27,7 @@ const RecommendedTag = ({ fareType }: { fareType: string }) => {
   }
   const isAltivaOne = fareType.startsWith('FIRST_P');
   return (
-    <View style={[styles.tag, { backgroundColor: getFareLook(fareType).accent }]}>
+    <View style={[styles.tag, { backgroundColor: getFareStyle(fareType).accent }]}>
       {isAltivaOne && <Image source={images.ALTIVA_DIAMOND_WITH_COLOR} style={styles.picture} />}
       <Text variant="caption" tone="light">
         {t(isAltivaOne ? 'NATIVE_FARE_TITLE_PREMIUM' : 'NATIVE_BRANDED_FARE_CARD_TAG_RECOMMENDED')}
@@ -38,7 +38,7 @@ const RecommendedTag = ({ fareType }: { fareType: string }) => {
 
 /** What sets one fare apart from the others. */
 export const FareTag = ({ fareType, isRecommended, isOnSale, ribbon }: FareTagProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   if (isRecommended) return <RecommendedTag fareType={fareType} />;
   if (!isOnSale) return null;
   const { icon, color } = getBrandedFareRibbonData(ribbon?.icon);

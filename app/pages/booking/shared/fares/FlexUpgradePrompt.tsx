@@ -8,7 +8,7 @@ import type { FareConditions } from '#/services/content/fareBenefits';
 import { BenefitRow } from './BenefitRow';
 import type { FareOffer } from './fareOffer';
 import { FlexName } from './FlexName';
-import { TakeFare } from './TakeFare';
+import { SelectFareButton } from './SelectFareButton';
 
 interface FlexUpgradePromptProps extends FareOffer {
   /** The fare that the conditions are those of. */
@@ -37,7 +37,7 @@ export const FlexUpgradePrompt = (props: FlexUpgradePromptProps) => {
         {conditions.benefits.map((benefit, index) => (
           <BenefitRow key={index} benefit={benefit} fareType={fare.fareType ?? ''} />
         ))}
-        <TakeFare {...props} isMain />
+        <SelectFareButton {...props} isPrimary />
       </View>
     </OverlayModalWrapper>
   );

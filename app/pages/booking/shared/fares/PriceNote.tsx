@@ -1,18 +1,18 @@
-import { Text, type TextProps, useTexts } from '#/components/text';
-import { getBinding } from '#/models/booking/brandedFares';
+import { Text, type TextProps, useTranslations } from '#/components/text';
+import { getReturnFareRestriction } from '#/models/booking/brandedFares';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 
 import type { FareOffer } from './fareOffer';
 
-interface WayBackNoteProps extends Pick<FareOffer, 'leadsBack'> {
+interface ReturnFareNoteProps extends Pick<FareOffer, 'isReturnPending'> {
   fare: LegFareEstimate;
   style?: TextProps['style'];
 }
 
 /** Says where a fare on the way out decides on the way back too. */
-export const WayBackNote = ({ fare, leadsBack, style }: WayBackNoteProps) => {
-  const t = useTexts();
-  const binding = leadsBack && getBinding(fare.fareType);
+export const ReturnFareNote = ({ fare, isReturnPending, style }: ReturnFareNoteProps) => {
+  const t = useTranslations();
+  const binding = isReturnPending && getReturnFareRestriction(fare.fareType);
   return binding ? (
     <Text variant="caption" tone="quiet" center style={style}>
       {t(`NATIVE_BOOKING_RESULT_BINDS_${binding}`)}
@@ -20,11 +20,11 @@ export const WayBackNote = ({ fare, leadsBack, style }: WayBackNoteProps) => {
   ) : null;
 };
 
-type PriceNoteProps = WayBackNoteProps & Pick<FareOffer, 'showTUATag'>;
+type PriceNoteProps = ReturnFareNoteProps & Pick<FareOffer, 'showTUATag'>;
 
 /** For whom a fare's price is, what it leaves out, and what else one decides with it. */
 export const PriceNote = ({ showTUATag, ...wayBack }: PriceNoteProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <>
       <Text variant="caption" tone="quiet" center>
@@ -33,7 +33,7 @@ export const PriceNote = ({ showTUATag, ...wayBack }: PriceNoteProps) => {
           ...(showTUATag ? [t('NATIVE_BOOKING_RESULT_WITHOUT_FEE')] : []),
         ].join(', ')}
       </Text>
-      <WayBackNote {...wayBack} />
+      <ReturnFareNote {...wayBack} />
     </>
   );
 };

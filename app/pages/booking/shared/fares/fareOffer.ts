@@ -16,7 +16,7 @@ export interface FareOffer {
   /** Of the leg before this one. */
   previouslySelectedFareType?: string | null;
   /** A way back is still to be chosen. */
-  leadsBack?: boolean;
+  isReturnPending?: boolean;
   /** The prices hold the airport fee. */
   showTUAPrice: boolean;
   /** There is a fee, and they leave it out. */

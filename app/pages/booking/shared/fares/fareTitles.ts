@@ -1,7 +1,7 @@
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import TranslateManager from '#/config/TranslateManager';
-import { AltivaLightTitles, BrandedFareTitles } from '#/models/booking/brandedFareLooks';
+import { AltivaLightTitles, BrandedFareTitles } from '#/models/booking/brandedFareStyles';
 import {
   BrandedFareFlexibleTypesMap,
   isAltivaFare,
@@ -15,7 +15,7 @@ import {
   hasMixedAltivaOneSegments,
 } from '#/models/booking/cabins';
 
-export interface FareOfLeg {
+export interface FareWithSegments {
   fareType: string;
   /** The flights of its leg: the premium fares are called by the cabins that these have. */
   segments: CabinsOfSegments;
@@ -35,51 +35,54 @@ interface FareTitle {
 const ALTIVA_ONE = 'NATIVE_BRANDED_FARE_CARD_ALTIVA_ONE_NAME';
 const ALTIVA = 'NATIVE_BRANDED_FARE_CARD_ALTIVA_NAME';
 
-const write = (key?: TranslationKey): string => (key ? TranslateManager.get(key) : '');
+const translateTitle = (key?: TranslationKey): string => (key ? TranslateManager.get(key) : '');
 
 /** Within a name of two fares, only the first word of a flexible one begins with a capital. */
-const writeSecond = (key: TranslationKey | undefined, isFlexible: boolean): string => {
-  const name = write(key);
+const translateSecondTitle = (key: TranslationKey | undefined, isFlexible: boolean): string => {
+  const name = translateTitle(key);
   return isFlexible ? name.charAt(0) + name.slice(1).toLowerCase() : name;
 };
 
-const writeBoth = (second: string): string =>
-  TranslateManager.get('NATIVE_FARE_TYPE', { firstFare: write(ALTIVA_ONE), secondFare: second });
+const joinTitles = (second: string): string =>
+  TranslateManager.get('NATIVE_FARE_TYPE', {
+    firstFare: translateTitle(ALTIVA_ONE),
+    secondFare: second,
+  });
 
 /** What a fare is called on a leg. */
-export function generateTitles({ segments, fareType }: FareOfLeg): FareTitle {
+export function generateTitles({ segments, fareType }: FareWithSegments): FareTitle {
   const title = BrandedFareTitles[fareType];
-  if (!isAltivaFare(fareType)) return { title, cartTitle: write(title) };
+  if (!isAltivaFare(fareType)) return { title, cartTitle: translateTitle(title) };
 
   const isFlexible = isFlexFare(fareType);
   const inForm = (plain: string) => (isFlexible ? BrandedFareFlexibleTypesMap[plain]! : plain);
   const lightTitle = AltivaLightTitles[inForm('FIRST_FL')];
 
   if (hasAllAltivaOneSegments(segments)) {
-    return { title: ALTIVA_ONE, cartTitle: write(BrandedFareTitles[inForm('FIRST_PO')]) };
+    return { title: ALTIVA_ONE, cartTitle: translateTitle(BrandedFareTitles[inForm('FIRST_PO')]) };
   }
   if (hasAllAltivaLightSegments(segments)) {
-    return { title: AltivaLightTitles.FIRST_FL, cartTitle: write(lightTitle) };
+    return { title: AltivaLightTitles.FIRST_FL, cartTitle: translateTitle(lightTitle) };
   }
-  if (!hasMixedAltivaOneSegments(segments)) return { title, cartTitle: write(title) };
+  if (!hasMixedAltivaOneSegments(segments)) return { title, cartTitle: translateTitle(title) };
 
   if (hasMixedAltivaLightSegments(segments)) {
     return {
       title: ALTIVA_ONE,
       subtitle: 'NATIVE_MIXED_CABIN',
       isColor: true,
-      cartTitle: writeBoth(writeSecond(lightTitle, isFlexible)),
+      cartTitle: joinTitles(translateSecondTitle(lightTitle, isFlexible)),
     };
   }
   return {
     title: ALTIVA_ONE,
     subtitle: fareType.startsWith('FIRST_P') ? ALTIVA : title,
-    cartTitle: writeBoth(writeSecond(BrandedFareTitles[inForm('FIRST_FL')], isFlexible)),
+    cartTitle: joinTitles(translateSecondTitle(BrandedFareTitles[inForm('FIRST_FL')], isFlexible)),
   };
 }
 
 /** The same for a component, which is rendered again with other words. */
-export const useGenerateTitles = (fare: FareOfLeg): FareTitle => {
-  useTexts();
+export const useGenerateTitles = (fare: FareWithSegments): FareTitle => {
+  useTranslations();
   return generateTitles(fare);
 };

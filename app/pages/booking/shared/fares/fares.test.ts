@@ -1,7 +1,7 @@
 import TranslateManager from '#/config/TranslateManager';
 import type { FareBenefits } from '#/services/content/fareBenefits';
 
-import { generateFareBenefits } from './fareBenefits';
+import { generateFareBenefits } from './generateFareBenefits';
 import { generateTitles } from './fareTitles';
 
 const one = { isAltivaOne: true };

@@ -15,7 +15,7 @@ export interface FareToShow {
   fare?: LegFareEstimate;
 }
 
-interface Buyer {
+interface FareCriteria {
   /** For so many people there must be a seat. */
   seats?: number;
   /** After a flexible fare on the way out, the way back is flexible too. */
@@ -25,9 +25,9 @@ interface Buyer {
 /** The families of a leg from the plainest to the best, with the one premium family that it sells. */
 export function getFaresToShow(
   leg: Leg,
-  { seats = 1, isFlexible = false }: Buyer = {},
+  { seats = 1, isFlexible = false }: FareCriteria = {},
 ): readonly FareToShow[] {
-  const fares = leg.getFaresOnSale(seats);
+  const fares = leg.getAvailableFares(seats);
   const premium = leg.hasFareAltivaOne() ? BrandedFareTypes.ALTIVA_ONE : BrandedFareTypes.ALTIVA;
   const { BASIC, CLASSIC, QV_PLUS } = BrandedFareTypes;
   return [BASIC, CLASSIC, QV_PLUS, premium].map((family) => {
@@ -53,7 +53,7 @@ export interface FlexibleOffer {
 /** The flexible form of a fare, where the leg sells it for more than the plain one. */
 export function getFlexibleOffer(leg: Leg, fareType: string, seats = 1): FlexibleOffer | undefined {
   const flexible = BrandedFareFlexibleTypesMap[fareType];
-  const fare = leg.getFaresOnSale(seats).find((one) => one.fareType === flexible);
+  const fare = leg.getAvailableFares(seats).find((one) => one.fareType === flexible);
   const price = leg.getFlexUpgradePrice(fareType);
   return fare && price > 0 ? { fare, price } : undefined;
 }

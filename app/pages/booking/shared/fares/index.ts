@@ -1,6 +1,6 @@
 export { BenefitList } from './BenefitList';
 export { BrandedFareBox } from './BrandedFareBox';
-export { generateFareBenefits } from './fareBenefits';
+export { generateFareBenefits } from './generateFareBenefits';
 export type { FareOffer } from './fareOffer';
 export { getFarePrice, getUpgradePrice } from './farePrice';
 export {
@@ -11,6 +11,6 @@ export {
   getFlexibleOffer,
 } from './faresToShow';
 export { generateTitles, useGenerateTitles } from './fareTitles';
-export { getFareWords } from './fareWords';
+export { getFareTexts } from './getFareTexts';
 export { PriceNote } from './PriceNote';
-export { TakeFare } from './TakeFare';
+export { SelectFareButton } from './SelectFareButton';

@@ -1,29 +1,29 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Route } from '#/components/purchase/Route';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { handleFormat } from '#/config/dates';
 import { toDate } from '#/config/dates/dateLibrary';
-import { showAirport } from '#/models/booking/bridgePasses';
+import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
 import { getTotalWithoutTaxes } from '#/models/booking/flightTotals';
 import { Leg } from '#/models/booking/Leg';
-import { getLegFacts } from '#/models/booking/legFacts';
-import { describeDay } from '#/models/trips/flightTimes';
+import { getLegDetails } from '#/models/booking/legDetails';
+import { formatDay } from '#/models/trips/flightTimes';
 import { useConfig } from '#/store/storeHooks';
 
 import { useGenerateTitles } from '../fares';
-import { PriceLine } from './PriceBreakdown';
+import { PriceLine } from './PassengerPriceBreakdown';
 
 interface LegProps {
   cart: BookingShoppingCartUIModel;
   choice: FareChoiceUIModel;
-  place: number;
+  legIndex: number;
 }
 
-const ChosenLeg = ({ cart, choice, place }: LegProps) => {
-  const t = useTexts();
+const SelectedLeg = ({ cart, choice, legIndex }: LegProps) => {
+  const t = useTranslations();
   const { storefront, language } = useConfig();
   const segments = choice.segments?.collection ?? [];
   const flights = segments.filter((segment) => !segment.isTJXSegment());
@@ -34,10 +34,10 @@ const ChosenLeg = ({ cart, choice, place }: LegProps) => {
     fareType: choice.legFare?.fareType ?? '',
   });
   const end = (code?: string | null, time?: string | null) =>
-    `${showAirport(code, cart, place)} ${handleFormat({ date: time ?? undefined, storefront, language })}`;
+    `${getDisplayAirportCode(code, cart, legIndex)} ${handleFormat({ date: time ?? undefined, storefront, language })}`;
   const isDirect = flights.length <= 1;
-  const { daysLater } = getLegFacts(Leg.create({ segments: choice.segments }));
-  const later = daysLater > 0 ? ` ${t.count('NATIVE_DAYS_LATER', daysLater)}` : '';
+  const { arrivalDayOffset } = getLegDetails(Leg.create({ segments: choice.segments }));
+  const later = arrivalDayOffset > 0 ? ` ${t.count('NATIVE_DAYS_LATER', arrivalDayOffset)}` : '';
   return (
     <View style={styles.leg}>
       <Route
@@ -46,7 +46,7 @@ const ChosenLeg = ({ cart, choice, place }: LegProps) => {
       />
       <Text tone="quiet">
         {[
-          describeDay(toDate(first?.departureDateTime ?? undefined), language),
+          formatDay(toDate(first?.departureDateTime ?? undefined), language),
           t(
             isDirect
               ? 'NATIVE_BOOKING_FLIGHT_DETAILS_DIRECT'
@@ -72,7 +72,7 @@ interface Props {
 
 /** The chosen flights with their fares, and what they cost without taxes. */
 export const FlightsSection = ({ cart }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const choices = cart.fareChoices?.collection.toArray() ?? [];
   const total = getTotalWithoutTaxes(choices);
   const crossesBridge = choices
@@ -80,8 +80,8 @@ export const FlightsSection = ({ cart }: Props) => {
     ?.segments?.collection.some((segment) => segment.isTJXSegment());
   return (
     <>
-      {choices.map((choice, place) => (
-        <ChosenLeg key={place} {...{ cart, choice, place }} />
+      {choices.map((choice, legIndex) => (
+        <SelectedLeg key={legIndex} {...{ cart, choice, legIndex }} />
       ))}
       {crossesBridge && (
         <Text>

@@ -1,13 +1,13 @@
 import { screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 
-import { bookingForTest } from '../../extras/bookingForTest';
+import { setUpBookingTests } from '../../extras/bookingTestUtils';
 import { SeatsSection } from './SeatsSection';
 
-jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsForTest'));
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
 
-const { open } = bookingForTest();
+const { open } = setUpBookingTests();
 
 test.each([
   ['CUN', 'Assigned at check-in'],
@@ -15,7 +15,7 @@ test.each([
   ['QRO', 'Assigned at the airport'],
   ['ATL', 'Assigned at the airport'],
 ])('who flies to %s without a chosen seat reads where they get one', async (to, text) => {
-  const { cart } = await open({ to, returnsIn: undefined });
-  await openPage(SeatsSection, { cart });
+  const { cart } = await open({ to, returnsInDays: undefined });
+  await renderPage(SeatsSection, { cart });
   expect(screen.getAllByText(text)).toHaveLength(cart.getNonInfantTravelersCollection()!.length);
 });

@@ -1,27 +1,27 @@
 import { StyleSheet, View } from 'react-native';
 
-import { nameUpgrade } from '#/components/purchase/nameUpgrade';
+import { getUpgradeName } from '#/components/purchase/getUpgradeName';
 import { Route } from '#/components/purchase/Route';
 import { SummaryItem } from '#/components/purchase/SummaryItem';
-import { drawingTypeOf } from '#/components/seat-map/aircraft';
-import { useTexts } from '#/components/text';
+import { getDrawingType } from '#/components/seat-map/aircraft';
+import { useTranslations } from '#/components/text';
 import { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
 import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
-import { showAirport } from '#/models/booking/bridgePasses';
+import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
 import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
 import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
-import { priceOfChoice } from '#/models/booking/seatPrices';
+import { getSeatChoicePrice } from '#/models/booking/seatPrices';
 import type { SegmentChoiceUIModel } from '#/models/booking/SegmentChoiceUIModel';
 
-import { generateSetText } from './seatNames';
+import { generateSetText } from './generateSetText';
 
 interface Props {
   cart: BookingShoppingCartUIModel;
 }
 
-const nameSeat = ({ seat }: SegmentChoiceUIModel, choice: FareChoiceUIModel, code: string) =>
+const getSeatName = ({ seat }: SegmentChoiceUIModel, choice: FareChoiceUIModel, code: string) =>
   seat && 'type' in seat && seat.type
-    ? nameUpgrade(String(seat.type))
+    ? getUpgradeName(String(seat.type))
     : generateSetText({
         segments: choice.segments?.collection ?? [],
         segmentCode: code,
@@ -30,7 +30,7 @@ const nameSeat = ({ seat }: SegmentChoiceUIModel, choice: FareChoiceUIModel, cod
 
 /** Who sits where on each flight. */
 export const SeatsSection = ({ cart }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const travelers = cart.getNonInfantTravelersCollection() ?? [];
   return cart.fareChoices?.getSegmentsForBookingCartSeats().map(({ segmentCode, leg }) => {
     const code = segmentCode ?? '';
@@ -42,12 +42,12 @@ export const SeatsSection = ({ cart }: Props) => {
     const hasMap =
       flight !== undefined &&
       !BookingSegmentUIModel.isCodeshare(flight) &&
-      drawingTypeOf(flight.aircraftType) !== undefined;
+      getDrawingType(flight.aircraftType) !== undefined;
     return (
       <View key={code} style={styles.flight}>
         <Route
-          from={showAirport(code.slice(0, 3).toUpperCase(), cart, leg)}
-          to={showAirport(code.slice(4, 7).toUpperCase(), cart, leg)}
+          from={getDisplayAirportCode(code.slice(0, 3).toUpperCase(), cart, leg)}
+          to={getDisplayAirportCode(code.slice(4, 7).toUpperCase(), cart, leg)}
         />
         {travelers.map((traveler) => {
           if (!seatOf(traveler)) {
@@ -63,7 +63,7 @@ export const SeatsSection = ({ cart }: Props) => {
             );
           }
           const held = traveler.getSegmentChoiceBySegmentCode(code);
-          const seatType = held && choice && nameSeat(held, choice, code);
+          const seatType = held && choice && getSeatName(held, choice, code);
           const details =
             seatType &&
             t('NATIVE_BOOKING_CONFIRMATION_SUMMARY_SEATS_DETAILS', { seats: 1, seatType });
@@ -72,7 +72,7 @@ export const SeatsSection = ({ cart }: Props) => {
               key={traveler.indexId}
               title={`${details || ''} (${seatOf(traveler)})`.trim()}
               subtitle={traveler.getTravelerName()}
-              price={priceOfChoice(traveler, held)}
+              price={getSeatChoicePrice(traveler, held)}
               currencyCode={cart.getCurrencyCode()}
             />
           );

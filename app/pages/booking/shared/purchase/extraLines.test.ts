@@ -4,7 +4,7 @@ import { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel'
 import { TravelerAncillaryUIModel } from '#/models/booking/TravelerAncillaryUIModel';
 import TranslateManager from '#/config/TranslateManager';
 
-import { getExtras } from './extraLines';
+import { getExtraLines } from './extraLines';
 
 TranslateManager.getInstance().setStore({
   getState: () => ({ language: { language: 'es', bundles: {} } }),
@@ -57,20 +57,20 @@ const traveler = (extras: TravelerAncillaryUIModel[], paxType = 'ADULT') =>
 
 const read = (
   extras: TravelerAncillaryUIModel[],
-  { paxType = 'ADULT', storefront = 'mx', joinsBags = false } = {},
+  { paxType = 'ADULT', storefront = 'mx', joinsBags: groupsBags = false } = {},
 ) => {
-  const { ofTrip, ofLegs, hasBought } = getExtras(traveler(extras, paxType), {
+  const { tripLines, linesByLeg, hasPurchases } = getExtraLines(traveler(extras, paxType), {
     offers,
     storefront,
-    joinsBags,
+    groupsBags,
   });
-  const write = ({ name, detail, price }: (typeof ofTrip)[number]) =>
+  const write = ({ name, detail, price }: (typeof tripLines)[number]) =>
     [name.replace(/.*(_|\s)(?=[A-Z]+_?[A-Z]*$)/, ''), detail, price].filter(Boolean).join(' ');
-  return { ofTrip: ofTrip.map(write), ofLeg: ofLegs[0]!.lines.map(write), hasBought };
+  return { ofTrip: tripLines.map(write), ofLeg: linesByLeg[0]!.lines.map(write), hasPurchases };
 };
 
 test('what the fare includes stands among the bought bags, the lighter ones first', () => {
-  const { ofLeg, hasBought } = read([extra('0DC'), extra('0IA'), extra('PRI'), extra('0LX')]);
+  const { ofLeg, hasPurchases } = read([extra('0DC'), extra('0IA'), extra('PRI'), extra('0LX')]);
   expect(ofLeg.map((line) => line.replace(/^.* (?=\d+ kg)/, ''))).toEqual([
     '10 kg',
     'PRI 116',
@@ -79,7 +79,7 @@ test('what the fare includes stands among the bought bags, the lighter ones firs
     '25 kg/55 lb 116',
     '32 kg/70 lb 116',
   ]);
-  expect(hasBought).toBe(true);
+  expect(hasPurchases).toBe(true);
   expect(read([extra('0LX')], { storefront: 'us' }).ofLeg.join()).toContain('33 lb/15 kg');
 });
 
@@ -103,7 +103,7 @@ test('a pass over the bridge that comes with the fare is no extra, and a complet
     extra(type, null, [{ ancillary: { type: 'QVS', currency: null }, quantity }] as never);
   const included = extra('029').change({ ancillary: { type: '029', currency: money(0, 0) } });
   expect(read([included])).toEqual(read([]));
-  expect(read([extra('029')]).hasBought).toBe(true);
+  expect(read([extra('029')]).hasPurchases).toBe(true);
   expect(read([kit(1), extra('QVS', null)]).ofTrip).toEqual(['KEN 116']);
   for (const type of ['KEN', 'KEI']) {
     expect(read([kit(0, type), extra('QVS', null)]).ofTrip).toEqual(['QVS 116']);

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import { useLoad } from '#/components/page/useLoad';
-import type { BookingExtraText } from '#/models/booking/bookingOffers';
+import type { AncillaryContent } from '#/models/booking/bookingOffers';
 import type { BookingExtraTexts } from '#/reducers/bookingAncillaries';
 import { CmsService } from '#/services/CmsService';
 import { isCmsIncident } from '#/services/incidents';
@@ -9,7 +9,7 @@ import type { RootState } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
 
 /** What the content service says of extras: from the booking, or read again after a restart. */
-export const useExtraTexts = (): readonly BookingExtraText[] => {
+export const useExtraTexts = (): readonly AncillaryContent[] => {
   const language = useSelector(getLanguage);
   const known = useSelector(({ booking }: RootState) => booking.cmsAncillaries);
   const { data } = useLoad(language, async (): Promise<BookingExtraTexts> => {

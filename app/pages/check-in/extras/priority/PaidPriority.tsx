@@ -1,23 +1,23 @@
 import { IconPRBB } from '#/components/controls/svg-icons';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 
-import { ExtraFrame, ExtraStatus } from '../ExtraFrame';
-import { Benefits } from './Benefits';
+import { ExtraCardLayout, ExtraStatus } from '../ExtraCardLayout';
+import { PriorityBenefits } from './PriorityBenefits';
 
 /** Tells at check-in that somebody has paid to board first. */
 export const PaidPriority = ({ product }: { product: AncillaryUIModel }) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
-    <ExtraFrame
+    <ExtraCardLayout
       product={{
         ...product,
         headline: t('NATIVE_CKI_APP_PRI_TITLE'),
         subtitle: t('NATIVE_CKI_APP_PRI_DESC'),
       }}
-      mark={<IconPRBB />}
+      titleIcon={<IconPRBB />}
     >
-      <Benefits
+      <PriorityBenefits
         title={t('NATIVE_CKI_APP_PRI_DET')}
         benefits={[
           t('NATIVE_CKI_APP_PRI_DET_ONE'),
@@ -26,6 +26,6 @@ export const PaidPriority = ({ product }: { product: AncillaryUIModel }) => {
         ]}
       />
       <ExtraStatus>{t('NATIVE_CKI_APP_PRI_PAID')}</ExtraStatus>
-    </ExtraFrame>
+    </ExtraCardLayout>
   );
 };

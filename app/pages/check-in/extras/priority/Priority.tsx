@@ -11,7 +11,7 @@ import { getStorefrontSsrPtbbFlag } from '#/store/trips/tripStatus';
 
 import { PaidPriority } from './PaidPriority';
 import { PriorityCard, type PriorityCardProps } from './PriorityCard';
-import { reportOffer } from './reports';
+import { trackPriorityImpression } from './priorityTracking';
 
 interface Props extends PriorityCardProps {
   flow: Flow;
@@ -20,7 +20,7 @@ interface Props extends PriorityCardProps {
 
 /** Priority boarding is sold while a booking is managed; check-in only tells who has it. */
 export const Priority = ({ flow, leg, ...card }: Props) => {
-  const reportShown = useEffectEvent(() => reportOffer(card.pnr, leg, card.product));
+  const reportShown = useEffectEvent(() => trackPriorityImpression(card.pnr, leg, card.product));
   useEffect(() => reportShown(), []);
   const isTold = useSelector(getStorefrontSsrPtbbFlag);
   if (isManageBooking(flow)) return <PriorityCard {...card} />;

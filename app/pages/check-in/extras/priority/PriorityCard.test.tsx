@@ -1,14 +1,14 @@
 import { screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { cartRecord, readCart, segmentCodeOf, travelerRecord } from '#/models/cart/cart.fixture';
 
 import { PriorityCard } from './PriorityCard';
-import { offer, paidFor, trip } from './priorityForTest';
+import { offer, createPaidPriority, trip } from './priorityFixtures';
 
 test('who has paid for one of two flights does not read that the other one is added', async () => {
-  await openPage(PriorityCard, {
-    cart: readCart(cartRecord([travelerRecord(0, [], paidFor(segmentCodeOf(0)))])),
+  await renderPage(PriorityCard, {
+    cart: readCart(cartRecord([travelerRecord(0, [], createPaidPriority(segmentCodeOf(0)))])),
     pnr: trip,
     product: offer,
     onSave: () => Promise.resolve(undefined),

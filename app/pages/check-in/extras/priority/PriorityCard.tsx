@@ -5,22 +5,22 @@ import { Markdown } from '#/components/content/markdown';
 import { Link } from '#/components/controls/link';
 import { IconPRBB } from '#/components/controls/svg-icons';
 import {
-  isExtra,
+  isSoldSeparately,
   PriorityBoardingModal,
   type PriorityBoardingSegment,
   setPriorityBoarding,
 } from '#/components/extras/priority-boarding';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
-import { AddRow } from '../AddRow';
-import { ExtraFrame } from '../ExtraFrame';
+import { AddExtraRow } from '../AddExtraRow';
+import { ExtraCardLayout } from '../ExtraCardLayout';
 import { PaidDetails } from '../PaidDetails';
-import { Benefits } from './Benefits';
+import { PriorityBenefits } from './PriorityBenefits';
 import { listPrioritySegments } from './prioritySegments';
-import { reportChoice } from './reports';
+import { trackPrioritySelection } from './priorityTracking';
 
 export interface PriorityCardProps {
   cart: CartPNR;
@@ -32,13 +32,14 @@ export interface PriorityCardProps {
 
 /** Lets the whole party board first on the flights that it chooses. */
 export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   const [isChoosing, setChoosing] = useState(false);
   const [isShowingPaid, setShowingPaid] = useState(false);
   const segments = listPrioritySegments(cart, pnr, product);
   // A fare that brings it along counts as paid.
   const paid = segments.filter(
-    (segment) => segment.operatingCarrier === 'QV' && (segment.isPaid || !isExtra(segment)),
+    (segment) =>
+      segment.operatingCarrier === 'QV' && (segment.isPaid || !isSoldSeparately(segment)),
   );
   const onSale = segments.filter(({ isEnableCarrier, isPaid }) => isEnableCarrier && !isPaid);
   const isAdding = onSale.some(({ isCheck }) => isCheck);
@@ -57,7 +58,7 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
   };
   const save = async (chosen: readonly PriorityBoardingSegment[]) => {
     const saved = await onSave(setPriorityBoarding(cart, product, chosen));
-    if (saved) reportChoice(shown, chosen);
+    if (saved) trackPrioritySelection(shown, chosen);
     return saved !== undefined;
   };
 
@@ -75,19 +76,19 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
     return isAdding ? t('NATIVE_MYB_ANCILLARIES_PRI_ADD_TO_CART') : undefined;
   };
   return (
-    <ExtraFrame
+    <ExtraCardLayout
       product={{
         ...product,
         headline: title(),
         subtitle: hasAll ? t('NATIVE_MYB_EXTRAS_PRI_DESC_ADDED') : '',
       }}
       above={t('NATIVE_EXTRAS_PRI_MARK')}
-      mark={paid.length > 0 && <IconPRBB />}
+      titleIcon={paid.length > 0 && <IconPRBB />}
       status={status()}
     >
       {!hasAll && (
         <>
-          <Benefits
+          <PriorityBenefits
             title={t('NATIVE_EXTRAS_PRI_BENEFITS')}
             benefits={[
               t('NATIVE_EXTRAS_PRI_BENEFITS_1'),
@@ -105,7 +106,7 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
         <Link onPress={choose}>{t('NATIVE_MYB_ANCILLARIES_PRI_ADMIN')}</Link>
       )}
       {onSale.length > 0 && !hasAny && (
-        <AddRow
+        <AddExtraRow
           product={product}
           name={product.headline ?? ''}
           price={Math.min(...onSale.map(({ total }) => total))}
@@ -130,6 +131,6 @@ export const PriorityCard = ({ cart, pnr, product, onSave }: PriorityCardProps) 
         }))}
         onClose={() => setShowingPaid(false)}
       />
-    </ExtraFrame>
+    </ExtraCardLayout>
   );
 };

@@ -1,13 +1,13 @@
 import { cartRecord, product, readCart, travelerRecord } from '#/models/cart/cart.fixture';
 import { makeLeg, makeTrip } from '#/models/trips/fixtures';
 
-import { offer, paidFor, trip } from './priorityForTest';
+import { offer, createPaidPriority, trip } from './priorityFixtures';
 import { listPrioritySegments, PRI } from './prioritySegments';
 
 test('priority boarding that was paid is not sold again for its flight, whatever its number is now', () => {
   const [out, back] = ['MEX_MAD_QV_2026-12-24_0830', 'MAD_MEX_QV_2026-12-30_0830'];
   const cart = readCart(
-    cartRecord([travelerRecord(0, [0], paidFor('MEX_MAD_QV_2026-12-24_0512'))]),
+    cartRecord([travelerRecord(0, [0], createPaidPriority('MEX_MAD_QV_2026-12-24_0512'))]),
   );
   const legs = [out, back].map((segmentCode) =>
     makeLeg({ manageStatus: 'OPEN' }, [{ segmentCode }]),

@@ -1,5 +1,5 @@
 import {
-  describeFlight,
+  toPriorityBoardingSegment,
   type PriorityBoardingSegment,
 } from '#/components/extras/priority-boarding';
 import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
@@ -7,7 +7,7 @@ import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
 import type { BaseTraveler } from '#/models/cart/BaseTraveler';
 import type { CartPNR } from '#/models/cart/CartPNR';
-import { includesPriority } from '#/models/cart/tripMisfits';
+import { includesPriority } from '#/models/cart/tripAncillaryRules';
 import { MANAGE_STATUS } from '#/models/trips/manageStatus';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { isSameFlight } from '#/models/trips/segmentCode';
@@ -39,7 +39,7 @@ export const listPrioritySegments = (
         ancillaries
           .extras()
           .filter((item) => item.getType() === PRI && isSameFlight(segmentCode, item.segmentCode));
-      return describeFlight(segment, {
+      return toPriorityBoardingSegment(segment, {
         fareFamily,
         isPaid: travelers.flatMap(heldBy).some(({ isPaid }) => isPaid),
         price: getPrice(product, segmentCode),

@@ -1,4 +1,4 @@
-import { isRight, useFormContent } from '#/components/form/engine/useFormContent';
+import { isFilledAndValid, useFormSelector } from '#/components/form/engine/useFormSelector';
 import { PersonFields } from '#/components/form/person/PersonFields';
 
 import { personFields, sections } from '../passengerFields';
@@ -8,9 +8,11 @@ const FIELDS = personFields[sections.ADDITIONAL_DETAILS];
 
 /** Numbers of the United States' programmes for travellers. Nobody has to give them. */
 export const AdditionalDetailsSection = () => {
-  const isFilled = useFormContent((content) => FIELDS.every((name) => isRight(content, name)));
+  const isFilled = useFormSelector((content) =>
+    FIELDS.every((name) => isFilledAndValid(content, name)),
+  );
   return (
-    <FormSection section={sections.ADDITIONAL_DETAILS} mark={isFilled ? undefined : false}>
+    <FormSection section={sections.ADDITIONAL_DETAILS} titleIcon={isFilled ? undefined : false}>
       <PersonFields names={FIELDS} />
     </FormSection>
   );

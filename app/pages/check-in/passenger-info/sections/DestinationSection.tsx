@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import { addressStateList } from '#/components/form/countryPicker';
-import { type FormContent, useFormValue } from '#/components/form/engine/useFormContent';
+import { type FormSnapshot, useFormValue } from '#/components/form/engine/useFormSelector';
 import { useFormController } from '#/components/form/engine/withForm';
 import {
   renderCheckBox,
@@ -10,58 +10,58 @@ import {
   renderFormUIInputText,
 } from '#/components/form/renderFields';
 import { useFormFields } from '#/components/form/useFormFields';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import type { FormFields } from '#/models/forms/FormFields';
 import type { RootState } from '#/store/asyncActions';
 
 import { usePassenger } from '../PassengerContext';
 import { sections } from '../passengerFields';
 import { FormSection } from './FormSection';
-import { Summary } from './Summary';
+import { SectionSummary } from './SectionSummary';
 
-const FIELD = 'NATIVE_DESTINATION_SECTION_';
-const TRANSIT = 'NATIVE_CONTACT_TRACING_DESTINATION_TRANSIT_';
-const LONGEST = 25;
+const TEXT_PREFIX = 'NATIVE_DESTINATION_SECTION_';
+const TRANSIT_TEXT_PREFIX = 'NATIVE_CONTACT_TRACING_DESTINATION_TRANSIT_';
+const MAX_LENGTH = 25;
 
-const State = ({ country, isTransit }: { country: unknown; isTransit: boolean }) => {
-  const t = useTexts();
+const StateField = ({ country, isTransit }: { country: unknown; isTransit: boolean }) => {
+  const t = useTranslations();
   const fields = useFormFields<FormFields['passengerInfo']>();
-  const label = t(isTransit ? `${TRANSIT}STATE_LABEL` : `${FIELD}LABEL_ESTATE`);
-  const placeholder = t(`${FIELD}LABEL_ESTATE_PLACEHOLDER`);
+  const label = t(isTransit ? `${TRANSIT_TEXT_PREFIX}STATE_LABEL` : `${TEXT_PREFIX}LABEL_ESTATE`);
+  const placeholder = t(`${TEXT_PREFIX}LABEL_ESTATE_PLACEHOLDER`);
   const options = addressStateList(country);
   return options.length > 0
     ? renderFormUIDropDown({ ...fields.picker('destinationState', label, placeholder), options })
     : renderFormUIInputText({
         ...fields.text('destinationState', label, placeholder),
-        maxLength: LONGEST,
+        maxLength: MAX_LENGTH,
       });
 };
 
 const Address = ({ isTransit }: { isTransit: boolean }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const fields = useFormFields<FormFields['passengerInfo']>();
   const country = useFormValue('destinationCountry');
   const { change } = useFormController();
   const city = renderFormUIInputText({
     ...fields.text(
       'destinationCity',
-      t(isTransit ? `${TRANSIT}CITY_LABEL` : `${FIELD}LABEL_CITY`),
-      t(`${FIELD}LABEL_CITY_PLACEHOLDER`),
+      t(isTransit ? `${TRANSIT_TEXT_PREFIX}CITY_LABEL` : `${TEXT_PREFIX}LABEL_CITY`),
+      t(`${TEXT_PREFIX}LABEL_CITY_PLACEHOLDER`),
     ),
-    maxLength: LONGEST,
+    maxLength: MAX_LENGTH,
   });
   if (isTransit) {
     return (
       <>
         {city}
-        <State country="US" isTransit />
+        <StateField country="US" isTransit />
         {renderFormUIInputText({
           ...fields.text(
             'finalDestination',
-            t(`${TRANSIT}FINAL_DESTINATION_LABEL`),
-            t(`${TRANSIT}FINAL_DESTINATION_PLACEHOLDER`),
+            t(`${TRANSIT_TEXT_PREFIX}FINAL_DESTINATION_LABEL`),
+            t(`${TRANSIT_TEXT_PREFIX}FINAL_DESTINATION_PLACEHOLDER`),
           ),
-          maxLength: LONGEST,
+          maxLength: MAX_LENGTH,
         })}
       </>
     );
@@ -71,8 +71,8 @@ const Address = ({ isTransit }: { isTransit: boolean }) => {
       {renderFormUICountrySelect({
         ...fields.country(
           'destinationCountry',
-          t(`${FIELD}COUNTRY`),
-          t(`${FIELD}COUNTRY_PLACEHOLDER`),
+          t(`${TEXT_PREFIX}COUNTRY`),
+          t(`${TEXT_PREFIX}COUNTRY_PLACEHOLDER`),
         ),
         // The state was one of the former country.
         onChange: (chosen, former) => chosen !== former && change('destinationState', ''),
@@ -80,20 +80,20 @@ const Address = ({ isTransit }: { isTransit: boolean }) => {
       {renderFormUIInputText({
         ...fields.text(
           'destinationAddress',
-          t(`${FIELD}LABEL_ADDRESS`),
-          t(`${FIELD}LABEL_ADDRESS_PLACEHOLDER`),
+          t(`${TEXT_PREFIX}LABEL_ADDRESS`),
+          t(`${TEXT_PREFIX}LABEL_ADDRESS_PLACEHOLDER`),
         ),
-        maxLength: LONGEST,
+        maxLength: MAX_LENGTH,
       })}
       {city}
-      <State country={country} isTransit={false} />
+      <StateField country={country} isTransit={false} />
       {renderFormUIInputText({
         ...fields.text(
           'destinationZipCode',
-          t(`${FIELD}LABEL_ZIP`),
-          t(`${FIELD}LABEL_ZIP_PLACEHOLDER`),
+          t(`${TEXT_PREFIX}LABEL_ZIP`),
+          t(`${TEXT_PREFIX}LABEL_ZIP_PLACEHOLDER`),
         ),
-        maxLength: LONGEST,
+        maxLength: MAX_LENGTH,
       })}
     </>
   );
@@ -101,40 +101,43 @@ const Address = ({ isTransit }: { isTransit: boolean }) => {
 
 /** Where the traveller stays, or through which city they only pass. */
 export const DestinationSection = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const { isContactTracingUSA, isFirstOfSeveral } = usePassenger();
   const isTransit = Boolean(useFormValue('isUSATransit'));
   const countries = useSelector(({ country }: RootState) => country.countryContent);
 
-  const summarize = ({ values }: FormContent) =>
+  const summarize = ({ values }: FormSnapshot) =>
     isTransit
       ? [
-          { field: 'destinationCity', label: `${TRANSIT}CITY_LABEL` as const },
-          { field: 'destinationState', label: `${TRANSIT}STATE_LABEL` as const },
-          { field: 'finalDestination', label: `${TRANSIT}FINAL_DESTINATION_LABEL` as const },
+          { field: 'destinationCity', label: `${TRANSIT_TEXT_PREFIX}CITY_LABEL` as const },
+          { field: 'destinationState', label: `${TRANSIT_TEXT_PREFIX}STATE_LABEL` as const },
+          {
+            field: 'finalDestination',
+            label: `${TRANSIT_TEXT_PREFIX}FINAL_DESTINATION_LABEL` as const,
+          },
         ]
       : [
           {
             field: 'destinationCountry',
-            label: `${FIELD}COUNTRY` as const,
+            label: `${TEXT_PREFIX}COUNTRY` as const,
             text: countries.find(({ value }) => value === values.destinationCountry)?.name,
           },
-          { field: 'destinationAddress', label: `${FIELD}LABEL_ADDRESS` as const },
-          { field: 'destinationCity', label: `${FIELD}LABEL_CITY` as const },
-          { field: 'destinationState', label: `${FIELD}LABEL_ESTATE` as const },
-          { field: 'destinationZipCode', label: `${FIELD}LABEL_ZIP` as const },
+          { field: 'destinationAddress', label: `${TEXT_PREFIX}LABEL_ADDRESS` as const },
+          { field: 'destinationCity', label: `${TEXT_PREFIX}LABEL_CITY` as const },
+          { field: 'destinationState', label: `${TEXT_PREFIX}LABEL_ESTATE` as const },
+          { field: 'destinationZipCode', label: `${TEXT_PREFIX}LABEL_ZIP` as const },
         ];
 
   return (
-    <FormSection section={sections.DESTINATION_INFO} summary={<Summary lines={summarize} />}>
+    <FormSection section={sections.DESTINATION_INFO} summary={<SectionSummary lines={summarize} />}>
       {isContactTracingUSA && (
         <>
           <Text>{t('NATIVE_CONTACT_TRACING_DESTINATION_SECTION_SUBTITLE')}</Text>
-          {renderCheckBox(t(`${TRANSIT}CHECKBOX`), 'isUSATransit')}
+          {renderCheckBox(t(`${TRANSIT_TEXT_PREFIX}CHECKBOX`), 'isUSATransit')}
         </>
       )}
       <Address isTransit={isTransit} />
-      {isFirstOfSeveral && renderCheckBox(t(`${FIELD}LABEL_ALL_PAX`), 'destinationForAllPax')}
+      {isFirstOfSeveral && renderCheckBox(t(`${TEXT_PREFIX}LABEL_ALL_PAX`), 'destinationForAllPax')}
     </FormSection>
   );
 };

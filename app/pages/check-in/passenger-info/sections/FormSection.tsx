@@ -4,17 +4,17 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import { CollapsibleSummaryBox } from '#/components/form/collapsible-summary';
 import { Card } from '#/components/layout/card';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 
 import { usePassenger } from '../PassengerContext';
 import type { SectionKey } from '../passengerFields';
-import { type SectionsView, useSections } from '../SectionsContext';
+import { type SectionsState, useSections } from '../SectionsContext';
 import { getSectionTitle } from '../sectionTitles';
 
 interface Props {
   section: SectionKey;
   /** In place of the check mark of a complete section; none with false. */
-  mark?: ReactNode;
+  titleIcon?: ReactNode;
   /** What was filled in, while the section is closed. */
   summary?: ReactNode;
   /** A button beside the title. */
@@ -24,21 +24,21 @@ interface Props {
   children: ReactNode;
 }
 
-interface BoxProps extends Props, Pick<SectionsView, 'setOpenSection'> {
+interface BoxProps extends Props, Pick<SectionsState, 'setOpenSection'> {
   isOpen: boolean;
   isComplete: boolean;
 }
 
 const SectionBox = memo((props: BoxProps) => {
-  const { section, mark, summary, help, children, isOpen, isComplete, setOpenSection } = props;
-  const t = useTexts();
+  const { section, titleIcon, summary, help, children, isOpen, isComplete, setOpenSection } = props;
+  const t = useTranslations();
   const { isContactTracingUSA } = usePassenger();
   return (
     <Card paddingVertical={12} paddingHorizontal={16}>
       <CollapsibleSummaryBox
         title={
           <View style={styles.title}>
-            {mark ??
+            {titleIcon ??
               (isComplete && <Icon name="CHECK_FULL" size={16} lineHeight={22} color="QV_GREEN" />)}
             <Text variant="title" level={2} style={styles.name}>
               {t(getSectionTitle(section, isContactTracingUSA))}
@@ -61,12 +61,12 @@ const SectionBox = memo((props: BoxProps) => {
 
 /** A part of the form. One is open at a time; a complete one is marked. */
 export const FormSection = (props: Props) => {
-  const { opened, missing, setOpenSection } = useSections();
+  const { opened, incompleteSections, setOpenSection } = useSections();
   return (
     <SectionBox
       {...props}
       isOpen={opened.section === props.section}
-      isComplete={!missing.includes(props.section)}
+      isComplete={!incompleteSections.includes(props.section)}
       setOpenSection={setOpenSection}
     />
   );

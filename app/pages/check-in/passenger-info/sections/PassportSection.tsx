@@ -4,36 +4,36 @@ import { useSelector } from 'react-redux';
 import { Link } from '#/components/controls/link';
 import { ScanButton } from '#/components/form/camera/ScanButton';
 import {
-  type FormContent,
-  useFormContent,
+  type FormSnapshot,
+  useFormSelector,
   useFormValue,
-} from '#/components/form/engine/useFormContent';
+} from '#/components/form/engine/useFormSelector';
 import { useFormController } from '#/components/form/engine/withForm';
 import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
 import { PersonFields } from '#/components/form/person/PersonFields';
-import { Text, useTexts } from '#/components/text';
-import { spellDate } from '#/models/forms/dateText';
+import { Text, useTranslations } from '#/components/text';
+import { formatLongDate } from '#/models/forms/dateText';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
 import { getForm } from '#/reducers/form';
 import type { RootState } from '#/store/asyncActions';
 
-import { HelpMark } from '../../shared/HelpMark';
-import { asksPassport, isPassportSettled } from '../completeness';
-import { findPassportNews } from '../keepPassport';
+import { HelpButton } from '../../shared/HelpButton';
+import { needsPassportFields, isPassportSectionFilled } from '../completeness';
+import { getPassportSaveAction } from '../savePassportToProfile';
 import { personFields, sections } from '../passengerFields';
 import { useSections } from '../SectionsContext';
 import { FormSection } from './FormSection';
 import { AddPassport, SavedPassports } from './SavedPassports';
-import { Summary } from './Summary';
+import { SectionSummary } from './SectionSummary';
 import { usePassportScan } from './usePassportScan';
 import { type PassportsControl, useSavedPassports } from './useSavedPassports';
 
-const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT';
+const TEXT_PREFIX = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT';
 
 const RESIDENCE = ['passportResidence'] as const;
 
 const ResidenceHint = () => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <Text variant="caption" tone="quiet">
       {t('NATIVE_CKI_APP_TRAVELDOCS_PASSPORT_INFO_COUNTRY_RESIDENCE')}
@@ -42,7 +42,7 @@ const ResidenceHint = () => {
 };
 
 const PassportFields = ({ scan }: { scan?: () => unknown }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const camera = scan && (
     <ScanButton label={t('NATIVE_PASSPORT_SCANNER_DETAILS_TITLE')} onPress={scan} />
   );
@@ -50,7 +50,7 @@ const PassportFields = ({ scan }: { scan?: () => unknown }) => {
     <>
       <PersonFields
         names={personFields[sections.PASSPORT_INFO]}
-        additions={{ passportNumber: { maxLength: 15, children: camera } }}
+        extraProps={{ passportNumber: { maxLength: 15, children: camera } }}
       />
       <ResidenceHint />
     </>
@@ -58,10 +58,12 @@ const PassportFields = ({ scan }: { scan?: () => unknown }) => {
 };
 
 /** Offers to keep in the profile what was changed of the passport. */
-const KeepInProfile = ({ passports }: { passports: readonly PassportRecord[] }) => {
-  const t = useTexts();
-  const { form, note } = useFormController();
-  const news = useSelector((state: RootState) => findPassportNews(passports, getForm(state, form)));
+const SaveToProfileCheckbox = ({ passports }: { passports: readonly PassportRecord[] }) => {
+  const t = useTranslations();
+  const { form, setNotes } = useFormController();
+  const news = useSelector((state: RootState) =>
+    getPassportSaveAction(passports, getForm(state, form)),
+  );
   const isKept = useSelector((state: RootState) => getForm(state, form).notes?.savesPassport);
   if (!news) return null;
   const label =
@@ -71,7 +73,7 @@ const KeepInProfile = ({ passports }: { passports: readonly PassportRecord[] }) 
   return (
     <FormInputCheckbox
       label={t(label)}
-      input={{ value: isKept, onChange: () => note({ savesPassport: !isKept }) }}
+      input={{ value: isKept, onChange: () => setNotes({ savesPassport: !isKept }) }}
       meta={{}}
     />
   );
@@ -80,20 +82,20 @@ const KeepInProfile = ({ passports }: { passports: readonly PassportRecord[] }) 
 interface PassportProps {
   saved: PassportsControl;
   /** Missing where nothing can be scanned. */
-  scan?: () => unknown;
+  onScan?: () => unknown;
 }
 
-const Passport = ({ saved, scan }: PassportProps) => {
-  const t = useTexts();
+const Passport = ({ saved, onScan }: PassportProps) => {
+  const t = useTranslations();
   const number = useFormValue('passportNumber');
   const [showsFields, setShowsFields] = useState(false);
-  const { missing } = useSections();
+  const { incompleteSections } = useSections();
   // Of several, the chosen one is told by its name. One that has ended shows what is wrong with it.
   const isSettled =
     saved.hasSeveral &&
     saved.chosen !== undefined &&
     saved.chosen.number === number &&
-    !missing.includes(sections.PASSPORT_INFO);
+    !incompleteSections.includes(sections.PASSPORT_INFO);
   return (
     <>
       <SavedPassports {...saved} />
@@ -106,51 +108,51 @@ const Passport = ({ saved, scan }: PassportProps) => {
           )}
         </Link>
       )}
-      {(!isSettled || showsFields) && <PassportFields scan={scan} />}
-      {saved.passports && <KeepInProfile passports={saved.passports} />}
+      {(!isSettled || showsFields) && <PassportFields scan={onScan} />}
+      {saved.passports && <SaveToProfileCheckbox passports={saved.passports} />}
     </>
   );
 };
 
 /** The papers of the traveller, or only where they live when the country of arrival wants no more. */
 export const PassportSection = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const countries = useSelector(({ country }: RootState) => country.countryContent);
   const camera = usePassportScan();
   const saved = useSavedPassports();
   // Where nobody has to give one, the section is complete without it, and yet not done.
-  const isSettled = useFormContent(isPassportSettled);
+  const isSettled = useFormSelector(isPassportSectionFilled);
   const isRequired = useFormValue('requiredTravelDocument');
   const isHeld = useFormValue('hasTravelDocument');
-  const hasWholePassport = asksPassport({
+  const hasWholePassport = needsPassportFields({
     requiredTravelDocument: isRequired,
     hasTravelDocument: isHeld,
   });
 
-  const summarize = ({ values }: FormContent) => {
+  const summarize = ({ values }: FormSnapshot) => {
     const nameOf = (field: string) =>
       countries.find(({ value }) => value === values[field])?.name ?? '';
     const residence = {
       field: 'passportResidence',
-      label: `${FIELD}_RESIDENCY` as const,
+      label: `${TEXT_PREFIX}_RESIDENCY` as const,
       text: nameOf('passportResidence'),
     };
     if (!hasWholePassport) return [residence];
     return [
-      { field: 'passportNumber', label: FIELD } as const,
+      { field: 'passportNumber', label: TEXT_PREFIX } as const,
       {
         field: 'passportIssuer',
-        label: `${FIELD}_ISSUER` as const,
+        label: `${TEXT_PREFIX}_ISSUER` as const,
         text: nameOf('passportIssuer'),
       },
       {
         field: 'passportExpiry',
-        label: `${FIELD}_EXPIRY` as const,
-        text: spellDate(values.passportExpiry),
+        label: `${TEXT_PREFIX}_EXPIRY` as const,
+        text: formatLongDate(values.passportExpiry),
       },
       {
         field: 'passportNationality',
-        label: `${FIELD}_NATIONALITY` as const,
+        label: `${TEXT_PREFIX}_NATIONALITY` as const,
         text: nameOf('passportNationality'),
       },
       residence,
@@ -159,25 +161,25 @@ export const PassportSection = () => {
   return (
     <FormSection
       section={sections.PASSPORT_INFO}
-      mark={isSettled ? undefined : false}
+      titleIcon={isSettled ? undefined : false}
       summary={
         <>
-          <Summary lines={summarize} />
+          <SectionSummary lines={summarize} />
           {hasWholePassport && <AddPassport {...saved} />}
         </>
       }
       help={
         hasWholePassport && (
-          <HelpMark
+          <HelpButton
             label={t('NATIVE_CKI_APP_PASSPORT_TOOLTIP_HELP')}
             screen="MY_TRIPS_CHECK_IN_TIMATIC_PASSPORT_HELP"
           />
         )
       }
-      onOpen={hasWholePassport ? camera?.explainOnce : undefined}
+      onOpen={hasWholePassport ? camera?.showIntroductionOnce : undefined}
     >
       {hasWholePassport ? (
-        <Passport saved={saved} scan={camera?.scan} />
+        <Passport saved={saved} onScan={camera?.scan} />
       ) : (
         <>
           <PersonFields names={RESIDENCE} />

@@ -1,14 +1,14 @@
 import { useSelector } from 'react-redux';
 
-import type { FormContent } from '#/components/form/engine/useFormContent';
+import type { FormSnapshot } from '#/components/form/engine/useFormSelector';
 import { PersonFields } from '#/components/form/person/PersonFields';
 import { asPhone } from '#/components/form/validation/fieldValidator';
 import { Notice } from '#/components/page/Notice';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import TranslateManager from '#/config/TranslateManager';
 import { toNationalDigits } from '#/models/cart/transformPhoneData';
 import { type CountryInfo, getDialCodeText } from '#/models/forms/countries';
-import { spellDate } from '#/models/forms/dateText';
+import { formatLongDate } from '#/models/forms/dateText';
 import { FrequentFlyerProgramCopyIds } from '#/models/forms/frequentFlyerPrograms';
 import type { RootState } from '#/store/asyncActions';
 
@@ -16,39 +16,39 @@ import { listPersonalFields } from '../completeness';
 import { usePassenger } from '../PassengerContext';
 import { sections } from '../passengerFields';
 import { FormSection } from './FormSection';
-import { Summary } from './Summary';
+import { SectionSummary } from './SectionSummary';
 
-const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
+const TEXT_PREFIX = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
 
 const GENDERS = { M: 'TRANSACT_PAX_MALE', F: 'TRANSACT_PAX_FEMALE' } as const;
 
 /** "(+52) 5512345678" */
-const toPhoneText = (phone: unknown, countries: readonly CountryInfo[]): string => {
+const formatPhone = (phone: unknown, countries: readonly CountryInfo[]): string => {
   const { isoCode, phoneNumber } = asPhone(phone);
   if (!phoneNumber) return '';
   const national = toNationalDigits(phoneNumber, isoCode ?? undefined);
   return `${getDialCodeText(isoCode, countries)} ${national}`;
 };
 
-const summarize = ({ values }: FormContent, countries: readonly CountryInfo[]) => {
+const getSummaryLines = ({ values }: FormSnapshot, countries: readonly CountryInfo[]) => {
   const { phone, gender, dateOfBirth, frequentFlyerProgram: program } = values;
   const programName = `TRANSACT_${FrequentFlyerProgramCopyIds[String(program)]}`;
   return [
-    { field: 'email', label: `${FIELD}EMAIL` as const },
+    { field: 'email', label: `${TEXT_PREFIX}EMAIL` as const },
     {
       field: 'phone',
-      label: `${FIELD}CONTACT_NUMBER` as const,
-      text: toPhoneText(phone, countries),
+      label: `${TEXT_PREFIX}CONTACT_NUMBER` as const,
+      text: formatPhone(phone, countries),
     },
     {
       field: 'gender',
-      label: `${FIELD}GENDER_LABEL` as const,
+      label: `${TEXT_PREFIX}GENDER_LABEL` as const,
       text: gender && TranslateManager.get(GENDERS[gender === 'F' ? 'F' : 'M']),
     },
     {
       field: 'dateOfBirth',
-      label: `${FIELD}BIRTHDAY` as const,
-      text: spellDate(dateOfBirth),
+      label: `${TEXT_PREFIX}BIRTHDAY` as const,
+      text: formatLongDate(dateOfBirth),
     },
     Boolean(program) && {
       field: 'frequentFlyerProgram',
@@ -57,18 +57,18 @@ const summarize = ({ values }: FormContent, countries: readonly CountryInfo[]) =
     },
     Boolean(program) && {
       field: 'frequentFlyerNumber',
-      label: `${FIELD}FREQUENT_FLYER_NUMBER` as const,
+      label: `${TEXT_PREFIX}FREQUENT_FLYER_NUMBER` as const,
     },
   ];
 };
 
 /** What is told of these fields. */
-const About = ({ names }: { names: readonly string[] }) => {
+const PersonalSummary = ({ names }: { names: readonly string[] }) => {
   const countries = useSelector(({ country }: RootState) => country.countryContent);
   return (
-    <Summary
+    <SectionSummary
       lines={(content) =>
-        summarize(content, countries).filter((line) => line && names.includes(line.field))
+        getSummaryLines(content, countries).filter((line) => line && names.includes(line.field))
       }
     />
   );
@@ -76,12 +76,12 @@ const About = ({ names }: { names: readonly string[] }) => {
 
 /** Who the traveller is and how to reach them. What the booking knows is settled. */
 export const PersonalSection = () => {
-  const t = useTexts();
-  const { lockedFields, traveler, facts } = usePassenger();
-  const names = listPersonalFields(facts);
+  const t = useTranslations();
+  const { lockedFields, traveler, formOptions } = usePassenger();
+  const names = listPersonalFields(formOptions);
   const isKnown = 'email' in traveler && traveler.email && traveler.phones?.items.length;
   return (
-    <FormSection section={sections.PASSENGER_INFO} summary={<About names={names} />}>
+    <FormSection section={sections.PASSENGER_INFO} summary={<PersonalSummary names={names} />}>
       {isKnown && names.includes('email') && (
         <Notice title={t('NATIVE_PASSENGER_DETAILS_CONFIRMATION_BANNER_TITLE')}>
           {t('NATIVE_PASSENGER_DETAILS_CONFIRMATION_BANNER_DESCRIPTION')}

@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { useFormValue } from '#/components/form/engine/useFormContent';
+import { useFormValue } from '#/components/form/engine/useFormSelector';
 import { useFormController } from '#/components/form/engine/withForm';
 import { FormikUIInputState } from '#/components/form/FormikUIInputPicker';
 import { RadioRow } from '#/components/form/RadioRow';
 import { Card } from '#/components/layout/card';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { RootState } from '#/store/asyncActions';
 import { setResident } from '#/store/insuranceActions';
@@ -19,7 +19,7 @@ const STATES = ListOfCountryEn.map((state) => ({ ...state, key: state.value }));
 
 /** Whether the traveller lives in the United States, and in which state: it decides on insurance. */
 export const ResidenceSection = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch();
   const { passengerIndex, form } = usePassenger();
   const residence = useSelector(({ travelersResidence }: RootState) =>
@@ -67,7 +67,7 @@ export const ResidenceSection = () => {
         aria-label={t('NATIVE_MYB_TRAVELER_INSURANCE_LIVING_USA')}
         style={styles.group}
       >
-        <RadioRow isChosen={residence?.isLivingInUSA === true} onPress={() => answer(true)}>
+        <RadioRow isSelected={residence?.isLivingInUSA === true} onPress={() => answer(true)}>
           <Text style={styles.words}>{t('TRANSACT_BKN_INSURANCE_RESIDE_USA_MOBILE')}</Text>
         </RadioRow>
         {residence?.isLivingInUSA && (
@@ -84,7 +84,7 @@ export const ResidenceSection = () => {
             originPageName="passenger-info"
           />
         )}
-        <RadioRow isChosen={residence?.isLivingInUSA === false} onPress={() => answer(false)}>
+        <RadioRow isSelected={residence?.isLivingInUSA === false} onPress={() => answer(false)}>
           <Text style={styles.words}>{t('NATIVE_MYB_TRAVELER_INSURANCE_NOT_LIVING_USA')}</Text>
         </RadioRow>
       </View>

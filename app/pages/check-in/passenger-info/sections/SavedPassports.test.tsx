@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
 import { withForm } from '#/components/form/engine/withForm';
-import { openPage } from '#/components/page/pageForTest';
-import { makeState } from '#/reducers/stateForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
+import { makeState } from '#/reducers/stateFixtures';
 import say from '#/static/texts/en';
 
 import { PassengerContext } from '../PassengerContext';
@@ -39,7 +39,7 @@ test('whoever goes with another of their passports lives where they have lived',
     passportNationality: 'MX',
     passportResidence: 'MX',
   };
-  const { store } = await openPage(
+  const { store } = await renderPage(
     Form,
     { form: 'info', initialValues },
     makeState({ member: { travelers: [{ ...traveler, nickname: 'Juan', passports }] } }),

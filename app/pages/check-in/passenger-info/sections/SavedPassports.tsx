@@ -4,16 +4,16 @@ import { useSelector } from 'react-redux';
 
 import { ButtonFlat } from '#/components/controls/button-flat';
 import { Link } from '#/components/controls/link';
-import { NameAndDetail, Text, useTexts } from '#/components/text';
+import { NameAndDetail, Text, useTranslations } from '#/components/text';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
 import type { RootState } from '#/store/asyncActions';
 
-import { ChoiceCard } from '../ChoiceCard';
+import { OptionPickerOverlay } from '../OptionPickerOverlay';
 import type { PassportsControl } from './useSavedPassports';
 
 /** Leads from what is told of a saved passport to the fields of a new one. */
 export const AddPassport = ({ passports = [], addNew }: PassportsControl) => {
-  const t = useTexts();
+  const t = useTranslations();
   return passports.length > 0 ? (
     <ButtonFlat icon="PLUS" isFullWidth={false} style={styles.add} onPress={addNew}>
       {t('NATIVE_CKN_APP_PASSPORT_ADD_OTHER')}
@@ -23,8 +23,8 @@ export const AddPassport = ({ passports = [], addNew }: PassportsControl) => {
 
 /** The passport of this trip: one of those that the profile knows, or a new one. */
 export const SavedPassports = (saved: PassportsControl) => {
-  const { passports = [], hasSeveral, chosen, choose, removeNew } = saved;
-  const t = useTexts();
+  const { passports = [], hasSeveral, chosen, selectPassport, removeNew } = saved;
+  const t = useTranslations();
   const countries = useSelector(({ country }: RootState) => country.countryContent);
   const [isChoosing, setChoosing] = useState(false);
   // The fields below tell of the only one.
@@ -54,11 +54,11 @@ export const SavedPassports = (saved: PassportsControl) => {
         </Link>
       )}
       {isChoosing && (
-        <ChoiceCard
+        <OptionPickerOverlay
           title={t('NATIVE_OVERLAY_SAVED_PASSENGER_PASSPORTS_INFO_TITLE')}
           icon="PRIORITY_WORLD"
           items={passports.map(describe)}
-          onChoose={({ passport }) => choose(passport)}
+          onSelect={({ passport }) => selectPassport(passport)}
           onClose={() => setChoosing(false)}
         />
       )}

@@ -1,9 +1,9 @@
 import { Image } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
-import { useFormValue } from '#/components/form/engine/useFormContent';
+import { useFormValue } from '#/components/form/engine/useFormSelector';
 import { renderCheckBox } from '#/components/form/renderFields';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { images } from '#/config/theme/images';
 
 import { sections } from '../passengerFields';
@@ -11,12 +11,12 @@ import { FormSection } from './FormSection';
 
 /** Asks for a wheelchair from the counter to the aircraft. */
 export const SpecialServicesSection = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const isRequested = useFormValue('specialServiceAvailable');
   return (
     <FormSection
       section={sections.SPECIAL_SERVICES}
-      mark={
+      titleIcon={
         <Image
           source={isRequested ? images.WHEEL_CHAIR_WITH_CHECK : images.WHEEL_CHAIR}
           accessible={false}

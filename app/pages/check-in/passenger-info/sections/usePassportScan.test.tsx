@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
 import { openPassportScannerRequestingPermissions } from '#/components/form/camera/openDocumentScanner';
-import { createTestStore } from '#/components/page/pageForTest';
+import { createTestStore } from '#/components/page/pageTestUtils';
 
 import { usePassportScan } from './usePassportScan';
 
@@ -14,14 +14,14 @@ const typed: Record<string, unknown> = {
 };
 
 jest.mock('#/components/form/camera/openDocumentScanner');
-jest.mock('#/components/form/camera/ScanButton', () => ({ useCanScan: () => true }));
+jest.mock('#/components/form/camera/ScanButton', () => ({ useCanScanDocuments: () => true }));
 jest.mock('../PassengerContext', () => ({ usePassenger: () => ({}) }));
 jest.mock('#/components/form/engine/withForm', () => ({
   useFormController: () => ({
     change: (field: string, value: unknown) => (typed[field] = value),
     getValues: () => typed,
     isChanged: () => true,
-    note: () => undefined,
+    setNotes: () => undefined,
   }),
 }));
 

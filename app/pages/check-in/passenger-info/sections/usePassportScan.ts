@@ -5,7 +5,7 @@ import {
   openPassportScannerDetailsModal,
   openPassportScannerRequestingPermissions,
 } from '#/components/form/camera/openDocumentScanner';
-import { useCanScan } from '#/components/form/camera/ScanButton';
+import { useCanScanDocuments } from '#/components/form/camera/ScanButton';
 import { useFormController } from '#/components/form/engine/withForm';
 import { toDate } from '#/config/dates';
 import type { ScannedPassport } from '#/models/documents/passportReader';
@@ -17,10 +17,10 @@ import { usePassenger } from '../PassengerContext';
 /** Fills in the passport with the camera; nothing where there is none, or the market does not allow it. */
 export const usePassportScan = () => {
   const dispatch = useDispatch<AppDispatch>();
-  const { change, getValues, isChanged, note } = useFormController();
+  const { change, getValues, isChanged, setNotes } = useFormController();
   const { passengerIndex, legIndex } = usePassenger();
   const place = { passengerIndex, legIndex };
-  const canScan = useCanScan();
+  const canScan = useCanScanDocuments();
   const [isExplained, setExplained] = useState(false);
 
   const report = (scanPassportClicked: boolean) =>
@@ -37,7 +37,7 @@ export const usePassportScan = () => {
       // What it could not read stays as typed.
       if (value) change(field, value);
     }
-    note({ scannedPassport: passport });
+    setNotes({ scannedPassport: passport });
     // Most people live where their passport is from, and who lives elsewhere may have said so.
     if (!residence || (hasFollowed && passport.passportNationality)) {
       change('passportResidence', passport.passportNationality);
@@ -55,7 +55,7 @@ export const usePassportScan = () => {
   if (!canScan) return undefined;
   return {
     /** Who knows the camera, or would rather type, is not told of it again. */
-    explainOnce: () => (isExplained ? undefined : explain()),
+    showIntroductionOnce: () => (isExplained ? undefined : explain()),
     scan: () => openPassportScannerRequestingPermissions(scan),
   };
 };

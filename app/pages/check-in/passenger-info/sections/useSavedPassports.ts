@@ -8,8 +8,8 @@ import type { PassportRecord } from '#/models/profile/travelerDetails';
 import { getForm } from '#/reducers/form';
 import type { RootState } from '#/store/asyncActions';
 
-import { useKnownPerson } from '../../shared/useKnownPerson';
-import { findSavedPassport, toPassport } from '../knownPerson';
+import { useProfilePassenger } from '../../shared/useProfilePassenger';
+import { findSavedPassport, toPassportValues } from '../profileFormValues';
 import { usePassenger } from '../PassengerContext';
 import { sections } from '../passengerFields';
 import { useSections } from '../SectionsContext';
@@ -20,13 +20,13 @@ const NO_PASSPORTS: readonly PassportRecord[] = [];
 export const useSavedPassports = () => {
   const { traveler } = usePassenger();
   const { setOpenSection } = useSections();
-  const { change, form, getValues, isChanged, note } = useFormController();
+  const { change, form, getValues, isChanged, setNotes } = useFormController();
   // A passport that was just kept there is known already.
-  const passports = useKnownPerson(traveler)?.passports.items;
+  const passports = useProfilePassenger(traveler)?.passports.items;
   const saved = passports ?? NO_PASSPORTS;
   const chosen = useSelector((state: RootState) => findSavedPassport(saved, getForm(state, form)));
   // The new passport while a saved one stands in the form, and the other way round.
-  const [other, setOther] = useState(toPassport());
+  const [other, setOther] = useState(toPassportValues());
 
   const fill = (passport: FormValues) => {
     const values = getValues();
@@ -35,9 +35,11 @@ export const useSavedPassports = () => {
     const isKnown =
       !isEmpty(residence) && !(residence === former && isChanged('passportResidence'));
     const filled = { ...passport, ...(isKnown && { passportResidence: residence }) };
-    note({ formerPassportNumber: asText(passport.passportNumber), savesPassport: false });
+    setNotes({ formerPassportNumber: asText(passport.passportNumber), savesPassport: false });
     for (const [field, value] of Object.entries(filled)) change(field, value);
-    return Object.fromEntries(Object.keys(toPassport()).map((field) => [field, values[field]]));
+    return Object.fromEntries(
+      Object.keys(toPassportValues()).map((field) => [field, values[field]]),
+    );
   };
   return {
     /** Missing for a traveller whom the profile doesn't know. */
@@ -45,8 +47,8 @@ export const useSavedPassports = () => {
     hasSeveral: saved.length > 1,
     /** Missing while a new passport stands in the form. */
     chosen,
-    choose: (passport: PassportRecord) => {
-      const former = fill(toPassport(passport));
+    selectPassport: (passport: PassportRecord) => {
+      const former = fill(toPassportValues(passport));
       if (!chosen) setOther(former);
     },
     addNew: () => {
@@ -54,8 +56,8 @@ export const useSavedPassports = () => {
       setOpenSection(sections.PASSPORT_INFO);
     },
     removeNew: () => {
-      fill(isEmpty(other.passportNumber) ? toPassport(saved[0]) : other);
-      setOther(toPassport());
+      fill(isEmpty(other.passportNumber) ? toPassportValues(saved[0]) : other);
+      setOther(toPassportValues());
       setOpenSection(null);
     },
   };

@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { Card } from '#/components/layout/card';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 
 import { CoverageSlider } from './CoverageSlider';
 
 /** What the insurances pay, for who wants to see it before the choice. */
 export const Coverage = ({ isDomestic }: { isDomestic: boolean }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const [isOpen, setOpen] = useState(false);
   return (
     <Card paddingHorizontal={16} paddingVertical={4} style={styles.card}>

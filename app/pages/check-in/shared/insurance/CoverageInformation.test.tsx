@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
 import say from '#/static/texts/en';
 
@@ -10,8 +10,14 @@ test('who cannot be insured for a moment keeps the choice, and saves it again', 
   const dismiss = jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue(undefined);
   const onSave = jest.fn().mockResolvedValueOnce(undefined).mockResolvedValueOnce({});
   const basic = { code: 'QVS', price: 220, isPaid: false, isChosen: false, isShown: true } as const;
-  const ana = { who: 0, name: 'Ana Rivera', hasBags: true, isFlexible: false, covers: [basic] };
-  await openPage(CoverageInformation, {
+  const ana = {
+    travelerIndex: 0,
+    name: 'Ana Rivera',
+    hasBags: true,
+    isFlexible: false,
+    covers: [basic],
+  };
+  await renderPage(CoverageInformation, {
     people: [ana],
     isDomestic: true,
     currencyCode: 'MXN',

@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { useWork } from '#/components/controls/touchable/useWork';
-import { getCoverTotal, type Insured } from '#/models/rules/covers';
+import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
+import { getCoverTotal, type InsuredTraveler } from '#/models/rules/covers';
 import { InsurerLogo } from '#/components/extras/insurance/InsurerLogo';
-import { plain } from '#/components/extras/insurance/titles';
+import { removeBoldMarkup } from '#/components/extras/insurance/insuranceTitles';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { PriceRow } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 import { backNavigationButton, closeNavigationButton } from '#/config/tabs';
@@ -19,22 +19,22 @@ import TranslateManager from '#/config/TranslateManager';
 import { Navigation, useTopBarHeight } from '#/platform/navigation';
 
 import { Coverage } from './Coverage';
-import { PersonCovers } from './PersonCovers';
+import { TravelerCovers } from './TravelerCovers';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     COVERAGE_INFORMATION: {
-      people: readonly Insured[];
+      people: readonly InsuredTraveler[];
       isDomestic: boolean;
       currencyCode: string;
       /** Brings the choice into the cart. Answers nothing when that failed, which is told by itself. */
-      onSave: (people: readonly Insured[]) => Promise<unknown>;
+      onSave: (people: readonly InsuredTraveler[]) => Promise<unknown>;
     };
   }
 }
 
 /** Stands behind the top bar, between whose buttons it has the insurer's name. */
-const Head = () => {
+const InsurerHeader = () => {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.head, { paddingTop: top, height: top + useTopBarHeight() }]}>
@@ -46,21 +46,21 @@ const Head = () => {
 /** The screen COVERAGE_INFORMATION: who takes which insurance. */
 const CoverageInformation = (props: PropsOf<'COVERAGE_INFORMATION'>) => {
   const { componentId, isDomestic, currencyCode, onSave } = props;
-  const t = useTexts();
+  const t = useTranslations();
   const [people, setPeople] = useState(props.people);
 
-  const [isSaving, save] = useWork(async () => {
+  const [isSaving, save] = useAsyncCallback(async () => {
     if (await onSave(people)) await NavigationService.dismissModal(componentId);
   });
 
   return (
     <Page
-      header={<Head />}
+      header={<InsurerHeader />}
       footer={
         <PageFooter>
           <View aria-live="polite">
             <PriceRow
-              title={plain(t('NATIVE_PI_SUBTOTAL'))}
+              title={removeBoldMarkup(t('NATIVE_PI_SUBTOTAL'))}
               money={getCoverTotal(people)}
               currencyCode={currencyCode}
             />
@@ -83,11 +83,15 @@ const CoverageInformation = (props: PropsOf<'COVERAGE_INFORMATION'>) => {
       </View>
       <View pointerEvents={isSaving ? 'none' : 'auto'} style={styles.people}>
         {people.map((insured) => (
-          <PersonCovers
-            key={insured.who}
+          <TravelerCovers
+            key={insured.travelerIndex}
             {...{ insured, isDomestic }}
             onChange={(changed) =>
-              setPeople(people.map((each) => (each.who === changed.who ? changed : each)))
+              setPeople(
+                people.map((each) =>
+                  each.travelerIndex === changed.travelerIndex ? changed : each,
+                ),
+              )
             }
           />
         ))}

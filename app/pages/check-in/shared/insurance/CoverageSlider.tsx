@@ -2,32 +2,32 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { Markdown } from '#/components/content/markdown';
 import { IconBaggage, IconDoctor, IconPlane } from '#/components/controls/svg-icons';
-import { plain } from '#/components/extras/insurance/titles';
+import { removeBoldMarkup } from '#/components/extras/insurance/insuranceTitles';
 import { Card } from '#/components/layout/card';
 import { Carousel } from '#/components/layout/pager';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import { type ColorKey, colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
-type Key = KeyEnding<'NATIVE_PI_'>;
+type TextKeySuffix = KeyEnding<'NATIVE_PI_'>;
 interface Row {
   icon: typeof IconPlane;
-  title?: Key;
+  title?: TextKeySuffix;
   /** At home the same key ends in "_NAT". */
   text: 'BI_BENEFIT1' | 'BI_BENEFIT2' | 'BI_BENEFIT3' | `${'PI' | 'II'}_BENEFIT${1 | 2}`;
 }
 
 interface Table {
-  title: Key;
-  band: ColorKey;
+  title: TextKeySuffix;
+  headerColor: ColorKey;
   rows: readonly Row[];
 }
 
 const TABLES: readonly Table[] = [
   {
     title: 'PI_TITLE',
-    band: 'QV_LIGHT_GREEN',
+    headerColor: 'QV_LIGHT_GREEN',
     rows: [
       { icon: IconBaggage, title: 'II_SUBTITLE1', text: 'PI_BENEFIT1' },
       { icon: IconPlane, title: 'II_SUBTITLE2', text: 'PI_BENEFIT2' },
@@ -35,7 +35,7 @@ const TABLES: readonly Table[] = [
   },
   {
     title: 'BI_TITLE',
-    band: 'QV_LIGHTER_GRAY',
+    headerColor: 'QV_LIGHTER_GRAY',
     rows: [
       { icon: IconDoctor, text: 'BI_BENEFIT1' },
       { icon: IconBaggage, title: 'I_SUBTITLE1', text: 'BI_BENEFIT2' },
@@ -44,7 +44,7 @@ const TABLES: readonly Table[] = [
   },
   {
     title: 'II_TITLE',
-    band: 'QV_LIGHT_BLUE_ULTRA',
+    headerColor: 'QV_LIGHT_BLUE_ULTRA',
     rows: [
       { icon: IconBaggage, title: 'III_SUBTITLE1', text: 'II_BENEFIT1' },
       { icon: IconPlane, title: 'III_SUBTITLE2', text: 'II_BENEFIT2' },
@@ -52,13 +52,18 @@ const TABLES: readonly Table[] = [
   },
 ];
 
-const CoverageCard = ({ title, band, rows, isDomestic }: Table & { isDomestic: boolean }) => {
-  const t = useTexts();
+const CoverageCard = ({
+  title,
+  headerColor,
+  rows,
+  isDomestic,
+}: Table & { isDomestic: boolean }) => {
+  const t = useTranslations();
   return (
     <Card padding={0} style={styles.card}>
-      <View style={[styles.band, { backgroundColor: colors[band] }]}>
+      <View style={[styles.band, { backgroundColor: colors[headerColor] }]}>
         <Text variant="title" level={3}>
-          {plain(t(`NATIVE_PI_${title}`))}
+          {removeBoldMarkup(t(`NATIVE_PI_${title}`))}
         </Text>
       </View>
       {rows.map(({ icon: Picture, title: heading, text }) => (
@@ -67,7 +72,7 @@ const CoverageCard = ({ title, band, rows, isDomestic }: Table & { isDomestic: b
           <View style={styles.words}>
             {heading && (
               <Text variant="caption" tone="quiet">
-                {plain(t(`NATIVE_PI_${heading}`))}
+                {removeBoldMarkup(t(`NATIVE_PI_${heading}`))}
               </Text>
             )}
             <Markdown>{t(isDomestic ? `NATIVE_PI_${text}_NAT` : `NATIVE_PI_${text}`)}</Markdown>
@@ -80,7 +85,7 @@ const CoverageCard = ({ title, band, rows, isDomestic }: Table & { isDomestic: b
 
 /** What each kind of insurance pays, and how much. */
 export const CoverageSlider = ({ isDomestic }: { isDomestic: boolean }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const title = t('NATIVE_PI_INFO_TITLE');
   return (
     <View style={styles.slider}>
@@ -91,7 +96,7 @@ export const CoverageSlider = ({ isDomestic }: { isDomestic: boolean }) => {
         </Text>
       </View>
       <Markdown>{t('NATIVE_PI_INFO_DESC')}</Markdown>
-      <Carousel isWide name={title}>
+      <Carousel isFullBleed name={title}>
         {TABLES.map((table) => (
           <CoverageCard key={table.title} {...table} isDomestic={isDomestic} />
         ))}

@@ -1,29 +1,29 @@
 import { useState } from 'react';
 
-import { barOverHead } from '#/components/booking/useRouteHead';
-import { PartyInsurance } from '#/components/extras/insurance/PartyInsurance';
-import { useInsuranceHead } from '#/components/extras/insurance/useInsuranceHead';
+import { transparentTopBarStyle } from '#/components/booking/useRouteHeader';
+import { TravelInsuranceOffer } from '#/components/extras/insurance/TravelInsuranceOffer';
+import { useInsuranceHeader } from '#/components/extras/insurance/useInsuranceHeader';
 import {
   Step,
   type StepControl,
   StepFooter,
-  StepOf,
+  StepGuard,
   type StepTrip,
   useStep,
 } from '#/components/step';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { ScreenNames } from '#/config/ScreenNames';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
 
-import { useFinish } from '../useFinish';
+import { useFinishStep } from '../useFinishStep';
 import {
   addInsurance,
   getInsuranceTotal,
   type InsuranceOffer,
-  isInsured,
-  listForParty,
-  nameUninsured,
+  isEveryoneInsured,
+  getTravelersForGroupInsurance,
+  getUninsuredNames,
   removeInsurance,
 } from './travelInsurance';
 
@@ -40,18 +40,18 @@ interface ContentProps extends StepTrip {
 
 const Content = ({ step, insurer, ...trip }: ContentProps) => {
   const { cart } = trip;
-  const t = useTexts();
-  const head = useInsuranceHead();
-  const { finish, notices } = useFinish(step, trip);
+  const t = useTranslations();
+  const head = useInsuranceHeader();
+  const { finish, notices } = useFinishStep(step, trip);
   // It begins as they travel: whoever has said no while booking need not say it again.
-  const [isWanted, setWanted] = useState(isInsured(cart));
+  const [wantsInsurance, setWanted] = useState(isEveryoneInsured(cart));
   const total = getInsuranceTotal(cart, insurer);
-  const count = listForParty(cart).length;
+  const count = getTravelersForGroupInsurance(cart).length;
   const unit = count === 1 ? 'NATIVE_ANCILLARIES_ADD_PAX2' : 'NATIVE_ANCILLARIES_ADD_PAX';
   const people = `${count} ${t(unit)}`;
 
-  const insured = isInsured(cart) ? cart : addInsurance(cart, insurer);
-  const answered = isWanted ? insured : removeInsurance(cart);
+  const insured = isEveryoneInsured(cart) ? cart : addInsurance(cart, insurer);
+  const answered = wantsInsurance ? insured : removeInsurance(cart);
   const goOn = async () => {
     const saved = answered === cart ? cart : await step.save(answered);
     if (saved) await finish(saved);
@@ -64,7 +64,7 @@ const Content = ({ step, insurer, ...trip }: ContentProps) => {
       footer={
         <StepFooter
           priceTitle={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
-          price={{ money: isWanted ? total : 0 }}
+          price={{ money: wantsInsurance ? total : 0 }}
           button={{
             text: t('NATIVE_BUTTON_CONTINUE'),
             onPress: goOn,
@@ -72,11 +72,11 @@ const Content = ({ step, insurer, ...trip }: ContentProps) => {
         />
       }
     >
-      <PartyInsurance
+      <TravelInsuranceOffer
         price={MessageFormat.formatCurrency(total)}
         unit={`${cart.getCartCurrencyCode()} · ${people}`}
-        isWanted={isWanted}
-        uninsured={nameUninsured(answered)}
+        wantsInsurance={wantsInsurance}
+        uninsured={getUninsuredNames(answered)}
         onAnswer={setWanted}
       />
       {notices}
@@ -90,12 +90,12 @@ const InternationalInsurance = (props: StepPropsOf<'INTERNATIONAL_INSURANCE'>) =
   const { MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE: pageName } = ScreenNames;
   const step = useStep({ ...props, pageName }, { name: 'baggage', event: null });
   return (
-    <StepOf step={step} work={step.trip}>
+    <StepGuard step={step} data={step.trip}>
       {(trip) => <Content {...{ step, ...trip }} insurer={props.insurer} />}
-    </StepOf>
+    </StepGuard>
   );
 };
 
-InternationalInsurance.navigatorStyle = barOverHead;
+InternationalInsurance.navigatorStyle = transparentTopBarStyle;
 
 export default InternationalInsurance;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';
 
@@ -16,7 +16,7 @@ declare module '#/config/ScreenProps' {
 
 /** The screen MODAL_COVERAGE, a sheet over the extras: what the insurances pay. */
 const ModalCoverage = ({ componentId, isDomestic }: PropsOf<'MODAL_COVERAGE'>) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <OverlayModalWrapper
       visible

@@ -3,9 +3,9 @@ import { cartRecord, product, readCart, travelerRecord } from '#/models/cart/car
 import {
   addInsurance,
   getInsuranceTotal,
-  isInsured,
-  listForParty,
-  nameUninsured,
+  isEveryoneInsured,
+  getTravelersForGroupInsurance,
+  getUninsuredNames,
   removeInsurance,
 } from './travelInsurance';
 
@@ -24,15 +24,15 @@ test('whoever has an insurance already, such as that of a kit, is neither asked 
     ]),
   );
   const insurance = { product: product('SVI', 21), offer: {} };
-  expect(listForParty(cart).map(({ who }) => who)).toEqual([2, 3]);
+  expect(getTravelersForGroupInsurance(cart).map(({ who }) => who)).toEqual([2, 3]);
   const names = [2, 3].map((who) => cart.travelerInfo.get(who)!.getTravelerName());
-  expect(nameUninsured(cart)).toBe(names.join(', '));
-  expect(isInsured(cart)).toBe(false);
+  expect(getUninsuredNames(cart)).toBe(names.join(', '));
+  expect(isEveryoneInsured(cart)).toBe(false);
   expect(getInsuranceTotal(cart, insurance)).toBe(42);
 
   const insured = addInsurance(cart, insurance);
-  expect(isInsured(insured)).toBe(true);
-  expect(isInsured(removeInsurance(insured))).toBe(false);
+  expect(isEveryoneInsured(insured)).toBe(true);
+  expect(isEveryoneInsured(removeInsurance(insured))).toBe(false);
 });
 
 test('whom the insurer does not take is not charged but named, and "No" leaves nobody an insurance', () => {
@@ -49,7 +49,7 @@ test('whom the insurer does not take is not charged but named, and "No" leaves n
   const insurance = { product: product('SVI', 21), offer: {} };
   expect(getInsuranceTotal(cart, insurance)).toBe(21);
   const insured = addInsurance(cart, insurance);
-  expect([insured.getAmountDue(), isInsured(insured)]).toEqual([21, true]);
-  expect(nameUninsured(insured)).toBe('Person 0 Ávila, Leo Ávila');
+  expect([insured.getAmountDue(), isEveryoneInsured(insured)]).toEqual([21, true]);
+  expect(getUninsuredNames(insured)).toBe('Person 0 Ávila, Leo Ávila');
   expect(removeInsurance(insured).getAmountDue()).toBe(0);
 });

@@ -11,14 +11,14 @@ import { isInsurable } from '#/models/rules/insurable';
 const { SVI } = ancillaryTypes;
 
 /** What the insurer asks of each passenger. */
-export interface InsurerOffer {
+export interface InsurerPrices {
   type?: string;
   currencyPerPassengerArray?: readonly { passengerId?: string; currency?: CurrencyValue }[];
 }
 
 export interface InsuranceOffer {
   product: AncillaryUIModel;
-  offer: InsurerOffer;
+  offer: InsurerPrices;
   /** The state that the price was asked for. */
   stateCode?: string;
 }
@@ -33,7 +33,7 @@ export const findInsurance = (
     .find((offer) => offer !== first && offer.ancillary.type === SVI)?.ancillary;
 };
 
-const itemsOf = (traveler: BookedTraveler) =>
+const getInsuranceItems = (traveler: BookedTraveler) =>
   traveler.ancillaries.extras().filter((item) => item.getType() === SVI);
 
 /** Also one that came with a kit. */
@@ -43,15 +43,17 @@ const hasPaidInsurance = (traveler: BookedTraveler): boolean =>
     .some((item) => item.isPaid && item.getType() in travelInsuranceAncillaries);
 
 /** Those whom the insurer takes and who have no insurance yet, by their place in the cart. */
-export const listForParty = (cart: CartPNR): { who: number; traveler: BookedTraveler }[] =>
+export const getTravelersForGroupInsurance = (
+  cart: CartPNR,
+): { who: number; traveler: BookedTraveler }[] =>
   cart.travelerInfo
     .toArray()
     .map((traveler, who) => ({ who, traveler }))
     .filter(({ traveler }) => isInsurable(traveler, SVI) && !hasPaidInsurance(traveler));
 
 /** What each of them pays: the insurer's own price, or else that of the leg's offer. */
-const pricesOf = (cart: CartPNR, { product, offer }: InsuranceOffer) =>
-  listForParty(cart).map(({ who, traveler: { nameRefNumber } }) => ({
+const getTravelerPrices = (cart: CartPNR, { product, offer }: InsuranceOffer) =>
+  getTravelersForGroupInsurance(cart).map(({ who, traveler: { nameRefNumber } }) => ({
     who,
     price:
       offer.currencyPerPassengerArray?.find(
@@ -60,14 +62,14 @@ const pricesOf = (cart: CartPNR, { product, offer }: InsuranceOffer) =>
   }));
 
 export const getInsuranceTotal = (cart: CartPNR, insurance: InsuranceOffer): number =>
-  sumAmounts(pricesOf(cart, insurance).map(({ price }) => price.total));
+  sumAmounts(getTravelerPrices(cart, insurance).map(({ price }) => price.total));
 
 /**
  * Insures everybody who can be and is not insured yet, at their own prices. It covers the whole trip, so it belongs to
  * no leg, or the next one would sell it again.
  */
 export const addInsurance = (cart: CartPNR, insurance: InsuranceOffer): CartPNR =>
-  pricesOf(cart, insurance).reduce((next, { who, price }) => {
+  getTravelerPrices(cart, insurance).reduce((next, { who, price }) => {
     const { product, stateCode = '' } = insurance;
     const own = new AncillaryUIModel({ ...product, _ravlinJSON: { ...product._ravlinJSON } });
     own.setCurrency(price);
@@ -76,8 +78,8 @@ export const addInsurance = (cart: CartPNR, insurance: InsuranceOffer): CartPNR 
     return next.setTravelerAncillary(who, own, true, '', 1);
   }, cart);
 
-const isChosen = (traveler: BookedTraveler): boolean =>
-  itemsOf(traveler).some(({ isPaid, quantity }) => !isPaid && quantity > 0);
+const hasSelectedInsurance = (traveler: BookedTraveler): boolean =>
+  getInsuranceItems(traveler).some(({ isPaid, quantity }) => !isPaid && quantity > 0);
 
 /** Takes out what anybody would pay. Without such a thing the cart stays the same object. */
 export const removeInsurance = (cart: CartPNR): CartPNR =>
@@ -85,21 +87,21 @@ export const removeInsurance = (cart: CartPNR): CartPNR =>
     .toArray()
     .reduce(
       (next, traveler, who) =>
-        isChosen(traveler) ? next.removeTravelerAncillary(SVI, '', who) : next,
+        hasSelectedInsurance(traveler) ? next.removeTravelerAncillary(SVI, '', who) : next,
       cart,
     );
 
 /** Everybody who can be insured here is going to be. */
-export const isInsured = (cart: CartPNR): boolean => {
-  const people = listForParty(cart);
-  return people.length > 0 && people.every(({ traveler }) => isChosen(traveler));
+export const isEveryoneInsured = (cart: CartPNR): boolean => {
+  const people = getTravelersForGroupInsurance(cart);
+  return people.length > 0 && people.every(({ traveler }) => hasSelectedInsurance(traveler));
 };
 
 /** The names of those without insurance, where others have one. Infants are among them, as nobody insures them. */
-export const nameUninsured = (cart: CartPNR): string | undefined => {
+export const getUninsuredNames = (cart: CartPNR): string | undefined => {
   const people = cart.getTravelersListToTravelerForm();
   const uninsured = people.filter(
-    (person) => isLapInfant(person) || (!hasPaidInsurance(person) && !isChosen(person)),
+    (person) => isLapInfant(person) || (!hasPaidInsurance(person) && !hasSelectedInsurance(person)),
   );
   return uninsured.length < people.length
     ? uninsured.map((traveler) => traveler.getTravelerName()).join(', ')

@@ -2,24 +2,24 @@ import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { FormFrame } from '#/components/form/FormFrame';
-import { TabPages } from '#/components/form/TabPages';
+import { FormLayout } from '#/components/form/FormLayout';
+import { TabView } from '#/components/form/TabView';
 import { useStableCallback } from '#/components/page/useStableCallback';
-import { useNextScreens } from '#/components/page/useNextScreens';
-import { Text, useTexts } from '#/components/text';
+import { usePreloadScreens } from '#/components/page/usePreloadScreens';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { colors } from '#/config/theme';
 import { lookupTypes } from '#/services/lookupTypes';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
-import { searchFlights } from './searchFlights';
-import { getStartValues } from './searchValues';
+import { searchFlightStatus } from './searchFlightStatus';
+import { getInitialValues } from './searchValues';
 import { StatusByAirportsForm } from './StatusByAirportsForm';
 import { StatusByNumberForm } from './StatusByNumberForm';
 import type { SearchFormState } from './useSearchForm';
 
-const KINDS = [lookupTypes.AIRPORTS, lookupTypes.FLIGHT_NUMBER] as const;
+const LOOKUP_TYPES = [lookupTypes.AIRPORTS, lookupTypes.FLIGHT_NUMBER] as const;
 const NEXT_SCREENS = [ScreenNames.AIRPORTS_MODAL, ScreenNames.FLIGHT_STATUS_RESULTS];
 
 interface Props {
@@ -30,15 +30,15 @@ interface Props {
 
 /** Finds flights by route or by number, and opens the page with what was found. */
 export const FlightStatusForm = ({ componentId, isModal }: Props) => {
-  const t = useTexts();
-  useNextScreens(NEXT_SCREENS);
+  const t = useTranslations();
+  usePreloadScreens(NEXT_SCREENS);
   const dispatch = useDispatch<AppDispatch>();
   const isConnected = useSelector(({ network }: RootState) => network.isConnected);
   const stored = useSelector(({ kx }: RootState) => kx.storedForm.flighStatusDetails);
-  const [initialValues] = useState(() => getStartValues(stored));
+  const [initialValues] = useState(() => getInitialValues(stored));
   const [index, setIndex] = useState(0);
   const [forms, setForms] = useState<Partial<Record<string, SearchFormState>>>({});
-  const form = forms[KINDS[index]!];
+  const form = forms[LOOKUP_TYPES[index]!];
 
   const setFormValues = useStableCallback((state: SearchFormState) =>
     setForms((known) => ({ ...known, [state.values.lookupType]: state })),
@@ -51,13 +51,13 @@ export const FlightStatusForm = ({ componentId, isModal }: Props) => {
       ? NavigationService.push(componentId, { screen })
       : NavigationService.showModal({ screen });
     // What lies behind that screen by now is not rendered again for it.
-    dispatch(searchFlights(form.values));
+    dispatch(searchFlightStatus(form.values));
     return opening;
   });
 
   const subForm = { initialValues, setFormValues };
   return (
-    <FormFrame
+    <FormLayout
       footer={
         <>
           <Text tone="quiet" center>
@@ -69,7 +69,7 @@ export const FlightStatusForm = ({ componentId, isModal }: Props) => {
         </>
       }
     >
-      <TabPages
+      <TabView
         color={colors.QV_LIGHT_BLUE}
         index={index}
         onIndexChange={setIndex}
@@ -86,6 +86,6 @@ export const FlightStatusForm = ({ componentId, isModal }: Props) => {
           },
         ]}
       />
-    </FormFrame>
+    </FormLayout>
   );
 };

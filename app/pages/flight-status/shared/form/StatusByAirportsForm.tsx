@@ -2,11 +2,11 @@ import { memo } from 'react';
 import { View } from 'react-native';
 
 import { FormikUISelectAirport } from '#/components/form/FormikUISelectAirport';
-import { FormPage } from '#/components/form/FormPage';
+import { FormTabContent } from '#/components/form/FormTabContent';
 import { FormikUIInputSegmented } from '#/components/form/segmented/FormInputSegmented';
 import { Icon } from '#/components/controls/icon';
 import { SwapButton } from '#/components/controls/SwapButton';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import TranslateManager from '#/config/TranslateManager';
 import { daysTypes } from '#/models/forms/searchDays';
 
@@ -15,7 +15,7 @@ import { type SearchFormProps, useSearchForm } from './useSearchForm';
 
 const PAGE_NAME = 'flightStatus';
 /** The mark of a good destination stands beside the button that swaps the two. */
-const SWAP_ROOM = 48;
+const SWAP_BUTTON_WIDTH = 48;
 
 /** By route there is no yesterday. */
 const dayOptions = () =>
@@ -26,7 +26,7 @@ const dayOptions = () =>
 
 /** Finds flights between two airports. */
 export const StatusByAirportsForm = memo((props: SearchFormProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { form, values, inputs } = useSearchForm(props, ['origin', 'destination']);
   const { origin, destination } = values;
   const { setFieldValue, setFieldTouched } = form;
@@ -44,7 +44,7 @@ export const StatusByAirportsForm = memo((props: SearchFormProps) => {
   };
 
   return (
-    <FormPage>
+    <FormTabContent>
       <FormikUISelectAirport
         innerProps={{ ...originProps, input: { ...originProps.input, onChange: changeOrigin } }}
         origin={origin && origin.code}
@@ -52,7 +52,9 @@ export const StatusByAirportsForm = memo((props: SearchFormProps) => {
       />
       <View>
         <FormikUISelectAirport
-          innerProps={inputs.getInputTextProps('destination', { marginRightIconCheck: SWAP_ROOM })}
+          innerProps={inputs.getInputTextProps('destination', {
+            marginRightIconCheck: SWAP_BUTTON_WIDTH,
+          })}
           origin={origin && origin.code}
           originPageName={PAGE_NAME}
         />
@@ -69,6 +71,6 @@ export const StatusByAirportsForm = memo((props: SearchFormProps) => {
         label={t('NATIVE_CHOOSE_A_DATE')}
         options={dayOptions()}
       />
-    </FormPage>
+    </FormTabContent>
   );
 });

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 
-import { FormPage } from '#/components/form/FormPage';
+import { FormTabContent } from '#/components/form/FormTabContent';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { KeyboardTypes } from '#/components/form/keyboardTypes';
 import { formatDateSmallWithYear, toDate } from '#/config/dates';
@@ -22,7 +22,7 @@ const getDayOptions = (today: string) => {
   });
 };
 
-const keepDigits = (text: string): string => text.replace(/\D/g, '');
+const removeNonDigits = (text: string): string => text.replace(/\D/g, '');
 
 interface Props extends SearchFormProps {
   /** The keyboard's own way to send the search. */
@@ -39,17 +39,17 @@ export const StatusByNumberForm = memo(({ initialValues, setFormValues, onSubmit
   const day = inputs.getInputTextProps('dayOfSearch', { editable: false, icon: 'ARROW_DOWN' });
 
   return (
-    <FormPage>
+    <FormTabContent>
       <FormikUIInputText
         {...inputs.getInputTextProps('flightNumber')}
         keyboardType={KeyboardTypes.NUMERIC}
         // A pasted "QV 412" becomes 412.
-        normalizeText={keepDigits}
+        normalizeText={removeNonDigits}
         onSubmitEditing={onSubmit}
       />
       <DayPicker
         label={day.label}
-        onPick={day.input.onChange}
+        onSelect={day.input.onChange}
         options={options}
         value={values.dayOfSearch}
       >
@@ -60,6 +60,6 @@ export const StatusByNumberForm = memo(({ initialValues, setFormValues, onSubmit
           showValidationIcon={false}
         />
       </DayPicker>
-    </FormPage>
+    </FormTabContent>
   );
 });

@@ -1,4 +1,4 @@
-import type { ChosenAirport } from '#/components/form/FormikUISelectAirport';
+import type { SelectedAirport } from '#/components/form/FormikUISelectAirport';
 import { toDate } from '#/config/dates';
 import { type DayType, daysTypes } from '#/models/forms/searchDays';
 import type { FormValues } from '#/models/forms/valuePath';
@@ -10,19 +10,19 @@ import { formConfig } from './formConfig';
 /** What a person fills in to find a flight. Fields of the other way to search stay empty. */
 export type SearchValues = {
   lookupType: LookupType;
-  origin: ChosenAirport | '';
-  destination: ChosenAirport | '';
+  origin: SelectedAirport | '';
+  destination: SelectedAirport | '';
   flightNumber: string;
   dayOfSearch: DayType;
 };
 
 /** A search is offered again on its own day and on the next. */
-const DAYS_OFFERED = 2;
+const MAX_AGE_DAYS = 2;
 
-export const getStartValues = (stored: FlightStatusSearch): FormValues => {
+export const getInitialValues = (stored: FlightStatusSearch): FormValues => {
   if (Object.keys(stored).length === 0) return formConfig.defaultValues;
   const { timestamp, ...search } = stored;
-  if (timestamp && toDate(timestamp).add(DAYS_OFFERED, 'day').isBefore(toDate())) {
+  if (timestamp && toDate(timestamp).add(MAX_AGE_DAYS, 'day').isBefore(toDate())) {
     return formConfig.defaultValues;
   }
   return { ...search, lookupType: lookupTypes.AIRPORTS, dayOfSearch: daysTypes.TODAY };

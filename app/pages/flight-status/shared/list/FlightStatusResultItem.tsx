@@ -12,7 +12,7 @@ import type { FlightStatusGroup } from '#/reducers/flightStatus';
 
 import FlightStatusResultSegment from './FlightStatusResultSegment';
 import { describeRoute } from './describeRoute';
-import { nameFlight } from './describeSegment';
+import { formatFlightNumber } from './segmentTexts';
 
 export interface ResultItemProps {
   flightStatusItem: FlightStatusGroup;
@@ -68,7 +68,7 @@ const FlightStatusResultItem = ({
             }
             iconName="BELL"
             onValueChange={(value) => handleNotify(flightStatusItem, value)}
-            subject={`${nameFlight(segments[0]?.segment)}, ${route}`}
+            subject={`${formatFlightNumber(segments[0]?.segment)}, ${route}`}
             switchDisabled={isUpdating}
             title="NATIVE_FLIGHT_DETAIL_NOTIFICATION_TITLE"
             mutedTitle="NATIVE_FLIGHT_STATUS_FOLLOWED"

@@ -3,7 +3,7 @@ import { ActivityIndicator, View } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { VerticalDivider } from '#/components/layout/VerticalDivider';
-import { Spoken, Text, useTexts } from '#/components/text';
+import { AccessibleGroup, Text, useTranslations } from '#/components/text';
 import { VisualFlightInfo } from '#/components/trip/visual-flight-info';
 import { colors } from '#/config/theme';
 import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
@@ -13,11 +13,11 @@ import type { SegmentStatusUIModel } from '#/models/trips/SegmentStatusUIModel';
 import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 
 import { describeLastKnown } from './describeLastKnown';
-import { describeFlight, describeSegment, nameFlight } from './describeSegment';
+import { getFlightSchedule, getSegmentLabel, formatFlightNumber } from './segmentTexts';
 import { styles } from './FlightStatusResultSegment.styles';
-import { getStatusLook, showPlace, type StatusLook } from './segmentStatus';
+import { getStatusLook, formatTerminalOrGate, type StatusLook } from './segmentStatus';
 
-const OWN_CARRIER = 'QV';
+const AIRLINE_CODE = 'QV';
 
 interface HeaderProps {
   segment: SegmentUIModel;
@@ -28,7 +28,7 @@ interface HeaderProps {
 }
 
 const Header = ({ segment, look, legIndex, legCount, loading }: HeaderProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <View style={styles.header}>
       {legCount > 1 && (
@@ -38,7 +38,7 @@ const Header = ({ segment, look, legIndex, legCount, loading }: HeaderProps) => 
           <VerticalDivider height={10} />
         </>
       )}
-      <Text variant="strong">{nameFlight(segment)}</Text>
+      <Text variant="strong">{formatFlightNumber(segment)}</Text>
       <VerticalDivider height={10} />
       {loading ? (
         <ActivityIndicator aria-hidden color={colors.GREY} size="small" />
@@ -56,8 +56,8 @@ const Header = ({ segment, look, legIndex, legCount, loading }: HeaderProps) => 
   );
 };
 
-const Places = ({ leg }: { leg: SegmentStatusUIModel }) => {
-  const t = useTexts();
+const TerminalsAndGates = ({ leg }: { leg: SegmentStatusUIModel }) => {
+  const t = useTranslations();
   const places = [
     { terminal: leg.boardingTerminal, gate: leg.boardingGate },
     { terminal: leg.arrivalTerminal, gate: leg.arrivalGate },
@@ -66,8 +66,10 @@ const Places = ({ leg }: { leg: SegmentStatusUIModel }) => {
     <View style={styles.columns}>
       {places.map(({ terminal, gate }, index) => (
         <View key={index} style={index === 1 && styles.atEnd}>
-          <Text>{t('NATIVE_FLIGHT_STATUS_TERMINAL', { terminal: showPlace(terminal) })}</Text>
-          <Text>{t('NATIVE_FLIGHT_STATUS_GATE', { gate: showPlace(gate) })}</Text>
+          <Text>
+            {t('NATIVE_FLIGHT_STATUS_TERMINAL', { terminal: formatTerminalOrGate(terminal) })}
+          </Text>
+          <Text>{t('NATIVE_FLIGHT_STATUS_GATE', { gate: formatTerminalOrGate(gate) })}</Text>
         </View>
       ))}
     </View>
@@ -75,7 +77,7 @@ const Places = ({ leg }: { leg: SegmentStatusUIModel }) => {
 };
 
 const Operator = ({ carrier }: { carrier: string }) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <Text variant="caption" tone="quiet" style={styles.operator}>
       {t('NATIVE_FLIGHT_STATUS_OPERATED_BY_CARRIER', {
@@ -115,12 +117,12 @@ const FlightStatusResultSegment = ({
   const isCurrent = isConnected && !loadingFailed;
   const look = getStatusLook(leg.status, isCurrent);
   const market = { storefront, language };
-  const { day, departure, arrival, plusDays } = describeFlight(leg, market);
-  const words = describeSegment(leg, { ...market, airports: airportsMapModel, status: look.text });
+  const { day, departure, arrival, plusDays } = getFlightSchedule(leg, market);
+  const words = getSegmentLabel(leg, { ...market, airports: airportsMapModel, status: look.text });
   const lastKnown = isCurrent ? '' : describeLastKnown(leg.status, knownAt, market);
   return (
-    <Spoken
-      words={`${words} ${lastKnown}`.trim()}
+    <AccessibleGroup
+      label={`${words} ${lastKnown}`.trim()}
       style={[styles.segment, legIndex > 1 && styles.laterSegment]}
     >
       <Header {...{ segment, look, legIndex, legCount, loading }} />
@@ -139,11 +141,11 @@ const FlightStatusResultSegment = ({
         numLegs={legCount - legIndex + 1}
         plusDays={plusDays}
       />
-      {segment.operatingCarrier && segment.operatingCarrier !== OWN_CARRIER && (
+      {segment.operatingCarrier && segment.operatingCarrier !== AIRLINE_CODE && (
         <Operator carrier={segment.operatingCarrier} />
       )}
-      <Places leg={leg} />
-    </Spoken>
+      <TerminalsAndGates leg={leg} />
+    </AccessibleGroup>
   );
 };
 

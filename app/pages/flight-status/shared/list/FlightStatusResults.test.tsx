@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { createTestStore, openPage } from '#/components/page/pageForTest';
+import { createTestStore, renderPage } from '#/components/page/pageTestUtils';
 import { FlightStatusCollectionUIModel } from '#/models/trips/FlightStatusCollectionUIModel';
 import { segmentRecord } from '#/models/trips/fixtures';
 import type { SegmentStatusRecord } from '#/models/trips/SegmentStatusUIModel';
@@ -20,7 +20,7 @@ const show = (
   const [flight] = new FlightStatusCollectionUIModel({
     segments: [{ segments: segments.map((status) => ({ segment: segmentRecord(), ...status })) }],
   }).segmentCollection;
-  return openPage(FlightStatusResultItem, {
+  return renderPage(FlightStatusResultItem, {
     airportsMapModel: createAirportsMap([
       { code: 'MEX', city: 'Mexico City' },
       { code: 'GDL', city: 'Guadalajara' },
@@ -100,11 +100,11 @@ test('followed flights tell how they stood last, and are not shown as current, w
   const askedAt = new Date().setHours(14, 32);
   const { dispatch, getState } = createTestStore();
   dispatch({ type, tripCentralId: 'one', result, askedAt });
-  const { store } = await openPage(
+  const { store } = await renderPage(
     FlightStatusResults,
     {
       flights: getState().flightStatus.savedFlightStatusCollection,
-      following: { handleNotify, leaving: undefined, failure: false },
+      subscriptions: { handleNotify, removedFlightKey: undefined, failure: false },
       header: <></>,
     },
     getState(),

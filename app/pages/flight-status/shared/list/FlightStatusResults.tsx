@@ -3,20 +3,20 @@ import { FlatList, type RefreshControlProps, StyleSheet, View } from 'react-nati
 import { shallowEqual, useSelector } from 'react-redux';
 
 import { BottomMessage, BottomMessagePositions } from '#/components/overlays/BottomMessage';
-import { useEndRoom } from '#/components/page/useEndRoom';
-import { useTexts } from '#/components/text';
+import { useBottomPadding } from '#/components/page/useBottomPadding';
+import { useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import type { FlightStatusGroup } from '#/reducers/flightStatus';
 import type { RootState } from '#/store/asyncActions';
 
 import FlightStatusResultItem from './FlightStatusResultItem';
-import { LeavingRow } from './LeavingRow';
-import { isSaved } from './followFlight';
-import { type Following, keyOf } from './useFollowing';
+import { RemovableRow } from './RemovableRow';
+import { isSaved } from './setFlightSubscription';
+import { type FlightSubscriptions, getFlightKey } from './useFlightSubscriptions';
 
 interface Props {
   flights: readonly FlightStatusGroup[];
-  following: Following;
+  subscriptions: FlightSubscriptions;
   /** These are the followed flights. */
   isSavedList?: boolean;
   header: ReactElement;
@@ -28,14 +28,14 @@ interface Props {
 /** Flights with their live status; each can be followed. */
 export const FlightStatusResults = ({
   flights,
-  following: { handleNotify, leaving, failure },
+  subscriptions: { handleNotify, removedFlightKey, failure },
   isSavedList = false,
   header,
   refreshControl,
   storefront,
   language,
 }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { updatingTripCentralFlightStatus, tripCentralFlightStatusFailed, errorListFlights } =
     useSelector(
       ({ flightStatus: slice }: RootState) => ({
@@ -47,7 +47,7 @@ export const FlightStatusResults = ({
     );
   const isConnected = useSelector(({ network }: RootState) => network.isConnected);
   const airportsMapModel = useSelector(({ airport }: RootState) => airport.airportsMapModel);
-  const endRoom = useEndRoom(metrics.padding);
+  const endRoom = useBottomPadding(metrics.padding);
 
   return (
     <View style={styles.page}>
@@ -56,12 +56,12 @@ export const FlightStatusResults = ({
         contentContainerStyle={[styles.content, endRoom]}
         data={flights}
         initialNumToRender={4}
-        keyExtractor={keyOf}
+        keyExtractor={getFlightKey}
         refreshControl={refreshControl}
         renderItem={({ item, index }) => (
-          <LeavingRow
-            isLeaving={keyOf(item) === leaving}
-            isNext={index > 0 && keyOf(flights[index - 1]!) === leaving}
+          <RemovableRow
+            isRemoving={getFlightKey(item) === removedFlightKey}
+            isAfterRemoved={index > 0 && getFlightKey(flights[index - 1]!) === removedFlightKey}
           >
             <FlightStatusResultItem
               airportsMapModel={airportsMapModel}
@@ -79,7 +79,7 @@ export const FlightStatusResults = ({
               }
               storefront={storefront}
             />
-          </LeavingRow>
+          </RemovableRow>
         )}
       />
       <BottomMessage

@@ -3,7 +3,7 @@ import type { AirportsMapUIModel } from '#/models/trips/AirportsMapUIModel';
 import type { FlightStatusGroup } from '#/reducers/flightStatus';
 
 /** The airport's city, or its code where the city is not known. */
-export const nameCity = (airports: AirportsMapUIModel, code = ''): string =>
+export const getCityName = (airports: AirportsMapUIModel, code = ''): string =>
   airports.getAirportByCode(code)?.city || code;
 
 /** "Cancún a Monterrey" */
@@ -11,7 +11,7 @@ export const describeRoute = (
   { segments }: FlightStatusGroup,
   airports: AirportsMapUIModel,
 ): string => {
-  const from = nameCity(airports, segments[0]?.segment.departureAirport);
-  const to = nameCity(airports, segments.at(-1)?.segment.arrivalAirport);
+  const from = getCityName(airports, segments[0]?.segment.departureAirport);
+  const to = getCityName(airports, segments.at(-1)?.segment.arrivalAirport);
   return `${from} ${TranslateManager.get('NATIVE_FLIGHT_STATUS_TO')} ${to}`;
 };

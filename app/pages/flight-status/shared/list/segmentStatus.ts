@@ -1,6 +1,6 @@
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { FlightStatusTypes } from '#/models/trips/FlightStatusTypes';
-import { readFlightStatus } from '#/models/trips/segmentFlightStatus';
+import { normalizeFlightStatus } from '#/models/trips/segmentFlightStatus';
 import type { ColorKey } from '#/config/theme';
 
 export interface StatusLook {
@@ -40,18 +40,18 @@ const unavailable: StatusLook = {
   text: 'NATIVE_FLIGHT_STATUS_UNAVAILABLE',
   color: 'GREY',
 };
-const unknown: StatusLook = { color: 'QV_LIGHT_BLUE' };
+const unknownLook: StatusLook = { color: 'QV_LIGHT_BLUE' };
 
 /** How a flight's status is shown. One that couldn't be asked for may have changed since. */
 export const getStatusLook = (status: string | undefined, isCurrent: boolean): StatusLook =>
   isCurrent
-    ? (looks[status ?? ''] ?? looks[readFlightStatus(status) ?? ''] ?? unknown)
+    ? (looks[status ?? ''] ?? looks[normalizeFlightStatus(status) ?? ''] ?? unknownLook)
     : unavailable;
 
-const NOT_KNOWN_YET = ['', 'N/A', 'GATE', 'TBD'];
+const UNKNOWN_VALUES = ['', 'N/A', 'GATE', 'TBD'];
 
 /** A terminal or gate as it is shown. */
-export const showPlace = (place: string | number | null | undefined): string => {
+export const formatTerminalOrGate = (place: string | number | null | undefined): string => {
   const text = String(place ?? '');
-  return NOT_KNOWN_YET.includes(text) ? '-' : text;
+  return UNKNOWN_VALUES.includes(text) ? '-' : text;
 };

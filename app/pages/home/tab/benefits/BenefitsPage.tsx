@@ -4,20 +4,20 @@ import { useDispatch } from 'react-redux';
 
 import type { BackdropProps } from '#/components/layout/Backdrop';
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { showBookingTab } from '#/config/showBookingTab';
 import type { BankCard } from '#/models/profile/cobrandCards';
-import { openAddress } from '#/platform/open-address';
+import { openUrl } from '#/platform/open-url';
 import type { AppDispatch } from '#/store/asyncActions';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { Slide, SlideTitle, useWords } from '../promotions/Slide';
+import { Slide, SlideTitle, useSlideTextAreas } from '../promotions/Slide';
 import { slideStyles } from '../promotions/slideStyles';
 import { SlideShow } from '../SlideShow';
 import { type Benefit, getCardBenefits } from './benefits';
-import { nameHome } from './nameHome';
+import { getHomeScreenName } from './getHomeScreenName';
 
-const SLIDE_TIME = 6000;
+const SLIDE_INTERVAL_MS = 6000;
 interface Props {
   card: BankCard;
   /** After which Home is named. */
@@ -29,22 +29,22 @@ interface Props {
 
 /** What a card of the airline and a bank is good for. */
 export const BenefitsPage = ({ card, homeCard, isCurrent, onScene }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const [index, setIndex] = useState(0);
   const { title, benefits } = getCardBenefits(card);
   const image = benefits[index]?.image ?? 'BENEFIT_POINTS';
   const following = benefits[(index + 1) % benefits.length]?.image ?? image;
-  const { words: allWords, measureAt } = useWords();
-  const words = allWords[index];
+  const { words: allWords, measureAt } = useSlideTextAreas();
+  const textArea = allWords[index];
   useEffect(
     () =>
       onScene(card.code, {
-        picture: { image },
-        words,
-        next: [{ picture: { image: following } }],
+        source: { image },
+        textArea,
+        next: [{ source: { image: following } }],
       }),
-    [card.code, image, following, words, onScene],
+    [card.code, image, following, textArea, onScene],
   );
 
   const open = (benefit: Benefit) => {
@@ -53,19 +53,19 @@ export const BenefitsPage = ({ card, homeCard, isCurrent, onScene }: Props) => {
         cardName: t(title),
         beneficio: t(benefit.title),
         clickBeneficio: t(benefit.button),
-        screenName: nameHome(homeCard),
+        screenName: getHomeScreenName(homeCard),
       }),
     );
-    return benefit.link ? openAddress(t(benefit.link)) : showBookingTab();
+    return benefit.link ? openUrl(t(benefit.link)) : showBookingTab();
   };
 
   return (
     <SlideShow
       index={index}
-      interval={SLIDE_TIME}
+      intervalMs={SLIDE_INTERVAL_MS}
       isEndless
       isCurrent={isCurrent}
-      onSlide={setIndex}
+      onSlideChange={setIndex}
     >
       {benefits.map((benefit, place) => (
         <Slide key={benefit.code} onMeasure={measureAt(place)}>

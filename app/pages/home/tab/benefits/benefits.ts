@@ -36,7 +36,7 @@ const points: Benefit = {
   text: 'NATIVE_HOME_CARD_BENEFIT_POINTS_TEXT',
   button: 'NATIVE_CTA_FL_BOOKING_BA',
 };
-const lounge = (card: 'SEPLAT' | 'SEIFNT'): Benefit => ({
+const createLoungeBenefit = (card: 'SEPLAT' | 'SEIFNT'): Benefit => ({
   code: 'LOUNGE',
   image: 'BENEFIT_LOUNGE',
   title: 'NATIVE_SALON_ALTIVA_BANNER_TITLE',
@@ -49,11 +49,11 @@ const lounge = (card: 'SEPLAT' | 'SEIFNT'): Benefit => ({
 const cobrandCardsBenefitsHome: Readonly<Partial<Record<CobrandCard, CardBenefits>>> = {
   SEIFNT: {
     title: 'NATIVE_BENEFITS_PROFILE_INFINITE_COPY_CARD',
-    benefits: [lounge('SEIFNT'), bag, points],
+    benefits: [createLoungeBenefit('SEIFNT'), bag, points],
   },
   SEPLAT: {
     title: 'NATIVE_BENEFITS_PROFILE_PLATINUM_COPY_CARD',
-    benefits: [lounge('SEPLAT'), bag, points],
+    benefits: [createLoungeBenefit('SEPLAT'), bag, points],
   },
   SECLAS: { title: 'NATIVE_BENEFITS_PROFILE_CLASSIC_COPY_CARD', benefits: [bag, points] },
 };

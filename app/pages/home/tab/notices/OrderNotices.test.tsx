@@ -1,15 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { openPage } from '#/components/page/pageForTest';
+import { renderPage } from '#/components/page/pageTestUtils';
 import { setClock } from '#/platform/clock';
 import BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
 import type { FlightSearch } from '#/reducers/bookingState';
 import { change } from '#/reducers/form';
 import type { SentOrder } from '#/reducers/orders';
-import { makeState } from '#/reducers/stateForTest';
+import { makeState } from '#/reducers/stateFixtures';
 import { getSearchForm } from '#/store/bookingSearch';
-import { getBookingStatus, knowsWhoFlies } from '#/store/bookingStatus';
-import { listTravelers } from '#/store/bookingTravelers';
+import { getBookingStatus, shouldKeepTravelers } from '#/store/bookingStatus';
+import { getTravelersBySlot } from '#/store/bookingTravelers';
 
 import { OrderNotices } from './OrderNotices';
 
@@ -20,7 +20,7 @@ const order = (cartId: string, pnrCode: string): SentOrder => ({
 
 test('what is the same of two payments is told once, and closed at once', async () => {
   const orders = [order('1', 'ABIERT'), order('2', 'VAYVEN'), order('3', 'ABIERT')];
-  const { store } = await openPage(OrderNotices, {}, makeState({ orders }));
+  const { store } = await renderPage(OrderNotices, {}, makeState({ orders }));
   const crosses = screen.getAllByRole('button');
   expect(crosses).toHaveLength(2);
   fireEvent.press(crosses[0]!);
@@ -36,7 +36,7 @@ test('nobody goes on with a booking, or with its coupon, once they have read tha
     orders: [paid as SentOrder],
     booking: { ...booking, earlierCart, recentSearches: [{} as FlightSearch] },
   });
-  const { store } = await openPage(OrderNotices, {}, state);
+  const { store } = await renderPage(OrderNotices, {}, state);
   store.dispatch(change('bookAFlight', 'passengers.promoCode', 'NORTE10'));
   fireEvent.press(screen.getByRole('button'));
   expect(store.getState().orders).toEqual([]);
@@ -53,18 +53,18 @@ test('whoever closes a payment that nobody can tell of begins anew, and types no
     orders: [doubted],
     booking: { ...booking, earlierCart, selectedPassengers },
   });
-  const { store } = await openPage(OrderNotices, {}, state);
+  const { store } = await renderPage(OrderNotices, {}, state);
   fireEvent.press(screen.getByRole('button', { name: /^Close/ }));
   expect(store.getState().orders).toEqual([]);
   expect(getBookingStatus(store.getState())).toBe('none');
-  expect(listTravelers(store.getState())).toEqual(selectedPassengers);
-  expect(knowsWhoFlies(store.getState())).toBe(true);
+  expect(getTravelersBySlot(store.getState())).toEqual(selectedPassengers);
+  expect(shouldKeepTravelers(store.getState())).toBe(true);
 });
 
 test('a booking that is paid is told by its confirmation, and here only if that stays away', async () => {
   jest.useFakeTimers();
   const paid = { ...order('1', 'ABIERT'), flow: 'BOOKING' } as const;
-  await openPage(OrderNotices, {}, makeState({ orders: [paid] }));
+  await renderPage(OrderNotices, {}, makeState({ orders: [paid] }));
   expect(screen.queryByText('We received your payment')).toBeNull();
   act(() => jest.advanceTimersByTime(5000));
   expect(screen.getByText('We received your payment')).toBeOnTheScreen();
@@ -73,13 +73,13 @@ test('a booking that is paid is told by its confirmation, and here only if that 
 
 test('whoever was to pay in a shop reads that there is no booking, not that they can pay again', async () => {
   const refused = { ...order('1', ''), flow: 'BOOKING', state: 'refused', isCash: true } as const;
-  await openPage(OrderNotices, {}, makeState({ orders: [refused] }));
+  await renderPage(OrderNotices, {}, makeState({ orders: [refused] }));
   expect(screen.getByText('Your booking was not made')).toBeOnTheScreen();
 });
 
 test('whoever may have been charged reads to wait while the airline can still say, then to call', async () => {
   const open = { ...order('1', 'ABIERT'), state: 'open', sentAt: Date.now() } as const;
-  await openPage(OrderNotices, {}, makeState({ orders: [open] }));
+  await renderPage(OrderNotices, {}, makeState({ orders: [open] }));
   expect(screen.getByText(/Don't pay again: we'll tell you here/)).toBeOnTheScreen();
   act(() => setClock(new Date(Date.now() + 25 * 60 * 60_000)));
   expect(screen.getByText(/Call us before you pay again/)).toBeOnTheScreen();

@@ -3,29 +3,29 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { Notice } from '#/components/page/Notice';
-import { useIsLong } from '#/components/page/useIsLong';
+import { useHasElapsed } from '#/components/page/useHasElapsed';
 import {
-  describeOpenOrder,
-  describeRefusedOrder,
-  describeUnclearOrder,
-} from '#/components/payment/describeOrder';
-import { useTexts } from '#/components/text';
-import { describeHold } from '#/components/trip/held-trip/describeHold';
-import { formatMoment } from '#/config/dates';
+  getPendingOrderText,
+  getRejectedOrderText,
+  getUncertainOrderText,
+} from '#/components/payment/orderTexts';
+import { useTranslations } from '#/components/text';
+import { getHoldOffer } from '#/components/trip/hold/getHoldOffer';
+import { formatDateTime } from '#/config/dates';
 import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
-import { openAddress } from '#/platform/open-address';
-import { Navigation, useIsSeen } from '#/platform/navigation';
+import { openUrl } from '#/platform/open-url';
+import { Navigation, useIsScreenVisible } from '#/platform/navigation';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { SentOrder } from '#/reducers/orders';
 import type { AppDispatch, AppThunk, RootState } from '#/store/asyncActions';
 import { leaveCart, resetBooking } from '#/store/bookingFlowActions';
 import { getBookingCartId } from '#/store/bookingStatus';
-import { orderTold } from '#/store/orders/orderActions';
-import { getUntoldOrders } from '#/store/orders/orderSelectors';
-import { getStatusOfOrder } from '#/store/purchases/purchaseStatus';
+import { orderAcknowledged } from '#/store/orders/orderActions';
+import { getUnacknowledgedOrders } from '#/store/orders/orderSelectors';
+import { getOrderPurchaseStatus } from '#/store/purchases/purchaseStatus';
 import { getStorefrontData } from '#/store/sessionSelectors';
 import { useConfig } from '#/store/storeHooks';
-import { useTimed } from '#/store/trips/useTimed';
+import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
 interface UnpaidProps {
   code: string;
@@ -35,10 +35,10 @@ interface UnpaidProps {
 
 /** A new booking that is yet to be paid, or can't be any more. */
 const UnpaidNotice = ({ code, status, onClose }: UnpaidProps) => {
-  const t = useTexts();
+  const t = useTranslations();
   const market = useConfig();
   if (status.kind !== 'held') {
-    const { title, text } = describeHold(status);
+    const { title, text } = getHoldOffer(status);
     return (
       <Notice title={t(title)} onClose={onClose}>
         {t(text)}
@@ -46,7 +46,7 @@ const UnpaidNotice = ({ code, status, onClose }: UnpaidProps) => {
     );
   }
   const { until } = status;
-  const datetime = formatMoment({ date: until, ...market });
+  const datetime = formatDateTime({ date: until, ...market });
   return (
     <Notice kind="warning" title={t('NATIVE_HOME_ORDER_HELD_TITLE', { code })} onClose={onClose}>
       {until && t('NATIVE_HOME_ORDER_HELD_TEXT', { datetime })}
@@ -58,7 +58,7 @@ const UnpaidNotice = ({ code, status, onClose }: UnpaidProps) => {
  * What was read is over, and with it a booking that is paid, or may be: nobody goes on with its cart. Who may have to book
  * again types nobody again.
  */
-const closeNews =
+const dismissOrderNotice =
   (order: SentOrder): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
@@ -66,21 +66,21 @@ const closeNews =
       const people = state.booking.selectedPassengers;
       dispatch(order.state === 'paid' ? resetBooking() : leaveCart(people));
     }
-    dispatch(orderTold(order));
+    dispatch(orderAcknowledged(order));
   };
 
 /** What became of a payment during which the app has ended, or of several of which the same is to be said. */
 const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] }) => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const number = useSelector(getStorefrontData)?.contactNumber ?? '';
   const [order] = orders;
-  const status = useTimed((state) => getStatusOfOrder(state, order));
+  const status = useTimeAwareSelector((state) => getOrderPurchaseStatus(state, order));
   const { pnrCode: code } = order;
-  const close = () => orders.forEach((each) => dispatch(closeNews(each)));
+  const close = () => orders.forEach((each) => dispatch(dismissOrderNotice(each)));
   const isUnresolved = status.kind === 'unresolved';
   if (isUnresolved || status.kind === 'perhaps-charged' || status.kind === 'being-paid') {
-    const describe = isUnresolved ? describeUnclearOrder : describeOpenOrder;
+    const describe = isUnresolved ? getUncertainOrderText : getPendingOrderText;
     const { title, text } = describe(order.isCash);
     return (
       <Notice
@@ -90,7 +90,7 @@ const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] 
           label: isUnresolved
             ? t('NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_CTA_APP')
             : t('NATIVE_BUTTON_CALL', { number }),
-          onPress: () => openAddress(`tel:${number}`),
+          onPress: () => openUrl(`tel:${number}`),
         }}
         onClose={isUnresolved ? close : undefined}
       >
@@ -106,7 +106,7 @@ const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] 
     );
   }
   if (status.kind !== 'refused') return <UnpaidNotice {...{ code, status }} onClose={close} />;
-  const { title, text } = describeRefusedOrder(order.isCash);
+  const { title, text } = getRejectedOrderText(order.isCash);
   return (
     <Notice title={t(title)} onClose={close}>
       {t(text)}
@@ -115,22 +115,25 @@ const OrderNotice = ({ orders }: { orders: readonly [SentOrder, ...SentOrder[]] 
 };
 
 /** Whoever has not closed the confirmation of a new booking gets it back, unless they have gone on to pay for more. */
-const isToBeConfirmed = ({ flow, state, isOvertaken }: SentOrder): boolean =>
+const shouldReopenConfirmation = ({ flow, state, isOvertaken }: SentOrder): boolean =>
   flow === 'BOOKING' && state === 'paid' && !isOvertaken;
 
 /** In milliseconds. By then the confirmation tells it, unless there is no connection. */
-const PATIENCE = 3000;
-const UnlessConfirmed = ({ children }: { children: ReactNode }) => useIsLong(PATIENCE) && children;
+const NOTICE_DELAY_MS = 3000;
+const DelayedNotice = ({ children }: { children: ReactNode }) =>
+  useHasElapsed(NOTICE_DELAY_MS) && children;
 
-const useConfirmation = (orders: readonly SentOrder[]) => {
+const useReopenConfirmation = (orders: readonly SentOrder[]) => {
   const dispatch = useDispatch<AppDispatch>();
   const purchases = useSelector((state: RootState) => state.purchases);
-  const isSeen = useIsSeen();
-  const code = orders.find((order) => isToBeConfirmed(order) && purchases[order.pnrCode])?.pnrCode;
+  const isSeen = useIsScreenVisible();
+  const code = orders.find(
+    (order) => shouldReopenConfirmation(order) && purchases[order.pnrCode],
+  )?.pnrCode;
   const open = useEffectEvent(async () => {
     const { openConfirmation } = await import('./openConfirmation');
     // One that somebody has just closed ends its booking as it goes.
-    await Navigation.whenGone();
+    await Navigation.waitForDismissals();
     if (code) dispatch(openConfirmation(code));
   });
   const isWaiting = code !== undefined && isSeen;
@@ -140,17 +143,17 @@ const useConfirmation = (orders: readonly SentOrder[]) => {
 };
 
 /** What tells the notice of an order from those of others. Some name their trip. */
-const getNews = (state: RootState, order: SentOrder): string => {
-  const { kind } = getStatusOfOrder(state, order);
+const getNoticeKey = (state: RootState, order: SentOrder): string => {
+  const { kind } = getOrderPurchaseStatus(state, order);
   if (kind === 'paid' || kind === 'held') return `${kind} ${order.pnrCode}`;
   return order.isCash ? `${kind} in cash` : kind;
 };
 
 /** Tells of the payments that were cut off, until each is settled and read. */
 export const OrderNotices = () => {
-  const orders = useSelector(getUntoldOrders);
-  useConfirmation(orders);
-  const news = useTimed((state) => orders.map((order) => getNews(state, order)));
+  const orders = useSelector(getUnacknowledgedOrders);
+  useReopenConfirmation(orders);
+  const news = useTimeAwareSelector((state) => orders.map((order) => getNoticeKey(state, order)));
   if (orders.length === 0) return null;
   return (
     <View style={styles.notices}>
@@ -158,8 +161,8 @@ export const OrderNotices = () => {
         if (news.indexOf(news[place]!) < place) return null;
         const others = orders.filter((_, at) => at > place && news[at] === news[place]);
         const notice = <OrderNotice key={order.cartId} orders={[order, ...others]} />;
-        return isToBeConfirmed(order) ? (
-          <UnlessConfirmed key={order.cartId}>{notice}</UnlessConfirmed>
+        return shouldReopenConfirmation(order) ? (
+          <DelayedNotice key={order.cartId}>{notice}</DelayedNotice>
         ) : (
           notice
         );

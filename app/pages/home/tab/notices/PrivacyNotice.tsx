@@ -2,26 +2,26 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonGeneral } from '#/components/controls/button-general';
-import { useWork } from '#/components/controls/touchable/useWork';
+import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
-import { useIsSeen } from '#/platform/navigation';
+import { useIsScreenVisible } from '#/platform/navigation';
 import { setPrivacyPolicyVersion } from '#/store/appActions';
 import { checkNewPrivacyPolicy } from '#/store/appSelectors';
 import type { AppDispatch } from '#/store/asyncActions';
 
 /** Asks for the consent to a new privacy policy. Nothing but its buttons closes it. */
 export const PrivacyNotice = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const isNew = useSelector(checkNewPrivacyPolicy);
   // While the policy is read, the notice does not lie over it.
-  const isSeen = useIsSeen();
+  const isSeen = useIsScreenVisible();
 
   const accept = () => dispatch(setPrivacyPolicyVersion(t('NATIVE_PRIVACY_POLICY_VERSION')));
-  const [isOpening, read] = useWork(() =>
+  const [isOpening, read] = useAsyncCallback(() =>
     NavigationService.showModal({
       screen: ScreenNames.PRIVACY_POLICY,
       passProps: { tabBasedAppStarted: true },

@@ -4,27 +4,27 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
 import { TextCombineStrong } from '#/components/layout/TextCombineStrong';
-import { Announced, Text, useTexts } from '#/components/text';
+import { LiveRegion, Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
-import { useWhileSeen } from '#/platform/navigation';
+import { useVisibleEffect } from '#/platform/navigation';
 import { storage } from '#/platform/storage';
 
 /** Where the consents to the programme's terms leave how they went: "OK" or "error". */
-const OUTCOME = 'tc_message';
+const CONSENT_RESULT_KEY = 'tc_message';
 
-const readOnce = async (): Promise<string | null> => {
-  const outcome = await storage.getItem(OUTCOME);
-  if (outcome !== null) await storage.removeItem(OUTCOME);
+const consumeConsentResult = async (): Promise<string | null> => {
+  const outcome = await storage.getItem(CONSENT_RESULT_KEY);
+  if (outcome !== null) await storage.removeItem(CONSENT_RESULT_KEY);
   return outcome;
 };
 
 /** Tells once how accepting the terms of the programme went. */
 export const TermsNotice = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const [outcome, setOutcome] = useState<string | null>(null);
   // Whoever accepts them over another screen reads it as soon as they are back here.
-  useWhileSeen(() => {
-    readOnce().then(
+  useVisibleEffect(() => {
+    consumeConsentResult().then(
       (news) => news !== null && setOutcome(news),
       () => undefined,
     );
@@ -38,7 +38,7 @@ export const TermsNotice = () => {
       : 'NATIVE_PROFILE_UPDATE_TYC_SUCCESS_TITLE',
   ).replaceAll('*', '');
   return (
-    <Announced role="alert" words={title} style={[styles.bar, !hasFailed && styles.good]}>
+    <LiveRegion role="alert" message={title} style={[styles.bar, !hasFailed && styles.good]}>
       <Icon
         name={hasFailed ? 'WARNING' : 'CHECK'}
         color={hasFailed ? 'QV_ORANGE' : 'QV_GREEN'}
@@ -63,7 +63,7 @@ export const TermsNotice = () => {
       >
         <Icon name="CROSS" color="QV_BRAND_BLUE" size={14} lineHeight={16} />
       </Touchable>
-    </Announced>
+    </LiveRegion>
   );
 };
 

@@ -4,13 +4,13 @@ import { useDispatch } from 'react-redux';
 import { ButtonGeneral } from '#/components/controls/button-general';
 import { Touchable } from '#/components/controls/touchable';
 import { AutoFitText } from '#/components/layout/auto-fit-text';
-import type { SlideWords } from '#/components/layout/Backdrop';
+import type { SlideTextArea } from '#/components/layout/Backdrop';
 import { Text } from '#/components/text';
 import { colors, fonts, getCDNImageWithDimensions, metrics } from '#/config/theme';
 import { Gradient } from '#/platform/gradient';
 import { useScreenId } from '#/platform/navigation';
 import type { PromotionCard } from '#/services/content/campaignPromotions';
-import { contentPicture } from '#/services/content/pictureAddresses';
+import { getContentImageSource } from '#/services/content/imageUrls';
 import type { AppDispatch } from '#/store/asyncActions';
 
 import { openPersonalPromotion, openPersonalTerms } from './personalPromotions';
@@ -32,22 +32,24 @@ interface TileProps {
   onPress: () => void;
 }
 
-const TILE = {
+const TILE_SIZE = {
   width: Math.round(metrics.width * 0.45),
   height: metrics.getScaledRoundedValue(metrics.isLow ? 80 : 120),
 };
 
 /** Where words stand. */
-const SHADE = ['rgba(8, 23, 48, 0)', 'rgba(8, 23, 48, 0.7)'] as const;
+const SHADE_COLORS = ['rgba(8, 23, 48, 0)', 'rgba(8, 23, 48, 0.7)'] as const;
 
 const Tile = ({ promotion, onPress }: TileProps) => (
   <Touchable onPress={onPress} style={styles.tile}>
     <Image
       accessible={false}
-      source={contentPicture(getCDNImageWithDimensions(promotion.Image.src ?? '', TILE))}
+      source={getContentImageSource(
+        getCDNImageWithDimensions(promotion.Image.src ?? '', TILE_SIZE),
+      )}
       style={StyleSheet.absoluteFill}
     />
-    <Gradient colors={SHADE} locations={[0.1, 0.5]} style={StyleSheet.absoluteFill} />
+    <Gradient colors={SHADE_COLORS} locations={[0.1, 0.5]} style={StyleSheet.absoluteFill} />
     <AutoFitText defaultFontSize={metrics.fontSmall} style={styles.name} width="100%">
       {promotion.Title ?? ''}
     </AutoFitText>
@@ -58,14 +60,14 @@ const Tile = ({ promotion, onPress }: TileProps) => (
 interface Props {
   promotions: readonly PromotionCard[];
   position: number;
-  onPosition: (position: number) => void;
+  onPositionChange: (position: number) => void;
   firstName: string;
-  onMeasure: (words: SlideWords) => void;
+  onMeasure: (words: SlideTextArea) => void;
 }
 
 /** The promotions chosen for this person: one large, and its neighbours to go on to. */
 export const PersonalSlide = (props: Props) => {
-  const { promotions, position, onPosition, firstName, onMeasure } = props;
+  const { promotions, position, onPositionChange, firstName, onMeasure } = props;
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const promotion = promotions[position] ?? promotions[0]!;
@@ -86,7 +88,7 @@ export const PersonalSlide = (props: Props) => {
       </View>
       <View style={styles.tiles}>
         {neighbours.map((place, side) => (
-          <Tile key={side} promotion={promotions[place]!} onPress={() => onPosition(place)} />
+          <Tile key={side} promotion={promotions[place]!} onPress={() => onPositionChange(place)} />
         ))}
       </View>
       {promotion.terms && (
@@ -109,7 +111,7 @@ const styles = StyleSheet.create({
   tile: {
     flex: 1,
     justifyContent: 'flex-end',
-    minHeight: TILE.height,
+    minHeight: TILE_SIZE.height,
     padding: 8,
     overflow: 'hidden',
     borderWidth: 1,

@@ -3,26 +3,26 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import type { BackdropProps } from '#/components/layout/Backdrop';
-import { checkIsUnread } from '#/components/trip/member-trips/useMemberTrips';
-import { useFirstSight } from '#/platform/navigation';
+import { hasNeverLoadedMemberTrips } from '#/components/trip/member-trips/useSyncMemberTrips';
+import { useImpression } from '#/platform/navigation';
 import { createGetUserNameSelector } from '#/store/appSelectors';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 
-import { UnreadTripsNotice } from '../notices/UnreadTripsNotice';
+import { MemberTripsLoadNotice } from '../notices/MemberTripsLoadNotice';
 import { SlideShow } from '../SlideShow';
 import { PersonalSlide } from './PersonalSlide';
-import { tellImpression } from './personalPromotions';
-import { PromotionSlide } from './PromotionSlide';
+import { trackPersonalImpression } from './personalPromotions';
+import { HomePromotionSlide } from './HomePromotionSlide';
 import { SearchBox } from './SearchBox';
-import { useWords } from './Slide';
-import { getPicture, listSlides } from './slides';
+import { useSlideTextAreas } from './Slide';
+import { getSlideImageUrl, getHomeSlides } from './slides';
 
-const SLIDE_TIME = 8000;
+const SLIDE_INTERVAL_MS = 8000;
 const getFirstName = createGetUserNameSelector();
 
 interface Props {
   /** No trip and no card stands beside it: only then the ideas go on by themselves. */
-  isAlone: boolean;
+  isOnlyPage: boolean;
   isCurrent: boolean;
   notice: ReactNode;
   /** Gets what lies behind the slide in view. */
@@ -30,10 +30,10 @@ interface Props {
 }
 
 /** Where to next: the search for a destination, and ideas for it. */
-export const PromotionsPage = memo(({ isAlone, isCurrent, notice, onScene }: Props) => {
+export const PromotionsPage = memo(({ isOnlyPage, isCurrent, notice, onScene }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
   const firstName = useSelector(getFirstName);
-  const areTripsUnread = useSelector(checkIsUnread);
+  const areTripsUnread = useSelector(hasNeverLoadedMemberTrips);
   const homePromotions = useSelector(({ promotions }: RootState) => promotions.homePromotions);
   const personalIndex = useSelector(
     ({ promotions }: RootState) => promotions.indexInteractStudioPromotions,
@@ -43,7 +43,7 @@ export const PromotionsPage = memo(({ isAlone, isCurrent, notice, onScene }: Pro
   );
   const slides = useMemo(
     () =>
-      listSlides({
+      getHomeSlides({
         promotions: homePromotions,
         personal,
         personalIndex,
@@ -59,35 +59,35 @@ export const PromotionsPage = memo(({ isAlone, isCurrent, notice, onScene }: Pro
   // Trips come before adverts.
   const areSlidesShown = !areTripsUnread;
   const [before, picture, after] = [index - 1, index, index + 1].map((place) =>
-    areSlidesShown ? getPicture(slides[place], position) : '',
+    areSlidesShown ? getSlideImageUrl(slides[place], position) : '',
   );
-  const { words, measureAt } = useWords();
+  const { words, measureAt } = useSlideTextAreas();
   // It fades in behind the page, which does not wait for it.
   useEffect(
     () =>
       startTransition(() => {
-        const sceneOf = (uri = '', place: number) => ({ picture: { uri }, words: words[place] });
+        const sceneOf = (uri = '', place: number) => ({ source: { uri }, textArea: words[place] });
         const next = [sceneOf(before, index - 1), sceneOf(after, index + 1)];
         onScene('promotions', { ...sceneOf(picture, index), next });
       }),
     [onScene, before, picture, after, index, words],
   );
   const hasPersonal = areSlidesShown && slides.some((slide) => 'personal' in slide);
-  useFirstSight(() => dispatch(tellImpression()), hasPersonal);
+  useImpression(() => dispatch(trackPersonalImpression()), hasPersonal);
 
   return (
     <View style={styles.page}>
       <View style={styles.head}>
         <SearchBox />
-        {areTripsUnread && <UnreadTripsNotice />}
+        {areTripsUnread && <MemberTripsLoadNotice />}
         {notice}
       </View>
       {areSlidesShown && (
         <SlideShow
           index={index}
-          interval={isAlone ? SLIDE_TIME : undefined}
+          intervalMs={isOnlyPage ? SLIDE_INTERVAL_MS : undefined}
           isCurrent={isCurrent}
-          onSlide={setShown}
+          onSlideChange={setShown}
         >
           {slides.map((slide, place) =>
             'personal' in slide ? (
@@ -95,12 +95,12 @@ export const PromotionsPage = memo(({ isAlone, isCurrent, notice, onScene }: Pro
                 key={place}
                 firstName={firstName}
                 onMeasure={measureAt(place)}
-                onPosition={setChosen}
+                onPositionChange={setChosen}
                 position={position}
                 promotions={slide.personal}
               />
             ) : (
-              <PromotionSlide
+              <HomePromotionSlide
                 key={place}
                 promotion={slide.promotion}
                 onMeasure={measureAt(place)}

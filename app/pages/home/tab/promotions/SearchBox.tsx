@@ -3,7 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import { showBookingTab } from '#/config/showBookingTab';
@@ -15,7 +15,7 @@ import { changeFormBookingFlight } from '#/store/changeFormBookingFlight';
 
 /** Looks like a field and asks for the destination; the search goes on in the booking tab. */
 export const SearchBox = () => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const city = useSelector((state: RootState) => {
     const { destination } = getSearchForm(state);

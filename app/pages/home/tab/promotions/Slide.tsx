@@ -2,20 +2,20 @@ import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { AutoFitText } from '#/components/layout/auto-fit-text';
-import type { SlideWords } from '#/components/layout/Backdrop';
+import type { SlideTextArea } from '#/components/layout/Backdrop';
 import { colors, fonts, metrics } from '#/config/theme';
 
 /** How high the words of each slide are, and the room above them. */
-export const useWords = () => {
-  const [measured, setMeasured] = useState<Readonly<Record<number, SlideWords>>>({});
-  const measureAt = (place: number) => (words: SlideWords) =>
+export const useSlideTextAreas = () => {
+  const [measured, setMeasured] = useState<Readonly<Record<number, SlideTextArea>>>({});
+  const measureAt = (place: number) => (words: SlideTextArea) =>
     setMeasured((before) => ({ ...before, [place]: { ...before[place], ...words } }));
   return { words: measured, measureAt };
 };
 
 interface Props {
   children: ReactNode;
-  onMeasure: (words: SlideWords) => void;
+  onMeasure: (words: SlideTextArea) => void;
 }
 
 /** The words of a slide, at the foot of its picture. In a low window they scroll. */
@@ -26,7 +26,7 @@ export const Slide = ({ children, onMeasure }: Props) => (
     showsVerticalScrollIndicator={false}
   >
     <View
-      onLayout={({ nativeEvent }) => onMeasure({ room: nativeEvent.layout.height })}
+      onLayout={({ nativeEvent }) => onMeasure({ spaceAbove: nativeEvent.layout.height })}
       style={styles.fill}
     />
     <View

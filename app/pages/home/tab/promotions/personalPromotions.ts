@@ -7,7 +7,7 @@ import {
 } from '#/services/interactionStudioEvents';
 import { addCampaign } from '#/services/website/addCampaign';
 import { UrlsManager } from '#/services/website/UrlsManager';
-import { retrieveISEvents } from '#/store/api/personalisationActions';
+import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppThunk } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
@@ -15,7 +15,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 const { CLICK, CLICK_PROMOCION, IMPRESSION, VISTA_PROMOCION } = InteractionStudioEventNames;
 
 /** Tells the campaign, while there is one, what became of its promotions. */
-const tellCampaign =
+const trackCampaignEvent =
   (action: InteractionStudioEventName, event: string, product: unknown): AppThunk =>
   (dispatch, getState) => {
     const { activeCampaign, control, experienceId } = getState().IS;
@@ -24,16 +24,16 @@ const tellCampaign =
     void dispatch(retrieveISEvents({ action, campaignStats }));
   };
 
-export const tellImpression = (): AppThunk => (dispatch, getState) =>
+export const trackPersonalImpression = (): AppThunk => (dispatch, getState) =>
   dispatch(
-    tellCampaign(
+    trackCampaignEvent(
       VISTA_PROMOCION,
       IMPRESSION,
       getState().interactStudioPromotions.CMSPromosMatchedIS,
     ),
   );
 
-const openPage =
+const openPromotionPage =
   (path: string, componentId: string): AppThunk<Promise<string>> =>
   (_dispatch, getState) => {
     const address = UrlsManager.getInstance().resolveHomePathUrl(path, getStorefront(getState()));
@@ -58,7 +58,7 @@ export const openPersonalPromotion =
     } = promotion;
     dispatch(TrackingActions.trackEventViewPromotion({ key: '0', title, type, clickAction }));
     if (getState().interactStudioPromotions.CMSPromosMatchedIS.length > 0) {
-      dispatch(tellCampaign(CLICK_PROMOCION, CLICK, [iata]));
+      dispatch(trackCampaignEvent(CLICK_PROMOCION, CLICK, [iata]));
     }
     dispatch(
       TrackingActions.trackEventInteractionStudio({
@@ -68,12 +68,12 @@ export const openPersonalPromotion =
         slot: 'HomePromotions',
       }),
     );
-    return dispatch(openPage(path, componentId));
+    return dispatch(openPromotionPage(path, componentId));
   };
 
 export const openPersonalTerms =
   ({ link = '' }: PromotionCard, componentId: string): AppThunk<Promise<string>> =>
   (dispatch) => {
     dispatch(TrackingActions.trackEventTyC());
-    return dispatch(openPage(link, componentId));
+    return dispatch(openPromotionPage(link, componentId));
   };

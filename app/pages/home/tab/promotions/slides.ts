@@ -12,7 +12,7 @@ interface Offers {
 }
 
 /** What the promotions page shows. A place for personal promotions that has none is left out. */
-export const listSlides = ({ promotions, personal, personalIndex }: Offers): HomeSlide[] =>
+export const getHomeSlides = ({ promotions, personal, personalIndex }: Offers): HomeSlide[] =>
   promotions.flatMap((promotion, index): HomeSlide[] => {
     if (index !== personalIndex) return [{ promotion }];
     return personal.length > 0 ? [{ personal }] : [];
@@ -22,7 +22,7 @@ export const listSlides = ({ promotions, personal, personalIndex }: Offers): Hom
 export const step = (position: number, by: 1 | -1, count: number): number =>
   (position + by + count) % count;
 
-export const getPicture = (slide: HomeSlide | undefined, position: number): string => {
+export const getSlideImageUrl = (slide: HomeSlide | undefined, position: number): string => {
   if (!slide) return '';
   const { Image } = 'promotion' in slide ? slide.promotion : (slide.personal[position] ?? {});
   return String((Image as { src?: string } | undefined)?.src ?? '');

@@ -2,20 +2,20 @@ import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 
 import { Notice } from '#/components/page/Notice';
-import { useTexts } from '#/components/text';
+import { useTranslations } from '#/components/text';
 import { getTimeToCheckin } from '#/models/trips/checkinTiming';
 import { type NotificationPermission, notifications } from '#/platform/notifications';
 import type { AppDispatch } from '#/store/asyncActions';
 import type { TimedLeg } from '#/store/trips/legTimes';
 import { updateReminders } from '#/store/trips/reminders';
-import { useTimed } from '#/store/trips/useTimed';
+import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
 /** Asks for the permission to remind of a check-in that is yet to open, until the person has decided. */
 export const ReminderOffer = ({ leg }: Pick<TimedLeg, 'leg'>) => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const [permission, setPermission] = useState<NotificationPermission>();
-  const isWaiting = useTimed(() => getTimeToCheckin(leg) > 0);
+  const isWaiting = useTimeAwareSelector(() => getTimeToCheckin(leg) > 0);
   useEffect(() => {
     if (isWaiting) void notifications.getPermission().then(setPermission);
   }, [isWaiting]);

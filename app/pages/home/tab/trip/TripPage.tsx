@@ -2,23 +2,23 @@ import { memo, type ReactNode } from 'react';
 import { RefreshControl, ScrollView, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { useWork } from '#/components/controls/touchable/useWork';
-import { Horizon } from '#/components/layout/Backdrop';
-import { useDestinationPictures } from '#/components/trip/destination-pictures';
+import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
+import { BackdropStrip } from '#/components/layout/Backdrop';
+import { useDestinationInfo } from '#/components/trip/destination';
 import { DocumentNotices } from '#/components/trip/document-notices';
-import { useFreshStatus } from '#/components/trip/fresh-status';
+import { useFlightStatusPolling } from '#/components/trip/status-polling';
 import { LegOffers } from '#/components/trip/offers';
 import { colors } from '#/config/theme';
-import { isPurchaseOver } from '#/models/purchases/purchaseStatus';
-import { getAirportImageUrl } from '#/services/content/pictureAddresses';
+import { isPurchaseVoid } from '#/models/purchases/purchaseStatus';
+import { getAirportImageUrl } from '#/services/content/imageUrls';
 import type { AppDispatch } from '#/store/asyncActions';
 import { usePurchaseStatus } from '#/store/purchases/purchaseStatus';
 import type { TimedLeg } from '#/store/trips/legTimes';
 
 import { refreshHome } from '../refreshHome';
 import { ReminderOffer } from './ReminderOffer';
-import { TripCard } from './TripCard';
-import { useCarOffer } from './useCarOffer';
+import { HomeTripCard } from './HomeTripCard';
+import { useLoadCarRentals } from './useLoadCarRentals';
 
 interface Props {
   trip: TimedLeg;
@@ -30,14 +30,14 @@ interface Props {
 /** A leg of a coming trip, with all that helps on the way. */
 export const TripPage = memo(({ trip, isCurrent, notice }: Props) => {
   const dispatch = useDispatch<AppDispatch>();
-  const refreshStatus = useFreshStatus(trip, isCurrent);
-  const [isRefreshing, refresh] = useWork(() =>
+  const refreshStatus = useFlightStatusPolling(trip, isCurrent);
+  const [isRefreshing, refresh] = useAsyncCallback(() =>
     Promise.all([dispatch(refreshHome()), refreshStatus()]),
   );
-  const isOver = isPurchaseOver(usePurchaseStatus(trip.pnr.pnrCode));
-  useCarOffer(trip, isCurrent);
+  const isOver = isPurchaseVoid(usePurchaseStatus(trip.pnr.pnrCode));
+  useLoadCarRentals(trip, isCurrent);
   const { arrivalAirportCode } = trip.leg;
-  const uri = getAirportImageUrl(useDestinationPictures([arrivalAirportCode]), arrivalAirportCode);
+  const uri = getAirportImageUrl(useDestinationInfo([arrivalAirportCode]), arrivalAirportCode);
 
   return (
     <ScrollView
@@ -46,12 +46,12 @@ export const TripPage = memo(({ trip, isCurrent, notice }: Props) => {
         <RefreshControl refreshing={isRefreshing} onRefresh={refresh} tintColor={colors.WHITE} />
       }
     >
-      <TripCard trip={trip} isRefreshing={isRefreshing} onRefresh={refresh} />
+      <HomeTripCard trip={trip} isRefreshing={isRefreshing} onRefresh={refresh} />
       <DocumentNotices pnr={trip.pnr} leg={trip.leg} />
       {!isOver && <ReminderOffer leg={trip.leg} />}
       {notice}
       {!isOver && <LegOffers trip={trip} />}
-      <Horizon picture={{ uri }} />
+      <BackdropStrip picture={{ uri }} />
     </ScrollView>
   );
 });

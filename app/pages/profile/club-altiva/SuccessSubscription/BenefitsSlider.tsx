@@ -13,7 +13,7 @@ const BENEFITS = [
   { id: 3, picture: 'SEAT_FIRST_CLASS' },
 ] as const;
 
-const say = (key: KeyEnding<'NATIVE_PROFILE_APP_SIGNUP_FORM_'>): string =>
+const getText = (key: KeyEnding<'NATIVE_PROFILE_APP_SIGNUP_FORM_'>): string =>
   TranslateManager.get(`NATIVE_PROFILE_APP_SIGNUP_FORM_${key}`);
 
 const BenefitCard = ({ id, picture }: (typeof BENEFITS)[number]) => (
@@ -21,9 +21,9 @@ const BenefitCard = ({ id, picture }: (typeof BENEFITS)[number]) => (
     <Image accessible={false} source={images[picture]} style={styles.picture} />
     <View style={styles.words}>
       <Text variant="strong" tone="light">
-        {say(`LINK_CONFIRMATION_BENEFITS_${id}_TITLE`)}
+        {getText(`LINK_CONFIRMATION_BENEFITS_${id}_TITLE`)}
       </Text>
-      <Text tone="light">{say(`LINK_CONFIRMATION_BENEFITS_${id}_DESCRIPTION`)}</Text>
+      <Text tone="light">{getText(`LINK_CONFIRMATION_BENEFITS_${id}_DESCRIPTION`)}</Text>
     </View>
   </View>
 );
@@ -32,9 +32,9 @@ const BenefitCard = ({ id, picture }: (typeof BENEFITS)[number]) => (
 export const BenefitsSlider = () => (
   <View style={styles.slider}>
     <Text level={2} variant="strong" tone="light" center>
-      {say('TITLE_CONFIRMATION_PAGE_BENEFITS')}
+      {getText('TITLE_CONFIRMATION_PAGE_BENEFITS')}
     </Text>
-    <Carousel name={say('TITLE_CONFIRMATION_PAGE_BENEFITS')} isOnInk>
+    <Carousel name={getText('TITLE_CONFIRMATION_PAGE_BENEFITS')} isOnDark>
       {BENEFITS.map((benefit) => (
         <BenefitCard key={benefit.id} {...benefit} />
       ))}

@@ -2,20 +2,20 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
-import { SignInFailure } from '#/components/account/sign-in/SignInFailure';
+import { SignInErrorOverlay } from '#/components/account/sign-in/SignInErrorOverlay';
 import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
 import { ButtonIcon } from '#/components/controls/button-icon';
 import { Link } from '#/components/controls/link';
-import { Strong, Text, useTexts } from '#/components/text';
+import { Strong, Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import { useBackPress } from '#/platform/navigation';
-import { getRewardsCardPicture } from '#/services/content/pictureAddresses';
+import { getRewardsCardImageSource } from '#/services/content/imageUrls';
 import type { RootState } from '#/store/asyncActions';
 
 import { BenefitsSlider } from './BenefitsSlider';
-import { LoadingVeil } from './LoadingVeil';
+import { LoadingOverlay } from './LoadingOverlay';
 
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
@@ -49,7 +49,7 @@ interface Props {
 
 /** Welcomes somebody who has just become a member. */
 const SuccessSubscription = (props: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const { top, bottom } = useSafeAreaInsets();
   // Behind this page stands the form that has just been sent.
   useBackPress(() => {
@@ -76,7 +76,7 @@ const SuccessSubscription = (props: Props) => {
             {props.customerName}
             {say('TITLE_CONFIRMATION_PAGE')}
           </Text>
-          <AnimatedCachedImage source={getRewardsCardPicture('clasico')} style={styles.card} />
+          <AnimatedCachedImage source={getRewardsCardImageSource('clasico')} style={styles.card} />
           <View style={styles.details}>
             <Detail text={say('TITLE_CONFIRMATION_PAGE_LEVEL')} />
             <Detail text={say('TITLE_CONFIRMATION_PAGE_FFN')} value={props.altivaNumber} />
@@ -94,8 +94,8 @@ const SuccessSubscription = (props: Props) => {
           </Link>
         </ScrollView>
       </View>
-      {isLoading && <LoadingVeil />}
-      <SignInFailure />
+      {isLoading && <LoadingOverlay />}
+      <SignInErrorOverlay />
     </View>
   );
 };

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { Icon } from '#/components/controls/icon';
 import { Touchable } from '#/components/controls/touchable';
-import { useWork } from '#/components/controls/touchable/useWork';
+import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { Text } from '#/components/text';
 import { colors, type GlyphName, metrics } from '#/config/theme';
 
@@ -24,12 +24,12 @@ interface Props {
   isOffline?: boolean;
   /** Lines lie between the cells alone. */
   isRowEnd?: boolean;
-  isAboveOthers?: boolean;
+  hasRowBelow?: boolean;
 }
 
 const ActionCellView = (props: Props) => {
   const { name, icon, iconSize, title, onPress, isDisabled, isDone, isOffline } = props;
-  const [isBusy, start] = useWork(() => onPress(name));
+  const [isBusy, start] = useAsyncCallback(() => onPress(name));
   const isFaded = !isDone && (isDisabled || isOffline);
   const color = isFaded ? 'GREY_LIGHT' : isDone ? 'QV_GREEN' : 'QV_DARK_BLUE';
   return (
@@ -39,7 +39,7 @@ const ActionCellView = (props: Props) => {
       disabled={isDisabled}
       // What only opens is there at once.
       onPress={name === 'more' ? () => onPress(name) : start}
-      style={[styles.cell, !props.isRowEnd && styles.right, props.isAboveOthers && styles.bottom]}
+      style={[styles.cell, !props.isRowEnd && styles.right, props.hasRowBelow && styles.bottom]}
     >
       {isBusy ? (
         <ActivityIndicator color={colors.QV_DARK_BLUE} size="large" />

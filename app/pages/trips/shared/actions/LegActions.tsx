@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { useStableCallback } from '#/components/page/useStableCallback';
-import { useNextScreens } from '#/components/page/useNextScreens';
-import { Text, useTexts } from '#/components/text';
+import { usePreloadScreens } from '#/components/page/usePreloadScreens';
+import { Text, useTranslations } from '#/components/text';
 import { ScreenNames } from '#/config/ScreenNames';
 import { isBusy } from '#/flows/engine/busyScreens';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -12,12 +12,12 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getPNRHasBoardingPasses } from '#/models/trips/travelerCheckin';
 import { useScreenId } from '#/platform/navigation';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
-import { hasOpenOrder } from '#/store/orders/orderSelectors';
+import { hasPendingOrder } from '#/store/orders/orderSelectors';
 import { useIsOnline } from '#/store/storeHooks';
 
 import { ActionCell, type CellName } from './ActionCell';
 import { getLegActions } from './getLegActions';
-import { startLegAction, worksOffline } from './startLegAction';
+import { startLegAction, isAvailableOffline } from './startLegAction';
 
 interface Props {
   pnr: PNRUIModel;
@@ -34,15 +34,15 @@ const NEXT_SCREENS = [
 
 /** What can be done for a leg. While one thing starts, the others wait. */
 export const LegActions = ({ pnr, leg, onMore }: Props) => {
-  const t = useTexts();
+  const t = useTranslations();
   const dispatch = useDispatch<AppDispatch>();
   const componentId = useScreenId();
   const hasStoredPasses = useSelector(({ boardingPasses }: RootState) =>
     getPNRHasBoardingPasses(boardingPasses, pnr.pnrCode, leg.legCode),
   );
-  const isBeingPaid = useSelector((state: RootState) => hasOpenOrder(state, pnr.pnrCode));
+  const isBeingPaid = useSelector((state: RootState) => hasPendingOrder(state, pnr.pnrCode));
   const isOnline = useIsOnline();
-  useNextScreens(NEXT_SCREENS);
+  usePreloadScreens(NEXT_SCREENS);
   const isStarting = useRef(false);
 
   const press = useStableCallback(async (name: CellName) => {
@@ -56,7 +56,7 @@ export const LegActions = ({ pnr, leg, onMore }: Props) => {
     }
   });
 
-  const actions = getLegActions({ pnr, leg, hasStoredPasses, hasOpenOrder: isBeingPaid });
+  const actions = getLegActions({ pnr, leg, hasStoredPasses, hasPendingOrder: isBeingPaid });
   return (
     <View style={styles.grid}>
       {(onMore ? actions.slice(0, 2) : actions).map((action, place) => (
@@ -67,9 +67,9 @@ export const LegActions = ({ pnr, leg, onMore }: Props) => {
           iconSize={action.iconSize}
           isDisabled={action.isDisabled}
           isDone={action.isDone}
-          isOffline={!isOnline && !worksOffline(action.name)}
+          isOffline={!isOnline && !isAvailableOffline(action.name)}
           isRowEnd={place % 3 === 2}
-          isAboveOthers={!onMore && place < 3}
+          hasRowBelow={!onMore && place < 3}
           onPress={press}
           title={t(action.title)}
         />

@@ -2,8 +2,12 @@ import type { TranslationKey } from '#/config/texts/translationKeys';
 import type { GlyphName } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
 import { crossesAfterLanding } from '#/models/trips/bridgePasses';
-import { hasCheckinOpenedSince, isExternalLeg, isManaged } from '#/models/trips/checkinTiming';
-import { canBuyExtras, canCheckIn, canUpgrade } from '#/models/trips/legOptions';
+import {
+  hasCheckinOpenedSince,
+  isExternalLeg,
+  isServedByManageBooking,
+} from '#/models/trips/checkinTiming';
+import { canBuyAncillaries, canCheckIn, canUpgrade } from '#/models/trips/legOptions';
 import { getHasLegTakenOfOrFlown, hasLanded } from '#/models/trips/legProgress';
 import { getNextStep } from '#/models/trips/nextStep';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
@@ -27,22 +31,22 @@ export interface LegAction {
   isDone?: boolean;
 }
 
-interface Situation {
+interface LegContext {
   pnr: PNRUIModel;
   leg: BookedLegUIModel;
   /** This device holds boarding passes of the leg. */
   hasStoredPasses: boolean;
   /** A payment for the trip is not answered yet: perhaps it was for the better cabin. */
-  hasOpenOrder?: boolean;
+  hasPendingOrder?: boolean;
 }
 
 /** Manages the leg until its check-in opens, and checks in from then on. */
-const getMainAction = ({ pnr, leg, hasStoredPasses }: Situation): LegAction => {
+const getMainAction = ({ pnr, leg, hasStoredPasses }: LegContext): LegAction => {
   // A phone without network has not heard of it.
   const hasJustOpened =
     hasCheckinOpenedSince(leg, pnr.updatedTime) &&
     getNextStep(pnr, leg, hasStoredPasses).kind === 'checkIn';
-  if (isManaged(leg) && !hasJustOpened) {
+  if (isServedByManageBooking(leg) && !hasJustOpened) {
     return {
       name: 'manage',
       icon: 'PHONE_2',
@@ -52,7 +56,7 @@ const getMainAction = ({ pnr, leg, hasStoredPasses }: Situation): LegAction => {
       isDisabled:
         leg.isSkyTeamCheckin ||
         leg.hasSegmentWithStatusHeld() ||
-        leg.isBroken ||
+        leg.needsRebooking ||
         getHasLegTakenOfOrFlown(leg),
     };
   }
@@ -67,7 +71,7 @@ const getMainAction = ({ pnr, leg, hasStoredPasses }: Situation): LegAction => {
   };
 };
 
-const getListAction = ({ leg }: Situation): LegAction => {
+const getListAction = ({ leg }: LegContext): LegAction => {
   const isOver = getHasLegTakenOfOrFlown(leg);
   if (leg.isStandByReservation()) {
     return {
@@ -78,7 +82,7 @@ const getListAction = ({ leg }: Situation): LegAction => {
       isDisabled: isOver || leg.isSkyTeamCheckin || !getHasLegBeenOpenedForCheckin(leg),
     };
   }
-  const isWithoutList = leg.isSkyTeamCheckin || isManaged(leg) || isExternalLeg(leg);
+  const isWithoutList = leg.isSkyTeamCheckin || isServedByManageBooking(leg) || isExternalLeg(leg);
   return {
     name: 'upgradeList',
     icon: 'LIST',
@@ -89,8 +93,8 @@ const getListAction = ({ leg }: Situation): LegAction => {
 };
 
 /** What can be done for a leg: always the same six cells, those that make no sense now disabled. */
-export const getLegActions = (situation: Situation): LegAction[] => {
-  const { pnr, leg, hasStoredPasses, hasOpenOrder = false } = situation;
+export const getLegActions = (situation: LegContext): LegAction[] => {
+  const { pnr, leg, hasStoredPasses, hasPendingOrder = false } = situation;
   const isStandBy = leg.isStandByReservation();
   const hasPasses = hasStoredPasses || getIsAnyUserCheckedIn(pnr, leg.legCode);
   return [
@@ -100,7 +104,7 @@ export const getLegActions = (situation: Situation): LegAction[] => {
       icon: 'ARROW_TOP',
       iconSize: 26,
       title: 'NATIVE_HOME_UPGRADE',
-      isDisabled: hasOpenOrder || !canUpgrade(pnr, leg),
+      isDisabled: hasPendingOrder || !canUpgrade(pnr, leg),
     },
     {
       name: 'passes',
@@ -113,17 +117,17 @@ export const getLegActions = (situation: Situation): LegAction[] => {
       name: 'bags',
       icon: 'MY_TRIPS_BAG',
       iconSize: 24,
-      title: isManaged(leg)
+      title: isServedByManageBooking(leg)
         ? 'NATIVE_PASSENGER_DETAILS_BUTTON_ADD_BAGS_MYB'
         : 'NATIVE_PASSENGER_DETAILS_BUTTON_ADD_BAGS',
-      isDisabled: !canBuyExtras(leg) || (isStandBy && !isManaged(leg)),
+      isDisabled: !canBuyAncillaries(leg) || (isStandBy && !isServedByManageBooking(leg)),
     },
     {
       name: 'seats',
       icon: 'SEAT_LINES',
       iconSize: 26,
       title: 'NATIVE_PASSENGER_DETAILS_BUTTON_CHANGE_SEATS',
-      isDisabled: !canBuyExtras(leg) || isStandBy,
+      isDisabled: !canBuyAncillaries(leg) || isStandBy,
     },
     getListAction(situation),
   ];

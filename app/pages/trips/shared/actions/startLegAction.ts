@@ -6,14 +6,14 @@ import { beginFlow } from '#/flows/engine/beginFlow';
 import { setCurrentTrip } from '#/flows/engine/setCurrentTrip';
 import {
   openBoardingPasses,
-  openStandByList,
+  openStandbyList,
   openUpgradeList,
   startCheckIn,
 } from '#/flows/actions/legActions';
 import { manageLeg, openManagedTrip } from '#/flows/actions/manageLeg';
 import TripTouchEventLabels from '#/flows/tracking/TripTouchEventLabels';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
-import { isExternalLeg, isManaged } from '#/models/trips/checkinTiming';
+import { isExternalLeg, isServedByManageBooking } from '#/models/trips/checkinTiming';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { getIsAnyUserCheckedIn } from '#/models/trips/travelerCheckin';
 import { isConnected } from '#/platform/network';
@@ -21,10 +21,10 @@ import type { AppThunk } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import { askForPartnerCheckIn } from './askForPartnerCheckIn';
+import { confirmPartnerCheckIn } from './confirmPartnerCheckIn';
 import type { LegActionName } from './getLegActions';
 
-interface LegOfScreen {
+interface LegActionContext {
   /** The screen with the button. */
   componentId: string;
   /** That screen is the flight's own page, not the list of trips. */
@@ -33,34 +33,37 @@ interface LegOfScreen {
   leg: BookedLegUIModel;
 }
 
-type Start = (trip: LegOfScreen & { segment: string }) => AppThunk<unknown>;
+type ActionStarter = (trip: LegActionContext & { segment: string }) => AppThunk<unknown>;
 
-const codesOf = ({ pnr, leg }: LegOfScreen) => ({ pnrCode: pnr.pnrCode, legCode: leg.legCode });
+const getLegCodes = ({ pnr, leg }: LegActionContext) => ({
+  pnrCode: pnr.pnrCode,
+  legCode: leg.legCode,
+});
 
 /** Analytics count these presses on the flight's own page only. */
 const track = (event: string, segment: string) =>
   TrackingActions.trackEventTouchTripEvent({ event, segment });
 
-const checkIn: Start = (trip) => (dispatch) => {
+const checkIn: ActionStarter = (trip) => (dispatch) => {
   const { componentId, leg, pnr, segment } = trip;
   dispatch(TrackingActions.trackEventTouchEventCheckin(segment));
   sendFullStoryEvent('CheckinAppButton', { pnrCode: pnr.pnrCode });
   if (!isExternalLeg(leg) || leg.isStandByReservation()) {
-    return dispatch(startCheckIn({ componentId, ...codesOf(trip) }));
+    return dispatch(startCheckIn({ componentId, ...getLegCodes(trip) }));
   }
-  return dispatch(askForPartnerCheckIn(leg, pnr.pnrCode));
+  return dispatch(confirmPartnerCheckIn(leg, pnr.pnrCode));
 };
 
-const manage: Start = (trip) => (dispatch) => {
+const manage: ActionStarter = (trip) => (dispatch) => {
   dispatch(TrackingActions.trackEventTouchEventManage(trip.segment));
   sendFullStoryEvent('ManageAppButton', { pnrCode: trip.pnr.pnrCode });
   return dispatch(
-    manageLeg({ componentId: trip.componentId, part: 'everything', ...codesOf(trip) }),
+    manageLeg({ componentId: trip.componentId, part: 'everything', ...getLegCodes(trip) }),
   );
 };
 
 /** Before check-in has opened, the better cabin is bought with the cart of the whole trip. */
-const upgradeManagedTrip: Start =
+const upgradeManagedTrip: ActionStarter =
   ({ componentId, pnr, leg }) =>
   async (dispatch, getState) => {
     // Analytics tell of the purchase by the trip at hand, which no flow names here.
@@ -78,30 +81,30 @@ const upgradeManagedTrip: Start =
     });
   };
 
-const upgrade: Start = (trip) => async (dispatch) => {
+const upgrade: ActionStarter = (trip) => async (dispatch) => {
   dispatch(TrackingActions.trackEventTouchEventUpgrade(trip.segment));
-  if (isManaged(trip.leg)) {
+  if (isServedByManageBooking(trip.leg)) {
     await dispatch(upgradeManagedTrip(trip));
     return;
   }
-  await beginFlow(() => import('#/flows/upgradeFlow'), trip.componentId, codesOf(trip));
+  await beginFlow(() => import('#/flows/upgradeFlow'), trip.componentId, getLegCodes(trip));
 };
 
-const passes: Start = (trip) => (dispatch) => {
+const passes: ActionStarter = (trip) => (dispatch) => {
   dispatch(TrackingActions.trackEventWLBoardingPassMyTrips());
   if (trip.isDetail) dispatch(track(TripTouchEventLabels.BOARDING_PASS, trip.segment));
-  return dispatch(openBoardingPasses(codesOf(trip)));
+  return dispatch(openBoardingPasses(getLegCodes(trip)));
 };
 
 /** Changes bags or seats: by manage booking before check-in has opened, by check-in from then on. */
 const change =
-  (part: 'bags' | 'seats'): Start =>
+  (part: 'bags' | 'seats'): ActionStarter =>
   (trip) =>
   async (dispatch) => {
     const label = part === 'bags' ? 'ADD_BAGS' : 'CHANGE_SEATS';
-    if (isManaged(trip.leg)) {
+    if (isServedByManageBooking(trip.leg)) {
       dispatch(track(TripTouchEventLabels[`${label}_MYB`], trip.segment));
-      await dispatch(manageLeg({ componentId: trip.componentId, part, ...codesOf(trip) }));
+      await dispatch(manageLeg({ componentId: trip.componentId, part, ...getLegCodes(trip) }));
       return;
     }
     const isLater = trip.pnr
@@ -113,21 +116,21 @@ const change =
       part === 'bags'
         ? () => import('#/flows/checkinBaggageFlow')
         : () => import('#/flows/checkinSeatFlow');
-    await beginFlow(load, trip.componentId, codesOf(trip));
+    await beginFlow(load, trip.componentId, getLegCodes(trip));
   };
 
-const standByList: Start = (trip) => (dispatch) => {
+const standByList: ActionStarter = (trip) => (dispatch) => {
   dispatch(TrackingActions.trackEventWLViewListMyTrips());
   dispatch(track(TripTouchEventLabels.STBY_LIST, trip.segment));
-  return openStandByList(codesOf(trip));
+  return openStandbyList(getLegCodes(trip));
 };
 
-const upgradeList: Start = (trip) => (dispatch) => {
+const upgradeList: ActionStarter = (trip) => (dispatch) => {
   dispatch(track(TripTouchEventLabels.UPGRADE_LIST, trip.segment));
-  return openUpgradeList(codesOf(trip));
+  return openUpgradeList(getLegCodes(trip));
 };
 
-const starts: Record<LegActionName, Start> = {
+const actionStarters: Record<LegActionName, ActionStarter> = {
   checkIn,
   manage,
   upgrade,
@@ -139,14 +142,14 @@ const starts: Record<LegActionName, Start> = {
 };
 
 /** The passes on the device open anywhere. */
-export const worksOffline = (name: LegActionName): boolean => name === 'passes';
+export const isAvailableOffline = (name: LegActionName): boolean => name === 'passes';
 
 /** Starts what a traveller has chosen to do for a leg. It settles when that is on the screen. */
 export const startLegAction =
-  (name: LegActionName, trip: LegOfScreen): AppThunk<Promise<unknown>> =>
+  (name: LegActionName, trip: LegActionContext): AppThunk<Promise<unknown>> =>
   async (dispatch) => {
-    if (!isConnected() && !worksOffline(name)) return showNoInternetMessage();
+    if (!isConnected() && !isAvailableOffline(name)) return showNoInternetMessage();
     const { departureAirportCode, arrivalAirportCode } = trip.leg;
     const segment = `${departureAirportCode} | ${arrivalAirportCode}`;
-    return dispatch(starts[name]({ ...trip, segment }));
+    return dispatch(actionStarters[name]({ ...trip, segment }));
   };

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Modal, Platform, Pressable, StyleSheet, View } from 'react-native';
 
 import { Touchable } from '#/components/controls/touchable';
-import { Text, useTexts } from '#/components/text';
+import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 
 import type { DayPickerProps } from '.';
@@ -11,15 +11,15 @@ import type { DayPickerProps } from '.';
 type ListProps = Omit<DayPickerProps, 'children'>;
 
 /** A screen reader says of the wheel or field no more than this. */
-const nameOf = ({ label, options, value }: ListProps): string =>
+const getPickerLabel = ({ label, options, value }: ListProps): string =>
   [label, options.find((option) => option.value === value)?.text].join(', ');
 
 const Days = ({ isUnseen, ...list }: ListProps & { isUnseen?: boolean }) => {
-  const { label, options, value, onPick } = list;
+  const { label, options, value, onSelect } = list;
   return (
     <Picker
-      accessibilityLabel={nameOf(list)}
-      onValueChange={onPick}
+      accessibilityLabel={getPickerLabel(list)}
+      onValueChange={onSelect}
       prompt={label}
       selectedValue={value}
       style={isUnseen && styles.unseen}
@@ -32,7 +32,7 @@ const Days = ({ isUnseen, ...list }: ListProps & { isUnseen?: boolean }) => {
 };
 
 const Sheet = ({ onClose, ...list }: ListProps & { onClose: () => void }) => {
-  const t = useTexts();
+  const t = useTranslations();
   return (
     <Modal animationType="slide" onRequestClose={onClose} transparent visible>
       <Pressable aria-hidden onPress={onClose} style={styles.backdrop} />
@@ -63,7 +63,7 @@ export const DayPicker = ({ children, ...list }: DayPickerProps) => {
   }
   return (
     <>
-      <Pressable aria-label={nameOf(list)} onPress={() => setOpen(true)} role="button">
+      <Pressable aria-label={getPickerLabel(list)} onPress={() => setOpen(true)} role="button">
         {children}
       </Pressable>
       {isOpen && <Sheet {...list} onClose={() => setOpen(false)} />}

@@ -6,12 +6,12 @@ import { colors } from '#/config/theme';
 import type { DayPickerProps } from '.';
 
 /** The browser's own list of choices lies over the field, with its text unseen. */
-export const DayPicker = ({ label, options, value, onPick, children }: DayPickerProps) => (
+export const DayPicker = ({ label, options, value, onSelect, children }: DayPickerProps) => (
   <View>
     <View aria-hidden>{children}</View>
     <select
       aria-label={label}
-      onChange={({ target }) => onPick(target.value)}
+      onChange={({ target }) => onSelect(target.value)}
       style={overField}
       value={value}
     >

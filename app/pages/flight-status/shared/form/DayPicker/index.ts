@@ -6,7 +6,7 @@ export interface DayPickerProps {
   label: string;
   options: readonly { value: string; text: string }[];
   value: string;
-  onPick: (value: string) => void;
+  onSelect: (value: string) => void;
   /** The field that shows the choice; a press on it opens the picker. */
   children: ReactNode;
 }

@@ -1,0 +1,63 @@
+import type { CurrencyValue } from '#/models/base/CurrencyValueUIModel';
+import type { BookingPurchase } from '#/models/booking/PurchaseOrderTransformer';
+
+interface ApiCollection<Item> {
+  _collection?: readonly Item[];
+}
+
+export interface PurchasedSegment {
+  departureAirport: string;
+  arrivalAirport: string;
+  operatingCarrier?: string;
+  marketingFlightCode?: string | number;
+  /** By the clock of the airport. */
+  departureDateTime?: string;
+  arrivalDateTime?: string;
+}
+
+/** What the passengers of one kind pay each. */
+export interface PurchasedFare {
+  quantity: number;
+  item: { paxType: string; currency: CurrencyValue };
+}
+
+export interface PurchasedAncillary {
+  quantity?: number;
+  ancillary: { type: string; currency?: CurrencyValue };
+  emd?: string | null;
+  /** The parts of a kit. The chosen ones stand beside it too. */
+  options?: readonly Pick<PurchasedAncillary, 'quantity' | 'ancillary'>[] | null;
+}
+
+interface PurchasedLeg {
+  segments: ApiCollection<PurchasedSegment>;
+  legFare: { fareType?: string; items: ApiCollection<PurchasedFare> };
+}
+
+interface PurchasedCart {
+  fareChoices?: ApiCollection<PurchasedLeg>;
+  travelerInfo?: ApiCollection<{
+    ticketNumber?: string | null;
+    ancillaries?: ApiCollection<PurchasedAncillary>;
+  }>;
+  typeFlightMarket?: string;
+  regionCode?: string;
+}
+
+/** The booking inside the airline's answer to a payment, as far as analytics read it. */
+export const readPurchasedCart = ({ cart }: BookingPurchase) => {
+  const { fareChoices, travelerInfo, typeFlightMarket, regionCode } = (cart ?? {}) as PurchasedCart;
+  return {
+    legs: (fareChoices?._collection ?? []).map(({ segments, legFare }) => ({
+      segments: segments._collection ?? [],
+      fareType: legFare.fareType,
+      fares: legFare.items._collection ?? [],
+    })),
+    travelers: (travelerInfo?._collection ?? []).map(({ ticketNumber, ancillaries }) => ({
+      ticketNumber,
+      extras: ancillaries?._collection ?? [],
+    })),
+    typeFlightMarket,
+    regionCode,
+  };
+};

@@ -1,0 +1,35 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+
+import { createTestStore } from '#/components/page/pageTestUtils';
+import { NavigationService } from '#/config/NavigationService';
+import { ActionTypes } from '#/store/asyncActions';
+
+import { useNewMemberWelcome } from './useNewMemberWelcome';
+
+test('a member whom the airline has registered before this page hears of it is congratulated once', () => {
+  const store = createTestStore();
+  const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={store}>{children}</Provider>
+  );
+  const { START, SUCCESS } = ActionTypes.SIGN_UP_USER_PROFILE;
+  const register = (result: object) =>
+    act(() => {
+      store.dispatch({ type: START });
+      store.dispatch({ type: SUCCESS, result });
+    });
+  const open = () =>
+    renderHook(() => useNewMemberWelcome({ onSignIn: jest.fn(), onClose: jest.fn() }), { wrapper });
+
+  const { unmount } = open();
+  register({ isSuccess: false, errorDescription: 'This email already has an account.' });
+  expect(showModal).not.toHaveBeenCalled();
+  register({ isSuccess: true, accountNumber: '100300001' });
+  expect(showModal).toHaveBeenCalledTimes(1);
+  expect(showModal.mock.lastCall![0].passProps).toMatchObject({ altivaNumber: '100300001' });
+  unmount();
+  open();
+  expect(showModal).toHaveBeenCalledTimes(1);
+});

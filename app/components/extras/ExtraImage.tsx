@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
+import { TransitionView } from '#/components/page/motion/TransitionView';
+import { colors } from '#/config/theme';
+import { findImage, type ImageKey } from '#/config/theme/images';
+import type { AncillaryContent } from '#/models/booking/bookingOffers';
+import { addBaseUrlToRoute, getContentImageSource } from '#/services/content/imageUrls';
+
+interface Props {
+  text?: AncillaryContent | null;
+  /** Where the content service has no picture. */
+  fallbackImage?: ImageKey;
+  height: number;
+}
+
+const HIDDEN = { opacity: 0 };
+const SHOWN = { opacity: 1 };
+
+/** The wide picture of an extra: the content service's own, or else the built-in one of its product. */
+export const ExtraImage = ({ text, fallbackImage, height }: Props) => {
+  const [isLoaded, setLoaded] = useState(false);
+  const route = text?.Imagebackup || text?.backgroundImage || text?.imgURL;
+  const source = route
+    ? getContentImageSource(addBaseUrlToRoute(route))
+    : findImage(fallbackImage ?? `BOOKING_ANCILLARY_${text?.type}`);
+  return (
+    <View style={[styles.ground, { height }]}>
+      {source && (
+        <TransitionView from={HIDDEN} to={isLoaded ? SHOWN : HIDDEN} duration={350}>
+          <AnimatedCachedImage
+            source={source}
+            style={{ width: '100%', height }}
+            onLoad={() => setLoaded(true)}
+          />
+        </TransitionView>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  ground: { overflow: 'hidden', backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
+});

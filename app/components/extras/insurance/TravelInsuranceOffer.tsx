@@ -1,0 +1,157 @@
+import { memo, type PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Markdown } from '#/components/content/markdown';
+import { Icon } from '#/components/controls/icon';
+import { RadioRow } from '#/components/form/RadioRow';
+import { Card } from '#/components/layout/card';
+import { Text, useTranslations } from '#/components/text';
+import { colors } from '#/config/theme';
+import { getSiteMarket } from '#/store/sessionSelectors';
+
+const BENEFITS = [
+  ['INSURANCE_AMBULANCE', 'NATIVE_BOOKING_TRAVELER_INSURANCE_BENEFIT_1'],
+  ['INSURANCE_LUGGAGE', 'NATIVE_BOOKING_TRAVELER_INSURANCE_BENEFIT_2'],
+  ['INSURANCE_TRIP_CANCEL', 'NATIVE_BOOKING_TRAVELER_INSURANCE_BENEFIT_3'],
+  ['INSURANCE_CALL_CENTER', 'NATIVE_BOOKING_TRAVELER_INSURANCE_BENEFIT_4'],
+] as const;
+
+/** What is insured. An answer leaves it as it is. */
+const Benefits = memo(() => {
+  const t = useTranslations();
+  return (
+    <View style={styles.benefits}>
+      <Text variant="title" level={2}>
+        {t('NATIVE_BOOKING_TRAVELER_INSURANCE_BENEFITS_TITLE')}
+      </Text>
+      {BENEFITS.map(([icon, key]) => (
+        <View key={key} style={styles.benefit}>
+          <Icon name={icon} color="QV_LIGHT_BLUE" size={15} lineHeight={20} />
+          <Text style={styles.words}>{t(key)}</Text>
+        </View>
+      ))}
+    </View>
+  );
+});
+
+interface InsuranceOptionProps extends PropsWithChildren {
+  title: string;
+  note?: string;
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+const InsuranceOption = ({ title, note, isSelected, onPress, children }: InsuranceOptionProps) => (
+  <View style={[styles.answer, isSelected && styles.chosen]}>
+    <RadioRow isCompact isSelected={isSelected} onPress={onPress}>
+      <View style={styles.words}>
+        <Text variant="strong">{title}</Text>
+        {note && (
+          <Text variant="caption" tone="link">
+            {note}
+          </Text>
+        )}
+      </View>
+    </RadioRow>
+    {children}
+  </View>
+);
+
+interface Props {
+  /** "From $21" */
+  price: string;
+  /** In which money, and for whom. */
+  unit: string;
+  /** Nothing until somebody has answered. */
+  wantsInsurance?: boolean;
+  /** The names of those without an insurance, where others have one. */
+  uninsured?: string;
+  onAnswer: (isWanted: boolean) => void;
+}
+
+/** What an insurance for the whole party is good for and costs, and whether they travel with it. */
+export const TravelInsuranceOffer = ({
+  price,
+  unit,
+  wantsInsurance,
+  uninsured,
+  onAnswer,
+}: Props) => {
+  const t = useTranslations();
+  const storeTranslation = useSelector(getSiteMarket);
+  const isProtected = wantsInsurance === true && !uninsured;
+  const state = isProtected ? 'PROTECTED' : 'UNPROTECTED';
+  return (
+    <>
+      <Benefits />
+      <Card padding={0} style={styles.price}>
+        <Text variant="figure" style={styles.amount}>
+          {`${price} `}
+          <Text variant="caption">{unit}</Text>
+        </Text>
+        <View style={[styles.state, isProtected && styles.protected]}>
+          {isProtected && <Icon name="INSURANCE_PROTECTED" color="WHITE" size={14} />}
+          <Text
+            variant="strong"
+            tone={isProtected ? 'light' : 'ink'}
+            aria-live="polite"
+            style={styles.words}
+          >
+            {uninsured
+              ? t('NATIVE_BOOKING_INSURANCE_UNINSURED', { names: uninsured })
+              : t(`NATIVE_BOOKING_TRAVELER_INSURANCE_${state}`)}
+          </Text>
+        </View>
+      </Card>
+      <View
+        role="radiogroup"
+        aria-label={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
+        style={styles.answers}
+      >
+        <InsuranceOption
+          title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_ADDED')}
+          note={t('NATIVE_BOOKING_TRAVELER_INSURANCE_RECOMMENDED')}
+          isSelected={wantsInsurance === true}
+          onPress={() => onAnswer(true)}
+        >
+          <Markdown>
+            {t('NATIVE_BOOKING_TRAVELER_INSURANCE_TERMS_AND_CONDITIONS', { storeTranslation })}
+          </Markdown>
+        </InsuranceOption>
+        <InsuranceOption
+          title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED')}
+          isSelected={wantsInsurance === false}
+          onPress={() => onAnswer(false)}
+        />
+      </View>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  benefits: { gap: 8 },
+  benefit: { flexDirection: 'row', gap: 12 },
+  words: { flex: 1 },
+  price: { overflow: 'hidden' },
+  amount: { padding: 16 },
+  state: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    backgroundColor: colors.GREY_LIGHT_EXTRA,
+  },
+  protected: { backgroundColor: colors.QV_GREEN },
+  answers: { gap: 12 },
+  answer: {
+    gap: 4,
+    padding: 12,
+    borderWidth: 1.5,
+    borderRadius: 16,
+    borderColor: colors.GREY_LIGHT,
+    backgroundColor: colors.WHITE,
+  },
+  chosen: { borderColor: colors.QV_LIGHT_BLUE, backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
+});

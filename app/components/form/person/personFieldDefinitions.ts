@@ -1,0 +1,288 @@
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import type { DocumentSuffix, PersonField } from '#/models/person/PersonValues';
+
+import { KeyboardTypes } from '../keyboardTypes';
+import type { TextFieldProps } from '../text/textFieldProps';
+import { MAX_EMAIL_LENGTH } from '../validation/contactValidators';
+import { type FieldValidator, required } from '../validation/fieldValidator';
+import { fieldValidators as rules } from '../validation/fieldValidators';
+
+type TextSettings = Pick<TextFieldProps, 'autoCapitalize' | 'autoCorrect' | 'keyboardType'> & {
+  maxLength?: number;
+};
+
+interface BaseDefinition {
+  label: TranslationKey;
+  placeholder?: TranslationKey;
+  /** Null where whatever is chosen is right. */
+  validator: FieldValidator | null;
+}
+
+/** How a field is filled in, what it is called, and what is right for it, unless its page says otherwise. */
+export type PersonFieldDefinition = BaseDefinition &
+  (
+    | { kind: 'text'; settings?: TextSettings }
+    | {
+        kind:
+          | 'birthDate'
+          | 'country'
+          | 'gender'
+          | 'paperDate'
+          | 'phone'
+          | 'programme'
+          | 'programmeNumber'
+          | 'relationship'
+          | 'tick';
+      }
+  );
+
+/** That a paper ends soon is told at its date; its number can be right all the same. */
+const validateNumberOnly =
+  (validate: FieldValidator): FieldValidator =>
+  (number) =>
+    validate(number);
+
+const FIELD = 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_';
+const DOCUMENT = 'NATIVE_PRO_APP_TRAVELDOCS_';
+const TRUSTED_TRAVELER = 'NATIVE_PASSENGER_INFO_SECTION_KTN_';
+const CONTACT = 'NATIVE_EMERGENCY_LABEL_';
+
+const NAME_SETTINGS: TextSettings = { maxLength: 50, autoCapitalize: 'words', autoCorrect: false };
+const CONTACT_NAME_SETTINGS: TextSettings = { ...NAME_SETTINGS, maxLength: 30 };
+const DOCUMENT_NUMBER_SETTINGS: TextSettings = {
+  maxLength: 20,
+  autoCapitalize: 'characters',
+  autoCorrect: false,
+};
+
+const residence = {
+  kind: 'country',
+  label: `${FIELD}PASSPORT_RESIDENCY`,
+  placeholder: `${FIELD}PASSPORT_RESIDENCY_PLACEHOLDER`,
+  validator: required,
+} as const satisfies PersonFieldDefinition;
+
+const passport = {
+  passportNumber: {
+    kind: 'text',
+    label: `${FIELD}PASSPORT`,
+    placeholder: `${FIELD}PASSPORT_PLACEHOLDER`,
+    settings: DOCUMENT_NUMBER_SETTINGS,
+    validator: validateNumberOnly(rules.passportNumber),
+  },
+  passportIssuer: {
+    kind: 'country',
+    label: `${FIELD}PASSPORT_ISSUER`,
+    placeholder: `${FIELD}PASSPORT_ISSUER_PLACEHOLDER`,
+    validator: rules.passportIssuer,
+  },
+  passportExpiry: {
+    kind: 'paperDate',
+    label: `${FIELD}PASSPORT_EXPIRY`,
+    validator: rules.passportExpiry,
+  },
+  passportNationality: {
+    kind: 'country',
+    label: `${FIELD}PASSPORT_NATIONALITY`,
+    placeholder: `${FIELD}PASSPORT_NATIONALITY_PLACEHOLDER`,
+    validator: rules.passportNationality,
+  },
+  passportRecoverInCheckIn: {
+    kind: 'tick',
+    label: `${DOCUMENT}RECOVER_PASSPORT_IN_CKI`,
+    validator: null,
+  },
+} as const satisfies Partial<Record<PersonField, PersonFieldDefinition>>;
+
+const visa = {
+  visaNumber: {
+    kind: 'text',
+    label: `${DOCUMENT}VISA_NUMBER`,
+    placeholder: 'NATIVE_TIMATIC_VISA_NUMBER_PLACEHOLDER',
+    settings: DOCUMENT_NUMBER_SETTINGS,
+    validator: validateNumberOnly(rules.profileVisaNumber),
+  },
+  visaExpirationDate: {
+    kind: 'paperDate',
+    label: `${DOCUMENT}EXPIRATION_DATE`,
+    validator: rules.profileVisaExpirationDate,
+  },
+  visaEmisionCountry: {
+    kind: 'country',
+    label: `${DOCUMENT}ISSUE_COUNTRY`,
+    placeholder: 'NATIVE_TIMATIC_CITY_VISA_ISSUED_PLACEHOLDER',
+    validator: rules.visaEmisionCountry,
+  },
+  visaResidenceCountry: {
+    kind: 'country',
+    label: `${DOCUMENT}PASSENGER_INFO_RESIDENCE_COUNTRY`,
+    placeholder: 'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_PASSPORT_RESIDENCY_PLACEHOLDER',
+    validator: rules.visaResidenceCountry,
+  },
+  visaRecoverInCheckIn: {
+    kind: 'tick',
+    label: `${DOCUMENT}OPT_IN_RECOVER_DATA_IN_CKI`,
+    validator: null,
+  },
+} as const satisfies Partial<Record<PersonField, PersonFieldDefinition>>;
+
+/** Every field of a person that a form can ask, but which paper is the main one. `PersonFields` draws them. */
+export const personFieldDefinitions = {
+  firstName: {
+    kind: 'text',
+    label: `${FIELD}FIRSTNAME`,
+    placeholder: `${FIELD}FIRSTNAME_PLACEHOLDER`,
+    settings: NAME_SETTINGS,
+    validator: rules.firstName,
+  },
+  middleName: {
+    kind: 'text',
+    label: 'NATIVE_PASSENGER_DETAILS_FIELDS_MIDDLENAME',
+    placeholder: 'NATIVE_PASSENGER_DETAILS_FIELDS_MIDDLENAME_PLACEHOLDER',
+    settings: NAME_SETTINGS,
+    validator: rules.middleName,
+  },
+  lastName: {
+    kind: 'text',
+    label: `${FIELD}LASTNAME`,
+    placeholder: `${FIELD}LASTNAME_PLACEHOLDER`,
+    settings: NAME_SETTINGS,
+    validator: rules.lastName,
+  },
+  nickname: {
+    kind: 'text',
+    label: 'NATIVE_PASSENGER_DETAILS_FIELDS_NICKNAME',
+    placeholder: 'NATIVE_PASSENGER_DETAILS_FIELDS_NICKNAME_PLACEHOLDER',
+    settings: NAME_SETTINGS,
+    validator: required,
+  },
+  gender: { kind: 'gender', label: `${FIELD}GENDER_LABEL`, validator: rules.gender },
+  dateOfBirth: { kind: 'birthDate', label: `${FIELD}BIRTHDAY`, validator: rules.dateOfBirth },
+  email: {
+    kind: 'text',
+    label: `${FIELD}EMAIL`,
+    placeholder: `${FIELD}EMAIL_PLACEHOLDER`,
+    settings: {
+      maxLength: MAX_EMAIL_LENGTH,
+      keyboardType: KeyboardTypes.EMAIL_ADDRESS,
+      autoCapitalize: 'none',
+      autoCorrect: false,
+    },
+    validator: rules.email,
+  },
+  phone: {
+    kind: 'phone',
+    label: `${FIELD}CONTACT_NUMBER`,
+    placeholder: `${FIELD}EMERGENCY_CONTACT_PHONE_PLACEHOLDER`,
+    validator: rules.phoneNumber,
+  },
+  countryOfResidence: {
+    ...residence,
+    label: 'NATIVE_PASSENGER_PROFILE_RESIDENCE',
+    validator: null,
+  },
+  passportResidence: residence,
+  redressNumber: {
+    kind: 'text',
+    label: `${TRUSTED_TRAVELER}REDRESS`,
+    placeholder: `${TRUSTED_TRAVELER}REDRESS_PLACEHOLDER`,
+    validator: rules.redress,
+  },
+  ktn: {
+    kind: 'text',
+    label: `${TRUSTED_TRAVELER}KTN`,
+    placeholder: `${TRUSTED_TRAVELER}KTN_PLACEHOLDER`,
+    validator: rules.ktn,
+  },
+  frequentFlyerProgram: {
+    kind: 'programme',
+    label: `${FIELD}FREQUENT_FLYER_NUMBER_TITLE`,
+    placeholder: `${FIELD}FREQUENT_FLYER_NUMBER_TITLE_PLACEHOLDER`,
+    validator: null,
+  },
+  frequentFlyerNumber: {
+    kind: 'programmeNumber',
+    label: `${FIELD}FREQUENT_FLYER_NUMBER`,
+    placeholder: `${FIELD}FREQUENT_FLYER_NUMBER_PLACEHOLDER`,
+    validator: rules.frequentFlyerNumber,
+  },
+  corporateFrequentFlyerNumber: {
+    kind: 'text',
+    label: 'TRANSACT_PAX_CORPORATE_NUMBER',
+    placeholder: `${FIELD}FREQUENT_FLYER_NUMBER_PLACEHOLDER`,
+    settings: { keyboardType: 'number-pad' },
+    validator: rules.loginAccountNumber,
+  },
+  ...passport,
+  passportNumber2: {
+    ...passport.passportNumber,
+    validator: validateNumberOnly(rules.passportNumber2),
+  },
+  passportIssuer2: passport.passportIssuer,
+  passportExpiry2: passport.passportExpiry,
+  passportNationality2: passport.passportNationality,
+  passportRecoverInCheckIn2: passport.passportRecoverInCheckIn,
+  ...visa,
+  visaNumber2: { ...visa.visaNumber, validator: validateNumberOnly(rules.profileVisaNumber2) },
+  visaExpirationDate2: visa.visaExpirationDate,
+  visaEmisionCountry2: visa.visaEmisionCountry,
+  visaResidenceCountry2: visa.visaResidenceCountry,
+  visaRecoverInCheckIn2: visa.visaRecoverInCheckIn,
+  emergencyContactFirstName: {
+    kind: 'text',
+    label: `${CONTACT}FIRST_NAME`,
+    placeholder: `${CONTACT}FIRST_NAME_PLACEHOLDER`,
+    settings: CONTACT_NAME_SETTINGS,
+    validator: rules.emergencyContactFirstName,
+  },
+  emergencyContactLastName: {
+    kind: 'text',
+    label: `${CONTACT}LAST_NAME`,
+    placeholder: `${CONTACT}LAST_NAME_PLACEHOLDER`,
+    settings: CONTACT_NAME_SETTINGS,
+    validator: rules.emergencyContactLastName,
+  },
+  emergencyContactCountry: {
+    kind: 'country',
+    label: `${CONTACT}COUNTRY`,
+    placeholder: `${CONTACT}COUNTRY_PLACEHOLDER`,
+    validator: rules.emergencyContactCountry,
+  },
+  emergencyContactPhoneNumber: {
+    kind: 'phone',
+    label: `${FIELD}EMERGENCY_CONTACT_PHONE`,
+    placeholder: `${FIELD}EMERGENCY_CONTACT_PHONE_PLACEHOLDER`,
+    validator: rules.emergencyContactPhoneNumber,
+  },
+  emergencyContactRelationship: {
+    kind: 'relationship',
+    label: `${CONTACT}RELATIONSHIP`,
+    placeholder: `${CONTACT}RELATIONSHIP_PLACEHOLDER`,
+    validator: rules.emergencyContactRelationship,
+  },
+  specialServiceAvailable: {
+    kind: 'tick',
+    label: 'NATIVE_CKN_APP_SSWHEELCHAIR_REQUEST',
+    validator: null,
+  },
+} as const satisfies Record<
+  Exclude<PersonField, `${'passport' | 'visa'}Primary${DocumentSuffix}`>,
+  PersonFieldDefinition
+>;
+
+/** The fields that can be asked. */
+export type PersonFormField = keyof typeof personFieldDefinitions;
+
+/**
+ * The rules of what a form asks, for its `createValidator`. Where the form wants something else, it says so behind them.
+ */
+export const getFieldValidators = (
+  names: readonly PersonFormField[],
+  adapt = (rule: FieldValidator) => rule,
+): Partial<Record<PersonFormField, readonly FieldValidator[]>> =>
+  Object.fromEntries(
+    names.map((name) => {
+      const { validator }: PersonFieldDefinition = personFieldDefinitions[name];
+      return [name, validator ? [adapt(validator)] : []];
+    }),
+  );

@@ -1,0 +1,23 @@
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+interface Props {
+  style?: StyleProp<ViewStyle>;
+  /** Draws what fills it, so high. */
+  children: (height: number) => ReactNode;
+}
+
+/** What the words on a page leave for a picture, which is so drawn in the shape in which it is seen. */
+export const RemainingHeight = ({ style, children }: Props) => {
+  const [height, setHeight] = useState(0);
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setHeight(Math.round(nativeEvent.layout.height))}
+      style={[styles.room, style]}
+    >
+      {height > 0 && <View style={StyleSheet.absoluteFill}>{children(height)}</View>}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ room: { flexGrow: 1 } });

@@ -1,0 +1,16 @@
+import { StyleSheet } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+
+import { FallingView } from './FallingView';
+
+/** Shows whoever comes to what it stands on that there is more below. */
+export const ScrollHintArrow = ({ isCurrent = true }: { isCurrent?: boolean }) => (
+  <FallingView isFalling={isCurrent} style={styles.arrow}>
+    <Icon name="ARROW_QV_DOWN" color="WHITE" size={25} lineHeight={25} />
+  </FallingView>
+);
+
+const styles = StyleSheet.create({
+  arrow: { position: 'absolute', bottom: 20, alignSelf: 'center', pointerEvents: 'none' },
+});

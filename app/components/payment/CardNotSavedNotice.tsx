@@ -1,0 +1,25 @@
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { Notice } from '#/components/page/Notice';
+import { useTranslations } from '#/components/text';
+import { PROFILE_ACTIONS } from '#/models/cart/markets';
+import { profileActionTravelerFail } from '#/store/api/profileActions';
+import type { RootState } from '#/store/asyncActions';
+
+const { ADD_CARD } = PROFILE_ACTIONS;
+
+/** Tells members that the card that has paid did not get into their wallet. */
+export const CardNotSavedNotice = () => {
+  const t = useTranslations();
+  const dispatch = useDispatch();
+  const isMissing = useSelector(({ booking: { profileActionFail: failure } }: RootState) =>
+    Boolean(failure?.showError && failure.action === ADD_CARD),
+  );
+  // Whoever has gone on has read it.
+  useEffect(() => {
+    if (!isMissing) return undefined;
+    return () => void dispatch(profileActionTravelerFail(ADD_CARD, false));
+  }, [dispatch, isMissing]);
+  return isMissing && <Notice kind="warning">{t('NATIVE_PAYMENT_CARD_NOT_KEPT')}</Notice>;
+};

@@ -1,0 +1,24 @@
+import { Image } from 'react-native';
+
+import { type ImageKey, images } from '#/config/theme/images';
+
+/** Pictures that are wider than a card. */
+const WIDE: Partial<Record<ImageKey, { width: number; height: number }>> = {
+  UATP_LOGO_LARGE: { width: 96, height: 18 },
+  PAYMENT_METHOD_CARDS: { width: 63, height: 18 },
+};
+
+interface Props {
+  name: ImageKey;
+  /** Of a single card. */
+  width: number;
+}
+
+/** The brand of a card, or another mark of what pays. */
+export const PaymentImage = ({ name, width }: Props) => (
+  <Image
+    source={images[name]}
+    resizeMode="contain"
+    style={WIDE[name] ?? { width, height: width * 0.64 }}
+  />
+);

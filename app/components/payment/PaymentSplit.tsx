@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { KorvelBlue } from '#/components/controls/svg-icons';
+import { Text, useTranslations } from '#/components/text';
+import { colors } from '#/config/theme';
+import { getPaymentNumberMask, isCreditCard } from '#/models/profile/cardHelpers';
+import type { SavedCard } from '#/models/profile/savedCards';
+import type { RootState } from '#/store/asyncActions';
+import type { Payable } from '#/store/payment/payable';
+import type { PaymentEntry } from '#/store/payment/paymentEntry';
+import { getMember } from '#/store/sessionSelectors';
+
+import { formatPurchaseTotal } from './PurchaseLines';
+
+/** The number of the card that pays, as far as the app has it. */
+const getNumber = (entry?: PaymentEntry, chosen?: SavedCard): string | undefined => {
+  if (chosen) return isCreditCard(chosen) ? chosen.maskedCreditCard : chosen.cardCode;
+  if (entry?.kind === 'new-card') return entry.card.ccNumber;
+  return entry?.kind === 'gift-card' ? entry.cardCode : undefined;
+};
+
+interface Props {
+  due: Payable<unknown>['due'];
+  /** Complete and valid. */
+  entry?: PaymentEntry;
+  /** One of the member's cards, also while its code is missing. */
+  chosen?: SavedCard;
+  /** A card is typed, not chosen. */
+  isAdding: boolean;
+}
+
+/** What the card pays, and what the points pay. */
+export const PaymentSplit = ({ due, entry, chosen, isAdding }: Props) => {
+  const t = useTranslations();
+  const number = useSelector((state: RootState) => getMember(state)?.ffNumber);
+  const { money, points, currencyCode } = due;
+  const cardNumber = getNumber(entry, chosen);
+  const toDo = t(
+    isAdding ? 'NATIVE_CHECKOUT_SUMMARY_ADD_CARD' : 'NATIVE_CHECKOUT_SUMMARY_SELECT_CARD',
+  );
+  const shares = [
+    money > 0 && {
+      name: cardNumber ? `**** ${getPaymentNumberMask(cardNumber)}` : toDo,
+      isChosen: Boolean(cardNumber),
+      amount: formatPurchaseTotal(money, 0, currencyCode),
+    },
+    points > 0 && {
+      name: `Norvane Rewards ${number ?? ''}`.trim(),
+      isChosen: true,
+      amount: formatPurchaseTotal(0, points),
+    },
+  ].flatMap((share) => share || []);
+  return (
+    <View style={styles.shares}>
+      {money > 0 && <Text variant="strong">{t('NATIVE_CHECKOUT_SUMMARY_TITLE')}</Text>}
+      {shares.map(({ name, isChosen, amount }) => (
+        <View key={amount} style={styles.share}>
+          <View aria-hidden style={styles.frame}>
+            <View style={!isChosen && styles.faint}>
+              <KorvelBlue width={60} height={25} />
+            </View>
+          </View>
+          <Text fsClass="fs-exclude" tone={isChosen ? 'ink' : 'quiet'} style={styles.name}>
+            {name}
+          </Text>
+          <Text variant="strong">{amount}</Text>
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  shares: { gap: 8, marginTop: 16 },
+  share: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  frame: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 49,
+    height: 32,
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: colors.GREY_LIGHT_EXTRA,
+  },
+  faint: { opacity: 0.2 },
+  name: { flex: 1 },
+});

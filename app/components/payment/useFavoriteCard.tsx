@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { AlertNotification } from '#/components/overlays/AlertNotification';
+import { useTranslations } from '#/components/text';
+import type { GlyphName } from '#/config/theme';
+import { getCardMask, isCreditCard } from '#/models/profile/cardHelpers';
+import type { SavedCard } from '#/models/profile/savedCards';
+import { setFavoriteCreditCardID } from '#/store/api/profileActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { checkIsSignedIn } from '#/store/sessionSelectors';
+
+/** The star of the member's cards, and what is told when it has moved. */
+export const useFavoriteCard = () => {
+  const t = useTranslations();
+  const dispatch = useDispatch<AppDispatch>();
+  const isMember = useSelector(checkIsSignedIn);
+  const favorite = useSelector(({ profile }: RootState) => profile.favoriteCreditCardID);
+  const [told, setTold] = useState<{ key: number; text: string; icon: GlyphName }>();
+
+  const getFavoriteButtonProps = (card: SavedCard) => {
+    // Cards that were typed for the booking are in no wallet.
+    if (!isMember || !isCreditCard(card) || card.id === 0) return undefined;
+    const lastDigits = getCardMask(card);
+    const isFavorite = String(card.id) === String(favorite);
+    const onPress = () => {
+      dispatch(setFavoriteCreditCardID(isFavorite ? null : card.id));
+      const names = { cardType: card.cardType, cardEndingNumber: lastDigits };
+      setTold((before) => ({
+        key: (before?.key ?? 0) + 1,
+        icon: isFavorite ? 'FAVORITE_EMPTY' : 'FAVORITE',
+        text: t(
+          isFavorite
+            ? 'NATIVE_MY_PAYMENT_METHODS_FAVORITE_UNSELECTED_NOTIFICATION'
+            : 'NATIVE_MY_PAYMENT_METHODS_FAVORITE_SELECTED_NOTIFICATION',
+          names,
+        ),
+      }));
+    };
+    return { lastDigits, isFavorite, onPress };
+  };
+  const notice = told && (
+    <AlertNotification
+      key={told.key}
+      removeAfter
+      slidesUp
+      showClose={false}
+      color="BLACK"
+      icon={told.icon}
+      title={told.text}
+      onPress={() => setTold(undefined)}
+    />
+  );
+  return { getFavoriteButtonProps, notice };
+};
+
+export type GetFavoriteButtonProps = ReturnType<typeof useFavoriteCard>['getFavoriteButtonProps'];

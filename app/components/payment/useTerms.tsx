@@ -1,0 +1,31 @@
+import { type ReactNode, useState } from 'react';
+
+import { AgreementCheckbox } from '#/components/form/AgreementCheckbox';
+import { useTranslations } from '#/components/text';
+import { getLegalPage } from '#/services/website/legalPage';
+import { useConfig } from '#/store/storeHooks';
+
+export interface Terms {
+  areAccepted: boolean;
+  /** Where they are accepted: in the open way to pay, or above the button where nothing is due. */
+  checkbox: ReactNode;
+}
+
+/** The terms that are accepted before every payment, whichever way it is made. */
+export const useTerms = (): Terms => {
+  const t = useTranslations();
+  const market = useConfig();
+  const [areAccepted, setAccepted] = useState(false);
+  return {
+    areAccepted,
+    checkbox: (
+      <AgreementCheckbox
+        text={t('NATIVE_CHECKOUT_ACCEPT_TERMS_CONDITIONS', {
+          uri: getLegalPage(market),
+        })}
+        isAccepted={areAccepted}
+        onPress={() => setAccepted(!areAccepted)}
+      />
+    ),
+  };
+};

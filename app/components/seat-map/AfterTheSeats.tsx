@@ -1,4 +1,0 @@
-import { type ReactNode, useDeferredValue } from 'react';
-
-/** What stands below the cabin. A pressed seat is marked before there is something to read about it. */
-export const AfterTheSeats = ({ children }: { children: ReactNode }) => useDeferredValue(children);

@@ -1,0 +1,58 @@
+import { SeatmapUIModel, type SeatRecord } from '#/models/cart/seatmaps';
+
+type SeatsByRow = Readonly<Record<number, string>>;
+
+/** The same letters for each row from the first to the last. */
+export const createRows = (first: number, last: number, letters: string): SeatsByRow =>
+  Object.fromEntries(
+    Array.from({ length: last - first + 1 }, (_, index) => [first + index, letters]),
+  );
+
+interface SeatmapOptions {
+  aircraftType: string;
+  sections: Readonly<Record<string, SeatsByRow>>;
+  segment?: object;
+  getSeat?: (code: string, sectionCode: string) => Partial<SeatRecord>;
+}
+
+/** A seat map with free seats, for tests and for the measuring of speed. */
+export const makeSeatmap = ({
+  aircraftType,
+  sections,
+  segment,
+  getSeat,
+}: SeatmapOptions): SeatmapUIModel =>
+  new SeatmapUIModel({
+    status: 'AVAILABLE',
+    segment: { aircraftType, segmentCode: 'MEX_MAD', ...segment },
+    sections: Object.entries(sections).map(([code, rows]) => ({
+      code,
+      rows: Object.entries(rows).map(([row, letters]) => ({
+        code: row,
+        sectionCode: code,
+        seats: [...letters].map((letter) => ({
+          code: row + letter,
+          status: 'AVAILABLE',
+          seatChoiceClass: 'SeatChoice',
+          choice: { code: row + letter },
+          ...getSeat?.(row + letter, code),
+        })),
+      })),
+    })),
+  });
+
+const WIDE = 'ABCDEFGHJ';
+
+/** An aircraft with more than 300 seats, all of them free. */
+export const makeWideCabin = () =>
+  makeSeatmap({
+    aircraftType: '789',
+    segment: { isAltivaOne: true },
+    sections: {
+      FIRST_CLASS: createRows(1, 9, 'ADFJ'),
+      QV_PLUS: createRows(10, 14, WIDE),
+      PREFERRED: createRows(15, 21, WIDE),
+      EXIT_ROW: createRows(22, 23, WIDE),
+      COACH: createRows(24, 39, WIDE),
+    },
+  });

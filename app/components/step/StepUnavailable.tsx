@@ -1,0 +1,28 @@
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { PageMessage } from '#/components/page/PageMessage';
+import { useHasElapsed } from '#/components/page/useHasElapsed';
+import { useTranslations } from '#/components/text';
+
+import type { AnyStepControl } from './StepContext';
+
+interface Props {
+  step: Pick<AnyStepControl, 'stepNumber' | 'missing' | 'exitFlow'>;
+}
+
+/** A cart that changes hands is missing for a moment, which nobody needs to be told. */
+export const StepUnavailable = ({ step }: Props) => {
+  const t = useTranslations();
+  if (!useHasElapsed()) return null;
+  const kind = step.stepNumber ? 'BOOKING' : (step.missing ?? 'TRIP');
+  return (
+    <PageMessage
+      icon="CLOCK"
+      title={t(`NATIVE_STEP_GONE_${kind}_TITLE`)}
+      text={t(`NATIVE_STEP_GONE_${kind}_TEXT`)}
+    >
+      <ButtonGeneral size="big" onPress={step.exitFlow}>
+        {t(`NATIVE_STEP_GONE_${kind}_CTA`)}
+      </ButtonGeneral>
+    </PageMessage>
+  );
+};

@@ -1,0 +1,29 @@
+import { useDispatch, useSelector } from 'react-redux';
+
+import { suppressErrorOverlayWhenClosed } from '#/flows/engine/cancelUnlessVisible';
+import manageBookingFlow from '#/flows/manageBookingFlow';
+import { getStepCart, saveStepCart } from '#/flows/stepCart';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { useScreenId } from '#/platform/navigation';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { showLostSeatNotice } from '#/store/lostSeat';
+
+import { type CartSaver, useCartSaver } from './useCartSaver';
+
+/** The cart of a managed reservation, for screens that are no step of its flow. */
+export const useManageBookingCart = (pnrCode: string): CartSaver<CartPNR> & { cart?: CartPNR } => {
+  const dispatch = suppressErrorOverlayWhenClosed(useDispatch<AppDispatch>(), useScreenId());
+  const trip = { flowObject: manageBookingFlow, pnrCode };
+  const cart = useSelector((state: RootState) => getStepCart(state, trip));
+  const { save } = useCartSaver(cart?.id, (changed: CartPNR) =>
+    dispatch(saveStepCart({ ...trip, cart: changed })),
+  );
+  return {
+    cart,
+    save: async (...changed) => {
+      const saved = await save(...changed);
+      dispatch(showLostSeatNotice(saved));
+      return saved;
+    },
+  };
+};

@@ -1,4 +1,0 @@
-export interface SaidProps {
-  /** Nothing while there is nothing to tell. */
-  words: string;
-}

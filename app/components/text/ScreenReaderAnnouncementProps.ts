@@ -1,0 +1,4 @@
+export interface ScreenReaderAnnouncementProps {
+  /** Nothing while there is nothing to tell. */
+  message: string;
+}

@@ -1,0 +1,32 @@
+import { Component, type ReactNode } from 'react';
+
+import { recordNonFatalError } from '#/config/recordNonFatalError';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+
+interface Props {
+  pnr: PNRUIModel;
+  children: ReactNode;
+}
+
+interface State {
+  pnr?: PNRUIModel;
+  hasFailed: boolean;
+}
+
+/** A trip that cannot be drawn leaves the others in view. It is tried again with its next news. */
+export class TripErrorBoundary extends Component<Props, State> {
+  override state: State = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  static getDerivedStateFromProps = ({ pnr }: Props, state: State): State | null =>
+    pnr === state.pnr ? null : { pnr, hasFailed: false };
+
+  override componentDidCatch(error: Error): void {
+    recordNonFatalError('A trip cannot be drawn', error);
+  }
+
+  override render(): ReactNode {
+    return this.state.hasFailed ? null : this.props.children;
+  }
+}

@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Text, useTranslations } from '#/components/text';
+
+/** Says that a press on the card leads to everything about the leg. */
+export const ViewDetailsLabel = () => {
+  const t = useTranslations();
+  return (
+    <View style={styles.sign}>
+      <Text variant="strong" tone="link">
+        {t('NATIVE_COMP_CARDTRIPINFO_DETAILS')}
+      </Text>
+      <Icon name="CHEVRON_RIGHT" size={12} lineHeight={20} color="QV_LIGHT_BLUE" />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ sign: { flexDirection: 'row', gap: 6 } });

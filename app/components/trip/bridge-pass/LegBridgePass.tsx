@@ -1,0 +1,29 @@
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { generateZIVData, getHasZIVAncillaryInCart } from '#/models/trips/bridgePasses';
+import { isPaidPNR } from '#/models/trips/onHold';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+
+import { CrossBorderExpressBanner, ZIVBannerTypes } from './CrossBorderExpressBanner';
+
+interface Props {
+  pnr: PNRUIModel;
+  leg: BookedLegUIModel;
+  bannerType: 'CONFIRMATION' | 'MY_TRIPS';
+}
+
+/** Leads to the bridge passes that the travellers of a leg hold. Without any, or unpaid, there is nothing to see. */
+export const LegBridgePass = ({ pnr, leg: { legCode }, ...banner }: Props) => {
+  if (!isPaidPNR(pnr.reservationStatus)) return null;
+  const travelers = pnr.getCartForLeg(legCode)?.getAllTravelers();
+  const passes = generateZIVData(travelers, legCode);
+  if (passes?.length) {
+    return <CrossBorderExpressBanner {...banner} zivData={passes} pnrCode={pnr.pnrCode} />;
+  }
+  // It is paid for, and its code is still to come.
+  return getHasZIVAncillaryInCart(travelers, legCode) ? (
+    <CrossBorderExpressBanner
+      bannerType={ZIVBannerTypes.CONFIRMATION_QR_ERROR}
+      pnrCode={pnr.pnrCode}
+    />
+  ) : null;
+};

@@ -1,1 +1,0 @@
-export { useDestinationPictures } from './useDestinationPictures';

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
+import { TransitionView } from '#/components/page/motion/TransitionView';
+import { colors, getCDNImageWithDimensions, metrics } from '#/config/theme';
+import { type ImageKey, images } from '#/config/theme/images';
+import { getContentImageSource, getAirportImageUrl } from '#/services/content/imageUrls';
+import type { RootState } from '#/store/asyncActions';
+
+interface Props {
+  airportCode?: string;
+  /** Seen where nobody has drawn the destination. */
+  fallbackImage?: ImageKey;
+  /** At which it is drawn, in points. */
+  width?: number;
+  height: number;
+  style?: StyleProp<ViewStyle>;
+  /** Of the picture, for session recording. */
+  fsClass?: string;
+}
+
+const FADE_DURATION_MS = 300;
+
+/** What a destination looks like, faded in once it has loaded; a plain sky where nobody has drawn it. */
+export const DestinationImage = ({
+  airportCode = '',
+  fallbackImage = 'NO_IMAGE',
+  width = metrics.width,
+  height,
+  style,
+  fsClass,
+}: Props) => {
+  const address = useSelector(({ destinations }: RootState) =>
+    getAirportImageUrl(destinations.destinationInfo, airportCode),
+  );
+  const [isLoaded, setLoaded] = useState(false);
+  const source = address
+    ? getContentImageSource(getCDNImageWithDimensions(address, { width, height }))
+    : images[fallbackImage];
+  return (
+    <View style={[styles.ground, { height }, style]}>
+      <TransitionView
+        to={{ opacity: isLoaded ? 1 : 0 }}
+        duration={FADE_DURATION_MS}
+        style={styles.picture}
+      >
+        <AnimatedCachedImage
+          onLoad={() => setLoaded(true)}
+          source={source}
+          fsClass={fsClass}
+          style={styles.picture}
+        />
+      </TransitionView>
+    </View>
+  );
+};
+
+const SMALL_IMAGE_SIZE = 70;
+
+/** A small one beside words. All ask for the same file. */
+export const RoundDestinationImage = ({
+  airportCode,
+  size,
+}: {
+  airportCode: string;
+  size: number;
+}) => (
+  <DestinationImage
+    airportCode={airportCode}
+    height={SMALL_IMAGE_SIZE}
+    width={SMALL_IMAGE_SIZE}
+    style={{ width: size, height: size, borderRadius: size / 2 }}
+  />
+);
+
+const styles = StyleSheet.create({
+  ground: { overflow: 'hidden', backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
+  picture: { width: '100%', height: '100%' },
+});

@@ -1,0 +1,1 @@
+export { useDestinationInfo } from './useDestinationInfo';

@@ -1,3 +1,0 @@
-export { keepReading } from './keepReading';
-export { useFreshStatus } from './useFreshStatus';
-export { useFreshTrips } from './useFreshTrips';

@@ -1,0 +1,29 @@
+import { translatePlural } from '#/components/text';
+import TranslateManager from '#/config/TranslateManager';
+import type { ShownTime, ShownTimes } from '#/models/trips/flightTimes';
+
+interface Cities {
+  from: string;
+  to: string;
+}
+
+const { get } = TranslateManager;
+
+/** The new time of a flight that is late. */
+const getExpectedTime = ({ time, estimatedTime }: ShownTime): string => estimatedTime ?? time;
+
+/** What a screen reader says of a flight: "Leaves Mérida at 22:00" and "Arrives in Cancún at 0:05, +1 day". */
+export const getFlightLabels = (
+  { departure, arrival, accessiblePlusDays }: ShownTimes,
+  { from, to }: Cities,
+) => {
+  const arrives =
+    arrival.time && get('NATIVE_A11Y_FLIGHT_ARRIVES', { city: to, time: getExpectedTime(arrival) });
+  return {
+    leaves: get('NATIVE_A11Y_FLIGHT_LEAVES', { city: from, time: getExpectedTime(departure) }),
+    arrives:
+      accessiblePlusDays > 0
+        ? `${arrives}, ${translatePlural('NATIVE_DAYS_LATER', accessiblePlusDays)}`
+        : arrives,
+  };
+};

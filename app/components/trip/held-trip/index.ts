@@ -1,1 +1,0 @@
-export { HeldTrip } from './HeldTrip';

@@ -1,0 +1,125 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
+import { Icon } from '#/components/controls/icon';
+import { IconPadLock } from '#/components/controls/svg-icons';
+import { Text, useTranslations } from '#/components/text';
+import { handleFormat } from '#/config/dates';
+import { showBookingTab } from '#/config/showBookingTab';
+import { colors } from '#/config/theme';
+import { payHold } from '#/flows/actions/payHold';
+import { isPurchaseVoid } from '#/models/purchases/purchaseStatus';
+import { useScreenId } from '#/platform/navigation';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { findPaidDuplicateTrip } from '#/store/purchases/findPaidDuplicateTrip';
+import { usePurchaseStatus } from '#/store/purchases/purchaseStatus';
+import { checkIsSignedIn } from '#/store/sessionSelectors';
+import { useConfig } from '#/store/storeHooks';
+
+import { RoundDestinationImage } from '../destination/DestinationImage';
+import { getHoldOffer } from './getHoldOffer';
+
+interface Props {
+  pnrCode: string;
+  legCode: string;
+  /** Where the trip goes: its picture stands before the words. Without it they stand on a band of their own. */
+  destination?: string;
+}
+
+const IMAGE_SIZE = 60;
+
+/** Of a booking that is not paid: how long it is held, and what to do now. */
+export const HoldNotice = ({ pnrCode, legCode, destination }: Props) => {
+  const t = useTranslations();
+  const dispatch = useDispatch<AppDispatch>();
+  const componentId = useScreenId();
+  const isMember = useSelector(checkIsSignedIn);
+  const status = usePurchaseStatus(pnrCode);
+  const held = status.kind === 'held' ? status : undefined;
+  const paidAgain = useSelector((state: RootState) => findPaidDuplicateTrip(state, pnrCode));
+  const { title, text, action } = getHoldOffer(status, isMember, paidAgain);
+  const { hoursLeft, until } = held ?? {};
+  const market = useConfig();
+  const lastCall = until ? 'NATIVE_HOME_PNR_ONHOLD_DTE_UNTIL' : 'NATIVE_HOME_PNR_ONHOLD_DTE_DESC';
+  const values = {
+    varOneText: hoursLeft ?? 0,
+    limitTime: handleFormat({ date: until, ...market }),
+    code: paidAgain ?? '',
+  };
+
+  const pay = paidAgain ? 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_PAY' : 'NATIVE_MY_TRIPS_ON_HOLD_PAY';
+  const isLockOver = status.kind === 'lapsed' && status.reason === 'fare-lock';
+  const book = isLockOver ? 'NATIVE_CTA_FL_BOOKING_BA' : 'NATIVE_HOME_PNR_ONHOLD_BOOK';
+  const button = t(action === 'pay' ? pay : book);
+  const [isStarting, startPayment] = useAsyncCallback(() =>
+    dispatch(payHold({ componentId, pnrCode, legCode })),
+  );
+  const isOver = isPurchaseVoid(status);
+  // The airline keeps the price for a member; a guest's booking waits.
+  const sign =
+    isMember && (held || isOver) ? (
+      <IconPadLock width={24} height={24} />
+    ) : (
+      <Icon name="PENDING" color="QV_ORANGE" size={20} lineHeight={22} />
+    );
+  const hasBadge = !isMember || !held || held.reason === 'fare-lock';
+
+  return (
+    <View style={styles.offer}>
+      <View style={[styles.row, !destination && styles.band]}>
+        {destination ? (
+          <View aria-hidden style={isOver && styles.over}>
+            <RoundDestinationImage airportCode={destination} size={IMAGE_SIZE} />
+            {hasBadge && <View style={styles.badge}>{sign}</View>}
+          </View>
+        ) : (
+          sign
+        )}
+        <View style={styles.words}>
+          <Text variant="title" level={3} tone={isOver ? 'quiet' : 'ink'}>
+            {t(title, values)}
+          </Text>
+          <Text tone="quiet">{t(text, values)}</Text>
+          {!isMember && !paidAgain && hoursLeft !== undefined && (
+            <Text variant="strong" tone="late">
+              {t(hoursLeft > 1 ? 'NATIVE_MY_TRIPS_ON_HOLD_AVAILABLE_TITLE' : lastCall, values)}
+            </Text>
+          )}
+        </View>
+      </View>
+      {action && (
+        <ButtonGeneral
+          accessibilityLabel={`${button}: ${pnrCode}`}
+          isLoading={isStarting}
+          onPress={action === 'pay' ? startPayment : showBookingTab}
+          requireInternet={action === 'pay'}
+          size="big"
+          {...(paidAgain && { type: 'outline', color: 'QV_LIGHT_BLUE' })}
+        >
+          {button}
+        </ButtonGeneral>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  offer: { gap: 16 },
+  row: { flexDirection: 'row', gap: 12 },
+  band: { padding: 12, borderRadius: 12, backgroundColor: colors.QV_CREAM },
+  words: { flex: 1, gap: 4 },
+  over: { opacity: 0.5 },
+  badge: {
+    position: 'absolute',
+    top: IMAGE_SIZE - 24,
+    left: IMAGE_SIZE - 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 28,
+    height: 28,
+    borderRadius: 14,
+    backgroundColor: colors.WHITE,
+  },
+});

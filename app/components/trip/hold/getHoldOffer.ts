@@ -1,0 +1,109 @@
+import { getPendingOrderText } from '#/components/payment/orderTexts';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import type { HoldReason } from '#/models/purchases/bookedHold';
+import type { PurchaseStatus } from '#/models/purchases/purchaseStatus';
+
+type ActiveHold = Extract<PurchaseStatus, { kind: 'held' }>;
+
+/** What somebody can do about a booking that is not paid. */
+interface HoldOffer {
+  title: TranslationKey;
+  text: TranslationKey;
+  /** Nothing while a payment is under way, or was perhaps made. */
+  action?: 'pay' | 'book';
+}
+
+const getFareLockOffer = ({ hoursLeft: hours, until }: ActiveHold): HoldOffer => ({
+  action: 'pay',
+  title:
+    hours === undefined || hours > 1
+      ? 'NATIVE_HOME_FL_ACTIVE_TITLE'
+      : 'NATIVE_HOME_FL_ACTIVE_TITLE2',
+  text:
+    hours && hours > 1
+      ? 'NATIVE_HOME_FL_ACTIVE_DESC1'
+      : until
+        ? 'NATIVE_HOME_PNR_ONHOLD_DTE_UNTIL'
+        : 'NATIVE_HOME_FL_ACTIVE_DESC2',
+});
+
+/** Members' words hold the hours; a guest's have a line below them for that. */
+const GUEST_OFFER: HoldOffer = {
+  title: 'NATIVE_HOME_PNR_OH_NLU_MYB_TITLE',
+  text: 'NATIVE_HOME_PNR_OH_NLU_MYB_DESC',
+  action: 'pay',
+};
+
+const getMemberOffer = (held: ActiveHold): HoldOffer => {
+  const { reason, hoursLeft: hours, until } = held;
+  if (reason === 'fare-lock') return getFareLockOffer(held);
+  return hours && hours > 1
+    ? {
+        title: 'NATIVE_MY_TRIPS_ON_HOLD_AVAILABLE_TITLE',
+        text: 'NATIVE_HOME_PNR_ONHOLD_AVAILABLE_DESC',
+        action: 'pay',
+      }
+    : {
+        title: 'NATIVE_HOME_PNR_ONHOLD_DTE_TITLE',
+        text: until ? 'NATIVE_HOME_PNR_ONHOLD_DTE_UNTIL' : 'NATIVE_HOME_PNR_ONHOLD_DTE_DESC',
+        action: 'pay',
+      };
+};
+
+const getExpiredTitle = (reason?: HoldReason): TranslationKey =>
+  reason === 'fare-lock' ? 'NATIVE_HOME_FL_EXPIRED_TITLE' : 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_TITLE';
+
+/**
+ * The words for a booking that is not paid, or whose flight is `paidAgain` in another one. Texts with `{varOneText}` take
+ * the hours that are left, those with `{limitTime}` the time at which it lapses, and `{code}` is that other booking.
+ */
+export const getHoldOffer = (
+  status: PurchaseStatus,
+  isMember = true,
+  paidAgain?: string,
+): HoldOffer => {
+  switch (status.kind) {
+    case 'cancelled':
+      return {
+        title: 'NATIVE_HOME_PNR_ONHOLD_CANCELED_TITLE',
+        text: 'NATIVE_HOME_PNR_ONHOLD_CANCELED_DESC',
+        action: 'book',
+      };
+    case 'lapsed':
+      if (paidAgain) {
+        return {
+          title: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_TITLE',
+          text: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_ENDED',
+        };
+      }
+      return {
+        title: getExpiredTitle(status.reason),
+        text:
+          status.reason === 'fare-lock'
+            ? 'NATIVE_HOME_FL_EXPIRED_DESC'
+            : 'NATIVE_HOME_PNR_ONHOLD_EXPIRED_DESC',
+        action: 'book',
+      };
+    case 'overdue':
+      return {
+        title: getExpiredTitle(status.reason),
+        text: 'NATIVE_HOME_PNR_ONHOLD_ASKING_DESC',
+      };
+    case 'unresolved':
+      return {
+        title: 'NATIVE_MYB_MODAL_INVALID_CUPON_STATUS_TITLE_APP',
+        text: 'NATIVE_PAYMENT_ERROR_UNKNOWN',
+      };
+    case 'held':
+      if (paidAgain) {
+        return {
+          title: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_TITLE',
+          text: 'NATIVE_MY_TRIPS_ON_HOLD_AGAIN_TEXT',
+          action: 'pay',
+        };
+      }
+      return isMember ? getMemberOffer(status) : GUEST_OFFER;
+    default:
+      return getPendingOrderText();
+  }
+};

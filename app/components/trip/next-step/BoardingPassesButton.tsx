@@ -1,0 +1,109 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
+import { Touchable } from '#/components/controls/touchable';
+import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
+import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
+import { usePreloadScreens } from '#/components/page/usePreloadScreens';
+import { Text, useTranslations } from '#/components/text';
+import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
+import { openBoardingPasses } from '#/flows/actions/legActions';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { getActiveSegment } from '#/models/trips/legProgress';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { getSingleTravelerName } from '#/models/trips/legTravelers';
+import type { AppDispatch } from '#/store/asyncActions';
+
+import { formatSeats } from '../leg-card/legTexts';
+
+interface Props {
+  pnr: PNRUIModel;
+  leg: BookedLegUIModel;
+  isStandBy: boolean;
+  onOpenPasses?: () => void;
+}
+
+const NEXT_SCREENS = [ScreenNames.MY_TRIPS_CHECK_IN_BOARDING_PASS] as const;
+
+/** Leads to the boarding passes: past the name and seat of who travels alone, or by one button for all. */
+export const BoardingPassesButton = ({ pnr, leg, isStandBy, onOpenPasses }: Props) => {
+  const t = useTranslations();
+  const dispatch = useDispatch<AppDispatch>();
+  const { pnrCode } = pnr;
+  const { legCode } = leg;
+  // At the gate there may be no connection to load their screen with.
+  usePreloadScreens(NEXT_SCREENS);
+  const [isLoading, open] = useAsyncCallback(() => {
+    onOpenPasses?.();
+    return dispatch(openBoardingPasses({ pnrCode, legCode }));
+  });
+  const name = getSingleTravelerName(pnr, legCode);
+
+  if (name === '' || isStandBy) {
+    return (
+      <ButtonGeneral color="QV_LIGHT_BLUE" isLoading={isLoading} onPress={open} size="big">
+        {t('NATIVE_HOME_VIEW_BOARDING_PASS')}
+      </ButtonGeneral>
+    );
+  }
+  return (
+    <Touchable aria-busy={isLoading} onPress={open} style={styles.pass}>
+      <View style={styles.row}>
+        <View style={flexWithMinTextWidth}>
+          <Text variant="title" tone="light">
+            {name}
+          </Text>
+          <Text variant="figure" tone="light">
+            {formatSeats(
+              pnr.getCartForLeg(legCode)?.getAllTravelers().toArray() ?? [],
+              leg.segments[getActiveSegment(leg)]?.segmentCode,
+            )}
+          </Text>
+        </View>
+        <View style={styles.sign}>
+          {isLoading ? (
+            <ActivityIndicator color={colors.WHITE} size={32} />
+          ) : (
+            <Icon name="QR_CODE" color="WHITE" size={32} lineHeight={32} />
+          )}
+          <Text variant="caption" tone="light">
+            {t('NATIVE_HOME_VIEW_VIEW_STANDBY_TAP')}
+          </Text>
+        </View>
+      </View>
+    </Touchable>
+  );
+};
+
+const GAP = 16;
+
+const styles = StyleSheet.create({
+  pass: {
+    justifyContent: 'center',
+    minHeight: 72,
+    paddingHorizontal: 20,
+    paddingVertical: 12,
+    borderRadius: 16,
+    backgroundColor: colors.QV_LIGHT_BLUE,
+  },
+  // What large letters leave no room for stands below the name, and its rule is cut off there.
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 2 * GAP,
+    rowGap: 8,
+    overflow: 'hidden',
+  },
+  sign: {
+    alignItems: 'center',
+    gap: 4,
+    marginLeft: -GAP - 1,
+    paddingLeft: GAP,
+    borderLeftWidth: 1,
+    borderLeftColor: colors.WHITE_30_ALPHA,
+  },
+});

@@ -1,0 +1,3 @@
+export { startPolling } from './startPolling';
+export { useFlightStatusPolling } from './useFlightStatusPolling';
+export { useTripPolling } from './useTripPolling';

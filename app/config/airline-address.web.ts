@@ -1,7 +1,0 @@
-import { pageSettings } from './pageSettings';
-
-/** The local airline answers on the machine that the page came from. */
-export const airlineAddress = (): string =>
-  process.env.EXPO_PUBLIC_AIRLINE_URL ??
-  pageSettings.airlineAddress ??
-  `${window.location.protocol}//${window.location.hostname}:4010`;

@@ -1,0 +1,15 @@
+import { externalServices } from '#/platform/external-services';
+
+import { showMessage } from './showMessage';
+import TranslateManager from './TranslateManager';
+
+/** Has alerts come to this device, for which it may ask the person. Where it refuses them, the person reads so. */
+export const enablePushNotifications = async (): Promise<boolean> => {
+  await externalServices.marketing.enablePush();
+  if (await externalServices.marketing.isPushEnabled()) return true;
+  void showMessage(
+    TranslateManager.get('NATIVE_NOTIFICATIONS_REFUSED_TITLE'),
+    TranslateManager.get('NATIVE_NOTIFICATIONS_REFUSED'),
+  );
+  return false;
+};

@@ -1,3 +1,0 @@
-/** The time spent on a screen, as "HH:mm:ss". It begins anew after a day. */
-export const formatVisit = (milliseconds: number): string =>
-  new Date(milliseconds).toISOString().slice(11, 19);

@@ -1,0 +1,19 @@
+import { NavigationService } from '#/config/NavigationService';
+import type { AppDispatch } from '#/store/asyncActions';
+import { refreshTripAfterPurchase } from '#/store/trips/refreshTripAfterPurchase';
+
+import { openTripWebPage } from './openTripWebPage';
+
+jest.mock('#/config/NavigationService', () => ({ NavigationService: { showModal: jest.fn() } }));
+jest.mock('#/store/trips/refreshTripAfterPurchase', () => ({
+  refreshTripAfterPurchase: jest.fn(),
+}));
+
+it('a trip is read anew when its page on the web site closes', () => {
+  const page = { pnrCode: 'ABC123', uri: 'https://norvane.example/', title: '' };
+  void openTripWebPage(page)(jest.fn() as unknown as AppDispatch, jest.fn());
+  expect(refreshTripAfterPurchase).not.toHaveBeenCalled();
+  const [{ passProps }] = jest.mocked(NavigationService.showModal).mock.calls[0]!;
+  (passProps as { onClose: () => void }).onClose();
+  expect(refreshTripAfterPurchase).toHaveBeenCalledWith('ABC123');
+});

@@ -1,0 +1,237 @@
+import { act, waitFor } from '@testing-library/react-native';
+
+import { showMessage } from '#/config/showMessage';
+import { NavigationService } from '#/config/NavigationService';
+import { Navigation } from '#/platform/navigation';
+import { respondWith } from '#/services/airlineTestUtils';
+import { isFailure } from '#/store/asyncActions';
+
+import type { Flow } from './engine/Flow';
+import { createTestApp } from './flowTestUtils';
+import { getStepCart, setStepCart } from './stepCart';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
+jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
+
+let host: Awaited<ReturnType<typeof createTestApp>>;
+beforeAll(async () => {
+  host = await createTestApp();
+});
+beforeEach(() => host.reset());
+afterAll(() => host.airline.close());
+
+const findTrip = async (code: string) => {
+  const { findTrips } = await import('#/store/trips/tripActions');
+  const found = await act(() => host.store.dispatch(findTrips({ lastName: 'Rivera', code })));
+  const [pnr] = isFailure(found) ? [] : found;
+  return { pnr: pnr!, pnrCode: code, legCode: pnr!.getAllLegs()[0]!.legCode };
+};
+
+type Trip = Awaited<ReturnType<typeof findTrip>>;
+type Begin = (trip: Trip) => Promise<unknown>;
+
+const beginning =
+  (load: () => Promise<{ default: Flow }>): Begin =>
+  async ({ pnrCode, legCode }) =>
+    (await load()).default.next(host.caller(), { pnrCode, legCode });
+
+const manageBags: Begin = async ({ pnrCode, legCode }) => {
+  const { manageLeg } = await import('./actions/manageLeg');
+  const leg = { componentId: host.topId(), pnrCode, legCode };
+  void host.store.dispatch(manageLeg({ ...leg, part: 'bags' }));
+};
+
+test.each<[string, string, string, Begin]>([
+  ['bags of a managed trip', 'SEMANA', 'manage/pnr', manageBags],
+  [
+    'bags after the check-in',
+    'ESCALA',
+    'checkin/pnr',
+    beginning(() => import('./checkinBaggageFlow')),
+  ],
+  [
+    "a managed trip's numbers",
+    'SEMANA',
+    'manage/pnr',
+    beginning(() => import('./manageFrequentFlyerNumberFlow')),
+  ],
+])(
+  'whoever leaves %s while they load keeps the cart of the check-in that they begin then',
+  async (_name, code, path, begin) => {
+    const slow = await findTrip(code);
+    const { pnr, ...next } = await findTrip('LIGERA');
+    const step = { ...next, flowObject: (await import('./checkinFlow')).default };
+    const answer = host.airline.holdBack(path);
+    const sent = host.airline.sentTo(path).length;
+    await act(async () => void (await begin(slow)));
+    await waitFor(() => expect(host.airline.sentTo(path).length).toBeGreaterThan(sent));
+
+    await act(() => Navigation.dismissAllModals());
+    await act(() => NavigationService.showModal({ screen: 'FLIGHT_STATUS' }));
+    const cart = pnr.getCartForLeg(next.legCode)!;
+    host.store.dispatch(setStepCart({ ...step, cart }));
+    await act(async () => {
+      answer();
+      await host.airline.whenQuiet();
+    });
+    expect(getStepCart(host.store.getState(), step)?.id).toBe(cart.id);
+  },
+);
+
+test('whoever has left a managed trip whose cart has expired keeps that of the check-in that they have begun since', async () => {
+  const { airline, store } = host;
+  const { _retrieveAncillaries } = await import('#/store/api/cartActions');
+  const { retrieveManageCart } = await import('./retrieveManageCart');
+  const { pnrCode } = await findTrip('SEMANA');
+  const { pnr, ...next } = await findTrip('LIGERA');
+  const managed = await store.dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' }));
+  const expired = 'id' in managed ? managed.id! : '';
+  airline.setFault((request) =>
+    JSON.stringify(request).includes(expired)
+      ? respondWith('{"code":"CART_EXPIRATION_ERROR"}', 404)
+      : undefined,
+  );
+  const answer = airline.holdBack('ancillaries');
+  const asking = store.dispatch(_retrieveAncillaries('mx', expired, 'MANAGE', 'es'));
+  await airline.whenQuiet();
+  const step = { ...next, flowObject: (await import('./checkinFlow')).default };
+  const cart = pnr.getCartForLeg(next.legCode)!;
+  store.dispatch(setStepCart({ ...step, cart }));
+  answer();
+  await asking;
+  airline.setFault();
+  expect(getStepCart(store.getState(), step)?.id).toBe(cart.id);
+});
+
+test('whoever manages a trip anew, as its first save takes too long, keeps the cart that they see', async () => {
+  const { dispatch, getState } = host.store;
+  const { retrieveManageCart } = await import('./retrieveManageCart');
+  const { saveCartWithAllTravelers } = await import('./saveCartWithAllTravelers');
+  const { legCode, pnrCode } = await findTrip('SEMANA');
+  const step = { pnrCode, legCode, flowObject: (await import('./manageBookingFlow')).default };
+  const open = async () => {
+    const cart = await dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' }));
+    if (isFailure(cart)) throw new Error('The trip cannot be managed');
+    return cart;
+  };
+  const first = await open();
+  const answer = host.airline.holdBack(({ method }) => method === 'PUT');
+  const saving = saveCartWithAllTravelers(host.store, first, pnrCode);
+  await host.airline.whenQuiet();
+  const next = await open();
+  answer();
+  expect(await saving).toMatchObject({ id: first.id });
+  expect(getStepCart(getState(), step)?.id).toBe(next.id);
+});
+
+test('what travellers have told in a check-in that they have left stays as they open another page of the trip', async () => {
+  const { dispatch } = host.store;
+  const { pnr, pnrCode, legCode } = await findTrip('LIGERA');
+  const step = { pnrCode, legCode, flowObject: (await import('./checkinFlow')).default };
+  const asked = pnr
+    .getCartForLeg(legCode)!
+    .updateFFandSpecialServicesTravelerInCart({ specialServiceAvailable: true }, 0);
+  await dispatch((await import('./stepCart')).saveStepCart({ ...step, cart: asked }));
+
+  const { default: numbers } = await import('./frequentFlyerNumberFlow');
+  await act(async () => void numbers.next(host.caller(), { pnrCode, legCode }));
+  await host.reach('FREQUENT_FLYER_NUMBER');
+  expect(getStepCart(host.store.getState(), step)?.travelerInfo.first()).toMatchObject({
+    specialServiceAvailable: true,
+  });
+});
+
+test.each([
+  ['waits for it reads so', true],
+  ['has gone elsewhere reads nothing there', false],
+])('where the cart of a managed trip cannot be saved, whoever %s', async (_name, isTold) => {
+  const trip = await findTrip('SEMANA');
+  const answer = host.airline.holdBack(({ method }) => method === 'PUT', 'there');
+  host.airline.setFault(({ method }) => (method === 'PUT' ? respondWith('{}', 500) : undefined));
+  await act(async () => {
+    await manageBags(trip);
+    await host.airline.whenQuiet();
+    if (!isTold) await NavigationService.showModal({ screen: 'FLIGHT_STATUS' });
+    answer();
+    await host.airline.whenQuiet();
+  });
+  host.airline.setFault();
+  expect(host.names().includes('ERROR_OVERLAY')).toBe(isTold);
+});
+
+test('whoever checks in for another trip is not told there what has changed in the former cart', async () => {
+  const { saveStepCart } = await import('./stepCart');
+  const { ApiService } = await import('#/services/ApiService');
+  const flowObject = (await import('./checkinFlow')).default;
+  const [slow, next] = [await findTrip('LIGERA'), await findTrip('ABIERT')];
+  const cartOf = ({ pnr, legCode }: Trip) => pnr.getCartForLeg(legCode)!;
+  const cart = cartOf(slow);
+  const offers = await ApiService.getAncillaries('mx', cart.id!, 'CHECKIN', 'es');
+  const bags = offers.getBaggageAncillaryOffer()!.getExtraBagsOffer();
+  // The cabin brings the bag.
+  const changed = cart
+    .addCabinUpgradeForAllPassengers(cart.getUpsellOffers()[0]!)
+    .setTravelerAncillaryQuantity(0, bags[1]!, true, slow.legCode, 1);
+  const answer = host.airline.holdBack(({ method }) => method === 'PUT');
+  const saving = host.store.dispatch(saveStepCart({ ...slow, flowObject, cart: changed }));
+  await host.airline.whenQuiet();
+  host.store.dispatch(setStepCart({ ...next, flowObject, cart: cartOf(next) }));
+  answer();
+  await act(() => saving);
+  expect(showMessage).not.toHaveBeenCalled();
+});
+
+const showPasses: Begin = async ({ pnrCode, legCode }) => {
+  const { openBoardingPasses } = await import('./actions/legActions');
+  void host.store.dispatch(openBoardingPasses({ pnrCode, legCode }));
+};
+
+test.each([
+  ['manages that', 'manage/pnr', manageBags],
+  ['sees its passes', 'boarding', showPasses],
+])(
+  'whoever presses the wrong trip first, and then the right one, %s',
+  async (_name, path, press) => {
+    const [wrong, right] = [await findTrip('SEMANA'), await findTrip('LIGERA')];
+    const open = jest.spyOn(Navigation, 'showModal').mockClear();
+    const answers = [host.airline.holdBack(path), host.airline.holdBack(path)];
+    await press(wrong);
+    await press(right);
+    for (const answer of answers) {
+      await act(async () => {
+        await host.airline.whenQuiet();
+        answer();
+        await host.airline.whenQuiet();
+      });
+    }
+    await waitFor(() => expect(open).toHaveBeenCalled());
+    expect(open.mock.calls[0]).toMatchObject([
+      { stack: { children: [{ component: { passProps: { pnrCode: right.pnrCode } } }] } },
+    ]);
+  },
+);
+
+test('whoever presses Manage of another trip while an extra gets ready finds the cart of what opens', async () => {
+  const [wrong, right] = [await findTrip('LIGERA'), await findTrip('SEMANA')];
+  const { default: flow } = await import('./purchaseExtraFlow');
+  const { manageLeg } = await import('./actions/manageLeg');
+  const { airline, store } = host;
+  const home = host.topId();
+  const answer = airline.holdBack(({ method }) => method === 'PUT');
+  const { pnrCode, legCode } = wrong;
+  await act(async () => {
+    flow.next(host.caller(), { pnrCode, legCode });
+    await airline.whenQuiet();
+  });
+  await act(async () => {
+    const codes = { pnrCode: right.pnrCode, legCode: right.legCode };
+    void store.dispatch(manageLeg({ componentId: home, part: 'bags', ...codes }));
+    await airline.whenQuiet();
+  });
+  await act(async () => {
+    answer();
+    await airline.whenQuiet();
+  });
+  await host.reach('MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS');
+  expect(getStepCart(store.getState(), { flowObject: flow, pnrCode, legCode })).toBeDefined();
+});

@@ -1,0 +1,163 @@
+import { NavigationService } from '#/config/NavigationService';
+import { BOOK_A_FLIGHT_FORM_ID } from '#/models/booking/formIds';
+import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
+import { Navigation } from '#/platform/navigation';
+import { change } from '#/reducers/form';
+import { respondWith, connectToAirline, createCredentials } from '#/services/airlineTestUtils';
+import type { AppStore } from '#/store/asyncActions';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
+jest.mock('#/platform/other-tabs', () => ({
+  ...jest.requireActual('#/platform/other-tabs'),
+  CAN_HAVE_OTHER_TABS: true,
+  // Each start is a reload.
+  registerTab: async () => false,
+}));
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+beforeAll(async () => {
+  airline = await connectToAirline();
+});
+afterAll(() => airline.close());
+afterEach(() => {
+  jest.restoreAllMocks();
+  airline.setFault();
+});
+
+test('a booking that is read slowly opens only where it was asked for, and is offered there again', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { flushPersistedState } = await import('#/store/persistence/storeWriter');
+  const { prepareBooking } = await import('#/pages/developer/shared/prepareBooking');
+  const { saveFlightSearch, updateCurrentBookingIndex } =
+    await import('#/store/bookingFlowActions');
+  const { getSearchForm } = await import('#/store/bookingSearch');
+  const { canResumeBooking, resumeBooking } = await import('./resumeBooking');
+  const former = await createAppStore(true);
+  await former.dispatch(prepareBooking());
+  former.dispatch(saveFlightSearch(getSearchForm(former.getState()) as never));
+  former.dispatch(updateCurrentBookingIndex(4));
+  await flushPersistedState();
+
+  const { dispatch, getState } = await createAppStore();
+  const open = jest.spyOn(NavigationService, 'showModalStack').mockResolvedValue('');
+  const isVisible = jest.spyOn(Navigation, 'isVisible').mockReturnValue(true);
+  const answer = airline.holdBack('/booking/cart');
+  const goingOn = dispatch(resumeBooking('search'));
+  await airline.whenQuiet();
+  isVisible.mockReturnValue(false);
+  answer();
+  await goingOn;
+  expect(open).not.toHaveBeenCalled();
+  expect(canResumeBooking(getState())).toBe(true);
+
+  // They have looked for something else meanwhile: the steps tell of the trip in the cart.
+  const { origin, departing } = getSearchForm(getState());
+  dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'origin', { code: 'GDL' }));
+  dispatch(change(BOOK_A_FLIGHT_FORM_ID, 'departing', '2099-01-01'));
+  isVisible.mockReturnValue(true);
+  await dispatch(resumeBooking('search'));
+  expect(open.mock.calls[0]![0]).toHaveLength(3);
+  expect(getSearchForm(getState())).toMatchObject({ origin, departing });
+});
+
+test('a booking goes on with its own people and seats, whatever another tab has booked', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { prepareBooking, defaultBookingOptions } =
+    await import('#/pages/developer/shared/prepareBooking');
+  const { ApiService } = await import('#/services/ApiService');
+  const { toSelectedSeats, replaceSeats } = await import('#/models/booking/selectedSeats');
+  const { saveFlightSearch, updateCurrentBookingIndex, updateSelectedPassengers } =
+    await import('#/store/bookingFlowActions');
+  const { saveBookingCart } = await import('#/store/bookingCart');
+  const { getSearchForm } = await import('#/store/bookingSearch');
+  const { initSeatModel } = await import('#/store/seatmapActions');
+  const { resumeBooking } = await import('./resumeBooking');
+  const waitUntilKept = () => new Promise((resolve) => setTimeout(resolve, 200));
+  const getCart = ({ getState }: AppStore) => getState().booking.bookingShoppingCart!;
+  const tab = await createAppStore(true);
+  await tab.dispatch(signInUserProfile(createCredentials('100200302', true)));
+  await waitUntilKept();
+  const otherTab = await createAppStore();
+  const book = async (store: AppStore, to: string, passenger: object) => {
+    const { dispatch, getState } = store;
+    const passengers = { ADULT: 1, CHILD: 0, INFANT: 0 };
+    await dispatch(prepareBooking({ ...defaultBookingOptions, to, passengers }));
+    dispatch(saveFlightSearch(getSearchForm(getState()) as never));
+    dispatch(updateSelectedPassengers(0, passenger));
+    const cart = getCart(store);
+    const segmentCode = cart.getSegmentCodesForSeatmap()![0]!;
+    const cabins = await ApiService.getSeatmap('mx', cart.getCartId()!, 'BOOK');
+    const code = cabins.getAvailableSeats([segmentCode], 0).at(-1)!.code!;
+    const seated = replaceSeats(cart, [{ travelerId: '1', segmentCode, code }]);
+    dispatch(initSeatModel(seated.getTravelersCollection()!));
+    await dispatch(saveBookingCart(seated));
+    await waitUntilKept();
+  };
+  await book(tab, 'CUN', { firstName: 'Luz', lastName: 'Solís' });
+  const member = { frequentFlyerProgram: 'QV', frequentFlyerNumber: '100200302' };
+  await book(otherTab, 'MTY', { firstName: 'Ana', lastName: 'Rivera', ...member });
+  tab.dispatch(updateCurrentBookingIndex(6));
+  await waitUntilKept();
+
+  const next = await createAppStore();
+  jest.spyOn(NavigationService, 'showModalStack').mockResolvedValue('');
+  jest.spyOn(Navigation, 'isVisible').mockReturnValue(true);
+  await next.dispatch(resumeBooking('search'));
+  const [traveler] = getCart(next).getTravelersCollection()!;
+  expect(next.getState().booking.selectedPassengers).toMatchObject([{ firstName: 'Luz' }]);
+  expect(traveler!.frequentFlyerNumber).toBeFalsy();
+  expect(toSelectedSeats([traveler!])).toHaveLength(1);
+  expect(toSelectedSeats([traveler!])).toEqual(
+    toSelectedSeats(getCart(tab).getTravelersCollection()!),
+  );
+});
+
+test('whoever is corrected in the profile after a restart flies so, or is asked for again', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { prepareBooking, defaultBookingOptions } =
+    await import('#/pages/developer/shared/prepareBooking');
+  const { flushPersistedState } = await import('#/store/persistence/storeWriter');
+  const { saveFlightSearch, updateCurrentBookingIndex } =
+    await import('#/store/bookingFlowActions');
+  const { saveBookingCart } = await import('#/store/bookingCart');
+  const { getSearchForm } = await import('#/store/bookingSearch');
+  const { refreshProfile } = await import('#/store/api/renewSession');
+  const { savePerson } = await import('#/store/savePerson');
+  const { assignTravelerToSlot } = await import('#/store/bookingTravelers');
+  const { resumeBooking } = await import('./resumeBooking');
+  const former = await createAppStore(true);
+  await former.dispatch(signInUserProfile(createCredentials('100200300', true)));
+  const passengers = { ADULT: 1, CHILD: 0, INFANT: 0 };
+  await former.dispatch(prepareBooking({ ...defaultBookingOptions, passengers }));
+  former.dispatch(saveFlightSearch(getSearchForm(former.getState()) as never));
+  // Typed before they signed in.
+  const traveler = { firstName: 'Sofía', lastName: 'Luna', dateOfBirth: '1986-04-12', gender: 'F' };
+  await former.dispatch(assignTravelerToSlot({ slot: 0, traveler }));
+  const { bookingShoppingCart: begun } = former.getState().booking;
+  await former.dispatch(saveBookingCart(begun!.setTravelers([traveler])));
+  former.dispatch(updateCurrentBookingIndex(5));
+  await flushPersistedState();
+
+  const open = jest.spyOn(NavigationService, 'showModalStack').mockResolvedValue('');
+  jest.spyOn(Navigation, 'isVisible').mockReturnValue(true);
+  jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
+  const goOnAs = async (values: PersonValues) => {
+    const { dispatch, getState } = await createAppStore();
+    const shown = Object.keys(values) as ProfileField[];
+    // The airline's site changes the member's own data.
+    await former.dispatch(savePerson({ owner: 'member', values, shown }));
+    await dispatch(refreshProfile());
+    await dispatch(resumeBooking('search'));
+    return getState().booking.bookingShoppingCart!.getTravelerInfoByIndex(0);
+  };
+  const corrected = { lastName: 'Luna Gil', dateOfBirth: '1986-12-04' };
+  const frequentFlyerNumber = '100200300';
+  expect(await goOnAs(corrected)).toMatchObject({ ...corrected, frequentFlyerNumber });
+  airline.setFault(({ path, method }) =>
+    method !== 'GET' && path.includes('/booking/cart') ? respondWith('500') : undefined,
+  );
+  await goOnAs({ gender: 'M' });
+  expect(open.mock.calls.map(([steps]) => steps.length)).toEqual([4, 2]);
+});

@@ -1,0 +1,118 @@
+import { dayjs } from '#/config/dates';
+
+import type { BookingSegmentUIModel } from './BookingSegmentUIModel';
+import type { Leg } from './Leg';
+import { AIRCRAFT_MODEL_BY_TYPE } from '../trips/aircraftModelByType';
+import { getOperatorLabel } from '../trips/getOperatorLabel';
+
+/** Its terminals lie so far apart that every card names them. */
+const LARGE_AIRPORT = 'MEX';
+
+interface ConnectionCity {
+  city: string | null;
+  terminal: string | null;
+}
+
+/** What a traveller wants to know of a flight before choosing it. */
+export interface LegDetails {
+  /** Local times of the airports. */
+  departsAt: string;
+  arrivesAt: string;
+  /** How many days after its departure it lands, on the wall calendars of the airports. */
+  arrivalDayOffset: number;
+  departureCity: string | null;
+  arrivalCity: string | null;
+  /** Such as "T1", at the large airport only. */
+  departureTerminal: string | null;
+  arrivalTerminal: string | null;
+  connectionsCities: readonly ConnectionCity[];
+  /** The terminals on the way, where they differ. */
+  terminalChange: readonly string[] | null;
+  /** Where one lands at another airport than the next flight leaves from. */
+  airportChange: { from: string | null; to: string | null } | null;
+  stops: number;
+  /** On the ground between the flights. */
+  connectionMinutes: number;
+  travelMinutes: number;
+  /** Such as "737-800 • 737 MAX 8". */
+  airplaneType: string;
+  /** Who flies it, unless the airline alone does. */
+  operatedBy?: string;
+}
+
+type Segment = BookingSegmentUIModel;
+
+const formatTerminal = (airport?: string | null, terminal?: string | null): string | null =>
+  airport === LARGE_AIRPORT && terminal ? `T${terminal}` : null;
+
+const getConnectionsCities = (segments: readonly Segment[]): ConnectionCity[] => {
+  if (segments.length < 2) return [];
+  const place = (city?: string | null, terminal?: string | null): ConnectionCity => ({
+    city: city ?? null,
+    terminal: city === LARGE_AIRPORT ? (terminal ?? null) : null,
+  });
+  return segments.flatMap((segment, index) => [
+    ...(index > 0 ? [place(segment.departureAirport, segment.departureTerminal)] : []),
+    ...segment.thruFlightStopsSegments
+      .slice(1)
+      .map((stop) => place(stop.departureAirportCode, stop.departureTerminal)),
+  ]);
+};
+
+const getTerminalChange = (segments: readonly Segment[]): string[] | null => {
+  const passed: string[] = [];
+  let arrivedAt: string | null = null;
+  for (const segment of segments) {
+    const leavesFrom = formatTerminal(segment.departureAirport, segment.departureTerminal);
+    if (leavesFrom && arrivedAt && leavesFrom !== arrivedAt) passed.push(leavesFrom);
+    const landsAt = formatTerminal(segment.arrivalAirport, segment.arrivalTerminal);
+    if (landsAt) {
+      arrivedAt = landsAt;
+      passed.push(landsAt);
+    }
+  }
+  return passed.length > 1 ? passed : null;
+};
+
+const getAirportChange = (segments: readonly Segment[]): LegDetails['airportChange'] => {
+  for (const [index, { departureAirport: to }] of segments.slice(1).entries()) {
+    const from = segments[index]!.arrivalAirport;
+    if (from !== to) return { from, to };
+  }
+  return null;
+};
+
+const sum = (numbers: readonly (number | null | undefined)[]): number =>
+  numbers.reduce<number>((total, number) => total + (number ?? 0), 0);
+
+export const getLegDetails = (leg: Leg): LegDetails => {
+  const segments = leg.segments?.collection ?? [];
+  const [first, last] = [segments[0], segments.at(-1)];
+  const departsAt = first?.departureDateTime ?? '';
+  const arrivesAt = last?.arrivalDateTime ?? '';
+  return {
+    departsAt,
+    arrivesAt,
+    arrivalDayOffset: dayjs(arrivesAt.slice(0, 10)).diff(departsAt.slice(0, 10), 'day'),
+    departureCity: first?.departureAirport ?? null,
+    arrivalCity: last?.arrivalAirport ?? null,
+    departureTerminal: formatTerminal(first?.departureAirport, first?.departureTerminal),
+    arrivalTerminal: formatTerminal(last?.arrivalAirport, last?.arrivalTerminal),
+    connectionsCities: getConnectionsCities(segments),
+    terminalChange: getTerminalChange(segments),
+    airportChange: getAirportChange(segments),
+    stops: leg.getConnectionsQty(),
+    connectionMinutes: sum(
+      segments.flatMap((segment) => [
+        segment.layoverToNextSegmentsInMinutes,
+        ...segment.thruFlightStopsSegments.map(({ stopDuration }) => stopDuration),
+      ]),
+    ),
+    travelMinutes: leg.segments?.totalFlightTimeInMinutes ?? 0,
+    airplaneType: segments
+      .filter((segment) => !segment.isTJXSegment())
+      .map(({ aircraftType }) => AIRCRAFT_MODEL_BY_TYPE[aircraftType ?? ''] ?? aircraftType)
+      .join(' • '),
+    operatedBy: getOperatorLabel(segments),
+  };
+};

@@ -1,0 +1,38 @@
+import { sumAmounts } from '../base/money';
+import { travelInsuranceAncillaries } from '../cart/ancillaryTypes';
+import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
+import { getTotalBookingCartAndTaxes } from './flightTotals';
+import { isIncludedInFullKit } from './ancillaryPrices';
+import { sumSeatPrices } from './seatPrices';
+import { getAncillaryType } from './ancillarySelection';
+
+export type PriceCategory = 'flights' | 'seats' | 'insurance' | 'extras';
+
+/**
+ * The parts of what the airline charges for a booking, those that cost nothing left out. They add up to its total,
+ * less the fee that it includes once it is paid.
+ */
+export function getPriceBreakdown(
+  cart: BookingShoppingCartUIModel,
+  includedFee = 0,
+): { kind: PriceCategory; amount: number }[] {
+  const travelers = cart.getTravelersCollection() ?? [];
+  const { totalWithoutTaxes, totalTax } = getTotalBookingCartAndTaxes(cart.fareChoices?.collection);
+  const flights = sumAmounts([totalWithoutTaxes, totalTax]);
+  const seats = sumSeatPrices(travelers);
+  const insurance = sumAmounts(
+    travelers
+      .flatMap((traveler) =>
+        traveler.getAncillaries().filter((item) => {
+          const type = getAncillaryType(item) ?? '';
+          return type in travelInsuranceAncillaries && !isIncludedInFullKit(traveler, type);
+        }),
+      )
+      .map(({ ancillary, quantity }) => (ancillary?.currency?.total ?? 0) * (quantity ?? 0)),
+  );
+  const total = cart.meta?.total?.currency?.total;
+  const extras = sumAmounts([total, -includedFee, -flights, -seats, -insurance]);
+  return Object.entries({ flights, seats, insurance, extras })
+    .filter(([, amount]) => amount !== 0)
+    .map(([kind, amount]) => ({ kind: kind as PriceCategory, amount }));
+}

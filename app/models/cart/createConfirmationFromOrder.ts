@@ -1,0 +1,44 @@
+import {
+  CheckInConfirmationUIModel,
+  ManageConfirmationUIModel,
+  type PaymentConfirmation,
+} from './confirmations';
+import { PAYMENT_SUMMARY_CLASSES } from './paymentClasses';
+import type { PaymentRequest } from './paymentRequests';
+import type { PaymentSummaryRecord } from './paymentSummaries';
+import type { PurchaseOrderUIModel } from './PurchaseOrderUIModel';
+
+const lastDigits = (number = ''): string => number.replace(/\s/g, '').slice(-4);
+
+const summarize = (payment: PaymentRequest): PaymentSummaryRecord => {
+  const { paymentAmount } = payment;
+  if (payment.class === 'CREDIT') {
+    const { billingAddress, cardHolderName, cardType, ccNumber } = payment;
+    return {
+      PAYMENT_METHOD: PAYMENT_SUMMARY_CLASSES.CREDIT_CARD,
+      ...{ billingAddress, cardHolderName, cardType, paymentAmount },
+      maskedCcNumber: lastDigits(ccNumber),
+    };
+  }
+  return {
+    PAYMENT_METHOD: PAYMENT_SUMMARY_CLASSES.UATP,
+    maskedCardCode: 'cardCode' in payment ? lastDigits(payment.cardCode) : undefined,
+    paymentAmount,
+  };
+};
+
+/** The confirmation of an order that the airline has carried out, though its answer was lost: what the order itself tells. */
+export const createConfirmationFromOrder = (
+  { cartId, currencyTotal, paymentInfo, passengers, purchases }: PurchaseOrderUIModel,
+  flow: 'WCI' | 'MYB',
+): PaymentConfirmation => {
+  const confirmed = {
+    cart: { id: cartId, currencyTotal, travelersCode: passengers },
+    paymentSummary: paymentInfo.map(summarize),
+  };
+  const confirmation =
+    flow === 'WCI'
+      ? new CheckInConfirmationUIModel({ ...confirmed, leg: {} })
+      : new ManageConfirmationUIModel({ ...confirmed, legConfirmation: [], paymentFailed: false });
+  return confirmation.change({ purchases });
+};

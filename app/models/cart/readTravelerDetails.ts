@@ -1,0 +1,13 @@
+import { BookedTravelerTransformer } from '#/models/trips/transformers/CartPNRTransformer';
+import { BaseModel, type JsonObject } from '../base/BaseModel';
+import type { BookedTravelerRecord } from './BookedTraveler';
+
+/** Reads a traveller without extras and seats, which some carts hold in kinds of their own. */
+export const readTravelerDetails = (traveler: BaseModel): BookedTravelerRecord =>
+  BookedTravelerTransformer.fromAPIModel(
+    new BaseModel({
+      ...traveler.toRavlinJson<JsonObject>(),
+      ancillaries: null,
+      segmentChoices: null,
+    }),
+  );

@@ -1,5 +1,0 @@
-/** What people write between the parts of an address, as in "5th Ave., Apt #4-B". */
-const BETWEEN = /[\s.,#'’/()&º°-]+/g;
-
-/** A street as the authorities take it: letters, digits and blanks. */
-export const toAddressLine = (street: string): string => street.replace(BETWEEN, ' ').trim();

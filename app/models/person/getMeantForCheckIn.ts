@@ -1,7 +1,0 @@
-/** The papers that check-in is to take from the profile; all of them while none is marked so. */
-export const getMeantForCheckIn = <Paper extends { recoverInCheckIn?: boolean }>(
-  papers: readonly Paper[],
-): readonly Paper[] => {
-  const meant = papers.filter(({ recoverInCheckIn }) => recoverInCheckIn);
-  return meant.length > 0 ? meant : papers;
-};

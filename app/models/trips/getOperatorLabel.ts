@@ -1,0 +1,24 @@
+import TranslateManager from '#/config/TranslateManager';
+import { QV, QV_CONNECT, QV_OPERATING_CARRIERS } from '#/models/cart/carriers';
+
+import { OperatingCarrierNames } from './OperatingCarrierNames';
+
+/** Says who flies a leg, unless the airline alone does. One flight of its regional airline makes it the group. */
+export const getOperatorLabel = (
+  flights: readonly { readonly operatingCarrier?: string | null }[],
+): string | undefined => {
+  const carriers = flights.map(({ operatingCarrier }) => operatingCarrier ?? '');
+  const [first = QV, ...others] = new Set(carriers);
+  if (others.length === 0 && first === QV) return undefined;
+  const isGroup =
+    others.length > 0 &&
+    carriers.every((carrier) => QV_OPERATING_CARRIERS.includes(carrier)) &&
+    carriers.filter((carrier) => carrier === QV_CONNECT).length === 1;
+  if (others.length > 0 && !isGroup) {
+    return TranslateManager.get('NATIVE_FLIGHT_STATUS_OPERATED_BY_SEVERAL');
+  }
+  const carrierName = isGroup
+    ? TranslateManager.get('NATIVE_GROUP_QV')
+    : (OperatingCarrierNames[first] ?? TranslateManager.get('NATIVE_EXTERNAL_CARRIER'));
+  return TranslateManager.get('NATIVE_BOOKING_FLIGHT_RESULT_ITEM_OPERATED', { carrierName });
+};

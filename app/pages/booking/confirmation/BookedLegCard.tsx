@@ -1,0 +1,184 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Link } from '#/components/controls/link';
+import { Touchable } from '#/components/controls/touchable';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
+import { preventLineBreaks, Text, useTranslations } from '#/components/text';
+import { handleFormat } from '#/config/dates';
+import { getTextHoursMinutes } from '#/config/dates/formatTimes';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { metrics } from '#/config/theme';
+import { images } from '#/config/theme/images';
+import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { FareChoiceUIModel } from '#/models/booking/FareChoiceUIModel';
+import {
+  AltivaLightFareIcons,
+  BrandedFareIcons,
+  getFareStyle,
+} from '#/models/booking/brandedFareStyles';
+import { Leg } from '#/models/booking/Leg';
+import { getLegDetails } from '#/models/booking/legDetails';
+import { toWallClock } from '#/models/trips/dates';
+import { formatDay } from '#/models/trips/flightTimes';
+import { useConfig } from '#/store/storeHooks';
+
+import { useGenerateTitles } from '../shared/fares';
+
+interface Props {
+  cart: BookingShoppingCartUIModel;
+  choice: FareChoiceUIModel;
+  /** From 0. */
+  legIndex: number;
+}
+
+interface FareProps {
+  leg: Leg;
+  choice: FareChoiceUIModel;
+  /** What it opens, and of which flight. */
+  label: string;
+}
+
+/** The bought fare with its sign. */
+const FareButton = ({ leg, choice, label }: FareProps) => {
+  const fareType = choice.legFare?.fareType ?? '';
+  const { title, cartTitle } = useGenerateTitles({
+    segments: choice.segments?.collection ?? [],
+    fareType,
+  });
+  const icons = leg.hasAllAltivaLightSegments() ? AltivaLightFareIcons : BrandedFareIcons;
+  const icon = icons[fareType] ?? 'FARE_BASIC';
+  const open = () =>
+    NavigationService.showModal({
+      screen: ScreenNames.BOOKING_FLIGHT_LEG_DETAIL,
+      passProps: { leg },
+    });
+  return (
+    <Touchable
+      aria-label={`${label}, ${cartTitle}`}
+      onPress={open}
+      style={[styles.fare, { backgroundColor: getFareStyle(fareType).accent }]}
+      hitSlop={{ top: 8, bottom: 8 }}
+    >
+      {title === 'NATIVE_BRANDED_FARE_CARD_ALTIVA_ONE_NAME' ? (
+        <Image accessible={false} source={images.ALTIVA_WITHE_COLOR} style={styles.mark} />
+      ) : (
+        <Icon
+          name={icon}
+          color="WHITE"
+          size={icon === 'FARE_ALTIVA_LIGHT' ? 20 : 25}
+          lineHeight={25}
+        />
+      )}
+      <Text variant="strong" tone="light">
+        {cartTitle}
+      </Text>
+    </Touchable>
+  );
+};
+
+/** A leg that was booked. */
+export const BookedLegCard = ({ cart, choice, legIndex }: Props) => {
+  const t = useTranslations();
+  const hasRoom = useHasEnoughWidth();
+  const market = useConfig();
+  const segments = choice.segments?.collection ?? [];
+  const leg = Leg.create({ segments: choice.segments });
+  const facts = getLegDetails(leg);
+  const write = (date: string) => preventLineBreaks(handleFormat({ date, ...market }));
+  const { arrivalDayOffset } = facts;
+  const place = (airport: string | null, terminal: string | null) =>
+    [getDisplayAirportCode(airport, cart, legIndex), terminal].filter(Boolean).join(' ');
+  const way =
+    facts.stops > 0
+      ? t.count('NATIVE_BOOKING_RESULT_STOPS', facts.stops)
+      : t('NATIVE_BOOKING_FILTER_ITEM_NO_STOPS');
+  const flights = segments
+    .filter((segment) => !segment.isTJXSegment())
+    .map((segment) => segment.getOperatingFlightNumber());
+  const compareCabins = () =>
+    NavigationService.showModal({
+      screen: ScreenNames.BOOKING_FLIGHT_LEG_DETAILS_TOURIST_ALTIVA,
+      passProps: { leg, fareType: choice.legFare?.fareType },
+    });
+  const name = t(
+    legIndex > 0
+      ? 'NATIVE_BOOKING_CONFIRMATION_SUMMARY_RETURNING_FLIGHT'
+      : 'NATIVE_BOOKING_CONFIRMATION_SUMMARY_DEPARTING_FLIGHT',
+  );
+  const details = t('NATIVE_BOOKING_FLIGHT_DETAILS_TITLE');
+  const label = `${details}: ${name}`;
+  return (
+    <Card padding={16} style={[softShadow, styles.card]}>
+      <Text variant="strong" tone="quiet" level={2}>
+        {`${name} · ${formatDay(toWallClock(facts.departsAt), market.language)}`}
+      </Text>
+      <View style={hasRoom && styles.ends}>
+        <View>
+          <Text variant="time">{write(facts.departsAt)}</Text>
+          <Text>{place(facts.departureCity, facts.departureTerminal)}</Text>
+        </View>
+        <View style={styles.way}>
+          <Text variant="caption" tone="quiet" center>
+            {getTextHoursMinutes(facts.travelMinutes)}
+          </Text>
+          <View aria-hidden style={styles.line} />
+          <Text variant="caption" tone="quiet" center>
+            {[way, ...facts.connectionsCities.map(({ city }) => city)].join(' · ')}
+          </Text>
+        </View>
+        <View style={styles.end}>
+          <Text variant="time">
+            {write(facts.arrivesAt)}
+            {arrivalDayOffset > 0 && (
+              <Text variant="caption" tone="late">
+                {` ${preventLineBreaks(t.count('NATIVE_DAYS_LATER', arrivalDayOffset))}`}
+              </Text>
+            )}
+          </Text>
+          <Text>{place(facts.arrivalCity, facts.arrivalTerminal)}</Text>
+        </View>
+      </View>
+      <View style={styles.about}>
+        <Text tone="quiet">{flights.join(', ')}</Text>
+        <FareButton {...{ leg, choice, label }} />
+      </View>
+      {facts.operatedBy && (
+        <Text variant="caption" tone="quiet">
+          {facts.operatedBy}
+        </Text>
+      )}
+      <Link accessibilityLabel={label} onPress={compareCabins}>
+        {details}
+      </Link>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { flexGrow: 1, gap: 8 },
+  about: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+  },
+  fare: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    paddingVertical: 4,
+    borderRadius: 16,
+  },
+  mark: { width: metrics.scale(25), height: metrics.scale(25) },
+  ends: { flexDirection: 'row', gap: 12 },
+  way: { flexGrow: 1, flexShrink: 1, gap: 4, justifyContent: 'center' },
+  line: { borderTopWidth: 1, borderStyle: 'dashed', borderColor: '#0B6BBF' },
+  end: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,46 @@
+import { ConfirmFooter } from '#/components/page/ConfirmFooter';
+import { Notice } from '#/components/page/Notice';
+import { useTranslations } from '#/components/text';
+import { showTrips } from '#/config/showTrips';
+import { isPurchaseVoid, type PurchaseStatus } from '#/models/purchases/purchaseStatus';
+
+interface Props {
+  status: PurchaseStatus;
+  /** It could not be read, and nothing can be done for it yet. */
+  isTripMissing: boolean;
+  /** The payment is about to open. */
+  isOpeningPayment: boolean;
+  pay: () => void;
+  bookAgain: () => void;
+}
+
+/** To the trips, and to the payment where one is due. */
+export const ConfirmationFooter = ({
+  status,
+  isTripMissing,
+  isOpeningPayment,
+  pay,
+  bookAgain,
+}: Props) => {
+  const t = useTranslations();
+  const toTrips = { text: t('NATIVE_BOOKING_CONFIRMATION_TO_TRIPS'), onPress: showTrips };
+  const payment = {
+    text: t('NATIVE_MY_TRIPS_ON_HOLD_PAY'),
+    requireInternet: true,
+    isBusy: isOpeningPayment,
+    onPress: pay,
+  };
+  const newBooking = { text: t('NATIVE_HOME_PNR_ONHOLD_BOOK'), onPress: bookAgain };
+  const next = status.kind === 'held' ? payment : isPurchaseVoid(status) ? newBooking : undefined;
+  return (
+    <ConfirmFooter
+      accept={next ?? toTrips}
+      onCancel={next && toTrips.onPress}
+      cancelText={toTrips.text}
+    >
+      {isTripMissing && (
+        <Notice kind="warning">{t('NATIVE_BOOKING_CONFIRMATION_TRIP_MISSING')}</Notice>
+      )}
+    </ConfirmFooter>
+  );
+};

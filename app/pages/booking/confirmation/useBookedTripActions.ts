@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
+import { buyAfterBooking } from '#/flows/actions/buyAfterBooking';
+import { payHold } from '#/flows/actions/payHold';
+import type { PaidBooking } from '#/models/booking/paidBooking';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import { type AppDispatch, isFailure, type RootState } from '#/store/asyncActions';
+import { fetchBookedTrip } from '#/store/trips/fetchBookedTrip';
+
+/** The new trip, once it is on this device: sells more for it, and takes its payment where it waits for one. */
+export const useBookedTripActions = (componentId: string, booking: PaidBooking) => {
+  const { pnrCode, lastName } = booking;
+  const dispatch = useDispatch<AppDispatch>();
+  const trip = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
+  const [isMissing, setMissing] = useState(false);
+  const [isBuying, buy] = useAsyncCallback(async (product: 'bags' | 'extras') => {
+    setMissing(false);
+    setMissing(!(await dispatch(buyAfterBooking({ componentId, pnrCode, lastName, product }))));
+  });
+  const [isOpeningPayment, pay] = useAsyncCallback(async () => {
+    const found = trip ?? (await dispatch(fetchBookedTrip({ code: pnrCode, lastName })));
+    const held = isFailure(found) ? undefined : found;
+    setMissing(!held);
+    const legCode = held?.getAllLegs()[0]?.legCode;
+    if (legCode) await dispatch(payHold({ componentId, pnrCode, legCode }));
+  });
+  return { trip, isBuying, buy, isOpeningPayment, pay, isTripMissing: isMissing && !trip };
+};

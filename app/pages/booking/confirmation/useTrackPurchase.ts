@@ -1,0 +1,77 @@
+import { useEffect } from 'react';
+import { useDispatch, useStore } from 'react-redux';
+
+import { getCartAncillaries } from '#/analytics/cartEvents';
+import { useTrackScreenView } from '#/components/page/useTrackScreenView';
+import { Medallia } from '#/config/Medallia';
+import bookingFlow from '#/flows/bookingFlow';
+import type { PaidBooking } from '#/models/booking/paidBooking';
+import { useEffectEvent } from '#/platform/useEffectEvent';
+import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
+import { retrieveISEvents } from '#/store/api/personalizationActions';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { toggleFlexibilityDiff, updateBookingUpsell } from '#/store/bookingFlowActions';
+import { orderReported } from '#/store/orders/orderActions';
+import { useConfig } from '#/store/storeHooks';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+/** Tells analytics, the personalisation service and the survey of a booking, once. */
+export const useTrackPurchase = (booking: PaidBooking): void => {
+  const dispatch = useDispatch<AppDispatch>();
+  const store = useStore<RootState>();
+  const { language, storefront } = useConfig();
+  useTrackScreenView('bookConfirmation');
+
+  const report = useEffectEvent(() => {
+    const { pnrCode, transactionId, cart, confirmation } = booking;
+    const { orders, purchases } = store.getState();
+    const purchase = purchases[pnrCode];
+    const order = orders.find((one) => one.pnrCode === pnrCode);
+    // The confirmation is open again after a restart.
+    if (!purchase || order?.isReported) return undefined;
+    if (order) dispatch(orderReported(order));
+    dispatch(TrackingActions.trackEventPurchaseFlight(purchase));
+    // Told with this purchase, they count for no other one.
+    dispatch<{ type: string }>(updateBookingUpsell());
+    dispatch<{ type: string }>(toggleFlexibilityDiff(0));
+    const { base, currencyCode } = cart.meta?.total?.currency ?? {};
+    void dispatch(
+      retrieveISEvents({
+        action: InteractionStudioEventNames.VISTA_CONFIRMACION_COMPRA,
+        extraBody: {
+          itemAction: 'Purchase',
+          order: {
+            Product: {
+              orderId: transactionId,
+              totalValue: base,
+              currency: currencyCode,
+              lineItems: getCartAncillaries(cart),
+            },
+          },
+        },
+      }),
+    );
+    const choice = cart.fareChoices?.collection.first();
+    const fare = choice?.legFare && 'items' in choice.legFare ? choice.legFare : null;
+    const item = fare?.items?.collection[0];
+    return Medallia.showFlowFormAfterTimeout({
+      language,
+      storefront,
+      flowObject: bookingFlow,
+      itinerary: confirmation.getLegCodeByLegNumber(1) ?? '',
+      travelers: cart.travelersCode ?? undefined,
+      pathname: bookingFlow.pages.at(-1)?.path,
+      pnr: pnrCode,
+      lastPurchasecurrency: fare?.fareTotal?.currency?.currencyCode ?? '',
+      formatpayment: confirmation.primaryPayment?.class ?? '',
+      isBasicFareFamily: cart.isBasicFareFamily ?? false,
+      isMadeUpsell: cart.isMadeUpsell ?? false,
+      lastPurchaseisAltiva: choice?.segments?.collection[0]?.isAltivaAvailable ?? false,
+      revenue: item?.totalForPassengersType ?? 0,
+      revenuewithouttax: item?.totalFlightAndFeesForPassengersType ?? 0,
+    });
+  });
+  useEffect(() => {
+    report();
+  }, []);
+};

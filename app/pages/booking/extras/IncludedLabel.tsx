@@ -1,0 +1,18 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Text } from '#/components/text';
+
+/** Says of something that nobody pays for it, with a green check. */
+export const IncludedLabel = ({ children }: { children: string }) => (
+  <View style={styles.row}>
+    <Icon name="CHECK_FAT" color="QV_GREEN" size={11} lineHeight={16} />
+    <Text variant="strong" tone="good">
+      {children}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+});

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '#/components/text';
+import { getDisplayAirportCode } from '#/models/booking/bridgePasses';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+
+interface Props {
+  cart: BookingShoppingCartUIModel;
+  index: number;
+}
+
+export const getRoute = (cart: BookingShoppingCartUIModel, index: number): string =>
+  [cart.getOriginByLegIndex(index), cart.getDestinationByLegIndex(index)]
+    .map((code) => getDisplayAirportCode(code, cart, index))
+    .join(' → ');
+
+/** For which leg something is chosen, and which of how many that is. */
+export const LegPageTitle = ({ cart, index }: Props) => {
+  const count = cart.getAllSegments().length;
+  return (
+    <View style={styles.row}>
+      <Text variant="title" level={2}>
+        {getRoute(cart, index)}
+      </Text>
+      {count > 1 && (
+        <Text variant="strong">
+          {index + 1}
+          <Text variant="strong" tone="quiet">{`/${count}`}</Text>
+        </Text>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 12 },
+});

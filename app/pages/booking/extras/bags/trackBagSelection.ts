@@ -1,0 +1,30 @@
+import { sendISBaggageCartEvents } from '#/analytics/cartEvents';
+import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import type { AncillarySelection } from '#/models/booking/ancillarySelection';
+import { specialBaggageTypeArray } from '#/models/cart/ancillaryTypes';
+import { retrieveISEvents } from '#/store/api/personalizationActions';
+import type { AppDispatch } from '#/store/asyncActions';
+
+/** Tells how many bags of each kind are chosen now, and how many travellers had one before. */
+export const trackBagSelection = (
+  dispatch: AppDispatch,
+  travelers: readonly BookingTravelerUIModel[],
+  changes: readonly AncillarySelection[],
+): void => {
+  const bags = changes.filter(
+    ({ ancillary: { type } }) => type && !specialBaggageTypeArray.includes(type),
+  );
+  const countChosen = (type: string | null) =>
+    bags.filter(({ ancillary, quantity }) => ancillary.type === type && quantity > 0).length;
+  const countHolders = (product: AncillarySelection['ancillary']) =>
+    travelers.filter((traveler) => traveler.hasAncillary(product)).length;
+  sendISBaggageCartEvents({
+    currentAncillaries: Object.fromEntries(
+      bags.map(({ ancillary }) => [ancillary.type, { total: countHolders(ancillary), ancillary }]),
+    ),
+    ancillariesToAdd: Object.fromEntries(
+      bags.map(({ ancillary: { type } }) => [type, { total: countChosen(type) }]),
+    ),
+    ISFunction: (event) => dispatch(retrieveISEvents(event)),
+  });
+};

@@ -1,0 +1,124 @@
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { SampleBookingOptions } from '#/pages/developer/shared/prepareBooking';
+import { connectToAirline } from '#/services/airlineTestUtils';
+import { getAuthHeaderForTicket } from '#/services/headers';
+import { isFailure } from '#/store/asyncActions';
+import type { NewCard } from '#/store/payment/paymentEntry';
+
+/** Lets the tests of a file book at a local airline of their own. */
+export const setUpBookingTests = () => {
+  let airline: Awaited<ReturnType<typeof connectToAirline>>;
+  let store: Awaited<ReturnType<(typeof import('#/store/createAppStore'))['createAppStore']>>;
+  beforeAll(async () => {
+    airline = await connectToAirline();
+    const { createAppStore } = await import('#/store/createAppStore');
+    store = await createAppStore(true);
+    const { setStorefrontAndLanguage } = await import('#/store/languageActions');
+    await store.dispatch(setStorefrontAndLanguage('mx', 'es', true));
+  });
+  afterAll(() => airline.close());
+
+  /** What the cart can have by now. */
+  const readOffers = async (cart: BookingShoppingCartUIModel) => {
+    const { retrieveBookingAncillaries } = await import('#/store/api/bookingActions');
+    await store.dispatch(retrieveBookingAncillaries('mx', cart.getCartId() ?? '', 'es'));
+    return store.getState().booking.ancillaries!;
+  };
+
+  return {
+    getStore: () => store,
+    /** Orders the cart as the checkout does. */
+    pay: async (cardNumber = '4111111111111111') => {
+      const { createPayableBooking } = await import('#/store/payment/createPayableBooking');
+      const { getBookingAmountDue } = await import('#/store/bookingSelectors');
+      const card = {
+        ccNumber: cardNumber,
+        cardType: 'VISA',
+        expiryDate: '09-35',
+        cvc: '987',
+        phone: {},
+      };
+      const cart = store.getState().booking.bookingShoppingCart!;
+      const { submit } = createPayableBooking(cart, getBookingAmountDue(store.getState()));
+      return store.dispatch(
+        submit({ kind: 'new-card', card: card as NewCard, shouldSaveCard: false }),
+      );
+    },
+    /** Somebody else buys a seat that the cart holds, if there is one. One in front could leave too few for the others. */
+    sellSeatToOther: async (cart: BookingShoppingCartUIModel): Promise<boolean> => {
+      const { ApiService: api } = await import('#/services/ApiService');
+      const { createCardPayment, testTravelers } = await import('#/services/api/bookingFixtures');
+      const legs = cart.fareChoices!.collection.toArray();
+      const behind = legs.filter(({ legFare }) => !legFare?.fareType?.startsWith('FIRST'));
+      const [held] = behind.flatMap((leg) =>
+        leg.segments!.collection.flatMap(({ segmentCode }) =>
+          cart
+            .getTravelersCollection()!
+            .filter((traveler) => traveler.hasSeatChoiceForSegment(segmentCode ?? ''))
+            .map(({ segmentChoices }) => ({ leg, segmentChoices })),
+        ),
+      );
+      if (!held) return false;
+      const send = (changed: BookingShoppingCartUIModel) =>
+        api.updateBookingShoppingCart('mx', 'es', changed);
+      const empty = await api.createBookingShoppingCart('mx');
+      const alone = await send(
+        empty
+          .setTravelersCodeAndFareChoice('A1_C0_I0_PH0_PC0', held.leg)
+          .setTravelers([testTravelers[0]!]),
+      );
+      const [other] = alone.getTravelersCollection()!;
+      const seated = other!.change({ segmentChoices: held.segmentChoices });
+      await api.submitBookingPayment(
+        'mx',
+        'es',
+        createCardPayment(await send(alone.copySeatsFrom([seated]))),
+      );
+      return true;
+    },
+    /** The trip that came of it, as check-in opens it. */
+    findTrip: async (pnrCode: string, lastName: string) => {
+      const { ApiService } = await import('#/services/ApiService');
+      const header = getAuthHeaderForTicket(pnrCode, lastName);
+      const found = await ApiService.getPNR('mx', lastName, 'CHECKIN', header);
+      return found.getPNRByIndex(0)!;
+    },
+    /** Ends the app in the middle of the booking, and goes on with it. */
+    restart: async () => {
+      const { createAppStore } = await import('#/store/createAppStore');
+      const { flushPersistedState } = await import('#/store/persistence/storeWriter');
+      const { getOrCreateBookingCart } = await import('#/store/bookingCart');
+      await flushPersistedState();
+      store = await createAppStore();
+      const cart = await store.dispatch(getOrCreateBookingCart());
+      if (isFailure(cart)) throw new Error('No booking');
+      return { cart, offers: await readOffers(cart) };
+    },
+    /** A cart with travellers and flights, and what it can have beside them. */
+    open: async (wish: Partial<SampleBookingOptions> = {}) => {
+      const { prepareBooking, defaultBookingOptions } =
+        await import('#/pages/developer/shared/prepareBooking');
+      const cart = await store.dispatch(prepareBooking({ ...defaultBookingOptions, ...wish }));
+      if (isFailure(cart)) throw new Error('No booking');
+      return { cart, offers: await readOffers(cart) };
+    },
+    /** The cabins as its fares see them. */
+    readCabins: async (cart: BookingShoppingCartUIModel) => {
+      const { retrieveSeatmap } = await import('#/store/api/cartActions');
+      const maps = await store.dispatch(retrieveSeatmap('mx', cart.getCartId() ?? '', 'BOOK'));
+      if (isFailure(maps)) throw new Error('No cabins');
+      return maps;
+    },
+    readOffers,
+    /** Answers the cart as the airline holds it then, and what it costs more than before. */
+    save: async (changed: BookingShoppingCartUIModel) => {
+      const { saveBookingCart } = await import('#/store/bookingCart');
+      const before = store.getState().booking.bookingShoppingCart!;
+      const cart = await store.dispatch(saveBookingCart(changed));
+      if (isFailure(cart))
+        throw new Error(`Refused: ${cart.incident.code} ${cart.incident.errorMsg}`);
+      const totalOf = (one: BookingShoppingCartUIModel) => one.meta?.total?.currency?.total ?? 0;
+      return { cart, more: totalOf(cart) - totalOf(before) };
+    },
+  };
+};

@@ -1,0 +1,107 @@
+import { sumAmounts } from '#/models/base/money';
+import { type BookingAncillaryOffer, getOfferProduct } from '#/models/booking/bookingOffers';
+import { formatSegmentRoute } from '#/models/booking/bridgePasses';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { getAncillaryPrice, getKitPrice } from '#/models/booking/ancillaryPrices';
+import type { TravelerAncillaryUIModel } from '#/models/booking/TravelerAncillaryUIModel';
+import { isSelected, getAncillaryType } from '#/models/booking/ancillarySelection';
+import {
+  carryOnBaggageTypeArray,
+  extraBaggageTypeArray,
+  extraBagsLightTypeArray,
+  specialBaggageTypeArray,
+} from '#/models/cart/ancillaryTypes';
+import { getTravelersNameToShow } from '#/store/bookingSelectors';
+
+import type { BookingAncillaryBoxTypeEnum } from './boxes';
+import { getRoute } from './LegPageTitle';
+
+const CHECKED_BAGS = [
+  ...extraBaggageTypeArray,
+  ...extraBagsLightTypeArray,
+  ...specialBaggageTypeArray,
+];
+
+/** What the cart has of one offer. */
+export interface SelectedExtra {
+  /** Who has it on which flight. What is good for the whole trip has no route. */
+  travelersByRoute: readonly { route: string; names: readonly string[] }[];
+  /** What that costs. */
+  total: number;
+}
+
+const getProductCodes = (offer: BookingAncillaryOffer, type: BookingAncillaryBoxTypeEnum) => {
+  if (type === 'CARRY_ON_BAGGAGE') return carryOnBaggageTypeArray;
+  return offer.isBaggageAncillary ? CHECKED_BAGS : [getOfferProduct(offer)?.type ?? ''];
+};
+
+/** MEX → CUN, of a flight's or a leg's code. */
+const getExtraRoute = (
+  cart: BookingShoppingCartUIModel,
+  { segmentCode, legCode }: TravelerAncillaryUIModel,
+): string => {
+  if (segmentCode) return formatSegmentRoute(segmentCode, cart);
+  const leg = (cart.fareChoices?.collection.toArray() ?? []).findIndex(
+    ({ segments }) => legCode && segments?.legCode === legCode,
+  );
+  return leg < 0 ? '' : getRoute(cart, leg);
+};
+
+/** The codes of the legs, each before its flights, in the order in which they are flown. */
+const getLegAndSegmentCodes = (cart: BookingShoppingCartUIModel) =>
+  (cart.fareChoices?.collection.toArray() ?? []).flatMap(({ segments }) => [
+    segments?.legCode,
+    ...(segments?.collection.map(({ segmentCode }) => segmentCode) ?? []),
+  ]);
+
+/** An insurance in a kit that is not complete stands among the insurances. */
+const getTravelerKitPrice = (traveler: BookingTravelerUIModel): number => {
+  const kit = traveler.getAncillaries().find(({ options }) => options?.length);
+  if (!kit) return 0;
+  const { total, isWhole } = getKitPrice(kit);
+  if (isWhole) return total;
+  return getKitPrice(kit, (part) => isSelected(part) && !part.ancillary.isTravelInsuranceAncillary)
+    .total;
+};
+
+/** Who has what the offer sells, on which flights, and what that costs; nothing where nobody has it. */
+export const findSelectedExtra = (
+  cart: BookingShoppingCartUIModel,
+  offer: BookingAncillaryOffer,
+  type: BookingAncillaryBoxTypeEnum = 'GENERAL_ANCILLARY',
+): SelectedExtra | undefined => {
+  const travelers = cart.getTravelersCollection() ?? [];
+  if (offer.isZondaKitAncillary) {
+    const holders = travelers.filter((one) => one.hasAncillaryItem(offer));
+    const total = sumAmounts(holders.map(getTravelerKitPrice));
+    const names = getTravelersNameToShow(holders);
+    return names.length > 0 ? { travelersByRoute: [{ route: '', names }], total } : undefined;
+  }
+  const codes = getProductCodes(offer, type);
+  const flown = getLegAndSegmentCodes(cart);
+  const items = travelers
+    .flatMap((traveler) =>
+      traveler
+        .getAncillaries()
+        .filter((item) => isSelected(item) && codes.includes(getAncillaryType(item) ?? ''))
+        .map((item) => ({
+          route: getExtraRoute(cart, item),
+          place: flown.indexOf(item.segmentCode || item.legCode),
+          traveler,
+          price: getAncillaryPrice(item, traveler),
+        })),
+    )
+    .sort((one, other) => one.place - other.place);
+  const holdersOn = (route: string) =>
+    travelers.filter((one) => items.some((item) => item.traveler === one && item.route === route));
+  return items.length > 0
+    ? {
+        travelersByRoute: [...new Set(items.map(({ route }) => route))].map((route) => ({
+          route,
+          names: getTravelersNameToShow(holdersOn(route)),
+        })),
+        total: sumAmounts(items.map(({ price }) => price)),
+      }
+    : undefined;
+};

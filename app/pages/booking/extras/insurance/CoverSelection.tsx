@@ -1,0 +1,91 @@
+import { Link } from '#/components/controls/link';
+import type { Cover, InsuredTraveler } from '#/models/rules/covers';
+import { Text, useTranslations } from '#/components/text';
+
+import { CoverRow } from './CoverRow';
+import { findCover, getGroupState, COVER_GROUP_NAMES, toggleGroupForAll } from './coverGroups';
+
+interface Props {
+  people: readonly InsuredTraveler[];
+  isDomestic: boolean;
+  onChange: (people: readonly InsuredTraveler[]) => void;
+  /** Chooses for each traveller apart. */
+  onEdit: () => void;
+}
+
+/** How much the added covers pay: the larger versions pay more. The basic one tells it in its list. */
+const COVERAGE_LIMITS = {
+  SDE: {
+    home: 'NATIVE_BOOKING_TRAVEL_INSURANCE_MORE_COVERAGE_DAMMAGE_DOMESTIC_PRICE',
+    abroad: 'NATIVE_BOOKING_TRAVEL_INSURANCE_MORE_COVERAGE_DAMMAGE_PRICE',
+  },
+  SEP: {
+    home: 'NATIVE_BOOKING_TRAVEL_INSURANCE_PLUS_DAMMAGE_DOMESTIC_PRICE',
+    abroad: 'NATIVE_BOOKING_TRAVEL_INSURANCE_PLUS_DAMMAGE_PRICE',
+  },
+  SXC: {
+    home: 'NATIVE_BOOKING_TRAVEL_INSURANCE_COVERAGE_CANCEL_DOMESTIC_PRICE',
+    abroad: 'NATIVE_BOOKING_TRAVEL_INSURANCE_COVERAGE_CANCEL_PRICE',
+  },
+  SXP: {
+    home: 'NATIVE_BOOKING_TRAVEL_INSURANCE_PLUS_CANCEL_DOMESTIC_PRICE',
+    abroad: 'NATIVE_BOOKING_TRAVEL_INSURANCE_PLUS_CANCEL_PRICE',
+  },
+} as const;
+
+/** How well everybody is protected, in a sentence. */
+const useProtectionText = (people: readonly InsuredTraveler[]): string => {
+  const t = useTranslations();
+  const groups = COVER_GROUP_NAMES.filter((group) =>
+    people.some((insured) => findCover(insured, group)),
+  );
+  const states = groups.map((group) => getGroupState(people, group));
+  if (states.every((state) => state === true)) {
+    return t.count('NATIVE_BOOKING_INSURANCE_FULL', people.length);
+  }
+  if (states.includes('mixed')) return t('NATIVE_BOOKING_INSURANCE_SOME');
+  return states.includes(true) ? t.count('NATIVE_BOOKING_INSURANCE_PART', people.length) : '';
+};
+
+/** The covers of the insurance, each for everybody at once. */
+export const CoverSelection = ({ people, isDomestic, onChange, onEdit }: Props) => {
+  const t = useTranslations();
+  const protection = useProtectionText(people);
+  const hasBasic = getGroupState(people, 'basic') === true;
+  const note = ({ code }: Cover) => {
+    if (code === 'QVS') return undefined;
+    const more = hasBasic ? 'MORE_COVERAGE' : 'COVERAGE';
+    const limit = t(COVERAGE_LIMITS[code][isDomestic ? 'home' : 'abroad']);
+    return `${t(`NATIVE_BOOKING_TRAVEL_INSURANCE_${more}`)} ${limit}`;
+  };
+  return (
+    <>
+      {COVER_GROUP_NAMES.map((group) => {
+        const covers = people.flatMap((one) => findCover(one, group) ?? []);
+        // Some may have it with their kit: its price is that for the others.
+        const cover = covers.find(({ isPaid }) => !isPaid) ?? covers[0];
+        return (
+          cover && (
+            <CoverRow
+              key={group}
+              cover={cover}
+              note={note(cover)}
+              isChecked={getGroupState(people, group)}
+              hasBasic={hasBasic}
+              onToggle={() => onChange(toggleGroupForAll(people, group))}
+              onOpen={onEdit}
+            />
+          )
+        );
+      })}
+      {protection !== '' && (
+        <Text variant="strong" aria-live="polite">
+          {protection}
+        </Text>
+      )}
+      <Link underline onPress={onEdit}>
+        {t('NATIVE_BOOKING_TRAVEL_INSURANCE_EDIT')}
+      </Link>
+    </>
+  );
+};

@@ -1,0 +1,109 @@
+import { StyleSheet, View } from 'react-native';
+
+import { getShownCovers, type InsuredTraveler } from '#/models/rules/covers';
+import { Strong, Text, useTranslations } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+
+import { CoverSelection } from './CoverSelection';
+import { findCover, getGroupState } from './coverGroups';
+import { TravelInsuranceCard } from './TravelInsuranceCard';
+import type { useInsuranceSelection } from './useInsuranceSelection';
+
+interface Props {
+  choice: ReturnType<typeof useInsuranceSelection>;
+  isDomestic: boolean;
+  /** Chooses for each traveller apart. */
+  onEdit: () => void;
+}
+
+/** What it means to travel without insurance; the middle part is the heart of it. */
+const DeclineNotice = ({
+  people,
+  uninsured,
+}: Record<'people' | 'uninsured', readonly InsuredTraveler[]>) => {
+  const t = useTranslations();
+  if (uninsured.length === 0) {
+    return <Text tone="good">{t('NATIVE_BOOKING_TRAVELER_INSURANCE_PROTECTED')}</Text>;
+  }
+  if (uninsured.length < people.length) {
+    const names = uninsured.map(({ name }) => name).join(', ');
+    return <Text tone="urgent">{t('NATIVE_BOOKING_INSURANCE_UNINSURED', { names })}</Text>;
+  }
+  const [before, heart, after] = t('NATIVE_BOOKING_TRAVEL_NO_INSURANCE_TITLE').split('|');
+  return (
+    <Text tone="urgent">
+      {before}
+      <Strong>{heart}</Strong>
+      {after}
+    </Text>
+  );
+};
+
+/** What the answer costs at least: the basic insurance, or a cover beside that of the kit. */
+const getLowestPrice = (
+  people: readonly InsuredTraveler[],
+  uninsured: readonly InsuredTraveler[],
+): number => {
+  const basic = uninsured[0] && findCover(uninsured[0], 'basic');
+  const more = people.flatMap(getShownCovers).filter(({ isPaid }) => !isPaid);
+  const [lowest = 0] = more.map((cover) => cover.price).sort((one, other) => one - other);
+  return basic?.price ?? lowest;
+};
+
+/** The two answers: to travel with the insurance, or without. */
+export const InsuranceOptions = ({ choice, isDomestic, onEdit }: Props) => {
+  const { people, answer, selectDecision, setPeople } = choice;
+  const t = useTranslations();
+  // Whoever has the whole kit is insured with it.
+  const uninsured = people.filter((insured) => !findCover(insured, 'basic')?.isPaid);
+  const isInKit = uninsured.length === 0;
+  const costs = getLowestPrice(people, uninsured);
+  const price = MessageFormat.formatCurrency(costs);
+  const isDeclined = answer === 'decline';
+  const isAdded = isInKit ? answer === 'add' : getGroupState(people, 'basic') === true;
+  const addedColor = isAdded ? 'QV_GREEN' : 'QV_LIGHT_BLUE';
+  const badge = isAdded
+    ? 'NATIVE_BOOKING_TRAVEL_INSURANCE_ADDED'
+    : 'NATIVE_BOOKING_TRAVEL_INSURANCE_SUGGESTED';
+  return (
+    <View
+      role="radiogroup"
+      aria-label={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
+      style={styles.answers}
+    >
+      <TravelInsuranceCard
+        title={t(
+          isInKit ? 'NATIVE_BOOKING_INSURANCE_MORE' : 'NATIVE_BOOKING_TRAVELER_INSURANCE_ADDED',
+        )}
+        price={`${t('NATIVE_BOOKING_FLIGHT_RESULT_FROM')} ${price} MXN ${t('NATIVE_ANCILLARIES_PER_PAX')}`}
+        badge={isDeclined ? undefined : { text: t(badge), color: addedColor }}
+        isSuggested
+        isSelected={answer === 'add'}
+        color={isDeclined ? 'GREY_LIGHT' : addedColor}
+        onPress={() => selectDecision('add')}
+      >
+        <CoverSelection {...{ people, isDomestic, onEdit }} onChange={setPeople} />
+      </TravelInsuranceCard>
+      <TravelInsuranceCard
+        title={t(
+          isInKit
+            ? 'NATIVE_BOOKING_INSURANCE_KIT_IS_ENOUGH'
+            : 'NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED',
+        )}
+        price={
+          // Where the insurance completes a kit, everything costs less with it.
+          !isInKit && costs > 0
+            ? `${t('NATIVE_BOOKING_TRAVEL_INSURANCE_NO_FROM')} ${price} ${t('NATIVE_BOOKING_TRAVEL_INSURANCE_NO_FROM_NEXT')}`
+            : undefined
+        }
+        isSelected={isDeclined}
+        color={isDeclined ? (isInKit ? 'QV_GREEN' : 'QV_RED') : 'GREY_LIGHT'}
+        onPress={() => selectDecision('decline')}
+      >
+        <DeclineNotice {...{ people, uninsured }} />
+      </TravelInsuranceCard>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ answers: { gap: 12 } });

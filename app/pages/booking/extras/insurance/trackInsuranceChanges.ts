@@ -1,0 +1,42 @@
+import { type InsuranceKind, sendISTravelInsuranceCartEvents } from '#/analytics/cartEvents';
+import type { CoverCode, InsuredTraveler } from '#/models/rules/covers';
+import type { AncillaryOfferCollectionUIModel } from '#/models/booking/bookingOffers';
+import { retrieveISEvents } from '#/store/api/personalizationActions';
+import type { AppDispatch } from '#/store/asyncActions';
+
+const CODES_BY_INSURANCE_KIND = {
+  basicInsurance: 'QVS',
+  damageLuggage: 'SDE',
+  damageLuggagePlus: 'SEP',
+  cancelInsurance: 'SXC',
+  cancelInsurancePlus: 'SXP',
+} as const satisfies Record<InsuranceKind, CoverCode>;
+
+const countCoveredTravelers = (people: readonly InsuredTraveler[], code: CoverCode): number =>
+  people.filter(({ covers }) => covers.some((cover) => cover.code === code && cover.isChosen))
+    .length;
+
+interface InsuranceChange {
+  offers: AncillaryOfferCollectionUIModel | null;
+  before: readonly InsuredTraveler[];
+  after: readonly InsuredTraveler[];
+}
+
+/** Tells the personalisation service which covers were taken, and which were given up. */
+export const trackInsuranceChanges = (
+  dispatch: AppDispatch,
+  { offers, before, after }: InsuranceChange,
+): void => {
+  const changes = Object.entries(CODES_BY_INSURANCE_KIND).flatMap(([kind, code]) => {
+    const ancillary = offers?.getAncillaryByType(code);
+    const [held, total] = [countCoveredTravelers(before, code), countCoveredTravelers(after, code)];
+    return ancillary && held !== total ? [{ kind, ancillary, held, total }] : [];
+  });
+  sendISTravelInsuranceCartEvents({
+    currentPassengers: Object.fromEntries(
+      changes.map(({ kind, ancillary, held }) => [kind, { total: held, ancillary }]),
+    ),
+    passengersToAdd: Object.fromEntries(changes.map(({ kind, total }) => [kind, { total }])),
+    ISFunction: (event) => dispatch(retrieveISEvents(event)),
+  });
+};

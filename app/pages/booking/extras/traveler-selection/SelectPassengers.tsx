@@ -1,0 +1,88 @@
+import { View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { Card } from '#/components/layout/card';
+import { useBookingCart } from '#/components/step';
+import { sumAmounts } from '#/models/base/money';
+import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';
+import { getTravelerPrice } from '#/models/booking/ancillaryPrices';
+import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
+import type { AppDispatch } from '#/store/asyncActions';
+import { setEnableInsuranceAncillarySelect } from '#/store/bookingFlowActions';
+import { getBookingLegCodes } from '#/store/bookingSelectors';
+
+import { ExtraModal } from '../ExtraModal';
+import { CardTotal } from './CardTotal';
+import { type ExtraSelectionProps, createExtraSelectionScreen } from './createExtraSelectionScreen';
+import { TravelerCheckboxes } from './TravelerCheckboxes';
+import { useExtraTracking } from './useExtraTracking';
+import { useCheckedKeys } from './useCheckedKeys';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    BOOKING_ANCILLARIES_SELECT_PASSENGERS: { ancillaryItem: AncillaryOfferUIModel };
+  }
+}
+
+/** Who gets an extra that is good for the whole trip. */
+const SelectPassengers = ({ ancillaryItem, cart, product }: ExtraSelectionProps) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { cms, appliesToIndividualLegs } = ancillaryItem;
+  const { save } = useBookingCart();
+  const legCode = useSelector(getBookingLegCodes)?.[0] ?? null;
+  const { trackChange } = useExtraTracking(ancillaryItem);
+  const isInsurance = product.type === ancillaryTypes.SVI;
+  const travelers =
+    (isInsurance
+      ? cart.getNonInfantAndNonOlderAdultsTravelersCollection()
+      : cart.getNonInfantTravelersCollection()) ?? [];
+  const people = travelers.map((traveler) => ({
+    key: String(traveler.indexId),
+    traveler,
+    price: getTravelerPrice(product, traveler),
+  }));
+  const held = people.filter(({ traveler }) => traveler.hasAncillary(product));
+  const checkedKeys = useCheckedKeys(held.map(({ key }) => key));
+  const chosen = people.filter(({ key }) => checkedKeys.has(key));
+
+  const saveChoice = async () => {
+    trackChange(
+      travelers,
+      people.map((one) => held.includes(one)),
+      people.map((one) => chosen.includes(one)),
+    );
+    const idsOf = (ones: typeof people) => ones.map(({ traveler }) => traveler.indexId ?? 0);
+    const saved = await save(
+      cart.setTravelerAncillaryToMultipleTravelers(
+        idsOf(chosen),
+        idsOf(people.filter((one) => !chosen.includes(one))),
+        product,
+        1,
+        appliesToIndividualLegs ? legCode : null,
+      ),
+    );
+    if (saved && isInsurance) dispatch(setEnableInsuranceAncillarySelect(true));
+    return saved !== undefined;
+  };
+
+  return (
+    <ExtraModal
+      // The bar names the insurance, and its choice begins at once.
+      {...(!isInsurance && { extra: cms, title: cms?.headline, text: cms?.subtitle })}
+      pages={[
+        <Card key="people" padding={16}>
+          <TravelerCheckboxes people={people} checkedKeys={checkedKeys} />
+          <View aria-live="polite">
+            <CardTotal
+              total={sumAmounts(chosen.map(({ price }) => price))}
+              currencyCode={cart.getCurrencyCode()}
+            />
+          </View>
+        </Card>,
+      ]}
+      onSave={saveChoice}
+    />
+  );
+};
+
+export default createExtraSelectionScreen(SelectPassengers);

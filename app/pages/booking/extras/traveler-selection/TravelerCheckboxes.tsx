@@ -1,0 +1,53 @@
+import { CheckboxRow } from '#/components/extras/CheckboxRow';
+import { Initials } from '#/components/layout/Initials';
+import { useTranslations } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import { getTravelerColor } from '#/models/booking/travelerColorList';
+import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+
+import type { CheckedKeys } from './useCheckedKeys';
+
+interface EligibleTraveler {
+  /** Of the tick. */
+  key: string;
+  traveler: BookingTravelerUIModel;
+  price: number;
+}
+
+interface Props {
+  people: readonly EligibleTraveler[];
+  checkedKeys: CheckedKeys;
+  /** Everybody has it, by a choice that stands above. */
+  isLocked?: boolean;
+}
+
+/** Everybody who can have an extra, at their own prices; with several people also all of them at once. */
+export const TravelerCheckboxes = ({ people, checkedKeys, isLocked = false }: Props) => {
+  const t = useTranslations();
+  const keys = people.map(({ key }) => key);
+  const all = checkedKeys.getState(keys);
+  return (
+    <>
+      {people.length > 1 && (
+        <CheckboxRow
+          name={t('NATIVE_BOOKING_ANCILLARY_ZONDA_KIT_LABEL_SELECT_ALL')}
+          isChecked={all}
+          isLocked={isLocked}
+          onPress={() => checkedKeys.setAll(keys, all !== true)}
+        />
+      )}
+      {people.map(({ key, traveler, price }, index) => (
+        <CheckboxRow
+          key={key}
+          hasCheckboxAtEnd
+          badge={<Initials person={traveler} size={36} color={getTravelerColor(index)} />}
+          name={traveler.firstName ?? ''}
+          detail={MessageFormat.formatCurrency(price)}
+          isChecked={checkedKeys.has(key)}
+          isLocked={isLocked}
+          onPress={() => checkedKeys.toggle(key)}
+        />
+      ))}
+    </>
+  );
+};

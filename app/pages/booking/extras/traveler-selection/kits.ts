@@ -1,0 +1,53 @@
+import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import { isSelected, type AncillaryProduct } from '#/models/booking/ancillarySelection';
+import { calculateKitPrice } from '#/models/rules/calculateKitPrice';
+import type { BookingExtraTexts } from '#/reducers/bookingAncillaries';
+
+interface KitOption {
+  /** Of the tick. */
+  key: string;
+  name: string;
+  price: number;
+  product: AncillaryProduct;
+  isInCart: boolean;
+}
+
+/** What a traveller can have of a kit. */
+export interface TravelerKit {
+  traveler: BookingTravelerUIModel;
+  options: readonly KitOption[];
+}
+
+/** The kits of everybody who can have one, as the cart has them. */
+export const getTravelerKits = (
+  cart: BookingShoppingCartUIModel,
+  product: AncillaryUIModel,
+  texts?: BookingExtraTexts,
+): TravelerKit[] =>
+  (cart.getNonInfantTravelersCollection() ?? []).map((traveler) => ({
+    traveler,
+    options: (traveler.getAncillaryOptions(product) ?? []).map((option) => {
+      const { type, currency } = option.ancillary;
+      const text = texts?.ancillaries?.find(({ ancillary }) => ancillary.type === type);
+      return {
+        key: `${traveler.indexId}/${type}`,
+        name: text?.ancillary.headline ?? type ?? '',
+        price: currency?.total ?? 0,
+        product: option.ancillary,
+        isInCart: isSelected(option),
+      };
+    }),
+  }));
+
+/** The chosen parts, or the price of the whole kit once they cost as much. */
+export const getSelectedKitPrice = (
+  { options }: TravelerKit,
+  bundlePrice: number,
+  isTicked: (key: string) => boolean,
+) =>
+  calculateKitPrice(
+    options.map(({ key, price }) => ({ price, isChosen: isTicked(key) })),
+    bundlePrice,
+  );

@@ -1,0 +1,27 @@
+import { renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+
+import { setUpBookingTests } from './bookingTestUtils';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
+
+const { open, save, getStore } = setUpBookingTests();
+
+test('who takes a better fare from the cart is sold the bags that come after those of the new fare', async () => {
+  const { useLoadExtras } = await import('./useLoadExtras');
+  const { cart } = await open({ returnsInDays: undefined });
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <Provider store={getStore()}>{children}</Provider>
+  );
+  const { result, rerender } = renderHook(useLoadExtras, { wrapper, initialProps: cart });
+  await waitFor(() => expect(result.current.isLoading).toBe(false));
+  const firstBag = () => {
+    const offers = getStore().getState().booking.ancillaries?.collection ?? [];
+    const bags = offers.find((offer) => 'extraBags' in offer);
+    return bags && 'extraBags' in bags ? bags.extraBags?.collection[1]?.type : undefined;
+  };
+  expect(firstBag()).toBe('0CD');
+  rerender((await save(cart.addAcceptUpsellEvent(cart.upsellOffers!))).cart);
+  await waitFor(() => expect(firstBag()).toBe('0CE'));
+});

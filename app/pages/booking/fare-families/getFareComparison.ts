@@ -1,0 +1,127 @@
+import type { ColorKey, GlyphName } from '#/config/theme';
+import { images } from '#/config/theme/images';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import {
+  AltivaLightFareIcons,
+  AltivaLightTitles,
+  BrandedFareIcons,
+  BrandedFareTitles,
+} from '#/models/booking/brandedFareStyles';
+import { BrandedFareFlexibleTypes, BrandedFareTypes } from '#/models/booking/brandedFares';
+import type { Leg } from '#/models/booking/Leg';
+import type { UpsellBenefits, UpsellItem } from '#/services/content/fareContent';
+
+const { ALTIVA, ALTIVA_ONE } = BrandedFareTypes;
+const { ALTIVA_FLEX, ALTIVA_ONE_FLEX, QV_PLUS_FLEX } = BrandedFareFlexibleTypes;
+
+/** What the screen shows: the chosen fare with what it leaves out, and the better one with what it brings. */
+export interface FareComparison {
+  header: ColorKey;
+  /** The address of a picture, or a built-in one. */
+  image?: string | ReturnType<typeof getDiamondIcon>;
+  icon?: GlyphName;
+  fareTitle?: TranslationKey;
+  title?: string;
+  /** Over what the chosen fare leaves out. */
+  modalTitle?: string;
+  fareBenefitsFrom: readonly UpsellItem[];
+  betterIcon?: GlyphName;
+  /** Of the best cabin, in place of that icon. */
+  betterImage?: ReturnType<typeof getDiamondIcon>;
+  /** Of the better fare's icon and name. */
+  betterColor: ColorKey;
+  betterTitle?: TranslationKey;
+  betterHeadline?: string;
+  fareBenefitsTo: readonly UpsellItem[];
+  /** How the chosen fare is called by who stays with it. */
+  declinedTitle?: TranslationKey;
+}
+
+const getDiamondIcon = () => images.ALTIVA_ONE_FARE_ICON_WITH_DIAMOND_COLOR;
+
+interface FareComparisonInput {
+  leg: Leg;
+  currentFareType: string;
+  upsellFareType: string;
+  upsellData: Partial<UpsellBenefits>;
+}
+
+const isOneOf = (fareType: string, ...types: readonly string[]) => types.includes(fareType);
+
+/** Where every flight has the light premium cabin, its fares have words of their own. */
+const compareAltivaLightFares = ({
+  currentFareType,
+  upsellFareType,
+  upsellData,
+}: FareComparisonInput): FareComparison => {
+  const from = upsellData.fareBenefitsAltivaLightFrom;
+  return {
+    header: 'FARE_ALTIVA_PURPLE',
+    image: upsellData.fareBenefitsPremiumLightModalImageLumaroo,
+    icon: AltivaLightFareIcons[currentFareType],
+    fareTitle: BrandedFareTitles[currentFareType],
+    title: from?.titleLumaroo,
+    modalTitle: from?.subtitleLumaroo,
+    fareBenefitsFrom: from?.items ?? [],
+    betterColor: 'FARE_CONFORT',
+    betterTitle: AltivaLightTitles[upsellFareType],
+    betterHeadline: upsellData.fareBenefitsPremiumLightTitleLumaroo,
+    fareBenefitsTo: upsellData.fareBenefitsPremiumLightTo ?? [],
+    declinedTitle: AltivaLightTitles[currentFareType] ?? BrandedFareTitles[currentFareType],
+  };
+};
+
+const compareFares = ({
+  currentFareType,
+  upsellFareType,
+  upsellData,
+}: FareComparisonInput): FareComparison => ({
+  header: 'FLEXIBLE_UPSELL',
+  image: upsellData.fareImageLumaroo,
+  icon: BrandedFareIcons[currentFareType],
+  fareTitle: BrandedFareTitles[currentFareType],
+  title: upsellData.fareBenefitsFromTitle,
+  modalTitle: upsellData.fareBenefitsFromSubtitle,
+  fareBenefitsFrom: upsellData.fareBenefitsFrom ?? [],
+  betterIcon: BrandedFareIcons[upsellFareType],
+  betterColor: 'FARE_QV_PLUS',
+  betterTitle: BrandedFareTitles[upsellFareType],
+  betterHeadline: upsellData.fareBenefitsToTitle,
+  fareBenefitsTo: upsellData.fareBenefitsTo ?? [],
+  declinedTitle: BrandedFareTitles[currentFareType],
+});
+
+/** Sets a chosen fare against the better one that is offered in its place. */
+export const getFareComparison = (offer: FareComparisonInput): FareComparison => {
+  const { leg, currentFareType, upsellFareType, upsellData } = offer;
+  const concernsAltiva = currentFareType === ALTIVA || upsellFareType === ALTIVA_FLEX;
+  if (leg.hasAllAltivaLightSegments() && concernsAltiva) return compareAltivaLightFares(offer);
+
+  const usual = compareFares(offer);
+  const hasAltivaOne = leg.hasAllAltivaOneSegments() || leg.hasMixedAltivaOneSegments();
+  if (!hasAltivaOne) return usual;
+  if (currentFareType === QV_PLUS_FLEX) {
+    const { fareBenefitsAltivaOneFrom: from, fareBenefitsAltivaOneTo: to } = upsellData;
+    return {
+      ...usual,
+      header: 'FARE_CONFORT',
+      image: getDiamondIcon(),
+      title: from?.titleLumaroo,
+      betterImage: images.ALTIVA_ONE_FARE_ICON_WITH_COLOR,
+      betterColor: 'FARE_CONFORT',
+      betterTitle: 'NATIVE_BRANDED_FARE_CARD_ALTIVA_ONE_FLEX_NAME',
+      betterHeadline: to?.titleLumaroo,
+      fareBenefitsTo: to?.benefitsAltivaOne ?? [],
+    };
+  }
+  if (isOneOf(currentFareType, ALTIVA_ONE, ALTIVA_ONE_FLEX)) {
+    return {
+      ...usual,
+      header: 'FARE_CONFORT',
+      title: upsellData.fareTitle,
+      betterImage: images.ALTIVA_ONE_FARE_ICON_WITH_COLOR,
+      betterColor: 'FARE_CONFORT',
+    };
+  }
+  return usual;
+};

@@ -1,0 +1,29 @@
+import type { BookingSegmentUIModel } from '#/models/booking/BookingSegmentUIModel';
+
+interface FlightPart {
+  flight: BookingSegmentUIModel;
+  /** How long the aircraft stands before the next part. */
+  stopMinutes?: number;
+}
+
+/** What a flight is made of: one part, or one from each of its stops to the next. */
+export function getFlightParts(flight: BookingSegmentUIModel): FlightPart[] {
+  const stops = flight.thruFlightStopsSegments;
+  if (stops.length < 2) return [{ flight }];
+  return stops.map((stop, index) => ({
+    flight: flight.change({
+      ...(index > 0 && {
+        departureAirport: stop.departureAirport ?? stop.departureAirportCode ?? null,
+        departureTerminal: stop.departureTerminal ?? null,
+        departureDateTime: stop.departureDateTime ?? null,
+      }),
+      ...(index < stops.length - 1 && {
+        arrivalAirport: stop.arrivalAirport ?? stops[index + 1]?.departureAirportCode ?? null,
+        arrivalTerminal: null,
+        arrivalDateTime: stop.arrivalDateTime ?? null,
+      }),
+      flightDurationInMinutes: stop.flightDurationInMinutes ?? null,
+    }),
+    stopMinutes: index < stops.length - 1 ? stop.stopDuration : undefined,
+  }));
+}

@@ -1,0 +1,76 @@
+import type { RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import Pager, { type PagerHandle } from '#/components/layout/pager';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import { isFirstPaxFulfilled, type TravelerSlot } from '#/models/booking/travelerSlots';
+import { checkIsSignedIn } from '#/store/sessionSelectors';
+
+import { SlotCard } from './SlotCard';
+import { SlotDots } from './SlotDots';
+
+interface Props {
+  slots: readonly TravelerSlot[];
+  problems: readonly TranslationKey[][];
+  active: number;
+  pager: RefObject<PagerHandle | null>;
+  /** A swipe has led there. */
+  onPageChange: (index: number) => void;
+  /** Leads there. */
+  onSelectSlot: (index: number) => void;
+}
+
+const openForm = (passengerIndex: number) =>
+  NavigationService.showModal({
+    screen: ScreenNames.BOOKING_PASSENGER_SELECTION_BOOKING_ADD_PASSENGER,
+    passProps: { passengerIndex },
+  });
+
+const openPicker = (passengerIndex: number) =>
+  NavigationService.showModal({
+    screen: ScreenNames.BOOKING_PASSENGER_SELECTION_PASSENGERS_PICKER_MODAL,
+    passProps: { passengerIndex },
+  });
+
+/** The places of the booking, side by side. The first has to be filled first: the airline writes to that person. */
+export const SlotPager = ({
+  slots,
+  problems,
+  active,
+  pager,
+  onPageChange,
+  onSelectSlot,
+}: Props) => {
+  const isMember = useSelector(checkIsSignedIn);
+  return (
+    <View style={styles.places}>
+      <Pager
+        ref={pager}
+        index={active}
+        onPageChange={onPageChange}
+        hasCards
+        isLocked={!isFirstPaxFulfilled(slots)}
+      >
+        {slots.map((slot, index) => (
+          <SlotCard
+            key={index}
+            {...{ slot, index, isMember }}
+            total={slots.length}
+            problems={problems[index] ?? []}
+            onSelectTraveler={() => (isMember ? openPicker : openForm)(index)}
+            onEdit={() => openForm(index)}
+          />
+        ))}
+      </Pager>
+      <SlotDots slots={slots} active={active} onPress={onSelectSlot} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  // From edge to edge of the page.
+  places: { marginHorizontal: -16 },
+});

@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { AmountRow } from '#/components/layout/AmountRow';
+import { Card } from '#/components/layout/card';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { Text, useTranslations } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { RootState } from '#/store/asyncActions';
+import { setAcceptedTUACharge } from '#/store/bookingFlowActions';
+import { getStorefront } from '#/store/sessionSelectors';
+
+/** In Mexico the ways to pay come once the airport fee is accepted: after the travellers, or here. */
+export const useNeedsFeeAcceptance = (cart: BookingShoppingCartUIModel): boolean => {
+  const isAccepted = useSelector(({ booking }: RootState) => booking.hasAcceptedTUACharge);
+  const storefront = useSelector(getStorefront);
+  // The fee of the hold alone is paid now.
+  return cart.hasTUACharge && storefront === 'mx' && !cart.isFareLockOfferSelected && !isAccepted;
+};
+
+/** What of the price is for the airport, and the press that accepts it. */
+export const AirportFeeAcceptance = ({ cart }: { cart: BookingShoppingCartUIModel }) => {
+  const t = useTranslations();
+  const dispatch = useDispatch();
+  return (
+    <Card padding={16} style={[softShadow, styles.card]}>
+      <AmountRow
+        name={<Text variant="title">{t('NATIVE_TUA_DESCRIPTION_MODAL_TITLE')}</Text>}
+        amount={
+          <Text variant="figure">{MessageFormat.formatCurrency(cart.getTUATotal(), true)}</Text>
+        }
+      />
+      <Text tone="quiet">{t('NATIVE_TUA_DESCRIPTION_MODAL_TEXT_2')}</Text>
+      <ButtonGeneral onPress={() => dispatch(setAcceptedTUACharge(true))}>
+        {t('NATIVE_BUTTON_ACCEPT')}
+      </ButtonGeneral>
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({ card: { gap: 12 } });

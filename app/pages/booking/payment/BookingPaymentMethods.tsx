@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonDestinationType } from '#/components/controls/button-destination-type';
+import { AsyncContent } from '#/components/page/AsyncContent';
+import { Notice } from '#/components/page/Notice';
+import { Skeleton } from '#/components/page/Skeleton';
+import { useLoad } from '#/components/page/useLoad';
+import type { PaymentFormState } from '#/components/payment/usePayment';
+import type { GetFavoriteButtonProps } from '#/components/payment/useFavoriteCard';
+import { useTranslations } from '#/components/text';
+import { colors } from '#/config/theme';
+import type { MoneyAndPoints } from '#/models/base/money';
+
+import { CardPager } from './CardPager';
+import { CashTerms } from './CashTerms';
+import { Financing } from './financing/Financing';
+import type { PaymentSelection } from './usePaymentSelection';
+
+const PaymentMethodTabs = ({
+  isCash,
+  onPress,
+}: {
+  isCash: boolean;
+  onPress: (isCash: boolean) => void;
+}) => {
+  const t = useTranslations();
+  const looks = {
+    colorActive: styles.chosen,
+    colorInactive: styles.other,
+    indicatorActive: styles.chosenLine,
+    indicatorInactive: styles.otherLine,
+  };
+  return (
+    <View role="tablist" style={styles.tabs}>
+      {([false, true] as const).map((isOfCash) => (
+        <ButtonDestinationType
+          key={String(isOfCash)}
+          {...looks}
+          title={t(isOfCash ? 'NATIVE_BOOKING_PAYMENT_CASH' : 'NATIVE_BOOKING_PAYMENT_CARD')}
+          active={isCash === isOfCash}
+          onPress={() => onPress(isOfCash)}
+        />
+      ))}
+    </View>
+  );
+};
+
+interface Props {
+  choice: PaymentSelection;
+  payment: PaymentFormState;
+  getFavoriteButtonProps: GetFavoriteButtonProps;
+  /** What is paid, without the fee of a plan. */
+  total: MoneyAndPoints;
+}
+
+/** Asks the airline how the booking can be paid, and the traveller which of that it shall be. */
+export const BookingPaymentMethods = ({
+  choice,
+  payment,
+  getFavoriteButtonProps,
+  total,
+}: Props) => {
+  const t = useTranslations();
+  const { payable, failureCount } = payment;
+  const means = useLoad(payable.id, (dispatch) => dispatch(payable.getPaymentOptions()));
+  return (
+    <AsyncContent load={means} skeleton={<Skeleton height={160} borderRadius={16} />}>
+      {() => (
+        <>
+          {choice.isCashUnavailableForFareLock && (
+            <Notice>{t('NATIVE_BOOKING_PAYMENT_HELD_CASH')}</Notice>
+          )}
+          {choice.canPayCash && (
+            <PaymentMethodTabs isCash={choice.isCash} onPress={choice.setCash} />
+          )}
+          {choice.isCash ? (
+            <CashTerms choice={choice} />
+          ) : (
+            <>
+              <CardPager {...{ choice, failureCount, getFavoriteButtonProps }} />
+              <Financing choice={choice} total={total} />
+            </>
+          )}
+        </>
+      )}
+    </AsyncContent>
+  );
+};
+
+const styles = StyleSheet.create({
+  tabs: { flexDirection: 'row' },
+  chosen: { color: colors.QV_LIGHT_BLUE },
+  other: { color: colors.GREY },
+  chosenLine: { height: 2, backgroundColor: colors.QV_LIGHT_BLUE },
+  otherLine: { height: StyleSheet.hairlineWidth, backgroundColor: colors.GREY_LIGHT },
+});

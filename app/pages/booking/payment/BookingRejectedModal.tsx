@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Link } from '#/components/controls/link';
+import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { Strong, Text, type TextTone, useTranslations } from '#/components/text';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import type { PaymentRejectionReason } from '#/store/payment/payable';
+
+interface RejectionText extends Record<'title' | 'subtitle' | 'text', TranslationKey> {
+  tone: TextTone;
+}
+
+const REJECTION_TEXTS: Partial<Record<PaymentRejectionReason, RejectionText>> = {
+  'declined-and-cancelled': {
+    tone: 'link',
+    title: 'NATIVE_BKN_FLOCK_MODAL_ERROR_PAYMENT_DECLINED',
+    subtitle: 'NATIVE_BKN_FLOCK_MODAL_ERROR_RESERVATION_NOT_AVAILABLE',
+    text: 'NATIVE_BKN_FLOCK_MODAL_ERROR_PAYMENT_ERROR_OCURRED',
+  },
+  'payment-not-completed': {
+    tone: 'urgent',
+    title: 'NATIVE_BKN_FLOCK_MODAL_ERROR_PAYMENT_DECLINED',
+    subtitle: 'NATIVE_BKN_FLOCK_MODAL_ERROR_PAYMENT_NOT_COMPLETED',
+    text: 'NATIVE_BKN_FLOCK_MODAL_ERROR_REVIEW_PAYMENT',
+  },
+  'reservation-cancelled': {
+    tone: 'urgent',
+    title: 'NATIVE_BKN_FLOCK_MODAL_ERROR_CANCELLED_RESERVATION',
+    subtitle: 'NATIVE_BKN_FLOCK_MODAL_ERROR_RESERVATION_NOT_AVAILABLE',
+    text: 'NATIVE_BKN_FLOCK_MODAL_ERROR_RESERVATION_LOCKED_PREVIOUSLY',
+  },
+};
+
+interface Props {
+  rejection?: PaymentRejectionReason;
+  /** Back to the card: the booking still waits for its payment. */
+  onClose: () => void;
+  /** Back to the flights, with all that was chosen. */
+  repeatSearch: () => unknown;
+  /** Gives the booking up. */
+  leave: () => void;
+}
+
+/** Tells what has become of a booking, or of a fare that was to be held, whose payment failed: neither is there. */
+export const BookingRejectedModal = ({ rejection, onClose, repeatSearch, leave }: Props) => {
+  const t = useTranslations();
+  const words = rejection && REJECTION_TEXTS[rejection];
+  if (!words) return null;
+  const isStillThere = rejection === 'payment-not-completed';
+  return (
+    <OverlayModalWrapper
+      visible
+      count={2}
+      title={<Strong tone={words.tone}>{t(words.title)}</Strong>}
+      accessibilityLabel={t(words.title)}
+      onPress={isStillThere ? onClose : leave}
+    >
+      <View style={styles.content}>
+        <Text variant="title" center>
+          {t(words.subtitle)}
+        </Text>
+        <Text center>{t(words.text)}</Text>
+        {isStillThere && (
+          <Link underline onPress={onClose} containerStyles={styles.link}>
+            {t('NATIVE_BKN_FLOCK_MODAL_ERROR_VERIFY_DATA')}
+          </Link>
+        )}
+        <ButtonGeneral size="big" onPress={isStillThere ? repeatSearch : leave}>
+          {t('NATIVE_BKN_FLOCK_MODAL_ERROR_BOOK_AGAIN')}
+        </ButtonGeneral>
+      </View>
+    </OverlayModalWrapper>
+  );
+};
+
+const styles = StyleSheet.create({
+  content: { gap: 12, padding: 20 },
+  link: { alignSelf: 'center' },
+});

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Text } from '#/components/text';
+import { isGlyphName } from '#/config/theme';
+import TranslateManager from '#/config/TranslateManager';
+import type { Leg } from '#/models/booking/Leg';
+import { getLegDetails } from '#/models/booking/legDetails';
+
+import { getCabinAmenities } from '../shared/amenities';
+
+/** Between which terminals one flies, in what, and what there is on board. */
+export const FlightInfo = ({ leg }: { leg: Leg }) => {
+  const facts = getLegDetails(leg);
+  const [first] = leg.segments?.collection ?? [];
+  const amenities = first ? getCabinAmenities(first, 'main') : [];
+  const from = [facts.departureCity, facts.departureTerminal].filter(Boolean).join(' ');
+  const to = [facts.arrivalCity, facts.arrivalTerminal].filter(Boolean).join(' ');
+  return (
+    <View style={styles.about}>
+      <Text tone="quiet">
+        {[`${from} → ${to}`, facts.airplaneType].filter(Boolean).join(' · ')}
+      </Text>
+      {amenities.length > 0 && (
+        <View
+          accessible
+          aria-label={amenities
+            .map(({ copyID }) => TranslateManager.find(`TRANSACT_${copyID}`) ?? '')
+            .join(', ')}
+          role="img"
+          style={styles.amenities}
+        >
+          {amenities.map(({ copyID, icon }) => (
+            <Icon
+              key={copyID}
+              name={isGlyphName(icon) ? icon : 'CHECK'}
+              color="GREY"
+              size={16}
+              lineHeight={20}
+            />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  about: { gap: 4 },
+  amenities: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+});

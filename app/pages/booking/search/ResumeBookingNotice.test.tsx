@@ -1,0 +1,20 @@
+import { act, screen } from '@testing-library/react-native';
+
+import { renderPage } from '#/components/page/pageTestUtils';
+import { setClock } from '#/platform/clock';
+import type { FlightSearch } from '#/reducers/bookingState';
+import { makeState } from '#/reducers/stateFixtures';
+import say from '#/static/texts/en';
+
+import { ResumeBookingNotice } from './ResumeBookingNotice';
+
+test('the booking from before a restart is offered for as long as the airline has its cart', async () => {
+  const earlierCart = { cartId: 'C1', lastUpdate: Date.now(), place: 5 };
+  const recentSearches = [{} as FlightSearch];
+  const booking = { ...makeState().booking, earlierCart, recentSearches };
+  await renderPage(ResumeBookingNotice, {}, makeState({ booking }));
+  screen.getByText(say.NATIVE_BOOK_A_FLIGHT_KEPT_BOOKING_TITLE);
+  act(() => setClock(new Date(Date.now() + 21 * 60_000)));
+  expect(screen.queryByText(say.NATIVE_BOOK_A_FLIGHT_KEPT_BOOKING_TITLE)).toBeNull();
+  act(() => setClock());
+});

@@ -1,0 +1,128 @@
+import { useMemo } from 'react';
+
+import {
+  DeferredContent,
+  BackToPreviousFlight,
+  getUpsellFare,
+  canShowSeatmap,
+  SeatMap,
+  SeatmapUnavailableModal,
+  useSectionPriceFormatter,
+} from '#/components/seat-map';
+import { Step } from '#/components/step';
+import { NavigationService } from '#/config/NavigationService';
+import { SEAT_TYPES } from '#/models/cart/seatClasses';
+import { checkSectionBenefit } from '#/models/cart/seatHelpers';
+import { isBookingTraveler } from '#/store/seatmapSelectors';
+
+import { SelectedSeatPanel } from './SelectedSeatPanel';
+import { FareUpgradeOffer } from './FareUpgradeOffer';
+import { SeatsFooter } from './SeatsFooter';
+import { SeatsHeader } from './SeatsHeader';
+import { SelectSeatView } from './SelectSeatView';
+import { useSeatState } from './useSeatState';
+import { type SeatsProps, useBookingSeatActions } from './useBookingSeatActions';
+
+/** The cabin of one flight, and who sits where. */
+export const FlightSeats = ({ step, cart, seatAssignment }: SeatsProps) => {
+  const { choice } = seatAssignment;
+  const { seatmap, segmentCode, segmentIndex, isFinalSegment: isFinal, pressed } = choice;
+  const { active, assignedInfants } = choice;
+  const travelers = useMemo(
+    () => choice.travelers.toArray().filter(isBookingTraveler),
+    [choice.travelers],
+  );
+  const traveler = travelers[active];
+  const actions = useBookingSeatActions({ step, cart, seatAssignment, travelers });
+  const { offersUpgrades } = actions;
+  const getSeatState = useSeatState({ cart, choice, travelers, offersUpgrades });
+
+  const writePrice = useSectionPriceFormatter();
+  const getSectionPrice = (code: string) => {
+    const price = seatmap?.seatSummary?.getPriceBySectionCode(code, true);
+    if (!price || (code === SEAT_TYPES.FIRST_CLASS && !offersUpgrades)) return undefined;
+    const total = traveler && checkSectionBenefit(traveler, code) ? 0 : price;
+    const currencyCode = seatmap?.getCurrencyCode() ?? cart.getCurrencyCode() ?? undefined;
+    return writePrice({ total, currencyCode });
+  };
+
+  const isUpgrade = pressed && getUpsellFare(pressed) !== undefined && !choice.isRemoving;
+  const drawFooter = () => {
+    if (!canShowSeatmap(seatmap)) return undefined;
+    if (pressed && !isUpgrade) {
+      return (
+        <SelectedSeatPanel
+          key={pressed.code}
+          {...{ choice, traveler, seatmap }}
+          seat={pressed}
+          onRemove={actions.remove}
+        />
+      );
+    }
+    return choice.openSection ? (
+      <SelectSeatView
+        seatmap={seatmap}
+        sectionCode={choice.openSection}
+        onClose={choice.closeSectionPanel}
+      />
+    ) : (
+      <SeatsFooter {...{ step, seatAssignment, actions, travelers }} />
+    );
+  };
+
+  const footer = drawFooter();
+  const { componentId } = step.props;
+  const leave = () =>
+    step.isOpenedFromCart
+      ? NavigationService.dismissModal(componentId)
+      : NavigationService.pop(componentId);
+
+  return (
+    <Step
+      step={step}
+      scrollable={false}
+      isLoading={seatAssignment.seatmapsLoad.isLoading}
+      header={
+        <SeatsHeader
+          {...{ cart, travelers, segmentCode, segmentIndex, active, assignedInfants }}
+          onSelect={choice.select}
+        />
+      }
+      footer={footer && <DeferredContent>{footer}</DeferredContent>}
+    >
+      {canShowSeatmap(seatmap) ? (
+        <SeatMap
+          seatmap={seatmap}
+          flightNumber={
+            cart.getSegmentBySegmentIndexForSeatmap(segmentIndex)?.getOperatingFlightNumber() ?? ''
+          }
+          getSeatState={getSeatState}
+          onPress={choice.press}
+          pressed={pressed?.code}
+          getSectionPrice={getSectionPrice}
+          onShowSection={choice.showSectionPanel}
+          restrictedText={choice.restrictedText}
+        />
+      ) : (
+        <SeatmapUnavailableModal
+          segment={segmentCode}
+          isFinalSegment={isFinal}
+          onContinuePress={actions.finish}
+          onNextFlightPress={seatAssignment.goToNextFlight}
+          isFirstSegment={segmentIndex === 0}
+          onBack={segmentIndex > 0 ? seatAssignment.goBack : leave}
+        />
+      )}
+      {Array.from({ length: segmentIndex }, (_, index) => (
+        <BackToPreviousFlight key={index} onBack={seatAssignment.goBack} />
+      ))}
+      {isUpgrade && (
+        <FareUpgradeOffer
+          {...{ cart, segmentIndex, seat: pressed, travelersNumber: travelers.length }}
+          onAccept={() => actions.upgrade(pressed)}
+          onClose={choice.close}
+        />
+      )}
+    </Step>
+  );
+};

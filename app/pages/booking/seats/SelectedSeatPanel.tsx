@@ -1,0 +1,60 @@
+import { useState } from 'react';
+
+import {
+  isSeatRestricted,
+  getSeatPrice,
+  SeatWarningModal,
+  type useSeatSelection,
+} from '#/components/seat-map';
+import { useTranslations } from '#/components/text';
+import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIModel';
+import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
+
+import { SelectSeatView } from './SelectSeatView';
+
+interface Props {
+  choice: ReturnType<typeof useSeatSelection>;
+  traveler?: BookingTravelerUIModel;
+  seatmap: SeatmapUIModel;
+  seat: SeatUIModel;
+  onRemove: (seat: SeatUIModel) => unknown;
+}
+
+/** What there is to know about the pressed seat, and the button that takes it or gives it back. */
+export const SelectedSeatPanel = ({ choice, traveler, seatmap, seat, onRemove }: Props) => {
+  const t = useTranslations();
+  const [isAskedForExit, setAskedForExit] = useState(false);
+  const take = () => (seat.choice?.isExitRowSeat ? setAskedForExit(true) : choice.save(seat));
+  /** The question closes before the panel, so that the keyboard goes on at the seat. */
+  const pickAnother = () => {
+    setAskedForExit(false);
+    choice.close();
+  };
+  return (
+    <>
+      <SelectSeatView
+        seatmap={seatmap}
+        sectionCode={choice.pressedSection}
+        seat={seat}
+        travelerName={traveler?.firstName ?? undefined}
+        price={getSeatPrice(seat, seatmap, traveler)}
+        seatCenterX={choice.pressedX}
+        onClose={choice.close}
+        button={
+          choice.isRemoving
+            ? { text: t('NATIVE_BOOKING_REMOVE_SEAT'), onPress: () => onRemove(seat) }
+            : {
+                text: t('NATIVE_BOOKING_SELECT_SEAT'),
+                onPress: take,
+                isDisabled: isSeatRestricted(seat, choice.occupant),
+              }
+        }
+      />
+      <SeatWarningModal
+        visible={isAskedForExit}
+        saveSeat={() => choice.save(seat)}
+        pickNewSeat={pickAnother}
+      />
+    </>
+  );
+};

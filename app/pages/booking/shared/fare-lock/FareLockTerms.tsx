@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Markdown } from '#/components/content/markdown';
+import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { Text, useTranslations } from '#/components/text';
+import { formatDateTime, toDate } from '#/config/dates';
+import { MessageFormat } from '#/config/MessageFormat';
+import { getBookingTotal } from '#/store/bookingSelectors';
+import { useConfig } from '#/store/storeHooks';
+
+import { useFareLock } from './useFareLock';
+
+interface Props {
+  visible: boolean;
+  onClose: () => void;
+}
+
+const HOURS_PER_DAY = 24;
+
+/** Until when the fare is held, and what that costs. */
+export const FareLockTerms = ({ visible, onClose }: Props) => {
+  const t = useTranslations();
+  const market = useConfig();
+  const { money } = useSelector(getBookingTotal);
+  const lock = useFareLock();
+  if (!lock) return null;
+  const { price, currency, days } = lock;
+  const ends = toDate().add(days, 'day').format('YYYY-MM-DDTHH:mm');
+  const total = MessageFormat.formatCurrency(money, true);
+  return (
+    <OverlayModalWrapper
+      visible={visible}
+      title={t('NATIVE_BKN_APP_FARE_LOCK')}
+      ignoresBackdropPress
+      closesOnBack
+      onPress={onClose}
+    >
+      <View style={styles.terms}>
+        <Text tone="quiet">{t('NATIVE_BKN_FLOCK_MODAL_TERMS')}</Text>
+        <Markdown>
+          {t('NATIVE_BKN_APP_FLOCK_BANNER_TERMS_SUBTITLE', {
+            total,
+            price,
+            currency,
+            datetime: formatDateTime({ date: ends, ...market }),
+          })}
+        </Markdown>
+        <Text variant="strong">{`${t('NATIVE_BOOKING_PAX_INFO_FORM_LINK_RULES')}:`}</Text>
+        <Markdown>
+          {t('NATIVE_BKN_FLOCK_BANNER_TERMS_CONTENT_USA', {
+            total,
+            fareLockPrice: price,
+            fareLockCurrencyCode: currency,
+            hours: days * HOURS_PER_DAY,
+          })}
+        </Markdown>
+      </View>
+    </OverlayModalWrapper>
+  );
+};
+
+const styles = StyleSheet.create({ terms: { gap: 12, padding: 20, paddingTop: 0 } });

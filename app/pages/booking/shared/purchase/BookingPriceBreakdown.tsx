@@ -1,0 +1,49 @@
+import { AmountRow } from '#/components/layout/AmountRow';
+import { Text, useTranslations } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import { getPriceBreakdown, type PriceCategory } from '#/models/booking/priceBreakdown';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+
+const NAMES: Readonly<Record<PriceCategory | 'plan' | 'cash', TranslationKey>> = {
+  flights: 'NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS',
+  seats: 'NATIVE_BOOKING_CART_STEP_TITLE_SEATS',
+  insurance: 'NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE',
+  extras: 'NATIVE_BOOKING_CART_STEP_TITLE_EXTRA',
+  plan: 'NATIVE_BOOKING_MSI_DESCRIPTION',
+  cash: 'NATIVE_BOOKING_FEE_CASH_PAYMENT_DESCRIPTION',
+};
+
+interface Props {
+  cart: BookingShoppingCartUIModel;
+  /** What the way to pay adds: by the month, or in cash. */
+  fees: { plan?: number; cash?: number };
+  /** What of the cart's total is such a fee: nothing before it is ordered. */
+  feeInTotal?: number;
+  /** For a page that has told already what the flights cost. */
+  isWithoutFlights?: boolean;
+}
+
+/** What a booking costs, part by part. */
+export const BookingPriceBreakdown = ({
+  cart,
+  fees: { plan = 0, cash = 0 },
+  feeInTotal = 0,
+  isWithoutFlights = false,
+}: Props) => {
+  const t = useTranslations();
+  const sums = [
+    ...getPriceBreakdown(cart, feeInTotal),
+    { kind: 'plan' as const, amount: plan },
+    { kind: 'cash' as const, amount: cash },
+  ];
+  return sums
+    .filter(({ kind, amount }) => amount !== 0 && !(isWithoutFlights && kind === 'flights'))
+    .map(({ kind, amount }) => (
+      <AmountRow
+        key={kind}
+        name={<Text tone="quiet">{t(NAMES[kind])}</Text>}
+        amount={<Text variant="figure">{MessageFormat.formatCurrency(amount, true)}</Text>}
+      />
+    ));
+};

@@ -1,0 +1,17 @@
+import { setClock } from '#/platform/clock';
+
+import { replacePastDates } from './replacePastDates';
+
+afterEach(() => setClock());
+
+test.each([
+  ['2027-01-09', '2027-01-16', '2027-01-11', '2027-01-16'],
+  ['2027-01-02', '2027-01-05', '2027-01-11', '2027-01-11'],
+  // Whoever flies today returns today.
+  ['2027-01-10', '2027-01-10', '2027-01-10', '2027-01-10'],
+  ['2027-01-09', '', '2027-01-11', ''],
+  [undefined, undefined, undefined, undefined],
+])('on 10 January, %s to %s', (departing, returning, out, back) => {
+  setClock('2027-01-10T23:30:00');
+  expect(replacePastDates({ departing, returning })).toEqual({ departing: out, returning: back });
+});

@@ -1,0 +1,36 @@
+import { useSelector } from 'react-redux';
+
+import { Link } from '#/components/controls/link';
+import { useTranslations } from '#/components/text';
+import { getMember, getStorefront } from '#/store/sessionSelectors';
+
+import type { PieceProps } from './PieceProps';
+
+interface Props extends Omit<PieceProps, 'offerFreeBagsFirst'> {
+  /** What the traveller has chosen and still has to pay. */
+  pieces: readonly { paysWithPoints: boolean }[];
+}
+
+/** Turns all bags of a traveller to points by one press, as far as the points go, and back to money. */
+export const PayAllBagsToggle = ({
+  pieces,
+  payment,
+  cart,
+  travelerIndex,
+  legCode,
+  onChange,
+}: Props) => {
+  const t = useTranslations();
+  const balance = useSelector(getMember)?.account.balance;
+  const sellsForPoints = useSelector(getStorefront) !== 'eu' && payment !== undefined;
+  if (pieces.length < 2 || balance === undefined || !sellsForPoints) return null;
+
+  const payWithPoints = pieces.every(({ paysWithPoints }) => paysWithPoints);
+  const changed = cart.updateIsTravelerRedeemingLqPoints(legCode, travelerIndex, !payWithPoints);
+  if (!payWithPoints && changed.getTotalShoppingCartPoints() > balance) return null;
+  return (
+    <Link underline onPress={() => onChange(changed)}>
+      {t(payWithPoints ? 'NATIVE_BAGGAGE_PAY_ALL_MONEY' : 'NATIVE_BAGGAGE_PAY_ALL_POINTS')}
+    </Link>
+  );
+};

@@ -1,0 +1,233 @@
+import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { getPurchasesInCart } from '#/models/cart/purchases';
+import { removeObsoleteTripAncillaries } from '#/models/cart/tripAncillaryRules';
+import { TravelerAncillaryCollection } from '#/models/cart/travelerAncillaryCollections';
+
+import { setUpCheckInTests } from '../shared/checkInTestUtils';
+import {
+  type BaggageLeg,
+  selectBags,
+  toggleHeavierCarryOn,
+  findNextBag,
+  toBaggageLeg,
+  getHeavierCarryOn,
+  listBags,
+  swapWeight,
+} from './bagSelection';
+import { listAvailableBenefits, redeemBenefit } from './benefits';
+
+const checkIn = setUpCheckInTests();
+const open = async (code: string, lastName?: string) => {
+  const { cart, leg, offers } = await checkIn.open(code, lastName);
+  return { cart, trip: toBaggageLeg(leg), offer: offers.getBaggageAncillaryOffer()! };
+};
+
+const getBagNumbers = (cart: CartPNR, trip: BaggageLeg, offer: BaggageAncillaryOfferUIModel) => {
+  const bags = listBags(cart, 0, trip, offer);
+  return {
+    included: bags.filter(({ status }) => status === 'included').length,
+    chosen: bags.filter(({ isSelected }) => isSelected).map(({ number }) => number),
+  };
+};
+
+test('a bag comes with those before it, costs what the airline charges, and can be given back', async () => {
+  const { cart, trip, offer } = await open('ABIERT');
+  const choose = (from: CartPNR, upTo: number) =>
+    selectBags(from, listBags(from, 0, trip, offer), {
+      travelerIndex: 0,
+      legCode: trip.legCode,
+      upTo,
+    });
+
+  const three = choose(cart, 3);
+  expect(getBagNumbers(three, trip, offer)).toEqual({ included: 1, chosen: [2, 3] });
+  const saved = await checkIn.save(three);
+  expect(saved.getCartTotal()).toBe(three.getAmountDue());
+  expect(saved.getCartTotal()).toBe(2150);
+
+  const none = choose(saved, 1);
+  expect(getBagNumbers(none, trip, offer).chosen).toEqual([]);
+  expect((await checkIn.save(none)).getCartTotal()).toBe(0);
+});
+
+test('the next suitcase costs as much once a surfboard is paid as before', async () => {
+  const findNext = async () => {
+    const { cart, trip, offer } = await open('PAGADO');
+    const next = findNextBag(listBags(cart, 0, trip, offer))!;
+    const chosen = selectBags(cart, listBags(cart, 0, trip, offer), {
+      travelerIndex: 0,
+      legCode: trip.legCode,
+      upTo: next.number,
+    });
+    const saved = await checkIn.save(chosen);
+    return [next.number, chosen.getAmountDue(), saved.getCartTotal()];
+  };
+  const before = await findNext();
+  const { cart, trip, offer } = await open('PAGADO');
+  const board = offer.getSpecialBags().find(({ type }) => type === '0GD')!;
+  const withBoard = cart.setTravelerAncillaryQuantity(0, board, true, trip.legCode, 1);
+  await checkIn.pay(await checkIn.save(withBoard));
+  expect(await findNext()).toEqual(before);
+  expect(before).toEqual([3, 1250, 1250]);
+});
+
+test('a bag for points stays so in its other weight, as far as they go', async () => {
+  const { cart, pnr, offers } = await checkIn.open('SEMANA', 'Rivera', 'MANAGE');
+  const trip = toBaggageLeg(pnr.getAllLegs()[0]!);
+  const { legCode } = trip;
+  const offer = offers.getBaggageAncillaryOffer()!;
+  const chosenIn = (from: CartPNR) => listBags(from, 0, trip, offer).find((bag) => bag.isSelected)!;
+  const bags = listBags(cart, 0, trip, offer);
+  const { type = '', number: upTo } = findNextBag(bags)!;
+  const other = offer.getAlternateWeightBag(type)!;
+  const forPoints = selectBags(cart, bags, {
+    travelerIndex: 0,
+    legCode,
+    upTo,
+  }).updateIsTravelerRedeemingLqPointsForBagCode(legCode, 0, true, type);
+  const swap = (balance: number) =>
+    chosenIn(
+      swapWeight(forPoints, chosenIn(forPoints), other, { travelerIndex: 0, legCode, balance }),
+    );
+  expect([99_999, 100].map(swap)).toMatchObject([
+    { type: other.type, paysWithPoints: true },
+    { type: other.type, paysWithPoints: false },
+  ]);
+});
+
+test('a bag that the company pays for goes to the airline as that, at no price', async () => {
+  const { cart, trip, offer } = await open('EMPRES');
+  const { legCode } = trip;
+  const next = listBags(cart, 0, trip, offer).find(({ status }) => status === 'offered')!;
+  const chosen = selectBags(cart, listBags(cart, 0, trip, offer), {
+    travelerIndex: 0,
+    legCode,
+    upTo: next.number,
+  });
+  const item = chosen.travelerInfo.get(0)!.getBaggageAncillariesForLeg(legCode)[0]!;
+  expect(item.ancillary?._ravlinJSON).toMatchObject({
+    currency: { total: 0 },
+    currencyPerLegArray: [{ legCode, redeemedCorporate: true, currency: { total: 0 } }],
+  });
+  expect(next.offer?.currency.total).toBeGreaterThan(0);
+  expect((await checkIn.save(chosen)).getCartTotal()).toBe(0);
+});
+
+test('a benefit pays for as many bags as it says, and no more, whatever was used before', async () => {
+  const { cart, trip, offer } = await open('TITANI', 'Luna');
+  const { legCode } = trip;
+  const find = (from: CartPNR) =>
+    listAvailableBenefits(from, 0, legCode, listBags(from, 0, trip, offer))[0];
+  const redeem = (from: CartPNR) => {
+    const benefit = find(from)!;
+    return redeemBenefit(from, listBags(from, 0, trip, offer), {
+      travelerIndex: 0,
+      legCode,
+      benefit,
+    });
+  };
+  // One of a card, before the others are chosen.
+  await checkIn.order(await checkIn.save(redeem(cart)));
+  const { cart: later } = await open('TITANI', 'Luna');
+  const redeemAll = async (isSavedEachTime: boolean) => {
+    let next = later;
+    let used = 0;
+    for (; find(next) && used < 9; used += 1) {
+      next = redeem(next);
+      if (isSavedEachTime) next = await checkIn.save(next);
+    }
+    return { next, used };
+  };
+  expect((await redeemAll(false)).used).toBe(3);
+  const { next: saved, used } = await redeemAll(true);
+  // Two of the tier, and one of the other card.
+  expect(used).toBe(3);
+  expect(getBagNumbers(saved, trip, offer).chosen).toHaveLength(used);
+  const { lines } = getPurchasesInCart(saved.getTravelerArray())[0]!;
+  expect(lines).toMatchObject([{ quantity: used, total: 0 }]);
+  expect(saved.getCartTotal()).toBe(0);
+  // What is given back can be used again at once.
+  const returned = saved.setAllExtraBaggageAncillaryQuantitiesToZero(legCode, 0);
+  expect(find(returned)).toEqual(find(later));
+
+  await checkIn.order(saved);
+  expect(find((await open('TITANI', 'Luna')).cart)).toBeUndefined();
+});
+
+test('a benefit gives a bag of full weight, also to who has chosen a lighter one', async () => {
+  const { cart, trip, offer } = await open('ABIERT');
+  const { legCode } = trip;
+  const benefit = { code: 'GOLD', name: 'Oro', bags: 1, left: 1, isTierBenefit: true };
+  const light = offer.getAlternateWeightBag('0CD')!;
+  const chosen = cart.setTravelerAncillaryQuantity(0, light, true, legCode, 1);
+  const bags = listBags(chosen, 0, trip, offer);
+  const given = redeemBenefit(chosen, bags, { travelerIndex: 0, legCode, benefit, offer });
+  expect(listBags(given, 0, trip, offer).filter((bag) => bag.isSelected)).toMatchObject([
+    { type: '0CD', isFree: true },
+  ]);
+});
+
+test('more weight in the cabin goes with a cabin that includes it, and is sold on the other flight', async () => {
+  const { cart, pnr, offers } = await checkIn.open('SEMANA', 'Rivera', 'MANAGE');
+  const [out, back] = pnr.getAllLegs().map(toBaggageLeg);
+  const find = (from: CartPNR, trip = out!) =>
+    getHeavierCarryOn(from, 0, trip, offers.getBaggageAncillaryOffer());
+  const choose = (from: CartPNR, trip = out!) =>
+    toggleHeavierCarryOn(from, find(from, trip), { travelerIndex: 0, legCode: trip.legCode });
+  const upgrade = cart.getUpsellOffers()[0]!;
+  const both = choose(choose(cart), back).addCabinUpgradeForAllPassengers(upgrade);
+  // Nobody is charged for it, even by a phone that still has it in the cart.
+  expect((await checkIn.save(both)).getCartTotal()).toBe(2 * 2400 + 390);
+
+  const { cart: fitting, changes } = removeObsoleteTripAncillaries(both, {
+    pnr,
+    isPartyInsurable: true,
+  });
+  expect(changes).toEqual(['CARRY_ON_INCLUDED']);
+  expect([out, back].map((trip) => find(fitting, trip).isSelected)).toEqual([false, true]);
+  expect([out, back].map((trip) => find(fitting, trip).offer !== undefined)).toEqual([false, true]);
+});
+
+test.each([
+  ['with the lowest fare', 'BASICO'],
+  ['at home with any other', 'ABIERT'],
+])('more weight in the cabin, %s, costs what is shown and can be given back', async (_, code) => {
+  const { cart, trip, offer } = await open(code);
+  const press = (from: CartPNR) =>
+    toggleHeavierCarryOn(from, getHeavierCarryOn(from, 0, trip, offer), {
+      travelerIndex: 0,
+      legCode: trip.legCode,
+    });
+
+  const saved = await checkIn.save(press(cart));
+  expect(getHeavierCarryOn(saved, 0, trip, offer).isSelected).toBe(true);
+  expect(saved.getCartTotal()).toBe(offer.getCarryOnAncillary()!.getCurrency(trip.legCode).total);
+
+  const returned = await checkIn.save(press(saved));
+  expect(getHeavierCarryOn(returned, 0, trip, offer).isSelected).toBe(false);
+  expect(returned.getCartTotal()).toBe(0);
+});
+
+/** With a bag of this kind that is paid. */
+const addPaidBag = (cart: CartPNR, type: string, legCode: string) => {
+  const bag = { ancillaryClass: 'PaidTravelerAncillary', type, quantity: 1, legCode };
+  const ancillaries = TravelerAncillaryCollection.create({ items: [bag] });
+  return cart.changeTraveler(0, (one) => one.set('ancillaries', ancillaries));
+};
+
+test('one more piece in the cabin is told from more weight', async () => {
+  const { cart, trip, offer } = await open('ABIERT');
+  const isAnother = (type: string) =>
+    getHeavierCarryOn(addPaidBag(cart, type, trip.legCode), 0, trip, offer).isAdditionalPiece;
+  expect(['0CZ', '0MJ'].map(isAnother)).toEqual([true, false]);
+});
+
+test('who has a second bag and no first, which an infant took, is offered the third', async () => {
+  const { cart, trip, offer } = await open('ABIERT');
+  const holding = addPaidBag(cart, '0CE', trip.legCode);
+  expect(listBags(holding, 0, trip, offer).slice(1, 3)).toMatchObject([
+    { number: 2, status: 'paid', type: '0CE' },
+    { number: 3, status: 'offered', type: '0CF' },
+  ]);
+});

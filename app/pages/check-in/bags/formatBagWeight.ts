@@ -1,0 +1,51 @@
+import {
+  findWeight,
+  getCheckedWeights,
+  getWeightUnit,
+  DEFAULT_BAG_WEIGHTS,
+  formatWeight,
+} from '#/models/base/bagWeights';
+import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
+import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
+import type { LegBaggageAllowance } from '#/models/cart/benefits';
+import { specialBaggageTypeArray } from '#/models/cart/ancillaryTypes';
+
+import type { Bag } from './bagSelection';
+
+/** How heavy a product may be: "25 kg". */
+export const formatOfferWeight = (offer: AncillaryUIModel | undefined, storefront: string) => {
+  const { baggageMaxWeight, baggageWeightUnit } = offer?.getBagWeight(storefront) ?? {};
+  return formatWeight(baggageMaxWeight, baggageWeightUnit);
+};
+
+/** How heavy a bag may be that the fare, a benefit or the company gives. */
+export const formatFreeBagWeight = (
+  allowance: LegBaggageAllowance | undefined,
+  storefront: string,
+) => {
+  const unit = getWeightUnit(storefront);
+  return formatWeight(findWeight(getCheckedWeights(allowance), unit), unit);
+};
+
+interface BagWeightOptions {
+  allowance?: LegBaggageAllowance;
+  offer?: BaggageAncillaryOfferUIModel;
+  storefront: string;
+}
+
+export const isSpecialBag = ({ type = '' }: Bag): boolean => specialBaggageTypeArray.includes(type);
+
+/** How heavy a bag of a traveller may be, bought or not. */
+export const formatBagWeight = (bag: Bag, { allowance, offer, storefront }: BagWeightOptions) => {
+  if (bag.isFree) return formatFreeBagWeight(allowance, storefront);
+  if (bag.offer) return formatOfferWeight(bag.offer, storefront);
+  if (isSpecialBag(bag)) {
+    return getWeightUnit(storefront) === 'lb' ? formatWeight(70.5, 'lb') : formatWeight(32, 'kg');
+  }
+  const sold = offer?.getBagWeightByCode(bag.type ?? '', storefront);
+  const unit = getWeightUnit(storefront);
+  return (
+    formatWeight(sold?.baggageMaxWeight, sold?.baggageWeightUnit) ??
+    formatWeight(findWeight(DEFAULT_BAG_WEIGHTS, unit), unit)
+  );
+};

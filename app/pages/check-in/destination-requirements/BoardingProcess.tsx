@@ -1,0 +1,29 @@
+import { CmsUrlIcon } from '#/components/content/cms-url-icon';
+import { Icon } from '#/components/controls/icon';
+import { useTranslations } from '#/components/text';
+import type { MigrationDoc } from '#/services/CmsService';
+
+import { RequirementCard } from './RequirementCard';
+
+/** How boarding goes: in the words of the country where it has its own. */
+export const BoardingProcess = ({ own }: { own?: MigrationDoc }) => {
+  const t = useTranslations();
+  const stairs = <Icon name="STAIRS" size={34} lineHeight={34} color="QV_LIGHT_BLUE" />;
+  if (own?.useBoardingprocess !== 'true') {
+    return (
+      <RequirementCard
+        icon={stairs}
+        title={t('NATIVE_MIGRATION_DOCS_BOARDING_TITLE_DEFAULT')}
+        text={t('NATIVE_MIGRATION_DOCS_BOARDING_CONTENT_DEFAULT')}
+      />
+    );
+  }
+  const { countryprocessImg, countryprocessTitle = '', countryprocessInfo = '' } = own;
+  return (
+    <RequirementCard
+      icon={countryprocessImg ? <CmsUrlIcon url={countryprocessImg} size={34} /> : stairs}
+      title={countryprocessTitle}
+      text={countryprocessInfo}
+    />
+  );
+};

@@ -1,0 +1,34 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Markdown } from '#/components/content/markdown';
+import { Card } from '#/components/layout/card';
+import { Text } from '#/components/text';
+
+interface Props {
+  icon: ReactNode;
+  title: string;
+  /** Markdown. */
+  text: string;
+  children?: ReactNode;
+}
+
+/** One thing to know before the trip. */
+export const RequirementCard = ({ icon, title, text, children }: Props) => (
+  <Card style={styles.section}>
+    <View style={styles.icon}>{icon}</View>
+    <View style={styles.words}>
+      <Text variant="title" level={2}>
+        {title}
+      </Text>
+      <Markdown>{text}</Markdown>
+      {children}
+    </View>
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  section: { flexDirection: 'row', gap: 16 },
+  icon: { width: 34, alignItems: 'center' },
+  words: { flex: 1, gap: 8 },
+});

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonFlat } from '#/components/controls/button-flat';
+import { PriceUnit } from '#/components/extras/PriceUnit';
+import { StrikethroughText, Text, useTranslations } from '#/components/text';
+import { MessageFormat } from '#/config/MessageFormat';
+import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
+
+interface Props {
+  product?: AncillaryUIModel;
+  /** What is added, for those who only hear the button. */
+  name: string;
+  price: number;
+  currencyCode?: string;
+  /** Before a discount. */
+  oldPrice?: number;
+  /** There is more to choose, at other prices. */
+  isStartingPrice?: boolean;
+  onAdd: () => void;
+}
+
+/** What an extra costs, and the button that adds it. */
+export const AddExtraRow = ({
+  product,
+  name,
+  price,
+  currencyCode = '',
+  oldPrice,
+  isStartingPrice,
+  onAdd,
+}: Props) => {
+  const t = useTranslations();
+  const label = t('NATIVE_ANCILLARIES_ADD');
+  return (
+    <View style={styles.row}>
+      <View style={styles.price}>
+        {isStartingPrice && (
+          <Text variant="caption" tone="quiet">
+            {t('NATIVE_UPGRADE_FROM')}
+          </Text>
+        )}
+        {oldPrice !== undefined && (
+          <StrikethroughText>{MessageFormat.formatPrice(oldPrice, currencyCode)}</StrikethroughText>
+        )}
+        <Text variant="figure">
+          {`${MessageFormat.formatCurrency(price)} `}
+          <Text variant="caption">{currencyCode}</Text>
+        </Text>
+        <PriceUnit product={product} />
+      </View>
+      <ButtonFlat
+        isFullWidth={false}
+        icon="PLUS"
+        accessibilityLabel={`${label}: ${name}`}
+        onPress={onAdd}
+      >
+        {label}
+      </ButtonFlat>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  price: { flex: 1 },
+});

@@ -1,0 +1,92 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Card } from '#/components/layout/card';
+import { Text } from '#/components/text';
+import { colors } from '#/config/theme';
+import type { ProductDescription } from '#/models/cart/AncillaryUIModel';
+import { addBaseUrlToRoute, getContentImageSource } from '#/services/content/imageUrls';
+
+interface Props {
+  product: ProductDescription;
+  /** That it is bought, or in the cart. */
+  status?: string;
+  badge?: string;
+  /** Stands above the name. */
+  above?: string;
+  /** It has another icon then. */
+  isInCart?: boolean;
+  /** A drawing before the name. */
+  titleIcon?: ReactNode;
+  children?: ReactNode;
+}
+
+/** The content service marks what is bold, which a title does by itself. */
+const removeBoldMarkup = (text?: string | null): string => (text ?? '').replace(/\*/g, '');
+
+export const ExtraStatus = ({ children }: { children: string }) => (
+  <View style={styles.status}>
+    <Icon name="CHECK" size={14} lineHeight={20} color="QV_GREEN" />
+    <Text variant="strong" tone="good">
+      {children}
+    </Text>
+  </View>
+);
+
+/** What every card of an extra begins with: its picture, its name, and what it is good for. */
+export const ExtraCardLayout = (props: Props) => {
+  const { product, status, badge, above, isInCart = false, titleIcon, children } = props;
+  const icon = (isInCart && product.secondaryImgURL) || product.imgURL;
+  const picture =
+    product.displayType === 'small-icon' ? icon : product.backgroundImage || product.imgURL;
+  return (
+    <Card padding={16} style={styles.card}>
+      <View style={styles.top}>
+        {picture && (
+          <Image
+            source={getContentImageSource(addBaseUrlToRoute(picture))}
+            resizeMode="contain"
+            style={styles.picture}
+          />
+        )}
+        <View style={styles.words}>
+          {above && <Text variant="strong">{above}</Text>}
+          <View style={styles.name}>
+            {titleIcon}
+            <Text variant="title" level={2} style={styles.title}>
+              {removeBoldMarkup(product.headline)}
+            </Text>
+          </View>
+          <Text tone="quiet">{removeBoldMarkup(product.subtitle)}</Text>
+        </View>
+        {badge && (
+          <View style={styles.badge}>
+            <Text variant="caption" tone="light">
+              {badge}
+            </Text>
+          </View>
+        )}
+      </View>
+      {status && <ExtraStatus>{status}</ExtraStatus>}
+      {children}
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  top: { flexDirection: 'row', gap: 12 },
+  picture: { width: 40, height: 40 },
+  words: { flex: 1, gap: 2 },
+  name: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flexShrink: 1 },
+  badge: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 12,
+    backgroundColor: colors.QV_GREEN,
+  },
+  status: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

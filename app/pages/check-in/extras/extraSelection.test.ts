@@ -1,0 +1,127 @@
+import {
+  setAllCovers,
+  type CoverCode,
+  getCoverTotal,
+  getProtection,
+  getShownCovers,
+  type InsuredTraveler,
+  toggleCover,
+} from '#/models/rules/covers';
+import { isPurchasable } from '#/components/extras/priority-boarding/segments';
+import { cartRecord, readCart, travelerRecord } from '#/models/cart/cart.fixture';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { getPurchasesInCart } from '#/models/cart/purchases';
+
+import { setUpCheckInTests } from '../shared/checkInTestUtils';
+import { listPrioritySegments } from './priority/prioritySegments';
+import { getDiscount, listEligibleTravelers, setExtra } from './extraSelection';
+import { getInsuredTravelers, applyCoversToCart } from '../shared/insurance/covers';
+
+const { open, save, pay, fetchSeatmaps } = setUpCheckInTests();
+
+const shown = (insured: InsuredTraveler) =>
+  getShownCovers(insured).map(({ code, isChosen }) => (isChosen ? `+${code}` : code));
+
+test('an extra for everybody costs what the airline charges, and one of them can give it back', async () => {
+  const { cart, offers, leg } = await open('ABIERT');
+  const { legCode } = leg;
+  const offer = offers
+    .getNonBaggageAncillaries()
+    .find(({ ancillary }) => ancillary.type === 'DPM')!;
+  const set = (from: CartPNR, who: number[], isWanted: boolean) => {
+    const holders = listEligibleTravelers(from, offer, legCode).filter((holder) =>
+      who.includes(holder.travelerIndex),
+    );
+    return setExtra(from, offer, { holders, legCode, isWanted });
+  };
+
+  const both = set(cart, [0, 1], true);
+  const saved = await save(both);
+  expect(saved.getCartTotal()).toBe(520);
+  expect(both.getAmountDue()).toBe(520);
+  // The whole trip has it, not only the leg that checks in.
+  expect(getPurchasesInCart(saved.getTravelerArray())).toMatchObject([{ route: '' }]);
+
+  const one = set(saved, [1], false);
+  expect(one.getAmountDue()).toBe(260);
+  const after = await save(one);
+  expect(after.getCartTotal()).toBe(260);
+  expect(listEligibleTravelers(after, offer, legCode).map(({ isSelected }) => isSelected)).toEqual([
+    true,
+    false,
+  ]);
+});
+
+test('covers change to their larger version with the basic insurance, and are charged as shown', async () => {
+  const { cart, offers, pnr } = await open('ABIERT');
+  const [ana, luis] = getInsuredTravelers(cart, offers, pnr) as [InsuredTraveler, InsuredTraveler];
+  const press = (...codes: CoverCode[]) => codes.reduce(toggleCover, ana);
+
+  expect(shown(ana)).toEqual(['QVS', 'SXC', 'SDE']);
+  expect(shown(press('SXC'))).toEqual(['QVS', '+SXC', 'SDE']);
+  expect(shown(press('SXC', 'QVS'))).toEqual(['+QVS', '+SXP', 'SEP']);
+  expect(shown(press('SXC', 'QVS', 'QVS'))).toEqual(['QVS', '+SXC', 'SDE']);
+  expect(
+    [[], ['QVS'], ['SDE'], ['QVS', 'SEP']].map((codes) =>
+      getProtection(press(...(codes as CoverCode[]))),
+    ),
+  ).toEqual(['none', 'basic', 'part', 'wide']);
+
+  const all = setAllCovers(ana, true);
+  expect(getProtection(all)).toBe('full');
+  expect(setAllCovers(all, false)).toEqual(ana);
+
+  const saved = await save(applyCoversToCart(cart, offers, [all, toggleCover(luis, 'SDE')]));
+  expect(saved.getCartTotal()).toBe(getCoverTotal([all]) + 120);
+  const again = getInsuredTravelers(saved, offers, pnr);
+  expect(again.map(shown)).toEqual([
+    ['+QVS', '+SXP', '+SEP'],
+    ['QVS', 'SXC', '+SDE'],
+  ]);
+  expect(applyCoversToCart(saved, offers, again)).toBe(saved);
+});
+
+test('whoever was insured in a market with one insurance for all is sold no covers', async () => {
+  const { offers, pnr } = await open('ABIERT');
+  const insurance = { _meta: { class: 'PaidTravelerAncillary' }, type: 'SVI', quantity: 1 };
+  const cart = readCart(
+    cartRecord([
+      travelerRecord(0, [0], { ancillaries: { _collection: [insurance] } }),
+      travelerRecord(1, [0], { ancillaries: {} }),
+    ]),
+  );
+  expect(getInsuredTravelers(cart, offers, pnr).map(({ travelerIndex }) => travelerIndex)).toEqual([
+    1,
+  ]);
+});
+
+test('whoever has paid for seats with more room boards first by them, and is not sold it again', async () => {
+  const look = () => open('SEMANA', 'Rivera', 'MANAGE');
+  const flightsOnSale = ({ cart, offers, pnr }: Awaited<ReturnType<typeof look>>) => {
+    const products = offers.getNonBaggageAncillaries().map(({ ancillary }) => ancillary);
+    const priority = products.find(({ type }) => type === 'PRI')!;
+    return listPrioritySegments(cart, pnr, priority).map(isPurchasable);
+  };
+  const trip = await look();
+  const [flight = ''] = trip.leg.getSegmentCodesForSeatmap();
+  const [map] = (await fetchSeatmaps(trip.cart)).getSeatmapsByLeg([flight]);
+  const free = map!.sections
+    .find(({ code }) => code === 'QV_PLUS')!
+    .rows.flatMap(({ seats }) => seats)
+    .filter(({ status }) => status === 'AVAILABLE');
+  const seat = (cart: CartPNR, who: number) =>
+    cart.copySeatsFrom([cart.travelerInfo.get(who)!.addSegmentChoice(free[who]!, null, flight)]);
+  await pay(await save(seat(trip.cart, 0)));
+  const paid = await look();
+  expect(flightsOnSale(paid)).toEqual([true, true]);
+  expect(flightsOnSale({ ...paid, cart: seat(paid.cart, 1) })).toEqual([false, true]);
+});
+
+test.each([
+  ['20', 500],
+  ['100', undefined],
+  ['', undefined],
+  ['soon', undefined],
+])('a discount of "%s" on 400 says that it was %s', (discount, old) => {
+  expect(getDiscount(400, discount).oldPrice).toBe(old);
+});

@@ -1,0 +1,25 @@
+import { product, segmentCodeOf } from '#/models/cart/cart.fixture';
+import { makeLeg, makeTrip } from '#/models/trips/fixtures';
+
+import { PRI } from './prioritySegments';
+
+const codes = [segmentCodeOf(0), segmentCodeOf(1)];
+const currency = { currencyCode: 'MXN', total: 180 };
+
+/** Two flights that sell priority boarding, and what it costs on each. */
+export const trip = makeTrip({
+  legs: codes.map((segmentCode) =>
+    makeLeg({ manageStatus: 'OPEN' }, [
+      { segmentCode, operatingCarrier: 'QV', fareFamily: 'CLASSIC' },
+    ]),
+  ),
+});
+export const offer = Object.assign(product(PRI, 180), {
+  currencyPerSegmentArray: codes.map((segmentCode) => ({ segmentCode, currency })),
+});
+
+/** The extras of somebody who has paid for it on this flight. */
+export const createPaidPriority = (segmentCodeAux: string) => {
+  const paid = { _meta: { class: 'PaidTravelerAncillary' }, type: PRI, quantity: 1 };
+  return { ancillaries: { _collection: [{ ...paid, segmentCodeAux }] } };
+};

@@ -1,0 +1,18 @@
+import { getBagName } from '#/components/purchase/getBagName';
+import TranslateManager from '#/config/TranslateManager';
+import {
+  extraBaggageMap,
+  extraBaggageTypeArray,
+  specialBaggageTypeArray,
+} from '#/models/cart/ancillaryTypes';
+
+/** How a product is called: as the content service says, else by the kind of bag that it is. */
+export const getExtraName = (type: string, headline?: string): string => {
+  if (headline) return headline.replace(/\*/g, '');
+  if (specialBaggageTypeArray.includes(type)) return getBagName(type) ?? type;
+  return extraBaggageTypeArray.includes(type)
+    ? TranslateManager.get('NATIVE_BAGGAGE_ALLOWANCE_EXTRA_BAG', {
+        baggages: extraBaggageMap[type] ?? '',
+      })
+    : type;
+};

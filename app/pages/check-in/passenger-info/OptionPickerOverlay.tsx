@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Touchable } from '#/components/controls/touchable';
+import { VisualChecked } from '#/components/form/VisualChecked';
+import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { NameAndDetail, useTranslations } from '#/components/text';
+import { colors, type GlyphName } from '#/config/theme';
+
+interface Option {
+  name: string;
+  detail?: string;
+}
+
+interface Props<Item extends Option> {
+  title: string;
+  icon: GlyphName;
+  items: readonly Item[];
+  onSelect: (item: Item) => void;
+  onClose: () => void;
+}
+
+/** A card over the form, in which one of several is picked and then taken. */
+export const OptionPickerOverlay = <Item extends Option>(props: Props<Item>) => {
+  const { title, icon, items, onSelect, onClose } = props;
+  const t = useTranslations();
+  const [picked, setPicked] = useState<Item>();
+  const take = () => {
+    if (picked) onSelect(picked);
+    onClose();
+  };
+  return (
+    <OverlayModalWrapper visible title={title} icon={icon} iconSize={28} onPress={onClose}>
+      <View role="radiogroup" aria-label={title} style={styles.list}>
+        {items.map((item, index) => {
+          const isPicked = item === picked;
+          return (
+            <Touchable
+              key={index}
+              role="radio"
+              aria-checked={isPicked}
+              accessibilityLabel={[item.name, item.detail].filter(Boolean).join(', ')}
+              onPress={() => setPicked(item)}
+              style={[styles.row, index > 0 && styles.next]}
+            >
+              <VisualChecked radio checked={isPicked} />
+              <NameAndDetail {...item} style={styles.words} />
+            </Touchable>
+          );
+        })}
+      </View>
+      <ButtonGeneral size="big" disabled={!picked} style={styles.button} onPress={take}>
+        {t('NATIVE_OVERLAY_SAVED_PASSENGER_INFO_OK')}
+      </ButtonGeneral>
+    </OverlayModalWrapper>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: 20 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, paddingVertical: 8 },
+  next: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.GREY_LIGHT },
+  words: { flex: 1 },
+  button: { margin: 20 },
+});

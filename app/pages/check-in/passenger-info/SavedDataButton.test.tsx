@@ -1,0 +1,66 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { withForm } from '#/components/form/engine/withForm';
+import { renderPage } from '#/components/page/pageTestUtils';
+import { makeState } from '#/reducers/stateFixtures';
+import say from '#/static/texts/en';
+
+import { PassengerContext } from './PassengerContext';
+import { SavedDataButton } from './SavedDataButton';
+
+const traveler = { firstName: 'Juan', lastName: 'Rivera' };
+const Form = withForm()(() => (
+  <PassengerContext value={{ lockedFields: [], traveler } as never}>
+    <SavedDataButton />
+  </PassengerContext>
+));
+
+const choose = (name: string) => {
+  fireEvent.press(screen.getByText(say.NATIVE_PASSENGER_INFO_USE_DATA));
+  fireEvent.press(screen.getByRole('radio', { name }));
+  fireEvent.press(screen.getByText(say.NATIVE_OVERLAY_SAVED_PASSENGER_INFO_OK));
+};
+
+test('whoever chooses the father, and then the son of the same name, keeps of the father only how to be reached', async () => {
+  const father = { nickname: 'Papá', email: 'juan@example.com', ktn: '12345678' };
+  const son = { nickname: 'Juanito', gender: 'M' };
+  const travelers = [father, son].map((person) => ({
+    ...traveler,
+    ...person,
+    displayName: person.nickname,
+  }));
+  const initialValues = { redressNumber: '1234567' };
+  const { store } = await renderPage(
+    Form,
+    { form: 'info', initialValues },
+    makeState({ member: { travelers } }),
+  );
+  const listHeld = () =>
+    Object.entries(store.getState().form.info!.values).filter(([, value]) => value);
+  choose('Papá');
+  expect(listHeld()).toHaveLength(3);
+  choose('Juanito');
+  expect(listHeld()).toEqual([
+    ['redressNumber', '1234567'],
+    ['email', father.email],
+    ['gender', 'M'],
+  ]);
+});
+
+test.each([
+  ['has told in the booking where they live, and not in the profile, lives there', undefined, 'US'],
+  ['has noted in the profile where they live, takes it from there', 'ES', 'ES'],
+])('whoever %s', async (_who, countryOfResidence, expected) => {
+  const passports = [{ number: 'G1', nationality: 'MX' }];
+  const person = { ...traveler, passports, countryOfResidence, displayName: 'Juanito' };
+  const { store } = await renderPage(
+    Form,
+    { form: 'info', initialValues: { passportResidence: 'US' } },
+    makeState({ member: { travelers: [person] } }),
+  );
+  choose('Juanito');
+  expect(store.getState().form.info!.values).toMatchObject({
+    passportNationality: 'MX',
+    passportResidence: expected,
+  });
+});

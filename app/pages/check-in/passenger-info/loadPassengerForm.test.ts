@@ -1,0 +1,275 @@
+import { createFormRecord } from '#/models/forms/formRecord';
+import type { FormValues } from '#/models/forms/valuePath';
+import type { PersonValues, ProfileField } from '#/models/person/PersonValues';
+import { setClock } from '#/platform/clock';
+import { change } from '#/reducers/form';
+import { connectToAirline, createCredentials } from '#/services/airlineTestUtils';
+import { type AppStore, isFailure } from '#/store/asyncActions';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let store: AppStore;
+beforeAll(async () => {
+  airline = await connectToAirline();
+});
+afterAll(() => airline.close());
+
+/** The page of a traveller, mostly of the first one: in VISADO the only one, whose booking tells neither birth date nor gender. */
+const loadForm = async (pnrCode = 'VISADO', isBegun = false, passengerIndex = 0) => {
+  const { default: flowObject } = await import('#/flows/checkinFlow');
+  const { loadPassengerSelection } = await import('../passengers/loadPassengerSelection');
+  const { loadPassengerForm } = await import('./loadPassengerForm');
+  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+  const pnr = getPNRUIModelByPNRCode(store.getState(), pnrCode);
+  const { legCode } = pnr!.getAllLegs()[0]!;
+  const step = { flowObject, pnrCode, legCode };
+  if (!isBegun) await store.dispatch(loadPassengerSelection(step));
+  const passenger = await store.dispatch(loadPassengerForm({ ...step, passengerIndex }));
+  if (isFailure(passenger)) throw new Error(String(passenger.incident.code));
+  const getValues = () => store.getState().form[passenger.form]!.values;
+  const save = async (typed: FormValues) => {
+    const { getStepCart, saveStepCart } = await import('#/flows/stepCart');
+    const { applyPassengerForm } = await import('./applyPassengerForm');
+    const { markPassengerSaved } = await import('./loadPassengerForm');
+    const state = store.getState();
+    for (const [name, value] of Object.entries(typed)) {
+      store.dispatch(change(passenger.form, name, value));
+    }
+    const values = getValues();
+    const countries = state.country.countryContent;
+    const cart = applyPassengerForm({
+      cart: getStepCart(state, step)!,
+      passenger,
+      values,
+      countries,
+    });
+    expect(isFailure(await store.dispatch(saveStepCart({ ...step, cart })))).toBe(false);
+    store.dispatch(markPassengerSaved(passenger, getValues()));
+    return getStepCart(store.getState(), step)!.travelerInfo.toArray();
+  };
+  return { ...passenger, values: getValues(), save };
+};
+
+test('what was mistyped can be mended after it was saved, and what is emptied is gone', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  store = await createAppStore(true);
+  await store.dispatch(findTrips({ lastName: 'Rivera', code: 'VISADO' }));
+  const first = await loadForm();
+  expect(first.lockedFields).toEqual([]);
+  await first.save({
+    ...{ gender: 'F', dateOfBirth: '1993-07-25', ktn: '12345678', redressNumber: '1234567' },
+    ...{ frequentFlyerProgram: 'DL', frequentFlyerNumber: '9012345678' },
+    emergencyContactFirstName: 'Eva',
+    emergencyContactLastName: 'Luna',
+    emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber: '5512345678' },
+    emergencyContactRelationship: 'SISTER',
+    ...{ destinationAddress: 'Main 1', destinationCity: 'Rino', destinationState: 'NV' },
+  });
+
+  const second = await loadForm();
+  expect(second.values).toMatchObject({
+    requiredDestinationAddress: true,
+    destinationCity: 'Rino',
+  });
+  expect(second.values).toMatchObject({ dateOfBirth: '1993-07-25', ktn: '12345678' });
+  expect(second.values).toMatchObject({ emergencyContactLastName: 'Luna' });
+  expect(second.lockedFields).toEqual([]);
+  await second.save({
+    ...{ dateOfBirth: '1993-07-26', ktn: '', redressNumber: '' },
+    ...{ frequentFlyerProgram: null, frequentFlyerNumber: '' },
+    ...{ emergencyContactFirstName: '', emergencyContactLastName: '' },
+    emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber: '' },
+  });
+
+  const { values } = await loadForm();
+  expect(values).toMatchObject({ gender: 'F', dateOfBirth: '1993-07-26' });
+  const emptied = ['ktn', 'redressNumber', 'frequentFlyerNumber', 'emergencyContactLastName'];
+  expect(emptied.filter((name) => values[name])).toEqual([]);
+});
+
+const passport = {
+  passportNumber: 'G1234567',
+  passportExpiry: '2035-01-01',
+  passportIssuer: 'MX',
+  passportNationality: 'MX',
+};
+
+test('a mistyped passport of an infant can be mended after it was saved, too', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  store = await createAppStore(true);
+  await store.dispatch(findTrips({ lastName: 'Rivera', code: 'CUATRO' }));
+  await (await loadForm('CUATRO', false, 1)).save(passport);
+  await (await loadForm('CUATRO', true, 1)).save({ passportNumber: 'G7654321' });
+  const { values } = await loadForm('CUATRO', true, 1);
+  expect(values).toMatchObject({ ...passport, passportNumber: 'G7654321' });
+});
+
+test('what the first traveller has told for all stays theirs when the first one comes back, until it is for one alone', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  store = await createAppStore(true);
+  await store.dispatch(findTrips({ lastName: 'Rivera', code: 'CUATRO' }));
+  const phone = (phoneNumber: string) => ({
+    emergencyContactPhoneNumber: { isoCode: 'MX', phoneNumber },
+  });
+  const { save } = await loadForm('CUATRO');
+  await save({
+    ...{ gender: 'F', dateOfBirth: '1993-07-25', email: 'ana@example.com' },
+    ...{ emergencyContactFirstName: 'Eva', emergencyContactLastName: 'Luna' },
+    ...{ ...phone('5512345678'), emergencyContactRelationship: 'SISTER' },
+    ...{ destinationAddress: 'Main 1', destinationCity: 'Reno', destinationState: 'NV' },
+    ...{ emergencyContactForAllPax: true, destinationForAllPax: true },
+  });
+  const comeBack = () => loadForm('CUATRO', true);
+  await (await comeBack()).save({ ktn: '12345678' });
+  const listTold = async (typed: FormValues) =>
+    (await (await comeBack()).save(typed)).map(({ emergencyContact, destinationAddress }) => [
+      emergencyContact.phone?.number,
+      destinationAddress.city,
+    ]);
+  const told = [525587654321, 'Reno'];
+  expect(await listTold(phone('5587654321'))).toEqual([told, told, told]);
+  // What holds for the first one alone is taken back.
+  const alone = { emergencyContactForAllPax: false, destinationForAllPax: false };
+  expect(await listTold(alone)).toEqual([told, [], []]);
+});
+
+test('what is corrected in the profile reaches a form that somebody has begun, and takes away nothing typed', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { savePerson } = await import('#/store/savePerson');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  await airline.renew();
+  store = await createAppStore(true);
+  await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
+  await store.dispatch(findTrips({ lastName: 'Rivera', code: 'VISADO' }));
+  const correct = (values: PersonValues) => {
+    const shown = Object.keys(values) as ProfileField[];
+    return store.dispatch(savePerson({ owner: 'member', values, shown }));
+  };
+  const { form } = await loadForm();
+  store.dispatch(change(form, 'emergencyContactFirstName', 'Eva'));
+  const passport = { passportNumber: 'H7654321', passportExpiry: '2035-01-01' };
+  const country = { passportIssuer: 'MX', passportNationality: 'MX' };
+  const contact = { emergencyContactLastName: 'Sol', ktn: '87654321' };
+  await correct({ ...passport, ...country, ...contact });
+  const { values } = await loadForm();
+  expect(values).toMatchObject({ ...passport, ...country, ktn: '87654321' });
+  expect(values).toMatchObject({
+    emergencyContactFirstName: 'Eva',
+    emergencyContactLastName: 'Luna',
+  });
+
+  // Also once the app was closed.
+  const { flushPersistedState } = await import('#/store/persistence/storeWriter');
+  await flushPersistedState();
+  store = await createAppStore();
+  const renewed = { passportNumber: 'H8765432', passportExpiry: '2035-02-02' };
+  await correct(renewed);
+  expect((await loadForm()).values).toMatchObject({ ...renewed, emergencyContactFirstName: 'Eva' });
+
+  store.dispatch(change(form, 'passportNumber', 'H1111111'));
+  await correct({ passportNumber: 'H2222222', passportExpiry: '2036-01-01' });
+  const typed = { ...renewed, passportNumber: 'H1111111' };
+  expect((await loadForm()).values).toMatchObject(typed);
+});
+
+test('whoever wants nobody to be called on a trip is not given the contact of the profile again', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  await airline.renew();
+  store = await createAppStore(true);
+  await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
+  await store.dispatch(findTrips({ lastName: 'Rivera', code: 'BASICO' }));
+  const contact = { emergencyContactFirstName: '', emergencyContactLastName: '' };
+  const emergencyContactPhoneNumber = { isoCode: 'MX', phoneNumber: '' };
+  const first = await loadForm('BASICO');
+  expect(first.values.emergencyContactLastName).toBe('Luna');
+  await first.save({ ...contact, emergencyContactPhoneNumber });
+  for (const ktn of ['12345678', '']) {
+    const [ana] = await (await loadForm('BASICO')).save({ ktn });
+    expect(ana!.emergencyContact.lastName).toBeFalsy();
+  }
+});
+
+test('a passport that is kept takes no country back that was corrected in the profile since the booking', async () => {
+  const { BookedTraveler } = await import('#/models/cart/BookedTraveler');
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { savePerson } = await import('#/store/savePerson');
+  const { savePassportToProfile } = await import('./savePassportToProfile');
+  store = await createAppStore(true);
+  await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
+  const values = { countryOfResidence: 'ES' };
+  await store.dispatch(savePerson({ owner: 'member', values, shown: ['countryOfResidence'] }));
+  const booked = { firstName: 'Ana', lastName: 'Rivera', countryOfResidence: 'MX' };
+  const traveler = BookedTraveler.create(booked);
+  const country = { passportIssuer: 'MX', passportNationality: 'MX', passportResidence: 'MX' };
+  const passport = { ...country, passportNumber: 'N7654321', passportExpiry: '2037-01-01' };
+  const getMember = () => store.getState().profile.profileData.userProfile!.passengerData;
+  await store.dispatch(
+    savePassportToProfile(traveler, { ...createFormRecord(), values: passport }),
+  );
+  expect(getMember().passports.items.map(({ number }) => number)).toContain('N7654321');
+  expect(getMember().countryOfResidence).toBe('ES');
+});
+
+test('whoever has a passport of the country where they land flies with it, and needs no visa', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { savePerson } = await import('#/store/savePerson');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  await airline.renew();
+  store = await createAppStore(true);
+  await store.dispatch(signInUserProfile(createCredentials('100200302', true)));
+  await store.dispatch(findTrips({ lastName: 'Rivera', code: 'VISADO' }));
+  // The airline has heard of the other one before.
+  const [mexican] = await (await loadForm()).save(passport);
+  expect(mexican).toMatchObject({ shouldFillTimaticInfo: true });
+  const american = {
+    passportNumber2: 'A7654321',
+    passportExpiry2: '2035-01-01',
+    passportIssuer2: 'US',
+    passportNationality2: 'US',
+  };
+  const shown = [...Object.keys(passport), ...Object.keys(american)] as ProfileField[];
+  await store.dispatch(
+    savePerson({ owner: 'member', values: { ...passport, ...american }, shown }),
+  );
+  const { values, save } = await loadForm();
+  expect(values).toMatchObject({ passportNumber: 'A7654321', passportResidence: 'MX' });
+  const [ana] = await save({});
+  expect(ana).toMatchObject({ shouldFillTimaticInfo: false, shouldFillTimaticVisaInfo: false });
+});
+
+test('whoever manages a trip for long, and goes back to the first page, keeps what they have chosen', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  const { getStepCart, saveStepCart } = await import('#/flows/stepCart');
+  const { default: flowObject } = await import('#/flows/manageBookingFlow');
+  const { ApiService } = await import('#/services/ApiService');
+  const { loadPassengerSelection } = await import('../passengers/loadPassengerSelection');
+  const { loadPassengerForm } = await import('./loadPassengerForm');
+  const { dispatch, getState } = await createAppStore(true);
+  const found = await dispatch(findTrips({ lastName: 'Rivera', code: 'SEMANA' }));
+  const legCode = isFailure(found) ? '' : found[0]!.getAllLegs()[0]!.legCode;
+  const step = { flowObject, pnrCode: 'SEMANA', legCode };
+  await dispatch(loadPassengerSelection(step));
+  await dispatch(loadPassengerForm(step));
+  const cart = getStepCart(getState(), step)!;
+  const offers = (await ApiService.getAncillaries('mx', cart.id!, 'MANAGE', 'es'))
+    .getNonBaggageAncillaries()
+    .find(({ ancillary }) => ancillary.type === 'CO2')!;
+  const chosen = cart.setTravelerAncillary(0, offers.ancillary, true, '', 1);
+  await dispatch(saveStepCart({ ...step, cart: chosen }));
+  const due = getStepCart(getState(), step)!.getAmountDue();
+  expect(due).toBeGreaterThan(0);
+  setClock(new Date(Date.now() + 21 * 60_000));
+  await dispatch(loadPassengerForm(step));
+  setClock();
+  expect(getStepCart(getState(), step)!.getAmountDue()).toBe(due);
+});

@@ -1,0 +1,107 @@
+import { isManageBooking } from '#/config/flowTypes';
+import { setStepCart, type StepTarget } from '#/flows/stepCart';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import {
+  getSsrRestrictedTravelers,
+  type RestrictedService,
+} from '#/models/trips/restrictedServices';
+import { getInelegibleReasons } from '#/models/trips/legTravelers';
+import type { MigrationDoc } from '#/services/CmsService';
+import { retrieveAttestationInfo } from '#/store/api/contentActions';
+import { type AppThunk, type Failure, isFailure } from '#/store/asyncActions';
+import { resetPaymentConfirmation } from '#/store/bookingFlowActions';
+import { tryWithTimeout } from '#/store/tryWithTimeout';
+import { getLanguage } from '#/store/sessionSelectors';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+
+import { openManageBookingCart } from '../shared/manageBookingCart';
+import { fetchCheckInLeg } from '../shared/fetchCheckInLeg';
+import { selectRemainingTravelers } from './selectRemainingTravelers';
+import { fetchDestinationDocuments } from './fetchDestinationDocuments';
+
+/** What the choice of travellers needs beside the cart. */
+export interface PassengerSelectionData {
+  /** Who has to check in at the counter, and why, by the traveller's id. */
+  restricted: ReadonlyMap<string, RestrictedService>;
+  /** Ids in the order of the booking: a row stays where it is, whoever is chosen. */
+  order: readonly (string | undefined)[];
+  /** What the countries of arrival ask for. */
+  documents: readonly MigrationDoc[];
+  /** Whether the country wants a declaration of health; missing when it is not asked for. */
+  attestationInfo?: { attestationOff?: string };
+}
+
+const getTravelerOrder = (cart: CartPNR): PassengerSelectionData['order'] =>
+  cart
+    .getAllTravelers()
+    .toArray()
+    .map(({ id }) => id);
+
+const loadForManageBooking =
+  (step: StepTarget): AppThunk<Promise<PassengerSelectionData | Failure>> =>
+  async (dispatch) => {
+    const cart = await dispatch(openManageBookingCart(step));
+    return isFailure(cart)
+      ? cart
+      : { restricted: new Map(), documents: [], order: getTravelerOrder(cart) };
+  };
+
+/** A group is restricted as a whole. */
+const getRestrictedTravelers = (cart: CartPNR, services: readonly RestrictedService[]) => {
+  const group = services.find(({ id }) => id === undefined);
+  return new Map(
+    cart
+      .getAllTravelers()
+      .toArray()
+      .flatMap(({ id = '' }) => {
+        const service = group ?? services.find((each) => each.id === id);
+        return service ? [[id, service] as const] : [];
+      }),
+  );
+};
+
+const trackIneligibleTravelers =
+  (cart: CartPNR, leg: BookedLegUIModel): AppThunk<void> =>
+  (dispatch) => {
+    const travelers = cart.getAllTravelers();
+    const ineligible = travelers.filter(({ ineligibleReasons }) => ineligibleReasons.length > 0);
+    if (ineligible.isEmpty()) return;
+    dispatch(
+      TrackingActions.trackEventInelegibleReasons({
+        inelegibleReasons: getInelegibleReasons(travelers),
+        passengers: `${ineligible.size}/${travelers.size}`,
+        route: `${leg.departureAirportCode}-${leg.arrivalAirportCode}`,
+      }),
+    );
+  };
+
+const loadForCheckIn =
+  (step: StepTarget): AppThunk<Promise<PassengerSelectionData | Failure>> =>
+  async (dispatch, getState) => {
+    const found = await dispatch(fetchCheckInLeg(step));
+    if (isFailure(found)) return found;
+    const { pnr, leg, cart } = found;
+
+    const restricted = getRestrictedTravelers(cart, getSsrRestrictedTravelers(pnr));
+    const [documents = [], attestations] = await Promise.all([
+      tryWithTimeout(dispatch(fetchDestinationDocuments(leg))),
+      cart.showAttestation
+        ? tryWithTimeout(dispatch(retrieveAttestationInfo(getLanguage(getState()))))
+        : undefined,
+    ]);
+    const attestationInfo = attestations?.[0];
+    dispatch(setStepCart({ ...step, cart: selectRemainingTravelers(cart, pnr, restricted) }));
+    dispatch(trackIneligibleTravelers(cart, leg));
+    return { restricted, documents, attestationInfo, order: getTravelerOrder(cart) };
+  };
+
+/** Reads the reservation anew, and makes its cart the one that the step works on. */
+export const loadPassengerSelection =
+  (step: StepTarget): AppThunk<Promise<PassengerSelectionData | Failure>> =>
+  (dispatch) => {
+    dispatch(resetPaymentConfirmation());
+    return dispatch(
+      isManageBooking(step.flowObject) ? loadForManageBooking(step) : loadForCheckIn(step),
+    );
+  };

@@ -1,0 +1,173 @@
+import { useSelector } from 'react-redux';
+
+import {
+  DeferredContent,
+  BackToPreviousFlight,
+  findSeatPress,
+  canShowSeatmap,
+  SeatmapUnavailableModal,
+  SeatPanel,
+  type SeatAssignment,
+} from '#/components/seat-map';
+import { getDrawingType } from '#/components/seat-map/aircraft';
+import { useStableCallback } from '#/components/page/useStableCallback';
+import { Step, type StepControl, type StepTrip } from '#/components/step';
+import { useTranslations } from '#/components/text';
+import type { BookedTraveler } from '#/models/cart/BookedTraveler';
+import { QV_OPERATING_CARRIERS } from '#/models/cart/carriers';
+import type { RootState } from '#/store/asyncActions';
+
+import { Cabin } from './Cabin';
+import { SelectedSeatPanel } from './SelectedSeatPanel';
+import { FareNotice } from './FareNotice';
+import type { SeatNotice } from './getFareNotice';
+import { NoSeatmapModal } from './NoSeatmapModal';
+import { SeatsFooter } from './SeatsFooter';
+import { SeatsHeader } from './SeatsHeader';
+import { usePremiumCabinOffer } from './usePremiumCabinOffer';
+import { useTravelerSeats } from './useTravelerSeats';
+import { useSeatActions } from './useSeatActions';
+import { useSeatTracking } from './useSeatTracking';
+
+interface Props extends StepTrip {
+  step: StepControl;
+  seatAssignment: SeatAssignment<BookedTraveler>;
+  /** Since the seats were opened, each thing once. */
+  dismissedNotices: readonly SeatNotice[];
+  onDismissNotices: (...notices: SeatNotice[]) => void;
+}
+
+/** One flight, and who sits where. */
+export const FlightSeats = ({
+  step,
+  cart,
+  leg,
+  pnr,
+  seatAssignment,
+  dismissedNotices,
+  onDismissNotices,
+}: Props) => {
+  const t = useTranslations();
+  const { choice } = seatAssignment;
+  const travelerSeats = useTravelerSeats(choice, cart, pnr.getCartForLeg(leg.legCode));
+  const { seatmap, segmentCode, segmentIndex, pressed, active } = choice;
+  const { seatmapCollection, loading } = useSelector(({ seatmap }: RootState) => seatmap.api);
+  const seats = seatmapCollection.getAvailableSeats(leg.getSegmentCodesForSeatmap(), segmentIndex);
+  const reports = useSeatTracking({ step, pnr, leg, seats });
+  const actions = useSeatActions({ step, cart, seatAssignment, onContinue: reports.chosen });
+  const premiumCabinOffer = usePremiumCabinOffer({
+    step,
+    cart,
+    pnr,
+    travelerSeats,
+    segmentCode,
+    dismissedNotices,
+    onDismissNotices,
+  });
+
+  const segment = leg.getSegmentByCode(segmentCode)?.segment;
+  const isPartner = !QV_OPERATING_CARRIERS.includes(segment?.operatingCarrier ?? '');
+  const hasSeatmap = !isPartner && canShowSeatmap(seatmap);
+
+  /** A press on a traveller opens their seat, as one on the seat itself does. */
+  const select = useStableCallback((index: number) => {
+    const held = travelerSeats.travelers[index]?.getSegmentChoice(segmentCode)?.getSeatCode();
+    const place = seatmap && findSeatPress(seatmap, held);
+    if (place) choice.press(place);
+    else choice.select(index);
+  });
+
+  const drawFooter = () => {
+    if (!hasSeatmap) return undefined;
+    if (choice.openSection) {
+      return (
+        <SeatPanel
+          seatmap={seatmap}
+          sectionCode={choice.openSection}
+          onClose={choice.closeSectionPanel}
+        />
+      );
+    }
+    return pressed ? (
+      <SelectedSeatPanel
+        key={pressed.code}
+        {...{ step, choice, travelerSeats, seatmap }}
+        seat={pressed}
+        onSelected={(seat) => reports.trackTierBenefitSeat(seat, travelerSeats.traveler)}
+        onRemove={actions.remove}
+      />
+    ) : (
+      <SeatsFooter {...{ step, choice, travelerSeats, actions }} />
+    );
+  };
+
+  const drawWayAround = () => {
+    const isFirstSegment = segmentIndex === 0;
+    const onBack = isFirstSegment ? step.exitFlow : actions.goBack;
+    const isUndrawn = seatmap && !getDrawingType(seatmap.segment.aircraftType);
+    if (isUndrawn && !isPartner) {
+      return (
+        <SeatmapUnavailableModal
+          segment={segmentCode}
+          isFinalSegment={choice.isFinalSegment}
+          onContinuePress={actions.goToNextFlight}
+          onNextFlightPress={actions.goToNextFlight}
+          {...{ isFirstSegment, onBack }}
+        />
+      );
+    }
+    const route = `${segment?.departureAirport}-${segment?.arrivalAirport}`;
+    const words = isPartner
+      ? {
+          title: t('NATIVE_SEAT_SELECTION_THIRD_PARTY_TITLE'),
+          text: t('NATIVE_SEAT_SELECTION_THIRD_PARTY_DESCRIPTION', { segment: route }),
+          next: t('NATIVE_SEAT_SELECTION_CONTINUE'),
+        }
+      : {
+          title: t('INIT_WERE_SORRY'),
+          text: t('TRANSACT_SEAT_SELECT_NOT_AVAILABLE'),
+          next: t(choice.isFinalSegment ? 'TRANSACT_SAVE_SEATS_PROMPT' : 'TRANSACT_NEXT_FLIGHT'),
+        };
+    return (
+      <NoSeatmapModal {...{ ...words, isFirstSegment, onBack }} onNext={actions.goToNextFlight} />
+    );
+  };
+
+  const footer = drawFooter();
+
+  return (
+    <Step
+      step={step}
+      checkInStep={2}
+      scrollable={false}
+      isLoading={loading}
+      header={
+        <SeatsHeader
+          {...{ segment, segmentCode, hasSeatmap, active }}
+          travelers={travelerSeats.travelers}
+          onSelect={select}
+        />
+      }
+      footer={footer && <DeferredContent>{footer}</DeferredContent>}
+    >
+      {!hasSeatmap && drawWayAround()}
+      {hasSeatmap && (
+        <Cabin
+          {...{ step, cart, leg, seatAssignment, travelerSeats, seatmap, premiumCabinOffer }}
+          removedSeat={actions.removedSeat}
+        />
+      )}
+      {Array.from({ length: segmentIndex }, (_, index) => (
+        <BackToPreviousFlight key={index} onBack={actions.goBack} />
+      ))}
+      {hasSeatmap && segment && !step.isManageBooking && (
+        <FareNotice
+          flight={{ cart, leg, segment, seats }}
+          {...{ dismissedNotices, onDismissNotices }}
+          onAnswer={reports.trackNoticeAnswer}
+          onContinue={actions.continueWithoutSeat}
+        />
+      )}
+    </Step>
+  );
+};

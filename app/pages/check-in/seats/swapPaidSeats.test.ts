@@ -1,0 +1,50 @@
+import { renderHook } from '@testing-library/react-native';
+
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { getSeatUIModelFromSeatmapUIModel } from '#/models/cart/seatHelpers';
+
+import { setUpCheckInTests } from '../shared/checkInTestUtils';
+import { useTravelerSeats } from './useTravelerSeats';
+
+const { open, fetchSeatmaps, save, order } = setUpCheckInTests();
+
+const getFlightSeats = (cart: CartPNR, flight: string) =>
+  cart.getTravelerArray().map((traveler) => {
+    const seat = traveler.getSegmentChoice(flight);
+    return [seat?.getSeatCode(), seat && 'isPaid' in seat];
+  });
+
+test('two who change the seats that they have paid owe nothing, and both seats stay paid', async () => {
+  const { cart, leg } = await open('PAGADO');
+  const [flight = ''] = leg.getSegmentCodesForSeatmap();
+  const [seatmap] = (await fetchSeatmaps(cart)).getSeatmapsByLeg([flight]);
+  expect(getFlightSeats(cart, flight)).toEqual([
+    ['8A', true],
+    ['8B', true],
+  ]);
+
+  const changed = ['8B', '8A'].map((code, active) => {
+    const choice = {
+      seatmap,
+      segmentCode: flight,
+      holders: {},
+      active,
+      occupant: { isAdult: true, carriesInfant: false },
+      travelers: cart.travelerInfo,
+    };
+    const { result } = renderHook(() => useTravelerSeats(choice, cart));
+    const seat = result.current.withTravelerPrice(getSeatUIModelFromSeatmapUIModel(code, seatmap)!);
+    expect(result.current.getSeatState(seat, 'PREFERRED')).toMatchObject({ price: null });
+    return result.current.traveler!.addSegmentChoice(seat, seatmap!.seatSelectionFee, flight);
+  });
+  const chosen = cart.copySeatsFrom(changed);
+  // A cart is saved again with each step that follows.
+  const saved = await save(await save(chosen));
+  expect([chosen.getAmountDue(), saved.getCartTotal(), saved.getAmountDue()]).toEqual([0, 0, 0]);
+
+  await order(saved);
+  expect(getFlightSeats((await open('PAGADO')).cart, flight)).toEqual([
+    ['8B', true],
+    ['8A', true],
+  ]);
+});

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+
+import type { StepControl, StepTrip } from '#/components/step';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { hasPendingOrder } from '#/store/orders/orderSelectors';
+
+import { openCabinUpgrade } from '../shared/openCabinUpgrade';
+import { getAvailableUpgrades } from '../shared/availableUpgrades';
+import type { SeatNotice } from './getFareNotice';
+import type { TravelerSeats } from './useTravelerSeats';
+
+interface Options extends Pick<StepTrip, 'cart' | 'pnr'> {
+  step: StepControl;
+  travelerSeats: TravelerSeats;
+  segmentCode: string;
+  dismissedNotices: readonly SeatNotice[];
+  onDismissNotices: (notice: SeatNotice) => void;
+}
+
+/** The cabin in front, where it is on sale as an upgrade for everybody who is seated here. */
+export const usePremiumCabinOffer = (options: Options) => {
+  const { step, cart, pnr, travelerSeats, segmentCode, dismissedNotices, onDismissNotices } =
+    options;
+  const dispatch = useDispatch<AppDispatch>();
+  const [hasScrolled, setScrolled] = useState(false);
+  const isBeingPaid = useSelector((state: RootState) => hasPendingOrder(state, pnr.pnrCode));
+  const isPurchasable = getAvailableUpgrades(cart, pnr).some(
+    (offer) => offer.segmentCode === segmentCode,
+  );
+  return {
+    /** They may have paid for it already: nobody is sold it, or a fare that brings it, before that is known. */
+    isBeingPaid,
+    isPurchasable,
+    open: () => {
+      const travelerIds = travelerSeats.travelers.map(({ id }) => id ?? '');
+      dispatch(openCabinUpgrade(step.props, { travelerIds }));
+    },
+    /** A banner tells of it once somebody has looked around, until it is closed. */
+    hasBanner: isPurchasable && !isBeingPaid && hasScrolled && !dismissedNotices.includes('front'),
+    onScroll: () => setScrolled(true),
+    closeBanner: () => onDismissNotices('front'),
+  };
+};

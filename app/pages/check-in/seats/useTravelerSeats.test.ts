@@ -1,0 +1,145 @@
+import { renderHook } from '@testing-library/react-native';
+
+import { makeSeatmap } from '#/components/seat-map/cabinFixtures';
+import { money } from '#/models/cart/cart.fixture';
+import { makeCart } from '#/models/trips/fixtures';
+
+import { useTravelerSeats } from './useTravelerSeats';
+
+const FLIGHT = 'MEX_MAD';
+const legFare = { currencyCode: 'MXN', currencyTotal: 2400 };
+
+const seatmap = makeSeatmap({
+  aircraftType: '738',
+  sections: { FIRST_CLASS: { 2: 'A' }, PREFERRED: { 8: 'AB' } },
+  getSeat: (code, section) =>
+    section === 'FIRST_CLASS'
+      ? { seatChoiceClass: 'SeatChoiceFareUpgrade', choice: { code, upsell: { legFare } } }
+      : { seatChoiceClass: 'SeatChoiceUpsell', choice: { code, currency: money(340) } },
+});
+
+const paidSeat = {
+  segmentClass: 'PaidSegmentChoice',
+  segmentCode: FLIGHT,
+  seat: { code: '8A' },
+};
+
+const chosenSeat = {
+  segmentClass: 'SegmentChoice',
+  segmentCode: FLIGHT,
+  seatChoiceClass: 'SeatChoiceUpsell',
+  seat: { code: '8B', currency: money(340) },
+};
+
+test.each<[who: string, record: object, prices: object, before?: object]>([
+  ['who sits further back', {}, { '2A': 2400, '8A': 340, '8B': 340 }],
+  ['who has paid for a seat', { segmentChoices: [paidSeat] }, { '2A': 2400, '8A': 0, '8B': 340 }],
+  [
+    'who has paid for a seat, and saved another one in the cart',
+    { segmentChoices: [chosenSeat] },
+    { '2A': 2400, '8A': 0, '8B': 340 },
+    { segmentChoices: [paidSeat] },
+  ],
+  [
+    'who has moved to the front',
+    { bookingClasses: [{ segmentCode: FLIGHT, bookingClass: 'F' }] },
+    { '2A': 0, '8A': 'taken', '8B': 'taken' },
+  ],
+])('a seat costs %s what the airline charges', (_who, record, prices, before = record) => {
+  const [cart, booked] = [record, before].map((one) =>
+    makeCart([{ firstName: 'Ana', isSelectedToCheckin: true, ...one }]),
+  );
+  const choice = {
+    seatmap,
+    segmentCode: FLIGHT,
+    holders: {},
+    active: 0,
+    occupant: { isAdult: true, carriesInfant: false },
+    travelers: cart!.travelerInfo,
+  };
+  const { result } = renderHook(() => useTravelerSeats(choice, cart!, booked));
+  const shown = seatmap.sections.flatMap(({ code, rows }) =>
+    rows.flatMap(({ seats }) =>
+      seats.map((seat) => {
+        const { look, price } = result.current.getSeatState(seat, code);
+        return [seat.code, look === 'free' ? (price?.total ?? 0) : look];
+      }),
+    ),
+  );
+  expect(Object.fromEntries(shown)).toEqual(prices);
+});
+
+test('nobody reads what the seats cost that are not for them', () => {
+  const cart = makeCart([{ firstName: 'Emma', isSelectedToCheckin: true }]);
+  const exitRow = { seatCharacteristics: ['EXIT_ROW'] };
+  const choice = {
+    seatmap: makeSeatmap({
+      aircraftType: '738',
+      sections: { PREFERRED: { 8: 'A' }, EXIT_ROW: { 13: 'A' } },
+      getSeat: (code, section) => ({
+        seatChoiceClass: 'SeatChoiceUpsell',
+        choice: { code, currency: money(340), ...(section === 'EXIT_ROW' && exitRow) },
+      }),
+    }),
+    segmentCode: FLIGHT,
+    holders: {},
+    active: 0,
+    travelers: cart.travelerInfo,
+  };
+  const tellPrices = (isAdult: boolean) => {
+    const occupant = { isAdult, carriesInfant: false };
+    const { result } = renderHook(() => useTravelerSeats({ ...choice, occupant }, cart));
+    return [...result.current.sectionPrices.keys()];
+  };
+  expect([tellPrices(true), tellPrices(false)]).toEqual([['PREFERRED', 'EXIT_ROW'], ['PREFERRED']]);
+});
+
+test('better seats that cost nothing are told of as a gift, and no others', () => {
+  const cart = makeCart([{ firstName: 'Ana', isSelectedToCheckin: true }]);
+  const choice = {
+    seatmap: makeSeatmap({
+      aircraftType: '738',
+      sections: { PREFERRED: { 8: 'A' }, COACH: { 20: 'A' } },
+      getSeat: (code, section) =>
+        section === 'PREFERRED'
+          ? {
+              seatChoiceClass: 'SeatChoiceUpsell',
+              choice: { code, type: 'PREFERRED_UPGRADE', currency: money(0) },
+            }
+          : {},
+    }),
+    segmentCode: FLIGHT,
+    holders: {},
+    active: 0,
+    occupant: { isAdult: true, carriesInfant: false },
+    travelers: cart.travelerInfo,
+  };
+  const { result } = renderHook(() => useTravelerSeats(choice, cart));
+  expect([...result.current.sectionPrices]).toEqual([
+    ['PREFERRED', expect.objectContaining({ total: 0 })],
+  ]);
+});
+
+test('who sits in a paid seat has companions in grey, who are still told by their names', () => {
+  const cart = makeCart([
+    { firstName: 'Ana', isSelectedToCheckin: true, segmentChoices: [paidSeat] },
+    { firstName: 'Luis', isSelectedToCheckin: true, segmentChoices: [chosenSeat] },
+  ]);
+  const [ofAna, ofLuis] = seatmap.sections[1]!.rows[0]!.seats;
+  const companionOf = (active: number) => {
+    const choice = {
+      seatmap,
+      segmentCode: FLIGHT,
+      holders: { '8A': 0, '8B': 1 },
+      active,
+      occupant: { isAdult: true, carriesInfant: false },
+      travelers: cart.travelerInfo,
+    };
+    const { result } = renderHook(() => useTravelerSeats(choice, cart));
+    return result.current.getSeatState(active === 0 ? ofLuis! : ofAna!, 'PREFERRED');
+  };
+  expect([companionOf(0), companionOf(1)]).toEqual([
+    expect.objectContaining({ look: 'barred', name: 'Luis', isLocked: true }),
+    expect.objectContaining({ look: 'held', name: 'Ana', isLocked: true }),
+  ]);
+});

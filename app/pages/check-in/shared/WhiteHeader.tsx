@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { colors, metrics } from '#/config/theme';
+
+interface Props {
+  children: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What a page is about, above what it asks or tells: white from edge to edge. */
+export const WhiteHeader = ({ children, style }: Props) => (
+  <View style={[styles.head, style]}>{children}</View>
+);
+
+const { padding } = metrics;
+
+const styles = StyleSheet.create({
+  head: {
+    gap: 8,
+    marginTop: -padding,
+    marginHorizontal: -padding,
+    padding,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.GREY_LIGHT,
+    backgroundColor: colors.WHITE,
+  },
+});

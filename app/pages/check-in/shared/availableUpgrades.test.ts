@@ -1,0 +1,14 @@
+import { CabinUpgradeAncillaryUIModel } from '#/models/cart/CabinUpgradeAncillaryUIModel';
+
+import { findCheapestUpgrade } from './availableUpgrades';
+
+test('a price "from" is that of an offer with a price', () => {
+  const offers = [undefined, 900, 700].map((total, index) =>
+    CabinUpgradeAncillaryUIModel.create({
+      segmentCode: String(index),
+      currency: total === undefined ? undefined : { total },
+    }),
+  );
+  expect(findCheapestUpgrade(offers)?.currency?.total).toBe(700);
+  expect(findCheapestUpgrade(offers.slice(0, 1))).toBe(offers[0]);
+});

@@ -1,0 +1,77 @@
+import { showMessage } from '#/config/showMessage';
+import TranslateManager from '#/config/TranslateManager';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { connectToAirline } from '#/services/airlineTestUtils';
+import { type Failure, isFailure } from '#/store/asyncActions';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
+jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+beforeAll(async () => {
+  airline = await connectToAirline();
+});
+afterAll(() => airline.close());
+
+const CARD = {
+  ...{ ccNumber: '4111111111111111', cvc: '123', expiryDate: '09-35', cardType: 'VISA' },
+  ...{ cardHolderName: 'Ana Rivera', email: 'ana@example.com', billingAddress: {}, phone: {} },
+};
+
+const requireCart = (answer: CartPNR | Failure): CartPNR => {
+  if (isFailure(answer)) throw new Error(String(answer.incident.code));
+  return answer;
+};
+
+test('whoever buys the cabin in front keeps the extras chosen before, but for those that come with it', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  const { saveStepCart } = await import('#/flows/stepCart');
+  const { payCart } = await import('#/store/payment/payCart');
+  const { ApiService } = await import('#/services/ApiService');
+  const { default: flowObject } = await import('#/flows/checkinFlow');
+  const { openCheckInCart, reloadCheckInCart } = await import('./checkInCart');
+  const { dispatch } = await createAppStore(true);
+  const found = await dispatch(findTrips({ lastName: 'Rivera', code: 'LIGERA' }));
+  const [pnr] = isFailure(found) ? [] : found;
+  const step = { flowObject, pnrCode: 'LIGERA', legCode: pnr!.getAllLegs()[0]!.legCode };
+  const save = async (cart: CartPNR) =>
+    requireCart(await dispatch(saveStepCart({ ...step, cart })));
+
+  const opened = requireCart(await dispatch(openCheckInCart(step)));
+  const offers = await ApiService.getAncillaries('mx', opened.id!, 'CHECKIN', 'es');
+  const bags = offers.getBaggageAncillaryOffer()!.getExtraBagsOffer();
+  const carbon = offers
+    .getNonBaggageAncillaries()
+    .find(({ ancillary }) => ancillary.type === 'CO2')!;
+  const before = await save(
+    bags
+      .slice(0, 4)
+      .reduce(
+        (cart, bag) => cart.setTravelerAncillaryQuantity(0, bag, true, step.legCode, 1),
+        opened,
+      )
+      .setTravelerAncillary(0, carbon.ancillary, true, '', 1),
+  );
+  const listHeld = (cart: CartPNR) =>
+    cart.travelerInfo
+      .first()!
+      .ancillaries.extras()
+      .filter(({ quantity }) => quantity > 0)
+      .map((item) => item.getType());
+  expect(listHeld(before)).toEqual(['CO2', '0CD', '0CE', '0CF']);
+
+  const upgrade = requireCart(await dispatch(openCheckInCart(step)));
+  const upgraded = await save(
+    upgrade.addCabinUpgradeForAllPassengers(upgrade.getUpsellOffers()[0]!),
+  );
+  const entry = { kind: 'new-card', shouldSaveCard: false, card: CARD } as const;
+  await dispatch(payCart({ cart: upgraded, pnrUIModel: pnr!, entry, isUpgrade: true }));
+  const renewed = requireCart(await dispatch(reloadCheckInCart({ ...step, before })));
+  expect(listHeld(renewed)).toEqual(['CO2', '0CE', '0CF']);
+  expect(before.getCartTotal() - renewed.getCartTotal()).toBe(
+    bags.find(({ type }) => type === '0CD')!.currency.total,
+  );
+  const reason = TranslateManager.get('NATIVE_CART_CHANGE_BAG');
+  expect(showMessage).toHaveBeenCalledWith(expect.any(String), reason);
+});

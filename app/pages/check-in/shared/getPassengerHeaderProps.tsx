@@ -1,0 +1,121 @@
+import { Animated, StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Initials } from '#/components/layout/Initials';
+import { Text, useTranslations } from '#/components/text';
+import type { KeyEnding } from '#/config/texts/translationKeys';
+import { colors, metrics } from '#/config/theme';
+import type { Flow } from '#/flows/engine/Flow';
+import { FlowNames } from '#/flows/FlowNames';
+import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';
+
+import { canExpandHeader } from './canExpandHeader';
+
+interface Props {
+  traveler: FormTraveler;
+  flowObject: Flow;
+  /** The place among those who are asked, from 0, and their number. */
+  passengerIndex: number;
+  travelersNumber: number;
+}
+
+type PaxType = KeyEnding<'NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_TYPE_'>;
+
+const PassengerPosition = ({ traveler, flowObject, passengerIndex, travelersNumber }: Props) => {
+  const t = useTranslations();
+  const isClassified = flowObject.name === FlowNames.CHECKIN && 'classificationPaxType' in traveler;
+  const type = ((isClassified && traveler.classificationPaxType) || traveler.paxType) as PaxType;
+  return (
+    <View style={styles.place}>
+      <Icon name="PEOPLE" color="QV_BRAND_BLUE" size={11} lineHeight={20} />
+      <Text>{`${passengerIndex + 1}/${travelersNumber}`}</Text>
+      <View style={styles.line} />
+      <Text tone="quiet">{t(`NATIVE_SETTINGS_PASSENGER_DETAILS_FIELDS_TYPE_${type}`)}</Text>
+    </View>
+  );
+};
+
+/** Steps for one traveller after the other have one title: in a browser the name is said with it. */
+const TOPIC = { dataSet: { topic: true } };
+
+/** The head as low as it gets, from the start. */
+const CompactHeader = (props: Props) => (
+  <View style={[styles.header, styles.low]}>
+    <Initials person={props.traveler} size={COLLAPSED_INITIALS_SIZE} color="QV_LIGHT_BLUE" />
+    <View style={styles.words}>
+      <PassengerPosition {...props} />
+      <Text variant="title" level={2} {...TOPIC}>
+        {props.traveler.getTravelerName()}
+      </Text>
+    </View>
+  </View>
+);
+
+const CollapsingPassengerHeader = ({ y, ...props }: Props & { y: Animated.Value }) => {
+  const follow = (from: number, to: number, until = SHRINK_DISTANCE) =>
+    y.interpolate({ inputRange: [0, until], outputRange: [from, to], extrapolate: 'clamp' });
+  // The low head is the lower part of the tall one.
+  const badge = [
+    { translateY: follow(0, SHRINK_DISTANCE / 2) },
+    { scale: follow(1, COLLAPSED_INITIALS_SIZE / LARGE) },
+  ];
+  const name = [
+    { translateY: follow(0, (SHRINK_DISTANCE - POSITION_HEIGHT) / 2) },
+    { translateX: follow(0, COLLAPSED_INITIALS_SIZE - LARGE) },
+  ];
+  return (
+    <View style={[styles.header, { height: EXPANDED_HEIGHT }]}>
+      <Animated.View style={{ transform: badge, transformOrigin: 'left' }}>
+        <Initials person={props.traveler} size={LARGE} color="QV_LIGHT_BLUE" />
+      </Animated.View>
+      <View style={styles.words}>
+        <Animated.View style={{ opacity: follow(1, 0, SHRINK_DISTANCE / 2) }}>
+          <PassengerPosition {...props} />
+        </Animated.View>
+        <Animated.View style={{ transform: name }}>
+          <Text variant="title" level={2} {...TOPIC} numberOfLines={2}>
+            {props.traveler.getTravelerName()}
+          </Text>
+        </Animated.View>
+      </View>
+    </View>
+  );
+};
+
+/** Whose turn it is, above the pages that ask each traveller for something. It shrinks while they scroll. */
+export const getPassengerHeaderProps = (props: Props) =>
+  canExpandHeader()
+    ? {
+        head: {
+          height: EXPANDED_HEIGHT,
+          minHeight: EXPANDED_HEIGHT - SHRINK_DISTANCE,
+          render: (y: Animated.Value) => <CollapsingPassengerHeader y={y} {...props} />,
+        },
+      }
+    : { header: <CompactHeader {...props} /> };
+
+const { scale: scaled } = metrics;
+
+const EXPANDED_HEIGHT = scaled(100);
+/** How far the head shrinks. */
+const SHRINK_DISTANCE = scaled(50);
+const LARGE = scaled(64);
+const COLLAPSED_INITIALS_SIZE = scaled(36);
+/** Of the line above the name. */
+const POSITION_HEIGHT = scaled(20);
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    paddingHorizontal: metrics.padding,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.GREY_LIGHT,
+    backgroundColor: colors.WHITE,
+  },
+  low: { paddingVertical: 8 },
+  words: { flex: 1 },
+  place: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  line: { width: StyleSheet.hairlineWidth, height: 10, backgroundColor: colors.GREY },
+});

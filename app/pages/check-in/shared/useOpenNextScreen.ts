@@ -1,0 +1,56 @@
+import type { StepControl } from '#/components/step';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { Navigation } from '#/platform/navigation';
+
+import { type CompletedForm, findNextScreen } from './findNextScreen';
+
+const {
+  MY_TRIPS_CHECK_IN_PASSENGER_INFO,
+  MY_TRIPS_CHECK_IN_TIMATIC_INFO,
+  MY_TRIPS_CHECK_IN_TIMATIC_VISA_INFO,
+  MY_TRIPS_CHECK_IN_TIMATIC_VISA_INFO_SKY_TEAM,
+} = ScreenNames;
+
+const documentScreens = {
+  stay: MY_TRIPS_CHECK_IN_TIMATIC_INFO,
+  visa: MY_TRIPS_CHECK_IN_TIMATIC_VISA_INFO,
+  partnerVisa: MY_TRIPS_CHECK_IN_TIMATIC_VISA_INFO_SKY_TEAM,
+} as const;
+
+/**
+ * The way on from the pages that ask one traveller after the other. The flow knows only the first of them,
+ * and goes on from there once everybody has answered.
+ */
+export const useOpenNextScreen = ({ props }: StepControl) => {
+  const { componentId, passengerIndex = 0 } = props;
+
+  return (cart: CartPNR, answered: CompletedForm): void => {
+    if (Navigation.getTopScreenId() !== componentId) return;
+    const next = findNextScreen(cart, passengerIndex, answered);
+    const { flowObject, pnrCode, legCode, isModal, skipUpgrade } = props;
+    const shared = { flowObject, pnrCode, legCode, isModal, skipUpgrade };
+    if (next.kind === 'flow') {
+      const pageName = MY_TRIPS_CHECK_IN_PASSENGER_INFO;
+      flowObject.next({ props: { ...props, pageName } });
+    } else if (next.kind === 'passenger') {
+      const passProps = { ...shared, passengerIndex: next.passengerIndex };
+      void NavigationService.push(componentId, {
+        screen: MY_TRIPS_CHECK_IN_PASSENGER_INFO,
+        passProps,
+      });
+    } else if (next.kind === 'destination') {
+      const resetForms = ['DestinationInfoSection'] as const;
+      void NavigationService.resetTo(componentId, {
+        screen: MY_TRIPS_CHECK_IN_PASSENGER_INFO,
+        passProps: { ...shared, passengerIndex: next.passengerIndex, resetForms },
+      });
+    } else {
+      void NavigationService.push(componentId, {
+        screen: documentScreens[next.kind],
+        passProps: { ...shared, passengerIndex },
+      });
+    }
+  };
+};

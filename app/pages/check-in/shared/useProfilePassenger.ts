@@ -1,0 +1,11 @@
+import { useMemo } from 'react';
+import { useSelector } from 'react-redux';
+
+import { findProfilePassenger, type Person } from '#/models/person/findProfilePassenger';
+import { getMember } from '#/store/sessionSelectors';
+
+/** Who of the member's people the traveller is. A key press in a form does not look for them again. */
+export const useProfilePassenger = (traveler: Person) => {
+  const member = useSelector(getMember);
+  return useMemo(() => findProfilePassenger(member, traveler), [member, traveler]);
+};

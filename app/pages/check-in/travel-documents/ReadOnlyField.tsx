@@ -1,0 +1,15 @@
+import { View } from 'react-native';
+
+import { AccessibleGroup, Text } from '#/components/text';
+
+/** Something that is settled, among fields that a traveller fills in. */
+export const ReadOnlyField = ({ label, value }: { label: string; value: string }) => (
+  <AccessibleGroup label={`${label}: ${value}`}>
+    <View style={{ gap: 2, marginBottom: 24 }}>
+      <Text variant="caption" tone="quiet">
+        {label}
+      </Text>
+      <Text>{value}</Text>
+    </View>
+  </AccessibleGroup>
+);

@@ -1,0 +1,37 @@
+import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
+import { RemainingHeight } from '#/components/layout/RemainingHeight';
+import { colors, metrics } from '#/config/theme';
+import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
+import { Gradient } from '#/platform/gradient';
+
+import { getCabinImage } from './cabins';
+
+/** The cabin, in all the room that the words below leave on a page of ink. */
+export const CabinHeroImage = ({ cabin }: { cabin: PremiumCabin }) => {
+  const { top } = useSafeAreaInsets();
+  return (
+    <RemainingHeight style={{ minHeight: top + MIN_IMAGE_HEIGHT }}>
+      {(height) => (
+        <>
+          <AnimatedCachedImage
+            source={getCabinImage(cabin, { width: metrics.width, height })}
+            style={styles.picture}
+          />
+          <Gradient colors={FADE_COLORS} style={styles.dusk} />
+        </>
+      )}
+    </RemainingHeight>
+  );
+};
+
+const FADE_COLORS = ['rgba(8, 23, 48, 0)', colors.QV_BRAND_DARK_BLUE] as const;
+const MIN_IMAGE_HEIGHT = 160;
+
+const styles = StyleSheet.create({
+  picture: { width: '100%', height: '100%' },
+  // The picture fades before the first word.
+  dusk: { position: 'absolute', right: 0, bottom: 0, left: 0, height: 48 },
+});

@@ -1,0 +1,137 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { MessageFormat } from '#/config/MessageFormat';
+import { NavigationService } from '#/config/NavigationService';
+import { showMessage } from '#/config/showMessage';
+import { createTestApp } from '#/flows/flowTestUtils';
+import type { BaggageAncillaryOfferUIModel } from '#/models/cart/ancillaryOffers';
+import type { AncillaryUIModel } from '#/models/cart/AncillaryUIModel';
+import { CartPNR } from '#/models/cart/CartPNR';
+import { Navigation } from '#/platform/navigation';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
+jest.mock('#/config/showMessage', () => ({ showMessage: jest.fn() }));
+
+const SCREEN = 'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION';
+
+let host: Awaited<ReturnType<typeof createTestApp>>;
+beforeAll(async () => {
+  host = await createTestApp(SCREEN);
+});
+afterAll(() => host.airline.close());
+
+const pnrCode = 'SEMANA';
+
+const openManagedTrip = async () => {
+  const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
+  const { getPnrManageCartByPNR } = await import('#/store/manageCartSelectors');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  await host.reset();
+  const { store } = host;
+  await act(() => store.dispatch(findTrips({ lastName: 'Rivera', code: pnrCode })));
+  await act(() => store.dispatch(retrieveManageCart({ pnrCode, lastName: 'Rivera' })));
+  return () => getPnrManageCartByPNR(store.getState(), pnrCode)!;
+};
+
+/** Puts an extra into the cart, for the first traveller on the flight with a better cabin. */
+const addBaggageItem = async (
+  cart: CartPNR,
+  find: (offer: BaggageAncillaryOfferUIModel) => AncillaryUIModel,
+) => {
+  const { saveStepCart } = await import('#/flows/stepCart');
+  const { ApiService } = await import('#/services/ApiService');
+  const { createManageBookingTarget } = await import('./createManageBookingTarget');
+  const offers = await ApiService.getAncillaries('mx', cart.id!, 'MANAGE', 'es');
+  const extra = find(offers.getBaggageAncillaryOffer()!);
+  const { segmentCode: flight } = cart.getUpsellOffers()[0]!;
+  const changed = cart.setTravelerAncillaryQuantity(0, extra, true, flight, 1);
+  await act(() =>
+    host.store.dispatch(saveStepCart({ ...createManageBookingTarget(pnrCode), cart: changed })),
+  );
+  return extra;
+};
+
+const showFlights = async () => {
+  const passProps = { pnrCode, onUpgradeSuccess: () => {} };
+  await act(() => NavigationService.showModal({ screen: SCREEN, passProps }));
+  await host.reach(SCREEN);
+};
+
+test('an upgrade that is ticked, and closed before the airline has answered, is not charged, and another check-in keeps its cart', async () => {
+  const { saveNewCart } = await import('#/reducers/shoppingCart');
+  const getCart = await openManagedTrip();
+  await showFlights();
+  const { airline } = host;
+
+  const answer = airline.holdBack('cart');
+  const sent = airline.requests.length;
+  fireEvent.press((await screen.findAllByRole('checkbox'))[0]!);
+  await waitFor(() => expect(airline.requests.length).toBeGreaterThan(sent));
+  await act(() => Navigation.dismissModal(host.topId()));
+  const other = CartPNR.create({ id: 'other' });
+  await act(async () => {
+    host.store.dispatch(saveNewCart(other));
+    answer();
+    await airline.whenQuiet();
+  });
+  expect(getCart().getCartTotal()).toBe(0);
+  expect(host.store.getState().shoppingCart.cartModel).toBe(other);
+});
+
+test.each([
+  ['opens the flights again', () => act(() => Navigation.dismissModal(host.topId()))],
+  ['manages the trip anew', () => openManagedTrip()],
+])(
+  'whoever %s, as the airline takes too long to hear of a tick, keeps the one that they set then',
+  async (_name, beginAnew) => {
+    const { airline } = host;
+    const tick = async () => {
+      await showFlights();
+      fireEvent.press((await screen.findAllByRole('checkbox'))[0]!);
+      await act(() => airline.whenQuiet());
+    };
+    const getCart = await openManagedTrip();
+    const answer = airline.holdBack(({ method }) => method === 'PUT');
+    await tick();
+    await beginAnew();
+    await tick();
+    await act(async () => {
+      answer();
+      await airline.whenQuiet();
+    });
+    expect(getCart().getUnpaidCabinUpgradeAncillaries()).toHaveLength(2);
+  },
+);
+
+test('whoever ticks a flight and takes it back has the bag again that the cabin would have brought', async () => {
+  const getCart = await openManagedTrip();
+  const { airline } = host;
+  const bag = await addBaggageItem(getCart(), (offer) => offer.getExtraBagsOffer()[1]!);
+  const { total } = bag.currency;
+  expect(getCart().getCartTotal()).toBe(total);
+
+  await showFlights();
+  const press = async () => {
+    fireEvent.press((await screen.findAllByRole('checkbox'))[0]!);
+    await act(() => airline.whenQuiet());
+  };
+  await press();
+  expect(getCart().getUnpaidCabinUpgradeAncillaries()).toHaveLength(2);
+  await press();
+  expect(getCart().getCartTotal()).toBe(total);
+});
+
+test('what the cabin brings goes out of the total once, and is told once', async () => {
+  const getCart = await openManagedTrip();
+  const { airline } = host;
+  await addBaggageItem(getCart(), (offer) => offer.getCarryOnAncillary()!);
+
+  await showFlights();
+  fireEvent.press((await screen.findAllByRole('checkbox'))[0]!);
+  await act(() => airline.whenQuiet());
+  const total = MessageFormat.formatCurrency(getCart().getCartTotal(), true);
+  expect(screen.getAllByText(new RegExp(`^\\${total}\\s`))).not.toHaveLength(0);
+  await host.goOn();
+  await host.reach('MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_PAYMENT');
+  expect(showMessage).toHaveBeenCalledTimes(1);
+});

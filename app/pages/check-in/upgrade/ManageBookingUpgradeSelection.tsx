@@ -1,0 +1,168 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { Icon } from '#/components/controls/icon';
+import { Page } from '#/components/page/Page';
+import { PageFooter } from '#/components/page/PageFooter';
+import { PriceRow, useManageBookingCart } from '#/components/step';
+import { Text, useTranslations } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { createTopBar } from '#/config/createTopBar';
+import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
+import type { PropsOf } from '#/config/ScreenProps';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { isOpenForUpgrades } from '#/models/trips/legOptions';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { Navigation } from '#/platform/navigation';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+
+import { UpgradeFlightOption } from './UpgradeFlightOption';
+import { UpgradeUnavailable } from './UpgradeUnavailable';
+import { confirmPaidSeatLoss } from '../shared/confirmPaidSeatLoss';
+import { getAvailableUpgrades } from '../shared/availableUpgrades';
+import { trackUpgradeSelection } from './trackUpgradeSelection';
+import { UpgradeSteps } from './UpgradeSteps';
+import { useAutoSavedUpgradeSelection } from './useAutoSavedUpgradeSelection';
+
+interface ManagedUpgrade {
+  pnrCode: string;
+  legCode?: string;
+  onUpgradeSuccess?: () => void;
+}
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION: ManagedUpgrade;
+  }
+}
+
+type Props = PropsOf<'MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION'>;
+
+const TEXT_PREFIX = 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION';
+
+const Flights = ({
+  cart,
+  pnr,
+  componentId,
+  ...trip
+}: Props & { cart: CartPNR; pnr: PNRUIModel }) => {
+  const t = useTranslations();
+  const dispatch = useDispatch<AppDispatch>();
+  const offers = getAvailableUpgrades(cart, pnr);
+  const { choice, before, chosen, isSaving, saveSelection } = useAutoSavedUpgradeSelection({
+    ...trip,
+    cart,
+    offers,
+  });
+
+  const flights = pnr
+    .getAllLegs()
+    .filter(isOpenForUpgrades)
+    .flatMap(({ segments }) => segments.filter((segment) => !segment.isTJXSegment()))
+    .flatMap(({ segmentCode }) => segmentCode ?? []);
+  const whyClosed = (segmentCode: string) =>
+    cart.countOutsidePremiumCabin(segmentCode) === 0 ? 'isBought' : 'isFull';
+  const showSummary = () =>
+    NavigationService.showModal({
+      screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CART,
+      modalPresentationStyle: 'pageSheet',
+      topBarColor: colors.ALTIVA_UPGRADE,
+      passProps: { pnrCode: trip.pnrCode },
+    });
+
+  const goOn = async () => {
+    const saved = await saveSelection();
+    // Whoever has closed it meanwhile wants none.
+    if (!saved || Navigation.getTopScreenId() !== componentId) return;
+    // Another phone has bought it meanwhile, which the flights now say.
+    if (!getAvailableUpgrades(saved, pnr).some(choice.isSelected)) return;
+    trackUpgradeSelection(dispatch, cart, choice.chosen);
+    await NavigationService.push(componentId, {
+      screen: ScreenNames.MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_PAYMENT,
+      topBarColor: colors.ALTIVA_UPGRADE,
+      passProps: trip,
+    });
+  };
+
+  const ask = () => confirmPaidSeatLoss({ cart: before, flights: choice.flights, onConfirm: goOn });
+
+  return (
+    <Page
+      background="purple"
+      header={<UpgradeSteps step={1} />}
+      footer={
+        <PageFooter>
+          <PriceRow
+            alwaysShowsCents
+            title={t('NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_CART_TOTAL_LABEL')}
+            onPress={showSummary}
+            money={chosen.getAmountDue()}
+            points={chosen.getTotalShoppingCartPoints()}
+            currencyCode={cart.getCartCurrencyCode()}
+          />
+          <ButtonGeneral
+            size="big"
+            requireInternet
+            disabled={choice.count === 0}
+            isLoading={isSaving}
+            onPress={ask}
+          >
+            {t(`${TEXT_PREFIX}_CONTINUE_CTA`)}
+          </ButtonGeneral>
+        </PageFooter>
+      }
+    >
+      <View style={styles.title}>
+        <Text variant="title" level={1} center>
+          {t(`${TEXT_PREFIX}_TITLE`)}
+        </Text>
+      </View>
+      <View style={styles.counts}>
+        <Text tone="quiet">{t(`${TEXT_PREFIX}_SEGMENTS_COUNT`, { segments: flights.length })}</Text>
+        <View style={styles.people}>
+          <Icon name="USER" color="ALTIVA_UPGRADE" size={16} lineHeight={20} />
+          <Text tone="quiet">
+            {t(`${TEXT_PREFIX}_PASSENGERS_COUNT`, { passengers: choice.travelers })}
+          </Text>
+        </View>
+      </View>
+      {flights.map((segmentCode) => {
+        const offer = offers.find((one) => one.segmentCode === segmentCode);
+        return (
+          <UpgradeFlightOption
+            key={segmentCode}
+            {...{ pnr, segmentCode, offer }}
+            isSelected={offer !== undefined && choice.isSelected(offer)}
+            unavailableReason={offer ? undefined : whyClosed(segmentCode)}
+            isCompact
+            onPress={() => offer && choice.toggle(offer)}
+          />
+        );
+      })}
+    </Page>
+  );
+};
+
+/** Lets whoever manages a booking choose the flights on which everybody sits at the front. */
+const ManageBookingUpgradeSelection = (props: Props) => {
+  const { cart } = useManageBookingCart(props.pnrCode);
+  const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, props.pnrCode));
+  return cart && pnr ? <Flights {...props} cart={cart} pnr={pnr} /> : <UpgradeUnavailable />;
+};
+
+ManageBookingUpgradeSelection.navigatorOptions = createTopBar({
+  title: 'NATIVE_MY_TRIPS_CHECK_IN_CABIN_UPGRADE_PAGE_TITLE',
+  showClose: true,
+});
+
+export default ManageBookingUpgradeSelection;
+
+const styles = StyleSheet.create({
+  // To the edges of the page.
+  title: { margin: -16, marginBottom: 0, padding: 12, backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
+  people: { flexDirection: 'row', gap: 6 },
+  counts: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+});

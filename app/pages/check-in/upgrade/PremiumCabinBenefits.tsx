@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { NameAndDetail, useTranslations } from '#/components/text';
+
+import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
+
+import { getCabinBenefits } from './cabins';
+
+/** What the cabin at the front gives; without one, what every such cabin gives. */
+export const PremiumCabinBenefits = ({
+  cabin,
+  isAtHome,
+}: {
+  cabin?: PremiumCabin;
+  isAtHome?: boolean;
+}) => {
+  const t = useTranslations();
+  return (
+    <View role="list" style={styles.list}>
+      {getCabinBenefits(cabin, isAtHome).map(({ icon, text, detail }) => (
+        <View key={text} role="listitem" style={styles.row}>
+          <View style={styles.icon}>
+            <Icon name={icon} size={25} lineHeight={25} color="ALTIVA_UPGRADE" />
+          </View>
+          <NameAndDetail name={t(text)} detail={detail && t(detail)} style={styles.words} />
+        </View>
+      ))}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  icon: { alignItems: 'center', width: 32 },
+  words: { flex: 1 },
+});

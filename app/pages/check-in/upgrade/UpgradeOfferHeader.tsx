@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+
+import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
+import { Text } from '#/components/text';
+import { metrics } from '#/config/theme';
+import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
+
+import { getCabinImage } from './cabins';
+
+interface Props {
+  cabin: PremiumCabin;
+  title: string;
+  subtitle?: string;
+}
+
+/** The cabin on offer: its seats, and what it is. */
+export const UpgradeOfferHeader = ({ cabin, title, subtitle }: Props) => (
+  <View>
+    <AnimatedCachedImage
+      source={getCabinImage(cabin, { width: metrics.width, height: IMAGE_HEIGHT })}
+      style={styles.picture}
+    />
+    <Text variant="heading" level={1} center aria-live="polite">
+      {title}
+    </Text>
+    {subtitle && (
+      <Text tone="quiet" center>
+        {subtitle}
+      </Text>
+    )}
+  </View>
+);
+
+const IMAGE_HEIGHT = metrics.isLow ? 140 : 220;
+
+const styles = StyleSheet.create({
+  // To the edges of the page.
+  picture: { height: IMAGE_HEIGHT, margin: -metrics.padding, marginBottom: metrics.padding },
+});

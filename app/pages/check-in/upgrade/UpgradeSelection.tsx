@@ -1,0 +1,172 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useDispatch, useStore } from 'react-redux';
+
+import { Link } from '#/components/controls/link';
+import { Notice } from '#/components/page/Notice';
+import { useLoad } from '#/components/page/useLoad';
+import {
+  Step,
+  createStepTopBar,
+  type StepControl,
+  StepFooter,
+  StepGuard,
+  type StepTrip,
+  useStep,
+} from '#/components/step';
+import { Text, useTranslations } from '#/components/text';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import type { TranslationKey } from '#/config/texts/translationKeys';
+import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';
+import { getStepCart } from '#/flows/stepCart';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { PremiumCabin } from '#/models/trips/getPremiumCabin';
+import { LEG_CHECKIN_STATUS } from '#/models/trips/legCheckinStatus';
+import { Navigation } from '#/platform/navigation';
+import { useEffectEvent } from '#/platform/useEffectEvent';
+import { getLegalPage } from '#/services/website/legalPage';
+import type { AppDispatch, RootState } from '#/store/asyncActions';
+import { useConfig } from '#/store/storeHooks';
+
+import { getFlightPremiumCabin, getHighestCabin } from './cabins';
+import { SelectedCabinBenefits } from './SelectedCabinBenefits';
+import { UpgradeFlightOption } from './UpgradeFlightOption';
+import { UpgradeOfferHeader } from './UpgradeOfferHeader';
+import { openUpgradeCart } from './openUpgradeCart';
+import { confirmPaidSeatLoss } from '../shared/confirmPaidSeatLoss';
+import { getAvailableUpgrades } from '../shared/availableUpgrades';
+import { trackUpgradeSelection } from './trackUpgradeSelection';
+import { SoldOut } from './SoldOut';
+import { useUpgradeSelection } from './useUpgradeSelection';
+
+declare module '#/config/ScreenProps' {
+  interface ScreenProps {
+    UPGRADE_CONFIRMATION: LegStepProps;
+  }
+}
+
+interface Props extends StepTrip {
+  step: StepControl;
+  /** The cart of the check-in below. */
+  checkInCart: CartPNR;
+}
+
+const TITLES = {
+  ALTIVA: 'NATIVE_PAGETITLE_MY_TRIPS_UPGRADE',
+  ALTIVA_LIGHT: 'NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_ALTIVA_LIGHT',
+  ALTIVA_ONE: 'NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_ALTIVA_ONE',
+} as const satisfies Record<PremiumCabin, TranslationKey>;
+
+/** Once people board, nobody can hand over the bags that come with the cabin. */
+const isCounterClosed = ({ checkinStatus }: BookedLegUIModel): boolean =>
+  checkinStatus === LEG_CHECKIN_STATUS.BOARDING || checkinStatus === LEG_CHECKIN_STATUS.FINAL;
+
+const Content = ({ step, cart, pnr, leg, checkInCart }: Props) => {
+  const t = useTranslations();
+  const dispatch = useDispatch<AppDispatch>();
+  const market = useConfig();
+  const offers = getAvailableUpgrades(cart, pnr);
+  const choice = useUpgradeSelection(cart, offers);
+
+  // Whoever closes the upgrade must not find it in the check-in's total, also where its cart had expired and another one
+  // holds it now. Once it is paid, the check-in has a cart that knows of it.
+  const store = useStore<RootState>();
+  const [ownId] = useState(cart.id);
+  const leave = useEffectEvent(() => {
+    const held = getStepCart(store.getState(), step.props);
+    const isUnpaid = held && held.getUnpaidCabinUpgradeAncillaries().length > 0;
+    if (isUnpaid || held?.id === ownId) step.updateLocalCart(checkInCart);
+  });
+  useEffect(() => () => leave(), []);
+
+  const openTerms = () =>
+    NavigationService.showModal({
+      screen: ScreenNames.WEB_VIEW,
+      title: t('NATIVE_PAGETITLE_SUBMENU_TERMS_CONDITIONS'),
+      passProps: { uri: getLegalPage(market) },
+    });
+
+  const goOn = async () => {
+    const saved = await step.save(choice.applyTo(cart));
+    if (!saved || Navigation.getTopScreenId() !== step.props.componentId) return;
+    // Where another phone has bought it meanwhile, the page now says so.
+    if (!getAvailableUpgrades(saved, pnr).some(choice.isSelected)) return;
+    trackUpgradeSelection(dispatch, cart, choice.chosen);
+    step.next();
+  };
+
+  if (offers.length === 0) {
+    return (
+      <Step step={step} scrollable={false}>
+        <SoldOut cart={cart} />
+      </Step>
+    );
+  }
+  const { flights } = choice;
+  const cabin = getHighestCabin(flights.map((flight) => getFlightPremiumCabin(pnr, flight)));
+  return (
+    <Step
+      step={step}
+      footer={
+        <StepFooter
+          priceTitle={`${t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_TOTAL')} · ${t('NATIVE_UPGRADE_TOTAL_TRAVELERS', { travelers: choice.travelers })}`}
+          price={{ money: choice.total }}
+          button={{
+            text: t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_BUTTON'),
+            isDisabled: choice.count === 0,
+            onPress: () => confirmPaidSeatLoss({ cart, flights, onConfirm: goOn }),
+          }}
+        />
+      }
+    >
+      <UpgradeOfferHeader cabin={cabin} title={t(TITLES[cabin])} />
+      <SelectedCabinBenefits cabin={cabin} />
+      {isCounterClosed(leg) && <Notice>{t('NATIVE_BAGGAGE_COUNTER_CLOSED')}</Notice>}
+      <Text variant="title" level={2}>
+        {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_SELECT')}
+      </Text>
+      {offers.map((offer) => (
+        <UpgradeFlightOption
+          key={offer.segmentCode}
+          pnr={pnr}
+          segmentCode={offer.segmentCode ?? ''}
+          offer={offer}
+          isSelected={choice.isSelected(offer)}
+          onPress={() => choice.toggle(offer)}
+        />
+      ))}
+      <Link underline onPress={openTerms} containerStyles={styles.terms}>
+        {t('NATIVE_PAGETITLE_MY_TRIPS_UPGRADE_TERMS_APPLY')}
+      </Link>
+    </Step>
+  );
+};
+
+/** Lets travellers choose on which flights of a leg they sit at the front. */
+const UpgradeSelection = (props: StepPropsOf<'UPGRADE_CONFIRMATION'>) => {
+  const step = useStep(props, {
+    name: 'upgradeConfirmation',
+    event: null,
+    // Ticks are set anew in a moment: the cross asks nothing.
+    isPristine: true,
+  });
+  const { pnrCode, legCode } = props;
+  const opening = useLoad(`${pnrCode} ${legCode}`, (dispatch) => dispatch(openUpgradeCart(props)));
+  const checkInCart = opening.data;
+  if (!checkInCart) return <Step step={step} load={opening} />;
+  return (
+    <StepGuard step={step} data={step.trip}>
+      {(trip) => <Content step={step} {...trip} checkInCart={checkInCart} />}
+    </StepGuard>
+  );
+};
+
+UpgradeSelection.navigatorButtons = createStepTopBar({ title: 'NATIVE_HOME_UPGRADE' });
+
+export default UpgradeSelection;
+
+const styles = StyleSheet.create({
+  terms: { alignSelf: 'center', minHeight: 44 },
+});

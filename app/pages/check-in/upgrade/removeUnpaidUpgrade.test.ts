@@ -1,0 +1,125 @@
+import { waitFor } from '@testing-library/react-native';
+
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { connectToAirline } from '#/services/airlineTestUtils';
+import { isFailure } from '#/store/asyncActions';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+beforeAll(async () => {
+  airline = await connectToAirline();
+});
+beforeEach(() => airline.renew());
+afterAll(() => airline.close());
+
+const CARD = {
+  ...{ ccNumber: '4111111111111111', cvc: '123', expiryDate: '09-35', cardType: 'VISA' },
+  ...{ cardHolderName: 'Ana Rivera', email: 'ana@example.com', billingAddress: {}, phone: {} },
+};
+
+const openManageBookingUpgrade = async (pnrCode: string) => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
+  const { saveStepCart } = await import('#/flows/stepCart');
+  const { createManageBookingTarget } = await import('./createManageBookingTarget');
+  const store = await createAppStore(true);
+  const lookup = { pnrCode, lastName: 'Rivera' };
+  const cart = (await store.dispatch(retrieveManageCart(lookup))) as CartPNR;
+  const offer = cart.getUpsellOffers()[0]!;
+  // A leg of one flight is called like the flight.
+  const legCode = offer.segmentCode!;
+  const step = createManageBookingTarget(pnrCode, legCode);
+  const save = async (changed: typeof cart) => {
+    const saved = await store.dispatch(saveStepCart({ ...step, cart: changed }));
+    if (isFailure(saved)) throw new Error(String(saved.incident.code));
+    return saved;
+  };
+  return { store, lookup, cart, offer, legCode, step, save };
+};
+
+test('an upgrade costs no bag that it brings, and who gives it up keeps that bag', async () => {
+  const { getStepCart } = await import('#/flows/stepCart');
+  const { ApiService } = await import('#/services/ApiService');
+  const { removeUnpaidUpgrade } = await import('./removeUnpaidUpgrade');
+  const { store, cart, offer, legCode, step, save } = await openManageBookingUpgrade('SEMANA');
+
+  const offers = await ApiService.getAncillaries('us', cart.id!, 'MANAGE', 'es');
+  const secondBag = offers.getBaggageAncillaryOffer()!.getExtraBagsOffer()[1]!;
+  const before = await save(cart.setTravelerAncillaryQuantity(0, secondBag, true, legCode, 1));
+  const chosen = before.addCabinUpgradeForAllPassengers(offer);
+  const upgraded = await save(chosen);
+  expect(upgraded.getCartTotal()).toBe(2 * offer.currency!.total!);
+  expect(chosen.getAmountDue()).toBe(upgraded.getCartTotal());
+
+  store.dispatch(removeUnpaidUpgrade({ ...step, before }));
+  await waitFor(() =>
+    expect(getStepCart(store.getState(), step)?.getCartTotal()).toBe(before.getCartTotal()),
+  );
+  expect(before.getCartTotal()).toBe(50);
+});
+
+test('a bag that is chosen while the airline hears that an upgrade was given up stays', async () => {
+  const { getStepCart } = await import('#/flows/stepCart');
+  const { ApiService } = await import('#/services/ApiService');
+  const { removeUnpaidUpgrade } = await import('./removeUnpaidUpgrade');
+  const { store, cart, offer, legCode, step, save } = await openManageBookingUpgrade('SEMANA');
+  const offers = await ApiService.getAncillaries('us', cart.id!, 'MANAGE', 'es');
+  const bag = offers.getBaggageAncillaryOffer()!.getExtraBagsOffer()[1]!;
+  await save(cart.addCabinUpgradeForAllPassengers(offer));
+
+  const answer = airline.holdBack(({ method }) => method === 'PUT');
+  store.dispatch(removeUnpaidUpgrade({ ...step, before: cart }));
+  const without = getStepCart(store.getState(), step)!;
+  const saving = save(without.setTravelerAncillaryQuantity(0, bag, true, legCode, 1));
+  await airline.whenQuiet();
+  answer();
+  await saving;
+  await airline.whenQuiet();
+  expect(getStepCart(store.getState(), step)?.getCartTotal()).toBe(50);
+});
+
+test('an upgrade that was refused and given up is charged with nothing else', async () => {
+  const { payCart } = await import('#/store/payment/payCart');
+  const { getStepCart } = await import('#/flows/stepCart');
+  const { removeUnpaidUpgrade } = await import('./removeUnpaidUpgrade');
+  const { store, lookup, cart, offer, step, save } = await openManageBookingUpgrade('SEMANA');
+  const chosen = await save(cart.addCabinUpgradeForAllPassengers(offer));
+  const card = { ...CARD, ccNumber: '4000000000000002' };
+  const entry = { kind: 'new-card', shouldSaveCard: false, card } as const;
+  const pnrUIModel = { ...lookup, flightItineraryType: '' };
+  expect(await store.dispatch(payCart({ cart: chosen, pnrUIModel, entry }))).toEqual({
+    kind: 'refused',
+    rejectionReason: 'declined',
+  });
+  store.dispatch(removeUnpaidUpgrade({ ...step, before: cart }));
+  await airline.whenQuiet();
+  expect(getStepCart(store.getState(), step)?.getCartTotal()).toBe(0);
+});
+
+test('an upgrade that was charged while somebody left without an answer is told as paid', async () => {
+  const { payCart } = await import('#/store/payment/payCart');
+  const { movePaymentToBackground } = await import('#/store/orders/orderActions');
+  const { removeUnpaidUpgrade } = await import('./removeUnpaidUpgrade');
+  const { store, lookup, cart, offer, step, save } = await openManageBookingUpgrade('SEMANA');
+  const chosen = await save(cart.addCabinUpgradeForAllPassengers(offer));
+  const send = globalThis.fetch;
+  let orders = 0;
+  globalThis.fetch = async (...request) => {
+    const answer = await send(...request);
+    if (!String(request[0]).includes('purchase-order')) return answer;
+    orders += 1;
+    throw new TypeError('The connection is gone');
+  };
+  const entry = { kind: 'new-card', shouldSaveCard: false, card: CARD } as const;
+  const paying = store.dispatch(
+    payCart({ cart: chosen, pnrUIModel: { ...lookup, flightItineraryType: '' }, entry }),
+  );
+  await waitFor(() => expect(orders).toBe(1));
+  store.dispatch(movePaymentToBackground(chosen.id!));
+  store.dispatch(removeUnpaidUpgrade({ ...step, before: cart }));
+  await airline.whenQuiet();
+  globalThis.fetch = send;
+  await paying;
+  expect(store.getState().orders).toMatchObject([{ state: 'paid', isTold: false }]);
+});

@@ -1,0 +1,141 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { Touchable } from '#/components/controls/touchable';
+import { Card } from '#/components/layout/card';
+import { usePreloadScreens } from '#/components/page/usePreloadScreens';
+import { Skeleton } from '#/components/page/Skeleton';
+import { Text } from '#/components/text';
+import { LegBridgePass } from '#/components/trip/bridge-pass';
+import { ViewDetailsLabel } from '#/components/trip/ViewDetailsLabel';
+import { HoldNotice } from '#/components/trip/hold';
+import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
+import { LastUpdate } from '#/components/trip/LastUpdate';
+import { LegBoardingInfo, LegRoute, LegTitle } from '#/components/trip/leg-card';
+import { DisruptedFlightNotice } from '#/components/trip/DisruptedFlightNotice';
+import { useLoadFullTrip } from '#/components/trip/member-trips/useLoadFullTrip';
+import { NextStep } from '#/components/trip/next-step';
+import { useReportMissingLegData } from '#/components/trip/useReportMissingLegData';
+import { NavigationService } from '#/config/NavigationService';
+import { ScreenNames } from '#/config/ScreenNames';
+import { colors } from '#/config/theme';
+import { isPurchaseVoid } from '#/models/purchases/purchaseStatus';
+import { getHasLegBeenOpenedForCheckin } from '#/models/trips/travelerCheckin';
+import { getIsSkyPriority } from '#/models/trips/legTravelers';
+import { useScreenId } from '#/platform/navigation';
+import type { AppDispatch } from '#/store/asyncActions';
+import { usePurchaseStatus } from '#/store/purchases/purchaseStatus';
+import { TrackingActions } from '#/store/tracking/TrackingActions';
+import type { TimedLeg } from '#/store/trips/legTimes';
+
+const NEXT_SCREENS = [ScreenNames.MY_TRIPS_FLIGHT_DETAIL] as const;
+
+/** What the crash reports call the parts of this card that miss their flight. */
+const MISSING_DATA_ERRORS = [
+  'Error getting segment in CardFlightInfo',
+  'Error getting segment in CardFlightInfoSegmentStatus 1',
+  'Error getting segment in CardFlightInfoSegmentStatus 2',
+  'Try to get Error Info - CardFlightInfoSegmentStatus',
+] as const;
+
+interface Props {
+  trip: TimedLeg;
+  isRefreshing: boolean;
+  onRefresh: () => unknown;
+}
+
+/** What is next, when and where, and the one thing to do about it. */
+export const HomeTripCard = ({ trip, isRefreshing, onRefresh }: Props) => {
+  const { pnr, leg, times } = trip;
+  const { pnrCode } = pnr;
+  const { legCode } = leg;
+  const dispatch = useDispatch<AppDispatch>();
+  const componentId = useScreenId();
+  const purchase = usePurchaseStatus(pnrCode);
+  const isPaid = purchase.kind === 'paid';
+  const { activeSegment, status } = times;
+  useReportMissingLegData({ pnr, leg, activeSegment }, MISSING_DATA_ERRORS);
+  const isReading = useLoadFullTrip(pnr);
+  const hasDetail = isPaid && status !== 'CANCELLED';
+
+  usePreloadScreens(NEXT_SCREENS);
+  const openDetail = () =>
+    NavigationService.push(componentId, {
+      screen: ScreenNames.MY_TRIPS_FLIGHT_DETAIL,
+      passProps: { pnrCode, legCode, isCheckIn: leg.shouldCallApiCKI },
+    });
+
+  return (
+    <Card style={styles.card}>
+      <View style={[styles.row, styles.head]}>
+        {getIsSkyPriority(pnr, legCode) && (
+          <View style={styles.priority}>
+            <Text size={10} tone="light">
+              DER AZARAZAZ
+            </Text>
+          </View>
+        )}
+        <View style={styles.update}>
+          <LastUpdate pnr={pnr} isRefreshing={isRefreshing} onRefresh={onRefresh} />
+        </View>
+      </View>
+      <Touchable onPress={hasDetail ? openDetail : undefined} style={styles.column}>
+        <LegTitle leg={leg} />
+        <View style={styles.rule} />
+        <LegRoute leg={leg} showsTerminals />
+        <View style={styles.row}>
+          <Text tone="quiet">
+            {`${leg.firstFlight?.getOperatingFlightNumber() ?? ''} · ${pnrCode}`}
+          </Text>
+          {hasDetail && <ViewDetailsLabel />}
+        </View>
+      </Touchable>
+      {!isPaid && <HoldNotice {...{ pnrCode, legCode }} destination={leg.arrivalAirportCode} />}
+      {isPaid && isReading && <Skeleton height={48} borderRadius={24} color="GREY_LIGHT_EXTRA" />}
+      {isPaid && !isReading && (
+        <>
+          <DisruptedFlightNotice pnr={pnr} leg={leg} />
+          <NextStep
+            leg={leg}
+            pnr={pnr}
+            onOpenPasses={() => dispatch(TrackingActions.trackEventWLBoardingPassHome())}
+            onStandByList={() => dispatch(TrackingActions.trackEventWLViewListHome())}
+          />
+        </>
+      )}
+      {!isPurchaseVoid(purchase) && (
+        <LegBoardingInfo
+          {...{ pnr, leg, times }}
+          status={times.shouldShowHomeSegmentStatus ? status : undefined}
+          style={styles.facts}
+        />
+      )}
+      {isPaid && status !== 'CANCELLED' && getHasLegBeenOpenedForCheckin(leg) && (
+        <LegBridgePass pnr={pnr} leg={leg} bannerType="CONFIRMATION" />
+      )}
+    </Card>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { gap: 16 },
+  column: { gap: 12 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 8,
+  },
+  // Its words stand in the middle of a line that is as high as what refreshes them.
+  head: { alignItems: 'baseline', columnGap: 4, marginVertical: -8 },
+  /** At the end, alone too. Its words break before they leave the line. */
+  update: { ...flexWithMinTextWidth, flexDirection: 'row', justifyContent: 'flex-end' },
+  priority: {
+    paddingHorizontal: 4,
+    borderRadius: 4,
+    backgroundColor: colors.QV_RED,
+  },
+  facts: { paddingTop: 16, borderTopWidth: 1, borderColor: colors.GREY_LIGHT_EXTRA },
+  rule: { height: 1, backgroundColor: colors.GREY_LIGHT_EXTRA },
+});

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ButtonAppleWallet } from '#/components/controls/button-apple-wallet';
+import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
+import type { BridgePass } from '#/models/trips/bridgePasses';
+import { savePdf, sharePdf } from '#/platform/printing';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import type { RootState } from '#/store/asyncActions';
+
+import { ExportButton } from '../shared/ExportButton';
+import { PassFooter } from '../shared/PassFooter';
+import { useExport } from '../shared/useExport';
+import { createPassHtml, PAGE_SIZE } from './createPassHtml';
+import { useAddBridgePassToWallet } from './useAddBridgePassToWallet';
+import { useBridgePassTexts } from './useBridgePassTexts';
+
+/** Takes the pass in view out of the app: into the phone's wallet or its files, or to anywhere. */
+export const BridgePassActions = ({ pass, pnrCode }: { pass: BridgePass; pnrCode: string }) => {
+  const pnr = useSelector((state: RootState) => getPNRUIModelByPNRCode(state, pnrCode));
+  // Where the phone's wallet could not take a pass, each can be kept as a file instead.
+  const [hasWalletFailed, setWalletFailed] = useState(false);
+  const addToWallet = useAddBridgePassToWallet({
+    pass,
+    pnr,
+    onFailure: () => setWalletFailed(true),
+  });
+  const { isLoading, run } = useExport();
+  const words = useBridgePassTexts(pass);
+  const page = () => createPassHtml(words, pass.qrCode);
+  return (
+    <PassFooter>
+      <View style={flexWithMinTextWidth}>
+        {addToWallet && !hasWalletFailed ? (
+          <ButtonAppleWallet onPress={() => run(addToWallet)} />
+        ) : (
+          <ExportButton
+            icon="DOWNLOAD"
+            text="NATIVE_ZIV_DOWNLOAD_PASS"
+            isLoading={isLoading}
+            onPress={() => run(() => savePdf('ZIV Pass', page(), PAGE_SIZE))}
+          />
+        )}
+      </View>
+      <View style={flexWithMinTextWidth}>
+        <ExportButton
+          isLoading={isLoading}
+          onPress={() => run(() => sharePdf('ZIV Pass', page(), PAGE_SIZE))}
+        />
+      </View>
+    </PassFooter>
+  );
+};

@@ -1,0 +1,16 @@
+import { useTranslations } from '#/components/text';
+import type { BridgePass } from '#/models/trips/bridgePasses';
+
+/** What a pass says beside its code, on the screen and on paper. */
+export const useBridgePassTexts = ({ paxFullName, isExitingTijuana }: BridgePass) => {
+  const t = useTranslations();
+  return {
+    title: t('NATIVE_ZIV_BOARDING_PASS_QR_TITLE'),
+    name: paxFullName,
+    direction: t(
+      isExitingTijuana
+        ? 'NATIVE_ZIV_BOARDING_PASS_QR_NORTHBOUND'
+        : 'NATIVE_ZIV_BOARDING_PASS_QR_SOUTHBOUND',
+    ),
+  };
+};

@@ -1,0 +1,49 @@
+import { useSelector } from 'react-redux';
+
+import { OverlayWarning } from '#/components/overlays/OverlayWarning';
+import { useTranslations } from '#/components/text';
+import { useTripPolling } from '#/components/trip/status-polling';
+import { getHoldOffer } from '#/components/trip/hold/getHoldOffer';
+import { NavigationService } from '#/config/NavigationService';
+import { showBookingTab } from '#/config/showBookingTab';
+import { showTrips } from '#/config/showTrips';
+import type { RootState } from '#/store/asyncActions';
+import { usePurchaseStatus } from '#/store/purchases/purchaseStatus';
+
+/**
+ * A held trip can't be paid any more, perhaps while somebody types their card: its time is over, or it was paid
+ * elsewhere. The way on leads to a new search, or to the trip.
+ */
+export const HoldEndedWarning = ({ pnrCode }: { pnrCode: string }) => {
+  const t = useTranslations();
+  useTripPolling();
+  const status = usePurchaseStatus(pnrCode);
+  const isPaidHere = useSelector(
+    ({ confirmation }: RootState) => confirmation.confirmationModel !== null,
+  );
+  const { title, text, action } = getHoldOffer(status);
+  const search = async () => {
+    showBookingTab();
+    await NavigationService.dismissAllModals();
+  };
+  if (status.kind === 'paid') {
+    return (
+      <OverlayWarning
+        visible={!isPaidHere}
+        title={t('NATIVE_PAYMENT_ONHOLD_PAID_TITLE')}
+        description={t('NATIVE_PAYMENT_ONHOLD_PAID_TEXT')}
+        buttonRed={t('NATIVE_BOOKING_CONFIRMATION_TO_TRIPS')}
+        actionRedButton={showTrips}
+      />
+    );
+  }
+  return (
+    <OverlayWarning
+      visible={action === 'book'}
+      title={t(title)}
+      description={t(text)}
+      buttonRed={t('NATIVE_HOME_PNR_ONHOLD_BOOK')}
+      actionRedButton={search}
+    />
+  );
+};

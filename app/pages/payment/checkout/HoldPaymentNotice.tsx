@@ -1,0 +1,26 @@
+import { useSelector } from 'react-redux';
+
+import { Markdown } from '#/components/content/markdown';
+import { useTranslations } from '#/components/text';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import type { RootState } from '#/store/asyncActions';
+import { getTripSummary } from '#/store/trips/tripSelectors';
+
+/** Tells which trip is paid, where a whole trip is. */
+export const HoldPaymentNotice = ({ pnr }: { pnr: PNRUIModel }) => {
+  const t = useTranslations();
+  const trip = useSelector((state: RootState) => getTripSummary(state, pnr));
+  const names = {
+    varOneText: trip.departureCity,
+    VarTwoTex: trip.arrivalCity,
+    varThreeText: trip.departureDate,
+  };
+  if (trip.isMultiCity) return <Markdown>{t('NATIVE_PAYMENT_ON_HOLD_MC', names)}</Markdown>;
+  return (
+    <Markdown>
+      {trip.isRoundTrip
+        ? t('NATIVE_PAYMENT_ON_HOLD_RT', { ...names, varFourText: trip.returnDate })
+        : t('NATIVE_PAYMENT_ON_HOLD_OW', names)}
+    </Markdown>
+  );
+};

@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+import { useDispatch } from 'react-redux';
+
+import { canSubmitCheckin, isManageBooking } from '#/config/flowTypes';
+import type { Flow } from '#/flows/engine/Flow';
+import { FlowNames } from '#/flows/FlowNames';
+import { retrieveManageCartDispatchingAction } from '#/flows/retrieveManageCart';
+import type { PNRUIModel } from '#/models/trips/PNRUIModel';
+import { useEffectEvent } from '#/platform/useEffectEvent';
+import { hasDeclarationFor } from '#/reducers/attestation';
+import { setIsPaidSomeFlightOnHold } from '#/store/api/profileActions';
+import type { AppDispatch, AppThunk } from '#/store/asyncActions';
+import { removeAttestations } from '#/store/checkInActions';
+import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
+
+interface Purchase {
+  flowObject: Flow;
+  pnr?: PNRUIModel | null;
+  legCode: string;
+}
+
+/** The codes of the declarations are shown on this screen only. Those for another flight are still to come. */
+const removeShownDeclarations =
+  ({ flowObject, pnr, legCode }: Purchase): AppThunk =>
+  (dispatch, getState) => {
+    if (
+      canSubmitCheckin(flowObject) &&
+      pnr &&
+      hasDeclarationFor(getState(), pnr.pnrCode, legCode)
+    ) {
+      dispatch(removeAttestations());
+    }
+  };
+
+/** What a purchase changes beside the trip itself. Nothing of it is waited for, and a failure takes nothing back. */
+export const usePurchaseSideEffects = (purchase: Purchase): void => {
+  const { flowObject, pnr } = purchase;
+  const dispatch = useDispatch<AppDispatch>();
+  const followUp = useEffectEvent(() => {
+    if (flowObject.name === FlowNames.MYB_PAYMENT_ON_HOLD) {
+      dispatch(setIsPaidSomeFlightOnHold(true));
+    }
+    if (pnr?.lastName && isManageBooking(flowObject)) {
+      void suppressErrorOverlay(dispatch)(retrieveManageCartDispatchingAction(pnr));
+    }
+  });
+  const end = useEffectEvent(() => dispatch(removeShownDeclarations(purchase)));
+  useEffect(() => {
+    followUp();
+    return () => end();
+  }, []);
+};

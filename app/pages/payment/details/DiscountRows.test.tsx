@@ -1,0 +1,27 @@
+import { render, screen } from '@testing-library/react-native';
+
+import { BaseModel } from '#/models/base/BaseModel';
+import { ManageCartPurchased } from '#/models/cart/confirmationCarts';
+import { ManageCartPurchasedTransformer } from '#/models/cart/ConfirmationTransformers';
+
+import { DiscountRows, getTotalDiscount } from './DiscountRows';
+
+const readCart = (answer: object) =>
+  ManageCartPurchased.create(ManageCartPurchasedTransformer.fromAPIModel(new BaseModel(answer)));
+
+test('a receipt tells what the coupons and the discount of the answer took off', () => {
+  const cart = readCart({
+    couponTotal: { quantity: 2, total: 100.1 },
+    discountCode: 'VERANO',
+    discountTotal: 50.2,
+  });
+  render(<DiscountRows {...cart} />);
+  for (const text of [/\(2\)$/, '−$100.10', 'VERANO', '−$50.20'])
+    expect(screen.getByText(text)).toBeVisible();
+  expect(getTotalDiscount(cart)).toBe(150.3);
+});
+
+test('without any, nothing is said of them', () => {
+  render(<DiscountRows {...readCart({})} />);
+  expect(screen.toJSON()).toBeNull();
+});

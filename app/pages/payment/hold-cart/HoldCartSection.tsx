@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Card } from '#/components/layout/card';
+import { Text } from '#/components/text';
+
+const STEP_COUNT = 6;
+const SIZE = 20;
+
+interface Props {
+  /** The step in which it was chosen, from 1. */
+  stepNumber: number;
+  title: string;
+  children: ReactNode;
+}
+
+/** One step of the booking that is held. */
+export const HoldCartSection = ({ stepNumber, title, children }: Props) => (
+  <Card padding={16} style={styles.card}>
+    <View style={styles.head}>
+      <Text variant="title" size={SIZE}>
+        {stepNumber}
+        <Text variant="title" size={SIZE} tone="quiet">
+          /{STEP_COUNT}
+        </Text>
+      </Text>
+      <Text variant="title" size={SIZE} level={2} style={styles.title}>
+        {title}
+      </Text>
+    </View>
+    {children}
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: 12 },
+  head: { flexDirection: 'row', alignItems: 'baseline', gap: 12 },
+  title: { flex: 1 },
+});

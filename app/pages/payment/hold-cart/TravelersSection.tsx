@@ -1,0 +1,34 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { SectionSeparator } from '#/components/layout/SectionSeparator';
+import { Text, useTranslations } from '#/components/text';
+import type { CartPNR } from '#/models/cart/CartPNR';
+
+import { getTravelerNamesByType, PEOPLE, PASSENGER_TYPES } from '../shared/travelers';
+
+/** Who travels, by kind. */
+export const TravelersSection = ({ cart }: { cart: CartPNR }) => {
+  const t = useTranslations();
+  const people = getTravelerNamesByType(cart);
+  return PASSENGER_TYPES.filter((type) => people[type].length > 0).map((type, place) => (
+    <Fragment key={type}>
+      {place > 0 && <SectionSeparator />}
+      <View style={styles.kind}>
+        <Text style={styles.half}>{t.count(PEOPLE[type], people[type].length)}</Text>
+        <View style={styles.half}>
+          {people[type].map((name, index) => (
+            <Text key={index} variant="strong">
+              {name}
+            </Text>
+          ))}
+        </View>
+      </View>
+    </Fragment>
+  ));
+};
+
+const styles = StyleSheet.create({
+  kind: { flexDirection: 'row', gap: 12 },
+  half: { flex: 1 },
+});

@@ -1,0 +1,27 @@
+import { ActivityIndicator, StyleSheet } from 'react-native';
+
+import { TransitionView } from '#/components/page/motion/TransitionView';
+import { useTranslations } from '#/components/text';
+import { colors } from '#/config/theme';
+
+/** Lies over the page while the new member is signed in. */
+export const LoadingOverlay = () => {
+  const t = useTranslations();
+  return (
+    <TransitionView from={{ opacity: 0 }} to={{ opacity: 1 }} duration={200} style={styles.veil}>
+      <ActivityIndicator
+        size="large"
+        color={colors.WHITE}
+        accessibilityLabel={t('NATIVE_A11Y_LOADING')}
+      />
+    </TransitionView>
+  );
+};
+
+const styles = StyleSheet.create({
+  veil: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'center',
+    backgroundColor: colors.BLACK_60_ALPHA,
+  },
+});

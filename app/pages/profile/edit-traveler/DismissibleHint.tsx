@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+
+import { Notice } from '#/components/page/Notice';
+import { dismissHint, isHintDismissed, type PersonHint } from '#/store/dismissedHints';
+import type { PersonOwner } from '#/store/savePerson';
+
+interface Props {
+  owner: PersonOwner;
+  hint: PersonHint;
+  children: string;
+}
+
+/** Something good to know about filling in a person. Once closed it stays away. */
+export const DismissibleHint = ({ owner, hint, children }: Props) => {
+  const [isShown, setShown] = useState(false);
+  useEffect(() => {
+    void isHintDismissed(owner, hint).then((isClosed) => setShown(!isClosed));
+  }, [owner, hint]);
+  const close = () => {
+    setShown(false);
+    void dismissHint(owner, hint);
+  };
+  return isShown && <Notice onClose={close}>{children}</Notice>;
+};

@@ -1,0 +1,120 @@
+import { useEffect, useState } from 'react';
+
+import {
+  openPassportScannerDetailsModal,
+  openVisaScannerDetailsModal,
+} from '#/components/form/camera/openDocumentScanner';
+import { ScanButton } from '#/components/form/camera/ScanButton';
+import { useFormController } from '#/components/form/engine/withForm';
+import { useStableCallback } from '#/components/page/useStableCallback';
+import { ScanWarning } from '#/components/overlays/ScanWarning';
+import { useTranslations } from '#/components/text';
+import type { DocumentSuffix, PersonValues } from '#/models/person/PersonValues';
+
+import type { DocumentKind } from '../shared/profileSections';
+
+const texts = {
+  passport: {
+    caption: 'NATIVE_PRO_APP_TRAVELDOCS_TOOLTIP_SCAN_PASSPORT',
+    label: 'NATIVE_PASSPORT_SCANNER_DETAILS_TITLE',
+    title: 'NATIVE_PRO_APP_SCAN_PASSPORT_SCAN_ERROR_TITLE',
+    description: 'NATIVE_PRO_APP_SCAN_PASSPORT_SCAN_ERROR_DESCRIPTION',
+    again: 'NATIVE_PRO_APP_PASSPORT_VISA_CTA_SCAN_AGAIN',
+    edit: 'NATIVE_PRO_APP_SCAN_PASSPORT_CTA_EDIT',
+  },
+  visa: {
+    caption: 'NATIVE_PRO_APP_TRAVELDOCS_TOOLTIP_SCAN_VISA',
+    label: 'NATIVE_CKN_APP_SCAN_VISA_SECONDARY_TITLE',
+    title: 'NATIVE_PRO_APP_SCAN_VISA_SCAN_ERROR_TITLE',
+    description: 'NATIVE_PRO_APP_SCAN_VISA_SCAN_ERROR_DESCRIPTION',
+    again: 'NATIVE_PRO_APP_SCAN_VISA_CTA_SCAN_AGAIN',
+    edit: 'NATIVE_PRO_APP_SCAN_VISA_CTA_EDIT',
+  },
+} as const;
+
+/** Time to see for what the camera opens. */
+const SCANNER_OPEN_DELAY_MS = 800;
+
+/** Opens the camera; `onRead` gets what it has found, with an empty text for what it could not read. */
+const openScanner = (
+  kind: DocumentKind,
+  onRead: (values: PersonValues) => void,
+  onFailure: () => void,
+): void =>
+  kind === 'passport'
+    ? openPassportScannerDetailsModal({
+        onPassportScanSuccess: ({
+          passportNumber = '',
+          passportExpiry = '',
+          passportIssuer = '',
+          passportNationality = '',
+        }) => onRead({ passportNumber, passportExpiry, passportIssuer, passportNationality }),
+        onPassportScanFailure: onFailure,
+      })
+    : openVisaScannerDetailsModal({
+        pageType: 'profile',
+        onVisaScanSuccess: ({ number, expirationDate, issueCity }) =>
+          onRead({
+            visaNumber: number,
+            visaExpirationDate: expirationDate,
+            visaEmisionCountry: issueCity,
+          }),
+        onVisaScanFailure: onFailure,
+      });
+
+interface Props {
+  kind: DocumentKind;
+  suffix: DocumentSuffix;
+  /** A new paper is scanned at once; who would rather type says so there. */
+  isNew: boolean;
+  /** Called once it has read anything. */
+  onScanned: () => void;
+}
+
+/** A camera at the end of a paper's number, which fills in all of the paper. What it could not read stays as typed. */
+export const DocumentScanButton = ({ kind, suffix, isNew, onScanned }: Props) => {
+  const t = useTranslations();
+  const { change, getValues } = useFormController();
+  const [isUnsure, setUnsure] = useState(false);
+
+  const fillIn = (found: PersonValues) => {
+    const read = Object.entries(found).filter(([, value]) => value);
+    for (const [field, value] of read) change(`${field}${suffix}`, value);
+    setUnsure(read.length < Object.keys(found).length);
+    onScanned();
+  };
+  const scan = useStableCallback((isRepeated: boolean = false) => {
+    // A first look at a passport that shows nothing asks nothing: the form is there to go on with.
+    const fail = () => setUnsure(isRepeated || kind === 'visa');
+    const read = (found: PersonValues) =>
+      Object.values(found).some(Boolean) ? fillIn(found) : fail();
+    openScanner(kind, read, fail);
+  });
+  const begin = useStableCallback(() => {
+    if (!getValues()[`${kind}Number${suffix}`]) scan();
+  });
+  useEffect(() => {
+    if (!isNew) return undefined;
+    const timer = setTimeout(begin, SCANNER_OPEN_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [isNew, begin]);
+
+  const { caption, label, title, description, again, edit } = texts[kind];
+  return (
+    <>
+      <ScanButton label={t(label)} caption={t(caption)} onPress={() => scan()} />
+      <ScanWarning
+        isVisible={isUnsure}
+        title={t(title)}
+        subtitle={t(description)}
+        cancelMessage={t(edit)}
+        okMessage={t(again)}
+        handleCancel={() => setUnsure(false)}
+        handleAccepted={() => {
+          setUnsure(false);
+          scan(true);
+        }}
+      />
+    </>
+  );
+};

@@ -1,0 +1,54 @@
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { CollapsingHeader } from '#/components/page/CollapsingHeader';
+import { colors } from '#/config/theme';
+import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
+
+import { HEADER_CONTENT_HEIGHT, ProfileHeaderContent } from './ProfileHeaderContent';
+import { ProfileTopBar, PROFILE_TOP_BAR_HEIGHT } from './ProfileTopBar';
+
+/** The head of My Profile: the points move away under the member's name and pages, which stay. */
+export const useProfileHeader = (member: UserProfileUIModel): CollapsingHeader => {
+  const { top } = useSafeAreaInsets();
+  const minHeight = top + PROFILE_TOP_BAR_HEIGHT;
+  const height = minHeight + HEADER_CONTENT_HEIGHT;
+  const render = (y: Animated.Value) => {
+    const translateY = y.interpolate({
+      inputRange: [0, HEADER_CONTENT_HEIGHT],
+      outputRange: [0, HEADER_CONTENT_HEIGHT],
+      extrapolate: 'clamp',
+    });
+    // Pulled down, the page takes the blue along.
+    const pull = y.interpolate({
+      inputRange: [-height, 0],
+      outputRange: [height, 0],
+      extrapolate: 'clamp',
+    });
+    return (
+      <>
+        <Animated.View
+          pointerEvents="none"
+          style={[StyleSheet.absoluteFill, styles.ground, { transform: [{ translateY: pull }] }]}
+        />
+        <View pointerEvents="box-none" style={styles.head}>
+          <View pointerEvents="none" style={[StyleSheet.absoluteFill, styles.ground]} />
+          <Animated.View
+            pointerEvents="box-none"
+            style={[styles.bar, styles.ground, { paddingTop: top, transform: [{ translateY }] }]}
+          >
+            <ProfileTopBar title={member.passengerData.displayName ?? ''} />
+          </Animated.View>
+          <ProfileHeaderContent member={member} />
+        </View>
+      </>
+    );
+  };
+  return { height, minHeight, render };
+};
+
+const styles = StyleSheet.create({
+  head: { flex: 1, overflow: 'hidden' },
+  ground: { backgroundColor: colors.QV_BRAND_BLUE },
+  bar: { zIndex: 1 },
+});

@@ -1,0 +1,147 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+
+import { IconRound } from '#/components/controls/icon-round';
+import { Touchable } from '#/components/controls/touchable';
+import { Text, useTranslations } from '#/components/text';
+import { showMessage } from '#/config/showMessage';
+import { toPersonValues } from '#/models/person/profileFields';
+import type { PassportRecord, VisaRecord } from '#/models/profile/travelerDetails';
+import { UserProfilePassengerUIModel } from '#/models/profile/UserProfilePassengerUIModel';
+import type { AppDispatch } from '#/store/asyncActions';
+import { savePerson } from '#/store/savePerson';
+
+import { checkErrorsTravelsDocs } from '../shared/checkErrorsTravelsDocs';
+import type { DocumentKind } from '../shared/profileSections';
+import { SectionTitle } from './ProfileSectionCard';
+import { areDocumentsComplete } from './areDocumentsComplete';
+import { DocumentPreview } from './DocumentPreview';
+import { ProfileSectionSummary } from './ProfileSectionSummary';
+import { TravelerContext, useTraveler } from './TravelerContext';
+
+const documentTexts = {
+  passport: {
+    title: 'NATIVE_PRO_APP_TRAVELDOCS_PASSPORTS_TITTLE',
+    none: 'NATIVE_PRO_APP_TRAVELDOCS_NO_PASSPORT_SAVED',
+    add: 'NATIVE_PRO_APP_TRAVELDOCS_ADD_NEW_PASSPORT',
+    addOther: 'NATIVE_CKN_APP_PASSPORT_ADD_OTHER',
+    other: 'NATIVE_TRAVELER_OTHER_PASSPORT',
+    update: 'updatePassport',
+  },
+  visa: {
+    title: 'NATIVE_PRO_APP_TRAVELDOCS_VISAS_TITTLE',
+    none: 'NATIVE_PRO_APP_TRAVELDOCS_NO_VISA_SAVED',
+    add: 'NATIVE_PRO_APP_TRAVELDOCS_ADD_NEW_VISA',
+    addOther: 'NATIVE_PRO_APP_TRAVELDOCS_ADD_NEW_VISA',
+    other: 'NATIVE_TRAVELER_OTHER_VISA',
+    update: 'updateVisa',
+  },
+} as const;
+
+const suffixes = ['', '2'] as const;
+
+/** Which of two papers is the main one. A choice shows at once, and goes back when the airline refuses it. */
+const useMainDocument = (kind: DocumentKind) => {
+  const dispatch = useDispatch<AppDispatch>();
+  const { owner, person } = useTraveler();
+  const [chosen, setChosen] = useState<number>();
+  const choose = async (index: number) => {
+    if (chosen !== undefined) return;
+    setChosen(index);
+    const refusal = await dispatch(
+      savePerson({
+        owner,
+        values: { [`${kind}Primary`]: index === 0, [`${kind}Primary2`]: index === 1 },
+        shown: [`${kind}Primary`, `${kind}Primary2`],
+        action: documentTexts[kind].update,
+      }),
+    );
+    setChosen(undefined);
+    if (refusal) void showMessage(checkErrorsTravelsDocs(refusal));
+  };
+  return { main: chosen ?? person[`${kind}s`].items.findIndex(({ primary }) => primary), choose };
+};
+
+const AddDocumentButton = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
+  <Touchable onPress={onPress} style={styles.add}>
+    <IconRound size={32} icon="PLUS" iconSize={14} color="WHITE" background="QV_LIGHT_BLUE" />
+    <Text variant="strong">{label}</Text>
+  </Touchable>
+);
+
+/**
+ * One more than anybody can fill in here: two phones may have added a second one at the same time. It moves up when
+ * another is deleted.
+ */
+const AdditionalDocument = ({
+  kind,
+  paper,
+}: {
+  kind: DocumentKind;
+  paper: PassportRecord & VisaRecord;
+}) => {
+  const t = useTranslations();
+  const traveler = useTraveler();
+  const { countryOfResidence } = traveler.person;
+  const values = toPersonValues(
+    new UserProfilePassengerUIModel({ countryOfResidence, [`${kind}s`]: [paper] }),
+  );
+  return (
+    <TravelerContext value={{ ...traveler, values, errors: {} }}>
+      <Text variant="strong">{t(documentTexts[kind].other)}</Text>
+      <ProfileSectionSummary section={kind} />
+    </TravelerContext>
+  );
+};
+
+/** The passports or the visas of a traveller. */
+export const DocumentList = ({ kind }: { kind: DocumentKind }) => {
+  const t = useTranslations();
+  const traveler = useTraveler();
+  const { main, choose } = useMainDocument(kind);
+  const papers = traveler.person[`${kind}s`].items;
+  const count = Math.min(papers.length, suffixes.length);
+  const { title, none, add, addOther } = documentTexts[kind];
+  return (
+    <View style={styles.papers}>
+      <SectionTitle title={title} level={3} isComplete={areDocumentsComplete(kind, traveler)} />
+      {count === 0 && <Text tone="quiet">{t(none)}</Text>}
+      <View
+        {...(count > 1 && { role: 'radiogroup', 'aria-label': t(title) })}
+        style={styles.papers}
+      >
+        {suffixes.slice(0, count).map((suffix, index) => (
+          <DocumentPreview
+            key={suffix}
+            kind={kind}
+            suffix={suffix}
+            choice={
+              count > 1 ? { isMain: main === index, onSelect: () => choose(index) } : undefined
+            }
+          />
+        ))}
+      </View>
+      {papers.slice(count).map((paper, index) => (
+        <AdditionalDocument key={index} kind={kind} paper={paper} />
+      ))}
+      {count < suffixes.length && (
+        <AddDocumentButton
+          label={t(count === 0 ? add : addOther)}
+          onPress={() => traveler.edit(`${kind}${suffixes[count]!}`)}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  papers: { gap: 12 },
+  add: {
+    alignSelf: 'flex-start',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 44,
+  },
+});

@@ -1,0 +1,16 @@
+import { View } from 'react-native';
+
+import { CollapsibleSummaryText } from '#/components/form/collapsible-summary';
+
+import type { ProfileSection } from '../shared/profileSections';
+import { getSummaryLines } from './getSummaryLines';
+import { useTraveler } from './TravelerContext';
+
+/** What the profile knows of a part. What is missing or wrong stands out. */
+export const ProfileSectionSummary = ({ section }: { section: ProfileSection }) => (
+  <View>
+    {getSummaryLines(section, useTraveler()).map(({ textId, value, error }) => (
+      <CollapsibleSummaryText key={textId} textId={textId} value={value} error={error} />
+    ))}
+  </View>
+);

@@ -1,0 +1,22 @@
+import { PAYMENT_FORM_ID } from '#/models/booking/formIds';
+import { toSafeJson } from '#/services/safeJson';
+import type { RootState } from '#/store/asyncActions';
+
+const omit = (record: object, names: readonly string[]) =>
+  Object.fromEntries(Object.entries(record).filter(([name]) => !names.includes(name)));
+
+/** The state as a text for whoever looks into a problem, without sign-in, cards, documents and passes. */
+export const serializeStateForSupport = ({
+  form,
+  kx,
+  profile,
+  errorHandling,
+  ...slices
+}: RootState): string =>
+  toSafeJson({
+    ...omit(slices, ['boardingPass', 'boardingPasses']),
+    form: omit(form, [PAYMENT_FORM_ID]),
+    kx: { ...kx, storedForm: omit(kx.storedForm, ['payment']) },
+    profile: omit(profile, ['savedLogInData']),
+    errorHandling: omit(errorHandling, ['failedAction']),
+  });

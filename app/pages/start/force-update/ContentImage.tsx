@@ -1,0 +1,20 @@
+import { CmsUrlIcon } from '#/components/content/cms-url-icon';
+import { AppConfig, URLNames } from '#/config/appConfig';
+
+interface Props {
+  /** Path on the content host. */
+  path: string;
+  width: number;
+  height: number;
+}
+
+const getContentHost = () => AppConfig.getURL(URLNames.CMS_URL).split('/cms/api/v1')[0];
+
+/** A picture or drawing of the content service; a drawing's path has no slash before it. */
+export const ContentImage = ({ path, width, height }: Props) => (
+  <CmsUrlIcon
+    url={`${getContentHost()}${path.startsWith('/') ? '' : '/'}${path}`}
+    width={width}
+    height={height}
+  />
+);

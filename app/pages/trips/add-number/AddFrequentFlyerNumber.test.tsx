@@ -1,0 +1,38 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { NavigationService } from '#/config/NavigationService';
+import { createTestApp } from '#/flows/flowTestUtils';
+import { Navigation } from '#/platform/navigation';
+import { createCredentials } from '#/services/airlineTestUtils';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
+
+let host: Awaited<ReturnType<typeof createTestApp>>;
+beforeAll(async () => {
+  host = await createTestApp('ADD_FNN');
+});
+afterAll(() => host.airline.close());
+
+test('whoever closes it before the airline has refused the number reads so in My trips', async () => {
+  const { setStorefrontAndLanguage } = await import('#/store/languageActions');
+  const { airline, store } = host;
+  await store.dispatch(setStorefrontAndLanguage('mx', 'en', true));
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  await act(() => store.dispatch(signInUserProfile(createCredentials('100200302'))));
+  await host.reset();
+  const passProps = { pnrCode: 'LIGERA' };
+  await act(() => NavigationService.showOverlay({ screen: 'ADD_FNN', passProps }));
+  fireEvent.changeText(await screen.findByPlaceholderText('100200300'), '987654321');
+  const answer = airline.holdBack('ffn-association');
+  await act(async () => {
+    fireEvent.press(screen.getByText('Add'));
+    await airline.whenQuiet();
+  });
+  expect(airline.sentTo('ffn-association')).toHaveLength(1);
+  await act(() => Navigation.dismissOverlays({ except: [] }));
+  await act(async () => {
+    answer();
+    await airline.whenQuiet();
+  });
+  expect(store.getState().recentFFN).toMatchObject([{ pnr: 'LIGERA', ffnAssociation: 'FAIL' }]);
+});

@@ -1,0 +1,63 @@
+import { makeLeg } from '#/models/trips/fixtures';
+import type { SegmentRecord } from '#/models/trips/SegmentUIModel';
+
+import { getTerminalChange } from './Connection';
+import { getAmenities, getFlightFareStyle } from '#/models/trips/flightFare';
+import { toShortName } from './Passengers';
+
+const createFlight = (record: SegmentRecord) => makeLeg({}, [record]).segments[0]!;
+
+it.each<[SegmentRecord, string | undefined, string]>([
+  [{ fareAndCabinName: 'CLASSIC_FLEX', bookingClass: 'V' }, 'CLASSIC', 'FARE_CLASSIC'],
+  [
+    { fareAndCabinName: 'ALTIVA', isAltivaOne: true, isAltivaLight: true },
+    'ALTIVAONE',
+    'FARE_ALTIVA',
+  ],
+  [{ fareAndCabinName: 'ALTIVA', isAltivaLight: true }, 'ALTIVALIGHT', 'FARE_ALTIVA_LIGHT'],
+  [{ fareAndCabinName: 'COACH', bookingClass: 'W' }, undefined, 'FARE_BASIC'],
+  // A family that is only guessed keeps its name to itself.
+  [{ bookingClass: 'W' }, undefined, 'FARE_QV_PLUS'],
+  [{}, undefined, 'FARE_BASIC'],
+])('the fare of %j', (record, name, icon) => {
+  const fare = getFlightFareStyle(createFlight(record));
+  expect([fare.name, fare.icon]).toEqual([name && `NATIVE_FLIGHT_DETAIL_FARE_${name}`, icon]);
+});
+
+it('lists what the own cabin offers, each thing once', () => {
+  const cabins = {
+    amenitiesMainCabin: { complimentaryFeatures: ['WF', 'PS16', 'XYZ'] },
+    amenitiesPremiumCabin: { complimentaryFeatures: ['FB', 'WF', 'WF', 'RC'] },
+  };
+  const list = (fareAndCabinName: string, isAltivaLight = false, bookingClass = '') =>
+    getAmenities(createFlight({ ...cabins, fareAndCabinName, isAltivaLight, bookingClass })).map(
+      ({ copyID }) => copyID,
+    );
+  const inFront = ['AMENITY_FLAT_BED', 'AMENITY_WIFI', 'AMENITY_PREMIUM_SNACK'];
+  const inMainCabin = ['AMENITY_WIFI', 'AMENITY_PERSONAL_ENTERTAINMENT_16'];
+  expect(list('CLASSIC')).toEqual(inMainCabin);
+  // Nobody knows the cabin.
+  expect(list('')).toEqual([]);
+  expect(list('ALTIVA')).toEqual(inFront);
+  // Upgraded, the fare keeps its name.
+  expect(list('CLASSIC', false, 'F')).toEqual(inFront);
+  expect(list('ALTIVA', true)).toEqual(inMainCabin);
+});
+
+it('tells of another terminal only where both are known, in Mexico City', () => {
+  const change = (arrivalTerminal: string | null, boardingTerminal: string | null, via = 'MEX') => {
+    const [flight, next] = makeLeg({}, [
+      { departureAirport: 'BJX', arrivalAirport: via, arrivalTerminal },
+      { departureAirport: via, arrivalAirport: 'CUN', boardingTerminal },
+    ]).segments;
+    return getTerminalChange({ flight: flight!, next: next! });
+  };
+  expect(change('1', '2')).toEqual({ arrivalTerminal: '1', departureTerminal: '2' });
+  for (const none of [change('2', '2'), change(null, '2'), change('1', '2', 'GDL')])
+    expect(none).toBeUndefined();
+});
+
+it('calls travellers by a name that tells little to others', () => {
+  expect(toShortName({ firstName: 'JUAN PABLO Mr', lastName: 'rivera' })).toBe('Juan Pablo R.');
+  expect(toShortName({})).toBe('');
+});

@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+
+import type { CollapsingHeader } from '#/components/page/CollapsingHeader';
+import { Text, useTranslations } from '#/components/text';
+import { DestinationHeader } from '#/components/trip/destination/DestinationHeader';
+import { FlightStatusBadge } from '#/components/trip/FlightStatusBadge';
+import { colors, metrics } from '#/config/theme';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import type { ShownStatus } from '#/models/trips/legProgress';
+import { useTopBarHeight } from '#/platform/navigation';
+import type { RootState } from '#/store/asyncActions';
+
+import { AlertsHint } from './AlertsHint';
+
+const { isLow, padding, scale } = metrics;
+
+/** Below the top bar, at first and when it has shrunk. Words in large letters make it taller. */
+const EXPANDED_HEIGHT = scale(isLow ? 130 : 190);
+const COLLAPSED_HEIGHT = scale(34);
+const TEXT_BOTTOM_PADDING = scale(16);
+
+interface Options {
+  pnrCode: string;
+  leg: BookedLegUIModel;
+  status?: ShownStatus;
+}
+
+/** Where a leg goes, over a picture of it. Scrolled up, a line with the city is left. */
+export const useLegHeader = ({ pnrCode, leg, status }: Options): CollapsingHeader => {
+  const t = useTranslations();
+  const { top } = useSafeAreaInsets();
+  const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
+  const nameCity = (code: string) => airports.getAirportCityByCode(code) || code;
+  const city = nameCity(leg.arrivalAirportCode);
+  const bar = top + useTopBarHeight();
+  const [tall, setTall] = useState(EXPANDED_HEIGHT);
+  const fitWords = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    setTall(Math.max(EXPANDED_HEIGHT, layout.height + TEXT_BOTTOM_PADDING));
+  const [height, minHeight] = [bar + tall, bar + COLLAPSED_HEIGHT];
+  const render = (scrollY: Animated.Value) => {
+    const fade = (from: number, to: number, outputRange: [number, number]) =>
+      scrollY.interpolate({
+        inputRange: [(tall - COLLAPSED_HEIGHT) * from, (tall - COLLAPSED_HEIGHT) * to],
+        outputRange,
+        extrapolate: 'clamp',
+      });
+    return (
+      <View pointerEvents="none" style={styles.fill}>
+        <DestinationHeader
+          airportCode={leg.arrivalAirportCode}
+          height={height}
+          barHeight={bar}
+          textPosition="left"
+        />
+        <Animated.View style={[styles.fill, styles.bar, { opacity: fade(0.5, 1, [0, 1]) }]} />
+        <Animated.View
+          onLayout={fitWords}
+          style={[styles.words, { opacity: fade(0, 0.7, [1, 0]) }]}
+        >
+          <View style={styles.status}>{status && <FlightStatusBadge status={status} />}</View>
+          <View style={styles.names}>
+            <Text tone="light">{`${nameCity(leg.departureAirportCode)} ${t('NATIVE_HOME_TO')}`}</Text>
+            <Text variant="display" tone="light" level={1} maxFontSizeMultiplier={1}>
+              {city}
+            </Text>
+          </View>
+          <View style={styles.foot}>
+            <Text variant="strong" tone="light">{`#${pnrCode}`}</Text>
+            <AlertsHint pnrCode={pnrCode} scrollY={scrollY} />
+          </View>
+        </Animated.View>
+        <Animated.View aria-hidden style={[styles.line, { opacity: fade(0.7, 1, [0, 1]) }]}>
+          <Text variant="strong" tone="light" numberOfLines={1} maxFontSizeMultiplier={1.2}>
+            {city}
+          </Text>
+        </Animated.View>
+      </View>
+    );
+  };
+  return { height, minHeight, render };
+};
+
+const styles = StyleSheet.create({
+  fill: { ...StyleSheet.absoluteFill },
+  bar: { backgroundColor: colors.QV_LIGHT_BLUE },
+  words: {
+    position: 'absolute',
+    left: padding,
+    right: padding,
+    bottom: TEXT_BOTTOM_PADDING,
+    gap: 8,
+    minHeight: EXPANDED_HEIGHT - TEXT_BOTTOM_PADDING,
+  },
+  /** At the top of the picture. */
+  status: { alignSelf: 'flex-end', marginBottom: 'auto' },
+  /** Beside the landmark, on two lines where the name is long. No larger, its longest word would break. */
+  names: { maxWidth: '64%' },
+  foot: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+  },
+  line: {
+    position: 'absolute',
+    left: padding,
+    right: padding,
+    bottom: scale(8),
+    alignItems: 'center',
+  },
+});

@@ -1,0 +1,35 @@
+import { type ComponentType, Fragment, type ReactNode } from 'react';
+
+import { useErrorText } from '#/components/overlays/error-box/useErrorText';
+import { Notice } from '#/components/page/Notice';
+import { useTranslations } from '#/components/text';
+import { useLoadTripDetails } from '#/components/trip/member-trips/useLoadTripDetails';
+import { useConfig } from '#/store/storeHooks';
+
+interface Props {
+  pnrCode: string;
+  /** Stands around the notice. */
+  Wrapper?: ComponentType<{ children: ReactNode }>;
+}
+
+/** Reads what an opened trip still lacks, and tells when that has failed. */
+export const TripDetailsLoader = ({ pnrCode, Wrapper = Fragment }: Props) => {
+  const t = useTranslations();
+  const { failure, reload } = useLoadTripDetails(pnrCode);
+  const { language } = useConfig();
+  const fallback = t('NATIVE_DEFAULT_ERROR_MESSAGE_WITHOUT_CONTACT_NUMBER');
+  const text = useErrorText(failure?.code, language, fallback);
+  return (
+    failure &&
+    text && (
+      <Wrapper>
+        <Notice
+          kind="failure"
+          action={{ label: t('NATIVE_SCREEN_FAILURE_RETRY'), onPress: reload }}
+        >
+          {text}
+        </Notice>
+      </Wrapper>
+    )
+  );
+};

@@ -1,0 +1,60 @@
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '#/components/text';
+import { colors } from '#/config/theme';
+
+import { DestinationImage } from '#/components/trip/destination/DestinationImage';
+
+interface Props {
+  pnrCode: string;
+  airportCode: string;
+  height: number;
+  /** Lies over the picture, beside the code. */
+  badge?: ReactNode;
+  isDimmed?: boolean;
+  /** Has no round corners. */
+  isSquare?: boolean;
+}
+
+/** The top of a card: what its destination looks like, with the code of the trip. */
+export const TripImageHeader = memo((props: Props) => {
+  const { pnrCode, airportCode, height, badge, isDimmed, isSquare } = props;
+  return (
+    <View>
+      <DestinationImage
+        airportCode={airportCode}
+        height={height}
+        style={[styles.picture, !isSquare && styles.round, isDimmed && styles.dimmed]}
+      />
+      <View style={styles.marks}>
+        <View style={styles.code}>
+          <Text variant="strong">{`#${pnrCode}`}</Text>
+        </View>
+        {badge}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  picture: { width: '100%' },
+  round: { borderTopLeftRadius: 16, borderTopRightRadius: 16 },
+  dimmed: { opacity: 0.2 },
+  marks: {
+    position: 'absolute',
+    top: 12,
+    left: 12,
+    right: 12,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 4,
+    justifyContent: 'space-between',
+  },
+  code: {
+    paddingVertical: 3,
+    paddingHorizontal: 12,
+    borderRadius: 16,
+    backgroundColor: colors.WHITE,
+  },
+});

@@ -1,0 +1,99 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '#/components/controls/icon';
+import { Collapsible } from '#/components/page/motion/Collapsible';
+import { Text } from '#/components/text';
+import { colors } from '#/config/theme';
+import type { TripSummary } from '#/models/trips/tripSummary';
+
+import { TripImageHeader } from './TripImageHeader';
+import { TripTravelers } from './TripTravelers';
+import { TripRoute } from './TripRoute';
+
+const IMAGE_HEIGHT = 155;
+
+interface Props {
+  pnrCode: string;
+  summary: TripSummary;
+  /** Lies over the picture, beside the code. */
+  badge?: ReactNode;
+  /** Nobody has paid it in time. */
+  isExpired?: boolean;
+  /**
+   * Its legs stand below: picture and route make way for them. Only a trip that a press opens or closes says so, by
+   * an arrow.
+   */
+  isOpen?: boolean;
+  /** Something stands right above it. */
+  hasContentAbove?: boolean;
+}
+
+/** How a whole trip looks: its destination, its route with the days, and who travels. */
+export const TripOverview = ({
+  pnrCode,
+  summary,
+  badge,
+  isExpired = false,
+  isOpen,
+  hasContentAbove = false,
+}: Props) => (
+  <>
+    <Collapsible isCollapsed={isOpen === true}>
+      <TripImageHeader
+        airportCode={summary.arrivalAirport}
+        badge={badge}
+        height={IMAGE_HEIGHT}
+        isDimmed={isExpired}
+        isSquare={hasContentAbove}
+        pnrCode={pnrCode}
+      />
+      <View style={[styles.route, isExpired && styles.lapsed]}>
+        <TripRoute summary={summary} />
+      </View>
+    </Collapsible>
+    <View
+      style={[
+        styles.foot,
+        isExpired && styles.lapsed,
+        isOpen && styles.head,
+        hasContentAbove && styles.below,
+      ]}
+    >
+      <View style={styles.words}>
+        {isOpen && <Text variant="strong" tone="light">{`#${pnrCode}`}</Text>}
+        <TripTravelers summary={summary} color={isOpen ? 'WHITE' : 'GREY'} />
+      </View>
+      {isOpen !== undefined && (
+        <Icon
+          name="ARROW_DOWN"
+          color={isOpen ? 'WHITE' : 'GREY'}
+          size={14}
+          lineHeight={20}
+          style={isOpen && styles.up}
+        />
+      )}
+    </View>
+  </>
+);
+
+const styles = StyleSheet.create({
+  route: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 8 },
+  lapsed: { opacity: 0.5 },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingBottom: 16,
+  },
+  head: {
+    paddingTop: 16,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: colors.QV_BRAND_BLUE,
+  },
+  below: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+  words: { flex: 1 },
+  up: { transform: [{ rotate: '180deg' }] },
+});

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { Text, useTranslations } from '#/components/text';
+import { colors } from '#/config/theme';
+import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
+import { getTimeToLeg } from '#/models/trips/nextLeg';
+import { getLanguage } from '#/store/sessionSelectors';
+import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
+
+interface Props {
+  legs: readonly BookedLegUIModel[];
+  legIndex: number;
+}
+
+const DOTS = [0, 1, 2];
+
+/** Joins a further leg to the one before: "Flight 01", or the way back, and how long it is until then. */
+export const LegSeparator = ({ legs, legIndex }: Props) => {
+  const t = useTranslations();
+  const language = useSelector(getLanguage);
+  const leg = legs[legIndex]!;
+  const timeToLeg = useTimeAwareSelector(() => getTimeToLeg(leg, language));
+  const isWayBack =
+    legIndex === legs.length - 1 && leg.arrivalAirportCode === legs[0]!.departureAirportCode;
+  return (
+    <View style={styles.row}>
+      <View aria-hidden style={styles.way}>
+        {DOTS.map((dot) => (
+          <View key={dot} style={styles.dot} />
+        ))}
+        <View style={styles.station} />
+        {DOTS.map((dot) => (
+          <View key={dot} style={styles.dot} />
+        ))}
+      </View>
+      <View style={styles.words}>
+        <Text variant="strong" level={3}>
+          {isWayBack
+            ? t('NATIVE_MY_TRIPS_RETURN_FLIGHT')
+            : `${t('NATIVE_MY_TRIPS_FLIGHT')} ${String(legIndex).padStart(2, '0')}`}
+        </Text>
+        <Text tone="quiet">{timeToLeg}</Text>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+  },
+  /** Below the middle of the picture of the leg before. */
+  way: { alignItems: 'center', gap: 4, width: 70 },
+  dot: { width: 3, height: 3, borderRadius: 2, backgroundColor: colors.QV_LIGHT_BLUE },
+  station: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.QV_LIGHT_BLUE },
+  words: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: 12,
+  },
+});

@@ -1,0 +1,124 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { ButtonGeneral } from '#/components/controls/button-general';
+import { softShadow } from '#/components/layout/card/softShadow';
+import { TransitionView } from '#/components/page/motion/TransitionView';
+import { Text, useTranslations } from '#/components/text';
+import { colors } from '#/config/theme';
+import { getTimeToNextAvailableLeg } from '#/models/trips/nextLeg';
+import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
+import { getLanguage } from '#/store/sessionSelectors';
+import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
+
+interface Heights {
+  list: number;
+  /** Of all that can be scrolled in the list. */
+  content: number;
+}
+
+export interface TripListFloatingBarsHandle {
+  setHeights: (heights: Partial<Heights>) => void;
+  /** The list has been scrolled so far. */
+  setScrollOffset: (offset: number) => void;
+  /** The first trip in view. */
+  show: (pnrCode: string) => void;
+}
+
+const DURATION_MS = 200;
+/** The bar comes a little before the button goes. */
+const BAR_MIN_OFFSET = 40;
+const BUTTON_MAX_OFFSET = 50;
+
+interface Props {
+  ref: Ref<TripListFloatingBarsHandle>;
+  /** Leads to a further trip, while the list begins in view and the same button at its end is not. */
+  onAdd?: () => unknown;
+}
+
+/** Over the edges of the list: which trip one is reading, and at the start the way to a further one. */
+export const TripListFloatingBars = ({ ref, onAdd }: Props) => {
+  const t = useTranslations();
+  const language = useSelector(getLanguage);
+  const [isScrolled, setScrolled] = useState(false);
+  const [isFarDown, setFarDown] = useState(false);
+  const [pnrCode, setPnrCode] = useState('');
+  const timeToLeg = useTimeAwareSelector((state) => {
+    const pnr = getPNRUIModelByPNRCode(state, pnrCode);
+    return pnr ? getTimeToNextAvailableLeg(pnr, language) : '';
+  });
+  const heights = useRef<Heights>({ list: 0, content: 0 });
+  const [isLong, setLong] = useState(false);
+  useImperativeHandle(ref, () => ({
+    setHeights: (changed) => {
+      const { list, content } = Object.assign(heights.current, changed);
+      setLong(list > 0 && content - list > BUTTON_MAX_OFFSET);
+    },
+    setScrollOffset: (offset) => {
+      setScrolled(offset > BAR_MIN_OFFSET);
+      setFarDown(offset > BUTTON_MAX_OFFSET);
+    },
+    show: setPnrCode,
+  }));
+  const isMarked = isScrolled && pnrCode !== '';
+  const showsButton = onAdd !== undefined && isLong && !isFarDown;
+  return (
+    <>
+      <TransitionView
+        duration={DURATION_MS}
+        style={styles.top}
+        to={isMarked ? { opacity: 1 } : { opacity: 0, translateY: -40 }}
+      >
+        {pnrCode !== '' && (
+          <View aria-hidden style={styles.marker}>
+            <Text variant="strong" tone="light">{`#${pnrCode}`}</Text>
+            <Text tone="light">{timeToLeg}</Text>
+          </View>
+        )}
+      </TransitionView>
+      <TransitionView
+        duration={DURATION_MS}
+        style={[styles.bottom, !showsButton && styles.untouchable]}
+        to={showsButton ? { opacity: 1 } : { opacity: 0, translateY: 80 }}
+      >
+        {showsButton && (
+          // Keyboards and screen readers have the one at the list's end.
+          <View aria-hidden>
+            <ButtonGeneral
+              color="QV_LIGHT_BLUE"
+              focusable={false}
+              onPress={onAdd}
+              size="big"
+              type="outline"
+            >
+              {t('NATIVE_MY_TRIPS_ADD_TRIP_TITLE')}
+            </ButtonGeneral>
+          </View>
+        )}
+      </TransitionView>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  top: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
+  marker: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    backgroundColor: colors.QV_MEDIUM_BLUE,
+  },
+  bottom: {
+    ...softShadow,
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    backgroundColor: colors.WHITE,
+  },
+  untouchable: { pointerEvents: 'none' },
+});

@@ -1,0 +1,24 @@
+/** One call that an outside service would have received. */
+export interface RecordedCall {
+  service: string;
+  operation: string;
+  arguments: readonly unknown[];
+}
+
+const MAX_CALLS = 300;
+let calls: readonly RecordedCall[] = [];
+
+/** The latest calls to outside services, oldest first. */
+export const recordedCalls = (service?: string): readonly RecordedCall[] =>
+  service ? calls.filter((call) => call.service === service) : calls;
+
+export const clearRecordedCalls = (): void => {
+  calls = [];
+};
+
+/** A recorder for one service: it keeps the call and gives it nothing more to do. */
+export const createRecorder =
+  (service: string) =>
+  (operation: string, ...args: readonly unknown[]): void => {
+    calls = [...calls.slice(1 - MAX_CALLS), { service, operation, arguments: args }];
+  };

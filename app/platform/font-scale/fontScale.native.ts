@@ -1,0 +1,5 @@
+import { PixelRatio } from 'react-native';
+
+export const getFontScale = (): number => PixelRatio.getFontScale();
+
+export const getFontShrinkFactor = (_largest: number): number => 1;

@@ -1,9 +1,0 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-
-/** A browser keeps the field in focus above the keyboard by itself. */
-export const KeyboardRoom = ({ children }: { children: ReactNode }) => (
-  <View style={styles.room}>{children}</View>
-);
-
-const styles = StyleSheet.create({ room: { flex: 1 } });

@@ -1,0 +1,2 @@
+/** A device's own keyboard support does it. */
+export const enableKeyboardNavigation = (): (() => void) => () => undefined;

@@ -1,2 +1,0 @@
-/** A device's own keyboard support does it. */
-export const followKeys = (): (() => void) => () => undefined;

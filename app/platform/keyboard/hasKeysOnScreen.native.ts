@@ -1,1 +1,0 @@
-export const hasKeysOnScreen = (): boolean => true;

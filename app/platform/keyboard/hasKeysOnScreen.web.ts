@@ -1,3 +1,0 @@
-/** Only the part of the window that can be seen makes room for them. */
-export const hasKeysOnScreen = (): boolean =>
-  (visualViewport?.height ?? innerHeight) < 0.8 * innerHeight;

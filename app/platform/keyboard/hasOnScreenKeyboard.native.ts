@@ -1,0 +1,1 @@
+export const hasOnScreenKeyboard = (): boolean => true;

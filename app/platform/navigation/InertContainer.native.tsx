@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+interface Props {
+  isInert: boolean;
+  children: ReactNode;
+}
+
+/** What lies behind something that is open. Screen readers pass it over until that closes. */
+export const InertContainer = ({ isInert, children }: Props) => (
+  <View
+    style={styles.fill}
+    accessibilityElementsHidden={isInert}
+    importantForAccessibility={isInert ? 'no-hide-descendants' : 'auto'}
+  >
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,1 +1,0 @@
-export { loadPicture } from './loadPicture';

@@ -1,3 +1,0 @@
-import { recognizer } from './recognizer';
-
-export const canReadTexts = (): boolean => recognizer !== null;

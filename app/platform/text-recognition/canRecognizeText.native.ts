@@ -1,0 +1,3 @@
+import { recognizer } from './recognizer';
+
+export const canRecognizeText = (): boolean => recognizer !== null;

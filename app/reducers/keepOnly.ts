@@ -1,3 +1,0 @@
-/** The items that fit; the list itself when all do, so that nobody takes it for a change. */
-export const keepOnly = <Item>(list: Item[], fits: (item: Item) => boolean): Item[] =>
-  list.every(fits) ? list : list.filter(fits);

@@ -1,0 +1,65 @@
+import dayjs from '#/config/dates/dateLibrary';
+import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
+import type { Leg } from '#/models/booking/Leg';
+
+import type { ApiService } from '../ApiService';
+import type { BookingPayment } from './booking';
+
+const TWO_ADULTS = 'A2_C0_I0_PH0_PC0';
+const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
+
+export const outbound = `MEX_CUN_${inDays(40)}`;
+const inbound = `CUN_MEX_${inDays(47)}`;
+
+export const chooseClassic = ({ segments, fares }: Leg) => ({
+  segments,
+  legFare: fares!.collection.find(({ fareType }) => fareType === 'COACH_CL')!,
+});
+
+/** A classic fare both ways for two adults: the search, what was chosen of it, and the saved cart. */
+export async function startBooking(api: typeof ApiService) {
+  const empty = await api.createBookingShoppingCart('mx');
+  const found = await api.searchDetailedFares(
+    false,
+    `${outbound}.${inbound}`,
+    TWO_ADULTS,
+    'mx',
+    '',
+    '',
+    empty.getCartId()!,
+  );
+  const [out, back] = found.collection!;
+  const choices = [
+    chooseClassic(out!.collection[0]!),
+    chooseClassic(back!.collection[0]!),
+  ] as const;
+  const chosen = empty
+    .setTravelersCodeAndFareChoice(TWO_ADULTS, choices[0])
+    .addFareChoice(choices[1], 1);
+  return { found, choices, cart: await api.updateBookingShoppingCart('mx', 'es', chosen) };
+}
+
+/** As the passenger form gives them. */
+export const testTravelers = ['Eva', 'Ivo'].map((firstName) => ({
+  firstName,
+  lastName: 'Sol',
+  dateOfBirth: '1990-01-01',
+  phone: { isoCode: 'MX', phoneNumber: '5512345678' },
+  requiresWheelchair: firstName === 'Ivo',
+}));
+
+export const getTotal = (cart: BookingShoppingCartUIModel) => cart.meta!.total!.currency!.total!;
+
+export const createCardPayment = (
+  model: BookingShoppingCartUIModel,
+  ccNumber = '4111111111111111',
+): BookingPayment => ({
+  model,
+  currentTotal: getTotal(model),
+  currency: model.getCurrencyCode()!,
+  paymentType: 'CARD',
+  paymentInfo: {
+    paymentCard: { cardType: 'VISA', cardCode: 'BA', ccNumber, expiryDate: '2099-01' },
+    securityCode: '987',
+  },
+});

@@ -1,4 +1,0 @@
-/** The codes with which the airline knows nobody by the number or address of a sign-in. */
-export const UNKNOWN_MEMBER: readonly string[] = ['25530702', '25530706', '21530701', '23530701'];
-
-export const WRONG_PASSWORD: readonly string[] = ['500010', '500999'];

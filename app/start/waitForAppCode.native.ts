@@ -1,0 +1,2 @@
+/** A device has all code in one file. */
+export const waitForAppCode = (): Promise<void> => Promise.resolve();

@@ -1,0 +1,47 @@
+import type { SentOrder } from '#/reducers/orders';
+import { makeState } from '#/reducers/stateFixtures';
+import type { AppStore } from '#/store/asyncActions';
+
+import { watchInterruptedOrders } from './watchInterruptedOrders';
+
+const makeOrder = (order: Partial<SentOrder>): SentOrder => ({
+  cartId: 'earlier',
+  flow: 'MYB',
+  subject: 'ABORDA',
+  pnrCode: 'ABORDA',
+  lastName: 'Rivera',
+  email: '',
+  isPayment: true,
+  sentAt: Date.now(),
+  state: 'paid',
+  isTold: true,
+  isSettled: false,
+  ...order,
+});
+
+test('a payment that was cut off is asked for soon once its member is back, whatever else cannot be settled', async () => {
+  jest.useFakeTimers();
+  const orders = [makeOrder({})];
+  let state = makeState({ orders });
+  let tell = () => {};
+  const store = {
+    getState: () => state,
+    // The airline cannot tell yet.
+    dispatch: jest.fn().mockResolvedValue(false),
+    subscribe: (listener: () => void) => {
+      tell = listener;
+    },
+  };
+  watchInterruptedOrders(store as unknown as AppStore);
+  await jest.advanceTimersByTimeAsync(5 * 60 * 60_000);
+  const cutOff = { cartId: 'later', state: 'open', isTold: false, sentAt: Date.now() } as const;
+  orders.push(makeOrder({ ...cutOff, leftBy: '100200302' }));
+  await jest.advanceTimersByTimeAsync(60_000);
+
+  store.dispatch.mockClear();
+  state = makeState({ orders, member: { ffNumber: 100200302 } });
+  tell();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(store.dispatch.mock.calls.length).toBeGreaterThan(1);
+  jest.useRealTimers();
+});

@@ -1,0 +1,245 @@
+import { respondWith, connectToAirline } from '#/services/airlineTestUtils';
+import type { AppStore } from '#/store/asyncActions';
+
+const mockStore = { version: '0.0.1' };
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
+jest.mock('#/config/appVersion', () => ({
+  ...jest.requireActual('#/config/appVersion'),
+  getVersions: async () => ({ versionApp: '0.0.1', versionStore: mockStore.version }),
+}));
+
+jest.mock('#/platform/network/waitForConnection', () => ({
+  waitForConnection: jest.fn(() => new Promise(() => {})),
+}));
+
+/** Time for the code to load on a busy machine. */
+const LOADING = 30_000;
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let daysLater = 0;
+let modules: typeof import('#/store/createAppStore') &
+  typeof import('#/store/languageActions') &
+  typeof import('./watchMarket');
+
+beforeAll(async () => {
+  airline = await connectToAirline({ now: () => new Date(Date.now() + daysLater * 86_400_000) });
+  modules = {
+    ...(await import('#/store/createAppStore')),
+    ...(await import('#/store/languageActions')),
+    ...(await import('./watchMarket')),
+  };
+}, LOADING);
+afterAll(() => airline.close());
+
+const open = async () => {
+  const store = await modules.createAppStore(true);
+  modules.watchMarket(store);
+  return store;
+};
+
+const enter = (store: AppStore, storefront: string) =>
+  store.dispatch(modules.setStorefrontAndLanguage(storefront, 'es'));
+
+const reconnect = async (store: AppStore) => {
+  const { connectionChange } = await import('#/reducers/network');
+  [false, true].forEach((isConnected) => store.dispatch(connectionChange(isConnected)));
+  await airline.whenQuiet();
+};
+
+it('loads the texts of a market once on entering it, and after a new connection only what has changed', async () => {
+  const store = await open();
+  await enter(store, 'us');
+  await airline.whenQuiet();
+
+  const countLoads = () => airline.sentTo('bundle=NATIVE').length;
+  const before = countLoads();
+  await enter(store, 'mx');
+  await airline.whenQuiet();
+  expect(countLoads()).toBe(before + 1);
+
+  await reconnect(store);
+  expect(countLoads()).toBe(before + 2);
+  await reconnect(store);
+  expect(countLoads()).toBe(before + 2);
+});
+
+it('reads anew on another day what offers cost', async () => {
+  const store = await open();
+  await enter(store, 'us');
+  await reconnect(store);
+  const countLoads = () => airline.sentTo('subqueue_id=499').length;
+  const before = countLoads();
+  daysLater = 1;
+  await reconnect(store);
+  expect(countLoads()).toBe(before + 1);
+});
+
+it('tells what a personal offer costs in the market, not what it has cost in another one', async () => {
+  const { retrieveISEvents } = await import('#/store/api/personalizationActions');
+  const { InteractionStudioEventNames } = await import('#/services/interactionStudioEvents');
+  const store = await open();
+  await enter(store, 'us');
+  await airline.whenQuiet();
+  const readOffers = () => store.getState().interactStudioPromotions.promotions;
+  const before = readOffers();
+  await enter(store, 'mx');
+  await store.dispatch(retrieveISEvents({ action: InteractionStudioEventNames.HOMEPAGE }));
+  await enter(store, 'us');
+  await airline.whenQuiet();
+  expect(readOffers()).toEqual(before);
+
+  await enter(store, 'mx');
+  const answer = airline.holdBack('/authevent/');
+  const asking = store.dispatch(retrieveISEvents({ action: InteractionStudioEventNames.HOMEPAGE }));
+  await airline.whenQuiet();
+  await enter(store, 'us');
+  await airline.whenQuiet();
+  answer();
+  await asking;
+  expect(store.getState().IS.promotionAttributes).toEqual({});
+});
+
+it('offers a new version once, however often the connection comes back', async () => {
+  const { showModal } = await import('#/store/appActions');
+  const store = await open();
+  const isOffered = () => store.getState().kx.user.showModal;
+  mockStore.version = '0.0.2';
+  await reconnect(store);
+  expect(isOffered()).toBe(true);
+  store.dispatch(showModal(false));
+  await reconnect(store);
+  expect(isOffered()).toBe(false);
+});
+
+it('names airports in the chosen language, also where the app has ended before their names came', async () => {
+  const { flushPersistedState } = await import('#/store/persistence/storeWriter');
+  const store = await open();
+  await airline.whenQuiet();
+  const answer = airline.holdBack('airports?language=es');
+  await enter(store, 'mx');
+  await airline.whenQuiet();
+  await flushPersistedState();
+
+  const next = await modules.createAppStore();
+  modules.watchMarket(next);
+  await airline.whenQuiet();
+  answer();
+  const { airportsMapModel } = next.getState().airport;
+  expect(airportsMapModel.getAirportCityByCode('JFK')).toBe('Nueva York');
+});
+
+it('whoever tries another market and comes back at once finds everything as it was, whatever comes late', async () => {
+  const store = await open();
+  await enter(store, 'mx');
+  await airline.whenQuiet();
+  const look = () => {
+    const { promotions, interactStudioPromotions, country, airport } = store.getState();
+    return JSON.stringify([
+      promotions.homePromotions,
+      interactStudioPromotions.promotions,
+      country.countryContent,
+      airport.airportsMapModel.getAllAirports().map(({ code, city }) => [code, city]),
+    ]);
+  };
+  const before = look();
+  const visit = (...late: string[]) => {
+    const answers = late.map((part) => airline.holdBack(part));
+    const entered = store.dispatch(modules.setStorefrontAndLanguage('us', 'en'));
+    return { entered, answer: () => answers.forEach((answer) => answer()) };
+  };
+  const quick = visit('/countries');
+  await enter(store, 'mx');
+  quick.answer();
+  await airline.whenQuiet();
+  expect(look()).toBe(before);
+
+  const queues = [497, 448, 499].map((id) => `subqueue_id=${id}`);
+  const visited = visit('v1/airports', 'home_marketing_cloud', ...queues);
+  await visited.entered;
+  await airline.whenQuiet();
+  await enter(store, 'mx');
+  await airline.whenQuiet();
+  visited.answer();
+  await airline.whenQuiet();
+  expect(look()).toBe(before);
+});
+
+it('names airports and countries anew when that has failed once', async () => {
+  const store = await open();
+  await enter(store, 'mx');
+  await airline.whenQuiet();
+  const getNames = () => {
+    const { airport, country } = store.getState();
+    return [
+      airport.airportsMapModel.getAirportByCode('MEX')?.city,
+      country.countryContent.find(({ value }) => value === 'US')?.name,
+    ];
+  };
+  expect(getNames()).toEqual(['Ciudad de México', 'Estados Unidos']);
+  airline.setFault(({ path }) =>
+    /v1\/airports|\/countries/.test(path) ? respondWith('', 500) : undefined,
+  );
+  const { waitForConnection } = await import('#/platform/network/waitForConnection');
+  let goOn = (_hasNewConnection: boolean) => {};
+  const connection = new Promise<boolean>((resolve) => (goOn = resolve));
+  jest.mocked(waitForConnection).mockReturnValueOnce(connection).mockReturnValueOnce(connection);
+  await store.dispatch(modules.setStorefrontAndLanguage('us', 'en'));
+  await airline.whenQuiet();
+  airline.setFault();
+  goOn(true);
+  await airline.whenQuiet();
+  expect(getNames()).toEqual(['Mexico City', 'United States']);
+});
+
+it('names countries in the language that was chosen at the first start, though they did not come then', async () => {
+  const store = await modules.createAppStore(true);
+  airline.setFault(({ path }) => (path.includes('/countries') ? respondWith('', 500) : undefined));
+  await enter(store, 'mx');
+  await airline.whenQuiet();
+  airline.setFault();
+  modules.watchMarket(store);
+  await airline.whenQuiet();
+  const { countryContent } = store.getState().country;
+  expect(countryContent.find(({ value }) => value === 'US')?.name).toBe('Estados Unidos');
+});
+
+it('asks once for countries that are slow to come', async () => {
+  const store = await open();
+  await enter(store, 'mx');
+  await airline.whenQuiet();
+  const countAsked = () => airline.sentTo('countries?language=en').length;
+  const before = countAsked();
+  const answer = airline.holdBack('countries?language=en');
+  await store.dispatch(modules.setStorefrontAndLanguage('us', 'en'));
+  await airline.whenQuiet();
+  answer();
+  await airline.whenQuiet();
+  expect(countAsked()).toBe(before + 1);
+});
+
+it('names countries in the language that was chosen last, though those of the one before are asked for again meanwhile', async () => {
+  const { waitForConnection } = await import('#/platform/network/waitForConnection');
+  let goOn = (_hasNewConnection: boolean) => {};
+  const connection = new Promise<boolean>((resolve) => (goOn = resolve));
+  const store = await open();
+  await store.dispatch(modules.setStorefrontAndLanguage('mx', 'en'));
+  await airline.whenQuiet();
+  jest.mocked(waitForConnection).mockReturnValueOnce(connection);
+  airline.setFault(({ path }) => (path.includes('/countries') ? respondWith('', 500) : undefined));
+  await enter(store, 'mx');
+  await airline.whenQuiet();
+  airline.setFault();
+  const [texts, countries] = ['bundle=NATIVE', 'countries?language=es'].map((path) =>
+    airline.holdBack(path),
+  );
+  const choosing = store.dispatch(modules.setStorefrontAndLanguage('mx', 'en'));
+  goOn(true);
+  await airline.whenQuiet();
+  texts!();
+  await choosing;
+  countries!();
+  await airline.whenQuiet();
+  const { countryContent } = store.getState().country;
+  expect(countryContent.find(({ value }) => value === 'US')?.name).toBe('United States');
+});

@@ -1,0 +1,43 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { respondWith, connectToAirline, createCredentials } from '#/services/airlineTestUtils';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
+jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+beforeAll(async () => {
+  airline = await connectToAirline();
+});
+afterAll(() => airline.close());
+
+test("a trip that was there before its member gets the member's number, once the airline answers", async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { findTrips, refreshTrip } = await import('#/store/trips/tripActions');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { watchMissingMemberNumbers } = await import('./watchMissingMemberNumbers');
+  const store = await createAppStore(true);
+  watchMissingMemberNumbers(store);
+  await store.dispatch(findTrips({ lastName: 'Rivera', code: 'SEMANA' }));
+  const getNumbers = () =>
+    store
+      .getState()
+      .tripsCollection.flatMap((trip) => trip.getAllPNR())
+      .find(({ pnrCode }) => pnrCode === 'SEMANA')!
+      .carts.getAllCarts()[0]!
+      .getAllTravelers()
+      .toArray()
+      .map(({ firstName, frequentFlyerNumber }) => [firstName, frequentFlyerNumber ?? undefined]);
+  expect(getNumbers()[0]).toEqual(['Ana', undefined]);
+  airline.setFault(({ path }) =>
+    path.includes('ffn-association') ? respondWith('{}', 503) : undefined,
+  );
+  await store.dispatch(signInUserProfile(createCredentials('100200302')));
+  await waitFor(() => expect(airline.sentTo('ffn-association')).toHaveLength(1));
+  await airline.whenQuiet();
+  airline.setFault();
+  await store.dispatch(refreshTrip({ pnrCode: 'SEMANA' }));
+  await waitFor(() => expect(getNumbers()[0]).toEqual(['Ana', '100200302']));
+  await airline.whenQuiet();
+  expect(airline.sentTo('ffn-association')).toHaveLength(2);
+});

@@ -1,0 +1,89 @@
+import { BoardingPassCollectionUIModel } from '#/models/trips/BoardingPassCollectionUIModel';
+import { makeLegIn, makeTrip } from '#/models/trips/fixtures';
+import { makeState } from '#/reducers/stateFixtures';
+import { getIncidentFromAPI } from '#/services/incidents';
+import { type AppStore, Failure } from '#/store/asyncActions';
+import { fetchBoardingPasses } from '#/store/trips/fetchBoardingPasses';
+
+import { watchMissingPasses } from './watchMissingPasses';
+
+jest.mock('#/store/trips/fetchBoardingPasses', () => ({ fetchBoardingPasses: jest.fn() }));
+
+const leg = makeLegIn(5);
+const { segmentCode = '' } = leg.segments[0]!;
+
+const makeTraveler = (ticketNumber: string, code: string) => ({
+  ticketNumber,
+  checkinStatus: true,
+  segmentChoices: [
+    { segmentClass: 'SegmentChoice', seatChoiceClass: 'SeatChoice', segmentCode, seat: { code } },
+  ],
+});
+
+/** How often the passes are read anew. */
+test.each<[string, ReturnType<typeof makeTraveler>[], number]>([
+  ['tell the seat of everybody', [makeTraveler('901', '9A')], 0],
+  ['tell another seat', [makeTraveler('901', '12C')], 1],
+  ['lack somebody', [makeTraveler('901', '9A'), makeTraveler('902', '9B')], 1],
+])('passes that %s', async (_case, travelers, reads) => {
+  jest.mocked(fetchBoardingPasses).mockClear();
+  const trip = makeTrip({ legs: [leg], travelers });
+  const pass = {
+    ticketNumber: '901',
+    seat: { seatCode: '9A' },
+    segmentStatus: { segment: { segmentCode } },
+  };
+  const held = { pnr: trip.pnrCode, items: [pass] };
+  const state = makeState({
+    trips: [trip],
+    boardingPasses: [new BoardingPassCollectionUIModel(held, leg.legCode)],
+  });
+  const store: Partial<AppStore> = {
+    getState: () => state,
+    dispatch: jest.fn(),
+    subscribe: jest.fn(),
+  };
+  watchMissingPasses(store as AppStore);
+  await new Promise(setImmediate);
+  expect(fetchBoardingPasses).toHaveBeenCalledTimes(reads);
+});
+
+test('passes that the airline could not send are asked for again', async () => {
+  jest.mocked(fetchBoardingPasses).mockClear();
+  jest.useFakeTimers();
+  const trip = makeTrip({ legs: [leg], travelers: [makeTraveler('901', '9A')] });
+  const store: Partial<AppStore> = {
+    getState: () => makeState({ trips: [trip] }),
+    dispatch: jest.fn().mockResolvedValue(new Failure(getIncidentFromAPI({ responseStatus: 503 }))),
+    subscribe: jest.fn(),
+  };
+  watchMissingPasses(store as AppStore);
+  await jest.advanceTimersByTimeAsync(50_000);
+  expect(fetchBoardingPasses).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(50_000);
+  expect(fetchBoardingPasses).toHaveBeenCalledTimes(2);
+  jest.useRealTimers();
+});
+
+test('passes that have left with a sign-out come back with their trip, and are asked for once while there are none', async () => {
+  jest.mocked(fetchBoardingPasses).mockClear();
+  const trips = () => [makeTrip({ legs: [leg], travelers: [makeTraveler('901', '9A')] })];
+  let state = makeState({ trips: trips() });
+  let tell = () => {};
+  const store: Partial<AppStore> = {
+    getState: () => state,
+    dispatch: jest.fn(),
+    subscribe: (listener) => {
+      tell = listener;
+      return () => {};
+    },
+  };
+  watchMissingPasses(store as AppStore);
+  for (const held of [trips(), [], trips(), trips()]) {
+    await new Promise(setImmediate);
+    state = makeState({ trips: held });
+    tell();
+  }
+  await new Promise(setImmediate);
+  expect(fetchBoardingPasses).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,37 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { connectToAirline, createCredentials } from '#/services/airlineTestUtils';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
+jest.mock('#/config/NavigationService', () => ({ NavigationService: {} }));
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+beforeAll(async () => {
+  airline = await connectToAirline();
+});
+afterAll(() => airline.close());
+
+test('the airline hears later of a trip that it could not put on the list, and that its news are over', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { addTripToProfile, findTrips, refreshMemberTrips } =
+    await import('#/store/trips/tripActions');
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { signOut } = await import('#/store/signOut');
+  const { watchUnsentTripChanges } = await import('./watchUnsentTripChanges');
+  const store = await createAppStore(true);
+  watchUnsentTripChanges(store);
+  await store.dispatch(signInUserProfile(createCredentials('100200302')));
+  await store.dispatch(findTrips({ lastName: 'Rivera', code: 'SEMANA' }));
+  airline.setFault(({ path }) =>
+    path.includes('my-trips/add') ? Promise.reject(new TypeError('offline')) : undefined,
+  );
+  await store.dispatch(addTripToProfile({ pnrCode: 'SEMANA' }));
+  airline.setFault();
+  await store.dispatch(refreshMemberTrips());
+  const isListed = () =>
+    store.getState().profile.myTrips.some(({ pnrCode }) => pnrCode === 'SEMANA');
+  await waitFor(() => expect(isListed()).toBe(true));
+  await store.dispatch(signOut());
+  expect(store.getState().newsToEnd).toContain('SEMANA');
+  await waitFor(() => expect(store.getState().newsToEnd).toEqual([]));
+});

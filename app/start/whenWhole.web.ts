@@ -1,5 +1,0 @@
-/** Settles when all code of the start is there: the page runs what comes first by itself. */
-export const whenWhole = (): Promise<void> =>
-  new Promise((resolve) => {
-    document.addEventListener('DOMContentLoaded', () => resolve(), { once: true });
-  });

@@ -1,0 +1,12 @@
+import { InteractionStudioEventNames } from '#/services/interactionStudioEvents';
+import { retrieveISEvents } from '#/store/api/personalizationActions';
+import { retrieveInteractStudioPromotions } from '#/store/api/promotionActions';
+import type { AppThunk } from '#/store/asyncActions';
+
+/** Asks for the promotions that suit this person, as soon as the service knows that Home is seen. */
+export const fetchPersonalizedPromotions =
+  (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+    await dispatch(retrieveISEvents({ action: InteractionStudioEventNames.HOMEPAGE }));
+    const { language, storefront } = getState();
+    await dispatch(retrieveInteractStudioPromotions(language.language, storefront));
+  };

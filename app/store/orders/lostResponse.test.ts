@@ -1,0 +1,98 @@
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { connectToAirline } from '#/services/airlineTestUtils';
+import type { AppStore } from '#/store/asyncActions';
+import type { PaymentEntry } from '#/store/payment/paymentEntry';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+beforeAll(async () => {
+  airline = await connectToAirline();
+});
+beforeEach(() => airline.renew());
+afterAll(() => airline.close());
+
+const CARD: PaymentEntry = {
+  kind: 'new-card',
+  shouldSaveCard: false,
+  card: {
+    ...{ ccNumber: '4111111111111111', cvc: '123', expiryDate: '09-35', cardType: 'VISA' },
+    ...{ cardHolderName: 'Ana Rivera', email: 'ana@example.com', billingAddress: {}, phone: {} },
+  },
+};
+
+const bookTrip = async ({ dispatch, getState }: AppStore) => {
+  const { getBookingAmountDue } = await import('#/store/bookingSelectors');
+  const { createPayableBooking } = await import('#/store/payment/createPayableBooking');
+  const { prepareBooking } = await import('#/pages/developer/shared/prepareBooking');
+  await dispatch(prepareBooking());
+  const cart = getState().booking.bookingShoppingCart!;
+  return () => dispatch(createPayableBooking(cart, getBookingAmountDue(getState())).submit(CARD));
+};
+
+const buyExtra =
+  (operation: 'CHECKIN' | 'MANAGE') =>
+  async ({ dispatch, getState }: AppStore) => {
+    const { ApiService } = await import('#/services/ApiService');
+    const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+    const { saveShoppingCart } = await import('#/store/api/cartActions');
+    const { createPayableCart } = await import('#/store/payment/createPayableCart');
+    const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
+    const { findTrips } = await import('#/store/trips/tripActions');
+    const trip = { pnrCode: 'PAGADO', lastName: 'Rivera' };
+    await dispatch(findTrips({ code: trip.pnrCode, lastName: trip.lastName }));
+    const pnrUIModel = getPNRUIModelByPNRCode(getState(), trip.pnrCode)!;
+    const cart =
+      operation === 'MANAGE'
+        ? ((await dispatch(retrieveManageCart(trip))) as CartPNR)
+        : pnrUIModel.carts.getAllCarts()[0]!.updateType('CHECKIN');
+    const offers = await ApiService.getAncillaries('mx', cart.id!, operation, 'es');
+    const { ancillary } = offers.getNonBaggageAncillaries()[0]!;
+    const chosen = cart.setTravelerAncillary(0, ancillary, false, '', 1);
+    const save = saveShoppingCart('es', 'mx', chosen, null, trip.pnrCode);
+    const saved = (await dispatch(save)) as CartPNR;
+    return () => dispatch(createPayableCart({ cart: saved, pnrUIModel }).submit(CARD));
+  };
+
+/** The airline carries out the order, and its answer is lost. */
+const loseAnswer = () =>
+  airline.setFault((request) =>
+    request.method === 'POST' && request.path.includes('purchase-order')
+      ? airline.carryOut(request).then(() => Promise.reject(new TypeError('No connection')))
+      : undefined,
+  );
+
+const countOrders = () =>
+  airline.sentTo('purchase-order').filter(({ method }) => method === 'POST').length;
+
+test.each([
+  ['a new booking', bookTrip],
+  ['an extra at check-in', buyExtra('CHECKIN')],
+  ['an extra of a managed trip', buyExtra('MANAGE')],
+])(
+  'whoever loses the answer to the payment for %s has paid once, and is told so',
+  async (_what, prepare) => {
+    const { createAppStore } = await import('#/store/createAppStore');
+    const store = await createAppStore(true);
+    const pay = await prepare(store);
+    loseAnswer();
+    expect(await pay()).toHaveProperty('paid');
+    expect(countOrders()).toBe(1);
+    await airline.whenQuiet();
+  },
+  60_000,
+);
+
+test('an airline that cannot be asked charges a booking once, too, and nobody says that it did not', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { reconcileOrders } = await import('./reconcileOrders');
+  const store = await createAppStore(true);
+  const pay = await bookTrip(store);
+  const { ApiService } = await import('#/services/ApiService');
+  jest.spyOn(ApiService, 'fetchBookingOrderStatus').mockResolvedValue('untold');
+  loseAnswer();
+  expect(await pay()).toEqual({ kind: 'ended', blockReason: 'perhaps-charged' });
+  expect(await store.dispatch(reconcileOrders())).toBe(false);
+  expect(store.getState().orders).toMatchObject([{ state: 'unresolved', isTold: false }]);
+  expect(countOrders()).toBe(1);
+}, 60_000);

@@ -1,0 +1,370 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+import { BaseModel } from '#/models/base/BaseModel';
+import type { CartPNR } from '#/models/cart/CartPNR';
+import { files } from '#/platform/storage/fileSystemTestUtils';
+import { respondWith, connectToAirline } from '#/services/airlineTestUtils';
+import { isFailure } from '#/store/asyncActions';
+import { flushPersistedState } from '#/store/persistence/storeWriter';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let minutesLater = 0;
+const readClock = Date.now;
+/** Flights are searched so many days from now: in the last hour of a day, a few minutes later are still the same day. */
+const hoursBack = new Date().getUTCHours() === 23 ? 1 : 0;
+beforeAll(async () => {
+  const isNow = () => readClock() + (minutesLater - hoursBack * 60) * 60_000;
+  jest.spyOn(Date, 'now').mockImplementation(isNow);
+  airline = await connectToAirline({ now: () => new Date(Date.now()) });
+  const { NavigationService } = await import('#/config/NavigationService');
+  jest.spyOn(NavigationService, 'showErrorOverlay').mockResolvedValue('');
+});
+beforeEach(async () => {
+  minutesLater = 0;
+  await airline.renew();
+  // The app of the test before has nothing left to write.
+  await flushPersistedState();
+});
+afterAll(() => airline.close());
+
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+/** What the device holds when the app ends at this moment. */
+const readDevice = async () => ({
+  entries: (await AsyncStorage.multiGet([...(await AsyncStorage.getAllKeys())])) as [
+    string,
+    string,
+  ][],
+  files: new Map(files),
+});
+
+/** What it holds as the next order leaves: its answer can't have come by then, however busy the machine is. */
+const readDeviceAsOrdered = () =>
+  new Promise<Awaited<ReturnType<typeof readDevice>>>((resolve) => {
+    airline.setFault(({ path }) => {
+      if (!path.includes('purchase-order')) return undefined;
+      airline.setFault();
+      resolve(readDevice());
+      return undefined;
+    });
+  });
+
+const restoreDevice = async (device: Awaited<ReturnType<typeof readDevice>>) => {
+  await AsyncStorage.clear();
+  await AsyncStorage.multiSet(device.entries);
+  files.clear();
+  for (const [path, text] of device.files) files.set(path, text);
+};
+
+test('whoever has checked in finds the passes, whenever the app has ended', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { ApiActions } = await import('#/store/api/ApiActions');
+  const { payCart } = await import('#/store/payment/payCart');
+  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+  const { reconcileOrders } = await import('./reconcileOrders');
+  const pnrCode = 'PAGADO';
+
+  const store = await createAppStore(true);
+  const lookup = { lastName: 'Rivera', ticketNumber: pnrCode };
+  await store.dispatch(ApiActions.retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
+  const pnr = getPNRUIModelByPNRCode(store.getState(), pnrCode)!;
+  const { legCode } = pnr.getAllLegs()[0]!;
+  await flushPersistedState();
+
+  const moments: Awaited<ReturnType<typeof readDevice>>[] = [];
+  let isOver = false;
+  airline.requests.length = 0;
+  const watch = async () => {
+    while (!isOver) {
+      // Before the order is sent nothing can be lost.
+      if (airline.sentTo('purchase-order').length > 0) moments.push(await readDevice());
+      await wait(3);
+    }
+  };
+  const watching = watch();
+  await store.dispatch(payCart({ cart: pnr.getCartForLeg(legCode)!, pnrUIModel: pnr }));
+  await airline.whenQuiet();
+  await flushPersistedState();
+  isOver = true;
+  await watching;
+
+  const chosen = moments.filter((_, place) => place % Math.ceil(moments.length / 12) === 0);
+  expect(chosen.length).toBeGreaterThan(3);
+  for (const device of chosen) {
+    await restoreDevice(device);
+    const next = await createAppStore();
+    await next.dispatch(reconcileOrders());
+    const passes = next.getState().boardingPasses.find((held) => held.legCode === legCode);
+    expect(passes?.items).toHaveLength(2);
+  }
+}, 60_000);
+
+const payWith = (ccNumber: string) =>
+  ({
+    kind: 'new-card',
+    shouldSaveCard: false,
+    card: {
+      ...{ ccNumber, cvc: '123', expiryDate: '09-35', cardType: 'VISA' },
+      ...{ cardHolderName: 'Ana Rivera', email: 'ana@example.com' },
+      ...{ billingAddress: {}, phone: {} },
+    },
+  }) as const;
+
+const openHeldTrip = async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { createPayableCart } = await import('#/store/payment/createPayableCart');
+  const { retrieveManageCart } = await import('#/flows/retrieveManageCart');
+  const { findTrips } = await import('#/store/trips/tripActions');
+  const store = await createAppStore(true);
+  const pnrUIModel = { pnrCode: 'APARTA', lastName: 'Rivera' };
+  await store.dispatch(findTrips({ code: 'APARTA', lastName: 'Rivera' }));
+  const open = async ({ dispatch }: typeof store) =>
+    createPayableCart({
+      cart: (await dispatch(retrieveManageCart(pnrUIModel))) as CartPNR,
+      pnrUIModel,
+    });
+  return { store, open, restart: () => createAppStore() };
+};
+
+const receipts = () => airline.sentTo('email-receipt');
+
+test('a payment that was perhaps charged is known after a restart, and nobody makes it twice', async () => {
+  const { orderAcknowledged } = await import('./orderActions');
+  const { reconcileOrders } = await import('./reconcileOrders');
+  const { store, open, restart } = await openHeldTrip();
+  const payable = await open(store);
+  const refused = { kind: 'ended', blockReason: 'perhaps-charged' };
+  expect(await store.dispatch(payable.submit(payWith('4000000000000119')))).toEqual(refused);
+  await flushPersistedState();
+
+  const next = await restart();
+  expect(next.getState().orders).toMatchObject([{ state: 'unresolved', isTold: false }]);
+  airline.requests.length = 0;
+  const again = await open(next);
+  expect(await next.dispatch(again.submit(payWith('4111111111111111')))).toEqual(refused);
+  expect(JSON.stringify(airline.requests)).not.toContain('4111111111111111');
+
+  // The bank may have charged what the trip still lacks: whoever has called reads it no more, and can pay.
+  minutesLater = 5;
+  expect(await next.dispatch(reconcileOrders())).toBe(false);
+  next.getState().orders.forEach((order) => next.dispatch(orderAcknowledged(order)));
+  expect(await next.dispatch(again.submit(payWith('4111111111111111')))).toHaveProperty('paid');
+});
+
+test('whoever pays in a shop, and does not hear of their booking, is not said to be charged', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { prepareBooking } = await import('#/pages/developer/shared/prepareBooking');
+  const { createPayableBooking } = await import('#/store/payment/createPayableBooking');
+  const store = await createAppStore(true);
+  store.dispatch({ type: 'SET_STOREFRONT_AND_LANGUAGE', storefront: 'mx', language: 'en' });
+  const cart = await store.dispatch(prepareBooking());
+  if (isFailure(cart)) throw new Error(String(cart.incident.code));
+  const unknown = '{"code":"22111322","actionable":"ABORT"}';
+  airline.setFault(({ path }) =>
+    path.includes('purchase-order') ? respondWith(unknown, 502) : undefined,
+  );
+  const payable = createPayableBooking(cart, {
+    money: cart.getTotal(),
+    points: 0,
+    currencyCode: 'MXN',
+  });
+  const inCash = { kind: 'cash', fee: new BaseModel({}) } as const;
+  for (const _try of [1, 2]) {
+    expect(await store.dispatch(payable.submit(inCash))).toEqual({
+      kind: 'ended',
+      blockReason: 'perhaps-booked',
+    });
+  }
+  airline.setFault();
+});
+
+test.each([
+  ['with another way home, for the same people', 49, ['Luis Pardo', 'Ana Rivera'], []],
+  [
+    'for a brother of one of them',
+    47,
+    ['Ana Rivera', 'Hugo Pardo'],
+    [{ state: 'refused', isTold: false }],
+  ],
+])(
+  'whoever was not charged for a flight, and books it %s, hears what they lack',
+  async (_how, returnsInDays, names, untold) => {
+    const { createAppStore } = await import('#/store/createAppStore');
+    const { prepareBooking, defaultBookingOptions } =
+      await import('#/pages/developer/shared/prepareBooking');
+    const { saveBookingCart } = await import('#/store/bookingCart');
+    const { leaveCart } = await import('#/store/bookingFlowActions');
+    const { getBookingAmountDue } = await import('#/store/bookingSelectors');
+    const { createPayableBooking } = await import('#/store/payment/createPayableBooking');
+    const { dispatch, getState } = await createAppStore(true);
+    const getCart = () => getState().booking.bookingShoppingCart!;
+    const pay = (ccNumber: string) =>
+      dispatch(
+        createPayableBooking(getCart(), getBookingAmountDue(getState())).submit(payWith(ccNumber)),
+      );
+    const wish = { ...defaultBookingOptions, passengers: { ADULT: 2, CHILD: 0, INFANT: 0 } };
+    await dispatch(prepareBooking(wish));
+    expect(await pay('4000000000000119')).toEqual({
+      kind: 'ended',
+      blockReason: 'perhaps-charged',
+    });
+
+    minutesLater = 5;
+    dispatch(leaveCart());
+    await dispatch(prepareBooking({ ...wish, returnsInDays }));
+    const people = getCart()
+      .getTravelersCollection()!
+      .map((one, place) => {
+        const [firstName, lastName] = names[place]!.split(' ');
+        return one.change({ firstName, lastName });
+      });
+    await dispatch(saveBookingCart(getCart().setTravelers(people)));
+    expect(await pay('4111111111111111')).toHaveProperty('paid');
+    expect(getState().orders).toMatchObject([...untold, { state: 'paid' }]);
+  },
+);
+
+test('two tabs of a browser know of the same payments, and nobody makes one twice', async () => {
+  const { store, open, restart } = await openHeldTrip();
+  const otherTab = await restart();
+  const payable = await open(store);
+  const refused = { kind: 'ended', blockReason: 'perhaps-charged' };
+  expect(await store.dispatch(payable.submit(payWith('4000000000000119')))).toEqual(refused);
+  await wait(200);
+  airline.requests.length = 0;
+  const again = await open(otherTab);
+  expect(await otherTab.dispatch(again.submit(payWith('4111111111111111')))).toEqual(refused);
+  expect(JSON.stringify(airline.requests)).not.toContain('4111111111111111');
+});
+
+test('a payment that was refused for good while the app ended leaves the way free for another', async () => {
+  const { reconcileOrders } = await import('./reconcileOrders');
+  const { store, open, restart } = await openHeldTrip();
+  const payable = await open(store);
+  const ordered = readDeviceAsOrdered();
+  const paying = store.dispatch(payable.submit(payWith('4000000000000069')));
+  const device = await ordered;
+  await paying;
+
+  await restoreDevice(device);
+  const next = await restart();
+  // It may still be on its way.
+  expect(await next.dispatch(reconcileOrders())).toBe(false);
+  minutesLater = 5;
+  expect(await next.dispatch(reconcileOrders())).toBe(true);
+  expect(next.getState().orders).toMatchObject([{ state: 'refused', isTold: false }]);
+
+  // Whoever pays again is not told for ever that they can.
+  const again = await open(next);
+  await next.dispatch(again.submit(payWith('4000000000000002')));
+  expect(next.getState().orders).toEqual([]);
+});
+
+test('whoever pays while the app ends is told so at the next start, and gets one receipt', async () => {
+  const { reconcileOrders } = await import('./reconcileOrders');
+  const { store, open, restart } = await openHeldTrip();
+  const payable = await open(store);
+  airline.requests.length = 0;
+  const ordered = readDeviceAsOrdered();
+  const paying = store.dispatch(payable.submit(payWith('4111111111111111')));
+  const device = await ordered;
+  await paying;
+  await airline.whenQuiet();
+  expect(receipts()).toHaveLength(1);
+
+  await restoreDevice(device);
+  const next = await restart();
+  expect(await next.dispatch(reconcileOrders())).toBe(true);
+  expect(next.getState().orders).toMatchObject([{ state: 'paid', isTold: false, isSettled: true }]);
+  expect(receipts()).toHaveLength(2);
+});
+
+test('a new trip comes as soon as the airline can be reached again, and later payments are told first', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { ActionTypes } = await import('#/reducers/asyncActionTypes');
+  const { reconcileOrders } = await import('./reconcileOrders');
+  const store = await createAppStore(true);
+  const order = (cartId: string, flow: string) => ({
+    ...{ cartId, flow, subject: cartId, pnrCode: 'APARTA', lastName: 'Rivera', email: '' },
+    ...{ isPayment: true, sentAt: Date.now() },
+  });
+  const booking = order('1', 'BOOKING');
+  store.dispatch({ type: ActionTypes.SUBMIT_BOOKING_PAYMENT.START, order: booking });
+  const result = { pnr: 'APARTA' };
+  store.dispatch({ type: ActionTypes.SUBMIT_BOOKING_PAYMENT.SUCCESS, order: booking, result });
+  airline.setFault(({ path }) =>
+    path.includes('/pnr') ? Promise.reject(new Error('gone')) : undefined,
+  );
+  expect(await store.dispatch(reconcileOrders())).toBe(false);
+  await flushPersistedState();
+  const device = await readDevice();
+  airline.setFault();
+  expect(await store.dispatch(reconcileOrders())).toBe(true);
+  expect(store.getState().pnr.pnrCollection.getAllPNR()).toHaveLength(1);
+  expect(store.getState().orders).toMatchObject([{ isSettled: true }]);
+
+  store.dispatch({ type: ActionTypes.SUBMIT_PAYMENT.START, order: order('2', 'WCI') });
+  expect(store.getState().orders[0]).toMatchObject({ cartId: '1', isOvertaken: true });
+
+  // It comes as well where the app has ended before, and the airline no longer knows the order.
+  await restoreDevice(device);
+  const next = await createAppStore();
+  expect(next.getState().pnr.pnrCollection.getAllPNR()).toHaveLength(0);
+  expect(await next.dispatch(reconcileOrders())).toBe(true);
+  expect(next.getState().pnr.pnrCollection.getAllPNR()).toHaveLength(1);
+}, 60_000);
+
+test('what was bought for a trip that the airline no longer knows is not asked for without end', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { ApiActions } = await import('#/store/api/ApiActions');
+  const { ActionTypes } = await import('#/reducers/asyncActionTypes');
+  const { orderResolved } = await import('./orderActions');
+  const { reconcileOrders } = await import('./reconcileOrders');
+  const store = await createAppStore(true);
+  const lookup = { lastName: 'Rivera', ticketNumber: 'PAGADO' };
+  await store.dispatch(ApiActions.retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
+  const order = {
+    ...{ cartId: '1', flow: 'MYB', subject: 'PAGADO', pnrCode: 'PAGADO', lastName: 'Rivera' },
+    ...{ email: '', isPayment: true, sentAt: Date.now() },
+  };
+  store.dispatch({ type: ActionTypes.SUBMIT_PAYMENT.START, order });
+  store.dispatch(orderResolved({ ...order, flow: 'MYB' }, { state: 'paid' }));
+  expect(store.getState().orders).toMatchObject([{ state: 'paid', isSettled: false }]);
+  const unknown = JSON.stringify({ code: '12330201', msg: 'Unknown', actionable: 'FIX' });
+  airline.setFault(({ path }) => (path.includes('/pnr') ? respondWith(unknown, 404) : undefined));
+  expect(await store.dispatch(reconcileOrders())).toBe(true);
+  airline.setFault();
+});
+
+test('whoever checks in again, while the trip is read after a try that failed, has their passes', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { ApiActions } = await import('#/store/api/ApiActions');
+  const { payCart } = await import('#/store/payment/payCart');
+  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+  const { reconcileOrders } = await import('./reconcileOrders');
+  const { dispatch, getState } = await createAppStore(true);
+  const lookup = { lastName: 'Rivera', ticketNumber: 'PAGADO' };
+  await dispatch(ApiActions.retrievePNR('mx', 'TICKET', lookup, 'CHECKIN'));
+  const pnrUIModel = getPNRUIModelByPNRCode(getState(), 'PAGADO')!;
+  const cart = pnrUIModel.getCartForLeg(pnrUIModel.getAllLegs()[0]!.legCode)!;
+  const failed = '{"code":"1","actionable":"FIX"}';
+  airline.setFault(({ path }) =>
+    path.includes('purchase-order') ? respondWith(failed, 500) : undefined,
+  );
+  expect(await dispatch(payCart({ cart, pnrUIModel }))).toHaveProperty('failure');
+  airline.setFault();
+
+  const confirm = airline.holdBack('purchase-order');
+  const bringTrip = airline.holdBack('checkin/pnr');
+  const reading = dispatch(reconcileOrders());
+  const checkingIn = dispatch(payCart({ cart, pnrUIModel }));
+  await airline.whenQuiet();
+  bringTrip();
+  await reading;
+  confirm();
+  await checkingIn;
+  await airline.whenQuiet();
+  expect(getState().boardingPasses).toHaveLength(1);
+});

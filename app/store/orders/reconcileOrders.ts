@@ -1,0 +1,117 @@
+import { runWithTabLock } from '#/platform/other-tabs';
+import { doubleCharges } from '#/reducers/doubleCharges';
+import type { SentOrder } from '#/reducers/orders';
+import { getIncidentFromAPI } from '#/services/incidents';
+import { sendEmailItineraryRequestSilently } from '#/store/api/boardingPassActions';
+import { type AppThunk, isFailure, type RootState } from '#/store/asyncActions';
+import { flushPersistedState } from '#/store/persistence/storeWriter';
+import { getLanguage, getStorefront } from '#/store/sessionSelectors';
+import { fetchBookedTrip } from '#/store/trips/fetchBookedTrip';
+import { refreshTripAfterPurchase } from '#/store/trips/refreshTripAfterPurchase';
+
+import { fetchBookingPurchase, findPurchaseInTrip } from './findPurchase';
+import { orderResolved, receiptSent, orderSynced } from './orderActions';
+import { getOrdersToReconcile, isPaymentUncertain, needsConfirmationData } from './orderSelectors';
+
+/** Finds out what became of an order. Answers whether that is known. */
+const resolveOrder =
+  (order: SentOrder): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const isBooking = order.flow === 'BOOKING';
+    try {
+      const found = await (isBooking ? fetchBookingPurchase : findPurchaseInTrip)(
+        order,
+        getState(),
+      );
+      if (!found) return false;
+      dispatch(
+        orderResolved(order, { state: 'paid', purchase: found === true ? undefined : found }),
+      );
+      return true;
+    } catch (failure) {
+      // What is known to be paid stays so: only its confirmation is lost.
+      if (!isPaymentUncertain(order)) return true;
+      // What the airline itself has doubts about may have been charged, though the trip lacks it.
+      const isDoubted = !isBooking && order.state === 'unresolved';
+      const isUnclear = isDoubted || doubleCharges(getIncidentFromAPI(failure));
+      const state = isUnclear ? 'unresolved' : 'refused';
+      if (order.state !== state) dispatch(orderResolved(order, { state }));
+      return !isUnclear;
+    }
+  };
+
+const sendReceipt =
+  (order: SentOrder): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { email, lastName, pnrCode } = order;
+    if (!email) return true;
+    const [storefront, language] = [getStorefront(getState()), getLanguage(getState())];
+    const answer = await dispatch(
+      sendEmailItineraryRequestSilently(storefront, language, email, lastName, pnrCode),
+    );
+    if (isFailure(answer) && answer.incident.hasNoResponse) return false;
+    dispatch(receiptSent(order));
+    return true;
+  };
+
+/** Brings what was bought, and sends its receipt. */
+const syncPurchase =
+  (order: SentOrder): AppThunk<Promise<boolean>> =>
+  async (dispatch) => {
+    const { flow, pnrCode, lastName, leftBy } = order;
+    const [isMailed, isRead] = await Promise.all([
+      dispatch(sendReceipt(order)),
+      flow === 'BOOKING'
+        ? dispatch(fetchBookedTrip({ lastName, code: pnrCode, leftBy })).then(
+            (trip) => !isFailure(trip),
+          )
+        : dispatch(refreshTripAfterPurchase(pnrCode)),
+    ]);
+    if (!isMailed || !isRead) return false;
+    await flushPersistedState();
+    dispatch(orderSynced(order));
+    return true;
+  };
+
+const reconcileOrder =
+  ({ cartId }: SentOrder): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const find = () => getOrdersToReconcile(getState()).find((order) => order.cartId === cartId);
+    const order = find();
+    if (!order) return true;
+    const isKnown = !isPaymentUncertain(order) && !needsConfirmationData(order, getState());
+    // While another tab of the browser still sends it, the airline may not have it yet.
+    const isAnswered =
+      isKnown ||
+      (await runWithTabLock(order.subject, () => dispatch(resolveOrder(order)))) === true;
+    // What is known to be paid comes also when the airline cannot tell of it.
+    const paid = find();
+    if (paid?.state !== 'paid' || paid.isSettled) return isAnswered;
+    return (await dispatch(syncPurchase(paid))) && isAnswered;
+  };
+
+/** By its store. */
+const activeRuns = new WeakMap<() => RootState, Promise<boolean>>();
+
+const reconcileAll = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const tried = new Map<string, boolean>();
+  for (;;) {
+    const next = getOrdersToReconcile(getState()).find(
+      ({ cartId, state }) => !tried.has(`${cartId}${state}`),
+    );
+    if (!next) return [...tried.values()].every(Boolean);
+    tried.set(`${next.cartId}${next.state}`, await dispatch(reconcileOrder(next)));
+  }
+};
+
+/**
+ * Finds out what became of each order that was cut off, and brings what the paid ones have changed, behind
+ * whatever is on the screen. Answers whether that has settled all of them.
+ */
+export const reconcileOrders = (): AppThunk<Promise<boolean>> => (dispatch, getState) => {
+  const known = activeRuns.get(getState);
+  if (known) return known;
+  const run = dispatch(reconcileAll()).finally(() => activeRuns.delete(getState));
+  activeRuns.set(getState, run);
+  return run;
+};

@@ -1,0 +1,210 @@
+import type { FlightSearch } from '#/reducers/bookingState';
+import { initialize } from '#/reducers/form';
+import { connectToAirline, createCredentials } from '#/services/airlineTestUtils';
+import { type AppStore, isFailure } from '#/store/asyncActions';
+
+import type { PaymentEntry } from './paymentEntry';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
+
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+
+const clock = { now: Date.now() };
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+let store: AppStore;
+
+beforeAll(async () => {
+  airline = await connectToAirline({ now: () => new Date(clock.now) });
+  const { createAppStore } = await import('#/store/createAppStore');
+  store = await createAppStore(true);
+});
+beforeEach(() => {
+  airline.requests.length = 0;
+});
+afterAll(() => airline.close());
+
+const byCard = {
+  kind: 'new-card',
+  card: {
+    ccNumber: '4111111111111111',
+    cardType: 'VISA',
+    expiryDate: '09-35',
+    cvc: '987',
+    phone: {},
+  },
+  shouldSaveCard: false,
+} as never;
+
+const getCart = ({ getState } = store) => getState().booking.bookingShoppingCart!;
+
+const book = async (wish: object, { dispatch } = store) => {
+  const { prepareBooking, defaultBookingOptions } =
+    await import('#/pages/developer/shared/prepareBooking');
+  await dispatch(prepareBooking({ ...defaultBookingOptions, ...wish }));
+};
+
+/** Pays what is in view, and answers who flies then. */
+const pay = async (tab = store, entry: PaymentEntry = byCard) => {
+  const { createPayableBooking } = await import('./createPayableBooking');
+  const { getBookingAmountDue } = await import('#/store/bookingSelectors');
+  const { readPaidBooking } = await import('#/models/booking/paidBooking');
+  const booking = createPayableBooking(getCart(tab), getBookingAmountDue(tab.getState()));
+  const answer = await tab.dispatch(booking.submit(entry));
+  const bought = 'paid' in answer ? readPaidBooking(answer.paid) : null;
+  return { answer, people: bought?.cart.getTravelersCollection() };
+};
+
+test.each([
+  ['holds a fare', 8, true],
+  ['pays one', 14, false],
+])(
+  'whoever %s after the price has changed reads the new one before anything is charged',
+  async (_what, days, isHeld) => {
+    const { getBookingAmountDue } = await import('#/store/bookingSelectors');
+    const { saveBookingCart } = await import('#/store/bookingCart');
+    const { updateFareLock } = await import('#/store/api/bookingActions');
+    const { dispatch, getState } = store;
+    const wish = { departsInDays: 20, returnsInDays: 27 };
+    await book(wish);
+    const { departureDateTime } = getCart().fareChoices!.getSegment(0, 0)!;
+    // So many days before the flight it costs more, or is no longer held.
+    clock.now = Date.parse(`${departureDateTime}-06:00`) - days * DAY - 5 * MINUTE;
+    await book(wish);
+    // The airline keeps a price for an hour, and a cart for twenty minutes.
+    for (let step = 0; step < 4; step += 1) {
+      clock.now += 14 * MINUTE;
+      await dispatch(saveBookingCart(getCart()));
+    }
+    if (isHeld) dispatch(updateFareLock(getCart().setFareLockOfferSelect(true)));
+    const seen = getBookingAmountDue(getState()).money;
+    clock.now += 14 * MINUTE;
+    expect((await pay()).answer).toEqual({ kind: 'refused', rejectionReason: 'price-changed' });
+    expect(airline.sentTo('purchase-order')).toEqual([]);
+    expect(getBookingAmountDue(getState()).money).toBeGreaterThan(seen);
+  },
+);
+
+test('whoever pays buys what they see, whatever another tab has put into the same cart meanwhile', async () => {
+  const { ApiService } = await import('#/services/ApiService');
+  clock.now = Date.now();
+  // So near a flight no fare is held.
+  await book({ departsInDays: 3, returnsInDays: 5 });
+  const cart = getCart();
+  const [ana, ...others] = cart.getTravelersCollection()!;
+  const changed = cart.setTravelers([ana!.set('firstName', 'Eva'), ...others]);
+  await ApiService.updateBookingShoppingCart(store.getState().storefront.storefront, 'es', changed);
+  const { people } = await pay();
+  expect(people?.[0]?.firstName).toBe('Ana');
+});
+
+test('whoever is corrected in the profile while they pay, as a sign-in came late, flies so', async () => {
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { saveBookingCart } = await import('#/store/bookingCart');
+  const { getTravelersForSlot, assignTravelerToSlot } = await import('#/store/bookingTravelers');
+  const { savePerson } = await import('#/store/savePerson');
+  const { createAppStore } = await import('#/store/createAppStore');
+  const tab = await createAppStore(true);
+  const { dispatch, getState } = tab;
+  await dispatch(signInUserProfile(createCredentials('100200300')));
+  await book({ passengers: { ADULT: 2, CHILD: 0, INFANT: 0 } }, tab);
+  const { traveler } = getTravelersForSlot(getState(), 0)[0]!;
+  await dispatch(assignTravelerToSlot({ slot: 0, traveler }));
+  const [, other] = getCart(tab).getTravelersCollection()!;
+  await dispatch(saveBookingCart(getCart(tab).setTravelers([traveler, other!])));
+  // Chosen since, and not saved.
+  const [, father] = getTravelersForSlot(getState(), 1);
+  await dispatch(assignTravelerToSlot({ slot: 1, traveler: father!.traveler }));
+  const values = { lastName: 'Luna Gil' };
+  await dispatch(savePerson({ owner: 'member', values, shown: ['lastName'] }));
+  expect((await pay(tab)).people).toMatchObject([
+    values,
+    { firstName: other!.firstName, lastName: other!.lastName },
+  ]);
+});
+
+test('a card that was refused does not go into the wallet when another one pays', async () => {
+  const { signInUserProfile } = await import('#/store/api/signInActions');
+  const { saveCardToProfileAfterSucessPayment } = await import('#/store/bookingFlowActions');
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { toMaskedCard } = await import('./unmaskedCards');
+  const tab = await createAppStore(true);
+  await tab.dispatch(signInUserProfile(createCredentials('100200300')));
+  const cardOf = (ccNumber: string) => ({
+    kind: 'new-card' as const,
+    shouldSaveCard: true,
+    card: {
+      ...{ ccNumber, cardType: 'VISA', expiryDate: '09-35', cvc: '987', cardHolderName: 'Eva' },
+      ...{ email: 'eva@example.com', billingAddress: { country: 'MX' }, phone: {} },
+    },
+  });
+  const countKept = async (departsInDays: number, ...numbers: string[]) => {
+    await book({ departsInDays, returnsInDays: departsInDays + 2 }, tab);
+    airline.requests.length = 0;
+    tab.dispatch(saveCardToProfileAfterSucessPayment(toMaskedCard(cardOf(numbers[0]!))));
+    for (const number of numbers) await pay(tab, cardOf(number));
+    await airline.whenQuiet();
+    return airline.sentTo('credit-card').length;
+  };
+  expect(await countKept(70, '4000000000000002', '4111111111111111')).toBe(0);
+  expect(await countKept(80, '4111111111111111')).toBeGreaterThan(0);
+});
+
+test('on a bad line a booking is saved again before it is paid, once', async () => {
+  await book({ departsInDays: 60, returnsInDays: 65 });
+  airline.requests.length = 0;
+  airline.setFault(({ method }) => {
+    if (method !== 'PUT') return undefined;
+    airline.setFault();
+    return Promise.reject(new TypeError('The connection was lost'));
+  });
+  expect((await pay()).answer).toHaveProperty('paid');
+  expect(airline.sentTo('purchase-order')).toHaveLength(1);
+});
+
+test.each([
+  ['opens', 50],
+  ['looks for flights', 51],
+  ['saves', 52],
+] as const)(
+  'a second tab gets a new cart once the first one has paid that of both, and it %s',
+  async (what, departsInDays) => {
+    const { createAppStore } = await import('#/store/createAppStore');
+    const { flushPersistedState } = await import('#/store/persistence/storeWriter');
+    const { searchFlights } = await import('#/pages/booking/results/searchFlights');
+    const { startBooking } = await import('#/flows/actions/startBooking');
+    const { getOrCreateBookingCart, saveBookingCart } = await import('#/store/bookingCart');
+    const { suppressErrorOverlay } = await import('#/store/suppressErrorOverlay');
+    const { getSearchForm } = await import('#/store/bookingSearch');
+    // Nobody flies home with what the case before has booked: that would be paid only once.
+    const wish = { departsInDays, returnsInDays: departsInDays + 30 };
+    // What the tabs of the case before have to keep is kept: nobody writes over that of this one.
+    await flushPersistedState();
+    store = await createAppStore(true);
+    await book(wish);
+    const search = getSearchForm(store.getState()) as FlightSearch;
+    store.dispatch(startBooking(search));
+    await book(wish);
+    await flushPersistedState();
+    const cart = getCart();
+
+    const otherTab = await createAppStore();
+    const dispatch = suppressErrorOverlay(otherTab.dispatch);
+    dispatch(initialize('bookAFlight', search));
+    const look = () => {
+      dispatch(startBooking(search));
+      return dispatch(searchFlights({ legIndex: 0, travelers: cart.travelersCode! }));
+    };
+    if (what !== 'opens') await dispatch(getOrCreateBookingCart());
+    expect((await pay()).answer).toHaveProperty('paid');
+    const tries = {
+      opens: look,
+      'looks for flights': look,
+      saves: () => dispatch(saveBookingCart(cart)),
+    };
+    const first = await tries[what]();
+    expect(isFailure(first) && first.incident.code).toBe(what === 'opens' ? false : 'CART_PAID');
+    expect(await look()).toHaveProperty('collection');
+    expect(getCart(otherTab).getCartId()).not.toBe(cart.getCartId());
+  },
+);

@@ -1,0 +1,28 @@
+import { isTravelingOn } from '#/models/trips/isTripOwnedByAnotherMember';
+import { hadAllLegsLanded } from '#/models/trips/legProgress';
+import { getAllPNRFromTripCollection, isTripStored } from '#/store/api/reservationSelectors';
+import type { AppThunk } from '#/store/asyncActions';
+import { getMember, getMemberNumber } from '#/store/sessionSelectors';
+import { suppressErrorOverlay } from '#/store/suppressErrorOverlay';
+
+import { addTripToProfile, removeTripFromProfile } from './tripActions';
+
+/**
+ * Tells the airline which trips the member has added and removed here, where it could not take that before, or they were
+ * a guest then: a sign-out leaves only what is on its list.
+ */
+export const syncMemberTripList = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const state = getState();
+  const member = getMember(state);
+  if (!member) return;
+  const added = getAllPNRFromTripCollection(state)
+    .filter((pnr) => !pnr.isOnMemberList && !hadAllLegsLanded(pnr.getAllLegs()))
+    .filter((pnr) =>
+      pnr.owner ? pnr.owner === getMemberNumber(state) : isTravelingOn(pnr, member),
+    );
+  // Who has one again keeps it.
+  const removed = state.profile.removedTrips.filter((pnrCode) => !isTripStored(state, pnrCode));
+  const send = suppressErrorOverlay(dispatch);
+  for (const { pnrCode } of added) await send(addTripToProfile({ pnrCode }));
+  for (const pnrCode of removed) await send(removeTripFromProfile({ pnrCode }));
+};

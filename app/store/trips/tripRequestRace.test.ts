@@ -1,0 +1,34 @@
+import { connectToAirline } from '#/services/airlineTestUtils';
+import { isFailure } from '#/store/asyncActions';
+
+jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));
+
+let airline: Awaited<ReturnType<typeof connectToAirline>>;
+beforeAll(async () => {
+  airline = await connectToAirline();
+});
+afterAll(() => airline.close());
+
+test('a trip that was asked for before its check-in tells nothing of how it was', async () => {
+  const { createAppStore } = await import('#/store/createAppStore');
+  const { payCart } = await import('#/store/payment/payCart');
+  const { findTrips, refreshTrip } = await import('#/store/trips/tripActions');
+  const { getPNRUIModelByPNRCode } = await import('#/store/api/reservationSelectors');
+  const { getIsAnyUserCheckedIn } = await import('#/models/trips/travelerCheckin');
+  const store = await createAppStore(true);
+  const pnrCode = 'PAGADO';
+  const found = await store.dispatch(findTrips({ lastName: 'Rivera', code: pnrCode }));
+  const [pnr] = isFailure(found) ? [] : found;
+  const { legCode } = pnr!.getAllLegs()[0]!;
+  const answer = airline.holdBack('/pnr');
+  const refresh = store.dispatch(refreshTrip({ pnrCode }));
+  await airline.whenQuiet();
+  await store.dispatch(payCart({ cart: pnr!.getCartForLeg(legCode)!, pnrUIModel: pnr! }));
+  await airline.whenQuiet();
+  const isCheckedIn = () =>
+    getIsAnyUserCheckedIn(getPNRUIModelByPNRCode(store.getState(), pnrCode)!, legCode);
+  expect(isCheckedIn()).toBe(true);
+  answer();
+  await refresh;
+  expect(isCheckedIn()).toBe(true);
+});

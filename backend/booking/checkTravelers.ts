@@ -1,0 +1,74 @@
+import ages from '../../app/static/seeds/ages.json';
+import { toText } from '../jsonRecords';
+import { addDays, getDatePart, isDate, yearsBetween } from '../network/clock';
+import type { Flight } from '../network/flight';
+import type { PaxType } from '../sales/paxType';
+import { findSeatSection } from '../seats/cabins';
+import { ApiError } from '../server/responses';
+import type { BookingCart, BookingTraveler } from './bookingCart';
+
+const NAMES = ['firstName', 'lastName'];
+
+/** Tickets are written in Latin letters, and found by the name on them. */
+const isComplete = ({ fields }: BookingTraveler): boolean =>
+  NAMES.every((name) => /\p{Script=Latin}/u.test(toText(fields[name]))) &&
+  isDate(toText(fields.dateOfBirth));
+
+/** From that age on somebody pays the fare of the next kind. */
+const AGE_LIMITS = { INFANT: ages.childAge, CHILD: ages.adultAge, ADULT: Infinity };
+
+const isAgeValidForPaxType = ({ fields, paxType }: BookingTraveler, date: string): boolean => {
+  const birth = toText(fields.dateOfBirth);
+  return birth <= date && yearsBetween(birth, date) < AGE_LIMITS[paxType];
+};
+
+const sitsAtExit = ({ seats }: BookingTraveler, { code, aircraft }: Flight): boolean =>
+  findSeatSection(aircraft, seats.get(code) ?? '')?.code === 'EXIT_ROW';
+
+/** The adults who can have an infant on their lap: not those in an exit row. */
+export function getAdultsForLapInfants({ travellers, legs }: BookingCart): BookingTraveler[] {
+  const flights = legs.flatMap((leg) => leg.flights);
+  return travellers.filter(
+    (traveller) =>
+      traveller.paxType === 'ADULT' && !flights.some((flight) => sitsAtExit(traveller, flight)),
+  );
+}
+
+const hasValidExitRowSeating = (cart: BookingCart): boolean => {
+  const { travellers, legs } = cart;
+  const flights = legs.flatMap((leg) => leg.flights);
+  const count = (paxType: PaxType) => travellers.filter((one) => one.paxType === paxType).length;
+  const isChildAtExit = travellers.some((traveller) =>
+    flights.some(
+      (flight) =>
+        sitsAtExit(traveller, flight) &&
+        yearsBetween(toText(traveller.fields.dateOfBirth), flight.departure) < ages.grownUpAge,
+    ),
+  );
+  return !isChildAtExit && getAdultsForLapInfants(cart).length >= count('INFANT');
+};
+
+/** Whether these people can fly as they are booked. */
+export function checkTravelers(cart: BookingCart) {
+  const { travellers, legs } = cart;
+  if (legs.length === 0 || !travellers.every(isComplete)) {
+    throw new ApiError(400, '11330205', 'The booking lacks flights or travelers.', 'FIX');
+  }
+  const date = getDatePart(legs[0]!.flights[0]!.departure);
+  if (!travellers.every((traveller) => isAgeValidForPaxType(traveller, date))) {
+    throw new ApiError(400, '11330208', 'A traveler is too old for the fare.', 'FIX');
+  }
+  const births = travellers.map(({ fields }) => toText(fields.dateOfBirth));
+  const years = births.map((birth) => yearsBetween(birth, date));
+  const hasChild = years.some((age) => age < ages.adultAge);
+  // Younger people fly alone only with somebody of the airline beside them, which is arranged by phone.
+  if (Math.max(...years) < (hasChild ? ages.grownUpAge : ages.aloneAge)) {
+    throw new ApiError(400, 'CHILD_ALONE', 'A child is booked without an adult.', 'FIX');
+  }
+  if (births.some((birth) => addDays(birth, ages.infantDays) > date)) {
+    throw new ApiError(400, 'INFANT_TOO_YOUNG', 'An infant flies from 7 days of age.', 'FIX');
+  }
+  if (!hasValidExitRowSeating(cart)) {
+    throw new ApiError(400, 'SEAT_NOT_ALLOWED', 'In exit rows sit adults without infants.', 'FIX');
+  }
+}

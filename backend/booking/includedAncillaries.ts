@@ -1,0 +1,57 @@
+import type { Flight } from '../network/flight';
+import { isCarryOn, isIncluded, PRIORITY_BOARDING } from '../sales/inclusionRules';
+import { findSeatSection } from '../seats/cabins';
+import { getTierCode } from '../trips/membership';
+import { type Ancillary, getLegCode } from '../trips/types';
+import {
+  type BookingCart,
+  type BookingTraveler,
+  type SelectedLeg,
+  findCorporateCompany,
+} from './bookingCart';
+
+const createInclusionCheck = (
+  cart: BookingCart,
+  type: string,
+  { fareType }: SelectedLeg,
+  flight: Flight,
+) => {
+  const isCorporate = findCorporateCompany(cart) !== undefined;
+  return ({ seats, member }: BookingTraveler): boolean =>
+    isIncluded(type, {
+      fareType,
+      section: findSeatSection(flight.aircraft, seats.get(flight.code) ?? '')?.code,
+      tier: member && getTierCode(member),
+      isCorporate,
+    });
+};
+
+/** The flights for which priority boarding is on sale: somebody needs it there. */
+export const getFlightsSellingPriority = (cart: BookingCart): Flight[] => {
+  const party = cart.travellers.filter(({ paxType }) => paxType !== 'INFANT');
+  return cart.legs.flatMap((leg) =>
+    leg.flights.filter(
+      (flight) => !party.every(createInclusionCheck(cart, PRIORITY_BOARDING, leg, flight)),
+    ),
+  );
+};
+
+/** Nobody pays for what comes with their fare, seat, tier or company by now. */
+export function waiveIncludedAncillaries(cart: BookingCart) {
+  for (const traveller of cart.travellers) {
+    const isWaived = ({ type, legCode, segmentCode }: Ancillary): boolean =>
+      cart.legs.some((leg) => {
+        const isMeant = ({ code }: Flight) =>
+          type === PRIORITY_BOARDING
+            ? code === segmentCode
+            : isCarryOn(type) && getLegCode(leg.flights) === legCode;
+        return leg.flights.some(
+          (flight) => isMeant(flight) && createInclusionCheck(cart, type, leg, flight)(traveller),
+        );
+      });
+    traveller.extras = traveller.extras.map((extra) => ({
+      ...extra,
+      isIncluded: isWaived(extra) || undefined,
+    }));
+  }
+}

@@ -1,0 +1,89 @@
+import { toText } from '../jsonRecords';
+import { getTotal } from '../sales/money';
+import { isWholeKit, kitCode } from '../sales/products';
+import { getSeatPrice } from '../seats/seatMap';
+import { mergeDetails } from '../trips/saveCart';
+import { applyMembership } from '../trips/membership';
+import {
+  type Ancillary,
+  type AssignedSeat,
+  type Infant,
+  isDomesticItinerary,
+  type Traveler,
+} from '../trips/types';
+import type { AirlineState } from '../airlineState';
+import {
+  type BookingCart,
+  type BookingTraveler,
+  getIncludedBridgePasses,
+  getBookingSeatContext,
+} from './bookingCart';
+import { getAdultsForLapInfants } from './checkTravelers';
+import { getBenefitBags } from './freeBags';
+
+function assignSeats(cart: BookingCart, traveller: BookingTraveler): Map<string, AssignedSeat> {
+  const held = new Map<string, AssignedSeat>();
+  for (const leg of cart.legs) {
+    for (const flight of leg.flights) {
+      const code = traveller.seats.get(flight.code);
+      if (!code) continue;
+      const price = getSeatPrice(code, getBookingSeatContext(cart, leg, flight, traveller));
+      held.set(flight.code, { code, isPaid: getTotal(price) > 0, price });
+    }
+  }
+  return held;
+}
+
+/** What travellers have said of themselves while booking. Check-in calls the country where they live by another name. */
+const getTravelerDetails = ({ fields }: BookingTraveler) => {
+  const { countryCode } = fields;
+  return mergeDetails(countryCode ? { countryOfResidence: countryCode } : {}, fields);
+};
+
+const createInfant = (traveller: BookingTraveler, ticketNumber: string): Infant => ({
+  firstName: toText(traveller.fields.firstName),
+  lastName: toText(traveller.fields.lastName),
+  ticketNumber,
+  details: getTravelerDetails(traveller),
+});
+
+/** What was bought. A whole kit has a price of its own, with which its parts come. */
+function getPurchasedAncillaries(
+  cart: BookingCart,
+  { extras, kitOptions }: BookingTraveler,
+): Ancillary[] {
+  const bought = extras.filter(({ isIncluded }) => !isIncluded);
+  if (!isWholeKit(kitOptions)) return bought;
+  const kit = { type: kitCode(isDomesticItinerary(cart)), quantity: 1 };
+  const isPart = ({ type }: Ancillary) => kitOptions.includes(type);
+  return [kit, ...bought.map((extra) => (isPart(extra) ? { ...extra, isIncluded: true } : extra))];
+}
+
+/** Infants travel on the lap of an adult: the first infant with the first who can carry one, and so on. */
+export function issueTickets(cart: BookingCart, world: AirlineState): Traveler[] {
+  const infants = cart.travellers.filter(({ paxType }) => paxType === 'INFANT');
+  const others = cart.travellers.filter(({ paxType }) => paxType !== 'INFANT');
+  const carriers = getAdultsForLapInfants(cart);
+  return others.map((traveller, index) => {
+    const infant = infants[carriers.indexOf(traveller)];
+    const ticketed: Traveler = {
+      id: String(index + 1),
+      firstName: toText(traveller.fields.firstName),
+      lastName: toText(traveller.fields.lastName),
+      paxType: traveller.paxType,
+      ticketNumber: world.trips.nextTicketNumber(),
+      details: getTravelerDetails(traveller),
+      ...(infant && { infant: createInfant(infant, world.trips.nextTicketNumber()) }),
+      seats: assignSeats(cart, traveller),
+      extras: [
+        ...cart.legs.flatMap((leg) => getBenefitBags(cart, traveller, leg)),
+        ...getPurchasedAncillaries(cart, traveller),
+        ...getIncludedBridgePasses(cart, traveller),
+      ],
+      upgradedSegments: new Set(),
+      checkedInLegs: new Set(),
+    };
+    if (traveller.member) applyMembership(ticketed, traveller.member);
+    return ticketed;
+  });
+}

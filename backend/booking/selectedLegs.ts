@@ -1,0 +1,76 @@
+import { getCollectionItems, type JsonRecord, toRecord, toText } from '../jsonRecords';
+import { isBridgeCrossing } from '../network/bridge';
+import { getEarliestNextDeparture } from '../network/connections';
+import type { Flight } from '../network/flight';
+import { type FareType, getFareTypes, isBasic, isFareType, isPremium } from '../sales/fares';
+import { isOnSale, journeysOnSale } from '../sales/onSale';
+import { ApiError } from '../server/responses';
+import { getLegCode } from '../trips/types';
+import type { AirlineState } from '../airlineState';
+import { type BookingCart, type SelectedLeg, seatsNeeded } from './bookingCart';
+
+export const notOnSaleError = () =>
+  new ApiError(400, '11330201', 'The flight or its fare is not on sale.', 'FIX');
+
+/** Whether the timetable has these flights as one way to travel, in a search of their day. */
+function isJourneyOnSale(flights: Flight[], { timetable, now }: AirlineState): boolean {
+  const first = flights.find((flight) => !isBridgeCrossing(flight));
+  if (!first) return false;
+  const { origin } = flights[0]!;
+  const { destination } = flights.at(-1)!;
+  return journeysOnSale(timetable, { origin, destination, date: first.date }, now().getTime()).some(
+    (journey) => getLegCode(journey) === getLegCode(flights),
+  );
+}
+
+/** Flights and fare of a leg. Prices that come back are not read: the airline has its own. */
+function parseLeg(choice: JsonRecord, world: AirlineState): SelectedLeg {
+  const flights = getCollectionItems(choice.segments)
+    .map(({ segmentCode }) => world.timetable.byCode(toText(segmentCode)))
+    .filter((flight) => flight !== undefined);
+  const { fareType } = toRecord(choice.legFare);
+  const isWhole =
+    flights.length > 0 && flights.length === getCollectionItems(choice.segments).length;
+  if (!isWhole || !isFareType(fareType) || !getFareTypes(flights).includes(fareType)) {
+    throw notOnSaleError();
+  }
+  return { flights, fareType };
+}
+
+/** After a basic fare the way back is basic too, unless a seat in front brings its own fare. */
+const isFareAcceptedAfter = (before: FareType | undefined, fareType: FareType): boolean =>
+  !before || !isBasic(before) || isBasic(fareType) || isPremium(fareType);
+
+/** Nobody leaves again before they have landed, and have had the time to check in and board. */
+export const canConnect = (before: Flight[] | undefined, flights: Flight[], now: number): boolean =>
+  !before || flights[0]!.departsAt >= getEarliestNextDeparture(before, now);
+
+const isSameLeg = (one: SelectedLeg, other: SelectedLeg): boolean =>
+  one.fareType === other.fareType && getLegCode(one.flights) === getLegCode(other.flights);
+
+/** What is in the cart already is kept for its travellers. */
+function checkOnSale(leg: SelectedLeg, cart: BookingCart, world: AirlineState) {
+  const { flights, fareType } = leg;
+  if (cart.legs.some((known) => isSameLeg(known, leg))) {
+    if (!isOnSale(flights, world.now().getTime())) throw notOnSaleError();
+    return;
+  }
+  if (!isJourneyOnSale(flights, world)) throw notOnSaleError();
+  if (!world.bookings.fareInventory.isAvailableOnSelection(seatsNeeded(cart), flights, fareType)) {
+    throw new ApiError(409, '11330206', 'This fare was sold out a moment ago.', 'FIX');
+  }
+}
+
+export function selectLegs(choices: JsonRecord[], cart: BookingCart, world: AirlineState) {
+  const legs = choices.map((choice) => parseLeg(choice, world));
+  for (const [index, leg] of legs.entries()) {
+    const before = legs[index - 1];
+    if (!canConnect(before?.flights, leg.flights, world.now().getTime())) throw notOnSaleError();
+    if (!isFareAcceptedAfter(before?.fareType, leg.fareType)) {
+      const msg = 'After a basic fare the way back is basic too.';
+      throw new ApiError(409, '11330207', msg, 'FIX');
+    }
+    checkOnSale(leg, cart, world);
+  }
+  cart.legs = legs;
+}

@@ -1,0 +1,221 @@
+import { type AncillaryCode, PRODUCTS } from '../sales/products';
+import type { Language, LocalizedText } from './language';
+
+interface AncillaryText {
+  subtitle: LocalizedText;
+  description: LocalizedText;
+  icon: string;
+  /** Of the wide picture, where others share the icon. */
+  scene?: string;
+  headline?: LocalizedText;
+  /** A new booking offers it too. */
+  quickAdd?: boolean;
+}
+
+const t = (es: string, en: string): LocalizedText => ({ es, en });
+
+/** What the card of each extra says, and a few others. The order is that of the page. */
+const TEXTS: Record<AncillaryCode, AncillaryText> & Record<string, AncillaryText> = {
+  MSB: {
+    headline: t('Equipaje', 'Bags'),
+    subtitle: t('Maletas extra y equipo especial', 'Extra bags and special equipment'),
+    description: t(
+      'Agrega maletas ahora: en el aeropuerto cuestan más.',
+      'Add bags now: they cost more at the airport.',
+    ),
+    icon: 'bag',
+  },
+  '0CZ': {
+    headline: t('Equipaje de mano adicional', 'Additional carry-on'),
+    subtitle: t('Lleva otros 10 kg contigo', 'Take another 10 kg with you'),
+    description: t(
+      'Otra pieza para el compartimento superior.',
+      'A second piece for the overhead bin.',
+    ),
+    icon: 'carryon',
+  },
+  '0MJ': {
+    subtitle: t('Lleva 5 kg más contigo', 'Take 5 kg more with you'),
+    description: t(
+      'Tu equipaje de mano puede pesar hasta 15 kg.',
+      'Your carry-on may weigh up to 15 kg.',
+    ),
+    icon: 'carryon',
+  },
+  DAZAVI_UPGRADE: {
+    headline: t('Asiento QV Plus', 'QV Plus seat'),
+    subtitle: t('Más espacio para tus piernas', 'More legroom'),
+    description: t(
+      'Al frente de la cabina, con bebida de cortesía.',
+      'At the front of the cabin, with a free drink.',
+    ),
+    icon: 'seat',
+  },
+  PREFERRED_UPGRADE: {
+    headline: t('Asiento preferente', 'Preferred seat'),
+    subtitle: t('Cerca de la puerta', 'Close to the door'),
+    description: t('Baja antes al llegar.', 'Leave the aircraft sooner.'),
+    icon: 'seat',
+  },
+  EXIT_ROW_UPGRADE: {
+    headline: t('Salida de emergencia', 'Exit row'),
+    subtitle: t('El mayor espacio de la cabina', 'The most room in the cabin'),
+    description: t('Para adultos dispuestos a ayudar.', 'For adults who are willing to help.'),
+    icon: 'seat',
+  },
+  SEAT_SELECTION_FEE: {
+    headline: t('Elección de asiento', 'Seat choice'),
+    subtitle: t('Siéntate donde prefieras', 'Sit where you prefer'),
+    description: t(
+      'Elige ventana, pasillo o junto a los tuyos.',
+      'Choose a window, an aisle or a seat next to your group.',
+    ),
+    icon: 'seat',
+  },
+  UPG: {
+    headline: t('Sube a Altiva', 'Move up to Altiva'),
+    subtitle: t('Tu vuelo en la cabina del frente', 'Your flight in the front cabin'),
+    description: t(
+      'Más espacio a los lados, menú y abordaje prioritario.',
+      'More elbow room, meals and priority boarding.',
+    ),
+    icon: 'star',
+    scene: 'altiva',
+  },
+  PRI: {
+    subtitle: t('Sube con los primeros', 'Be among the first to board'),
+    description: t(
+      'Más tiempo y espacio para tu equipaje de mano.',
+      'More time and room for your carry-on.',
+    ),
+    icon: 'priority',
+    quickAdd: true,
+  },
+  SVI: {
+    subtitle: t('Tranquilidad en todo el viaje', 'Peace of mind all the way'),
+    description: t(
+      'Gastos médicos, equipaje y cancelación, desde que sales de casa.',
+      'Medical costs, bags and cancellation, from your front door.',
+    ),
+    icon: 'shield',
+  },
+  QVS: {
+    subtitle: t('Ayuda las 24 horas', 'Help around the clock'),
+    description: t(
+      'Atención médica, equipaje, cancelación y demoras de más de cuatro horas.',
+      'Medical care, bags, cancellation and delays of more than four hours.',
+    ),
+    icon: 'shield',
+  },
+  SXC: {
+    subtitle: t('Si no puedes viajar', 'If you cannot travel'),
+    description: t(
+      'Recupera lo que pagaste por causas cubiertas.',
+      'Get back what you paid for covered reasons.',
+    ),
+    icon: 'refund',
+    scene: 'shield',
+  },
+  SXP: {
+    subtitle: t('Si no puedes viajar', 'If you cannot travel'),
+    description: t(
+      'Recuperas más del doble que con la cobertura sencilla.',
+      'You get back more than twice as much as with the plain coverage.',
+    ),
+    icon: 'refund',
+    scene: 'shield',
+  },
+  SDE: {
+    subtitle: t('Si tu maleta no llega', 'If your bag does not arrive'),
+    description: t('Cubre daños y pérdida.', 'Covers damage and loss.'),
+    icon: 'bag',
+  },
+  SEP: {
+    subtitle: t('Si tu maleta no llega', 'If your bag does not arrive'),
+    description: t(
+      'Cubre más del doble que la cobertura sencilla.',
+      'Covers more than twice as much as the plain coverage.',
+    ),
+    icon: 'bag',
+  },
+  KEI: {
+    subtitle: t('Todo para viajar con calma', 'Travel with less to worry about'),
+    description: t(
+      'Seguro básico, asistencia personal en el aeropuerto y pase de descuentos.',
+      'Basic insurance, personal airport assistance and a discount pass.',
+    ),
+    icon: 'star',
+    scene: 'package',
+    quickAdd: true,
+  },
+  KEN: {
+    subtitle: t('Todo para viajar con calma', 'Travel with less to worry about'),
+    description: t(
+      'Seguro básico, asistencia personal en el aeropuerto y pase de descuentos.',
+      'Basic insurance, personal airport assistance and a discount pass.',
+    ),
+    icon: 'star',
+    scene: 'package',
+    quickAdd: true,
+  },
+  QVK: {
+    subtitle: t('Alguien te acompaña', 'Someone by your side'),
+    description: t(
+      'Del mostrador a la puerta, sin filas. La silla de ruedas es gratis: pídela en Mis viajes.',
+      'From counter to gate, without lines. A wheelchair is free: ask for it in My trips.',
+    ),
+    icon: 'person',
+  },
+  DPM: {
+    subtitle: t('Museos, comida y paseos', 'Museums, food and tours'),
+    description: t('Hasta 30\u00a0% menos en tu destino.', 'Up to 30% off at your destination.'),
+    icon: 'star',
+    scene: 'discounts',
+    quickAdd: true,
+  },
+  DPI: {
+    subtitle: t('Museos, comida y paseos', 'Museums, food and tours'),
+    description: t('Hasta 30\u00a0% menos en tu destino.', 'Up to 30% off at your destination.'),
+    icon: 'star',
+    scene: 'discounts',
+    quickAdd: true,
+  },
+  '029': {
+    subtitle: t('Cruza a pie la frontera', 'Walk across the border'),
+    description: t(
+      'El puente entre San Diego y Tijuana, con tu pase de abordar.',
+      'The bridge between San Diego and Tijuana, with your boarding pass.',
+    ),
+    icon: 'walk',
+  },
+  CO2: {
+    subtitle: t('Vuela más ligero para el planeta', 'Fly lighter on the planet'),
+    description: t('Apoya bosques en Oaxaca y Durango.', 'Support forests in Oaxaca and Durango.'),
+    icon: 'leaf',
+    quickAdd: true,
+  },
+};
+
+export const ancillaryTexts = (language: Language) => ({
+  ancillaries: Object.entries(TEXTS).map(
+    ([type, { headline, subtitle, description, icon, scene = icon, quickAdd }]) => {
+      const picture = `/sites/default/files/icon-${icon}.png`;
+      return {
+        ancillary: {
+          type,
+          headline: (headline ?? PRODUCTS[type]?.name ?? subtitle)[language],
+          subtitle: subtitle[language],
+          description: description[language],
+          displayType: 'small-image',
+          quickAdd: String(quickAdd ?? false),
+          discountValue: '',
+          backgroundImage: picture,
+          imgURL: picture,
+          secondaryImgURL: picture,
+          // The wide one, for cards and pages of a new booking.
+          Imagebackup: `/sites/default/files/banner-${scene}.png`,
+        },
+      };
+    },
+  ),
+});

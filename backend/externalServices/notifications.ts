@@ -1,0 +1,139 @@
+import { randomUUID } from 'node:crypto';
+import { type JsonRecord, toRecord, toText } from '../jsonRecords';
+import { json, nothing, ApiError } from '../server/responses';
+import type { ApiRequest } from '../server/apiRequest';
+import type { Endpoint } from '../server/endpoints';
+import type { AirlineState } from '../airlineState';
+import { isBridgeCrossing } from '../network/bridge';
+import type { TripRepository } from '../trips/tripRepository';
+import { getBagAlertKey } from './bagNotifications';
+import type { Subscription } from './subscription';
+
+/** A flight is a number on one day. */
+const isSameFlight = (one: JsonRecord, other: JsonRecord): boolean =>
+  toText(one.number) === toText(other.number) &&
+  toText(one.departureDate).slice(0, 10) === toText(other.departureDate).slice(0, 10);
+
+/** Who follows a trip follows each of its flights, also those that it was changed to. */
+const toFlights =
+  (trips: TripRepository) =>
+  (subscription: Subscription): Subscription[] => {
+    const { _id, flightData, deviceData } = subscription;
+    if (flightData.number) return [subscription];
+    const flights = trips.byCode(toText(flightData.pnr))?.legs.flatMap((leg) => leg.flights) ?? [];
+    return flights
+      .filter((flight) => !isBridgeCrossing(flight))
+      .map((flight) => ({
+        _id: `${_id} ${flight.code}`,
+        flightData: {
+          pnr: flightData.pnr,
+          number: String(flight.number),
+          departureDate: flight.departure,
+          departureAirport: flight.origin,
+          arrivalDate: flight.arrival,
+          arrivalAirport: flight.destination,
+        },
+        deviceData,
+      }));
+  };
+
+/**
+ * Takes a trip off the list with its flights, or a single flight, of whatever trip it is. A flight that another trip
+ * takes too is still followed for that one.
+ */
+function without(
+  list: Subscription[],
+  flightData: JsonRecord,
+  trips: TripRepository,
+): Subscription[] {
+  if (!flightData.pnr) {
+    return list
+      .flatMap(toFlights(trips))
+      .filter((known) => !isSameFlight(known.flightData, flightData));
+  }
+  const flights = toFlights(trips)({ _id: '', flightData, deviceData: {} });
+  return list.filter(({ flightData: known }) =>
+    known.pnr
+      ? known.pnr !== flightData.pnr
+      : !flights.some((flight) => isSameFlight(flight.flightData, known)),
+  );
+}
+
+/** Each flight once, though several trips may take it. */
+export const getSubscribedFlights = (list: Subscription[], trips: TripRepository): Subscription[] =>
+  list
+    .flatMap(toFlights(trips))
+    .filter(
+      ({ flightData }, place, all) =>
+        all.findIndex((other) => isSameFlight(other.flightData, flightData)) === place,
+    );
+
+const getDeviceToken = ({ headers, body }: ApiRequest): string =>
+  headers.devicetoken ?? toText(toRecord(toRecord(body).deviceData).deviceToken);
+
+function subscribe(call: ApiRequest, { subscriptions, trips }: AirlineState) {
+  const flightData = toRecord(toRecord(call.body).flightData);
+  const device = getDeviceToken(call);
+  if (!device) throw new ApiError(400, 'DEVICE_UNKNOWN', 'The device has no token.', 'FIX');
+  const list = without(subscriptions.get(device) ?? [], flightData, trips);
+  const deviceData = {
+    status: 'ACTIVE',
+    ...toRecord(toRecord(call.body).deviceData),
+    deviceToken: device,
+  };
+  const subscription = { _id: randomUUID(), flightData, deviceData };
+  const isOn = deviceData.status === 'ACTIVE';
+  subscriptions.set(device, isOn ? [...list, subscription] : list);
+  return json(subscription);
+}
+
+/** A trip leaves the device with the news of its bags. */
+function unsubscribe(call: ApiRequest, { subscriptions, bagAlerts, trips }: AirlineState) {
+  const device = getDeviceToken(call);
+  const flightData = toRecord(toRecord(call.body).flightData);
+  bagAlerts.delete(getBagAlertKey(flightData.pnr, device));
+  subscriptions.set(device, without(subscriptions.get(device) ?? [], flightData, trips));
+  return nothing();
+}
+
+/**
+ * A device is told about none but the trips of others: neither about the member's, with their bags, nor about single
+ * flights.
+ */
+export function removeMemberSubscriptions(
+  device: string,
+  codes: string[],
+  { subscriptions, bagAlerts }: AirlineState,
+) {
+  for (const code of codes) bagAlerts.delete(getBagAlertKey(code, device));
+  const list = subscriptions.get(device) ?? [];
+  subscriptions.set(
+    device,
+    list.filter(({ flightData: { pnr } }) => pnr && !codes.includes(toText(pnr))),
+  );
+}
+
+export const notificationEndpoints: Endpoint[] = [
+  {
+    method: 'POST',
+    name: 'addFlights',
+    path: '/api/v1/app/notifications/add',
+    access: 'realm',
+    answer: subscribe,
+  },
+  {
+    method: 'GET',
+    name: 'listFlights',
+    path: '/api/v1/app/notifications',
+    access: 'realm',
+    answer: (call, { subscriptions, trips }) =>
+      json(getSubscribedFlights(subscriptions.get(getDeviceToken(call)) ?? [], trips)),
+  },
+  {
+    method: 'POST',
+    name: 'removeFlights',
+    path: '/api/v1/app/notifications/remove',
+    access: 'realm',
+    answer: unsubscribe,
+  },
+];

@@ -1,0 +1,142 @@
+import { getPaymentStatus, isCardNumber, isExpired, maskCard } from '../sales/cards';
+import { json, ApiError } from '../server/responses';
+import type { ApiRequest } from '../server/apiRequest';
+import type { Endpoint } from '../server/endpoints';
+import { toRecord, toText, without, type JsonRecord } from '../jsonRecords';
+import type { AirlineState } from '../airlineState';
+import { getRequestBody, createProfileEndpoint } from './accountEndpoints';
+import { savePerson } from './documents';
+import { getNickname } from './memberRepository';
+import { profileAnswer } from './profileRecord';
+import type { Member, SavedCard } from './types';
+
+type Change = (member: Member, call: ApiRequest, world: AirlineState) => object[] | void;
+
+/** A change of the signed-in member's profile. The answer is the whole profile. */
+const change = (method: 'POST' | 'PUT', name: string, path: string, apply: Change): Endpoint =>
+  createProfileEndpoint(method, name, path, (call, world) => {
+    const member = world.members.requireSignedIn(call);
+    const warnings = apply(member, call, world) ?? [];
+    return json(profileAnswer(member, world, warnings));
+  });
+
+const getBodyRecord = (call: ApiRequest, name: string): JsonRecord =>
+  toRecord(getRequestBody(call)[name]);
+
+function find<Item>(list: Item[], isWanted: (item: Item) => boolean): Item {
+  const item = list.find(isWanted);
+  if (!item) throw new ApiError(404, '500004', 'The profile does not hold this.', 'FIX');
+  return item;
+}
+
+/** A phone that lost the answer asks again: what is gone already needs no removing. */
+function remove<Item>(list: Item[], isWanted: (item: Item) => boolean): void {
+  const index = list.findIndex(isWanted);
+  if (index >= 0) list.splice(index, 1);
+}
+
+/** Keeps everything about a card but its number. */
+const safeFields = (card: JsonRecord): JsonRecord =>
+  without(card, '_meta', 'id', 'ccNumber', 'maskedCreditCard', 'securityCode');
+
+const addCard: Change = (member, call, { members, now }) => {
+  const card = getBodyRecord(call, 'creditCard');
+  const number = toText(card.ccNumber).replace(/\s/g, '');
+  if (!isCardNumber(number)) throw new ApiError(400, '500101', 'The card number is wrong.', 'FIX');
+  if (isExpired(toText(card.expiryDate), now())) {
+    throw new ApiError(400, '500103', 'The card has expired.', 'FIX');
+  }
+  const maskedCreditCard = maskCard(number);
+  const isSame = ({ maskedCreditCard: digits, fields }: SavedCard) =>
+    digits === maskedCreditCard &&
+    fields.cardCode === card.cardCode &&
+    fields.expiryDate === card.expiryDate;
+  if (member.cards.some(isSame)) {
+    throw new ApiError(409, '500102', 'This card is already in the profile.', 'FIX');
+  }
+  member.cards.push({
+    id: members.nextId(),
+    outcome: getPaymentStatus(number),
+    maskedCreditCard,
+    fields: safeFields(card),
+  });
+};
+
+const findCard = (member: Member, { query }: ApiRequest) =>
+  find(member.cards, ({ id }) => String(id) === query.get('cardID'));
+const findGiftCard = (member: Member, { query }: ApiRequest) =>
+  find(member.giftCards, ({ id }) => String(id) === query.get('giftCardId'));
+const findTraveler = (member: Member, { query }: ApiRequest) =>
+  find(member.travellers, (person) => getNickname(person) === query.get('nickname'));
+
+const giftCardFields = (card: JsonRecord) => ({
+  cardCode: toText(card.cardCode),
+  expiryDate: toText(card.expiryDate),
+  email: toText(card.email),
+});
+
+const addGiftCard: Change = (member, call, { members }) => {
+  const giftCard = giftCardFields(getBodyRecord(call, 'giftCard'));
+  if (!giftCard.cardCode) throw new ApiError(400, '500104', 'The gift card has no number.', 'FIX');
+  member.giftCards.push({ id: members.nextId(), ...giftCard });
+};
+
+const addTraveler: Change = (member, call, { members }) => {
+  const traveller = getBodyRecord(call, 'traveler');
+  const person = { id: members.nextId(), fields: {}, passports: [], visas: [] };
+  const warnings = savePerson(person, traveller, toText(traveller.action));
+  member.travellers.push(person);
+  return warnings;
+};
+
+/** An e-mail address belongs to one member, who verifies it anew after a change. */
+export const changeAccount = (member: Member, body: JsonRecord, { members }: AirlineState) => {
+  const email = toText(body.email);
+  if (email && !email.includes('@')) {
+    throw new ApiError(400, 'FIELD_INVALID', 'This is no email address.', 'FIX');
+  }
+  const holder = email ? members.find(email) : member;
+  if (holder && holder !== member) {
+    throw new ApiError(409, '500003', 'Another member has this email address.', 'FIX');
+  }
+  const warnings = savePerson(member.person, body, toText(body.action));
+  member.emailVerified &&= holder === member;
+  return warnings;
+};
+
+export const profileEndpoints: Endpoint[] = [
+  change('POST', 'userProfileAddCreditCardV2', 'credit-card/add', addCard),
+  change('PUT', 'userProfileUpdateCreditCardV2', 'credit-card/update', (member, call) => {
+    const card = findCard(member, call);
+    card.fields = { ...card.fields, ...safeFields(getBodyRecord(call, 'creditCard')) };
+  }),
+  change('PUT', 'userProfileRemoveCreditCardV2', 'credit-card/remove', (member, call) => {
+    remove(member.cards, ({ id }) => String(id) === call.query.get('cardID'));
+  }),
+  change('POST', 'userProfileAddGiftCardV2', 'gift-card/add', addGiftCard),
+  change('PUT', 'userProfileUpdateGiftCardV2', 'gift-card/update', (member, call) => {
+    Object.assign(findGiftCard(member, call), giftCardFields(getBodyRecord(call, 'giftCard')));
+  }),
+  change('PUT', 'userProfileRemoveGiftCardV2', 'gift-card/remove', (member, call) => {
+    remove(member.giftCards, ({ id }) => String(id) === call.query.get('giftCardId'));
+  }),
+  change('POST', 'userProfileAddTravelerV2', 'traveler/add', addTraveler),
+  change('PUT', 'userProfileUpdateTravelerV2', 'traveler/update', (member, call) => {
+    const traveller = getBodyRecord(call, 'traveler');
+    const action = toText(getRequestBody(call).action) || toText(traveller.action);
+    return savePerson(findTraveler(member, call), traveller, action);
+  }),
+  change('PUT', 'userProfileRemoveTravelerV2', 'traveler/remove', (member, call) => {
+    remove(member.travellers, (person) => getNickname(person) === call.query.get('nickname'));
+  }),
+  change('POST', 'userProfileEditAccountV2', 'account/edit', (member, call, world) =>
+    changeAccount(member, getRequestBody(call), world),
+  ),
+  change('POST', 'addTripInProfileV2', 'my-trips/add', (member, call, { trips }) => {
+    const { pnr, lastName } = getRequestBody(call);
+    trips.find(toText(pnr), toText(lastName)).members.add(member.ffNumber);
+  }),
+  change('POST', 'deleteTripV2', 'my-trips/delete', (member, call, { trips }) => {
+    trips.byCode(toText(getRequestBody(call).pnr))?.members.delete(member.ffNumber);
+  }),
+];

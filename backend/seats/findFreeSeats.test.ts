@@ -1,0 +1,12 @@
+import { findFreeSeats } from './findFreeSeats';
+
+test.each([
+  [1, '15B 15F 16A 16B 16C', '15B'],
+  [2, '15A 15C 15D 15F 16A 16B', '16A 16B'],
+  [3, '15A 15B 15F 17D 17E 17F', '17D 17E 17F'],
+  [3, '15A 16B 16C 16D', '16B 16C 16D'],
+  [3, '15A 16B 17C 18D', '15A 16B 17C'],
+])('%i people sit together where it can be, free are %s', (count, free, seats) => {
+  const isFree = (seat: string) => free.split(' ').includes(seat);
+  expect(findFreeSeats('738', 'COACH', count, isFree).join(' ')).toBe(seats);
+});

@@ -1,0 +1,135 @@
+import { getFlownSegmentCodes, isBridgeCrossing } from '../network/bridge';
+import type { Flight } from '../network/flight';
+import { canBeUpgraded, hasPremiumCabin } from '../sales/fares';
+import { ZERO_PRICE, moneyRecord } from '../sales/money';
+import { bagWeights, BRIDGE_PASS, productRecord, type ProductScope } from '../sales/products';
+import { cabinUpgradePrice } from '../seats/prices';
+import { kilosOfFreeBag } from './bagAllowance';
+import {
+  getChoices,
+  getCartCurrency,
+  getCartFlights,
+  type TripCart,
+  findLegBySegment,
+  getOpenFlights,
+} from './tripCart';
+import { collection } from './records';
+import { type Ancillary, isForLegs, type Traveler } from './types';
+
+export const nameReference = ({ id }: Traveler): string => `0${id}.01`;
+
+export const getProductScope = (cart: TripCart): ProductScope => ({
+  currency: getCartCurrency(cart),
+  legCodes: cart.legs.map(({ code }) => code),
+  segmentCodes: getFlownSegmentCodes(getCartFlights(cart)),
+  passengerIds: cart.trip.travellers.map(nameReference),
+});
+
+/** The cabin upgrade of one segment, as an offer and as something chosen. */
+export function upgradeRecord(cart: TripCart, flight: Flight, quantity: number) {
+  const currency = getCartCurrency(cart);
+  const money = moneyRecord(cabinUpgradePrice(flight, currency), currency);
+  return {
+    _meta: { class: 'CabinUpgradeAncillary' },
+    segmentCode: flight.code,
+    legCode: findLegBySegment(cart, flight.code)?.code,
+    seatsRemaining: cart.countFreePremiumSeats(flight),
+    upgradeAvailable: true,
+    quantity,
+    currency: money,
+    ancillary: {
+      _meta: { class: 'Ancillary' },
+      type: 'UPG',
+      groupCode: 'UP',
+      commercialName: 'UPGRADE',
+      segmentCode: flight.code,
+      currency: money,
+      points: money.totalLQPoints,
+    },
+  };
+}
+
+/** An upgrade that everyone has stays on offer, with quantity 1. A held trip keeps its cabin until it is paid. */
+export const upgradeOffers = (cart: TripCart) =>
+  getOpenFlights(cart)
+    .filter((flight) => {
+      const leg = cart.trip.status === 'PAID' && findLegBySegment(cart, flight.code);
+      return leg && hasPremiumCabin(flight) && canBeUpgraded(leg.fareType);
+    })
+    .map((flight) => {
+      const isBought = cart.trip.travellers.every(({ upgradedSegments }) =>
+        upgradedSegments.has(flight.code),
+      );
+      return upgradeRecord(cart, flight, isBought ? 1 : 0);
+    });
+
+/** What opens the bridge, once the trip is paid: there and back are two ways, each with a code of its own. */
+const bridgeCode = (
+  { trip }: TripCart,
+  { ticketNumber }: Traveler,
+  { legCode }: Ancillary,
+): string =>
+  trip.status === 'PAID'
+    ? `${trip.code}${ticketNumber}${trip.legs.findIndex(({ code }) => code === legCode) + 1}`
+    : '';
+
+/** An extra with its product. What is included, or paid for by a benefit or a company, is priced 0. */
+export function ancillaryRecord(cart: TripCart, traveller: Traveler, extra: Ancillary) {
+  const { type, quantity, legCode, segmentCode, benefitCodeId, isPaidByCompany } = extra;
+  const scope = getProductScope(cart);
+  const isGivenBag = Boolean(benefitCodeId) || isPaidByCompany;
+  const isFree = isGivenBag || extra.isIncluded;
+  const leg = isGivenBag && cart.legs.find(({ code }) => code === legCode);
+  const free = moneyRecord(ZERO_PRICE, scope.currency);
+  const byCompany = isPaidByCompany && { redeemedCorporate: true };
+  const ancillary = productRecord(type, scope, {
+    redeemedLQ: extra.pointsOf !== undefined,
+    ...(isFree && {
+      currency: free,
+      points: 0,
+      currencyPerLegArray: legCode ? [{ legCode, currency: free, ...byCompany }] : null,
+      currencyPerSegmentArray: segmentCode ? [{ segmentCode, currency: free }] : null,
+      currencyPerPassengerArray: null,
+      ...byCompany,
+    }),
+    ...(leg && { baggageWeightCollection: bagWeights(kilosOfFreeBag(cart, traveller, leg)) }),
+  });
+  return { ancillary, quantity, legCode, segmentCode, benefitCodeId };
+}
+
+/** The pass over the bridge comes with a fare that takes in the way there. */
+const comesWithFare = ({ legs }: TripCart['trip'], { type, legCode }: Ancillary): boolean =>
+  type === BRIDGE_PASS &&
+  legs.some(({ code, flights }) => code === legCode && flights.some(isBridgeCrossing));
+
+/** What a held trip was booked with is not paid either. */
+export const getUnpaidAncillaries = ({ trip }: TripCart, { extras }: Traveler): Ancillary[] =>
+  trip.owedExtras ? extras.filter((extra) => !comesWithFare(trip, extra)) : [];
+
+export function ancillaryRecords(cart: TripCart, traveller: Traveler) {
+  const scope = getProductScope(cart);
+  const choices = getChoices(cart, traveller);
+  const owed = getUnpaidAncillaries(cart, traveller);
+  const paid = traveller.extras
+    .filter((extra) => isForLegs(cart.legs, extra) && !owed.includes(extra))
+    .map((extra) => ({
+      _meta: { class: 'PaidTravelerAncillary' },
+      type: extra.type,
+      groupCode: productRecord(extra.type, scope).groupCode,
+      quantity: extra.quantity,
+      legCode: extra.legCode,
+      segmentCode: extra.segmentCode,
+      segmentCodeAux: extra.segmentCode,
+      redeemed: Boolean(extra.benefitCodeId),
+      redeemedCorporate: Boolean(extra.isPaidByCompany),
+      qrcode: extra.type === BRIDGE_PASS ? bridgeCode(cart, traveller, extra) : '',
+    }));
+  const chosen = [...owed, ...choices.extras].map((extra) => ({
+    _meta: { class: 'TravelerAncillary' },
+    ...ancillaryRecord(cart, traveller, extra),
+  }));
+  const upgrades = getCartFlights(cart)
+    .filter(({ code }) => choices.upgradedSegments.has(code))
+    .map((flight) => upgradeRecord(cart, flight, 1));
+  return collection('BookedTravelerAncillary', [...paid, ...chosen, ...upgrades]);
+}

@@ -1,0 +1,25 @@
+import { ApiError } from '../server/responses';
+import type { ApiRequest } from '../server/apiRequest';
+import type { AirlineState } from '../airlineState';
+import type { Trip } from './types';
+
+/** Reads `PNR name="LUNA",reservation="ABCDEF"`, with or without the quotation marks. */
+function parseReservationHeader(text: string): Record<string, string> {
+  const pairs = text.replace(/^PNR\s+/i, '').matchAll(/(\w+)=(?:"([^"]*)"|([^,]*))/g);
+  return Object.fromEntries(
+    [...pairs].map(([, name, quoted, plain]) => [name, quoted ?? plain ?? '']),
+  );
+}
+
+/** The trips that the request may see: it must name a traveller and the code or number. */
+export function findRequestedTrips(call: ApiRequest, { trips }: AirlineState): Trip[] {
+  const {
+    name,
+    reservation,
+    ffp_number: ffNumber,
+  } = parseReservationHeader(call.headers['x-qv-user-auth'] ?? '');
+  if (!name || (!reservation && !ffNumber)) {
+    throw new ApiError(401, '22111302', 'The request names no reservation.', 'FIX');
+  }
+  return reservation ? [trips.find(reservation, name)] : trips.findByFrequentFlyer(ffNumber!, name);
+}

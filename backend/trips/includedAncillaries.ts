@@ -1,0 +1,52 @@
+import type { Flight } from '../network/flight';
+import { isBasic } from '../sales/fares';
+import { isCarryOn, isIncluded, PRIORITY_BOARDING } from '../sales/inclusionRules';
+import { findSeatSection } from '../seats/cabins';
+import { getChoices, getCartFlights, type TripCart, getTripSeatContext } from './tripCart';
+import { type Ancillary, isDomesticItinerary, type Leg, type Traveler } from './types';
+
+const isIncludedOnFlight = (
+  cart: TripCart,
+  type: string,
+  traveller: Traveler,
+  flight: Flight,
+): boolean => {
+  const seats = [getChoices(cart, traveller).seats, traveller.seats];
+  const seat = seats.map((held) => held.get(flight.code)).find(Boolean);
+  const section = findSeatSection(flight.aircraft, seat?.code ?? '')?.code;
+  return isIncluded(type, { ...getTripSeatContext(cart, traveller, flight), section });
+};
+
+/** One flight in front lets somebody carry more on the whole leg. */
+const letsCarryMore = (cart: TripCart, traveller: Traveler, { flights }: Leg): boolean =>
+  flights.some((flight) => isIncludedOnFlight(cart, '0MJ', traveller, flight));
+
+/** It is sold as long as one of those who travel together needs it. */
+export const sellsPriority = (cart: TripCart, flight: Flight): boolean =>
+  !cart.trip.travellers.every((one) => isIncludedOnFlight(cart, PRIORITY_BOARDING, one, flight));
+
+/** Abroad only the fare without bags has more weight for the cabin on sale. */
+export const sellsCarryOn = (cart: TripCart, leg: Leg): boolean =>
+  (isDomesticItinerary({ legs: [leg] }) || isBasic(leg.fareType)) &&
+  !cart.trip.travellers.every((one) => letsCarryMore(cart, one, leg));
+
+function isIncludedFor(cart: TripCart, traveller: Traveler, extra: Ancillary): boolean {
+  const { type, legCode, segmentCode } = extra;
+  if (type === PRIORITY_BOARDING) {
+    const flight = getCartFlights(cart).find(({ code }) => code === segmentCode);
+    return flight !== undefined && isIncludedOnFlight(cart, type, traveller, flight);
+  }
+  const leg = cart.legs.find(({ code }) => code === legCode);
+  return isCarryOn(type) && leg !== undefined && letsCarryMore(cart, traveller, leg);
+}
+
+/** Nobody pays for what comes with their cabin, seat, tier or company by now. */
+export function waiveIncludedAncillaries(cart: TripCart) {
+  for (const traveller of cart.trip.travellers) {
+    const choices = getChoices(cart, traveller);
+    choices.extras = choices.extras.map((extra) => ({
+      ...extra,
+      isIncluded: isIncludedFor(cart, traveller, extra) || undefined,
+    }));
+  }
+}

@@ -1,0 +1,143 @@
+import type { Flight } from '../network/flight';
+import { getTotal } from '../sales/money';
+import { getCredit, pointsToReturn } from './changeLeg';
+import { planTransfer } from './transferPlan';
+import type { Leg, Traveler, Trip } from './types';
+
+const flight = (code: string, aircraft: string) =>
+  ({ code, aircraft, operator: 'QV', origin: 'MEX', destination: 'MTY' }) as Flight;
+const sitter = (seat: string, isPaid = true, upgradedSegments: string[] = []) =>
+  ({
+    details: {},
+    extras: [],
+    seats: new Map([['OLD', { code: seat, isPaid }]]),
+    upgradedSegments: new Set(upgradedSegments),
+  }) as unknown as Traveler;
+
+const leg = { fareType: 'COACH_CL', flights: [flight('OLD', '738')] } as Leg;
+
+const plan = (
+  travellers: Traveler[],
+  aircraft: string,
+  taken: string[] = [],
+  { inFront = 1, isOwed = false } = {},
+) => {
+  const book = {
+    isSeatTaken: (_: Flight, seat: string) => taken.includes(seat),
+    countFreePremiumSeats: () => inFront,
+  };
+  const trip = { travellers, legs: [leg], store: 'mx' } as Trip;
+  return planTransfer(trip, leg, [flight('NEW', aircraft)], book, isOwed);
+};
+
+test.each([
+  ['the same seat', '738', [], ['8A', '8B']],
+  ['the same ones of another row', '738', ['8A'], ['9A', '9B']],
+  ['others side by side', '738', ['8A', '9A', '10B', '11B', '12A'], ['8B', '8C']],
+  ['a better one where the aircraft has none like it', 'E90', [], ['8A', '8B']],
+])('whoever changes a flight keeps the paid seats: %s', (_, aircraft, taken, codes) => {
+  const move = plan([sitter('8A'), sitter('8B')], aircraft, taken);
+  expect(move?.seats.map(({ code }) => code)).toEqual(codes);
+});
+
+test('a family of one row is not spread over the cabin, and as many as possible stay together', () => {
+  const family = [sitter('8A'), sitter('8B'), sitter('8C')];
+  const free = (seats: string[]) =>
+    [8, 9, 10, 11, 12, 4, 5, 6, 7]
+      .flatMap((row) => [...'ABCDEF'].map((letter) => `${row}${letter}`))
+      .filter((seat) => !seats.includes(seat));
+  const seatsAmong = (seats: string[]) =>
+    plan(family, '738', free(seats))?.seats.map(({ code }) => code);
+  expect(seatsAmong(['8A', '9B', '10C', '11D', '11E', '11F'])).toEqual(['11D', '11E', '11F']);
+  expect(seatsAmong(['8A', '9B', '10C', '11E', '11F'])).toEqual(['11E', '11F', '10C']);
+});
+
+test('on a way with more flights than before a family sits together on each, and pays for none anew', () => {
+  const book = { isSeatTaken: () => false, countFreePremiumSeats: () => 0 };
+  const trip = { travellers: [sitter('8A'), sitter('8B')], legs: [leg], store: 'mx' } as Trip;
+  const move = planTransfer(trip, leg, [flight('NEW', '738'), flight('NEXT', '738')], book);
+  expect(
+    move?.seats.map(({ to, code, previousSeat }) => [to.code, code, previousSeat.isPaid]),
+  ).toEqual([
+    ['NEW', '8A', true],
+    ['NEW', '8B', true],
+    ['NEXT', '8A', false],
+    ['NEXT', '8B', false],
+  ]);
+});
+
+test('whoever has paid for the front sits there on each flight that has room, and is owed that money once', () => {
+  const frontOf = (traveller: Traveler, old: string[], taken: string[], full: string[] = []) => {
+    const flights = (codes: string[]) => codes.map((code) => flight(code, '738'));
+    const book = {
+      isSeatTaken: () => false,
+      countFreePremiumSeats: ({ code }: Flight) => (full.includes(code) ? 0 : 1),
+    };
+    const way = { ...leg, flights: flights(old) };
+    const trip = { travellers: [traveller], legs: [way], store: 'mx' } as Trip;
+    const move = planTransfer(trip, way, flights(taken), book, true)!;
+    return [move.upgrades.map(({ to, isFree }) => [to.code, isFree]), getCredit(move)];
+  };
+  const ana = sitter('2A', false, ['OLD']);
+  expect(frontOf(ana, ['OLD'], ['A', 'B'])).toEqual([
+    [
+      ['A', false],
+      ['B', true],
+    ],
+    0,
+  ]);
+  expect(frontOf(ana, ['OLD'], ['A', 'B'], ['A'])).toEqual([[['B', false]], 0]);
+  expect(frontOf(ana, ['OLD'], ['A', 'B'], ['A', 'B'])).toEqual([[], 2400]);
+  const led = Object.assign(sitter('2A', false, ['A', 'B']), { freeUpgrades: new Set(['B']) });
+  expect(frontOf(led, ['A', 'B'], ['C'])).toEqual([[['C', false]], 0]);
+});
+
+test('a flight without a place for what was paid is none to change to; a free seat is left behind', () => {
+  expect(plan([sitter('8A')], 'AT7')).toBeUndefined();
+  expect(plan([sitter('8A', false)], 'AT7')?.seats).toEqual([]);
+  const upgraded = sitter('2A', false, ['OLD']);
+  expect(plan([upgraded], 'AT7')).toBeUndefined();
+  expect(plan([upgraded], 'E90')).toMatchObject({ upgrades: [{ to: { code: 'NEW' } }] });
+  expect(plan([upgraded], 'E90', [], { inFront: 0 })).toBeUndefined();
+});
+
+test.each([
+  ['a better seat, on an aircraft without seats to choose', sitter('8A'), 'AT7', 340, undefined],
+  ['the cabin in front, where it is full', sitter('2A', false, ['OLD']), '738', 2400, '15A'],
+])('whoever is owed another flight is given back %s', (_, traveller, aircraft, paid, seat) => {
+  const move = plan([traveller], aircraft, [], { inFront: 0, isOwed: true })!;
+  expect(move.lostPurchases.map(({ price }) => getTotal(price))).toEqual([paid]);
+  expect(move.seats[0]?.code).toBe(seat);
+});
+
+test('whoever has the QV Plus fare sits there where the cabin in front is full', () => {
+  const upgraded = sitter('2A', false, ['OLD']);
+  const way = { ...leg, fareType: 'COACH_QV' } as Leg;
+  const trip = { travellers: [upgraded], legs: [way], store: 'mx' } as Trip;
+  const book = { isSeatTaken: () => false, countFreePremiumSeats: () => 0 };
+  const move = planTransfer(trip, way, [flight('NEW', '738')], book, true);
+  expect(move?.seats.map(({ code }) => code)).toEqual(['4A']);
+});
+
+test('whoever has paid for a seat gets that back, also with a level that gives such seats by now', () => {
+  const ana = Object.assign(sitter('8A'), { tier: 'GOLD' });
+  Object.assign(ana.seats.get('OLD')!, { price: { base: 342, taxes: {} } });
+  const move = plan([ana], 'AT7', [], { isOwed: true })!;
+  expect(getCredit(move)).toBe(342);
+});
+
+test('whoever has left a paid seat for the front gets both back where neither can be had', () => {
+  const ana = sitter('2A', false, ['OLD']);
+  const price = { base: 690, taxes: {} };
+  Object.assign(ana.seats.get('OLD')!, { left: { code: '4A', isPaid: true, price } });
+  expect(getCredit(plan([ana], 'AT7', [], { isOwed: true })!)).toBe(3090);
+  expect(plan([ana], '738')?.lostPurchases).toEqual([]);
+});
+
+test('points that paid for a seat go back to the member who spent them, and no money', () => {
+  const ana = sitter('8A');
+  Object.assign(ana.seats.get('OLD')!, { pointsOf: '100200300' });
+  const move = plan([ana], 'AT7', [], { isOwed: true })!;
+  expect(pointsToReturn({ store: 'mx' } as Trip, move)).toEqual(new Map([['100200300', 1360]]));
+  expect(getCredit(move)).toBe(0);
+});

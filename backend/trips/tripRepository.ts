@@ -1,0 +1,242 @@
+import { randomUUID } from 'node:crypto';
+import { ApiError } from '../server/responses';
+import { seatBeside } from '../seats/cabins';
+import { MINUTE } from '../network/clock';
+import type { Flight } from '../network/flight';
+import { type TripCart, getSeatKeys } from './tripCart';
+import { isBoardingClosed, isTooLateToBuy } from './legStatus';
+import { SeatInventory } from './seatInventory';
+import { isSameName } from './ticketName';
+import {
+  type AssignedSeat,
+  type Leg,
+  requestedServices,
+  getSegmentCodes,
+  type Traveler,
+  type Trip,
+} from './types';
+
+export const CART_LIFETIME = 20 * MINUTE;
+
+const FREE_NEXT_SEAT_SERVICE = 'NFST';
+
+const CODE_LETTERS = 'ABCDEFGHJKLMNPQRSTUVWXYZ';
+
+/** Everybody with a ticket, babies too. */
+const getPassengers = ({ travellers }: Trip) =>
+  travellers.flatMap((traveller) =>
+    traveller.infant ? [traveller, traveller.infant] : [traveller],
+  );
+
+interface CartRequest {
+  trip: Trip;
+  kind: TripCart['kind'];
+  legs: Leg[];
+  store: string;
+  language: string;
+}
+
+/** All reservations, and the carts with which people are changing them. */
+export class TripRepository {
+  readonly seats = new SeatInventory(this);
+  private readonly trips = new Map<string, Trip>();
+  private readonly carts = new Map<string, TripCart>();
+  private lastTicket = 9012100000000;
+
+  constructor(private readonly now: () => Date) {}
+
+  /** A trip takes the place of an older one with its code; who has that one open looks it up again. */
+  add(trip: Trip): Trip {
+    const older = this.trips.get(trip.code);
+    if (older) this.closeCarts(older);
+    this.trips.set(trip.code, trip);
+    for (const { ticketNumber, infant } of trip.travellers) {
+      const tickets = [ticketNumber, infant?.ticketNumber ?? 0].map(Number);
+      this.lastTicket = Math.max(this.lastTicket, ...tickets);
+    }
+    return trip;
+  }
+
+  all(): Trip[] {
+    return [...this.trips.values()];
+  }
+
+  closeCarts(trip: Trip) {
+    for (const [id, cart] of this.carts) if (cart.trip === trip) this.carts.delete(id);
+  }
+
+  /** The carts with which the same trip is changed beside this one. */
+  otherCarts(cart: TripCart): TripCart[] {
+    return [...this.carts.values()].filter((one) => one !== cart && one.trip === cart.trip);
+  }
+
+  /** Whether people of other trips take this flight. */
+  isBooked({ code }: Flight, exceptTrip: string): boolean {
+    return [...this.trips.values()].some(
+      (trip) =>
+        trip.code !== exceptTrip &&
+        trip.legs.some(({ flights }) => flights.some((flight) => flight.code === code)),
+    );
+  }
+
+  /** Whether somebody of a held trip takes one of its flights with a paid one too: whoever booked anew after a refusal. */
+  hasPaidDuplicate(held: Trip): boolean {
+    const isSame = (one: Traveler) => (other: Traveler) =>
+      isSameName(one.firstName, other.firstName) && isSameName(one.lastName, other.lastName);
+    const flights = held.legs.flatMap(getSegmentCodes);
+    return this.all().some(
+      ({ status, legs, travellers }) =>
+        status === 'PAID' &&
+        legs.flatMap(getSegmentCodes).some((code) => flights.includes(code)) &&
+        travellers.some((one) => held.travellers.some(isSame(one))),
+    );
+  }
+
+  nextTicketNumber(): string {
+    this.lastTicket += 1;
+    return String(this.lastTicket);
+  }
+
+  newCode(): string {
+    const letter = () => CODE_LETTERS[Math.floor(Math.random() * CODE_LETTERS.length)];
+    const code = Array.from({ length: 6 }, letter).join('');
+    return this.trips.has(code) ? this.newCode() : code;
+  }
+
+  byCode(code: string): Trip | undefined {
+    return this.trips.get(code.toUpperCase());
+  }
+
+  /** A held trip that nobody has paid in time is gone. */
+  isValid({ expiresAt = Infinity }: Trip): boolean {
+    return this.now().getTime() <= expiresAt;
+  }
+
+  /** Nothing more is owed for the trip. */
+  markAsPaid(trip: Trip) {
+    trip.status = 'PAID';
+    trip.expiresAt = undefined;
+    trip.owedExtras = undefined;
+  }
+
+  /** The held trip that is to be paid in a shop with this number. */
+  byReference(number: string): Trip | undefined {
+    return this.all().find(
+      (trip) =>
+        trip.status !== 'PAID' &&
+        this.isValid(trip) &&
+        trip.shopPayment?.referenceNumbers.some(
+          ({ referenceNumber }) => referenceNumber === number,
+        ),
+    );
+  }
+
+  withLeg(legCode: string): Trip[] {
+    return [...this.trips.values()].filter(({ legs }) => legs.some(({ code }) => code === legCode));
+  }
+
+  /** One that nobody has paid in time stays until it would have begun: its traveller is to hear of it. */
+  ofMember(ffNumber: string): Trip[] {
+    const isAhead = ({ legs }: Trip) => legs[0]!.flights[0]!.departsAt > this.now().getTime();
+    return [...this.trips.values()]
+      .filter((trip) => this.isValid(trip) || isAhead(trip))
+      .filter(({ members }) => members.has(ffNumber))
+      .toSorted((a, b) => a.legs[0]!.flights[0]!.departsAt - b.legs[0]!.flights[0]!.departsAt);
+  }
+
+  /** By reservation code or ticket number, and the last name of anyone who travels. */
+  find(reference: string, lastName: string): Trip {
+    const trip = this.findOrNone(reference, lastName);
+    if (!trip) throw tripNotFoundError();
+    return trip;
+  }
+
+  findOrNone(reference: string, lastName: string): Trip | undefined {
+    const trip = this.findAny(reference, lastName);
+    return trip && this.isValid(trip) ? trip : undefined;
+  }
+
+  /** Whether somebody asks for a trip that nobody has paid in time. */
+  hasLapsed(reference: string, lastName: string): boolean {
+    const trip = this.findAny(reference, lastName);
+    return trip !== undefined && !this.isValid(trip);
+  }
+
+  private findAny(reference: string, lastName: string): Trip | undefined {
+    const trip =
+      this.byCode(reference) ??
+      this.all().find((one) =>
+        getPassengers(one).some(({ ticketNumber }) => ticketNumber === reference),
+      );
+    const travels =
+      trip && getPassengers(trip).some((person) => isSameName(person.lastName, lastName));
+    return travels ? trip : undefined;
+  }
+
+  findByFrequentFlyer(ffNumber: string, lastName: string): Trip[] {
+    const isOf = ({ details, ...traveller }: Traveler) =>
+      String(details.frequentFlyerNumber ?? '') === ffNumber &&
+      isSameName(traveller.lastName, lastName);
+    const trips = [...this.trips.values()].filter(
+      (trip) => trip.travellers.some(isOf) && this.isValid(trip),
+    );
+    if (trips.length === 0) throw tripNotFoundError();
+    return trips;
+  }
+
+  openCart(request: CartRequest): TripCart {
+    const usedAt = this.now().getTime();
+    for (const [id, cart] of this.carts) {
+      if (usedAt - cart.usedAt > CART_LIFETIME) this.carts.delete(id);
+    }
+    const cart: TripCart = {
+      ...request,
+      id: randomUUID(),
+      usedAt,
+      countFreePremiumSeats: (flight) =>
+        this.seats.countFreePremiumSeats(flight, request.trip.code),
+      isBoardingClosed: (flight) => isBoardingClosed({ flights: [flight] }, this.now().getTime()),
+      isTooLateToBuy: (type, flight) => isTooLateToBuy(type, flight, this.now().getTime()),
+      choices: new Map(),
+      warnings: [],
+      boughtElsewhere: new Set(),
+      knownSeats: getSeatKeys(request.trip),
+    };
+    this.carts.set(cart.id, cart);
+    return cart;
+  }
+
+  cart(id: string | null): TripCart {
+    const usedAt = this.now().getTime();
+    const cart = this.carts.get(id ?? '');
+    if (!cart || usedAt - cart.usedAt > CART_LIFETIME || !this.isValid(cart.trip)) {
+      throw new ApiError(
+        404,
+        'CART_EXPIRATION_ERROR',
+        'The cart has expired. Look the trip up again.',
+        'ABORT',
+      );
+    }
+    cart.usedAt = usedAt;
+    return cart;
+  }
+
+  /** Gives the traveller the seat, and with room to spare also the one beside it. */
+  assignSeat(traveller: Traveler, flight: Flight, seat: AssignedSeat) {
+    const beside =
+      requestedServices(traveller).includes(FREE_NEXT_SEAT_SERVICE) &&
+      seatBeside(flight.aircraft, seat.code);
+    const keptFree =
+      beside && this.seats.findTripsWithSeat(flight, beside).length === 0 ? beside : undefined;
+    const former = traveller.seats.get(flight.code);
+    const left = former?.isPaid ? former : former?.left;
+    traveller.seats.set(flight.code, {
+      ...seat,
+      ...(keptFree && { keptFree }),
+      ...(left && traveller.upgradedSegments.has(flight.code) && { left }),
+    });
+  }
+}
+
+export const tripNotFoundError = () =>
+  new ApiError(404, '22111303', 'No reservation has this code and last name.', 'FIX');

@@ -1,0 +1,20 @@
+import { cardDeclinedError } from '../sales/cards';
+import { ZERO_PRICE } from '../sales/money';
+import { createAirlineState } from '../airlineState';
+import { respondOnce, payShownPrice } from './idempotentPayment';
+import type { PageContext } from './pageContext';
+
+test('a form that is sent twice asks the bank once, also when that fails; then it can be sent again', async () => {
+  const state = createAirlineState(() => new Date());
+  const body = { payment: 'MARK', price: 0 };
+  const call = { method: 'POST', body, query: new URLSearchParams() };
+  const visit = { state, call } as unknown as PageContext;
+  const pay = jest.fn(async () => 'trips');
+  pay.mockRejectedValueOnce(cardDeclinedError());
+  const page = () => payShownPrice(visit, ZERO_PRICE, pay).catch(() => ({ status: 402 }));
+  const send = async () => (await respondOnce(visit, page)).status;
+  expect(await Promise.all([send(), send()])).toEqual([402, 402]);
+  expect(await Promise.all([send(), send()])).toEqual([303, 303]);
+  expect(await send()).toBe(303);
+  expect(pay).toHaveBeenCalledTimes(2);
+});

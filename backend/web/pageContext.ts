@@ -1,0 +1,91 @@
+import type { Language } from '../content/language';
+import { toRecord, toText } from '../jsonRecords';
+import { type ApiResponse, page } from '../server/responses';
+import type { ApiRequest } from '../server/apiRequest';
+import type { AirlineState } from '../airlineState';
+import { escapeHtml, htmlPage } from './html';
+
+/** Someone looks at a page of the web site. */
+export interface PageContext {
+  call: ApiRequest;
+  state: AirlineState;
+  language: Language;
+  /** The country of the site, as the app's storefronts name it. */
+  store: string;
+  slug: string;
+}
+
+/** The moment of the visit, in milliseconds. */
+export const getNow = ({ state }: PageContext): number => state.now().getTime();
+
+export type Page = (visit: PageContext) => ApiResponse | Promise<ApiResponse>;
+
+export const localize = ({ language }: PageContext, es: string, en: string): string =>
+  language === 'es' ? es : en;
+
+interface PageOptions {
+  title: string;
+  intro?: string;
+  status?: number;
+}
+
+/** Leads to the telephone numbers of all countries. */
+export const phonesLink = (visit: PageContext): string => {
+  const slug = localize(visit, 'contacto', 'contact-us');
+  const name = localize(visit, 'Ver teléfonos', 'See phone numbers');
+  return `<a class="button second" href="/${visit.language}-${visit.store}/${slug}">${name}</a>`;
+};
+
+/** Whoever reads that they should call finds the number on the same page. */
+const phonesFor = (visit: PageContext, text: string): string =>
+  /llámanos|por teléfono|call us|by phone/i.test(text) && !/tel:|\/contact/.test(text)
+    ? phonesLink(visit)
+    : '';
+
+/** Values in the content must be escaped. */
+export const show = (
+  visit: PageContext,
+  { title, intro = '', status = 200 }: PageOptions,
+  text: string,
+): ApiResponse => {
+  const content = text + phonesFor(visit, intro + text);
+  return page(htmlPage({ title, intro, content, language: visit.language }), status);
+};
+
+/** A page that says one thing. */
+export const messagePage = (visit: PageContext, head: PageOptions, text: string): ApiResponse =>
+  show(visit, head, `<section><p>${text}</p></section>`);
+
+/** A value of the address or, when a form was sent, of the form. */
+export const getParam = ({ call }: PageContext, name: string): string =>
+  (toText(toRecord(call.body)[name]) || (call.query.get(name) ?? '')).trim();
+
+export type Field = [name: string, label: string, type: string, attributes?: string];
+
+/** What a form sends along unseen. */
+export const hiddenInput = (name: string, value: string): string =>
+  `<input type="hidden" name="${escapeHtml(name)}" value="${escapeHtml(value)}">`;
+
+/** Never sent back to the page. */
+const SECRETS = ['ccNumber', 'securityCode', 'voucherNumber', 'password', 'confirmPassword'];
+
+/** A form that comes back with a problem stays filled in. */
+export function input(
+  visit: PageContext,
+  [name, label, type, attributes = '']: Field,
+  known = getParam(visit, name),
+  isRequired = true,
+): string {
+  const value = SECRETS.includes(name) ? '' : escapeHtml(known);
+  return `<div><label for="${name}">${escapeHtml(label)}</label><input id="${name}" name="${name}" type="${type}" value="${value}" ${isRequired ? 'required ' : ''}${attributes}></div>`;
+}
+
+export const alert = (problem?: string): string =>
+  problem ? `<p role="alert" tabindex="-1">${escapeHtml(problem)}</p>` : '';
+
+/** The same page with other values in its address. */
+export const linkWith = ({ call }: PageContext, values: Record<string, string>): string => {
+  const query = new URLSearchParams(call.query);
+  for (const [name, value] of Object.entries(values)) query.set(name, value);
+  return escapeHtml(`?${query}`);
+};

@@ -1,8 +1,0 @@
-import type { Page } from '@playwright/test';
-
-/** Lets the open page show notifications: the browser of the journeys refuses them, whatever it is told. */
-export const allowAlerts = (page: Page): Promise<void> =>
-  page.evaluate(() => {
-    Object.defineProperty(Notification, 'permission', { value: 'granted' });
-    Notification.requestPermission = async () => 'granted';
-  });

@@ -1,0 +1,90 @@
+import { expect, type Page } from '@playwright/test';
+
+import { pressButton } from './press';
+import { toPrefixPattern, translations } from './translations';
+
+type Language = keyof typeof translations;
+
+interface Charge {
+  total: number;
+}
+
+/** What the airline charges for each order that it takes. What is paid in a shop later on is the whole order. */
+export const watchCharges = (page: Page): number[] => {
+  const charges: number[] = [];
+  page.on('response', async (response) => {
+    if (response.request().method() !== 'POST' || !/purchase-order/.test(response.url())) return;
+    const answer = (await response.json().catch(() => ({}))) as {
+      paymentSummary?: { _collection?: { paymentAmount?: Charge }[] };
+      cart?: { _meta: { total: { currency: Charge } } };
+    };
+    const payment = answer.paymentSummary?._collection?.[0];
+    const charge = payment && (payment.paymentAmount ?? answer.cart?._meta.total.currency);
+    if (charge) charges.push(charge.total);
+  });
+  return charges;
+};
+
+/** Opens the way to pay by card on a checkout, unless one is open. */
+export const selectCardPayment = async (page: Page, language: Language): Promise<void> => {
+  const say = translations[language];
+  const names = [say.NATIVE_CHECKOUT_CREDIT_DEBIT, say.NATIVE_CHECKOUT_CARD_POINTS];
+  const way = page.getByRole('button', { name: new RegExp(`^(${names.join('|')})`) });
+  await expect(way).toBeVisible();
+  if ((await page.getByRole('button', { expanded: true }).count()) === 0) await way.click();
+};
+
+/** Ticks the terms of the checkout, and of nothing that the page before still shows. */
+export const acceptTerms = async (page: Page, language: Language): Promise<void> => {
+  const [name] = translations[language].NATIVE_CHECKOUT_ACCEPT_TERMS_CONDITIONS.split('[');
+  await selectCardPayment(page, language);
+  await page.getByRole('checkbox', { name: name!.trim() }).click();
+};
+
+/** Types a new card into the checkout. */
+export const fillInCard = async (
+  page: Page,
+  language: Language,
+  number?: string,
+): Promise<void> => {
+  await selectCardPayment(page, language);
+  await typeCard(page, language, number);
+};
+
+/** Types a new card into the form in view. */
+const typeCard = async (
+  page: Page,
+  language: Language,
+  number = '4111111111111111',
+): Promise<void> => {
+  const say = translations[language];
+  const fields = {
+    [say.NATIVE_PAYMENT_FORM_INPUT_CARD_NUMBER]: number,
+    [say.NATIVE_ADD_CARD_FULL_NAME_LABEL]: 'Ana Rivera',
+    [say.NATIVE_ADD_CARD_EXPIRY_DATE_LABEL]: '0935',
+    [say.NATIVE_BOOKING_PAYMENT_CARD_LABEL_CVC]: '123',
+  };
+  for (const [label, text] of Object.entries(fields)) {
+    await page.getByLabel(label, { exact: true }).filter({ visible: true }).last().fill(text);
+  }
+};
+
+/** Adds a card on the payment page of a new booking. */
+export const addCard = async (page: Page, language: Language, number?: string): Promise<void> => {
+  const say = translations[language];
+  const fill = (key: keyof typeof say, text: string) =>
+    page.getByLabel(say[key], { exact: true }).last().fill(text);
+  await pressButton(page, say.NATIVE_BOOKING_PAYMENT_ADD_CARD_CTA);
+  await expect(page.getByText(say.NATIVE_ADD_CARD_ADDRESS)).toBeVisible();
+  await typeCard(page, language, number);
+  await fill('NATIVE_ADD_CARD_STREET_LABEL', 'Reforma');
+  await fill('NATIVE_ADD_CARD_STREET_NUMBER_LABEL', '222');
+  await fill('NATIVE_ADD_CARD_CITY_LABEL', 'Ciudad de México');
+  await fill('NATIVE_ADD_CARD_ZIP_CODE_LABEL', '06600');
+  await fill('NATIVE_PAYMENT_FORM_INPUT_PHONE_NUMBER', '5512345678');
+  await fill('NATIVE_ADD_CARD_EMAIL_LABEL', 'ana@example.com');
+  await page.getByLabel(toPrefixPattern(say.NATIVE_ADD_CARD_STATE_LABEL)).click();
+  await page.getByRole('radio').first().click();
+  await pressButton(page, say.NATIVE_MY_PAYMENT_METHODS_ADD_CARD);
+  await expect(page.getByText(say.NATIVE_BOOKING_PAYMENT_CARD_EXPIRE).first()).toBeVisible();
+};
