@@ -1,6 +1,6 @@
 import type { Provider } from 'react-redux';
 
-import LanguageSelection from '#/pages/start/language-selection';
+import LanguageSelection from '#/pages/start/language-selection/LanguageSelection';
 import { type ScreenName, ScreenNames } from '#/config/ScreenNames';
 import type { AppStore } from '#/store/asyncActions';
 import { canRenderAllScreens, completeStore } from '#/store/completeStore';
@@ -58,7 +58,7 @@ export const registerScreens = (store: AppStore, StoreProvider: typeof Provider)
   for (const [name, load] of Object.entries(screens)) {
     if (load) register(name, withWholeStore(load));
   }
-  register(PageNames.ERROR_HANDLER, () => import('#/pages/general/reported-error'));
+  register(PageNames.ERROR_HANDLER, () => import('#/pages/general/reported-error/ReportedError'));
   // Comes with the start's own code and shows nothing that is not there from the start.
   register(ScreenNames.LANGUAGE_SELECTION, async () => ({ default: LanguageSelection }));
 };

@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
 import { Text } from '#/components/text';
 import { DestinationHeader } from '#/components/trip/destination/DestinationHeader';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { TransitionView } from '#/components/page/motion/TransitionView';
 import { useHasElapsed } from '#/components/page/useHasElapsed';

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import type { CollapsingHeader } from '#/components/page/CollapsingHeader';
-import { useDestinationInfo } from '#/components/trip/destination';
+import { useDestinationInfo } from '#/components/trip/destination/useDestinationInfo';
 import { useScreenName } from '#/components/page/useScreenName';
 import { colors, metrics } from '#/config/theme';
 import type { ImageKey } from '#/config/theme/images';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { colors, type GlyphName } from '#/config/theme';
 import { getFontShrinkFactor } from '#/platform/font-scale';
 

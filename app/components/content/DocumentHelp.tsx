@@ -1,6 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
 
-import { Markdown } from '#/components/content/markdown';
+import Markdown from '#/components/content/markdown/Markdown';
 import { Page } from '#/components/page/Page';
 import { useTranslations } from '#/components/text';
 import { colors, fonts, metrics } from '#/config/theme';

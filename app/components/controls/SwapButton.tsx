@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { ScreenReaderAnnouncement, useTranslations } from '#/components/text';
 
-import { Touchable } from './touchable';
+import Touchable from './touchable/Touchable';
 
 interface Props {
   /** The cities as they stand now. */

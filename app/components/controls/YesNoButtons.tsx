@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 
-import { ButtonGeneral } from './button-general';
+import { ButtonGeneral } from './button-general/ButtonGeneral';
 
 interface Answer {
   text: string;

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Markdown } from '#/components/content/markdown';
+import Markdown from '#/components/content/markdown/Markdown';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { Text } from '#/components/text';
 import { goToWebview } from '#/config/goToWebview';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import TranslateManager from '#/config/TranslateManager';
 import { canRecognizeText } from '#/platform/text-recognition';
 import type { FieldBinding } from './engine/Field';

@@ -1,7 +1,7 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { FadingRoundImage } from '#/components/form/FadingRoundImage';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { Text } from '#/components/text';

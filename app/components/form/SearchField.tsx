@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { colors, fonts, global, metrics } from '#/config/theme';
 
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { hasNativeDriver, getAnimationDuration } from '#/components/page/motion';
 import { ScreenReaderAnnouncement, useTranslations } from '#/components/text';
 import { hasOnScreenKeyboard } from '#/platform/keyboard';

@@ -1,6 +1,6 @@
 import { memo, useId } from 'react';
 import { type DimensionValue, Platform, StyleSheet, View } from 'react-native';
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { getHitSlop } from '#/components/controls/touchable/getHitSlop';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { Text } from '#/components/text';

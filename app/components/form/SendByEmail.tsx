@@ -2,8 +2,8 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Icon } from '#/components/controls/icon';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Icon from '#/components/controls/icon/Icon';
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { KeyboardTypes } from '#/components/form/keyboardTypes';
 import { createKeyboardSubmit } from '#/components/form/createKeyboardSubmit';

@@ -1,6 +1,6 @@
 import { type ReactNode, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { useSwipe } from './useSwipe';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { Icon } from '#/components/controls/icon';
-import { Touchable } from '#/components/controls/touchable';
+import Icon from '#/components/controls/icon/Icon';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { getHitSlop } from '#/components/controls/touchable/getHitSlop';
 import { colors, metrics } from '#/config/theme';
 import { getErrorAccessibilityProps } from './text/getErrorAccessibilityProps';

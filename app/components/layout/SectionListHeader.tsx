@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { colors, type GlyphName, metrics } from '#/config/theme';
 
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { Text } from '#/components/text';
 
 export interface SectionListHeaderProps {

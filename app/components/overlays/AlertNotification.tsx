@@ -1,9 +1,9 @@
 import { type ReactElement, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { ButtonIcon } from '#/components/controls/button-icon';
-import { Icon } from '#/components/controls/icon';
-import { Touchable } from '#/components/controls/touchable';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
+import Icon from '#/components/controls/icon/Icon';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { getAnimationDuration } from '#/components/page/motion';
 import { TransitionView } from '#/components/page/motion/TransitionView';
 import { useStableCallback } from '#/components/page/useStableCallback';

@@ -1,14 +1,14 @@
 import { memo, type ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Touchable } from '#/components/controls/touchable';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';
 
 import { areBothHidden } from './overlay/OverlayFrame';
-import { OverlayModalWrapper } from './overlay-modal-wrapper';
+import OverlayModalWrapper from './overlay-modal-wrapper/OverlayModalWrapper';
 
 export interface OverlayWarningProps {
   visible?: boolean;

@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Icon } from '#/components/controls/icon';
-import { Touchable } from '#/components/controls/touchable';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Icon from '#/components/controls/icon/Icon';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { getHitSlop } from '#/components/controls/touchable/getHitSlop';
 import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { useTranslations } from '#/components/text';
 import { useReconnect } from '#/platform/network/useReconnect';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
-import { ButtonIcon } from '#/components/controls/button-icon';
-import { Icon } from '#/components/controls/icon';
-import { Link } from '#/components/controls/link';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
+import Icon from '#/components/controls/icon/Icon';
+import Link from '#/components/controls/link/Link';
 import { LiveRegion, Text, type TextTone, useTranslations } from '#/components/text';
 import { type ColorKey, colors, type GlyphName } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';

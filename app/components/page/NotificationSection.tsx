@@ -4,7 +4,7 @@ import type { GlyphName } from '#/config/theme';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 
 import { usePushEnabled } from '#/components/account/usePushEnabled';
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { Toggle } from '#/components/controls/toggle';
 import { NameAndDetail, useTranslations } from '#/components/text';
 

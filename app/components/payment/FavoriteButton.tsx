@@ -1,4 +1,4 @@
-import { ButtonIcon } from '#/components/controls/button-icon';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
 import { useTranslations } from '#/components/text';
 
 export interface FavoriteButtonProps {

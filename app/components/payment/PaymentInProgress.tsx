@@ -2,8 +2,8 @@ import { useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import OverlayModalWrapper from '#/components/overlays/overlay-modal-wrapper/OverlayModalWrapper';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { useHasElapsed } from '#/components/page/useHasElapsed';
 import { LiveRegion, Text, useTranslations } from '#/components/text';

@@ -10,11 +10,11 @@ import {
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ButtonFlat } from '#/components/controls/button-flat';
+import ButtonFlat from '#/components/controls/button-flat/ButtonFlat';
 import { KorvelBlue } from '#/components/controls/svg-icons';
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { useFormScrollRef } from '#/components/form/engine/FormScrollView';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { useStableCallback } from '#/components/page/useStableCallback';

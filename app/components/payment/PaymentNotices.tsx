@@ -2,8 +2,8 @@ import { type ReactElement, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import OverlayModalWrapper from '#/components/overlays/overlay-modal-wrapper/OverlayModalWrapper';
 import { OverlayWarning } from '#/components/overlays/OverlayWarning';
 import { Strong, Text, useTranslations } from '#/components/text';
 import { ScreenNames } from '#/config/ScreenNames';

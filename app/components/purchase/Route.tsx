@@ -1,4 +1,4 @@
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { Text } from '#/components/text';
 import { StyleSheet, View } from 'react-native';
 

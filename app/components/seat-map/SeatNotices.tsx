@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Markdown } from '#/components/content/markdown';
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
+import Markdown from '#/components/content/markdown/Markdown';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import OverlayBigHeaderModalWrapper from '#/components/overlays/overlay-big-header-modal-wrapper/OverlayBigHeaderModalWrapper';
 import { LoadError } from '#/components/page/LoadError';
 import { Text, useTranslations } from '#/components/text';
 import { getOriginAndDestinationPerLegCode } from '#/models/trips/segmentCode';

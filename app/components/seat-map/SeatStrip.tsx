@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
 import { ScreenReaderAnnouncement, Text, useTranslations } from '#/components/text';
-import { VisualFlightSectionDescription } from '#/components/trip/check-in-route-line';
+import VisualFlightSectionDescription from '#/components/trip/check-in-route-line/VisualFlightSectionDescription';
 import { MessageFormat } from '#/config/MessageFormat';
 import { type ColorKey, colors, metrics } from '#/config/theme';
 

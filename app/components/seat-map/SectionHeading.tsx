@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonIcon } from '#/components/controls/button-icon';
-import { Icon } from '#/components/controls/icon';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
+import Icon from '#/components/controls/icon/Icon';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';

@@ -2,8 +2,8 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BookingCartIndicator } from '#/components/booking/BookingCartIndicator';
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Link } from '#/components/controls/link';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Link from '#/components/controls/link/Link';
 import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useAnnounceChanges } from '#/components/text';

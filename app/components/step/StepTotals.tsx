@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
-import { Touchable } from '#/components/controls/touchable';
+import Icon from '#/components/controls/icon/Icon';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { memoExceptOnPress } from '#/components/controls/touchable/memoExceptOnPress';
 import { Text, useTranslations } from '#/components/text';
-import { VisualFlightSectionDescription } from '#/components/trip/check-in-route-line';
+import VisualFlightSectionDescription from '#/components/trip/check-in-route-line/VisualFlightSectionDescription';
 import { colors, metrics } from '#/config/theme';
 
 import { Price } from './Price';

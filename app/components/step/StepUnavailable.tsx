@@ -1,4 +1,4 @@
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { PageMessage } from '#/components/page/PageMessage';
 import { useHasElapsed } from '#/components/page/useHasElapsed';
 import { useTranslations } from '#/components/text';

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { Markdown } from '#/components/content/markdown';
-import { Icon } from '#/components/controls/icon';
+import Markdown from '#/components/content/markdown/Markdown';
+import Icon from '#/components/controls/icon/Icon';
 import { Strong, Text } from '#/components/text';
 import { getTextHoursMinutes } from '#/config/dates/formatTimes';
 import type { KeyEnding } from '#/config/texts/translationKeys';

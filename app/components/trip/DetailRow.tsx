@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
-import { Touchable } from '#/components/controls/touchable';
+import Icon from '#/components/controls/icon/Icon';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { Text, type TextTone } from '#/components/text';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import type { GlyphName } from '#/config/theme';

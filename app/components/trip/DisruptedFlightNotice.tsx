@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { Notice } from '#/components/page/Notice';
 import { useTranslations } from '#/components/text';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';
@@ -8,7 +8,7 @@ import { getUnusableFlights } from '#/models/trips/legOptions';
 import { isPaidPNR } from '#/models/trips/onHold';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
-import { useFlightChange } from './flight-change';
+import { useFlightChange } from './flight-change/useFlightChange';
 import { useCallAirlineAction } from './useCallAirlineAction';
 
 interface Props {

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Icon } from '#/components/controls/icon';
-import { Touchable } from '#/components/controls/touchable';
+import Icon from '#/components/controls/icon/Icon';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { ScreenReaderAnnouncement, Text, useTranslations } from '#/components/text';
 import { getLastUpdatedString } from '#/models/trips/nextLeg';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';

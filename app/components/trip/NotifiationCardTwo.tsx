@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
-import { ButtonIcon } from '#/components/controls/button-icon';
-import { Card } from '#/components/layout/card';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
+import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Text } from '#/components/text';
 import { type ColorKey, colors } from '#/config/theme';

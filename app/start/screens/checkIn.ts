@@ -1,12 +1,12 @@
 import type { ScreenTable } from './ScreenTable';
 
 export const checkInScreens = {
-  MY_TRIPS_CHECK_IN_PASSENGER_DETAILS: () => import('#/pages/check-in/passengers'),
+  MY_TRIPS_CHECK_IN_PASSENGER_DETAILS: () => import('#/pages/check-in/passengers/Passengers'),
   MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_MIGRATION_DOCS: () =>
-    import('#/pages/check-in/destination-requirements'),
+    import('#/pages/check-in/destination-requirements/DestinationRequirements'),
   MY_TRIPS_CHECK_IN_PASSENGER_DETAILS_COVID_RESTRICTION_FORM: () =>
-    import('#/pages/check-in/usa-entry'),
-  MY_TRIPS_CHECK_IN_ATTESTATION: () => import('#/pages/check-in/attestation'),
+    import('#/pages/check-in/usa-entry/UsaEntry'),
+  MY_TRIPS_CHECK_IN_ATTESTATION: () => import('#/pages/check-in/attestation/Attestation'),
   MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_SELECTION: () =>
     import('#/pages/check-in/attestation/SignatorySelection'),
   MY_TRIPS_CHECK_IN_ATTESTATION_SIGNATORY_PASSENGER_DECLARATION: () =>
@@ -17,8 +17,9 @@ export const checkInScreens = {
     import('#/pages/check-in/attestation/PrivacyDetail'),
   MY_TRIPS_CHECK_IN_ATTESTATION_SUBMIT_OVERLAY: () =>
     import('#/pages/check-in/attestation/SubmitSheet'),
-  MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS: () => import('#/pages/check-in/hazardous-materials'),
-  MY_TRIPS_CHECK_IN_PASSENGER_INFO: () => import('#/pages/check-in/passenger-info'),
+  MY_TRIPS_CHECK_IN_HAZARDOUS_MATERIALS: () =>
+    import('#/pages/check-in/hazardous-materials/HazardousMaterials'),
+  MY_TRIPS_CHECK_IN_PASSENGER_INFO: () => import('#/pages/check-in/passenger-info/PassengerInfo'),
   MY_TRIPS_CHECK_IN_ATTESTATION_PASSENGER_DECLARATION_EXPORT: () =>
     import('#/pages/check-in/attestation/DeclarationCodes'),
   MY_TRIPS_CHECK_IN_PASSENGER_INFO_PASSPORT_SCANNER_DETAILS: () =>
@@ -32,12 +33,13 @@ export const checkInScreens = {
   MY_TRIPS_CHECK_IN_TIMATIC_VISA_HELP: () => import('#/pages/check-in/travel-documents/VisaHelp'),
   MY_TRIPS_CHECK_IN_TIMATIC_PASSPORT_HELP: () =>
     import('#/pages/check-in/travel-documents/PassportHelp'),
-  MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY: () => import('#/pages/check-in/partner-summary'),
-  SPECIAL_SERVICES: () => import('#/pages/check-in/special-services'),
-  FREQUENT_FLYER_NUMBER: () => import('#/pages/check-in/frequent-flyer'),
-  INFORMATION_SCREEN_CHECKIN: () => import('#/pages/check-in/cuba-statement'),
-  MY_TRIPS_CHECK_IN_SEAT_SELECTION: () => import('#/pages/check-in/seats'),
-  MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE: () => import('#/pages/check-in/bags'),
+  MY_TRIPS_CHECK_IN_SKY_TEAM_SUMMARY: () =>
+    import('#/pages/check-in/partner-summary/PartnerSummary'),
+  SPECIAL_SERVICES: () => import('#/pages/check-in/special-services/SpecialServices'),
+  FREQUENT_FLYER_NUMBER: () => import('#/pages/check-in/frequent-flyer/FrequentFlyerNumber'),
+  INFORMATION_SCREEN_CHECKIN: () => import('#/pages/check-in/cuba-statement/CubaStatement'),
+  MY_TRIPS_CHECK_IN_SEAT_SELECTION: () => import('#/pages/check-in/seats/CheckInSeats'),
+  MY_TRIPS_CHECK_IN_BAGGAGE_ALLOWANCE: () => import('#/pages/check-in/bags/Bags'),
   MY_TRIPS_UPGRADE: () => import('#/pages/check-in/upgrade/UpgradeOffer'),
   UPGRADE_CONFIRMATION: () => import('#/pages/check-in/upgrade/UpgradeSelection'),
   UPGRADE_PAYMENT_CONFIRMATION: () => import('#/pages/check-in/upgrade/UpgradePaymentConfirmation'),
@@ -45,7 +47,7 @@ export const checkInScreens = {
   INTERNATIONAL_INSURANCE: () => import('#/pages/check-in/shared/insurance/InternationalInsurance'),
   MODAL_COVERAGE: () => import('#/pages/check-in/shared/insurance/ModalCoverage'),
   MODAL_COVERAGE_CHECKIN: () => import('#/pages/check-in/shared/insurance/ModalCoverage'),
-  MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS: () => import('#/pages/check-in/extras'),
+  MY_TRIPS_CHECK_IN_PURCHASE_EXTRAS: () => import('#/pages/check-in/extras/Extras'),
   MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_OFFER: () =>
     import('#/pages/check-in/upgrade/ManageBookingUpgradeOffer'),
   MY_TRIPS_CHECK_IN_CABIN_UPGRADE_UPSELL_SELECTION: () =>

@@ -9,10 +9,11 @@ import type { ScreenTable } from './ScreenTable';
 export const developerScreens = (
   __DEV__ || Platform.OS === 'web'
     ? {
-        PAGE_LIST: () => import('#/pages/developer/page-list'),
-        STORYBOOK: () => import('#/pages/developer/storybook'),
-        OUTSIDE_CALLS: () => import('#/pages/developer/external-service-calls'),
-        BOOKING_STEPS: () => import('#/pages/developer/booking-steps'),
+        PAGE_LIST: () => import('#/pages/developer/page-list/PageList'),
+        STORYBOOK: () => import('#/pages/developer/storybook/Storybook'),
+        OUTSIDE_CALLS: () =>
+          import('#/pages/developer/external-service-calls/ExternalServiceCalls'),
+        BOOKING_STEPS: () => import('#/pages/developer/booking-steps/BookingSteps'),
         CARD_IO: () => import('#/pages/developer/payment/CardIo'),
         ANCILLAR_PRI_VIEW: () => import('#/pages/start/force-update/AncillarPRIView'),
         ONBOARDING: () => import('#/pages/developer/start/Onboarding'),

@@ -1,7 +1,7 @@
 import type { ScreenTable } from './ScreenTable';
 
 export const flightStatusScreens = {
-  FLIGHT_STATUS: () => import('#/pages/flight-status/tab'),
-  FLIGHT_STATUS_FILTER: () => import('#/pages/flight-status/filter'),
-  FLIGHT_STATUS_RESULTS: () => import('#/pages/flight-status/results'),
+  FLIGHT_STATUS: () => import('#/pages/flight-status/tab/FlightStatus'),
+  FLIGHT_STATUS_FILTER: () => import('#/pages/flight-status/filter/FlightStatusFilter'),
+  FLIGHT_STATUS_RESULTS: () => import('#/pages/flight-status/results/Results'),
 } satisfies ScreenTable;

@@ -2,14 +2,14 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { createKeyboardSubmit } from '#/components/form/createKeyboardSubmit';
 import { useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
 import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { useFormik } from '#/components/form/useFormik';
 import { asText } from '#/components/form/validation/fieldValidator';
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import { useTranslations } from '#/components/text';
 import { metrics } from '#/config/theme';
 import { toMemberNumber } from '#/models/profile/toMemberNumber';

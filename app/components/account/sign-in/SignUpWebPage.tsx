@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { SitePage } from '#/components/content/site-page';
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';

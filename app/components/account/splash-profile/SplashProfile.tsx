@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { Strong, Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { useMinute } from '#/platform/clock/useMinute';

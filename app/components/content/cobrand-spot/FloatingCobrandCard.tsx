@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { ButtonIcon } from '#/components/controls/button-icon';
-import { Card } from '#/components/layout/card';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
+import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { TransitionView } from '#/components/page/motion/TransitionView';
 import { Text, useTranslations } from '#/components/text';

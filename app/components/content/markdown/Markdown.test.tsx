@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking, Text } from 'react-native';
 
-import { Markdown } from '.';
+import Markdown from './Markdown';
 
 const TEXT = `# Bags
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { LoadError } from '#/components/page/LoadError';
 import { useTranslations } from '#/components/text';
 import { isAirlineUrl } from '#/config/airlineUrls';

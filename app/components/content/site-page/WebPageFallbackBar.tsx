@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import { openUrl } from '#/platform/open-url';

@@ -11,7 +11,7 @@ import {
 import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
 import { colors, fonts, MAX_FONT_SCALE, metrics } from '#/config/theme';
 
-import { Touchable } from '../touchable';
+import Touchable from '../touchable/Touchable';
 
 interface ButtonDestinationTypeProps {
   title: string;

@@ -11,8 +11,8 @@ import {
 
 import { type ColorKey, colors, type GlyphName, MAX_FONT_SCALE, metrics } from '#/config/theme';
 
-import { Icon } from '../icon';
-import { Touchable } from '../touchable';
+import Icon from '../icon/Icon';
+import Touchable from '../touchable/Touchable';
 import { getHitSlop } from '../touchable/getHitSlop';
 import { mainStyles } from './ButtonFlat.styles';
 

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { colors, metrics } from '#/config/theme';
 
-import { ButtonGeneral } from '../button-general';
+import { ButtonGeneral } from '../button-general/ButtonGeneral';
 
 interface ButtonFooterProps {
   text: string;

@@ -3,7 +3,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { showNoInternetMessage } from '#/config/showNoInternetMessage';
 import { showDialog } from '#/platform/dialog';
 
-import { BareButtonGeneral } from '.';
+import { BareButtonGeneral } from './ButtonGeneral';
 import { type ButtonLook, getButtonColors } from './getButtonColors';
 
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));

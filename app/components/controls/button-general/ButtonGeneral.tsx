@@ -22,8 +22,8 @@ import {
 } from '#/config/theme';
 import type { RootState } from '#/reducers/rootReducer';
 
-import { Icon } from '../icon';
-import { Touchable } from '../touchable';
+import Icon from '../icon/Icon';
+import Touchable from '../touchable/Touchable';
 import { getHitSlop } from '../touchable/getHitSlop';
 import { memoExceptOnPress } from '../touchable/memoExceptOnPress';
 import { type ButtonLook, getButtonColors } from './getButtonColors';

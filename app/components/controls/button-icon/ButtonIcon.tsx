@@ -10,9 +10,9 @@ import {
 import { Text } from '#/components/text';
 import { type ColorKey, colors, type GlyphName, metrics } from '#/config/theme';
 
-import { Icon } from '../icon';
+import Icon from '../icon/Icon';
 import { getGlyphLabel } from '../icon/glyphLabels';
-import { Touchable } from '../touchable';
+import Touchable from '../touchable/Touchable';
 import { getHitSlop } from '../touchable/getHitSlop';
 
 interface ButtonIconProps {

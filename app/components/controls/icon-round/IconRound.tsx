@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { type ColorKey, colors, type GlyphName } from '#/config/theme';
 
-import { Icon } from '../icon';
+import Icon from '../icon/Icon';
 
 interface IconRoundProps {
   size: number;

@@ -3,7 +3,7 @@ import { ActivityIndicator } from 'react-native';
 
 import { colors, IconGlyphs } from '#/config/theme';
 
-import { Icon } from '.';
+import Icon from './Icon';
 
 test('draws a whole glyph by its name, mirrored when asked, in the room of its line', () => {
   render(<Icon name="PLANE" flip />);

@@ -17,8 +17,8 @@ import {
   metrics,
 } from '#/config/theme';
 
-import { Icon } from '../icon';
-import { Touchable } from '../touchable';
+import Icon from '../icon/Icon';
+import Touchable from '../touchable/Touchable';
 import { getHitSlop } from '../touchable/getHitSlop';
 import { memoExceptOnPress } from '../touchable/memoExceptOnPress';
 

@@ -5,8 +5,8 @@ import { useDebouncedCallback } from '#/components/form/text/useDebouncedCallbac
 import { Text, useTranslations } from '#/components/text';
 import { colors, type GlyphName } from '#/config/theme';
 
-import { Icon } from '../icon';
-import { Touchable } from '../touchable';
+import Icon from '../icon/Icon';
+import Touchable from '../touchable/Touchable';
 
 export interface NumberInputProps {
   /** What is counted, for who only hears the buttons. */

@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 
 import { colors } from '#/config/theme';
 
-import { Touchable, type TouchableProps } from '.';
+import Touchable, { type TouchableProps } from './Touchable';
 
 const area = (props: TouchableProps) => (
   <Touchable {...props}>

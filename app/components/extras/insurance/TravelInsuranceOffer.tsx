@@ -2,10 +2,10 @@ import { memo, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Markdown } from '#/components/content/markdown';
-import { Icon } from '#/components/controls/icon';
+import Markdown from '#/components/content/markdown/Markdown';
+import Icon from '#/components/controls/icon/Icon';
 import { RadioRow } from '#/components/form/RadioRow';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import { getSiteMarket } from '#/store/sessionSelectors';

@@ -1,7 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
 import { Text } from '#/components/text';
 import { images } from '#/config/theme/images';

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { colors, fonts, MAX_FONT_SCALE } from '#/config/theme';
 
 export interface PickerBoxProps {

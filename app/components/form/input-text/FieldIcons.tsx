@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import TranslateManager from '#/config/TranslateManager';
 import { colors, type GlyphName, metrics } from '#/config/theme';
 
-import { Icon } from '#/components/controls/icon';
-import { Touchable } from '#/components/controls/touchable';
+import Icon from '#/components/controls/icon/Icon';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { getHitSlop } from '#/components/controls/touchable/getHitSlop';
 
 interface VisibleIcons {

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { colors } from '#/config/theme';
 
-import { InputText } from '.';
+import InputText from './InputText';
 
 const CLEAR = 'NATIVE_FORM_CLEAR_FIELD';
 

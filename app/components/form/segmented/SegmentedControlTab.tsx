@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { getHitSlop } from '#/components/controls/touchable/getHitSlop';
 import { MAX_FONT_SCALE } from '#/config/theme';
 import { getOptionWidth } from '../getOptionWidth';

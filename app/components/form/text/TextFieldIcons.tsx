@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import TranslateManager from '#/config/TranslateManager';
 import { type GlyphName, metrics } from '#/config/theme';
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { getGlyphLabel } from '#/components/controls/icon/glyphLabels';
 import { TransitionView } from '#/components/page/motion/TransitionView';
 import { useHasElapsed } from '#/components/page/useHasElapsed';
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { styles } from './textField.styles';
 
 const scaled = metrics.getScaledRoundedValue;

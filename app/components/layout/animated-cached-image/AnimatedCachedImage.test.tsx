@@ -4,7 +4,7 @@ import { renderPage } from '#/components/page/pageTestUtils';
 import { images } from '#/config/theme/images';
 import { connectionChange } from '#/reducers/network';
 
-import { AnimatedCachedImage } from '.';
+import AnimatedCachedImage from './AnimatedCachedImage';
 
 const picture = () => screen.getByLabelText('Cancún');
 const source = { uri: 'https://norvane.example/cun.webp' };

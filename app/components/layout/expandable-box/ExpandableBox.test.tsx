@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 
-import { ExpandableBox, type ExpandableBoxProps } from '.';
+import ExpandableBox, { type ExpandableBoxProps } from './ExpandableBox';
 
 const box = (props: Partial<ExpandableBoxProps>) => (
   <ExpandableBox title="Bags" {...props}>

@@ -1,8 +1,8 @@
 import { memo, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
-import { Touchable } from '#/components/controls/touchable';
+import Icon from '#/components/controls/icon/Icon';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { Collapsible } from '#/components/page/motion/Collapsible';
 import { animateNextLayout } from '#/components/page/motion/useLayoutAnimationState';
 import { Text } from '#/components/text';

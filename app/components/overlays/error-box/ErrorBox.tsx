@@ -1,8 +1,8 @@
 import { ActivityIndicator, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { BareButtonGeneral } from '#/components/controls/button-general';
-import { ButtonIcon } from '#/components/controls/button-icon';
+import { BareButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
 import { TransitionView } from '#/components/page/motion/TransitionView';
 import { Text, useTranslations } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';

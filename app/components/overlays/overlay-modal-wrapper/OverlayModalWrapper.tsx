@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { Image, Platform, StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { Text } from '#/components/text';
 import { type ColorKey, type GlyphName, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';

@@ -6,9 +6,9 @@ import { type ColorKey, colors, metrics } from '#/config/theme';
 import { ModalWindow, TOP_BAR_HEIGHT } from '#/platform/navigation';
 import { PressArea } from '#/platform/touch';
 
-import { ButtonIcon } from '#/components/controls/button-icon';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { TransitionView } from '#/components/page/motion/TransitionView';
 import { Text } from '#/components/text';
 

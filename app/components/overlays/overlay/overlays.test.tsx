@@ -4,8 +4,8 @@ import { Modal, Platform } from 'react-native';
 import { renderPage } from '#/components/page/pageTestUtils';
 import { Navigation } from '#/platform/navigation';
 
-import { OverlayBigHeaderModalWrapper } from '../overlay-big-header-modal-wrapper';
-import { OverlayModalWrapper } from '../overlay-modal-wrapper';
+import OverlayBigHeaderModalWrapper from '../overlay-big-header-modal-wrapper/OverlayBigHeaderModalWrapper';
+import OverlayModalWrapper from '../overlay-modal-wrapper/OverlayModalWrapper';
 import { OverlayWarning, type OverlayWarningProps } from '../OverlayWarning';
 
 beforeEach(() => void jest.replaceProperty(Platform, 'OS', 'android'));

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 
 import { FallingView } from './FallingView';
 

@@ -6,9 +6,9 @@ import { colors, metrics } from '#/config/theme';
 import { hasFocusLeft } from '#/platform/focus';
 import { useBackToClose } from '#/platform/navigation';
 
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { getAnimationDuration } from '#/components/page/motion';
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 
 interface Props {
   title?: string;

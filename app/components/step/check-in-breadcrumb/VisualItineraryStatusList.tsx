@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/text';
 import { type ColorKey, colors, metrics } from '#/config/theme';
 
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 
 export interface StepEntry {
   /** From 1. */

@@ -10,7 +10,7 @@ import {
 
 import { type ColorKey, colors, fonts, metrics } from '#/config/theme';
 
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 
 type Layout = 'small' | 'medium' | 'large' | 'xlarge' | 'xxl';
 

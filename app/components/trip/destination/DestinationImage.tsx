@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
+import AnimatedCachedImage from '#/components/layout/animated-cached-image/AnimatedCachedImage';
 import { TransitionView } from '#/components/page/motion/TransitionView';
 import { colors, getCDNImageWithDimensions, metrics } from '#/config/theme';
 import { type ImageKey, images } from '#/config/theme/images';

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { Link } from '#/components/controls/link';
-import { Card } from '#/components/layout/card';
+import Link from '#/components/controls/link/Link';
+import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { LiveRegion, Text } from '#/components/text';
 import { colors } from '#/config/theme';

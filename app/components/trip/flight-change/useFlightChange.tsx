@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
 import { Text, useTranslations } from '#/components/text';
 import { images } from '#/config/theme/images';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { Text } from '#/components/text';
 import { type ColorKey, isGlyphName } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';

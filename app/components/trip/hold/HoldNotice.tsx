@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { IconPadLock } from '#/components/controls/svg-icons';
 import { Text, useTranslations } from '#/components/text';
 import { handleFormat } from '#/config/dates';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { AutoFitText } from '#/components/layout/auto-fit-text';
+import AutoFitText from '#/components/layout/auto-fit-text/AutoFitText';
 import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
 import { Text, useTranslations } from '#/components/text';
 import { colors, fonts, metrics } from '#/config/theme';

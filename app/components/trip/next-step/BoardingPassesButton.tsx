@@ -1,9 +1,9 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Icon } from '#/components/controls/icon';
-import { Touchable } from '#/components/controls/touchable';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Icon from '#/components/controls/icon/Icon';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { usePreloadScreens } from '#/components/page/usePreloadScreens';

@@ -1,6 +1,6 @@
 import { useDispatch } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { useTranslations } from '#/components/text';
 import { manageLeg } from '#/flows/actions/manageLeg';

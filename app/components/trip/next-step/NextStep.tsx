@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Link } from '#/components/controls/link';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Link from '#/components/controls/link/Link';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
-import { Markdown } from '#/components/content/markdown';
-import { Touchable } from '#/components/controls/touchable';
-import { Card } from '#/components/layout/card';
+import Markdown from '#/components/content/markdown/Markdown';
+import Touchable from '#/components/controls/touchable/Touchable';
+import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { colors, fonts } from '#/config/theme';
 import { openUrl } from '#/platform/open-url';

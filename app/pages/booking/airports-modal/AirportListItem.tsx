@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Image, Text, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
-import { Touchable } from '#/components/controls/touchable';
+import Icon from '#/components/controls/icon/Icon';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { useTranslations } from '#/components/text';
 import { images } from '#/config/theme/images';
 import type { AirportUIModel } from '#/models/trips/AirportsMapUIModel';

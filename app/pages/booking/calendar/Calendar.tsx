@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { CalendarList } from '#/components/calendar/CalendarList';
 import { type DaySelection, selectDay, type SelectedDays } from '#/components/calendar/selectDay';
-import { ButtonDestinationType } from '#/components/controls/button-destination-type';
-import { ButtonGeneral } from '#/components/controls/button-general';
+import ButtonDestinationType from '#/components/controls/button-destination-type/ButtonDestinationType';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { PageFooter } from '#/components/page/PageFooter';
 import { PriceRow } from '#/components/step';
 import { useTranslations } from '#/components/text';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Link } from '#/components/controls/link';
-import { Card } from '#/components/layout/card';
+import Link from '#/components/controls/link/Link';
+import Card from '#/components/layout/card/Card';
 import { Text, useTranslations } from '#/components/text';
 
 const STEP_COUNT = 6;

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Icon } from '#/components/controls/icon';
-import { Link } from '#/components/controls/link';
-import { Card } from '#/components/layout/card';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Icon from '#/components/controls/icon/Icon';
+import Link from '#/components/controls/link/Link';
+import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Route } from '#/components/purchase/Route';
 import { getBagName } from '#/components/purchase/getBagName';

@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
-import { Link } from '#/components/controls/link';
-import { Touchable } from '#/components/controls/touchable';
-import { Card } from '#/components/layout/card';
+import Icon from '#/components/controls/icon/Icon';
+import Link from '#/components/controls/link/Link';
+import Touchable from '#/components/controls/touchable/Touchable';
+import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
 import { preventLineBreaks, Text, useTranslations } from '#/components/text';

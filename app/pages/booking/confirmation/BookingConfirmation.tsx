@@ -14,7 +14,7 @@ import { Carousel } from '#/components/layout/pager';
 import { CardNotSavedNotice } from '#/components/payment/CardNotSavedNotice';
 import { useCashPayment } from '#/components/payment/CashReferences';
 import { useTranslations } from '#/components/text';
-import { LegBridgePass } from '#/components/trip/bridge-pass';
+import { LegBridgePass } from '#/components/trip/bridge-pass/LegBridgePass';
 import { useTripPolling } from '#/components/trip/status-polling';
 import { formatDateSmall } from '#/config/dates';
 import { closeNavigationButton } from '#/config/tabs';

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Markdown } from '#/components/content/markdown';
-import { ButtonGeneral } from '#/components/controls/button-general';
+import Markdown from '#/components/content/markdown/Markdown';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { Notice } from '#/components/page/Notice';
 import { useCashPaymentText } from '#/components/payment/CashReferences';

@@ -3,15 +3,15 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Markdown } from '#/components/content/markdown';
-import { ButtonGeneral } from '#/components/controls/button-general';
+import Markdown from '#/components/content/markdown/Markdown';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { RemainingHeight } from '#/components/layout/RemainingHeight';
 import { AlertNotification } from '#/components/overlays/AlertNotification';
 import { ScrollHintArrow } from '#/components/page/motion/ScrollHintArrow';
 import { useScreenName } from '#/components/page/useScreenName';
 import { Text, tones, useTranslations, variants } from '#/components/text';
-import { useDestinationInfo } from '#/components/trip/destination';
+import { useDestinationInfo } from '#/components/trip/destination/useDestinationInfo';
 import { DestinationHeader } from '#/components/trip/destination/DestinationHeader';
 import { formatDateXLarge, formatDateTime, handleFormat } from '#/config/dates';
 import { colors, fonts, metrics } from '#/config/theme';

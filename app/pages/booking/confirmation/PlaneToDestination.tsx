@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
 import { hasNativeDriver, getAnimationDuration } from '#/components/page/motion';
 import { Text } from '#/components/text';

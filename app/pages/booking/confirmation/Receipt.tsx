@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { SendByEmail } from '#/components/form/SendByEmail';
-import { ExpandableBox } from '#/components/layout/expandable-box';
+import ExpandableBox from '#/components/layout/expandable-box/ExpandableBox';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { PaidCardsImagesEnum } from '#/components/payment/paymentMethods';

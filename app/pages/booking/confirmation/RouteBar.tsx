@@ -1,7 +1,7 @@
 import { Animated, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { VerticalDivider } from '#/components/layout/VerticalDivider';
 import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';

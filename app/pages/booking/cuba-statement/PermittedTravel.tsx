@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Link } from '#/components/controls/link';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Link from '#/components/controls/link/Link';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import { renderCheckBox } from '#/components/form/renderFields';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { Page } from '#/components/page/Page';
 import { useScreenName } from '#/components/page/useScreenName';
 import { Text, useTranslations } from '#/components/text';

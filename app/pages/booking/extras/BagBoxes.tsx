@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import { getBookingNavigatorButtons } from '#/components/booking/BookingBar';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { LoadError } from '#/components/page/LoadError';
 import { Notice } from '#/components/page/Notice';
 import { usePreloadScreens } from '#/components/page/usePreloadScreens';

@@ -2,7 +2,7 @@ import { type ReactNode, useDeferredValue, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { ExtraImage } from '#/components/extras/ExtraImage';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';

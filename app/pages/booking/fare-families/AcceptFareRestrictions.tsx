@@ -3,13 +3,13 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { CmsUrlIcon } from '#/components/content/cms-url-icon';
-import { Markdown } from '#/components/content/markdown';
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Icon } from '#/components/controls/icon';
-import { Link } from '#/components/controls/link';
-import { Card } from '#/components/layout/card';
-import { ExpandableBox } from '#/components/layout/expandable-box';
+import CmsUrlIcon from '#/components/content/cms-url-icon/CmsUrlIcon';
+import Markdown from '#/components/content/markdown/Markdown';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Icon from '#/components/controls/icon/Icon';
+import Link from '#/components/controls/link/Link';
+import Card from '#/components/layout/card/Card';
+import ExpandableBox from '#/components/layout/expandable-box/ExpandableBox';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { Text, useTranslations } from '#/components/text';

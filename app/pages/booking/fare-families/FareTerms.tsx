@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Markdown } from '#/components/content/markdown';
-import { Icon } from '#/components/controls/icon';
+import Markdown from '#/components/content/markdown/Markdown';
+import Icon from '#/components/controls/icon/Icon';
 import { Page } from '#/components/page/Page';
 import { Text, useTranslations } from '#/components/text';
 import { createTopBar } from '#/config/createTopBar';

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Link } from '#/components/controls/link';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Link from '#/components/controls/link/Link';
 import { CheckboxRow } from '#/components/extras/CheckboxRow';
 import { RadioRow } from '#/components/form/RadioRow';
 import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';

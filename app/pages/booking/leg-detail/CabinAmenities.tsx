@@ -1,6 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { useTranslations } from '#/components/text';
 import { AmenityList } from '#/components/trip/flight-part';
 import type { KeyEnding } from '#/config/texts/translationKeys';

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
-import { Touchable } from '#/components/controls/touchable';
+import Icon from '#/components/controls/icon/Icon';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { Text, useTranslations } from '#/components/text';
 import { colors, scaleWithFont } from '#/config/theme';
 import { images } from '#/config/theme/images';

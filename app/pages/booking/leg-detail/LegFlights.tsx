@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { useTranslations } from '#/components/text';
 import { FlightTimeline } from '#/components/trip/flight-part';

@@ -2,10 +2,10 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Icon } from '#/components/controls/icon';
-import { Touchable } from '#/components/controls/touchable';
+import Icon from '#/components/controls/icon/Icon';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { Initials } from '#/components/layout/Initials';
 import { Notice } from '#/components/page/Notice';
 import { Page } from '#/components/page/Page';

@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Link } from '#/components/controls/link';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Link from '#/components/controls/link/Link';
 import { useFormSelector } from '#/components/form/engine/useFormSelector';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import { isEmpty } from '#/components/form/validation/fieldValidator';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import { getCubanOptionsList } from '#/components/form/cubaPurposes';
 import { useFormSelector, useFormValue } from '#/components/form/engine/useFormSelector';
 import { useFormController } from '#/components/form/engine/withForm';
@@ -15,7 +15,7 @@ import {
   renderSelectableGroup,
 } from '#/components/form/renderFields';
 import { useFormFields } from '#/components/form/useFormFields';
-import { ExpandableBox } from '#/components/layout/expandable-box';
+import ExpandableBox from '#/components/layout/expandable-box/ExpandableBox';
 import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';

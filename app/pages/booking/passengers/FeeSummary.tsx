@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Markdown } from '#/components/content/markdown';
-import { ButtonGeneral } from '#/components/controls/button-general';
+import Markdown from '#/components/content/markdown/Markdown';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
 import { Text, useTranslations } from '#/components/text';

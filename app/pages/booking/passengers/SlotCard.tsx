@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Icon } from '#/components/controls/icon';
-import { Link } from '#/components/controls/link';
-import { Touchable } from '#/components/controls/touchable';
-import { Card } from '#/components/layout/card';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Icon from '#/components/controls/icon/Icon';
+import Link from '#/components/controls/link/Link';
+import Touchable from '#/components/controls/touchable/Touchable';
+import Card from '#/components/layout/card/Card';
 import { Initials } from '#/components/layout/Initials';
 import { Text, useTranslations } from '#/components/text';
 import { formatDateSmallWithYear } from '#/config/dates';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { TravelerSlot } from '#/models/booking/travelerSlots';

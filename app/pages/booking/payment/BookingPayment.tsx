@@ -3,7 +3,7 @@ import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
 import { getCartAncillaries } from '#/analytics/cartEvents';
 import { getBookingNavigatorButtons } from '#/components/booking/BookingBar';
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { usePreloadScreens } from '#/components/page/usePreloadScreens';
 import { usePayment } from '#/components/payment';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonDestinationType } from '#/components/controls/button-destination-type';
+import ButtonDestinationType from '#/components/controls/button-destination-type/ButtonDestinationType';
 import { AsyncContent } from '#/components/page/AsyncContent';
 import { Notice } from '#/components/page/Notice';
 import { Skeleton } from '#/components/page/Skeleton';

@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import Pager, { PageDots, type PagerHandle } from '#/components/layout/pager';
 import { getUnmaskedCard } from '#/store/payment/unmaskedCards';
 import type { GetFavoriteButtonProps } from '#/components/payment/useFavoriteCard';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import { AgreementCheckbox } from '#/components/form/AgreementCheckbox';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';

@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import { MaskedCreditCardNumber } from '#/components/form/cards/MaskedCreditCardNumber';
 import { styles as field } from '#/components/form/text/textField.styles';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { FavoriteButton, type FavoriteButtonProps } from '#/components/payment/FavoriteButton';
 import { SecurityCodeInput } from '#/components/payment/SecurityCodeInput';

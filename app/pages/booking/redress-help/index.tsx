@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Markdown, type MarkdownNode } from '#/components/content/markdown';
+import Markdown, { type MarkdownNode } from '#/components/content/markdown/Markdown';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { Page } from '#/components/page/Page';
 import { Text, useTranslations } from '#/components/text';

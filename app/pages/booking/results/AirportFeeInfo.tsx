@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Markdown } from '#/components/content/markdown';
-import { ButtonGeneral } from '#/components/controls/button-general';
+import Markdown from '#/components/content/markdown/Markdown';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { FittedImage } from '#/components/layout/FittedImage';
 import { Page } from '#/components/page/Page';

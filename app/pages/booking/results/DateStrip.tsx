@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { Strong, Text, useTranslations } from '#/components/text';
 import { formatDateMedium, formatDateSmall } from '#/config/dates';
 import { MessageFormat } from '#/config/MessageFormat';

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { CmsUrlIcon } from '#/components/content/cms-url-icon';
-import { Icon } from '#/components/controls/icon';
+import CmsUrlIcon from '#/components/content/cms-url-icon/CmsUrlIcon';
+import Icon from '#/components/controls/icon/Icon';
 import { YesNoButtons } from '#/components/controls/YesNoButtons';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { Page } from '#/components/page/Page';

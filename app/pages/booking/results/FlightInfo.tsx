@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { Text } from '#/components/text';
 import { isGlyphName } from '#/config/theme';
 import TranslateManager from '#/config/TranslateManager';

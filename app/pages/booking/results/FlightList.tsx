@@ -1,7 +1,7 @@
 import { type ReactNode, useDeferredValue, useMemo } from 'react';
 import type { View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { PageMessage } from '#/components/page/PageMessage';
 import { useTranslations } from '#/components/text';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { Skeleton } from '#/components/page/Skeleton';
 
 /** The shape of the flights that are still looked for. */

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ButtonIcon } from '#/components/controls/button-icon';
-import { Card } from '#/components/layout/card';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
+import Card from '#/components/layout/card/Card';
 import { useLoad } from '#/components/page/useLoad';
 import { Strong, Text, TextLink } from '#/components/text';
 import { colors } from '#/config/theme';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
 import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { IconRound } from '#/components/controls/icon-round';
-import { Touchable } from '#/components/controls/touchable';
+import IconRound from '#/components/controls/icon-round/IconRound';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { Text } from '#/components/text';
 import { colors, type GlyphName } from '#/config/theme';
 

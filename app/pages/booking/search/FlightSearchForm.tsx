@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Card } from '#/components/layout/card';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Card from '#/components/layout/card/Card';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 
-import { ButtonDestinationType } from '#/components/controls/button-destination-type';
+import ButtonDestinationType from '#/components/controls/button-destination-type/ButtonDestinationType';
 import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';

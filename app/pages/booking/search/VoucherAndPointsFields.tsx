@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { PurchaseSignInLink } from '#/components/account/PurchaseSignInLink';
-import { Icon } from '#/components/controls/icon';
-import { Link } from '#/components/controls/link';
+import Icon from '#/components/controls/icon/Icon';
+import Link from '#/components/controls/link/Link';
 import { Toggle } from '#/components/controls/toggle';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { BackdropSource } from '#/components/layout/Backdrop';
-import { useDestinationInfo } from '#/components/trip/destination';
+import { useDestinationInfo } from '#/components/trip/destination/useDestinationInfo';
 import { addBaseUrlToRoute } from '#/services/content/imageUrls';
 import { getBookingDestinationInfoSituation } from '#/store/bookingSearch';
 

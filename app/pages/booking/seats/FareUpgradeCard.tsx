@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Link } from '#/components/controls/link';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Link from '#/components/controls/link/Link';
 import { AmountRow } from '#/components/layout/AmountRow';
-import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import OverlayModalWrapper from '#/components/overlays/overlay-modal-wrapper/OverlayModalWrapper';
 import { Text, useTranslations } from '#/components/text';
 import { useIsBusy } from '#/flows/engine/busyScreens';
 

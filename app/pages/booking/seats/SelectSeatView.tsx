@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { ButtonIcon } from '#/components/controls/button-icon';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
 import type { SeatPrice } from '#/components/seat-map';
 import { SeatPanelFrame } from '#/components/seat-map/SeatPanelFrame';
 import { getSeatmapPremiumCabin, useSectionTexts } from '#/components/seat-map/sectionTexts';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Markdown } from '#/components/content/markdown';
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
+import Markdown from '#/components/content/markdown/Markdown';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import OverlayBigHeaderModalWrapper from '#/components/overlays/overlay-big-header-modal-wrapper/OverlayBigHeaderModalWrapper';
 import { Text, useTranslations } from '#/components/text';
 import { getStorefrontData } from '#/store/sessionSelectors';
 

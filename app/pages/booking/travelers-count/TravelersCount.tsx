@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { NumberInput } from '#/components/controls/number-input';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import NumberInput from '#/components/controls/number-input/NumberInput';
 import { useFormController, withForm } from '#/components/form/engine/withForm';
 import { renderFormUIInputText } from '#/components/form/renderFields';
 import { asText } from '#/components/form/validation/fieldValidator';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { Notice } from '#/components/page/Notice';
 import { useLoad } from '#/components/page/useLoad';

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { Markdown } from '#/components/content/markdown';
+import Markdown from '#/components/content/markdown/Markdown';
 import { CollapsibleSummaryBox } from '#/components/form/collapsible-summary';
 import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';

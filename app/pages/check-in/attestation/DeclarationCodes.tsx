@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Card } from '#/components/layout/card';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Card from '#/components/layout/card/Card';
 import Pager from '#/components/layout/pager';
 import { PageFooter } from '#/components/page/PageFooter';
 import { Page } from '#/components/page/Page';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { Text } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';

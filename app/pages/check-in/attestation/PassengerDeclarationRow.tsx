@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Icon } from '#/components/controls/icon';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Icon from '#/components/controls/icon/Icon';
 import { Text, useTranslations } from '#/components/text';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import type { BookedTraveler } from '#/models/cart/BookedTraveler';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { ConfirmFooter } from '#/components/page/ConfirmFooter';
 import { Page } from '#/components/page/Page';
 import { Text, useTranslations } from '#/components/text';

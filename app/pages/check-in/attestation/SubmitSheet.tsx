@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { Markdown } from '#/components/content/markdown';
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Link } from '#/components/controls/link';
-import { Touchable } from '#/components/controls/touchable';
+import Markdown from '#/components/content/markdown/Markdown';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Link from '#/components/controls/link/Link';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
-import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import OverlayModalWrapper from '#/components/overlays/overlay-modal-wrapper/OverlayModalWrapper';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { Text, tones, useTranslations } from '#/components/text';
 import { toDate } from '#/config/dates';

@@ -1,8 +1,8 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 
 import { ProfileHeaderStyleConfigEnum } from '#/components/account/cardImages';
-import { ButtonFlat } from '#/components/controls/button-flat';
-import { Icon } from '#/components/controls/icon';
+import ButtonFlat from '#/components/controls/button-flat/ButtonFlat';
+import Icon from '#/components/controls/icon/Icon';
 import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
 import { Text, useTranslations } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';

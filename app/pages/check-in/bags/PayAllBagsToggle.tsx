@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import { useTranslations } from '#/components/text';
 import { getMember, getStorefront } from '#/store/sessionSelectors';
 

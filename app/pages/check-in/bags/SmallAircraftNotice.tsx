@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 
-import { Markdown } from '#/components/content/markdown';
+import Markdown from '#/components/content/markdown/Markdown';
 import { Notice } from '#/components/page/Notice';
 import { useTranslations } from '#/components/text';
 import { getStorefrontData } from '#/store/sessionSelectors';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { Notice } from '#/components/page/Notice';
 import { Text, useTranslations } from '#/components/text';
 import {

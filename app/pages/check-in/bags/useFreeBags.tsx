@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import OverlayModalWrapper from '#/components/overlays/overlay-modal-wrapper/OverlayModalWrapper';
 import type { StepControl } from '#/components/step';
 import { useTranslations } from '#/components/text';
 import { getTrackingChannel } from '#/flows/tracking/flowTracking';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Markdown } from '#/components/content/markdown';
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Card } from '#/components/layout/card';
+import Markdown from '#/components/content/markdown/Markdown';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Card from '#/components/layout/card/Card';
 import { ConfirmFooter } from '#/components/page/ConfirmFooter';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';

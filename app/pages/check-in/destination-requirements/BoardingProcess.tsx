@@ -1,5 +1,5 @@
-import { CmsUrlIcon } from '#/components/content/cms-url-icon';
-import { Icon } from '#/components/controls/icon';
+import CmsUrlIcon from '#/components/content/cms-url-icon/CmsUrlIcon';
+import Icon from '#/components/controls/icon/Icon';
 import { useTranslations } from '#/components/text';
 import type { MigrationDoc } from '#/services/CmsService';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { CmsUrlIcon } from '#/components/content/cms-url-icon';
-import { Icon } from '#/components/controls/icon';
+import CmsUrlIcon from '#/components/content/cms-url-icon/CmsUrlIcon';
+import Icon from '#/components/controls/icon/Icon';
 import { Text, useTranslations } from '#/components/text';
 import type { MigrationDoc } from '#/services/CmsService';
 import { UrlsManager } from '#/services/website/UrlsManager';

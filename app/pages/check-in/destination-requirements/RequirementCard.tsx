@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Markdown } from '#/components/content/markdown';
-import { Card } from '#/components/layout/card';
+import Markdown from '#/components/content/markdown/Markdown';
+import Card from '#/components/layout/card/Card';
 import { Text } from '#/components/text';
 
 interface Props {

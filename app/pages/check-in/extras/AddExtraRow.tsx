@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonFlat } from '#/components/controls/button-flat';
+import ButtonFlat from '#/components/controls/button-flat/ButtonFlat';
 import { PriceUnit } from '#/components/extras/PriceUnit';
 import { StrikethroughText, Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';

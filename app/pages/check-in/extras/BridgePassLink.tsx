@@ -1,4 +1,4 @@
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';

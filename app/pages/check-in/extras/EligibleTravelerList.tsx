@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonFlat } from '#/components/controls/button-flat';
+import ButtonFlat from '#/components/controls/button-flat/ButtonFlat';
 import { CheckboxRow } from '#/components/extras/CheckboxRow';
 import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
-import { Card } from '#/components/layout/card';
+import Icon from '#/components/controls/icon/Icon';
+import Card from '#/components/layout/card/Card';
 import { Text } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { ProductDescription } from '#/models/cart/AncillaryUIModel';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import type { InsuredTraveler } from '#/models/rules/covers';
 import { StrikethroughText, Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import OverlayModalWrapper from '#/components/overlays/overlay-modal-wrapper/OverlayModalWrapper';
 import { Text } from '#/components/text';
 
 interface Props {

@@ -1,4 +1,4 @@
-import { Markdown } from '#/components/content/markdown';
+import Markdown from '#/components/content/markdown/Markdown';
 import { Step, createStepTopBar, StepFooter, useStep } from '#/components/step';
 import { useTranslations } from '#/components/text';
 import type { LegStepProps, StepPropsOf } from '#/flows/engine/FlowPassProps';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Markdown } from '#/components/content/markdown';
-import { Icon } from '#/components/controls/icon';
-import { Link } from '#/components/controls/link';
-import { Card } from '#/components/layout/card';
+import Markdown from '#/components/content/markdown/Markdown';
+import Icon from '#/components/controls/icon/Icon';
+import Link from '#/components/controls/link/Link';
+import Card from '#/components/layout/card/Card';
 import { Text, useTranslations, variants } from '#/components/text';
 import type { KeyEnding } from '#/config/texts/translationKeys';
 import type { GlyphName } from '#/config/theme';

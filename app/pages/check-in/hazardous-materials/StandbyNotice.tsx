@@ -1,5 +1,5 @@
 import { CollapsibleSummaryBox } from '#/components/form/collapsible-summary';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { Text, useTranslations } from '#/components/text';
 
 /** What it means to wait for a free seat. */

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Touchable } from '#/components/controls/touchable';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
-import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import OverlayModalWrapper from '#/components/overlays/overlay-modal-wrapper/OverlayModalWrapper';
 import { NameAndDetail, useTranslations } from '#/components/text';
 import { colors, type GlyphName } from '#/config/theme';
 

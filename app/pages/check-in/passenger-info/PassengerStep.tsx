@@ -1,4 +1,4 @@
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import { Step, StepFooter, type StepControl, type StepTrip } from '#/components/step';
 import { Text, useTranslations } from '#/components/text';
 

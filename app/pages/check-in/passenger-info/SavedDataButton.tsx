@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { ButtonFlat } from '#/components/controls/button-flat';
+import ButtonFlat from '#/components/controls/button-flat/ButtonFlat';
 import { useFormController } from '#/components/form/engine/withForm';
 import { asText, isEmpty } from '#/components/form/validation/fieldValidator';
 import { useTranslations } from '#/components/text';

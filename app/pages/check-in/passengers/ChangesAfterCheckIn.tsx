@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import type { StepControl } from '#/components/step';
 import { useTranslations } from '#/components/text';
 import { metrics } from '#/config/theme';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { Notice } from '#/components/page/Notice';
 import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';

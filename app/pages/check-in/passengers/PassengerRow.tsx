@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ButtonIcon } from '#/components/controls/button-icon';
-import { Icon } from '#/components/controls/icon';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
+import Icon from '#/components/controls/icon/Icon';
 import { IconWarningTriangle } from '#/components/controls/svg-icons';
-import { Link } from '#/components/controls/link';
-import { Touchable } from '#/components/controls/touchable';
+import Link from '#/components/controls/link/Link';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Icon } from '#/components/controls/icon';
-import { Link } from '#/components/controls/link';
-import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Icon from '#/components/controls/icon/Icon';
+import Link from '#/components/controls/link/Link';
+import OverlayModalWrapper from '#/components/overlays/overlay-modal-wrapper/OverlayModalWrapper';
 import { Text, useTranslations } from '#/components/text';
 import { openDocumentSite } from '#/components/trip/document-notices/openDocumentSite';
 import { colors } from '#/config/theme';

@@ -1,7 +1,7 @@
 import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Link } from '#/components/controls/link';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Link from '#/components/controls/link/Link';
 import { TransitionView } from '#/components/page/motion/TransitionView';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { AmountRow } from '#/components/layout/AmountRow';
-import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
-import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import AnimatedCachedImage from '#/components/layout/animated-cached-image/AnimatedCachedImage';
+import OverlayModalWrapper from '#/components/overlays/overlay-modal-wrapper/OverlayModalWrapper';
 import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import { getCDNImageWithDimensions, metrics } from '#/config/theme';

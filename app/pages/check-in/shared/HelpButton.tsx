@@ -1,5 +1,5 @@
-import { Icon } from '#/components/controls/icon';
-import { Touchable } from '#/components/controls/touchable';
+import Icon from '#/components/controls/icon/Icon';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { getHitSlop } from '#/components/controls/touchable/getHitSlop';
 import { NavigationService } from '#/config/NavigationService';
 

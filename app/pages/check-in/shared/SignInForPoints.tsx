@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PurchaseSignInLink } from '#/components/account/PurchaseSignInLink';
-import { ButtonIcon } from '#/components/controls/button-icon';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
 import { KorvelBlue } from '#/components/controls/svg-icons';
 import { useStepContext } from '#/components/step/StepContext';
 import { Text, useTranslations } from '#/components/text';

@@ -1,6 +1,6 @@
 import { Animated, StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { Initials } from '#/components/layout/Initials';
 import { Text, useTranslations } from '#/components/text';
 import type { KeyEnding } from '#/config/texts/translationKeys';

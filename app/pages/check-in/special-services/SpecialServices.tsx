@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { Markdown } from '#/components/content/markdown';
+import Markdown from '#/components/content/markdown/Markdown';
 import { FormInputCheckbox } from '#/components/form/FormInputCheckbox';
 import {
   Step,

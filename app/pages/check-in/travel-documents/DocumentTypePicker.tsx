@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { Text, useTranslations } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { colors } from '#/config/theme';

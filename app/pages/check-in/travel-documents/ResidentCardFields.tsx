@@ -4,7 +4,7 @@ import {
   renderFormUIInputText,
 } from '#/components/form/renderFields';
 import { useFormFields } from '#/components/form/useFormFields';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { Text, useTranslations } from '#/components/text';
 import type { FormFields } from '#/models/forms/FormFields';
 

@@ -8,7 +8,7 @@ import { useFormFields } from '#/components/form/useFormFields';
 import { createValidator } from '#/components/form/validation/createValidator';
 import { required } from '#/components/form/validation/fieldValidator';
 import { fieldValidators } from '#/components/form/validation/fieldValidators';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { Text, useTranslations } from '#/components/text';
 import type { FormFields } from '#/models/forms/FormFields';
 

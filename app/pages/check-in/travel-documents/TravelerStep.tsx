@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import { Step, type StepControl, StepFooter } from '#/components/step';
 import { useTranslations } from '#/components/text';
 import type { FormTraveler } from '#/models/cart/BookedInfantUIModel';

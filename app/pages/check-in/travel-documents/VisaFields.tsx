@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PersonFields } from '#/components/form/person/PersonFields';
 import { renderFormUICountrySelect } from '#/components/form/renderFields';
 import { useFormFields } from '#/components/form/useFormFields';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { Text, useTranslations } from '#/components/text';
 import type { FormFields } from '#/models/forms/FormFields';
 

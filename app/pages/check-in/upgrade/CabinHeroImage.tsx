@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
+import AnimatedCachedImage from '#/components/layout/animated-cached-image/AnimatedCachedImage';
 import { RemainingHeight } from '#/components/layout/RemainingHeight';
 import { colors, metrics } from '#/config/theme';
 import type { PremiumCabin } from '#/models/trips/getPremiumCabin';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { YesNoButtons } from '#/components/controls/YesNoButtons';
 import { AmountRow } from '#/components/layout/AmountRow';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { ConfirmFooter } from '#/components/page/ConfirmFooter';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Card } from '#/components/layout/card';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Card from '#/components/layout/card/Card';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { PaymentSection, usePayment, useTerms } from '#/components/payment';

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import { AmountRow } from '#/components/layout/AmountRow';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { Page } from '#/components/page/Page';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';

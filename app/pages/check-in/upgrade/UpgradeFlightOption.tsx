@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { Text, useTranslations } from '#/components/text';

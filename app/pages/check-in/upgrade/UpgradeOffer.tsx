@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import OverlayModalWrapper from '#/components/overlays/overlay-modal-wrapper/OverlayModalWrapper';
 import { useTrackScreenView } from '#/components/page/useTrackScreenView';
 import { BenefitConditions } from '#/components/seat-map/BenefitConditions';
 import { AccessibleGroup, Text, useTranslations } from '#/components/text';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
+import AnimatedCachedImage from '#/components/layout/animated-cached-image/AnimatedCachedImage';
 import { Text } from '#/components/text';
 import { metrics } from '#/config/theme';
 import type { PremiumCabin } from '#/models/trips/getPremiumCabin';

@@ -3,10 +3,10 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Link } from '#/components/controls/link';
-import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
-import { Card } from '#/components/layout/card';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Link from '#/components/controls/link/Link';
+import AnimatedCachedImage from '#/components/layout/animated-cached-image/AnimatedCachedImage';
+import Card from '#/components/layout/card/Card';
 import { useTrackScreenView } from '#/components/page/useTrackScreenView';
 import { FreezeWhenCovered } from '#/components/page/FreezeWhenCovered';
 import { Text, useTranslations } from '#/components/text';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import { Notice } from '#/components/page/Notice';
 import { useLoad } from '#/components/page/useLoad';
 import {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
-import { Markdown } from '#/components/content/markdown';
-import { Touchable } from '#/components/controls/touchable';
+import Markdown from '#/components/content/markdown/Markdown';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { Page } from '#/components/page/Page';
 import { Text, useTranslations } from '#/components/text';
 import type { PropsOf } from '#/config/ScreenProps';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { InputSegmented } from '#/components/form/segmented/InputSegmented';
 import { Page } from '#/components/page/Page';
 import { Text } from '#/components/text';

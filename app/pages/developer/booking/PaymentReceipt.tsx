@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { AmountRow } from '#/components/layout/AmountRow';
-import { ExpandableBox } from '#/components/layout/expandable-box';
+import ExpandableBox from '#/components/layout/expandable-box/ExpandableBox';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { Page } from '#/components/page/Page';
 import { Text, useTranslations } from '#/components/text';

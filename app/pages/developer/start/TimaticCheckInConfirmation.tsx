@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Link } from '#/components/controls/link';
-import { Card } from '#/components/layout/card';
+import Link from '#/components/controls/link/Link';
+import Card from '#/components/layout/card/Card';
 import { Page } from '#/components/page/Page';
 import { Text, useTranslations } from '#/components/text';
 import { FlightStatusBadge } from '#/components/trip/FlightStatusBadge';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Step, type StepControl, StepFooter, StepTotals } from '#/components/step';
-import { VisualFlightSectionDescription } from '#/components/trip/check-in-route-line';
+import VisualFlightSectionDescription from '#/components/trip/check-in-route-line/VisualFlightSectionDescription';
 import { colors } from '#/config/theme';
 import checkinFlow from '#/flows/checkinFlow';
 import { cartRecord, readCart, segmentCodeOf, travelerRecord } from '#/models/cart/cart.fixture';

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { ButtonFlat } from '#/components/controls/button-flat';
-import { ButtonFooter } from '#/components/controls/button-footer';
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { ButtonIcon } from '#/components/controls/button-icon';
-import { ExpandableBox } from '#/components/layout/expandable-box';
-import { Icon } from '#/components/controls/icon';
-import { IconRound } from '#/components/controls/icon-round';
-import { InputText } from '#/components/form/input-text';
-import { Link } from '#/components/controls/link';
-import { NumberInput } from '#/components/controls/number-input';
+import ButtonFlat from '#/components/controls/button-flat/ButtonFlat';
+import ButtonFooter from '#/components/controls/button-footer/ButtonFooter';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
+import ExpandableBox from '#/components/layout/expandable-box/ExpandableBox';
+import Icon from '#/components/controls/icon/Icon';
+import IconRound from '#/components/controls/icon-round/IconRound';
+import InputText from '#/components/form/input-text/InputText';
+import Link from '#/components/controls/link/Link';
+import NumberInput from '#/components/controls/number-input/NumberInput';
 import { Text } from '#/components/text';
 
 import type { SampleTexts } from './sampleTexts';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { BottomMessage } from '#/components/overlays/BottomMessage';
-import { ButtonDestinationType } from '#/components/controls/button-destination-type';
+import ButtonDestinationType from '#/components/controls/button-destination-type/ButtonDestinationType';
 import { NotificationSection } from '#/components/page/NotificationSection';
 import { SearchField } from '#/components/form/SearchField';
 import { SectionListHeader } from '#/components/layout/SectionListHeader';

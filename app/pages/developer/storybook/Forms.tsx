@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { countryOptionList } from '#/components/form/countryPicker';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import {

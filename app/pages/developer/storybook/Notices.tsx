@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import {
   CollapsibleSummaryBox,
   CollapsibleSummaryText,

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { CobrandAffiliationSpots } from '#/components/content/cobrand-spot';
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { Taxes } from '#/components/payment/Taxes';
 import { TotalRow } from '#/components/payment/TotalRow';

@@ -2,9 +2,9 @@ import { useRef, useState } from 'react';
 import { FlatList, View } from 'react-native';
 
 import { VisualChecked } from '#/components/form/VisualChecked';
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Icon } from '#/components/controls/icon';
-import { Touchable } from '#/components/controls/touchable';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Icon from '#/components/controls/icon/Icon';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { Text } from '#/components/text';
 import { closeNavigationButton } from '#/config/tabs';
 import { type GlyphName, IconGlyphs } from '#/config/theme';

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { Animated, Image, View } from 'react-native';
 
 import { TipsLoadingIndicator } from '#/components/booking/TipsLoadingIndicator';
-import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Card } from '#/components/layout/card';
+import AnimatedCachedImage from '#/components/layout/animated-cached-image/AnimatedCachedImage';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Card from '#/components/layout/card/Card';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { FittedImage } from '#/components/layout/FittedImage';
-import { OverlayBigHeaderModalWrapper } from '#/components/overlays/overlay-big-header-modal-wrapper';
-import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import OverlayBigHeaderModalWrapper from '#/components/overlays/overlay-big-header-modal-wrapper/OverlayBigHeaderModalWrapper';
+import OverlayModalWrapper from '#/components/overlays/overlay-modal-wrapper/OverlayModalWrapper';
 import { OverlayWarning } from '#/components/overlays/OverlayWarning';
 import { ScanWarning } from '#/components/overlays/ScanWarning';
 import { Skeleton } from '#/components/page/Skeleton';

@@ -4,9 +4,9 @@ import { View } from 'react-native';
 import { MaskedCreditCardNumber } from '#/components/form/cards/MaskedCreditCardNumber';
 import { ImageRound } from '#/components/form/ImageRound';
 import { InputSelectRow } from '#/components/form/InputSelectRow';
-import { AutoFitText } from '#/components/layout/auto-fit-text';
-import { Markdown } from '#/components/content/markdown';
-import SplashProfile from '#/components/account/splash-profile';
+import AutoFitText from '#/components/layout/auto-fit-text/AutoFitText';
+import Markdown from '#/components/content/markdown/Markdown';
+import SplashProfile from '#/components/account/splash-profile/SplashProfile';
 import { TextCombineStrong } from '#/components/layout/TextCombineStrong';
 
 import type { SampleTexts } from './sampleTexts';

@@ -1,4 +1,4 @@
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { Page } from '#/components/page/Page';
 import { PageMessage } from '#/components/page/PageMessage';
 import { useTranslations } from '#/components/text';

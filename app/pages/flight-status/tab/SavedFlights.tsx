@@ -1,8 +1,8 @@
 import { Platform, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Link } from '#/components/controls/link';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Link from '#/components/controls/link/Link';
 import { usePreloadScreens } from '#/components/page/usePreloadScreens';
 import { PageFooter } from '#/components/page/PageFooter';
 import { PullToRefresh } from '#/components/page/PullToRefresh';

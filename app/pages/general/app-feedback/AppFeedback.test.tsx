@@ -3,7 +3,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { renderPage } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
 
-import AppFeedback from '.';
+import AppFeedback from './AppFeedback';
 
 test('few stars ask for words, many do not', async () => {
   const close = jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue(undefined);

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { ButtonIcon } from '#/components/controls/button-icon';
-import { Touchable } from '#/components/controls/touchable';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { Text } from '#/components/text';

@@ -5,7 +5,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { CmsService } from '#/services/CmsService';
 import type { CmsComponent } from '#/services/content/components';
 
-import BaggagePolicy from '.';
+import BaggagePolicy from './BaggagePolicy';
 
 const cells = (...texts: string[]) => texts.map((text) => ({ text }));
 const option = (name: string, ...rows: string[][]) => ({

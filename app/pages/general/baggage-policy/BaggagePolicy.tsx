@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { type ContentPageProps, useContentPage } from '#/components/content/useContentPage';
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import { AsyncContent } from '#/components/page/AsyncContent';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';

@@ -9,7 +9,7 @@ import type { AppStore } from '#/store/asyncActions';
 import { createAppStore } from '#/store/createAppStore';
 import { resetErrorHandling, setCustomErrorMessage } from '#/store/errorActions';
 
-import ErrorOverlay from '.';
+import ErrorOverlay from './ErrorOverlay';
 
 const read = jest.spyOn(CmsService, 'getErrorMessage');
 const dismissOverlay = jest.spyOn(NavigationService, 'dismissOverlay').mockResolvedValue();

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import ErrorBox from '#/components/overlays/error-box';
+import ErrorBox from '#/components/overlays/error-box/ErrorBox';
 import { useErrorText } from '#/components/overlays/error-box/useErrorText';
 import { NavigationService } from '#/config/NavigationService';
 import type { PropsOf } from '#/config/ScreenProps';

@@ -1,4 +1,4 @@
-import ErrorBox from '#/components/overlays/error-box';
+import ErrorBox from '#/components/overlays/error-box/ErrorBox';
 import { useTranslations } from '#/components/text';
 import { Navigation } from '#/platform/navigation';
 import type { ReportedError as Report } from '#/reducers/errorHandler';

@@ -1,6 +1,6 @@
 import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import { Page } from '#/components/page/Page';
 import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';

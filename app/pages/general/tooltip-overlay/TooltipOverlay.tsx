@@ -1,6 +1,6 @@
 import { Animated, Image, Pressable, StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { useTransitionValue } from '#/components/page/motion/useTransitionValue';
 import { LiveRegion, Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';

@@ -4,7 +4,7 @@ import { emitAppearances } from '#/platform/navigation/events';
 import { ScreenIdContext } from '#/platform/navigation/hooks';
 import type { WebPageProps } from '#/platform/web-page';
 
-import WebView from '.';
+import WebView from './WebView';
 
 const mockPage = jest.fn((_props: WebPageProps) => null);
 jest.mock('#/platform/web-page', () => ({

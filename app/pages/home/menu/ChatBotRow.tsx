@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { softShadow } from '#/components/layout/card/softShadow';
-import { Icon } from '#/components/controls/icon';
-import { Touchable } from '#/components/controls/touchable';
+import Icon from '#/components/controls/icon/Icon';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { ButtonIcon } from '#/components/controls/button-icon';
-import { Icon } from '#/components/controls/icon';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
+import Icon from '#/components/controls/icon/Icon';
 import { getGreetingKey } from '#/components/account/splash-profile/greeting';
 import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import SplashProfile from '#/components/account/splash-profile';
+import SplashProfile from '#/components/account/splash-profile/SplashProfile';
 import { metrics } from '#/config/theme';
 import { createGetUserNameSelector } from '#/store/appSelectors';
 

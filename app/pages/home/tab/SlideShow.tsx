@@ -1,7 +1,7 @@
 import { Children, type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { useHasEnoughWidth } from '#/components/layout/useHasEnoughWidth';
 import Pager, { type PagerHandle } from '#/components/layout/pager';

@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { ButtonAppleWallet } from '#/components/controls/button-apple-wallet';
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { useTranslations } from '#/components/text';
 import { DeviceUtils } from '#/config/DeviceUtils';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Markdown } from '#/components/content/markdown';
-import { Icon } from '#/components/controls/icon';
-import { Card } from '#/components/layout/card';
+import Markdown from '#/components/content/markdown/Markdown';
+import Icon from '#/components/controls/icon/Icon';
+import Card from '#/components/layout/card/Card';
 import { tones, useTranslations } from '#/components/text';
 import { fonts } from '#/config/theme';
 import type { BoardingPassUIModel } from '#/models/trips/BoardingPassUIModel';

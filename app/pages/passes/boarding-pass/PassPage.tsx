@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { NEIGHBOR_GAP } from '#/components/layout/pager';
 import { Notice } from '#/components/page/Notice';
 import { Strong, useTranslations } from '#/components/text';
@@ -48,7 +48,7 @@ export const PassPage = memo(({ pnrCode, legCode, pass, passes, pnr, leg }: Prop
   const segmentCode = pass.segmentStatus?.segment.segmentCode;
   const asksForPriority = useSelector(getStorefrontSsrPtbbFlag);
   const hasPriority = shouldShowSsrPTBBMessage(pnr, asksForPriority, { legCode, segmentCode });
-  const [benefit, howTo] = t('NATIVE_CKI_APP_PRI_BANNER').split('.');
+  const [benefit, howTo] = t('NATIVE_CKI_APP_PRI_BANNER').split('./BoardingPass');
   const priority = hasPriority && !details.isCanceled && (
     <NotifiationCardTwo color="QV_LIGHT_BLUE_ULTRA" image="CHECK_OK">
       <Strong tone="good">{`${benefit}.`}</Strong>

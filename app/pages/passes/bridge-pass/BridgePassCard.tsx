@@ -1,6 +1,6 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { NEIGHBOR_GAP } from '#/components/layout/pager';
 import { Text } from '#/components/text';
 import { colors } from '#/config/theme';

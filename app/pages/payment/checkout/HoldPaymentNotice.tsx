@@ -1,6 +1,6 @@
 import { useSelector } from 'react-redux';
 
-import { Markdown } from '#/components/content/markdown';
+import Markdown from '#/components/content/markdown/Markdown';
 import { useTranslations } from '#/components/text';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { RootState } from '#/store/asyncActions';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { AmountRow } from '#/components/layout/AmountRow';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { Text, useTranslations } from '#/components/text';
 import { formatSeats } from '#/components/trip/leg-card/legTexts';
 import {

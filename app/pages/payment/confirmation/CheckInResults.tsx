@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
-import { Card } from '#/components/layout/card';
+import Icon from '#/components/controls/icon/Icon';
+import Card from '#/components/layout/card/Card';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { LiveRegion, Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
 import { CobrandAffiliationSpots } from '#/components/content/cobrand-spot';
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Icon } from '#/components/controls/icon';
-import { Link } from '#/components/controls/link';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Icon from '#/components/controls/icon/Icon';
+import Link from '#/components/controls/link/Link';
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';

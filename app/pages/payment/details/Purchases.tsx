@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ExpandableBox } from '#/components/layout/expandable-box';
+import ExpandableBox from '#/components/layout/expandable-box/ExpandableBox';
 import { formatPurchaseTotal, PurchaseLines } from '#/components/payment/PurchaseLines';
 import { useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';

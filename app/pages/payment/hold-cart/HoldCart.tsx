@@ -1,7 +1,7 @@
 import { AmountRow } from '#/components/layout/AmountRow';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { formatPurchaseTotal } from '#/components/payment/PurchaseLines';
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { PriceRow } from '#/components/step';

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Link } from '#/components/controls/link';
-import { Card } from '#/components/layout/card';
+import Link from '#/components/controls/link/Link';
+import Card from '#/components/layout/card/Card';
 import { Text, useTranslations } from '#/components/text';
 import { FlightStatusBadge } from '#/components/trip/FlightStatusBadge';
 import { LegBoardingInfo, LegRoute, LegTitle } from '#/components/trip/leg-card';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
-import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import OverlayModalWrapper from '#/components/overlays/overlay-modal-wrapper/OverlayModalWrapper';
 import { PurchaseLines } from '#/components/payment/PurchaseLines';
 import { TotalRow } from '#/components/payment/TotalRow';
 import { Text, useTranslations } from '#/components/text';

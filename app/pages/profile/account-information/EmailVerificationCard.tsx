@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { LiveRegion, Strong, Text, TextLink, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';

@@ -3,9 +3,9 @@ import { AppState, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { RewardsLogo } from '#/components/account/RewardsLogo';
-import { ButtonFlat } from '#/components/controls/button-flat';
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Icon } from '#/components/controls/icon';
+import ButtonFlat from '#/components/controls/button-flat/ButtonFlat';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Icon from '#/components/controls/icon/Icon';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useTrackScreenView } from '#/components/page/useTrackScreenView';

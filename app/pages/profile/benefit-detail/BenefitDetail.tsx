@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Icon } from '#/components/controls/icon';
-import { Link } from '#/components/controls/link';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Icon from '#/components/controls/icon/Icon';
+import Link from '#/components/controls/link/Link';
 import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
 import { getAnimationDuration } from '#/components/page/motion';
 import { Text, useTranslations } from '#/components/text';

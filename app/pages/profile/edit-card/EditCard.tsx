@@ -2,7 +2,7 @@ import { useCallback, useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ButtonFooter } from '#/components/controls/button-footer';
+import ButtonFooter from '#/components/controls/button-footer/ButtonFooter';
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { type CardFormState, CreditCardForm } from '#/components/form/cards/CreditCardForm';
 import { GiftCardForm } from '#/components/form/cards/GiftCardForm';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
 import { Text } from '#/components/text';
 

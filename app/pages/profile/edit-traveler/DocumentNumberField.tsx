@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ButtonIcon } from '#/components/controls/button-icon';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
 import { useCanScanDocuments } from '#/components/form/camera/ScanButton';
 import { PersonFields } from '#/components/form/person/PersonFields';
 import { Text, useTranslations } from '#/components/text';

@@ -9,9 +9,9 @@ import { makeState } from '#/reducers/stateFixtures';
 import say from '#/static/texts/en';
 import { savePerson } from '#/store/savePerson';
 
-import TravelerSummary from '../traveler-summary';
+import TravelerSummary from '../traveler-summary/TravelerSummary';
 import { getProfileSectionFormId } from '../shared/profileSections';
-import EditTraveler from '.';
+import EditTraveler from './EditTraveler';
 
 jest.mock('#/store/savePerson', () => ({
   ...jest.requireActual('#/store/savePerson'),

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
-import { ButtonFlat } from '#/components/controls/button-flat';
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { IconRound } from '#/components/controls/icon-round';
+import ButtonFlat from '#/components/controls/button-flat/ButtonFlat';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import IconRound from '#/components/controls/icon-round/IconRound';
 import { type FormSnapshot, useFormSelector } from '#/components/form/engine/useFormSelector';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import { AlertNotification } from '#/components/overlays/AlertNotification';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonIcon } from '#/components/controls/button-icon';
-import { Icon } from '#/components/controls/icon';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
+import Icon from '#/components/controls/icon/Icon';
 import { Text } from '#/components/text';
 import { colors } from '#/config/theme';
 

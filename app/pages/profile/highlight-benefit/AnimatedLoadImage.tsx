@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
+import AnimatedCachedImage from '#/components/layout/animated-cached-image/AnimatedCachedImage';
 import { TransitionView } from '#/components/page/motion/TransitionView';
 import { colors } from '#/config/theme';
 import { getContentImageSource } from '#/services/content/imageUrls';

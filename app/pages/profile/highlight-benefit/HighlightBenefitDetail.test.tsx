@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { renderPage } from '#/components/page/pageTestUtils';
 
-import HighlightBenefitDetail from '.';
+import HighlightBenefitDetail from './HighlightBenefitDetail';
 
 const lounge = {
   tierId: 'AMXPLT',

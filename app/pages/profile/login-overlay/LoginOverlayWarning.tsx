@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { TransitionView } from '#/components/page/motion/TransitionView';
 import { LiveRegion, Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Link } from '#/components/controls/link';
-import { Card } from '#/components/layout/card';
+import Link from '#/components/controls/link/Link';
+import Card from '#/components/layout/card/Card';
 import { useLayoutAnimationState } from '#/components/page/motion/useLayoutAnimationState';
 import { Text, useTranslations } from '#/components/text';
 import type { Benefit } from '#/models/profile/benefits';

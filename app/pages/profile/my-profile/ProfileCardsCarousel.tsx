@@ -1,7 +1,7 @@
 import { useDeferredValue, useRef } from 'react';
 import { Image, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import Pager, { PageDots, type PagerHandle } from '#/components/layout/pager';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Text, useTranslations } from '#/components/text';

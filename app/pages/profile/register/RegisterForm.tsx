@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 
 import { RewardsLogo } from '#/components/account/RewardsLogo';
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { type SchemaForm, useSchemaForm } from '#/components/form/engine/useSchemaForm';
 import { FormikUIInputPhone } from '#/components/form/FormikUIInputPhone';
 import { createKeyboardSubmit } from '#/components/form/createKeyboardSubmit';
@@ -11,7 +11,7 @@ import { FormikUIInputText } from '#/components/form/text/FormikUIInputText';
 import { useFormik } from '#/components/form/useFormik';
 import { asText } from '#/components/form/validation/fieldValidator';
 import { KeyboardTypes } from '#/components/form/keyboardTypes';
-import { Markdown } from '#/components/content/markdown';
+import Markdown from '#/components/content/markdown/Markdown';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useTranslations } from '#/components/text';

@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import { getMemberColor } from '#/components/account/memberColor';
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';

@@ -2,9 +2,9 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ButtonFlat } from '#/components/controls/button-flat';
-import { Icon } from '#/components/controls/icon';
-import { Card } from '#/components/layout/card';
+import ButtonFlat from '#/components/controls/button-flat/ButtonFlat';
+import Icon from '#/components/controls/icon/Icon';
+import Card from '#/components/layout/card/Card';
 import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import tierTypeByName from '#/models/cart/tiers';

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { ButtonIcon } from '#/components/controls/button-icon';
-import { Touchable } from '#/components/controls/touchable';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { getAnimationDuration } from '#/components/page/motion';
 import { TransitionView } from '#/components/page/motion/TransitionView';
 import { Text, useTranslations } from '#/components/text';

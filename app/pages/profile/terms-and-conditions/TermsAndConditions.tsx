@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { RewardsLogo } from '#/components/account/RewardsLogo';
 import { TryAgainOverlay } from '#/components/account/sign-in/TryAgainOverlay';
-import { ButtonIcon } from '#/components/controls/button-icon';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { AgreementCheckbox } from '#/components/form/AgreementCheckbox';
 import { TextCombineStrong } from '#/components/layout/TextCombineStrong';

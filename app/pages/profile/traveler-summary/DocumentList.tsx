@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { IconRound } from '#/components/controls/icon-round';
-import { Touchable } from '#/components/controls/touchable';
+import IconRound from '#/components/controls/icon-round/IconRound';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { Text, useTranslations } from '#/components/text';
 import { showMessage } from '#/config/showMessage';
 import { toPersonValues } from '#/models/person/profileFields';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { VisualChecked } from '#/components/form/VisualChecked';
 import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
-import { Link } from '#/components/controls/link';
+import Icon from '#/components/controls/icon/Icon';
+import Link from '#/components/controls/link/Link';
 import { getHitSlop } from '#/components/controls/touchable/getHitSlop';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { Text, useTranslations } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';
 import { PressArea } from '#/platform/touch';

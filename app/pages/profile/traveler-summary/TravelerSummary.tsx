@@ -2,9 +2,9 @@ import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ButtonFlat } from '#/components/controls/button-flat';
+import ButtonFlat from '#/components/controls/button-flat/ButtonFlat';
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { Page } from '#/components/page/Page';
 import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';

@@ -4,7 +4,7 @@ import { renderPage } from '#/components/page/pageTestUtils';
 import TranslateManager from '#/config/TranslateManager';
 import { makeState } from '#/reducers/stateFixtures';
 
-import MyPaymentMethods from '.';
+import MyPaymentMethods from './MyPaymentMethods';
 
 test('only whoever has a card with a heart is told to tap it', async () => {
   const gifts = { uatpCreditCards: [{ id: 9, cardCode: '100122223333' }] };

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';
 import { useFavoriteCard } from '#/components/payment/useFavoriteCard';

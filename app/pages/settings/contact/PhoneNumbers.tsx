@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 

@@ -3,7 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { renderPage } from '#/components/page/pageTestUtils';
 import { CmsService } from '#/services/CmsService';
 
-import FAQ from '.';
+import FAQ from './FAQ';
 
 const getFaq = jest.spyOn(CmsService, 'getFaq');
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import { AsyncContent } from '#/components/page/AsyncContent';
 import { Page } from '#/components/page/Page';
 import { useLoad } from '#/components/page/useLoad';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ExpandableBox } from '#/components/layout/expandable-box';
-import { Markdown } from '#/components/content/markdown';
+import ExpandableBox from '#/components/layout/expandable-box/ExpandableBox';
+import Markdown from '#/components/content/markdown/Markdown';
 import { animateNextLayout } from '#/components/page/motion/useLayoutAnimationState';
 import { colors } from '#/config/theme';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
-import { Markdown, type MarkdownNode } from '#/components/content/markdown';
+import Icon from '#/components/controls/icon/Icon';
+import Markdown, { type MarkdownNode } from '#/components/content/markdown/Markdown';
 import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 

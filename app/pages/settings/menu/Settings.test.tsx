@@ -4,7 +4,7 @@ import { renderPage } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { makeState } from '#/reducers/stateFixtures';
 
-import Settings from '.';
+import Settings from './Settings';
 
 const push = jest.spyOn(NavigationService, 'push').mockResolvedValue('');
 const TRAVEL_DETAILS = 'My travel details';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { Text } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { copyText } from '#/platform/clipboard';

@@ -6,7 +6,7 @@ import { showMessage } from '#/config/showMessage';
 import { externalServices } from '#/platform/external-services';
 import { getEngagementPlatformsIds } from '#/services/pushRegistration';
 
-import Notifications from '.';
+import Notifications from './Notifications';
 
 jest.mock('#/services/pushRegistration');
 jest.mock('#/config/showMessage');

@@ -9,7 +9,7 @@ import { createAppStore } from '#/store/createAppStore';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
 import { TrackingActions } from '#/store/tracking/TrackingActions';
 
-import PassengerDetails from '.';
+import PassengerDetails from './PassengerDetails';
 
 const pop = jest.spyOn(NavigationService, 'pop').mockResolvedValue();
 jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTestUtils'));

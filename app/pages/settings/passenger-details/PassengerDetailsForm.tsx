@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { type InjectedFormProps, withForm } from '#/components/form/engine/withForm';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';

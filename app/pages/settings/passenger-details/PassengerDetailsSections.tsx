@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import { PersonFields } from '#/components/form/person/PersonFields';
 import { Text, useTranslations } from '#/components/text';
 import type { TranslationKey } from '#/config/texts/translationKeys';

@@ -5,7 +5,7 @@ import { AppConfig, URLNames } from '#/config/appConfig';
 import { NavigationService } from '#/config/NavigationService';
 import { makeState } from '#/reducers/stateFixtures';
 
-import Promotions from '.';
+import Promotions from './Promotions';
 
 const push = jest.spyOn(NavigationService, 'push').mockResolvedValue('');
 const dismissModal = jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue();

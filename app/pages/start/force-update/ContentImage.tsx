@@ -1,4 +1,4 @@
-import { CmsUrlIcon } from '#/components/content/cms-url-icon';
+import CmsUrlIcon from '#/components/content/cms-url-icon/CmsUrlIcon';
 import { AppConfig, URLNames } from '#/config/appConfig';
 
 interface Props {

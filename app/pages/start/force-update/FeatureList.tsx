@@ -1,4 +1,4 @@
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { useTranslations } from '#/components/text';
 import { metrics } from '#/config/theme';
 

@@ -2,8 +2,8 @@ import { type ReactNode } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { BareButtonGeneral } from '#/components/controls/button-general';
-import { ButtonIcon } from '#/components/controls/button-icon';
+import { BareButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
 import { Text, useTranslations } from '#/components/text';
 import { getAppStoreUrl } from '#/config/appVersion';
 import { colors, metrics } from '#/config/theme';

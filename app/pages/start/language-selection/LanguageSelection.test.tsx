@@ -12,7 +12,7 @@ import { getAvailableLanguages } from '#/store/storefronts';
 import { selectMarket } from './selectMarket';
 import { findRegion } from './regions';
 
-import LanguageSelection from '.';
+import LanguageSelection from './LanguageSelection';
 
 jest.mock('#/platform/dialog', () => ({ showDialog: jest.fn() }));
 jest.mock('./selectMarket', () => ({

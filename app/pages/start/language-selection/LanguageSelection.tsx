@@ -2,8 +2,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
-import SplashProfile from '#/components/account/splash-profile';
-import { ButtonGeneral } from '#/components/controls/button-general';
+import SplashProfile from '#/components/account/splash-profile/SplashProfile';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { InputSelectRow } from '#/components/form/InputSelectRow';
 import { Text, useTranslations } from '#/components/text';
 import type { PropsOf } from '#/config/ScreenProps';

@@ -5,7 +5,7 @@ import { NavigationService } from '#/config/NavigationService';
 import { makeState } from '#/reducers/stateFixtures';
 
 import type { Banner } from './banners';
-import OnboardingStart from '.';
+import OnboardingStart from './OnboardingStart';
 
 const showModal = jest.spyOn(NavigationService, 'showModal').mockResolvedValue('');
 const onComplete = jest.fn();

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { VisualChecked } from '#/components/form/VisualChecked';
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { Text } from '#/components/text';
 
 interface Props {

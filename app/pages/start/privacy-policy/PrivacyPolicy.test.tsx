@@ -7,7 +7,7 @@ import { setSeenTutorial } from '#/store/appActions';
 import { checkNewPrivacyPolicy } from '#/store/appSelectors';
 import { createAppStore } from '#/store/createAppStore';
 
-import PrivacyPolicy from '.';
+import PrivacyPolicy from './PrivacyPolicy';
 
 const dismissModal = jest.spyOn(NavigationService, 'dismissModal').mockResolvedValue();
 const resetTo = jest.spyOn(NavigationService, 'resetTo').mockResolvedValue();

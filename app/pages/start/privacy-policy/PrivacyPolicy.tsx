@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Markdown, type MarkdownNode } from '#/components/content/markdown';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Markdown, { type MarkdownNode } from '#/components/content/markdown/Markdown';
 import { useTrackScreenView } from '#/components/page/useTrackScreenView';
 import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { useTranslations } from '#/components/text';
 import { DeviceUtils } from '#/config/DeviceUtils';
 import type { PropsOf } from '#/config/ScreenProps';

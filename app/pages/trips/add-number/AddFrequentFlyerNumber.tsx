@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { IconWarning } from '#/components/controls/svg-icons';
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { useSchemaForm } from '#/components/form/engine/useSchemaForm';

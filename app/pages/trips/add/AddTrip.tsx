@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { FormLayout } from '#/components/form/FormLayout';
 import { TabView } from '#/components/form/TabView';

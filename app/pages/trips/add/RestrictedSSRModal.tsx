@@ -1,7 +1,7 @@
 import { Platform, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
 import { Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';

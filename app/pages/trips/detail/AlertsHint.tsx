@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { type Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { TransitionView } from '#/components/page/motion/TransitionView';
 import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Markdown } from '#/components/content/markdown';
+import Markdown from '#/components/content/markdown/Markdown';
 import { Text, useTranslations } from '#/components/text';
 import { AmenityList } from '#/components/trip/flight-part';
 import { AppConfig, URLNames } from '#/config/appConfig';

@@ -4,7 +4,7 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import { usePushEnabled } from '#/components/account/usePushEnabled';
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { NotificationSection } from '#/components/page/NotificationSection';
 import { LiveRegion, Text, useTranslations } from '#/components/text';

@@ -1,8 +1,8 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
-import { Link } from '#/components/controls/link';
+import Icon from '#/components/controls/icon/Icon';
+import Link from '#/components/controls/link/Link';
 import { Text, useTranslations } from '#/components/text';
 import { useCallAirlineAction } from '#/components/trip/useCallAirlineAction';
 import { colors } from '#/config/theme';

@@ -1,10 +1,10 @@
 import { useDispatch } from 'react-redux';
 
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { useTranslations } from '#/components/text';
 import { DetailRow } from '#/components/trip/DetailRow';
-import { useFlightChange } from '#/components/trip/flight-change';
+import { useFlightChange } from '#/components/trip/flight-change/useFlightChange';
 import { NavigationService } from '#/config/NavigationService';
 import { ScreenNames } from '#/config/ScreenNames';
 import specialServicesFlow from '#/flows/specialServicesFlow';

@@ -3,12 +3,12 @@ import { StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Page } from '#/components/page/Page';
 import { PullToRefresh } from '#/components/page/PullToRefresh';
-import { useDestinationInfo } from '#/components/trip/destination';
-import { DocumentNotices } from '#/components/trip/document-notices';
+import { useDestinationInfo } from '#/components/trip/destination/useDestinationInfo';
+import { DocumentNotices } from '#/components/trip/document-notices/DocumentNotices';
 import { useFlightStatusPolling, useTripPolling } from '#/components/trip/status-polling';
 import { LastUpdate } from '#/components/trip/LastUpdate';
 import { LegBoardingInfo, LegRoute } from '#/components/trip/leg-card';

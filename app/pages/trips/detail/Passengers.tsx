@@ -2,11 +2,11 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Markdown } from '#/components/content/markdown';
-import { ButtonFlat } from '#/components/controls/button-flat';
-import { ButtonIcon } from '#/components/controls/button-icon';
-import { Icon } from '#/components/controls/icon';
-import { Card } from '#/components/layout/card';
+import Markdown from '#/components/content/markdown/Markdown';
+import ButtonFlat from '#/components/controls/button-flat/ButtonFlat';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
+import Icon from '#/components/controls/icon/Icon';
+import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import Pager, { NEIGHBOR_GAP, type PagerHandle } from '#/components/layout/pager';

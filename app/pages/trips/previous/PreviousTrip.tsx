@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ButtonFlat } from '#/components/controls/button-flat';
-import { Card } from '#/components/layout/card';
+import ButtonFlat from '#/components/controls/button-flat/ButtonFlat';
+import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { Text, useTranslations } from '#/components/text';
 import { BaggageTracker, useIsBagTracked } from '#/components/trip/baggage-tracker';

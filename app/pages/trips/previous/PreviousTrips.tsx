@@ -1,13 +1,13 @@
 import { useCallback, useEffect } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { Page } from '#/components/page/Page';
 import { PageComponent } from '#/components/page/PageComponent';
 import { PageMessage } from '#/components/page/PageMessage';
 import { useBottomPadding } from '#/components/page/useBottomPadding';
 import { useTranslations } from '#/components/text';
-import { useDestinationInfo } from '#/components/trip/destination';
+import { useDestinationInfo } from '#/components/trip/destination/useDestinationInfo';
 import { NavigationService } from '#/config/NavigationService';
 import { createTopBar } from '#/config/createTopBar';
 import { showBookingTab } from '#/config/showBookingTab';

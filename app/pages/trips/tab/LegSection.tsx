@@ -1,15 +1,15 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { Text } from '#/components/text';
-import { LegBridgePass } from '#/components/trip/bridge-pass';
+import { LegBridgePass } from '#/components/trip/bridge-pass/LegBridgePass';
 import { ViewDetailsLabel } from '#/components/trip/ViewDetailsLabel';
-import { DocumentNotices } from '#/components/trip/document-notices';
+import { DocumentNotices } from '#/components/trip/document-notices/DocumentNotices';
 import { useFlightStatusPolling } from '#/components/trip/status-polling';
 import { LegBoardingInfo, LegRoute, LegTitle } from '#/components/trip/leg-card';
 import { CheckInNotice } from '#/components/trip/next-step';
-import { LegOffers } from '#/components/trip/offers';
+import { LegOffers } from '#/components/trip/offers/LegOffers';
 import { useReportMissingLegData } from '#/components/trip/useReportMissingLegData';
 import { colors } from '#/config/theme';
 import type { BookedLegUIModel } from '#/models/trips/BookedLegUIModel';

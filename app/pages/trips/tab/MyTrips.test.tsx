@@ -8,7 +8,7 @@ import type { SentOrder } from '#/reducers/orders';
 import { makeState } from '#/reducers/stateFixtures';
 import { getPendingTripCode } from '#/store/orders/orderSelectors';
 
-import MyTrips from '.';
+import MyTrips from './MyTrips';
 
 jest.mock('#/components/page/usePreloadScreens');
 jest.mock('#/services/pushRegistration', () => ({

@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Icon } from '#/components/controls/icon';
-import { Touchable } from '#/components/controls/touchable';
-import { Card } from '#/components/layout/card';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Icon from '#/components/controls/icon/Icon';
+import Touchable from '#/components/controls/touchable/Touchable';
+import Card from '#/components/layout/card/Card';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { VerticalDivider } from '#/components/layout/VerticalDivider';
 import { softShadow } from '#/components/layout/card/softShadow';

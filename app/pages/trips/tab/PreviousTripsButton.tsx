@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { ButtonFlat } from '#/components/controls/button-flat';
+import ButtonFlat from '#/components/controls/button-flat/ButtonFlat';
 import { SectionSeparator } from '#/components/layout/SectionSeparator';
 import { Text, useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';

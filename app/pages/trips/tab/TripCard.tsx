@@ -2,14 +2,14 @@ import { memo, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Touchable } from '#/components/controls/touchable';
-import { Card } from '#/components/layout/card';
+import Touchable from '#/components/controls/touchable/Touchable';
+import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { CashReferences } from '#/components/payment/CashReferences';
 import { Collapsible } from '#/components/page/motion/Collapsible';
 import { TransitionView } from '#/components/page/motion/TransitionView';
 import { Text, useTranslations } from '#/components/text';
-import { HoldNotice } from '#/components/trip/hold';
+import { HoldNotice } from '#/components/trip/hold/HoldNotice';
 import { useLoadFullTrip } from '#/components/trip/member-trips/useLoadFullTrip';
 import { colors } from '#/config/theme';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';

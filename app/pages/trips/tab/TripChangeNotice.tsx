@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { Markdown } from '#/components/content/markdown';
-import { ButtonGeneral } from '#/components/controls/button-general';
+import Markdown from '#/components/content/markdown/Markdown';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { LiveRegion, Text, useTranslations, variants } from '#/components/text';
 import { RoundDestinationImage } from '#/components/trip/destination/DestinationImage';
 import { DisruptedFlightNotice } from '#/components/trip/DisruptedFlightNotice';

@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
 
 import { useStableCallback } from '#/components/page/useStableCallback';
 import { useTranslations } from '#/components/text';
-import { useDestinationInfo } from '#/components/trip/destination';
+import { useDestinationInfo } from '#/components/trip/destination/useDestinationInfo';
 import { TripErrorBoundary } from '#/components/trip/TripErrorBoundary';
 import { PullToRefresh } from '#/components/page/PullToRefresh';
 import { colors } from '#/config/theme';

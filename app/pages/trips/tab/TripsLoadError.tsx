@@ -1,6 +1,6 @@
 import { useDispatch } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { LoadError } from '#/components/page/LoadError';
 import { useTranslations } from '#/components/text';
 import type { AppDispatch } from '#/store/asyncActions';

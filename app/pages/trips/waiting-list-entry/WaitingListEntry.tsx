@@ -3,8 +3,8 @@ import { ImageBackground, ScrollView, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Icon } from '#/components/controls/icon';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Icon from '#/components/controls/icon/Icon';
 import { LoadingIndicator } from '#/components/page/LoadingIndicator';
 import { Notice } from '#/components/page/Notice';
 import { useLoad } from '#/components/page/useLoad';

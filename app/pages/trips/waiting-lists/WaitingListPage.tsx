@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
-import { Card } from '#/components/layout/card';
+import Icon from '#/components/controls/icon/Icon';
+import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { AsyncContent } from '#/components/page/AsyncContent';
 import { Skeleton } from '#/components/page/Skeleton';

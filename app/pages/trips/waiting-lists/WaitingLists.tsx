@@ -2,7 +2,7 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ExpandableBox } from '#/components/layout/expandable-box';
+import ExpandableBox from '#/components/layout/expandable-box/ExpandableBox';
 import Pager, { type PagerHandle, PageTabs } from '#/components/layout/pager';
 import { useBottomPadding } from '#/components/page/useBottomPadding';
 import { type LoadState, useLoad } from '#/components/page/useLoad';

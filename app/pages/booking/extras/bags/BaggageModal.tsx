@@ -1,11 +1,11 @@
 import { useDeferredValue } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Markdown } from '#/components/content/markdown';
-import { Link } from '#/components/controls/link';
+import Markdown from '#/components/content/markdown/Markdown';
+import Link from '#/components/controls/link/Link';
 import { CheckboxRow } from '#/components/extras/CheckboxRow';
 import { useStableCallback } from '#/components/page/useStableCallback';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { Notice } from '#/components/page/Notice';
 import { useTrackScreenView } from '#/components/page/useTrackScreenView';
 import { useBookingCart } from '#/components/step';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { CheckboxRow } from '#/components/extras/CheckboxRow';
 import { Page } from '#/components/page/Page';
 import { PageFooter } from '#/components/page/PageFooter';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ButtonIcon } from '#/components/controls/button-icon';
-import { Link } from '#/components/controls/link';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
+import Link from '#/components/controls/link/Link';
 import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';

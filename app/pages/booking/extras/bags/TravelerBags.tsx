@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { NumberInput } from '#/components/controls/number-input';
+import NumberInput from '#/components/controls/number-input/NumberInput';
 import { AmountRow } from '#/components/layout/AmountRow';
 import { Initials } from '#/components/layout/Initials';
 import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import type { Cover } from '#/models/rules/covers';
 import { CoverName } from '#/components/extras/insurance/CoverName';
 import { COVER_TITLES, removeBoldMarkup } from '#/components/extras/insurance/insuranceTitles';

@@ -1,4 +1,4 @@
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import type { Cover, InsuredTraveler } from '#/models/rules/covers';
 import { Text, useTranslations } from '#/components/text';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { createProductViewEvent } from '#/analytics/cartEvents';
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import { CheckboxRow } from '#/components/extras/CheckboxRow';
 import type { CoverCode } from '#/models/rules/covers';
 import { CoverName } from '#/components/extras/insurance/CoverName';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { CheckboxRow } from '#/components/extras/CheckboxRow';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { Initials } from '#/components/layout/Initials';
 import { Text, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';

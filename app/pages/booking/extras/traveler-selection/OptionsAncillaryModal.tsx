@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import { CheckboxRow } from '#/components/extras/CheckboxRow';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { useBookingCart } from '#/components/step';
 import { useTranslations } from '#/components/text';
 import { sumAmounts } from '#/models/base/money';

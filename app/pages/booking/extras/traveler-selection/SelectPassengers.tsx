@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { useBookingCart } from '#/components/step';
 import { sumAmounts } from '#/models/base/money';
 import type { AncillaryOfferUIModel } from '#/models/booking/bookingOffers';

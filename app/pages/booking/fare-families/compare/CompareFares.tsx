@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Image, Platform, StyleSheet, View } from 'react-native';
 
-import { ButtonIcon } from '#/components/controls/button-icon';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
 import { FormScrollView } from '#/components/form/engine/FormScrollView';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { Page } from '#/components/page/Page';

@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { CmsUrlIcon } from '#/components/content/cms-url-icon';
-import { Icon } from '#/components/controls/icon';
+import CmsUrlIcon from '#/components/content/cms-url-icon/CmsUrlIcon';
+import Icon from '#/components/controls/icon/Icon';
 import { Toggle } from '#/components/controls/toggle';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { useLayoutAnimationState } from '#/components/page/motion/useLayoutAnimationState';
 import { Text, useTranslations } from '#/components/text';
 import { colors, colorsKeyMap } from '#/config/theme';

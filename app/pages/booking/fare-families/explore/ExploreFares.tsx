@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import Pager, { type PagerHandle } from '#/components/layout/pager';
 import { FreezeWhenCovered } from '#/components/page/FreezeWhenCovered';
 import { useTranslations } from '#/components/text';

@@ -9,9 +9,9 @@ import {
 } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Icon } from '#/components/controls/icon';
-import { Link } from '#/components/controls/link';
-import { Touchable } from '#/components/controls/touchable';
+import Icon from '#/components/controls/icon/Icon';
+import Link from '#/components/controls/link/Link';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { useTransitionValue } from '#/components/page/motion/useTransitionValue';
 import { useBottomPadding } from '#/components/page/useBottomPadding';
 import { Text, useTranslations } from '#/components/text';

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { transparentTopBarStyle } from '#/components/booking/useRouteHeader';
-import { ButtonFooter } from '#/components/controls/button-footer';
+import ButtonFooter from '#/components/controls/button-footer/ButtonFooter';
 import { CardFormPage } from '#/components/form/cards/CardFormPage';
 import { GiftCardLogo } from '#/components/form/cards/GiftCardForm';
 import { TabView } from '#/components/form/TabView';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { UIInputText } from '#/components/form/text/UIInputText';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { softShadow } from '#/components/layout/card/softShadow';
 import { useTranslations } from '#/components/text';
 import { NavigationService } from '#/config/NavigationService';

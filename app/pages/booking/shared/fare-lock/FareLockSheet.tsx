@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { OverlayFrame } from '#/components/overlays/overlay/OverlayFrame';
 import { Text, useTranslations } from '#/components/text';
 import { images } from '#/config/theme/images';

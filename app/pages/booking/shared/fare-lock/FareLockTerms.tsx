@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { Markdown } from '#/components/content/markdown';
-import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import Markdown from '#/components/content/markdown/Markdown';
+import OverlayModalWrapper from '#/components/overlays/overlay-modal-wrapper/OverlayModalWrapper';
 import { Text, useTranslations } from '#/components/text';
 import { formatDateTime, toDate } from '#/config/dates';
 import { MessageFormat } from '#/config/MessageFormat';

@@ -1,4 +1,4 @@
-import { Markdown } from '#/components/content/markdown';
+import Markdown from '#/components/content/markdown/Markdown';
 import { Text, TextLink, useTranslations } from '#/components/text';
 
 interface Props {

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CmsUrlIcon } from '#/components/content/cms-url-icon';
-import { Icon } from '#/components/controls/icon';
+import CmsUrlIcon from '#/components/content/cms-url-icon/CmsUrlIcon';
+import Icon from '#/components/controls/icon/Icon';
 
 /** The content service's picture of a free middle seat; the app has a sharper one. */
 const MIDDLE_SEAT = '/model_m38_family_tax_benefit/2021-11/icon_LOPA_final_0.svg';

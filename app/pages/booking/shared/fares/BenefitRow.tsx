@@ -1,10 +1,10 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CmsUrlIcon } from '#/components/content/cms-url-icon';
-import { Markdown } from '#/components/content/markdown';
-import { ButtonIcon } from '#/components/controls/button-icon';
-import { Touchable } from '#/components/controls/touchable';
+import CmsUrlIcon from '#/components/content/cms-url-icon/CmsUrlIcon';
+import Markdown from '#/components/content/markdown/Markdown';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { useTranslations, variants } from '#/components/text';
 import { colors } from '#/config/theme';

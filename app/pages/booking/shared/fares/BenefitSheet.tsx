@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { CmsUrlIcon } from '#/components/content/cms-url-icon';
-import { Icon } from '#/components/controls/icon';
-import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import CmsUrlIcon from '#/components/content/cms-url-icon/CmsUrlIcon';
+import Icon from '#/components/controls/icon/Icon';
+import OverlayModalWrapper from '#/components/overlays/overlay-modal-wrapper/OverlayModalWrapper';
 import { Text, useTranslations } from '#/components/text';
 import { type ColorKey, colors, type GlyphName } from '#/config/theme';
 import { images } from '#/config/theme/images';

@@ -1,8 +1,8 @@
 import { memo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Markdown } from '#/components/content/markdown';
-import { Touchable } from '#/components/controls/touchable';
+import Markdown from '#/components/content/markdown/Markdown';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { Text, useTranslations, variants } from '#/components/text';
 import { colors } from '#/config/theme';

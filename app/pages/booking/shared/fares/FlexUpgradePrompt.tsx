@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { OverlayModalWrapper } from '#/components/overlays/overlay-modal-wrapper';
+import OverlayModalWrapper from '#/components/overlays/overlay-modal-wrapper/OverlayModalWrapper';
 import { Text } from '#/components/text';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';
 import type { FareConditions } from '#/services/content/fareBenefits';

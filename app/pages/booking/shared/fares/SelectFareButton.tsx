@@ -1,4 +1,4 @@
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { useTranslations } from '#/components/text';
 import { CTAButtonColor } from '#/models/booking/brandedFareStyles';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import { Text, useTranslations } from '#/components/text';
 import { BrandedFareFlexibleTypesMap, isFlexFare } from '#/models/booking/brandedFares';
 import type { LegFareEstimate } from '#/models/booking/LegFareEstimate';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { logPriorityProductTap } from '#/analytics/priorityBoarding';
-import { Markdown } from '#/components/content/markdown';
-import { Link } from '#/components/controls/link';
+import Markdown from '#/components/content/markdown/Markdown';
+import Link from '#/components/controls/link/Link';
 import { IconPRBB } from '#/components/controls/svg-icons';
 import {
   isSoldSeparately,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import { ScanButton } from '#/components/form/camera/ScanButton';
 import {
   type FormSnapshot,

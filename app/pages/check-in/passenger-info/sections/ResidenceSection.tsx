@@ -6,7 +6,7 @@ import { useFormValue } from '#/components/form/engine/useFormSelector';
 import { useFormController } from '#/components/form/engine/withForm';
 import { FormikUIInputState } from '#/components/form/FormikUIInputPicker';
 import { RadioRow } from '#/components/form/RadioRow';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { Text, useTranslations } from '#/components/text';
 import { useEffectEvent } from '#/platform/useEffectEvent';
 import type { RootState } from '#/store/asyncActions';

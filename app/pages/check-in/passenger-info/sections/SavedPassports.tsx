@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { ButtonFlat } from '#/components/controls/button-flat';
-import { Link } from '#/components/controls/link';
+import ButtonFlat from '#/components/controls/button-flat/ButtonFlat';
+import Link from '#/components/controls/link/Link';
 import { NameAndDetail, Text, useTranslations } from '#/components/text';
 import type { PassportRecord } from '#/models/profile/travelerDetails';
 import type { RootState } from '#/store/asyncActions';

@@ -1,6 +1,6 @@
 import { Image } from 'react-native';
 
-import { Markdown } from '#/components/content/markdown';
+import Markdown from '#/components/content/markdown/Markdown';
 import { useFormValue } from '#/components/form/engine/useFormSelector';
 import { renderCheckBox } from '#/components/form/renderFields';
 import { Text, useTranslations } from '#/components/text';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
-import { Touchable } from '#/components/controls/touchable';
-import { Card } from '#/components/layout/card';
+import Icon from '#/components/controls/icon/Icon';
+import Touchable from '#/components/controls/touchable/Touchable';
+import Card from '#/components/layout/card/Card';
 import { Text, useTranslations } from '#/components/text';
 
 import { CoverageSlider } from './CoverageSlider';

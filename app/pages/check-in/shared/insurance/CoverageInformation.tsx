@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { getCoverTotal, type InsuredTraveler } from '#/models/rules/covers';
 import { InsurerLogo } from '#/components/extras/insurance/InsurerLogo';

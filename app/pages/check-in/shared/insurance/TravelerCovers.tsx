@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Link } from '#/components/controls/link';
+import Link from '#/components/controls/link/Link';
 import {
   IconNoProtectionRed,
   IconProtection,
   IconProtectionWhite,
 } from '#/components/controls/svg-icons';
-import { Touchable } from '#/components/controls/touchable';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { CheckboxRow } from '#/components/extras/CheckboxRow';
 import {
   setAllCovers,
@@ -23,7 +23,7 @@ import {
 import { CoverName } from '#/components/extras/insurance/CoverName';
 import { PROTECTION_TITLES } from '#/components/extras/insurance/insuranceTitles';
 import { VisualChecked } from '#/components/form/VisualChecked';
-import { Card } from '#/components/layout/card';
+import Card from '#/components/layout/card/Card';
 import { Text, type TextTone, useTranslations } from '#/components/text';
 import { MessageFormat } from '#/config/MessageFormat';
 import type { TranslationKey } from '#/config/texts/translationKeys';

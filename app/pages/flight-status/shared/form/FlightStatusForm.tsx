@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { FormLayout } from '#/components/form/FormLayout';
 import { TabView } from '#/components/form/TabView';
 import { useStableCallback } from '#/components/page/useStableCallback';

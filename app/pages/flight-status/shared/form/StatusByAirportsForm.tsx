@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { FormikUISelectAirport } from '#/components/form/FormikUISelectAirport';
 import { FormTabContent } from '#/components/form/FormTabContent';
 import { FormikUIInputSegmented } from '#/components/form/segmented/FormInputSegmented';
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { SwapButton } from '#/components/controls/SwapButton';
 import { useTranslations } from '#/components/text';
 import TranslateManager from '#/config/TranslateManager';

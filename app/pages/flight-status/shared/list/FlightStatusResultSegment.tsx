@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { VerticalDivider } from '#/components/layout/VerticalDivider';
 import { AccessibleGroup, Text, useTranslations } from '#/components/text';
 import { VisualFlightInfo } from '#/components/trip/visual-flight-info';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import type { BackdropProps } from '#/components/layout/Backdrop';
-import { ButtonGeneral } from '#/components/controls/button-general';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
 import { Text, useTranslations } from '#/components/text';
 import { showBookingTab } from '#/config/showBookingTab';
 import type { BankCard } from '#/models/profile/cobrandCards';

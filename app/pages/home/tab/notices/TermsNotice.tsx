@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
-import { Touchable } from '#/components/controls/touchable';
+import Icon from '#/components/controls/icon/Icon';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { TextCombineStrong } from '#/components/layout/TextCombineStrong';
 import { LiveRegion, Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';

@@ -3,8 +3,8 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
 import { useDeviceToken } from '#/components/account/useDeviceToken';
-import { ButtonIcon } from '#/components/controls/button-icon';
-import { Card } from '#/components/layout/card';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
+import Card from '#/components/layout/card/Card';
 import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import { images } from '#/config/theme/images';

@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { ButtonGeneral } from '#/components/controls/button-general';
-import { Touchable } from '#/components/controls/touchable';
-import { AutoFitText } from '#/components/layout/auto-fit-text';
+import { ButtonGeneral } from '#/components/controls/button-general/ButtonGeneral';
+import Touchable from '#/components/controls/touchable/Touchable';
+import AutoFitText from '#/components/layout/auto-fit-text/AutoFitText';
 import type { SlideTextArea } from '#/components/layout/Backdrop';
 import { Text } from '#/components/text';
 import { colors, fonts, getCDNImageWithDimensions, metrics } from '#/config/theme';

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { AutoFitText } from '#/components/layout/auto-fit-text';
+import AutoFitText from '#/components/layout/auto-fit-text/AutoFitText';
 import type { SlideTextArea } from '#/components/layout/Backdrop';
 import { colors, fonts, metrics } from '#/config/theme';
 

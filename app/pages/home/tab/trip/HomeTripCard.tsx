@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 
-import { Touchable } from '#/components/controls/touchable';
-import { Card } from '#/components/layout/card';
+import Touchable from '#/components/controls/touchable/Touchable';
+import Card from '#/components/layout/card/Card';
 import { usePreloadScreens } from '#/components/page/usePreloadScreens';
 import { Skeleton } from '#/components/page/Skeleton';
 import { Text } from '#/components/text';
-import { LegBridgePass } from '#/components/trip/bridge-pass';
+import { LegBridgePass } from '#/components/trip/bridge-pass/LegBridgePass';
 import { ViewDetailsLabel } from '#/components/trip/ViewDetailsLabel';
-import { HoldNotice } from '#/components/trip/hold';
+import { HoldNotice } from '#/components/trip/hold/HoldNotice';
 import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { LastUpdate } from '#/components/trip/LastUpdate';
 import { LegBoardingInfo, LegRoute, LegTitle } from '#/components/trip/leg-card';

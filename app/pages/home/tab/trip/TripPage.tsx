@@ -4,10 +4,10 @@ import { useDispatch } from 'react-redux';
 
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { BackdropStrip } from '#/components/layout/Backdrop';
-import { useDestinationInfo } from '#/components/trip/destination';
-import { DocumentNotices } from '#/components/trip/document-notices';
+import { useDestinationInfo } from '#/components/trip/destination/useDestinationInfo';
+import { DocumentNotices } from '#/components/trip/document-notices/DocumentNotices';
 import { useFlightStatusPolling } from '#/components/trip/status-polling';
-import { LegOffers } from '#/components/trip/offers';
+import { LegOffers } from '#/components/trip/offers/LegOffers';
 import { colors } from '#/config/theme';
 import { isPurchaseVoid } from '#/models/purchases/purchaseStatus';
 import { getAirportImageUrl } from '#/services/content/imageUrls';

@@ -3,9 +3,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 
 import { SignInErrorOverlay } from '#/components/account/sign-in/SignInErrorOverlay';
-import { AnimatedCachedImage } from '#/components/layout/animated-cached-image';
-import { ButtonIcon } from '#/components/controls/button-icon';
-import { Link } from '#/components/controls/link';
+import AnimatedCachedImage from '#/components/layout/animated-cached-image/AnimatedCachedImage';
+import ButtonIcon from '#/components/controls/button-icon/ButtonIcon';
+import Link from '#/components/controls/link/Link';
 import { Strong, Text, useTranslations } from '#/components/text';
 import { colors, metrics } from '#/config/theme';
 import { images } from '#/config/theme/images';

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
-import { Touchable } from '#/components/controls/touchable';
+import Icon from '#/components/controls/icon/Icon';
+import Touchable from '#/components/controls/touchable/Touchable';
 import { useAsyncCallback } from '#/components/controls/touchable/useAsyncCallback';
 import { Text } from '#/components/text';
 import { colors, type GlyphName, metrics } from '#/config/theme';

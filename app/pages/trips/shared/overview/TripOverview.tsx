@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { Collapsible } from '#/components/page/motion/Collapsible';
 import { Text } from '#/components/text';
 import { colors } from '#/config/theme';

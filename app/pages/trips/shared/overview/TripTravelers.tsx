@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '#/components/controls/icon';
+import Icon from '#/components/controls/icon/Icon';
 import { Text, useTranslations } from '#/components/text';
 import { colors } from '#/config/theme';
 import type { TripSummary } from '#/models/trips/tripSummary';

@@ -1,1 +1,0 @@
-export { default as Markdown, type MarkdownNode } from './Markdown';

@@ -1,1 +1,0 @@
-export { default as ButtonDestinationType } from './ButtonDestinationType';

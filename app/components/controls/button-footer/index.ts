@@ -1,1 +1,0 @@
-export { default as ButtonFooter } from './ButtonFooter';

@@ -1,1 +1,0 @@
-export { BareButtonGeneral, ButtonGeneral } from './ButtonGeneral';

@@ -1,1 +1,0 @@
-export { default as Link, type LinkProps } from './Link';

@@ -1,1 +1,0 @@
-export { default as Touchable, type TouchableProps } from './Touchable';

@@ -1,1 +1,0 @@
-export { default as InputText } from './InputText';

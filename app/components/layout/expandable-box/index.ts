@@ -1,1 +1,0 @@
-export { default as ExpandableBox, type ExpandableBoxProps } from './ExpandableBox';

@@ -1,1 +1,0 @@
-export { default as OverlayBigHeaderModalWrapper } from './OverlayBigHeaderModalWrapper';

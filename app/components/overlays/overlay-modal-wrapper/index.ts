@@ -1,1 +1,0 @@
-export { default as OverlayModalWrapper } from './OverlayModalWrapper';

@@ -1,1 +1,0 @@
-export { LegBridgePass } from './LegBridgePass';

@@ -1,1 +1,0 @@
-export { useDestinationInfo } from './useDestinationInfo';

@@ -1,1 +1,0 @@
-export { DocumentNotices } from './DocumentNotices';

@@ -1,1 +1,0 @@
-export { useFlightChange } from './useFlightChange';

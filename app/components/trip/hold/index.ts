@@ -1,1 +1,0 @@
-export { HoldNotice } from './HoldNotice';

@@ -1,1 +1,0 @@
-export { LegOffers } from './LegOffers';
