@@ -45,6 +45,11 @@ const cancelRequestUnless = <Request extends DispatchableAsyncAction>(
   };
 };
 
+const logDroppedAction = (type: string): void => {
+  if (__DEV__ && process.env.NODE_ENV !== 'test')
+    console.warn(`${type} was dropped: its caller has gone.`);
+};
+
 /**
  * The same dispatch for somebody who may leave, or ask for something else, before the answer is there. From then on
  * nothing that goes through it changes the state: an answer only ends its request, and what would follow is not sent.
@@ -57,5 +62,6 @@ export const cancelUnless = (dispatch: AppDispatch, isWanted: IsCurrent): AppDis
       return dispatch(
         (isRequest(action) ? cancelRequestUnless(action, isWanted) : action) as never,
       );
+    logDroppedAction(isRequest(action) ? action.type.START : action.type);
     return isRequest(action) ? Promise.resolve(new Failure(getIncidentFromAPI(CANCELED))) : action;
   });
