@@ -7,8 +7,8 @@ import {
 } from '#/models/cart/ancillaryOffers';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 import type { ProductDescription } from '#/models/cart/AncillaryUIModel';
-import { REMOVE_ANCILLARIES } from '#/services/actionTypes';
 
+import { REMOVE_ANCILLARIES } from './actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 

@@ -8,9 +8,9 @@ import BookingTravelerSimplifiedModel, {
 import type { DetailedFaresUIModel } from '#/models/booking/DetailedFaresUIModel';
 import type { BookingFormsOfPayment } from '#/models/booking/bookingFormsOfPayment';
 import type { SavedCard } from '#/models/profile/savedCards';
-import { ProfileActionTypes } from '#/services/actionTypes';
 import { type Incident, IncidentCodes } from '#/services/incidents';
 
+import { ProfileActionTypes } from './actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import {
   BookingFlowActionTypes as Types,

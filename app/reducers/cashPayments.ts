@@ -5,8 +5,8 @@ import {
   readCashPayment,
 } from '#/models/booking/paymentSummary';
 import type { OrderResponse } from '#/models/cart/orderResponse';
-import { tripCollectionActionTypes } from '#/services/actionTypes';
 
+import { tripCollectionActionTypes } from './actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { filterStable } from './filterStable';

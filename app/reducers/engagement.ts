@@ -8,8 +8,8 @@ import { toInstant } from '#/models/trips/dates';
 import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { now } from '#/platform/clock';
-import { EngagementActionTypes as Types } from '#/services/actionTypes';
 
+import { EngagementActionTypes as Types } from './actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 

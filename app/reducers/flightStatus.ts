@@ -3,10 +3,10 @@ import {
   FlightStatusCollectionUIModel,
   type SegmentStatusCollectionUIModel,
 } from '#/models/trips/FlightStatusCollectionUIModel';
-import { FlightStatusActionTypes as Types } from '#/services/actionTypes';
 import type { FlightStatusQuery } from '#/services/api/reservations';
 import type { Incident } from '#/services/incidents';
 
+import { FlightStatusActionTypes as Types } from './actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { needsStatusUpdate, type TripCentralRegistration } from './tripCentral';

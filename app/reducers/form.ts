@@ -10,7 +10,7 @@ import {
 } from '#/models/forms/formRecord';
 import { isSecretField } from '#/models/forms/secretFields';
 import { type FormValues, isDeepEqual } from '#/models/forms/valuePath';
-import { ProfileActionTypes } from '#/services/actionTypes';
+import { ProfileActionTypes } from './actionTypes';
 import { BookingFlowActionTypes } from './bookingActionTypes';
 import type { PlainAction } from './createReducer';
 import { hideField } from './hideField';

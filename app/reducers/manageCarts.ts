@@ -2,8 +2,8 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import type { OrderResponse } from '#/models/cart/orderResponse';
 import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
 import { getDeviceTime } from '#/platform/clock';
-import { ManageCartActionTypes } from '#/services/actionTypes';
 
+import { ManageCartActionTypes } from './actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { copyWith } from './copyWith';
 import { type ActionWith, createReducer } from './createReducer';

@@ -3,9 +3,9 @@ import type { OrderResponse } from '#/models/cart/orderResponse';
 import { type BookedHold, readBookedHold } from '#/models/purchases/bookedHold';
 import { getItemName } from '#/models/purchases/itemKey';
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
-import { ProfileActionTypes } from '#/services/actionTypes';
 import { type Incident, isServerUnavailable } from '#/services/incidents';
 
+import { ProfileActionTypes } from './actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { type FailedPayment, isPossiblyCharged } from './confirmation';
 import { type ActionWith, createReducer } from './createReducer';

@@ -2,8 +2,8 @@ import { mergeReservation } from '#/models/trips/mergeReservation';
 import { PNRCollectionUIModel } from '#/models/trips/PNRCollectionUIModel';
 import { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { ReservationList } from '#/models/trips/ReservationList';
-import { PNRActionTypes } from '#/services/actionTypes';
 
+import { PNRActionTypes } from './actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { CheckInActionTypes } from './checkInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';

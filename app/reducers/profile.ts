@@ -5,14 +5,14 @@ import type {
 } from '#/models/profile/profileResponses';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import { getDeviceTime } from '#/platform/clock';
+
 import {
   ModifiedUserProfileActionTypes,
   ProfileActionTypes as Types,
   SET_SAVED_LOG_IN_DATA,
   SIGN_IN_USER_PROFILE_FAIL_ERROR_HANDLE,
   tripCollectionActionTypes,
-} from '#/services/actionTypes';
-
+} from './actionTypes';
 import { ActionTypes, type AsyncActionType } from './asyncActionTypes';
 import { BookingFlowActionTypes } from './bookingActionTypes';
 import { copyWith } from './copyWith';

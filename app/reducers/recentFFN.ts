@@ -1,5 +1,4 @@
-import { ADD_RECENT_FFN, REMOVE_RECENT_FFN } from '#/services/actionTypes';
-
+import { ADD_RECENT_FFN, REMOVE_RECENT_FFN } from './actionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
 /** The outcome of adding a frequent-flyer number to a reservation, shown once on My Trips. */

@@ -1,8 +1,8 @@
 import dayjs from '#/config/dates/dateLibrary';
 import type { UserProfileSignInResponse } from '#/models/profile/profileResponses';
 import { now } from '#/platform/clock';
-import { ProfileActionTypes } from '#/services/actionTypes';
 
+import { ProfileActionTypes } from './actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { filterStable } from './filterStable';

@@ -16,8 +16,8 @@ import { PNRUIModel } from '#/models/trips/PNRUIModel';
 import type { ReservationList } from '#/models/trips/ReservationList';
 import type { SegmentStatusUIModel } from '#/models/trips/SegmentStatusUIModel';
 import type { WarningRecord } from '#/models/trips/WarningCollectionUIModel';
-import { ProfileActionTypes, tripCollectionActionTypes } from '#/services/actionTypes';
 
+import { ProfileActionTypes, tripCollectionActionTypes } from './actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { type ReservationsFoundAction, getFoundReservations } from './foundReservations';

@@ -1,6 +1,6 @@
-import { ProfileActionTypes } from '#/services/actionTypes';
 import { lookupTypes } from '#/services/lookupTypes';
 
+import { ProfileActionTypes } from '../actionTypes';
 import { ActionTypes } from '../asyncActionTypes';
 import { type ActionWith, createReducer } from '../createReducer';
 import { StoredFormActionTypes } from './actionTypes';

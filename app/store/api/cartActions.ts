@@ -9,7 +9,7 @@ import { isPossiblyCharged } from '#/reducers/confirmation';
 import type { Order } from '#/reducers/orders';
 import { ApiService } from '#/services/ApiService';
 import type { CarQuery } from '#/services/api/partnerServices';
-import { REMOVE_ANCILLARIES } from '#/services/actionTypes';
+import { REMOVE_ANCILLARIES } from '#/reducers/actionTypes';
 import { getIncidentFromAPI, type Incident, IncidentCodes } from '#/services/incidents';
 import {
   ActionTypes,

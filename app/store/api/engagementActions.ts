@@ -1,6 +1,6 @@
 import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { EngagementActionTypes as Types } from '#/services/actionTypes';
+import { EngagementActionTypes as Types } from '#/reducers/actionTypes';
 
 // What the marketing service is told of the traveller's coming flights.
 

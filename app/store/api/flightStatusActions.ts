@@ -1,4 +1,4 @@
-import { FlightStatusActionTypes as Types } from '#/services/actionTypes';
+import { FlightStatusActionTypes as Types } from '#/reducers/actionTypes';
 
 export const removeAllSavedFlightStatus = () =>
   ({ type: Types.REMOVE_ALL_SAVED_FLIGHT_STATUS }) as const;

@@ -1,7 +1,7 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
 import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
 import { hideField } from '#/reducers/hideField';
-import { ManageCartActionTypes } from '#/services/actionTypes';
+import { ManageCartActionTypes } from '#/reducers/actionTypes';
 
 export const addManageCart = (managePnr: ManagePNRUIModel) =>
   ({ type: ManageCartActionTypes.ADD_MANAGE_CART, pnr: managePnr }) as const;

@@ -7,7 +7,7 @@ import {
   ProfileActionTypes,
   SET_SAVED_LOG_IN_DATA,
   SIGN_IN_USER_PROFILE_FAIL_ERROR_HANDLE,
-} from '#/services/actionTypes';
+} from '#/reducers/actionTypes';
 
 type ProfileActionName = keyof typeof PROFILE_ACTIONS;
 

@@ -1,5 +1,5 @@
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
-import { PNRActionTypes } from '#/services/actionTypes';
+import { PNRActionTypes } from '#/reducers/actionTypes';
 
 /** What a reservation is looked up by. */
 export interface LookupParams {

@@ -5,7 +5,7 @@ import type { TripsCollectionState } from '#/reducers/tripsCollection';
 import { isSameName } from '#/models/trips/accentFolding';
 import type { Reservation } from '#/models/trips/Reservation';
 import { LocalNotificationsResolver } from '#/services/LocalNotificationsResolver';
-import { tripCollectionActionTypes as Types } from '#/services/actionTypes';
+import { tripCollectionActionTypes as Types } from '#/reducers/actionTypes';
 import type { AppThunk } from '#/store/asyncActions';
 
 /** Drops a reservation from the stored trips, and the reminders of its legs with it. */

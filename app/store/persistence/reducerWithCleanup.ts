@@ -14,7 +14,7 @@ import {
 } from '#/reducers/sessionEnd';
 import { isResolved } from '#/reducers/orders';
 import { rootReducer, type RootState } from '#/reducers/rootReducer';
-import { ProfileActionTypes, tripCollectionActionTypes } from '#/services/actionTypes';
+import { ProfileActionTypes, tripCollectionActionTypes } from '#/reducers/actionTypes';
 import { getPNRUIModelByPNRCode } from '#/store/api/reservationSelectors';
 import { getSessionMemberNumber } from '#/store/sessionSelectors';
 

@@ -6,7 +6,7 @@ import type { SegmentUIModel } from '#/models/trips/SegmentUIModel';
 import { getDeviceTime } from '#/platform/clock';
 import { setRequestTimes } from '#/reducers/requestTimes';
 import { ApiService } from '#/services/ApiService';
-import { tripCollectionActionTypes } from '#/services/actionTypes';
+import { tripCollectionActionTypes } from '#/reducers/actionTypes';
 import { getLegUIModelByPNRCodeAndLegCode } from '#/store/api/reservationSelectors';
 import type { AppThunk } from '#/store/asyncActions';
 import { getStorefront } from '#/store/sessionSelectors';

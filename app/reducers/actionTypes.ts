@@ -1,4 +1,4 @@
-// Types of the plain actions whose creators stand in store/api.
+// Types of the plain actions whose creators are in store/api.
 
 export const PNRActionTypes = {
   SET_PNR: 'SET_PNR',
