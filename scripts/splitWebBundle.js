@@ -13,7 +13,7 @@ const { Chunk, getSortedModules } = require('@expo/metro-config/build/serializer
  * them share lies with the first that uses it, so that nobody waits for the code of a later one.
  */
 const STAGES = {
-  kept: /persistence\/keptState|start\/firstTab/,
+  kept: /persistence\/persistedState|start\/firstTab/,
   market: /start\/language-selection|app\/start\/contentRefresh/,
   privacy: /start\/privacy-policy/,
   pictures: /theme\/images/,
