@@ -6,12 +6,12 @@ import { Navigation } from '#/platform/navigation';
 
 import { BookingBar } from './BookingBar';
 
-const pressed = jest.fn();
+const onBackToSearch = jest.fn();
 
 const Page = () => {
   const [presses, setPresses] = useState(0);
   const goBackToSearch = () => {
-    pressed(presses);
+    onBackToSearch(presses);
     setPresses(presses + 1);
   };
   return (
@@ -19,11 +19,11 @@ const Page = () => {
   );
 };
 
-test('a button of the bar does what the step does by now', async () => {
+test('a button of the bar calls the latest callback of the step', async () => {
   await renderPage(Page);
   const press = () =>
     act(async () => Navigation.pressButton({ buttonId: 'toSearch', componentId: 'page' }));
   await press();
   await press();
-  expect(pressed.mock.calls).toEqual([[0], [1]]);
+  expect(onBackToSearch.mock.calls).toEqual([[0], [1]]);
 });

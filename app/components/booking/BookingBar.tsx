@@ -25,19 +25,20 @@ import { PressArea } from '#/platform/touch';
 import type { AppDispatch, RootState } from '#/store/asyncActions';
 import { shareItinerary } from '#/store/shareItinerary';
 
-const glyph = (character: string) => ({ glyph: character, fontFamily: fonts.NORV_ICON });
-const EXIT = { id: 'exit', icon: glyph(IconGlyphs.MORE_OPTIONS) };
-const SHARE = { id: 'share', icon: glyph(IconGlyphs.SHARE) };
+const getButtonIcon = (character: string) => ({ glyph: character, fontFamily: fonts.NORV_ICON });
+const EXIT = { id: 'exit', icon: getButtonIcon(IconGlyphs.MORE_OPTIONS) };
+const SHARE = { id: 'share', icon: getButtonIcon(IconGlyphs.SHARE) };
 const BACK_TO_SEARCH = { ...backNavigationButton, id: 'toSearch' };
 
 interface NavigatorButtonOptions {
-  /** Of the first step, which leads back to the search. */
   isFirst?: boolean;
-  /** There is a cart to share. */
   canShare?: boolean;
 }
 
-/** What stands in a step's bar. Steps declare it too, so that they open with it. */
+/**
+ * Returns the top bar's buttons. Each step also declares them as its `navigatorButtons`, so that
+ * they are there when it opens.
+ */
 export const getBookingNavigatorButtons = ({
   isFirst = false,
   canShare = !isFirst,
@@ -52,7 +53,6 @@ interface MenuProps {
   onExit: () => void;
 }
 
-/** Opens below the dots in the bar. */
 const BookingMenu = ({ isOpen, onClose, onExit }: MenuProps) => {
   const t = useTranslations();
   const { top } = useSafeAreaInsets();
@@ -64,10 +64,10 @@ const BookingMenu = ({ isOpen, onClose, onExit }: MenuProps) => {
         aria-hidden
         onPress={onClose}
         onPressOpacity={1}
-        style={styles.ground}
+        style={styles.backdrop}
       />
       <Card padding={0} style={[styles.menu, { top: top + TOP_BAR_HEIGHT }]}>
-        <Touchable onPress={onExit} style={styles.entry}>
+        <Touchable onPress={onExit} style={styles.menuItem}>
           <Icon name="CROSS" size={13} lineHeight={20} color="QV_BRAND_BLUE" />
           <Text>{t('NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_CTA_EXIT')}</Text>
         </Touchable>
@@ -82,7 +82,7 @@ interface ExitProps {
   onExit: () => void;
 }
 
-/** Asks before what has been chosen is given up. */
+/** Asks for confirmation before the user's selection is discarded. */
 export const BookingExitModal = ({ visible, onCancelExit, onExit }: ExitProps) => {
   const t = useTranslations();
   return (
@@ -105,15 +105,13 @@ export const BookingExitModal = ({ visible, onCancelExit, onExit }: ExitProps) =
 };
 
 interface Props {
-  /** The step's name in analytics. */
+  /** Name of the step in analytics. */
   screenName: string;
-  /** Asks whether to give the booking up. */
   confirmExit: () => void;
-  /** Of the first step: back to the search, with nothing lost. */
+  /** Only the first step has it: goes back to the search and keeps everything. */
   goBackToSearch?: () => void;
 }
 
-/** The buttons in the top bar of a booking step: one shares the trip, the dots open a menu whose entry leaves after a question. */
 export const BookingBar = ({ screenName, confirmExit, goBackToSearch }: Props) => {
   const t = useTranslations();
   const componentId = useScreenId();
@@ -179,9 +177,9 @@ export const BookingBar = ({ screenName, confirmExit, goBackToSearch }: Props) =
 
 const styles = StyleSheet.create({
   exit: { padding: 20 },
-  ground: { flex: 1, backgroundColor: 'rgba(52, 52, 52, 0.5)' },
+  backdrop: { flex: 1, backgroundColor: 'rgba(52, 52, 52, 0.5)' },
   menu: { position: 'absolute', right: 8 },
-  entry: {
+  menuItem: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,

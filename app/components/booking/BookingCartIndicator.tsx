@@ -9,23 +9,21 @@ import { images } from '#/config/theme/images';
 interface Props {
   total: number;
   currencyCode?: string | null;
-  /** The total is what holding the fare costs. */
+  /** The total is the fee of the fare lock. */
   isFareLock?: boolean;
-  /** Opens the cart. */
   onPress?: () => unknown;
 }
 
-/** The bar that tells on each step of a new booking what it costs so far. */
 export const BookingCartIndicator = ({ total, currencyCode, isFareLock, onPress }: Props) => {
   const t = useTranslations();
   return (
     <Touchable disabled={!onPress} onPress={onPress} style={styles.bar}>
       <View style={styles.name}>
         {onPress && (
-          <Icon name="ARROW_LEFT_1" color="QV_BRAND_BLUE" size={12} style={styles.upwards} />
+          <Icon name="ARROW_LEFT_1" color="QV_BRAND_BLUE" size={12} style={styles.arrowUp} />
         )}
         {isFareLock ? (
-          <Image source={images.BOOKING_FARELOCK_SHOPPING} style={styles.held} />
+          <Image source={images.BOOKING_FARELOCK_SHOPPING} style={styles.fareLockImage} />
         ) : (
           <Icon name="SHOPPING_CART" color="QV_BRAND_BLUE" size={16} lineHeight={20} />
         )}
@@ -59,6 +57,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   name: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  upwards: { transform: [{ rotate: '90deg' }] },
-  held: { width: 25, height: 20 },
+  arrowUp: { transform: [{ rotate: '90deg' }] },
+  fareLockImage: { width: 25, height: 20 },
 });

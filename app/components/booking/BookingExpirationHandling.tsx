@@ -17,38 +17,44 @@ import { useConfig } from '#/store/storeHooks';
 import { useTimeAwareSelector } from '#/store/trips/useTimeAwareSelector';
 
 const SECOND_MS = 1000;
-/** So long before the end. */
-const WARNING = 10 * 60 * SECOND_MS;
+const WARNING_PERIOD_MS = 10 * 60 * SECOND_MS;
 
 type CartAge = 'fresh' | 'old' | 'expired';
 
 const getCartAge = (end = Infinity): CartAge => {
-  const left = end - getDeviceTime();
-  return left <= 0 ? 'expired' : left <= WARNING ? 'old' : 'fresh';
+  const remainingMs = end - getDeviceTime();
+  return remainingMs <= 0 ? 'expired' : remainingMs <= WARNING_PERIOD_MS ? 'old' : 'fresh';
 };
 
-/** How old the cart is, by the clock: a device that slept meanwhile is told at once. */
+/**
+ * Returns the age of the cart. It compares with the clock every second, as timers stop while the
+ * device sleeps.
+ */
 const useCartAge = (end?: number): CartAge => {
   const [age, setAge] = useState(() => getCartAge(end));
   useEffect(() => {
-    const look = () => setAge(getCartAge(end));
-    look();
-    const timer = setInterval(look, SECOND_MS);
+    const updateAge = () => setAge(getCartAge(end));
+    updateAge();
+    const timer = setInterval(updateAge, SECOND_MS);
     return () => clearInterval(timer);
   }, [end]);
   return age;
 };
 
 interface Props {
-  /** Looks for today's prices, or leads back to who does. */
+  /** Searches for current prices, or goes back to the step that does. */
   repeatSearch: () => unknown;
-  /** The step shows prices: who comes back to old ones gets new ones without a question. */
+  /**
+   * The step shows prices. If the user returns to it after they have expired, it searches again
+   * without asking.
+   */
   showsPrices: boolean;
-  /** Leaves the booking. */
   abort: () => void;
 }
 
-/** Tells on a booking step when its price runs out, and when it has. */
+/**
+ * Warns the user on a booking step before the cart expires, and offers a new search once it has.
+ */
 export const BookingExpirationHandling = memo(({ repeatSearch, showsPrices, abort }: Props) => {
   const t = useTranslations();
   const config = useConfig();
@@ -56,49 +62,51 @@ export const BookingExpirationHandling = memo(({ repeatSearch, showsPrices, abor
   const store = useStore<RootState>();
   const dispatch = useDispatch<AppDispatch>();
   const end = useSelector(getCartExpiry);
-  // Whoever has paid waits for the answer, or calls the airline: no new price is for them.
+  // After a payment the user waits for its result or calls the airline, so they are not offered a
+  // new search.
   const isOrdered = useSelector((state: RootState) => getBookingStatus(state) === 'ordered');
   const age = useCartAge(end);
   const isExpired = age === 'expired';
   const isDayOver = useTimeAwareSelector(isSearchDateInPast);
-  /** What has been answered, for the cart as it stood then. */
-  const [answered, setAnswered] = useState('');
-  const news = `${age} ${end}`;
+  /** Age and expiry time of the cart in the last notice that the user has closed. */
+  const [closedNotice, setClosedNotice] = useState('');
+  const currentNotice = `${age} ${end}`;
 
-  const goOn = () => setAnswered(news);
-  const renew = () => {
-    setAnswered(`expired ${end}`);
+  const closeNotice = () => setClosedNotice(currentNotice);
+  const searchAgain = () => {
+    setClosedNotice(`expired ${end}`);
     if (isDayOver) void dispatch(chooseAnotherDay());
     else repeatSearch();
   };
-  const renewOnReturn = useStableCallback(() => {
-    if (showsPrices && !isDayOver && getBookingStatus(store.getState()) === 'expired') renew();
+  const searchAgainOnReturn = useStableCallback(() => {
+    if (showsPrices && !isDayOver && getBookingStatus(store.getState()) === 'expired')
+      searchAgain();
   });
-  useVisibleEffect(renewOnReturn);
+  useVisibleEffect(searchAgainOnReturn);
 
-  // Nobody gives the booking up by a press that meant the page below.
-  const answer = isExpired ? renew : goOn;
+  // This also runs for a press beside the dialog, which must not cancel the booking.
+  const confirm = isExpired ? searchAgain : closeNotice;
 
-  const ending = isDayOver ? 'DAY_OVER' : 'EXPIRED_SESSION';
-  const name = isExpired ? ending : 'EXPIRATION_WARNING';
+  const expiredKey = isDayOver ? 'DAY_OVER' : 'EXPIRED_SESSION';
+  const textKey = isExpired ? expiredKey : 'EXPIRATION_WARNING';
   return (
     <OverlayBigHeaderModalWrapper
-      visible={isSeen && !isOrdered && age !== 'fresh' && answered !== news}
+      visible={isSeen && !isOrdered && age !== 'fresh' && closedNotice !== currentNotice}
       warningModal={!isExpired}
-      title={t(`NATIVE_BOOKING_MODAL_${name}_TITLE`)}
-      onPress={answer}
+      title={t(`NATIVE_BOOKING_MODAL_${textKey}_TITLE`)}
+      onPress={confirm}
       showCancel
       cancelLabel={t('NATIVE_BOOKING_MODAL_EXPIRATION_WARNING_CTA_EXIT')}
       onCancelPress={abort}
     >
       <View style={styles.body}>
         <Text tone="quiet" center>
-          {t(`NATIVE_BOOKING_MODAL_${name}_BODY`, {
+          {t(`NATIVE_BOOKING_MODAL_${textKey}_BODY`, {
             time: handleFormat({ date: end, ...config }),
           })}
         </Text>
-        <ButtonGeneral size="big" type="outline" color="QV_LIGHT_BLUE" onPress={answer}>
-          {t(`NATIVE_BOOKING_MODAL_${name}_CTA`)}
+        <ButtonGeneral size="big" type="outline" color="QV_LIGHT_BLUE" onPress={confirm}>
+          {t(`NATIVE_BOOKING_MODAL_${textKey}_CTA`)}
         </ButtonGeneral>
       </View>
     </OverlayBigHeaderModalWrapper>

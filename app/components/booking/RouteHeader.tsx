@@ -10,41 +10,41 @@ import type { ImageKey } from '#/config/theme/images';
 import type { BookingRoute } from '#/store/bookingRoute';
 
 interface Props {
-  /** How far the page has scrolled. */
   scrollY: Animated.Value;
   route: BookingRoute;
   title: string;
   subtitle?: string;
-  /** The airport whose city is seen, or a picture of the step's own. */
+  /** Photo of the destination, or one of the app's images. */
   background: { airportCode: string } | { image: ImageKey };
   height: number;
   minHeight: number;
-  /** Of the top bar over it. */
   barHeight: number;
-  /** At its end, where something stands or lies over it. */
+  /** Height at the lower edge that the footer or the content of the page covers. */
   footerHeight: number;
   footer?: ReactNode;
 }
 
-/** From where to where a booking goes. Scrolled up, a line with both airports is left. */
+/**
+ * Header with the route of the booking. Collapsed, it shows only one line with both airport codes.
+ */
 export const RouteHeader = memo((props: Props) => {
   const { scrollY, route, title, subtitle, background, height, minHeight, barHeight } = props;
   const { footer, footerHeight } = props;
   const { origin, destination, isRoundTrip } = route;
-  const hasRoom = useHasEnoughWidth();
-  const way = height - minHeight;
-  const lineRoom = footer ? footerHeight : 0;
-  const fade = (from: number, to: number, ends: [number, number]) =>
+  const hasEnoughWidth = useHasEnoughWidth();
+  const shrinkDistance = height - minHeight;
+  const footerSpace = footer ? footerHeight : 0;
+  const interpolateScroll = (from: number, to: number, outputRange: [number, number]) =>
     scrollY.interpolate({
-      inputRange: [way * from, way * to],
-      outputRange: ends,
+      inputRange: [shrinkDistance * from, shrinkDistance * to],
+      outputRange,
       extrapolate: 'clamp',
     });
   const glyph = isRoundTrip ? 'TRANSIT_RETURN' : 'TRANSIT_ONE_WAY';
-  const end = ({ code, city }: BookingRoute['origin'], isLast = false) => (
-    <View style={[styles.end, isLast && styles.last]}>
+  const renderEndpoint = ({ code, city }: BookingRoute['origin'], isLast = false) => (
+    <View style={[styles.endpoint, isLast && styles.destination]}>
       <Text
-        variant={hasRoom ? 'display' : 'title'}
+        variant={hasEnoughWidth ? 'display' : 'title'}
         tone="light"
         numberOfLines={1}
         maxFontSizeMultiplier={1.2}
@@ -79,18 +79,18 @@ export const RouteHeader = memo((props: Props) => {
       <Animated.View
         fsClass="bki-animatedView-headerNav-bw"
         pointerEvents="none"
-        style={[styles.fill, styles.night, { opacity: fade(0.6, 1, [0, 1]) }]}
+        style={[styles.fill, styles.darkOverlay, { opacity: interpolateScroll(0.6, 1, [0, 1]) }]}
       />
       <Animated.View
         fsClass="bki-animatedView-route-bw"
         pointerEvents="none"
         style={[
-          styles.words,
-          { top: barHeight, bottom: footerHeight, opacity: fade(0, 0.6, [1, 0]) },
+          styles.expandedRoute,
+          { top: barHeight, bottom: footerHeight, opacity: interpolateScroll(0, 0.6, [1, 0]) },
         ]}
       >
-        {/* Gone before it comes to the bar. */}
-        <Animated.View style={{ opacity: fade(0, 0.2, [1, 0]) }}>
+        {/* Fades out before it reaches the top bar. */}
+        <Animated.View style={{ opacity: interpolateScroll(0, 0.2, [1, 0]) }}>
           <Text
             variant="lead"
             level={1}
@@ -114,10 +114,10 @@ export const RouteHeader = memo((props: Props) => {
             </Text>
           )}
         </Animated.View>
-        <View fsClass="bki-view-ends-bw" style={styles.ends}>
-          {end(origin)}
+        <View fsClass="bki-view-ends-bw" style={styles.endpoints}>
+          {renderEndpoint(origin)}
           <Icon name={glyph} color="WHITE" size={22} lineHeight={42} flip />
-          {end(destination, true)}
+          {renderEndpoint(destination, true)}
         </View>
       </Animated.View>
       <Animated.View
@@ -125,8 +125,11 @@ export const RouteHeader = memo((props: Props) => {
         pointerEvents="none"
         fsClass="bki-animatedView-routeLine-bw"
         style={[
-          styles.line,
-          { bottom: COLLAPSED_LINE_BOTTOM + lineRoom, opacity: fade(0.6, 1, [0, 1]) },
+          styles.collapsedRoute,
+          {
+            bottom: COLLAPSED_LINE_BOTTOM + footerSpace,
+            opacity: interpolateScroll(0.6, 1, [0, 1]),
+          },
         ]}
       >
         <Text variant="strong" tone="light" maxFontSizeMultiplier={1.2}>
@@ -138,9 +141,12 @@ export const RouteHeader = memo((props: Props) => {
         </Text>
       </Animated.View>
       {footer && (
-        <View style={styles.foot}>
+        <View style={styles.footer}>
           <Animated.View
-            style={[styles.ground, { transform: [{ scaleX: fade(0, 1, [MIN_FOOTER_SCALE, 1]) }] }]}
+            style={[
+              styles.footerBackground,
+              { transform: [{ scaleX: interpolateScroll(0, 1, [MIN_FOOTER_SCALE, 1]) }] },
+            ]}
           />
           {footer}
         </View>
@@ -152,22 +158,25 @@ export const RouteHeader = memo((props: Props) => {
 const { padding, scale, width } = metrics;
 
 const COLLAPSED_LINE_BOTTOM = scale(10);
-/** The foot's ground reaches to the sides only once the picture has shrunk. */
+/**
+ * The footer's background is as wide as the content at first, and reaches the screen's edges once
+ * the header is collapsed.
+ */
 const MIN_FOOTER_SCALE = 1 - (2 * padding) / width;
 
 const styles = StyleSheet.create({
   fill: { ...StyleSheet.absoluteFill },
-  night: { backgroundColor: 'rgba(12, 31, 63, 0.9)' },
-  words: {
+  darkOverlay: { backgroundColor: 'rgba(12, 31, 63, 0.9)' },
+  expandedRoute: {
     position: 'absolute',
     left: padding,
     right: padding,
     justifyContent: 'space-evenly',
   },
-  ends: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
-  end: { flex: 1 },
-  last: { alignItems: 'flex-end' },
-  line: {
+  endpoints: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  endpoint: { flex: 1 },
+  destination: { alignItems: 'flex-end' },
+  collapsedRoute: {
     position: 'absolute',
     left: 0,
     right: 0,
@@ -175,8 +184,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 8,
   },
-  foot: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingHorizontal: padding },
-  ground: {
+  footer: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingHorizontal: padding },
+  footerBackground: {
     ...StyleSheet.absoluteFill,
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,

@@ -10,37 +10,37 @@ import { colors } from '#/config/theme';
 import { checkIsSignedIn } from '#/store/sessionSelectors';
 
 interface TipsLoadingIndicatorProps {
-  /** Which step of the booking waits. */
+  /** Number of the booking step that is loading. */
   index: 1 | 2 | 3 | 4 | 5;
-  /** Leaves the booking. It is offered to who has waited for five seconds. */
+  /** Leaves the booking. Its button appears after five seconds. */
   onFlowExit?: () => unknown;
 }
 
 const EXIT_BUTTON_DELAY_MS = 5000;
-const below = { opacity: 0, translateY: 16 };
-const shown = { opacity: 1 };
+const HIDDEN_BELOW = { opacity: 0, translateY: 16 };
+const SHOWN = { opacity: 1 };
 
-/** Stands in place of a booking step while it loads, with a piece of advice. */
+/** Replaces a booking step while it loads, and shows a travel tip. */
 export const TipsLoadingIndicator = ({ index, onFlowExit }: TipsLoadingIndicatorProps) => {
   const t = useTranslations();
-  const reader = useSelector(checkIsSignedIn) ? 'USER' : 'GUEST';
-  const isLong = useHasElapsed(EXIT_BUTTON_DELAY_MS);
+  const audience = useSelector(checkIsSignedIn) ? 'USER' : 'GUEST';
+  const showsExit = useHasElapsed(EXIT_BUTTON_DELAY_MS);
   return (
     <View style={styles.page}>
       <View style={styles.plane}>
         <LoadingIndicator />
       </View>
-      <TransitionView from={below} to={shown} duration={300}>
+      <TransitionView from={HIDDEN_BELOW} to={SHOWN} duration={300}>
         <Text level={2} variant="heading" center>
-          {t(`NATIVE_BOOKING_HINTS_LOADER_${reader}_TITLE_${index}`)}
+          {t(`NATIVE_BOOKING_HINTS_LOADER_${audience}_TITLE_${index}`)}
         </Text>
         <Text tone="quiet" center style={styles.text}>
-          {t(`NATIVE_BOOKING_HINTS_LOADER_${reader}_TEXT_${index}`)}
+          {t(`NATIVE_BOOKING_HINTS_LOADER_${audience}_TEXT_${index}`)}
         </Text>
       </TransitionView>
       <View style={styles.exit}>
-        {onFlowExit && isLong && (
-          <TransitionView from={{ opacity: 0 }} to={shown} duration={300}>
+        {onFlowExit && showsExit && (
+          <TransitionView from={{ opacity: 0 }} to={SHOWN} duration={300}>
             <ButtonGeneral size="small" type="outline" color="QV_LIGHT_BLUE" onPress={onFlowExit}>
               {t('NATIVE_BUTTON_CANCEL')}
             </ButtonGeneral>

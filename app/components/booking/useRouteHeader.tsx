@@ -14,18 +14,18 @@ import { RouteHeader } from './RouteHeader';
 
 const { height, scale } = metrics;
 
-/** Below the top bar, at first and when it has shrunk. */
+/** Heights below the top bar. */
 const EXPANDED_HEIGHT = Math.min(scale(270), Math.max(scale(200), height * 0.42));
 const COLLAPSED_HEIGHT = scale(34);
 
-/** What a screen with this head declares as its `navigatorStyle`: the top bar lies over the picture. */
+/** `navigatorStyle` of screens with this header: the top bar lies over the image. */
 export const transparentTopBarStyle = {
   drawUnderNavBar: true,
   navBarTransparent: true,
   statusBarColor: colors.TRANSPARENT,
 };
 
-/** One leg of a trip there and back. */
+/** Returns one leg of a round trip. */
 const getLeg = ({ origin, destination }: BookingRoute, legIndex: number): BookingRoute =>
   legIndex === 1
     ? { origin: destination, destination: origin, isRoundTrip: false }
@@ -33,34 +33,36 @@ const getLeg = ({ origin, destination }: BookingRoute, legIndex: number): Bookin
 
 interface Options {
   title: string;
-  /** Such as the dates. */
   subtitle?: string;
-  /** Where a single leg of the trip is on the screen, from 0. */
+  /** Shows only this leg of the trip, counted from 0. */
   legIndex?: number;
-  /** In place of the destination's picture. */
+  /** Replaces the photo of the destination. */
   image?: ImageKey;
-  /** How far the step's content lies over the picture. */
+  /** Height by which the step's content overlaps the image. */
   overlap?: number;
-  /** Stands at the foot of the picture, and stays when that has shrunk. */
+  /** Lies at the lower edge of the image, and stays visible when the header is collapsed. */
   footer?: { height: number; view: ReactNode };
 }
 
-/** The head of a booking step for `Step`: the route over a picture of the destination. Its screen declares `transparentTopBarStyle`. */
+/**
+ * Returns the header of a booking step: the route over a photo of the destination. The screen must
+ * declare `transparentTopBarStyle`.
+ */
 export const useRouteHeader = (options: Options): CollapsingHeader => {
   const { title, subtitle, legIndex, image, overlap, footer } = options;
   useScreenName(title);
   const { top } = useSafeAreaInsets();
-  const trip = useSelector(getBookingRoute);
-  const { code } = trip.destination;
+  const bookingRoute = useSelector(getBookingRoute);
+  const { code } = bookingRoute.destination;
   useDestinationInfo(code && !image ? [code] : []);
 
   const route = useMemo(
-    () => (legIndex === undefined ? trip : getLeg(trip, legIndex)),
-    [trip, legIndex],
+    () => (legIndex === undefined ? bookingRoute : getLeg(bookingRoute, legIndex)),
+    [bookingRoute, legIndex],
   );
-  const bar = top + useTopBarHeight();
-  const height = bar + EXPANDED_HEIGHT;
-  const minHeight = bar + COLLAPSED_HEIGHT + (footer?.height ?? 0);
+  const topBarHeight = top + useTopBarHeight();
+  const height = topBarHeight + EXPANDED_HEIGHT;
+  const minHeight = topBarHeight + COLLAPSED_HEIGHT + (footer?.height ?? 0);
   const background = useMemo(() => (image ? { image } : { airportCode: code }), [image, code]);
   return {
     height,
@@ -70,7 +72,7 @@ export const useRouteHeader = (options: Options): CollapsingHeader => {
     render: (scrollY) => (
       <RouteHeader
         {...{ scrollY, route, title, subtitle, background, height, minHeight }}
-        barHeight={bar}
+        barHeight={topBarHeight}
         footer={footer?.view}
         footerHeight={footer?.height ?? overlap ?? 0}
       />

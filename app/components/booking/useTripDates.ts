@@ -8,7 +8,7 @@ import { getBookingDepartingDate, getBookingReturningDate } from '#/store/bookin
 import { getSearchForm } from '#/store/bookingSearch';
 import { getLanguage } from '#/store/sessionSelectors';
 
-/** "5 may – 12 may", or the one day of a trip without return. */
+/** Returns the dates of the trip: "5 may – 12 may", or one date without a return. */
 export const useTripDates = (): string => {
   const t = useTranslations();
   const language = useSelector(getLanguage);

@@ -4,15 +4,15 @@ import { SelectableOption } from '#/components/form/SelectableGroup';
 import { useTranslations } from '#/components/text';
 
 interface Props<Key extends string> {
-  /** How heavy a bag may be, and what it costs then. */
+  /** Maximum weight and price of each option. */
   options: readonly { key: Key; title: string }[];
   chosen: Key;
-  /** Which bag it is, for who only hears the options. */
+  /** Names the bag for screen readers. */
   bagName?: string;
   onSelect: (key: Key) => void;
 }
 
-/** Lets a traveller take a lighter bag for less money, or the heavier one again. */
+/** Lets the user choose a lighter bag at a lower price, or the regular one. */
 export const BagWeightPicker = <Key extends string>({
   options,
   chosen,

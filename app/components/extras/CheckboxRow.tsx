@@ -7,28 +7,25 @@ import { flexWithMinTextWidth } from '#/components/layout/flexWithMinTextWidth';
 import { Text } from '#/components/text';
 
 interface Props {
-  /** A text, or pieces of one. */
   name: ReactNode;
-  /** What follows from the choice, or why there is none. */
+  /** Consequence of the selection, or the reason why the option is not available. */
   note?: string;
-  /** What it costs, or that it is paid. */
+  /** Price, or that it is paid. */
   detail?: string;
-  /** Mixed where it stands for several people, and only some of them have it. */
+  /** 'mixed' if the row stands for several travelers and only some of them have it. */
   isChecked: boolean | 'mixed';
-  /** There is nothing to choose: it is paid, included or not on offer. */
+  /** The user cannot change it: it is paid, included or not available. */
   isLocked?: boolean;
-  /** The box stands behind the words and the price. */
+  /** Puts the checkbox behind the name and the price. */
   hasCheckboxAtEnd?: boolean;
-  /** Of the tick. */
   color?: 'blue' | 'green';
-  /** Stands between box and name, such as the traveller's initials. */
+  /** Shown between the checkbox and the name, such as the traveler's initials. */
   badge?: ReactNode;
-  /** Stands at the end, with what the detail does not tell. */
+  /** Shown at the end of the row, before the detail. */
   tag?: ReactNode;
   onPress: () => void;
 }
 
-/** Something that somebody can have, or not. */
 export const CheckboxRow = ({
   name,
   note,
@@ -46,7 +43,7 @@ export const CheckboxRow = ({
     aria-checked={isChecked}
     disabled={isLocked}
     onPress={onPress}
-    style={[styles.row, hasCheckboxAtEnd && styles.turned]}
+    style={[styles.row, hasCheckboxAtEnd && styles.reversed]}
   >
     <VisualChecked
       checked={isChecked}
@@ -82,7 +79,7 @@ export const CheckboxRow = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 4 },
-  turned: { flexDirection: 'row-reverse' },
+  reversed: { flexDirection: 'row-reverse' },
   content: {
     flex: 1,
     flexDirection: 'row',

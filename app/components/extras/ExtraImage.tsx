@@ -10,7 +10,7 @@ import { addBaseUrlToRoute, getContentImageSource } from '#/services/content/ima
 
 interface Props {
   text?: AncillaryContent | null;
-  /** Where the content service has no picture. */
+  /** Used if the content service has no image. */
   fallbackImage?: ImageKey;
   height: number;
 }
@@ -18,15 +18,15 @@ interface Props {
 const HIDDEN = { opacity: 0 };
 const SHOWN = { opacity: 1 };
 
-/** The wide picture of an extra: the content service's own, or else the built-in one of its product. */
+/** Wide image of an extra, from the content service or else built into the app. */
 export const ExtraImage = ({ text, fallbackImage, height }: Props) => {
   const [isLoaded, setLoaded] = useState(false);
-  const route = text?.Imagebackup || text?.backgroundImage || text?.imgURL;
-  const source = route
-    ? getContentImageSource(addBaseUrlToRoute(route))
+  const imagePath = text?.Imagebackup || text?.backgroundImage || text?.imgURL;
+  const source = imagePath
+    ? getContentImageSource(addBaseUrlToRoute(imagePath))
     : findImage(fallbackImage ?? `BOOKING_ANCILLARY_${text?.type}`);
   return (
-    <View style={[styles.ground, { height }]}>
+    <View style={[styles.background, { height }]}>
       {source && (
         <TransitionView from={HIDDEN} to={isLoaded ? SHOWN : HIDDEN} duration={350}>
           <AnimatedCachedImage
@@ -41,5 +41,5 @@ export const ExtraImage = ({ text, fallbackImage, height }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  ground: { overflow: 'hidden', backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
+  background: { overflow: 'hidden', backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
 });

@@ -1,20 +1,20 @@
 import { Text, useTranslations } from '#/components/text';
 
 interface Props {
-  /** Each way costs the price again. */
+  /** The price applies to each leg. */
   isPerLeg?: boolean;
-  /** The airline has a price for each flight, or one for all of them. */
+  /** If it has prices per flight, the text says so. */
   product?: { currencyPerSegmentArray?: readonly unknown[] | null } | null;
 }
 
-/** Stands below the price of an extra, and says for what one pays it. */
+/** Says below a price what it is for: an item, a leg or a flight. */
 export const PriceUnit = ({ product, isPerLeg = false }: Props) => {
   const t = useTranslations();
-  const ofAll = isPerLeg ? 'LEG' : 'ITEM';
+  const defaultUnit = isPerLeg ? 'LEG' : 'ITEM';
   return (
     <Text variant="caption" tone="quiet">
       {t(
-        `NATIVE_BOOKING_ANCILLARY_PRICE_PER_${product?.currencyPerSegmentArray?.length ? 'FLIGHT' : ofAll}`,
+        `NATIVE_BOOKING_ANCILLARY_PRICE_PER_${product?.currencyPerSegmentArray?.length ? 'FLIGHT' : defaultUnit}`,
       )}
     </Text>
   );

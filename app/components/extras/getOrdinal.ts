@@ -1,11 +1,10 @@
-/** How each number ends when it counts a bag, which is feminine in Spanish. */
-const SPANISH = ['', 'era', 'da', 'ra', 'ta', 'ta', 'ta', 'ma', 'va', 'na'];
-const ENGLISH = ['', 'st', 'nd', 'rd'];
+/** Feminine suffixes, as "bag" is feminine in Spanish. */
+const SPANISH_SUFFIXES = ['', 'era', 'da', 'ra', 'ta', 'ta', 'ta', 'ma', 'va', 'na'];
+const ENGLISH_SUFFIXES = ['', 'st', 'nd', 'rd'];
 
-/** What follows the number of a bag: 2nd, or 2da. */
+/** Returns the suffix of an ordinal number: "nd" for 2nd, "da" for 2da. */
 export const getOrdinal = (number: number, language: string): string => {
   const isSpanish = language === 'es';
-  // Twenty-one to twenty-three end as one to three do.
-  const place = number > 20 && number < 24 ? number - 20 : number;
-  return isSpanish ? SPANISH[place] || 'ma' : ENGLISH[place] || 'th';
+  const suffixIndex = number > 20 && number < 24 ? number - 20 : number;
+  return isSpanish ? SPANISH_SUFFIXES[suffixIndex] || 'ma' : ENGLISH_SUFFIXES[suffixIndex] || 'th';
 };

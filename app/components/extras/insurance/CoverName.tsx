@@ -3,7 +3,7 @@ import type { CoverCode } from '#/models/rules/covers';
 
 import { COVER_TITLES } from './insuranceTitles';
 
-/** What a cover is called, with the "plus" of the larger version in green. */
+/** Name of a cover. The "plus" of the larger version is green. */
 export const CoverName = ({ code }: { code: CoverCode }) => {
   const t = useTranslations();
   const [name, plus] = t(COVER_TITLES[code]).split('**');

@@ -17,7 +17,7 @@ const BENEFITS = [
   ['INSURANCE_CALL_CENTER', 'NATIVE_BOOKING_TRAVELER_INSURANCE_BENEFIT_4'],
 ] as const;
 
-/** What is insured. An answer leaves it as it is. */
+/** Memoized, as it does not depend on the user's answer. */
 const Benefits = memo(() => {
   const t = useTranslations();
   return (
@@ -28,7 +28,7 @@ const Benefits = memo(() => {
       {BENEFITS.map(([icon, key]) => (
         <View key={key} style={styles.benefit}>
           <Icon name={icon} color="QV_LIGHT_BLUE" size={15} lineHeight={20} />
-          <Text style={styles.words}>{t(key)}</Text>
+          <Text style={styles.flexible}>{t(key)}</Text>
         </View>
       ))}
     </View>
@@ -43,9 +43,9 @@ interface InsuranceOptionProps extends PropsWithChildren {
 }
 
 const InsuranceOption = ({ title, note, isSelected, onPress, children }: InsuranceOptionProps) => (
-  <View style={[styles.answer, isSelected && styles.chosen]}>
+  <View style={[styles.option, isSelected && styles.selected]}>
     <RadioRow isCompact isSelected={isSelected} onPress={onPress}>
-      <View style={styles.words}>
+      <View style={styles.flexible}>
         <Text variant="strong">{title}</Text>
         {note && (
           <Text variant="caption" tone="link">
@@ -59,18 +59,18 @@ const InsuranceOption = ({ title, note, isSelected, onPress, children }: Insuran
 );
 
 interface Props {
-  /** "From $21" */
+  /** Such as "From $21". */
   price: string;
-  /** In which money, and for whom. */
+  /** Currency, and for whom the price is. */
   unit: string;
-  /** Nothing until somebody has answered. */
+  /** Undefined until the user has answered. */
   wantsInsurance?: boolean;
-  /** The names of those without an insurance, where others have one. */
+  /** Names of the travelers without insurance, if others have it. */
   uninsured?: string;
-  onAnswer: (isWanted: boolean) => void;
+  onAnswer: (wantsInsurance: boolean) => void;
 }
 
-/** What an insurance for the whole party is good for and costs, and whether they travel with it. */
+/** Shows the benefits and the price of the group insurance, and asks whether the user wants it. */
 export const TravelInsuranceOffer = ({
   price,
   unit,
@@ -96,7 +96,7 @@ export const TravelInsuranceOffer = ({
             variant="strong"
             tone={isProtected ? 'light' : 'ink'}
             aria-live="polite"
-            style={styles.words}
+            style={styles.flexible}
           >
             {uninsured
               ? t('NATIVE_BOOKING_INSURANCE_UNINSURED', { names: uninsured })
@@ -107,7 +107,7 @@ export const TravelInsuranceOffer = ({
       <View
         role="radiogroup"
         aria-label={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
-        style={styles.answers}
+        style={styles.options}
       >
         <InsuranceOption
           title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_ADDED')}
@@ -132,7 +132,7 @@ export const TravelInsuranceOffer = ({
 const styles = StyleSheet.create({
   benefits: { gap: 8 },
   benefit: { flexDirection: 'row', gap: 12 },
-  words: { flex: 1 },
+  flexible: { flex: 1 },
   price: { overflow: 'hidden' },
   amount: { padding: 16 },
   state: {
@@ -144,8 +144,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.GREY_LIGHT_EXTRA,
   },
   protected: { backgroundColor: colors.QV_GREEN },
-  answers: { gap: 12 },
-  answer: {
+  options: { gap: 12 },
+  option: {
     gap: 4,
     padding: 12,
     borderWidth: 1.5,
@@ -153,5 +153,5 @@ const styles = StyleSheet.create({
     borderColor: colors.GREY_LIGHT,
     backgroundColor: colors.WHITE,
   },
-  chosen: { borderColor: colors.QV_LIGHT_BLUE, backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
+  selected: { borderColor: colors.QV_LIGHT_BLUE, backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
 });

@@ -18,5 +18,5 @@ export const PROTECTION_TITLES: Record<Protection, TranslationKey> = {
   part: 'NATIVE_PI_PROTECT_TYPE4',
 };
 
-/** Titles mark in bold what is more than usual; where the whole title is bold they say it plainly. */
+/** Titles mark parts in bold with asterisks. Use this where the whole title has one weight. */
 export const removeBoldMarkup = (text: string): string => text.replace(/\*/g, '');

@@ -13,7 +13,9 @@ import { InsurerLogo } from './InsurerLogo';
 
 /** Below the top bar. */
 const HEIGHT = metrics.scale(140);
-/** How far its words grow with the device's settings: it stays as high as it is. */
+/**
+ * The header's height is fixed, so its text may only grow this far with the device's font scale.
+ */
 const MAX_FONT_SCALE = 1.2;
 
 const HeaderText = ({ title }: { title: string }) => {
@@ -37,33 +39,37 @@ const HeaderText = ({ title }: { title: string }) => {
 };
 
 /**
- * What is insured, and by whom, over a picture. It stays in view; only in a low window it makes room for the answers.
- * Its screen declares `transparentTopBarStyle`.
+ * Returns the header of an insurance step: title and insurer over an image. It shrinks only in low
+ * windows. The screen must declare `transparentTopBarStyle`.
  */
 export const useInsuranceHeader = (): CollapsingHeader => {
   const title = useTranslations()('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE');
   useScreenName(title);
-  const bar = useSafeAreaInsets().top + useTopBarHeight();
-  const height = bar + HEIGHT;
-  /** Nothing of it comes to the bar. */
-  const night = (y: Animated.Value) => ({
-    opacity: y.interpolate({ inputRange: [0, 16], outputRange: [0, 1], extrapolate: 'clamp' }),
+  const topBarHeight = useSafeAreaInsets().top + useTopBarHeight();
+  const height = topBarHeight + HEIGHT;
+  /** Covers the header's content before it scrolls under the top bar. */
+  const fadeIn = (scrollY: Animated.Value) => ({
+    opacity: scrollY.interpolate({
+      inputRange: [0, 16],
+      outputRange: [0, 1],
+      extrapolate: 'clamp',
+    }),
   });
   return {
     height,
-    minHeight: metrics.isLow ? bar : height,
-    render: (y) => (
-      <View pointerEvents="none" style={styles.head}>
+    minHeight: metrics.isLow ? topBarHeight : height,
+    render: (scrollY) => (
+      <View pointerEvents="none" style={styles.header}>
         <Image
           accessible={false}
           source={images.BOOKING_INTERNATIONAL_INSURANCE_HEADER}
-          style={styles.picture}
+          style={styles.image}
         />
         <Gradient colors={SHADES} to="right" style={StyleSheet.absoluteFill} />
-        <View style={[styles.words, { paddingTop: bar }]}>
+        <View style={[styles.content, { paddingTop: topBarHeight }]}>
           <HeaderText title={title} />
         </View>
-        {metrics.isLow && <Animated.View style={[styles.night, night(y)]} />}
+        {metrics.isLow && <Animated.View style={[styles.overlay, fadeIn(scrollY)]} />}
       </View>
     ),
   };
@@ -72,12 +78,12 @@ export const useInsuranceHeader = (): CollapsingHeader => {
 const SHADES = ['rgba(12, 31, 63, 0.6)', 'rgba(12, 31, 63, 0.6)', 'rgba(12, 31, 63, 0)'] as const;
 
 const styles = StyleSheet.create({
-  head: { flex: 1, overflow: 'hidden', backgroundColor: colors.QV_BRAND_BLUE },
-  // Of a built-in picture else its upper left corner would be seen, in its own size.
-  picture: { position: 'absolute', width: '100%', height: '100%' },
-  words: { flex: 1, gap: 4, paddingHorizontal: metrics.padding },
-  // The picture's landmark stands beside it.
+  header: { flex: 1, overflow: 'hidden', backgroundColor: colors.QV_BRAND_BLUE },
+  // Without a size, a built-in image shows only its upper left corner, unscaled.
+  image: { position: 'absolute', width: '100%', height: '100%' },
+  content: { flex: 1, gap: 4, paddingHorizontal: metrics.padding },
+  // Leaves the landmark in the image visible.
   subtitle: { width: '46%' },
   insurer: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  night: { ...StyleSheet.absoluteFill, backgroundColor: colors.QV_BRAND_BLUE },
+  overlay: { ...StyleSheet.absoluteFill, backgroundColor: colors.QV_BRAND_BLUE },
 });

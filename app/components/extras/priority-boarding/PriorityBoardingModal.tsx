@@ -28,17 +28,19 @@ const getNote = (segment: PriorityBoardingSegment): TranslationKey | undefined =
     : 'NATIVE_MYB_ANCILLARIES_PRI_NOT_AVAILABLE_PAID';
 };
 
-/** The fare or the seat holds it already. */
+/** The fare or the seat already includes it. */
 const isIncluded = ({ isEnableCarrier, operatingCarrier }: PriorityBoardingSegment): boolean =>
   !isEnableCarrier && operatingCarrier === 'QV';
 
-/** The fares that hold it have a colour of their own. */
+/** Colors of the fares that include priority boarding. */
 const FARE_COLORS: Partial<Record<string, ColorKey>> = {
   DAZAVI: 'QV_BLUE_TAG',
   ALTIVA: 'FARE_ALTIVA_PURPLE_TAG',
 };
 
-/** Whether a flight has it; nothing where another airline flies. */
+/**
+ * Returns the status of priority boarding on a flight, or undefined if another airline operates it.
+ */
 const getState = (segment: PriorityBoardingSegment): TranslationKey | undefined => {
   if (isPurchasable(segment))
     return segment.isCheck
@@ -71,7 +73,7 @@ const Flight = ({ segment, onPress }: FlightProps) => {
           <View
             style={[
               styles.tag,
-              isBought && styles.held,
+              isBought && styles.selectedTag,
               fareColor && { backgroundColor: colors[fareColor] },
             ]}
           >
@@ -96,19 +98,18 @@ const Flight = ({ segment, onPress }: FlightProps) => {
   );
 };
 
-/** The first flight, in the names of its cities. */
 const FirstFlight = ({ departure, arrival }: PriorityBoardingSegment) => {
   const airports = useSelector(({ airport }: RootState) => airport.airportsMapModel);
-  const cityOf = (code: string) => airports.getAirportByCode(code)?.city ?? code;
-  return <Route from={cityOf(departure)} to={cityOf(arrival)} />;
+  const getCity = (code: string) => airports.getAirportByCode(code)?.city ?? code;
+  return <Route from={getCity(departure)} to={getCity(arrival)} />;
 };
 
 interface PriorityBoardingModalProps {
   isVisible: boolean;
-  /** The flights of the trip, ticked as the cart stands. */
+  /** The flights of the trip, checked as they are in the cart. */
   segments: readonly PriorityBoardingSegment[];
   onClose: () => void;
-  /** Saves the choice and answers whether that worked: only then the window closes. */
+  /** Saves the selection and resolves with true if that worked. Only then the modal closes. */
   onContinue: (segments: readonly PriorityBoardingSegment[]) => Promise<boolean>;
 }
 
@@ -116,22 +117,22 @@ const FlightSelection = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) =
   const { segments } = props;
   const t = useTranslations();
   const isSaving = useIsBusy();
-  const [chosen, setChosen] = useState(segments);
-  const offered = chosen.filter(isPurchasable);
-  const isAll = offered.length > 0 && offered.every(({ isCheck }) => isCheck);
-  const currency = chosen.find(({ currencyCode }) => currencyCode)?.currencyCode ?? '';
+  const [selection, setSelection] = useState(segments);
+  const purchasable = selection.filter(isPurchasable);
+  const isAll = purchasable.length > 0 && purchasable.every(({ isCheck }) => isCheck);
+  const currency = selection.find(({ currencyCode }) => currencyCode)?.currencyCode ?? '';
 
-  const set = (isCheck: boolean, fits: (segment: PriorityBoardingSegment) => boolean) =>
-    setChosen(
-      chosen.map((segment) =>
-        isPurchasable(segment) && fits(segment) ? { ...segment, isCheck } : segment,
+  const setChecked = (isCheck: boolean, matches: (segment: PriorityBoardingSegment) => boolean) =>
+    setSelection(
+      selection.map((segment) =>
+        isPurchasable(segment) && matches(segment) ? { ...segment, isCheck } : segment,
       ),
     );
   const save = async () => {
-    if (await props.onContinue(chosen)) props.onClose();
+    if (await props.onContinue(selection)) props.onClose();
   };
 
-  const passengers = Math.max(...offered.map(({ payerCount }) => payerCount), 0);
+  const passengers = Math.max(...purchasable.map(({ payerCount }) => payerCount), 0);
   const unit = passengers === 1 ? 'UNIQUE' : 'MULTI';
   const count = `${passengers} ${t(`NATIVE_MYB_ANCILLARIES_PRI_PASSENGER_${unit}`)}`;
   return (
@@ -140,11 +141,11 @@ const FlightSelection = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) =
         <Text variant="strong">{t('NATIVE_MYB_ANCILLARIES_PRI_SUBTITLE')}</Text>
         <Text tone="quiet">{t('NATIVE_MYB_ANCILLARIES_PRI_DESC')}</Text>
       </View>
-      {chosen[0] && <FirstFlight {...chosen[0]} />}
+      {selection[0] && <FirstFlight {...selection[0]} />}
       <CheckboxRow
         name={t('NATIVE_MYB_ANCILLARIES_PRI_ADD_ALL_SEGMENTS')}
         isChecked={isAll}
-        onPress={() => set(!isAll, () => true)}
+        onPress={() => setChecked(!isAll, () => true)}
       />
       <View style={styles.notice}>
         <View style={styles.price}>
@@ -154,19 +155,19 @@ const FlightSelection = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) =
         </View>
         {passengers > 0 && <Text variant="caption">{count}</Text>}
       </View>
-      {chosen.map((segment) => (
+      {selection.map((segment) => (
         <Flight
           key={segment.segmentCode}
           segment={segment}
           onPress={() =>
-            set(!segment.isCheck, ({ segmentCode }) => segmentCode === segment.segmentCode)
+            setChecked(!segment.isCheck, ({ segmentCode }) => segmentCode === segment.segmentCode)
           }
         />
       ))}
       <View aria-live="polite" style={styles.total}>
         <PriceRow
           title={t('NATIVE_MYB_ANCILLARIES_PRI_SUBTOTAL')}
-          money={getPriorityTotal(chosen)}
+          money={getPriorityTotal(selection)}
           currencyCode={currency}
           alwaysShowsCents
         />
@@ -184,8 +185,11 @@ const FlightSelection = (props: Omit<PriorityBoardingModalProps, 'isVisible'>) =
   );
 };
 
-/** Where a trip's travellers choose the flights that they board first. */
-export const PriorityBoardingModal = ({ isVisible, ...choice }: PriorityBoardingModalProps) => {
+/** Lets the user choose the flights on which all travelers board first. */
+export const PriorityBoardingModal = ({
+  isVisible,
+  ...selectionProps
+}: PriorityBoardingModalProps) => {
   const t = useTranslations();
   const isSaving = useIsBusy();
   return (
@@ -193,10 +197,10 @@ export const PriorityBoardingModal = ({ isVisible, ...choice }: PriorityBoarding
       visible={isVisible}
       sheetTop={60}
       title={t('NATIVE_MYB_ANCILLARIES_PRI_TITLE')}
-      // Nobody closes a choice while it is saved.
-      onPress={() => void (isSaving || choice.onClose())}
+      // It must not close while the selection is being saved.
+      onPress={() => void (isSaving || selectionProps.onClose())}
     >
-      {isVisible && <FlightSelection {...choice} />}
+      {isVisible && <FlightSelection {...selectionProps} />}
     </OverlayModalWrapper>
   );
 };
@@ -220,7 +224,7 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: colors.GREY_BACKGROUND,
   },
-  held: { backgroundColor: colors.QV_GREEN },
+  selectedTag: { backgroundColor: colors.QV_GREEN },
   note: { color: colors.GREY, fontSize: metrics.fontXXSmall },
   total: { marginTop: 'auto', paddingVertical: 8 },
 });

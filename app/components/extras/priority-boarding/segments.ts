@@ -5,30 +5,35 @@ import type { CartPNR } from '#/models/cart/CartPNR';
 import { includesPriority } from '#/models/cart/tripAncillaryRules';
 import { getIncludedAncillaries } from '#/models/rules/getIncludedAncillaries';
 
-/** A flight of a trip, and how priority boarding stands on it. */
+/** A flight of a trip, and the state of priority boarding on it. */
 export interface PriorityBoardingSegment {
   segmentCode: string;
   departure: string;
   arrival: string;
   operatingCarrier: string;
-  /** As the reservation names it: "BASIC", "CLASSIC", "DAZAVI" or "ALTIVA". */
+  /** As in the reservation: "BASIC", "CLASSIC", "DAZAVI" or "ALTIVA". */
   fareFamily: string;
-  /** It can be bought here; otherwise the fare or every seat holds it, or another airline flies. */
+  /**
+   * It can be bought here. Otherwise the fare or every traveler's seat includes it, or another
+   * airline operates the flight.
+   */
   isEnableCarrier: boolean;
   isPaid: boolean;
-  /** It is in the cart, or chosen to be. */
+  /** It is in the cart, or selected in the open modal. */
   isCheck: boolean;
-  /** For one passenger. */
+  /** For one traveler. */
   total: number;
   totalTax: number;
   currencyCode: string;
-  /** So many pay it: who has it by their seat or level does not. */
+  /**
+   * Number of travelers who pay for it. Those whose seat or membership level includes it do not.
+   */
   payerCount: number;
 }
 
 type Fare = Pick<PriorityBoardingSegment, 'operatingCarrier' | 'fareFamily'>;
 
-/** Whether it has to be bought on a flight with this fare, and can be. */
+/** True if the fare does not include it and Norvane operates the flight. */
 export const isSoldSeparately = ({ operatingCarrier, fareFamily }: Fare): boolean =>
   operatingCarrier === 'QV' && !getIncludedAncillaries({ fareFamily }).includes(ancillaryTypes.PRI);
 
@@ -41,13 +46,13 @@ interface Flight {
 
 interface PriorityBoardingStatus extends Pick<PriorityBoardingSegment, 'fareFamily'> {
   isPaid?: boolean;
-  /** Of all who would pay for it, whether they have it in the cart. It is for all of them. */
+  /** For each traveler who has to pay for it: whether it is in the cart. */
   holds: readonly boolean[];
-  /** For one passenger. A flight without a price is not for sale. */
+  /** For one traveler. Without a price it cannot be bought. */
   price?: { total?: number | null; totalTax?: number | null; currencyCode?: string | null };
 }
 
-/** How priority boarding stands on a flight, whether its trip is being booked or was. */
+/** Works for a new booking and for a booked trip. */
 export const toPriorityBoardingSegment = (
   flight: Flight,
   { fareFamily, isPaid = false, price, holds }: PriorityBoardingStatus,
@@ -62,7 +67,8 @@ export const toPriorityBoardingSegment = (
     isEnableCarrier:
       price !== undefined && isSoldSeparately({ operatingCarrier, fareFamily }) && holds.length > 0,
     isPaid,
-    // Who has given up a seat that brings it pays with the others, or nobody has it.
+    // It is bought for all travelers or none. If one of them has given up a seat that included it,
+    // that traveler pays, too.
     isCheck: holds.some(Boolean),
     total: price?.total ?? 0,
     totalTax: price?.totalTax ?? 0,
@@ -74,7 +80,7 @@ export const toPriorityBoardingSegment = (
 export const isPurchasable = ({ isEnableCarrier, isPaid }: PriorityBoardingSegment): boolean =>
   isEnableCarrier && !isPaid;
 
-/** What the chosen flights cost for everybody. */
+/** Total for all travelers on the selected flights. */
 export const getPriorityTotal = (segments: readonly PriorityBoardingSegment[]): number =>
   sumAmounts(
     segments
@@ -82,7 +88,10 @@ export const getPriorityTotal = (segments: readonly PriorityBoardingSegment[]): 
       .map(({ total, payerCount }) => total * payerCount),
   );
 
-/** Puts priority boarding on the chosen flights for all who don't have it by themselves, and takes it off the others. */
+/**
+ * Adds priority boarding on the selected flights for each traveler whose seat or fare does not
+ * include it, and removes it from the others.
+ */
 export const setPriorityBoarding = (
   cart: CartPNR,
   ancillary: AncillaryUIModel,
@@ -91,12 +100,12 @@ export const setPriorityBoarding = (
   segments
     .filter(isPurchasable)
     .reduce(
-      (next, { segmentCode, fareFamily, isCheck }) =>
-        next
+      (currentCart, { segmentCode, fareFamily, isCheck }) =>
+        currentCart
           .getTravelerArray()
           .reduce(
-            (changed, traveler, index) =>
-              changed.setTravelerAncillary(
+            (updatedCart, traveler, index) =>
+              updatedCart.setTravelerAncillary(
                 index,
                 ancillary,
                 true,
@@ -105,7 +114,7 @@ export const setPriorityBoarding = (
                 segmentCode,
                 true,
               ),
-            next,
+            currentCart,
           ),
       cart,
     );

@@ -11,7 +11,7 @@ import { TJX } from '#/models/trips/SegmentUIModel';
 import { airportsList } from './AirportsModal.styles';
 import { hasMatch, HighlightedText } from './HighlightedText';
 
-/** Tells the airline's own airports from those of its partners. */
+/** Distinguishes Norvane's airports from those of its partners. */
 const AirportLogo = ({ code, skyteam }: Pick<AirportUIModel, 'code' | 'skyteam'>) => {
   if (code === TJX) return <Image source={images.ZIV_LOGO} style={airportsList.bridgeLogo} />;
   if (skyteam) return <View style={airportsList.mark} />;
@@ -23,18 +23,19 @@ const AirportLogo = ({ code, skyteam }: Pick<AirportUIModel, 'code' | 'skyteam'>
 interface Props {
   item: AirportUIModel;
   onPress: (item: AirportUIModel) => unknown;
-  /** The text that has found the airport. */
+  /** The search text, highlighted in the row. */
   search?: string;
 }
 
-/** Few parts make a row, as the list begins with a screen full of them. */
+/** Rows have few views, as the list renders a screen full of them when it opens. */
 const AirportListItemView = ({ item, onPress, search = '' }: Props) => {
   const t = useTranslations();
   const { code, city = '', country = '' } = item;
   const crossingTime = code === TJX && t('NATIVE_APP_BKN_MODAL_DETAILED_ZIV_CROSS_TIME');
   const highlight = { search, matchStyle: airportsList.match };
-  // An airport that is merely similar has nothing to stand out.
-  const quiet =
+  // If the row was found by a similar name, nothing is highlighted, so the rest keeps its normal
+  // color.
+  const unmatchedStyle =
     search !== '' &&
     [city, code, country].some((text) => hasMatch(text, search)) &&
     airportsList.unmatched;
@@ -46,9 +47,9 @@ const AirportListItemView = ({ item, onPress, search = '' }: Props) => {
     >
       <AirportLogo code={code} skyteam={item.skyteam} />
       <Text style={airportsList.texts}>
-        <HighlightedText {...highlight} style={[airportsList.city, quiet]} text={city} />
+        <HighlightedText {...highlight} style={[airportsList.city, unmatchedStyle]} text={city} />
         {'  '}
-        <HighlightedText {...highlight} style={[airportsList.code, quiet]} text={code} />
+        <HighlightedText {...highlight} style={[airportsList.code, unmatchedStyle]} text={code} />
         {'\n'}
         <HighlightedText {...highlight} style={airportsList.country} text={country} />
         {crossingTime && <Text style={airportsList.bridge}>{`\n${crossingTime}`}</Text>}

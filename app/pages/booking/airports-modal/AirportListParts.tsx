@@ -6,15 +6,16 @@ import { LiveRegion, Text, useTranslations } from '#/components/text';
 
 import { airportsList } from './AirportsModal.styles';
 
-/** The top bar's colour goes on under the search field, also when the list is pulled down. */
+/**
+ * Continues the color of the top bar behind the search field, also when the list is pulled down.
+ */
 export const HeaderBackground = () => <View style={airportsList.band} />;
 
 interface NoAirportProps {
-  /** It exists, but no flights lead there within its country. */
+  /** Set if the searched city has an airport, but flights within its country are not sold. */
   unreachableCity?: string;
 }
 
-/** What the list says when no airport matches. */
 export const NoAirport = ({ unreachableCity: city }: NoAirportProps) => {
   const t = useTranslations();
   const message = city
@@ -32,7 +33,6 @@ export const NoAirport = ({ unreachableCity: city }: NoAirportProps) => {
   );
 };
 
-/** Rows of airports that are still coming. */
 export const AirportSkeletons = ({ count }: { count: number }) => {
   const t = useTranslations();
   return (
@@ -47,7 +47,6 @@ export const AirportSkeletons = ({ count }: { count: number }) => {
   );
 };
 
-/** Airports near the device are being looked for. */
 export const NearbyAirportsSkeleton = () => {
   const t = useTranslations();
   return (

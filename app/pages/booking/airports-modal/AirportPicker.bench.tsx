@@ -8,7 +8,7 @@ import { AirportPicker } from './AirportPicker';
 export const title = 'One key press in the search of 2,000 airports';
 export const limit = 16;
 
-const TYPED = 'san juan de los lagos';
+const SEARCH_TEXT = 'san juan de los lagos';
 
 const airportsMapModel = createAirportsMap(
   Array.from({ length: 2000 }, (_, index) => ({
@@ -42,16 +42,18 @@ const showPicker = async (): Promise<HTMLInputElement> => {
   }
 };
 
-/** Milliseconds from a key until its letter is drawn, while the list follows when it can. */
+/**
+ * Returns the median time in milliseconds from a key press until the field shows the letter. The
+ * list may update later.
+ */
 export const run = async (): Promise<number> => {
   const field = await showPicker();
   const setText = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set;
   const times: number[] = [];
-  for (let length = 1; length <= TYPED.length; length += 1) {
-    // As fast as a person types.
+  for (let length = 1; length <= SEARCH_TEXT.length; length += 1) {
     await new Promise((resolve) => setTimeout(resolve, 150));
     const begin = performance.now();
-    setText?.call(field, TYPED.slice(0, length));
+    setText?.call(field, SEARCH_TEXT.slice(0, length));
     field.dispatchEvent(new Event('input', { bubbles: true }));
     // Reading a size makes the browser lay the page out.
     await Promise.resolve(document.body.offsetHeight);

@@ -38,7 +38,10 @@ const getReachableAirports = (
 ): readonly AirportUIModel[] =>
   origin ? filterSameAirport(filterSameCountryAirports(airports, origin), origin) : airports;
 
-/** The city that is looked for, where nobody can fly there from the origin, as both lie in one country. */
+/**
+ * Returns the searched city if it cannot be reached from the origin because both are in the same
+ * country.
+ */
 const findUnreachableCity = (
   airports: readonly AirportUIModel[],
   origin: string,
@@ -81,7 +84,7 @@ const getFoundSections = (airports: readonly SearchableAirport[], search: string
 
 const headerBackground = <HeaderBackground />;
 
-/** As many as a screen shows at once. */
+/** About as many as fit on a screen. */
 const INITIAL_AIRPORT_COUNT = 10;
 
 interface ListProps {
@@ -120,15 +123,18 @@ const AirportList = memo(
 
 interface Props {
   airportsMapModel: AirportsMapUIModel;
-  /** Leaves out the airports that cannot be reached from this one. */
+  /** Code of the origin: airports that cannot be reached from it are left out. */
   origin: string;
   nearbyAirports: readonly AirportUIModel[];
-  /** Stands over the airports until one searches. */
+  /** Shown above the airports while the search field is empty. */
   suggestions: ReactElement;
   onSelect: (airport: AirportUIModel) => unknown;
 }
 
-/** All airports, and a field to search them. Typing never waits for the list. */
+/**
+ * List of all airports with a search field. The list updates with a deferred value, so that typing
+ * stays fast.
+ */
 export const AirportPicker = ({
   airportsMapModel,
   origin,
@@ -141,8 +147,8 @@ export const AirportPicker = ({
     () => getReachableAirports(airportsMapModel.getAllAirports(), origin),
     [airportsMapModel, origin],
   );
-  const [typed, setTyped] = useState('');
-  const search = useDeferredValue(typed);
+  const [searchText, setSearchText] = useState('');
+  const search = useDeferredValue(searchText);
   const isSearching = search !== '';
   const searchable = useMemo(
     () => (isSearching ? toSearchable(airports) : []),
@@ -167,8 +173,8 @@ export const AirportPicker = ({
       <Animated.View style={[searchInput.wrapper, { transform: [{ scale }] }]}>
         <SearchField
           label={t('NATIVE_AIRPORTS_MODAL_SEARCH_PLACEHOLDER')}
-          onSearch={setTyped}
-          search={typed}
+          onSearch={setSearchText}
+          search={searchText}
           resultCount={search ? sections[0]?.data.length : undefined}
         />
       </Animated.View>

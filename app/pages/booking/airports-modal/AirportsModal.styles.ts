@@ -5,12 +5,12 @@ import { colors, fonts, metrics } from '#/config/theme';
 
 const scaled = metrics.getScaledRoundedValue;
 
-/** How far the colour reaches above the list, where it is pulled down. */
+/** How far the color reaches above the list when it is pulled down. */
 const OVERSCROLL_HEIGHT = 300;
 const BACKGROUND_HEIGHT = 30;
 
 export const mainStyles = StyleSheet.create({
-  // The bar that slides in waits above it.
+  // Hides the sticky header, which waits above the page until it slides in.
   page: { flex: 1, overflow: 'hidden', backgroundColor: colors.WHITE },
 });
 
@@ -41,7 +41,7 @@ export const airportsList = StyleSheet.create({
     marginRight: 7,
     resizeMode: 'contain',
   },
-  // The spaces between the texts would bring the system's own font in.
+  // React Native would render the spaces between the nested texts in the system font.
   texts: { flex: 1, fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR },
   city: {
     ...tones.ink,

@@ -43,7 +43,7 @@ const open = async (
   return onItemSelected;
 };
 
-const shownCities = () =>
+const listShownCities = () =>
   ['Cancún', 'Guadalajara', 'New York', 'Los Angeles'].filter(
     (city) => screen.queryAllByLabelText(new RegExp(`^${city}`)).length > 0,
   );
@@ -56,13 +56,13 @@ test.each([
   ['GDL', ['Cancún', 'New York', 'Los Angeles']],
   ['JFK', ['Cancún', 'Guadalajara']],
   ['???', ['Cancún', 'Guadalajara', 'New York', 'Los Angeles']],
-])('destinations from %s', async (origin, cities) => {
+])('lists the destinations that can be reached from %s', async (origin, cities) => {
   await open({ type: 'destination', origin }, ['LAX']);
-  expect(shownCities()).toEqual(cities);
+  expect(listShownCities()).toEqual(cities);
   expect(screen.queryByText('Near you')).toBeNull();
 });
 
-test('who looks for a city that nobody flies to within the country is told so', async () => {
+test('a search for a city that cannot be reached within its country says why', async () => {
   await open({ type: 'destination', origin: 'JFK' });
   const type = async (text: string) => {
     fireEvent.changeText(screen.getByLabelText('City or airport'), text);
@@ -74,7 +74,7 @@ test('who looks for a city that nobody flies to within the country is told so', 
   expect(screen.queryByText(/^We can't find that airport/)).not.toBeNull();
 });
 
-test('an airport near the device is handed over with its city and country', async () => {
+test('an airport near the device is passed to the caller with its city and country', async () => {
   const onItemSelected = await open({}, ['LAX']);
   screen.getByText('Near you');
   fireEvent.press(screen.getAllByLabelText(/^Los Angeles/)[0]!);
@@ -86,7 +86,7 @@ test('an airport near the device is handed over with its city and country', asyn
   expect(NavigationService.dismissModal).toHaveBeenCalledWith('page');
 });
 
-test('only a booking offers earlier searches, each once, and gets back all of it', async () => {
+test('only the booking lists recent searches, each once, and gets the whole search back', async () => {
   await open({ originPageName: 'home' });
   expect(screen.queryByText('Recent searches')).toBeNull();
   screen.unmount();

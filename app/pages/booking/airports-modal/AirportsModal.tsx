@@ -21,19 +21,18 @@ import { RecentSearches } from './RecentSearches';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     AIRPORTS_MODAL: {
-      /** Which end of the trip is being chosen. */
       type?: 'origin' | 'destination';
-      /** Code of the origin, while the destination is being chosen. */
+      /** Code of the origin. Set it when the user chooses the destination. */
       origin?: string;
       /** "book", "home" or "flightStatus". */
       originPageName?: string;
-      /** Gets an airport, or a whole earlier search, which has a `flightType`. */
+      /** Receives an airport, or a whole recent search. Only the latter has a `flightType`. */
       onItemSelected?: (choice: AirportSelection) => void;
     };
   }
 }
 
-const NONE: readonly AirportUIModel[] = [];
+const NO_AIRPORTS: readonly AirportUIModel[] = [];
 
 type AirportSelection = Pick<AirportUIModel, 'code' | 'city' | 'country'> | FlightSearch;
 
@@ -41,7 +40,10 @@ interface Props extends PropsOf<'AIRPORTS_MODAL'> {
   dispatch: AppDispatch;
 }
 
-/** Until the nearest airports are known. Their search begins as the list opens, which is not drawn again for it. */
+/**
+ * A component of its own, so that the list does not render again when the search for nearby
+ * airports begins.
+ */
 const NearbyAirportsPlaceholder = () => {
   const isWaiting = useSelector(
     (state: RootState) =>
@@ -64,29 +66,29 @@ const Content = (props: Props) => {
     void dispatch(retrieveISEvents({ action: InteractionStudioEventNames.PAGINA_BUSQUEDA }));
   }, [dispatch]);
   useEffect(() => {
-    const closing = new AbortController();
-    if (isOrigin) void dispatch(loadNearbyAirports(closing.signal));
-    return () => closing.abort();
+    const abortController = new AbortController();
+    if (isOrigin) void dispatch(loadNearbyAirports(abortController.signal));
+    return () => abortController.abort();
   }, [dispatch, isOrigin]);
 
-  const choose = (choice: AirportSelection): Promise<void> => {
+  const selectAndClose = (choice: AirportSelection): Promise<void> => {
     props.onItemSelected?.(choice);
     return NavigationService.dismissModal(componentId);
   };
 
-  const nearbyAirports = isOrigin ? nearby : NONE;
+  const nearbyAirports = isOrigin ? nearby : NO_AIRPORTS;
   if (isLoading) return <AirportSkeletons count={8} />;
   return (
     <AirportPicker
       airportsMapModel={airportsMapModel}
       nearbyAirports={nearbyAirports}
-      onSelect={({ code, city, country }) => choose({ code, city, country })}
+      onSelect={({ code, city, country }) => selectAndClose({ code, city, country })}
       origin={isOrigin ? '' : origin}
       suggestions={
         <>
           <HeaderBackground />
           {originPageName === 'book' && (
-            <RecentSearches onSelect={choose} searches={recentSearches} />
+            <RecentSearches onSelect={selectAndClose} searches={recentSearches} />
           )}
           {isOrigin && <NearbyAirportsPlaceholder />}
         </>
@@ -95,7 +97,6 @@ const Content = (props: Props) => {
   );
 };
 
-/** The screen AIRPORTS_MODAL: chooses where a trip begins or ends. */
 export default class AirportsModal extends PageComponent<Props> {
   static options = ({ type = 'origin' }: Pick<Props, 'type'>) => ({
     topBar: {

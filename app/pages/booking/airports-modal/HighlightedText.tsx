@@ -7,20 +7,24 @@ interface TextPart {
   isMatch: boolean;
 }
 
-/** Cuts a text where the search occurs in it, whatever its accents and capitals. */
+/** Splits a text at each occurrence of the search text, ignoring accents and case. */
 export const splitAtMatches = (text: string, search: string): TextPart[] => {
-  const wanted = normalizeString(search).toLowerCase().trim();
-  if (!wanted) return [{ text, isMatch: false }];
-  const compared = normalizeString(text).toLowerCase();
-  const pieces: TextPart[] = [];
+  const normalizedSearch = normalizeString(search).toLowerCase().trim();
+  if (!normalizedSearch) return [{ text, isMatch: false }];
+  const normalizedText = normalizeString(text).toLowerCase();
+  const parts: TextPart[] = [];
   let end = 0;
-  for (let at = compared.indexOf(wanted); at >= 0; at = compared.indexOf(wanted, end)) {
-    if (at > end) pieces.push({ text: text.slice(end, at), isMatch: false });
-    end = at + wanted.length;
-    pieces.push({ text: text.slice(at, end), isMatch: true });
+  for (
+    let start = normalizedText.indexOf(normalizedSearch);
+    start >= 0;
+    start = normalizedText.indexOf(normalizedSearch, end)
+  ) {
+    if (start > end) parts.push({ text: text.slice(end, start), isMatch: false });
+    end = start + normalizedSearch.length;
+    parts.push({ text: text.slice(start, end), isMatch: true });
   }
-  if (end < text.length) pieces.push({ text: text.slice(end), isMatch: false });
-  return pieces;
+  if (end < text.length) parts.push({ text: text.slice(end), isMatch: false });
+  return parts;
 };
 
 export const hasMatch = (text: string, search: string): boolean =>
@@ -33,7 +37,6 @@ interface Props {
   matchStyle: StyleProp<TextStyle>;
 }
 
-/** A text in which what was searched for stands out. */
 export const HighlightedText = ({ text, search, style, matchStyle }: Props) => (
   <Text style={style}>
     {splitAtMatches(text, search).map((piece, index) =>

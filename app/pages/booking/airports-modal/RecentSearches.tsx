@@ -56,7 +56,6 @@ interface Props {
   onSelect: (search: FlightSearch) => unknown;
 }
 
-/** Earlier searches side by side; each brings back all that was filled in. */
 export const RecentSearches = ({ searches, onSelect }: Props) => {
   const t = useTranslations();
   const language = useSelector(getLanguage);

@@ -2,40 +2,47 @@ import type { AirportUIModel } from '#/models/trips/AirportsMapUIModel';
 
 import { normalizeString } from './normalizeString';
 
-/** What counts first when several airports match: their code or their city. */
+/** Whether a matching code or a matching city ranks first. */
 type AirportOrder = 'iataFirst' | 'cityFirst';
 
 export interface SearchableAirport {
   airport: AirportUIModel;
-  // Folded, and with a blank before each word.
+  // Normalized text with a space before each word, so that `includes(' x')` finds words that begin
+  // with x.
   code: string;
   city: string;
   others: string;
 }
 
-const fold = (text = ''): string =>
+const normalizeWords = (text = ''): string =>
   ` ${normalizeString(text)
     .toLowerCase()
     .replace(/[^\p{L}\p{N}]+/gu, ' ')
     .trim()}`;
 
-/** Folds the texts of all airports once, so that no key press has to. */
+/** Normalizes the texts of all airports in advance, so that each key press only compares. */
 export const toSearchable = (airports: readonly AirportUIModel[]): SearchableAirport[] =>
   airports.map((airport) => ({
     airport,
-    code: fold(airport.code),
-    city: fold(airport.city),
-    others: fold([airport.alias, airport.airportName, airport.country].join(' ')),
+    code: normalizeWords(airport.code),
+    city: normalizeWords(airport.city),
+    others: normalizeWords([airport.alias, airport.airportName, airport.country].join(' ')),
   }));
 
-/** The rank of a match, the best is 0. The text begins with a blank, so that it begins a word. */
+/**
+ * Returns the rank of a match: 0 is the best, -1 is none. `text` must begin with a space, so that
+ * it matches the start of a word.
+ */
 const rank = (text: string, order: AirportOrder, { code, city, others }: SearchableAirport) => {
   const matches = [city.startsWith(text), city.includes(text), code.startsWith(text)];
   if (order === 'iataFirst') matches.unshift(code === text);
   return [...matches, others.includes(text)].indexOf(true);
 };
 
-/** Those of whose names each typed word begins one: "México DF" is a city and its alias, "Cancún (CUN)" has its code. */
+/**
+ * Returns the airports whose names contain words that begin with each of the searched words:
+ * "México DF" matches a city and its alias, "Cancún (CUN)" a city and its code.
+ */
 const findByWords = (text: string, airports: readonly SearchableAirport[]): AirportUIModel[] => {
   const words = text.split(/(?= )/);
   return airports
@@ -46,52 +53,53 @@ const findByWords = (text: string, airports: readonly SearchableAirport[]): Airp
 };
 
 /**
- * Whether a word of the names begins with the text once so many letters are put right: another one,
- * one too many, one missing, or two that changed places.
+ * True if a word of `names` begins with `text` after at most `typos` corrections. A correction
+ * replaces, inserts or deletes a letter, or swaps two neighbors.
  */
 const isFuzzyPrefix = (
   text: string,
   names: string,
-  slips: number,
-  wordAt: number,
-  from = 0,
+  typos: number,
+  nameStart: number,
+  textStart = 0,
 ): boolean => {
-  let [at, nameAt] = [from, wordAt];
-  while (at < text.length && text[at] === names[nameAt]) {
-    at += 1;
-    nameAt += 1;
+  let [textIndex, nameIndex] = [textStart, nameStart];
+  while (textIndex < text.length && text[textIndex] === names[nameIndex]) {
+    textIndex += 1;
+    nameIndex += 1;
   }
-  if (at === text.length) return true;
-  if (slips === 0) return false;
-  const isSwapped = text[at] === names[nameAt + 1] && text[at + 1] === names[nameAt];
+  if (textIndex === text.length) return true;
+  if (typos === 0) return false;
+  const isSwapped =
+    text[textIndex] === names[nameIndex + 1] && text[textIndex + 1] === names[nameIndex];
   return (
-    isFuzzyPrefix(text, names, slips - 1, nameAt + 1, at + 1) ||
-    isFuzzyPrefix(text, names, slips - 1, nameAt, at + 1) ||
-    isFuzzyPrefix(text, names, slips - 1, nameAt + 1, at) ||
-    (isSwapped && isFuzzyPrefix(text, names, slips - 1, nameAt + 2, at + 2))
+    isFuzzyPrefix(text, names, typos - 1, nameIndex + 1, textIndex + 1) ||
+    isFuzzyPrefix(text, names, typos - 1, nameIndex, textIndex + 1) ||
+    isFuzzyPrefix(text, names, typos - 1, nameIndex + 1, textIndex) ||
+    (isSwapped && isFuzzyPrefix(text, names, typos - 1, nameIndex + 2, textIndex + 2))
   );
 };
 
-const hasFuzzyWord = (text: string, names: string, slips: number): boolean => {
-  for (let blank = 0; blank >= 0; blank = names.indexOf(' ', blank + 1)) {
-    if (isFuzzyPrefix(text, names, slips, blank + 1)) return true;
+const hasFuzzyWord = (text: string, names: string, typos: number): boolean => {
+  for (let spaceIndex = 0; spaceIndex >= 0; spaceIndex = names.indexOf(' ', spaceIndex + 1)) {
+    if (isFuzzyPrefix(text, names, typos, spaceIndex + 1)) return true;
   }
   return false;
 };
 
-/** Short texts would match everything. */
+/** Short texts allow no typos, as they would match every airport. */
 const getMaxTypos = ({ length }: string): number => (length < 4 ? 0 : length < 7 ? 1 : 2);
 
-/** With few slips before many, and by the city before the other names. */
+/** Matches with fewer typos come first, then matches of the city. */
 const findFuzzyMatches = (
   text: string,
   airports: readonly SearchableAirport[],
 ): AirportUIModel[] => {
   const found = new Set<AirportUIModel>();
-  for (let slips = 1; slips <= getMaxTypos(text); slips += 1) {
+  for (let typos = 1; typos <= getMaxTypos(text); typos += 1) {
     for (const names of ['city', 'others'] as const) {
       for (const entry of airports) {
-        if (!found.has(entry.airport) && hasFuzzyWord(text, entry[names], slips)) {
+        if (!found.has(entry.airport) && hasFuzzyWord(text, entry[names], typos)) {
           found.add(entry.airport);
         }
       }
@@ -101,17 +109,17 @@ const findFuzzyMatches = (
 };
 
 /**
- * The airports that a typed text may mean, the likeliest first; equally good ones keep their order.
- * Where no city, code or other name begins like it, its words are looked for one by one, and then up to `mostSimilar`
- * names that nearly do.
+ * Returns the airports that match the search text, the best match first. If no code, city or other
+ * name begins with it, it searches for its words one by one, and then for up to `maxFuzzyMatches`
+ * names with typos.
  */
 export const findAirports = (
   airports: readonly SearchableAirport[],
-  typed: string,
+  searchText: string,
   order: AirportOrder,
-  mostSimilar: number,
+  maxFuzzyMatches: number,
 ): AirportUIModel[] => {
-  const text = fold(typed);
+  const text = normalizeWords(searchText);
   const found = airports
     .map((entry) => ({ airport: entry.airport, rank: rank(text, order, entry) }))
     .filter((match) => match.rank >= 0)
@@ -120,5 +128,5 @@ export const findAirports = (
   const byWords = findByWords(text, airports);
   return byWords.length > 0
     ? byWords
-    : findFuzzyMatches(text.trim(), airports).slice(0, mostSimilar);
+    : findFuzzyMatches(text.trim(), airports).slice(0, maxFuzzyMatches);
 };

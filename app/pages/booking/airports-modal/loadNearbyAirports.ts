@@ -20,7 +20,9 @@ const findPosition = async (): Promise<Position | undefined> => {
   }
 };
 
-/** Looks which airports are near the device, unless that is known. Ends when the picker closes. */
+/**
+ * Loads the airports near the device unless they are still fresh. Stops when the signal is aborted.
+ */
 export const loadNearbyAirports =
   (signal: AbortSignal): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -28,12 +30,12 @@ export const loadNearbyAirports =
     const lastTime = getState().airport.lastSuccessfulNearbyAirportsCall;
     if (lastTime && getDeviceTime() - lastTime < MAX_AGE_MS) return;
 
-    // The list is to be seen first.
+    // Shows the list before the browser or phone asks for the permission.
     await waitForPaint();
     if (signal.aborted) return;
     dispatch(setLoadingNearbyAirports(true));
-    const place = await findPosition();
-    if (place && !signal.aborted)
-      await dispatch(getNearbyAirports({ ...place, radius: RADIUS_KM }));
+    const devicePosition = await findPosition();
+    if (devicePosition && !signal.aborted)
+      await dispatch(getNearbyAirports({ ...devicePosition, radius: RADIUS_KM }));
     else dispatch(setLoadingNearbyAirports(false));
   };

@@ -6,18 +6,16 @@ import type { FlightSearch } from '#/reducers/bookingState';
 import { getPassengersDescription } from '../shared/getPassengersDescription';
 import { replacePastDates } from '../shared/replacePastDates';
 
-/** An earlier search as its card shows it. */
 export interface RecentSearchRow {
   from: string;
   to: string;
   passengers: string;
   date: string;
   flightType: string;
-  /** The search itself. */
   prop: FlightSearch;
 }
 
-/** The days on which the search will look now. */
+/** Dates that have passed are replaced, as the new search will replace them, too. */
 const formatDates = ({ flightType, ...dates }: FlightSearch, language: string): string => {
   const { departing, returning } = replacePastDates({ ...dates, returning: dates.returning ?? '' });
   const from = formatDateSmall(departing, language);
@@ -39,7 +37,7 @@ const toRow = (search: FlightSearch, language: string): RecentSearchRow => ({
   prop: search,
 });
 
-/** Searches whose cards would look the same count once, by the latest. */
+/** If two searches would look the same, only the latest is returned. */
 export const getRecentSearchRows = (
   searches: readonly FlightSearch[],
   language: string,
@@ -47,8 +45,8 @@ export const getRecentSearchRows = (
   const rows = new Map<string, RecentSearchRow>();
   for (const search of searches) {
     const row = toRow(search, language);
-    const { prop: _prop, ...shown } = row;
-    const key = JSON.stringify(shown);
+    const { prop: _prop, ...visibleFields } = row;
+    const key = JSON.stringify(visibleFields);
     if (!rows.has(key)) rows.set(key, row);
   }
   return [...rows.values()];

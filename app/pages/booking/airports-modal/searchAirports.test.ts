@@ -39,12 +39,12 @@ test.each([
   ['mejico', 'MEX NLU CUN GDL MTY TIJ'],
   ['zzzz', ''],
   ['mx', ''],
-])('"%s" finds %s', (typed, codes) => {
+])('search "%s" finds %s', (typed, codes) => {
   const found = searchAirports(airports, typed).map(({ code }) => code);
   expect(found.join(' ')).toBe(codes);
 });
 
-test('every occurrence stands out as it is written', () => {
+test('highlights every match in its original spelling', () => {
   const matches = (text: string, search: string) =>
     splitAtMatches(text, search)
       .map((piece) => (piece.isMatch ? `<${piece.text}>` : piece.text))

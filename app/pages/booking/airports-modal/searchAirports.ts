@@ -3,21 +3,22 @@ import type { AirportUIModel } from '#/models/trips/AirportsMapUIModel';
 import { findAirports, type SearchableAirport } from './findAirports';
 
 const CODE_LENGTH = 3;
-/** Where no airport matches, this many are offered that nearly do. */
 const MAX_FUZZY_RESULTS = 6;
 
-/** Two terminals of one place: who looks for one may want the other. */
-const TWINS: Readonly<Record<string, string | undefined>> = { tij: 'tjx', tjx: 'tij' };
+/** Tijuana's airport and the terminal at its border bridge: a search for one code finds both. */
+const PAIRED_CODES: Readonly<Record<string, string | undefined>> = { tij: 'tjx', tjx: 'tij' };
 
-/** The airports that a typed text may mean, the likeliest first. */
+/** Returns the airports that match the search text, the best match first. */
 export const searchAirports = (
   airports: readonly SearchableAirport[],
-  typed: string,
+  searchText: string,
 ): AirportUIModel[] => {
-  const order = typed.length === CODE_LENGTH ? 'iataFirst' : 'cityFirst';
-  const twin = TWINS[typed.toLowerCase()];
-  const texts = twin ? [typed, twin] : [typed];
+  const order = searchText.length === CODE_LENGTH ? 'iataFirst' : 'cityFirst';
+  const pairedCode = PAIRED_CODES[searchText.toLowerCase()];
+  const searchTexts = pairedCode ? [searchText, pairedCode] : [searchText];
   return [
-    ...new Set(texts.flatMap((text) => findAirports(airports, text, order, MAX_FUZZY_RESULTS))),
+    ...new Set(
+      searchTexts.flatMap((text) => findAirports(airports, text, order, MAX_FUZZY_RESULTS)),
+    ),
   ];
 };

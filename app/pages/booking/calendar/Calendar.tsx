@@ -21,7 +21,7 @@ declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_BOOK_A_FLIGHT_CALENDAR: {
       flightType: 'ONE_WAY' | 'ROUND_TRIP';
-      /** Days as "2026-05-01". */
+      /** Dates as "2026-05-01". */
       departing?: string | null;
       returning?: string | null;
       onComplete: (departing: string | null, returning: string | null) => void;
@@ -34,17 +34,17 @@ interface HeaderProps extends SelectedDays {
   language: string;
 }
 
-/** What is chosen. The way out stays underlined until a day of return is chosen. */
+/** The outbound date is underlined until the user has chosen a return date. */
 const SelectedDates = ({ isRoundTrip, departing, returning, language }: HeaderProps) => {
   const t = useTranslations();
-  const ways = [
+  const dates = [
     { day: departing, name: t('NATIVE_BOOK_A_FLIGHT_CALENDAR_DEPARTING'), isActive: !returning },
     { day: returning, name: t('NATIVE_BOOK_A_FLIGHT_CALENDAR_RETURNING'), isActive: !!returning },
   ];
   return (
     <View aria-live="polite" style={styles.header}>
-      {(isRoundTrip ? ways : ways.slice(0, 1)).map(({ day, name, isActive }) => (
-        <View key={name} style={styles.way}>
+      {(isRoundTrip ? dates : dates.slice(0, 1)).map(({ day, name, isActive }) => (
+        <View key={name} style={styles.date}>
           {isRoundTrip && (
             <View style={styles.name}>
               <ButtonDestinationType active={isActive} title={name} />
@@ -63,20 +63,23 @@ interface Props extends PropsOf<'BOOKING_BOOK_A_FLIGHT_CALENDAR'> {
   language: string;
 }
 
-const Content = ({ componentId, language, flightType, onComplete, ...given }: Props) => {
+const Content = ({ componentId, language, flightType, onComplete, ...initialDates }: Props) => {
   const t = useTranslations();
   const isRoundTrip = flightType === TripTypes.ROUND_TRIP;
-  const { departing: out = null, returning: back = null } = given;
-  const [choice, setChoice] = useState<DaySelection>({
-    departing: out,
-    returning: isRoundTrip ? back : null,
-    isSelectingReturn: isRoundTrip && out !== null && back === null,
+  const { departing: initialDeparting = null, returning: initialReturning = null } = initialDates;
+  const [selection, setSelection] = useState<DaySelection>({
+    departing: initialDeparting,
+    returning: isRoundTrip ? initialReturning : null,
+    isSelectingReturn: isRoundTrip && initialDeparting !== null && initialReturning === null,
   });
-  const { departing, returning } = choice;
-  const press = useStableCallback((day: string) => setChoice(selectDay(choice, day, isRoundTrip)));
+  const { departing, returning } = selection;
+  const selectDate = useStableCallback((day: string) =>
+    setSelection(selectDay(selection, day, isRoundTrip)),
+  );
   const confirm = () => {
-    // The day of a return is kept for who asks for one again.
-    onComplete(departing, isRoundTrip ? returning : back);
+    // A one-way trip keeps the return date for the case that the user switches back to a round
+    // trip.
+    onComplete(departing, isRoundTrip ? returning : initialReturning);
     return NavigationService.dismissModal(componentId);
   };
 
@@ -88,7 +91,7 @@ const Content = ({ componentId, language, flightType, onComplete, ...given }: Pr
             {isRoundTrip && !returning ? (
               <ButtonGeneral
                 color="QV_LIGHT_BLUE"
-                onPress={() => setChoice({ ...choice, returning: departing })}
+                onPress={() => setSelection({ ...selection, returning: departing })}
                 size="big"
                 type="outline"
               >
@@ -107,12 +110,11 @@ const Content = ({ componentId, language, flightType, onComplete, ...given }: Pr
       padded={false}
       scrollable={false}
     >
-      <CalendarList chosen={choice} onPress={press} />
+      <CalendarList chosen={selection} onPress={selectDate} />
     </Page>
   );
 };
 
-/** The screen BOOKING_BOOK_A_FLIGHT_CALENDAR: when to leave and, on a round trip, when to return. */
 export default class Calendar extends PageComponent<Props> {
   static navigatorOptions = createTopBar({
     title: 'NATIVE_BOOK_A_FLIGHT_CALENDAR_SELECT_DATES',
@@ -131,6 +133,6 @@ const styles = StyleSheet.create({
     paddingBottom: 8,
     backgroundColor: colors.QV_LIGHT_BLUE,
   },
-  way: { flex: 1, gap: 4 },
+  date: { flex: 1, gap: 4 },
   name: { flexDirection: 'row' },
 });

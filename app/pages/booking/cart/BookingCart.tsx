@@ -24,9 +24,8 @@ import { TravelersSection } from './TravelersSection';
 declare module '#/config/ScreenProps' {
   interface ScreenProps {
     BOOKING_BOOKING_CART: {
-      /** The step that opened the cart. */
       currentBookingFlowIndex: BookingStepNumber;
-      /** Leads back to an earlier step. */
+      /** Goes back to an earlier step. */
       goBack: (place: number) => void;
     };
   }
@@ -34,67 +33,68 @@ declare module '#/config/ScreenProps' {
 
 type Props = PropsOf<'BOOKING_BOOKING_CART'>;
 
-const Sections = ({ cart, ...opened }: Props & { cart: BookingShoppingCartUIModel }) => {
-  const { currentBookingFlowIndex: current } = opened;
+const Sections = ({ cart, ...screenProps }: Props & { cart: BookingShoppingCartUIModel }) => {
+  const { currentBookingFlowIndex: currentStep } = screenProps;
   const t = useTranslations();
   const total = useSelector(getBookingTotal);
-  const goBack = async (place: number) => {
-    await NavigationService.dismissModal(opened.componentId);
-    opened.goBack(place);
+  const goBack = async (stepNumber: number) => {
+    await NavigationService.dismissModal(screenProps.componentId);
+    screenProps.goBack(stepNumber);
   };
-  /** Nothing changes a step that is yet to come. */
-  const edit = (place: number) => (place < current ? () => goBack(place) : undefined);
-  const choices = cart.fareChoices?.collection.toArray() ?? [];
-  // Seats and extras are chosen by then.
-  const isFilled = current > 4;
-  const isFull = findEmptySlot(useSelector(getTravelerSlots)) < 0;
+  /** Only steps that the user has already passed can be edited. */
+  const getEditHandler = (stepNumber: number) =>
+    stepNumber < currentStep ? () => goBack(stepNumber) : undefined;
+  const fareChoices = cart.fareChoices?.collection.toArray() ?? [];
+  // True once the user has passed the seats and extras.
+  const hasSeatsAndExtras = currentStep > 4;
+  const hasAllTravelers = findEmptySlot(useSelector(getTravelerSlots)) < 0;
   return (
     <>
       <CartSection
         stepNumber={1}
         title={t('NATIVE_BOOKING_CART_STEP_TITLE_SEARCH')}
-        onEdit={edit(1)}
+        onEdit={getEditHandler(1)}
       >
         <SearchSection cart={cart} />
       </CartSection>
       <CartSection
         stepNumber={2}
         title={t('NATIVE_BOOKING_CART_STEP_TITLE_FLIGHTS')}
-        onEdit={edit(2)}
+        onEdit={getEditHandler(2)}
       >
         <FlightsSection cart={cart} />
       </CartSection>
       <CartSection
         stepNumber={3}
         title={t('NATIVE_BOOKING_CART_STEP_TITLE_PASSENGERS')}
-        onEdit={edit(3)}
+        onEdit={getEditHandler(3)}
       >
         <TravelersSection cart={cart} />
       </CartSection>
       <CartSection
         stepNumber={4}
         title={t('NATIVE_BOOKING_CART_STEP_TITLE_SEATS')}
-        onEdit={edit(4)}
+        onEdit={getEditHandler(4)}
       >
-        {isFilled && <SeatsSection cart={cart} />}
+        {hasSeatsAndExtras && <SeatsSection cart={cart} />}
       </CartSection>
       <CartSection
         stepNumber={5}
         title={t('NATIVE_BOOKING_CART_STEP_TITLE_EXTRA')}
-        onEdit={edit(5)}
+        onEdit={getEditHandler(5)}
       >
-        {isFilled && <ExtrasSection cart={cart} />}
+        {hasSeatsAndExtras && <ExtrasSection cart={cart} />}
       </CartSection>
       <CartSection
         stepNumber={6}
         title={t('NATIVE_BOOKING_CART_STEP_TITLE_FINISH')}
         note={cart.hasTUACharge ? t('NATIVE_BOOKING_CART_STEP_TITLE_DESCRIPTION') : undefined}
       >
-        {choices.length > 0 && (
+        {fareChoices.length > 0 && (
           <PriceSection
-            choices={choices}
+            choices={fareChoices}
             total={total.money}
-            canLockFare={current > 3 || (current === 3 && isFull)}
+            canLockFare={currentStep > 3 || (currentStep === 3 && hasAllTravelers)}
             onFareLockChange={() => goBack(3)}
           />
         )}
@@ -103,7 +103,6 @@ const Sections = ({ cart, ...opened }: Props & { cart: BookingShoppingCartUIMode
   );
 };
 
-/** All that is in the cart of the new booking, with the ways to change it. */
 const BookingCart = (props: Props) => {
   const cart = useSelector(({ booking }: RootState) => booking.bookingShoppingCart);
   const close = () => NavigationService.dismissModal(props.componentId);

@@ -14,11 +14,11 @@ interface Props {
   onPress: () => unknown;
 }
 
-/** What the booking costs, and what holding its fare does where that is chosen. */
+/** Shows the total, and the fee of the fare lock if it is selected. */
 export const CartFooter = ({ cart, onPress }: Props) => {
   const t = useTranslations();
   const total = useSelector(getBookingTotal);
-  const lock = cart?.isFareLockOfferSelected ? cart.getFareLockPrice() : null;
+  const fareLockPrice = cart?.isFareLockOfferSelected ? cart.getFareLockPrice() : null;
   return (
     <PageFooter>
       <Touchable onPress={onPress} style={styles.total}>
@@ -26,12 +26,12 @@ export const CartFooter = ({ cart, onPress }: Props) => {
           {...total}
           alwaysShowsCents
           title={t(
-            lock
+            fareLockPrice
               ? 'NATIVE_BKN_APP_FLOCK_CART_TOTALCOST'
               : 'NATIVE_BOOKING_CONFIRMATION_SUMMARY_TOTAL',
           )}
         />
-        {lock && (
+        {fareLockPrice && (
           <View style={styles.lock}>
             <Image
               accessible={false}
@@ -40,7 +40,7 @@ export const CartFooter = ({ cart, onPress }: Props) => {
             />
             <View style={styles.price}>
               <PriceRow
-                {...lock}
+                {...fareLockPrice}
                 alwaysShowsCents
                 title={t('NATIVE_BKN_FLOCK_CART_AMOUNT_PER_LOCK')}
               />

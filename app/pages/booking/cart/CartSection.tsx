@@ -8,23 +8,21 @@ import { Text, useTranslations } from '#/components/text';
 const STEP_COUNT = 6;
 
 interface Props {
-  /** The step of the booking that it sums up, from 1. */
   stepNumber: number;
   title: string;
-  /** Beside the title. */
+  /** Shown beside the title. */
   note?: string;
-  /** Goes back to that step; there is none for what is yet to come. */
+  /** Opens that step. Leave it out for steps that the user has not reached yet. */
   onEdit?: () => unknown;
-  /** Nothing while the step is yet to come. */
+  /** Empty until the user has reached the step. */
   children?: ReactNode;
 }
 
-/** What has been chosen in one step of the booking. */
 export const CartSection = ({ stepNumber, title, note, onEdit, children }: Props) => {
   const t = useTranslations();
   return (
     <Card padding={16} style={styles.card}>
-      <View style={styles.head}>
+      <View style={styles.header}>
         <Text variant="caption" tone="quiet">{`${stepNumber}/${STEP_COUNT}`}</Text>
         <Text variant="title" tone={children ? 'ink' : 'quiet'} level={2} style={styles.title}>
           {title}
@@ -46,6 +44,6 @@ export const CartSection = ({ stepNumber, title, note, onEdit, children }: Props
 
 const styles = StyleSheet.create({
   card: { gap: 12 },
-  head: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  header: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   title: { flex: 1 },
 });

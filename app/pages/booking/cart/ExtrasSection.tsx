@@ -11,7 +11,7 @@ interface Props {
   cart: BookingShoppingCartUIModel;
 }
 
-/** What each traveller takes along, and the fees of how it is paid. */
+/** Lists the extras of each traveler, and the fees of the payment method. */
 export const ExtrasSection = ({ cart }: Props) => {
   const t = useTranslations();
   const plan = useSelector(({ booking }: RootState) => booking.MSIdetails);

@@ -11,15 +11,14 @@ import { PassengerPriceBreakdown, PriceLine } from '../shared/purchase/Passenger
 
 interface Props {
   choices: readonly FareChoiceUIModel[];
-  /** Of everything that is in the cart. */
+  /** Total of the whole cart. */
   total: number;
-  /** The travellers are known: the fare can be held for them. */
+  /** True once all travelers are known. */
   canLockFare: boolean;
-  /** Runs when the fare is held, or no longer. */
+  /** Runs when the user adds or removes the fare lock. */
   onFareLockChange: () => unknown;
 }
 
-/** What the total is made of. */
 export const PriceSection = ({ choices, total, canLockFare, onFareLockChange }: Props) => {
   const t = useTranslations();
   const { passengers, totalWithoutTaxes, totalTax } = getTotalBookingCartAndTaxes(choices);
@@ -27,7 +26,7 @@ export const PriceSection = ({ choices, total, canLockFare, onFareLockChange }: 
   const cashFee = useSelector(
     ({ booking }: RootState) => booking.cashFeeCharge?.cashFeeCharge ?? 0,
   );
-  const others = sumAmounts([total, -totalWithoutTaxes, -totalTax, -planFee, -cashFee]);
+  const otherCharges = sumAmounts([total, -totalWithoutTaxes, -totalTax, -planFee, -cashFee]);
   return (
     <>
       <PassengerPriceBreakdown passengers={passengers} />
@@ -41,8 +40,8 @@ export const PriceSection = ({ choices, total, canLockFare, onFareLockChange }: 
         name={t('NATIVE_BOOKING_CART_TAXES_TITLE_TAX_TOTAL')}
         amount={totalTax}
       />
-      {others > 0 && (
-        <PriceLine variant="strong" name={t('NATIVE_BOOKING_CART_OTHERS')} amount={others} />
+      {otherCharges > 0 && (
+        <PriceLine variant="strong" name={t('NATIVE_BOOKING_CART_OTHERS')} amount={otherCharges} />
       )}
       {planFee > 0 && (
         <PriceLine variant="strong" name={t('NATIVE_BOOKING_MSI_DESCRIPTION')} amount={planFee} />

@@ -8,7 +8,6 @@ import { getLanguage } from '#/store/sessionSelectors';
 
 import { Route } from '#/components/purchase/Route';
 
-/** From where to where, when, and how many. */
 export const SearchSection = ({ cart }: { cart: BookingShoppingCartUIModel }) => {
   const t = useTranslations();
   const language = useSelector(getLanguage);
@@ -17,7 +16,7 @@ export const SearchSection = ({ cart }: { cart: BookingShoppingCartUIModel }) =>
     .getAllSegments()
     .map(([first]) => formatDateSmall(first?.departureDateTime ?? undefined, language));
   const { A = 0, C = 0, I = 0 } = cart.getTravelersNumberByCodeFromTravelersCode();
-  const people = [
+  const passengerCounts = [
     A > 0 && t.count('NATIVE_NUMBER_OF_ADULTS', A),
     C > 0 && t.count('NATIVE_NUMBER_OF_CHILDREN', C),
     I > 0 && t.count('NATIVE_NUMBER_OF_INFANTS', I),
@@ -30,7 +29,7 @@ export const SearchSection = ({ cart }: { cart: BookingShoppingCartUIModel }) =>
         isRoundTrip={isRoundTrip}
       />
       {dates.length > 0 && <Text tone="quiet">{dates.join(' – ')}</Text>}
-      <Text tone="quiet">{people.filter(Boolean).join(', ')}</Text>
+      <Text tone="quiet">{passengerCounts.filter(Boolean).join(', ')}</Text>
     </>
   );
 };

@@ -10,7 +10,7 @@ const PASSENGER_TYPES = [
   { paxType: 'INFANT', code: 'I', key: 'NATIVE_NUMBER_OF_INFANTS' },
 ] as const;
 
-/** How many travel of each kind, and who they are once that is known. */
+/** Counts the travelers of each type, and lists their names once they are known. */
 export const TravelersSection = ({ cart }: { cart: BookingShoppingCartUIModel }) => {
   const t = useTranslations();
   const counts = cart.getTravelersNumberByCodeFromTravelersCode();
@@ -27,8 +27,8 @@ export const TravelersSection = ({ cart }: { cart: BookingShoppingCartUIModel })
             {t.count(key, count)}
           </Text>
           <View style={flexWithMinTextWidth}>
-            {names.map((name, place) => (
-              <Text key={place}>{name}</Text>
+            {names.map((name, index) => (
+              <Text key={index}>{name}</Text>
             ))}
           </View>
         </View>

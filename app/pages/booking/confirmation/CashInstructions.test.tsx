@@ -3,7 +3,7 @@ import { TurboModuleRegistry } from 'react-native';
 
 import { renderPage } from '#/components/page/pageTestUtils';
 import { savePhoto } from '#/platform/photos';
-import say from '#/static/texts/en';
+import texts from '#/static/texts/en';
 
 import { CashInstructions } from './CashInstructions';
 
@@ -22,7 +22,7 @@ test('the references are drawn once they lie somewhere, in their size, and nobod
   Object.assign(TurboModuleRegistry.getEnforcing('RNSVGSvgViewModule'), { toDataURL });
   jest.mocked(savePhoto).mockResolvedValue(true);
   await renderPage(CashInstructions, { pnrCode: 'HELDAA', payment });
-  const save = () => fireEvent.press(screen.getByText(say.NATIVE_BOOKING_CONFIRMATION_CASH_SAVE));
+  const save = () => fireEvent.press(screen.getByText(texts.NATIVE_BOOKING_CONFIRMATION_CASH_SAVE));
   const layOut = () =>
     fireEvent(screen.UNSAFE_getAllByProps({ 'aria-hidden': true }).at(-1)!, 'layout');
 
@@ -33,13 +33,13 @@ test('the references are drawn once they lie somewhere, in their size, and nobod
   expect(size).toEqual({ width: 1080, height: expect.any(Number) });
   await act(async () => answer('UElDVFVSRQ=='));
   expect(savePhoto).toHaveBeenCalledWith(expect.objectContaining({ base64: 'UElDVFVSRQ==' }));
-  expect(screen.getByText(say.NATIVE_BOOKING_CONFIRMATION_CASH_SAVED)).toBeOnTheScreen();
+  expect(screen.getByText(texts.NATIVE_BOOKING_CONFIRMATION_CASH_SAVED)).toBeOnTheScreen();
 
   jest.useFakeTimers();
   save();
   layOut();
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   jest.useRealTimers();
-  expect(screen.getByText(say.NATIVE_BOOKING_CONFIRMATION_CASH_FAILED)).toBeOnTheScreen();
+  expect(screen.getByText(texts.NATIVE_BOOKING_CONFIRMATION_CASH_FAILED)).toBeOnTheScreen();
   expect(savePhoto).toHaveBeenCalledTimes(1);
 });

@@ -23,12 +23,12 @@ interface Props {
 const getMaxWeight = (allowance: BaggageAllowance | null): number =>
   allowance?.checkedWeightCollection?.[0]?.checkedMaxWeight ?? 0;
 
-/** The checked bags that everybody has on every leg. */
+/** Describes the checked bags that all travelers have on all legs. */
 const useIncludedBags = (cart: BookingShoppingCartUIModel): string | undefined => {
   const t = useTranslations();
   const { storefront } = useConfig();
   const legs = cart.getNonInfantTravelersCollection()?.[0]?.freeBaggageAllowancePerLegsArray ?? [];
-  // As much as every flight takes.
+  // The lightest allowance applies on every leg.
   const [lightest = null] = legs
     .map(({ freeBaggageAllowance }) => freeBaggageAllowance)
     .sort((one, other) => getMaxWeight(one) - getMaxWeight(other));
@@ -37,7 +37,7 @@ const useIncludedBags = (cart: BookingShoppingCartUIModel): string | undefined =
   return bags && weight ? `${t('NATIVE_BOOKING_CART_INCLUDED')}: ${bags} × ${weight}` : undefined;
 };
 
-/** The bags, of which those of the cabin have a box of their own at home. */
+/** On domestic flights, cabin bags have a box of their own. */
 export const BagBoxes = ({ offer, cart }: Props) => {
   const t = useTranslations();
   const note = useIncludedBags(cart);
@@ -55,13 +55,13 @@ export const BagBoxes = ({ offer, cart }: Props) => {
   }
   return (
     <Card padding={0}>
-      <View style={styles.words}>
+      <View style={styles.texts}>
         <Text variant="title" level={2}>
           {t('NATIVE_BOOKING_ANCILLARIES_BAGGAGE_TITLE')}
         </Text>
         <Text tone="quiet">{t('NATIVE_BOOKING_BAGGAGE_OFFER_TITLE')}</Text>
       </View>
-      <View style={styles.pair}>
+      <View style={styles.boxes}>
         <View style={flexWithMinTextWidth}>
           <BookingAncillaryBox
             {...{ offer, cart }}
@@ -84,6 +84,6 @@ export const BagBoxes = ({ offer, cart }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  words: { gap: 4, padding: 16 },
-  pair: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  texts: { gap: 4, padding: 16 },
+  boxes: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
 });

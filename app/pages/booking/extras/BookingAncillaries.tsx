@@ -51,7 +51,7 @@ interface ContentProps {
 
 const Content = ({ step, cart }: ContentProps) => {
   const t = useTranslations();
-  const head = useRouteHeader({
+  const routeHeader = useRouteHeader({
     title: t('NATIVE_BOOKING_ANCILLARIES_HEADER_TITLE'),
     subtitle: useTripDates(),
     image: 'BOOKING_PASSENGERS_HEADER',
@@ -60,15 +60,18 @@ const Content = ({ step, cart }: ContentProps) => {
   const offers = useSelector(getBookingAncillariesToShow);
   const { isLoading, hasFailed, reload } = useLoadExtras(cart);
   const { baggage, priority, others } = arrangeBoxes(offers, cart);
-  const isHeld = cart.isFareLockOfferSelected;
-  // A held fare is sold with bags and priority only. What was chosen before can still be seen and given back.
-  const further = isHeld ? others.filter((offer) => findSelectedExtra(cart, offer)) : others;
+  const isFareLocked = cart.isFareLockOfferSelected;
+  // With a fare lock, only bags and priority boarding are sold. Extras selected before stay
+  // visible, so that the user can remove them.
+  const visibleOffers = isFareLocked
+    ? others.filter((offer) => findSelectedExtra(cart, offer))
+    : others;
   const insurance = useInsuranceStep(step, cart);
   return (
     <Step
       step={step}
       isLoading={isLoading}
-      head={head}
+      head={routeHeader}
       footer={
         <StepFooter
           button={{
@@ -78,26 +81,25 @@ const Content = ({ step, cart }: ContentProps) => {
         />
       }
     >
-      {/* Without extras the way on is still there. */}
+      {/* The user can continue without extras, so the error does not replace the page. */}
       {hasFailed && (
         <Card padding={0}>
           <LoadError onRetry={reload} />
         </Card>
       )}
-      {isHeld && <Notice>{t('NATIVE_BOOKING_ANCILLARIES_HELD')}</Notice>}
+      {isFareLocked && <Notice>{t('NATIVE_BOOKING_ANCILLARIES_HELD')}</Notice>}
       {baggage && <BagBoxes offer={baggage} cart={cart} />}
       {hasIncludedBridgePass(cart) && (
         <IncludedZIVPassBanner isRoundTrip={cart.getAllSegments().length > 1} />
       )}
       {priority instanceof AncillaryOfferUIModel && <PriorityBox offer={priority} cart={cart} />}
-      {further.length > 0 && <OtherExtrasCarousel offers={further} cart={cart} />}
+      {visibleOffers.length > 0 && <OtherExtrasCarousel offers={visibleOffers} cart={cart} />}
       {insurance.notice}
       {insurance.question}
     </Step>
   );
 };
 
-/** What a new booking can have beside its flights and seats. */
 const BookingAncillaries = (props: StepPropsOf<'BOOKING_ANCILLARIES'>) => {
   const step = useBookingStep(props, { name: 'bookExtras', stepNumber: 5 });
   usePreloadScreens(NEXT_SCREENS);

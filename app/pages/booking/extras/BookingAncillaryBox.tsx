@@ -18,14 +18,13 @@ interface Props {
   offer: BookingAncillaryOffer;
   cart: BookingShoppingCartUIModel;
   type?: BookingAncillaryBoxTypeEnum;
-  /** In place of the content service's. */
+  /** Replaces the title of the content service. */
   title?: string;
-  /** What everybody has without paying. */
+  /** What is included for all travelers. */
   note?: string;
   onOpen: () => unknown;
 }
 
-/** Who has it on which flight. */
 const TravelersByRoute = ({ travelersByRoute }: SelectedExtra) =>
   travelersByRoute.map(({ route, names }) => (
     <Text key={route} variant="caption" tone="quiet">
@@ -33,7 +32,6 @@ const TravelersByRoute = ({ travelersByRoute }: SelectedExtra) =>
     </Text>
   ));
 
-/** One extra that a new booking can have, or has: a press leads to the choice. */
 export const BookingAncillaryBox = (props: Props) => {
   const { offer, cart, type = 'GENERAL_ANCILLARY', note, onOpen } = props;
   const t = useTranslations();
@@ -42,12 +40,12 @@ export const BookingAncillaryBox = (props: Props) => {
       ? offer.carryOnBaggageCmsInfo
       : undefined) ?? offer.cms;
   const title = props.title ?? text?.headline;
-  const held = findSelectedExtra(cart, offer, type);
+  const selectedExtra = findSelectedExtra(cart, offer, type);
   return (
     <Card padding={0} style={styles.card}>
-      <Touchable onPress={onOpen} style={styles.whole}>
+      <Touchable onPress={onOpen} style={styles.touchable}>
         <ExtraImage text={text} height={IMAGE_HEIGHT} />
-        <View style={styles.words}>
+        <View style={styles.texts}>
           <Text variant="title" level={2}>
             {title}
           </Text>
@@ -57,14 +55,16 @@ export const BookingAncillaryBox = (props: Props) => {
               {note}
             </Text>
           )}
-          {held && <TravelersByRoute {...held} />}
-          <View style={styles.end}>
+          {selectedExtra && <TravelersByRoute {...selectedExtra} />}
+          <View style={styles.footer}>
             <Text variant="strong" tone="link">
-              {t(held ? 'NATIVE_ANCILLARIES_MODIFY' : 'NATIVE_BOOKING_ANCILLARY_CTA_SELECT')}
+              {t(
+                selectedExtra ? 'NATIVE_ANCILLARIES_MODIFY' : 'NATIVE_BOOKING_ANCILLARY_CTA_SELECT',
+              )}
             </Text>
-            {held ? (
+            {selectedExtra ? (
               <Text variant="figure" style={styles.price}>
-                {`${MessageFormat.formatCurrency(held.total)} `}
+                {`${MessageFormat.formatCurrency(selectedExtra.total)} `}
                 <Text variant="caption">{cart.getCurrencyCode()}</Text>
               </Text>
             ) : (
@@ -72,7 +72,7 @@ export const BookingAncillaryBox = (props: Props) => {
             )}
           </View>
         </View>
-        {held && (
+        {selectedExtra && (
           <View style={styles.tag}>
             <Icon name="CHECK" color="WHITE" size={10} lineHeight={14} />
             <Text variant="caption" tone="light">
@@ -89,7 +89,7 @@ const IMAGE_HEIGHT = metrics.scale(88);
 
 const styles = StyleSheet.create({
   card: { flexGrow: 1, overflow: 'hidden' },
-  whole: { flexGrow: 1 },
+  touchable: { flexGrow: 1 },
   tag: {
     position: 'absolute',
     top: 0,
@@ -102,8 +102,8 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 12,
     backgroundColor: colors.QV_GREEN,
   },
-  words: { flexGrow: 1, gap: 4, padding: 16 },
-  end: {
+  texts: { flexGrow: 1, gap: 4, padding: 16 },
+  footer: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'flex-end',

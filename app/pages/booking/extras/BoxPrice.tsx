@@ -20,7 +20,7 @@ interface Props {
   type?: BookingAncillaryBoxTypeEnum;
 }
 
-/** With which price the offer begins. */
+/** Shows the lowest price of an offer. */
 export const BoxPrice = ({ offer, cart, type }: Props) => {
   const t = useTranslations();
   const price = getBoxPrice(offer, type);
@@ -49,6 +49,6 @@ export const BoxPrice = ({ offer, cart, type }: Props) => {
 
 const styles = StyleSheet.create({
   price: { flexShrink: 1, alignItems: 'flex-end', marginLeft: 'auto' },
-  // In a narrow box it takes two lines.
+  // Wraps to two lines in a narrow box.
   unit: { textAlign: 'right' },
 });

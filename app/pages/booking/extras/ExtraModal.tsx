@@ -26,33 +26,35 @@ import {
   useTopBarHeight,
 } from '#/platform/navigation';
 
-/** Start-up's listener does not know it: nobody closes a choice while it is saved. */
-const CLOSE_BUTTON = 'crossWithLoading';
+/**
+ * The listener in `app/start/Main.ts` closes a modal at once when the button's id is "cross". This
+ * id is different, so that the modal stays open while it is saving.
+ */
+const CLOSE_BUTTON_ID = 'crossWithLoading';
 export const extraModalButtons = {
-  rightButtons: [{ ...closeNavigationButton, id: CLOSE_BUTTON }],
+  rightButtons: [{ ...closeNavigationButton, id: CLOSE_BUTTON_ID }],
 };
 
 interface Props {
-  /** Of the content service, for the picture. Without one, or a title, the choice begins at the top. */
+  /** Provides the header image. */
   extra?: AncillaryContent | null;
-  /** Stands in for a picture that the content service doesn't have. */
+  /** Used if the content service has no image. */
   fallbackImage?: ImageKey;
-  /** So much of the picture stands below the bar. */
+  /** Height of the image below the top bar. */
   imageBelowTopBar?: number;
   title?: string | null;
   text?: string | null;
-  /** Stands below the words. */
+  /** Shown below the title and the text. */
   notes?: ReactNode;
-  /** One for each leg, where the choice differs by leg. */
+  /** One page for each leg, or a single one if the selection applies to all legs. */
   pages: readonly ReactNode[];
-  /** Of the legs, where there are several, also while one page stands for all of them. */
+  /** Routes of all legs, even if there is a single page for them. */
   routes?: readonly string[];
-  /** What the choice costs, for everybody and on all legs, where no card tells it. */
+  /** Price for all travelers and legs. Leave it out if the page shows it. */
   total?: number;
   currencyCode?: string | null;
-  /** On the button that saves. */
   saveLabelKey?: TranslationKey;
-  /** Answers whether the airline has taken the choice. Only then the screen closes. */
+  /** Resolves with true if the server has saved the selection. Only then the modal closes. */
   onSave: () => Promise<boolean>;
 }
 
@@ -60,7 +62,6 @@ interface ButtonsProps {
   isLastLeg: boolean;
   hasMultiplePages: boolean;
   saveLabelKey: TranslationKey;
-  /** Leads to the page of another leg. */
   onChangeLeg?: () => void;
   onSave: () => Promise<void>;
 }
@@ -106,7 +107,7 @@ const Buttons = ({
   );
 };
 
-/** The frame in which somebody chooses an extra of a new booking, and saves it. */
+/** Layout of the modals in which the user selects an extra for a new booking. */
 export const ExtraModal = ({
   extra,
   fallbackImage,
@@ -123,30 +124,29 @@ export const ExtraModal = ({
 }: Props) => {
   const t = useTranslations();
   const componentId = useScreenId();
-  const bar = useSafeAreaInsets().top + useTopBarHeight();
+  const topBarHeight = useSafeAreaInsets().top + useTopBarHeight();
   const pager = useRef<PagerHandle>(null);
   const scrollRef = useRef<ScrollView>(null);
   const [index, setIndex] = useState(0);
-  // The first leg can be chosen for before the others are drawn. Nothing stands below them that would move.
-  const areAllDrawn = useDeferredValue(true, false);
+  // Renders the first leg at once and the others afterwards, so that the modal opens fast.
+  const areAllRendered = useDeferredValue(true, false);
   const close = () => NavigationService.dismissModal(componentId);
   const isLastLeg = pages.length > 1 && index >= pages.length - 1;
-  const [turnedTo, setTurnedTo] = useState('');
-  const turn = () => {
+  const [announcedRoute, setAnnouncedRoute] = useState('');
+  const changeLeg = () => {
     const next = index + (isLastLeg ? -1 : 1);
-    setTurnedTo(routes[next] ?? '');
+    setAnnouncedRoute(routes[next] ?? '');
     pager.current?.goTo(next);
   };
   useScreenEvents({
     navigationButtonPressed: ({ buttonId }: ButtonPress) => {
-      if (buttonId === CLOSE_BUTTON && !isBusy(componentId)) void close();
+      if (buttonId === CLOSE_BUTTON_ID && !isBusy(componentId)) void close();
     },
   });
   useBackPress(() => isBusy(componentId));
   const save = async () => {
     if (await onSave()) await close();
   };
-  /** Each leg is read from its beginning. */
   const showPage = (next: number) => {
     if (next !== index) scrollRef.current?.scrollTo({ y: 0 });
     setIndex(next);
@@ -158,12 +158,12 @@ export const ExtraModal = ({
       scrollRef={scrollRef}
       header={
         (extra || fallbackImage) && (
-          <View style={styles.picture}>
+          <View style={styles.image}>
             <View style={styles.darkened}>
               <ExtraImage
                 text={extra}
                 fallbackImage={fallbackImage}
-                height={bar + imageBelowTopBar}
+                height={topBarHeight + imageBelowTopBar}
               />
             </View>
           </View>
@@ -181,12 +181,12 @@ export const ExtraModal = ({
               />
             </View>
           )}
-          <ScreenReaderAnnouncement message={turnedTo} />
+          <ScreenReaderAnnouncement message={announcedRoute} />
           <Buttons
             isLastLeg={isLastLeg}
             hasMultiplePages={pages.length > 1}
             saveLabelKey={saveLabelKey}
-            onChangeLeg={routes.length > 1 ? turn : undefined}
+            onChangeLeg={routes.length > 1 ? changeLeg : undefined}
             onSave={save}
           />
         </PageFooter>
@@ -194,7 +194,7 @@ export const ExtraModal = ({
       overlay={<SavingOverlay />}
     >
       {title && (
-        <View style={styles.words}>
+        <View style={styles.texts}>
           <Text variant="heading" level={2}>
             {title}
           </Text>
@@ -202,11 +202,11 @@ export const ExtraModal = ({
           {notes}
         </View>
       )}
-      <View style={styles.choice}>
+      <View style={styles.pages}>
         <Pager ref={pager} index={index} hasCards onPageChange={showPage}>
-          {pages.map((page, place) => (
-            <View key={place} style={styles.page}>
-              {(areAllDrawn || place === 0) && page}
+          {pages.map((page, pageIndex) => (
+            <View key={pageIndex} style={styles.page}>
+              {(areAllRendered || pageIndex === 0) && page}
             </View>
           ))}
         </Pager>
@@ -216,11 +216,11 @@ export const ExtraModal = ({
 };
 
 const styles = StyleSheet.create({
-  picture: { backgroundColor: colors.BLACK },
-  // So dark that the bar's white title can be read on every picture.
+  image: { backgroundColor: colors.BLACK },
+  // Keeps the white title of the top bar readable on every image.
   darkened: { opacity: 0.45 },
-  words: { ...softShadow, gap: 8, padding: 16, backgroundColor: colors.WHITE },
-  choice: { paddingVertical: 16 },
+  texts: { ...softShadow, gap: 8, padding: 16, backgroundColor: colors.WHITE },
+  pages: { paddingVertical: 16 },
   page: { gap: 16 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
 });

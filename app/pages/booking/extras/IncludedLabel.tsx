@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import Icon from '#/components/controls/icon/Icon';
 import { Text } from '#/components/text';
 
-/** Says of something that nobody pays for it, with a green check. */
 export const IncludedLabel = ({ children }: { children: string }) => (
   <View style={styles.row}>
     <Icon name="CHECK_FAT" color="QV_GREEN" size={11} lineHeight={16} />

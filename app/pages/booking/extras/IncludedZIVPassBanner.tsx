@@ -7,16 +7,16 @@ import { images } from '#/config/theme/images';
 
 import { IncludedLabel } from './IncludedLabel';
 
-/** Tells that the pass over the border bridge comes with the fare. */
+/** Says that the fare includes the pass for the border bridge. */
 export const IncludedZIVPassBanner = ({ isRoundTrip = false }: { isRoundTrip?: boolean }) => {
   const t = useTranslations();
   const title = isRoundTrip ? 'TITLE_ROUND_TRIP' : 'TITLE';
   const body = isRoundTrip ? 'BODY_ROUND_TRIP' : 'BODY';
   return (
     <Card padding={16} style={styles.card}>
-      <View style={styles.head}>
-        <Image accessible={false} source={images.ZIV_BUTTON} style={styles.picture} />
-        <View style={styles.words}>
+      <View style={styles.header}>
+        <Image accessible={false} source={images.ZIV_BUTTON} style={styles.image} />
+        <View style={styles.texts}>
           <IncludedLabel>{t('NATIVE_BOOKING_ZIV_INCLUDED_PASS_ANCILLARY_INCLUDED')}</IncludedLabel>
           <Text variant="title" level={2}>
             {t(`NATIVE_BOOKING_ZIV_INCLUDED_PASS_ANCILLARY_${title}`)}
@@ -30,7 +30,7 @@ export const IncludedZIVPassBanner = ({ isRoundTrip = false }: { isRoundTrip?: b
 
 const styles = StyleSheet.create({
   card: { gap: 8, borderWidth: 1, borderColor: colors.QV_GREEN },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  picture: { width: 48, height: 48 },
-  words: { flex: 1 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  image: { width: 48, height: 48 },
+  texts: { flex: 1 },
 });

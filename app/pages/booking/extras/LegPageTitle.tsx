@@ -14,7 +14,6 @@ export const getRoute = (cart: BookingShoppingCartUIModel, index: number): strin
     .map((code) => getDisplayAirportCode(code, cart, index))
     .join(' → ');
 
-/** For which leg something is chosen, and which of how many that is. */
 export const LegPageTitle = ({ cart, index }: Props) => {
   const count = cart.getAllSegments().length;
   return (

@@ -10,7 +10,6 @@ interface Props {
   cart: BookingShoppingCartUIModel;
 }
 
-/** The extras without a place of their own, side by side. */
 export const OtherExtrasCarousel = ({ offers, cart }: Props) => (
   <Carousel isFullBleed>
     {offers.map((offer) => (

@@ -13,12 +13,11 @@ interface Props {
   cart: BookingShoppingCartUIModel;
 }
 
-/** Lets everybody of the booking board first on the flights that they choose. */
 export const PriorityBox = ({ offer, cart }: Props) => {
   const { save } = useBookingCart();
   const [isOpen, setOpen] = useState(false);
   const segments = BenefitsPriorityBooking(cart, offer);
-  // Everybody has it already, or another airline flies.
+  // All travelers already have it, or other airlines operate the flights.
   if (!segments.some(({ isEnableCarrier }) => isEnableCarrier)) return null;
   return (
     <>

@@ -5,7 +5,7 @@ import { getAuthHeaderForTicket } from '#/services/headers';
 import { isFailure } from '#/store/asyncActions';
 import type { NewCard } from '#/store/payment/paymentEntry';
 
-/** Lets the tests of a file book at a local airline of their own. */
+/** Starts a local airline and a store for the tests of one file. */
 export const setUpBookingTests = () => {
   let airline: Awaited<ReturnType<typeof connectToAirline>>;
   let store: Awaited<ReturnType<(typeof import('#/store/createAppStore'))['createAppStore']>>;
@@ -18,7 +18,6 @@ export const setUpBookingTests = () => {
   });
   afterAll(() => airline.close());
 
-  /** What the cart can have by now. */
   const readOffers = async (cart: BookingShoppingCartUIModel) => {
     const { retrieveBookingAncillaries } = await import('#/store/api/bookingActions');
     await store.dispatch(retrieveBookingAncillaries('mx', cart.getCartId() ?? '', 'es'));
@@ -44,13 +43,16 @@ export const setUpBookingTests = () => {
         submit({ kind: 'new-card', card: card as NewCard, shouldSaveCard: false }),
       );
     },
-    /** Somebody else buys a seat that the cart holds, if there is one. One in front could leave too few for the others. */
+    /**
+     * Sells a seat of the cart to another customer. Returns false if the cart has none. Skips the
+     * premium cabin, where too few seats could be left for the travelers.
+     */
     sellSeatToOther: async (cart: BookingShoppingCartUIModel): Promise<boolean> => {
       const { ApiService: api } = await import('#/services/ApiService');
       const { createCardPayment, testTravelers } = await import('#/services/api/bookingFixtures');
       const legs = cart.fareChoices!.collection.toArray();
-      const behind = legs.filter(({ legFare }) => !legFare?.fareType?.startsWith('FIRST'));
-      const [held] = behind.flatMap((leg) =>
+      const economyLegs = legs.filter(({ legFare }) => !legFare?.fareType?.startsWith('FIRST'));
+      const [seatInCart] = economyLegs.flatMap((leg) =>
         leg.segments!.collection.flatMap(({ segmentCode }) =>
           cart
             .getTravelersCollection()!
@@ -58,32 +60,32 @@ export const setUpBookingTests = () => {
             .map(({ segmentChoices }) => ({ leg, segmentChoices })),
         ),
       );
-      if (!held) return false;
+      if (!seatInCart) return false;
       const send = (changed: BookingShoppingCartUIModel) =>
         api.updateBookingShoppingCart('mx', 'es', changed);
       const empty = await api.createBookingShoppingCart('mx');
-      const alone = await send(
+      const otherCart = await send(
         empty
-          .setTravelersCodeAndFareChoice('A1_C0_I0_PH0_PC0', held.leg)
+          .setTravelersCodeAndFareChoice('A1_C0_I0_PH0_PC0', seatInCart.leg)
           .setTravelers([testTravelers[0]!]),
       );
-      const [other] = alone.getTravelersCollection()!;
-      const seated = other!.change({ segmentChoices: held.segmentChoices });
+      const [otherCustomer] = otherCart.getTravelersCollection()!;
+      const seated = otherCustomer!.change({ segmentChoices: seatInCart.segmentChoices });
       await api.submitBookingPayment(
         'mx',
         'es',
-        createCardPayment(await send(alone.copySeatsFrom([seated]))),
+        createCardPayment(await send(otherCart.copySeatsFrom([seated]))),
       );
       return true;
     },
-    /** The trip that came of it, as check-in opens it. */
+    /** Returns the trip of the paid booking, as check-in loads it. */
     findTrip: async (pnrCode: string, lastName: string) => {
       const { ApiService } = await import('#/services/ApiService');
       const header = getAuthHeaderForTicket(pnrCode, lastName);
       const found = await ApiService.getPNR('mx', lastName, 'CHECKIN', header);
       return found.getPNRByIndex(0)!;
     },
-    /** Ends the app in the middle of the booking, and goes on with it. */
+    /** Restarts the app during the booking, and resumes it. */
     restart: async () => {
       const { createAppStore } = await import('#/store/createAppStore');
       const { flushPersistedState } = await import('#/store/persistence/storeWriter');
@@ -94,15 +96,14 @@ export const setUpBookingTests = () => {
       if (isFailure(cart)) throw new Error('No booking');
       return { cart, offers: await readOffers(cart) };
     },
-    /** A cart with travellers and flights, and what it can have beside them. */
-    open: async (wish: Partial<SampleBookingOptions> = {}) => {
+    /** Creates a cart with travelers and flights, and loads its extras. */
+    open: async (options: Partial<SampleBookingOptions> = {}) => {
       const { prepareBooking, defaultBookingOptions } =
         await import('#/pages/developer/shared/prepareBooking');
-      const cart = await store.dispatch(prepareBooking({ ...defaultBookingOptions, ...wish }));
+      const cart = await store.dispatch(prepareBooking({ ...defaultBookingOptions, ...options }));
       if (isFailure(cart)) throw new Error('No booking');
       return { cart, offers: await readOffers(cart) };
     },
-    /** The cabins as its fares see them. */
     readCabins: async (cart: BookingShoppingCartUIModel) => {
       const { retrieveSeatmap } = await import('#/store/api/cartActions');
       const maps = await store.dispatch(retrieveSeatmap('mx', cart.getCartId() ?? '', 'BOOK'));
@@ -110,15 +111,16 @@ export const setUpBookingTests = () => {
       return maps;
     },
     readOffers,
-    /** Answers the cart as the airline holds it then, and what it costs more than before. */
+    /** Returns the cart as the server has saved it, and by how much its total has changed. */
     save: async (changed: BookingShoppingCartUIModel) => {
       const { saveBookingCart } = await import('#/store/bookingCart');
       const before = store.getState().booking.bookingShoppingCart!;
       const cart = await store.dispatch(saveBookingCart(changed));
       if (isFailure(cart))
         throw new Error(`Refused: ${cart.incident.code} ${cart.incident.errorMsg}`);
-      const totalOf = (one: BookingShoppingCartUIModel) => one.meta?.total?.currency?.total ?? 0;
-      return { cart, more: totalOf(cart) - totalOf(before) };
+      const getTotal = (someCart: BookingShoppingCartUIModel) =>
+        someCart.meta?.total?.currency?.total ?? 0;
+      return { cart, more: getTotal(cart) - getTotal(before) };
     },
   };
 };

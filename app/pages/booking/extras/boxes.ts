@@ -13,22 +13,25 @@ import { MARKETS } from '#/models/cart/markets';
 
 type Cart = BookingShoppingCartUIModel;
 
-/** At home, carry-on and checked bags have a box each. */
+/** On domestic flights, carry-on and checked bags have a box each. */
 export type BookingAncillaryBoxTypeEnum =
   'GENERAL_ANCILLARY' | 'DOCUMENTED_BAGGAGE' | 'CARRY_ON_BAGGAGE';
 
 interface Boxes {
   baggage?: BaggageAncillaryOfferUIModel;
   priority?: BookingAncillaryOffer;
-  /** All others, in the order of the content service. */
+  /** All other extras, in the order of the content service. */
   others: readonly BookingAncillaryOffer[];
 }
 
-/** Another airline that flies a part of the trip has bags of its own. */
+/** False if another airline operates one of the flights, as it sells its own bags. */
 const canSellBags = (cart: Cart): boolean =>
   cart.getAllSegments().every((leg) => !leg.some(BookingSegmentUIModel.isCodeshare));
 
-/** Somebody could sit better than they do on a flight of ours: whoever has QV Plus or the cabin in front boards first. */
+/**
+ * True if a traveler could get a better seat on one of Norvane's flights. Travelers in QV Plus or
+ * the premium cabin are those who do not pay for priority boarding.
+ */
 const canSellSeatUpgrades = (cart: Cart): boolean =>
   cart.allowsUpgradeInAnyLeg() === true &&
   cart
@@ -41,7 +44,6 @@ const canSellSeatUpgrades = (cart: Cart): boolean =>
       ),
     );
 
-/** Which extras have a place of their own on the page, and which follow. */
 export const arrangeBoxes = (offers: readonly BookingAncillaryOffer[], cart: Cart): Boxes => {
   const kitOffer = offers.find(({ isZondaKitAncillary }) => isZondaKitAncillary);
   const kit = kitOffer && getOfferProduct(kitOffer);
@@ -49,7 +51,7 @@ export const arrangeBoxes = (offers: readonly BookingAncillaryOffer[], cart: Car
   const isShown = (offer: BookingAncillaryOffer): boolean => {
     if (offer.isUpgradeAncillary) return canSellSeatUpgrades(cart);
     const type = getOfferProduct(offer)?.type;
-    // The basic insurance is offered on the way out of the page.
+    // The basic insurance is offered when the user continues to the payment.
     if (!type || type === ancillaryTypes.PRI || offer.cms?.type === ancillaryTypes.QVS)
       return false;
     return isTravelInsurance(type) || !partsOfKit.includes(type);
@@ -66,7 +68,7 @@ export const arrangeBoxes = (offers: readonly BookingAncillaryOffer[], cart: Car
 export const hasTwoBagBoxes = (offer: BaggageAncillaryOfferUIModel, cart: Cart): boolean =>
   offer.includesCarryOnAncillary() && cart.typeFlightMarket === MARKETS.DOMESTIC;
 
-/** With which price the offer begins; none where there is nothing to pay. */
+/** Returns the lowest price of the offer, or 0 if it is free. */
 export const getBoxPrice = (
   offer: BookingAncillaryOffer,
   type: BookingAncillaryBoxTypeEnum = 'GENERAL_ANCILLARY',
@@ -76,19 +78,18 @@ export const getBoxPrice = (
   }
   const product = getOfferProduct(offer);
   const perLeg = product?.currencyPerLegArray ?? [];
-  // The pass over the bridge is sold without tax.
+  // The bridge pass is sold without tax.
   return product?.type === zivAncillaryType && perLeg.length > 1
     ? Math.min(...perLeg.map(({ currency }) => Number(currency?.base)))
     : (offer.getTotal() ?? 0);
 };
 
-/** Who wants it on both ways pays it twice. */
+/** True if the price applies to each leg of a trip with several. */
 export const isSoldPerLeg = (offer: BookingAncillaryOffer, cart: Cart): boolean =>
   cart.getAllSegments().length > 1 &&
   (offer.isBaggageAncillary ||
     (offer instanceof AncillaryOfferUIModel && offer.appliesToIndividualLegs === true));
 
-/** Others of the kind cost more than the price with which the offer begins. */
 export const hasSeveralPrices = (
   offer: BookingAncillaryOffer,
   type: BookingAncillaryBoxTypeEnum = 'GENERAL_ANCILLARY',
@@ -102,7 +103,7 @@ export const hasSeveralPrices = (
   return new Set(prices).size > 1;
 };
 
-/** What the parts of a kit cost one by one: those of whoever has most, or of anybody. */
+/** Returns what the parts of a kit cost separately, for the traveler whose parts cost most. */
 export const getKitPartsPrice = (offer: BookingAncillaryOffer, cart: Cart): number => {
   const kit = getOfferProduct(offer);
   if (!kit || !offer.isZondaKitAncillary) return 0;
@@ -112,7 +113,6 @@ export const getKitPartsPrice = (offer: BookingAncillaryOffer, cart: Cart): numb
   return Math.max(0, ...sums);
 };
 
-/** The bridge pass comes with the fares of all legs, at no price of its own. */
 export const hasIncludedBridgePass = (cart: Cart): boolean => {
   const extras = cart.getTravelerInfoByIndex(0)?.getAncillaries() ?? [];
   const passes = extras.filter(({ ancillary }) => ancillary?.type === zivAncillaryType);

@@ -23,11 +23,9 @@ const CHECKED_BAGS = [
   ...specialBaggageTypeArray,
 ];
 
-/** What the cart has of one offer. */
 export interface SelectedExtra {
-  /** Who has it on which flight. What is good for the whole trip has no route. */
+  /** The travelers who have the extra. Extras for the whole trip have an empty route. */
   travelersByRoute: readonly { route: string; names: readonly string[] }[];
-  /** What that costs. */
   total: number;
 }
 
@@ -36,7 +34,7 @@ const getProductCodes = (offer: BookingAncillaryOffer, type: BookingAncillaryBox
   return offer.isBaggageAncillary ? CHECKED_BAGS : [getOfferProduct(offer)?.type ?? ''];
 };
 
-/** MEX → CUN, of a flight's or a leg's code. */
+/** Returns the route of the extra's flight or leg: "MEX → CUN". */
 const getExtraRoute = (
   cart: BookingShoppingCartUIModel,
   { segmentCode, legCode }: TravelerAncillaryUIModel,
@@ -48,14 +46,16 @@ const getExtraRoute = (
   return leg < 0 ? '' : getRoute(cart, leg);
 };
 
-/** The codes of the legs, each before its flights, in the order in which they are flown. */
+/**
+ * Returns the codes of all legs and flights in the order of travel, each leg before its flights.
+ */
 const getLegAndSegmentCodes = (cart: BookingShoppingCartUIModel) =>
   (cart.fareChoices?.collection.toArray() ?? []).flatMap(({ segments }) => [
     segments?.legCode,
     ...(segments?.collection.map(({ segmentCode }) => segmentCode) ?? []),
   ]);
 
-/** An insurance in a kit that is not complete stands among the insurances. */
+/** If the kit is incomplete, its insurance is left out, as it is shown among the insurances. */
 const getTravelerKitPrice = (traveler: BookingTravelerUIModel): number => {
   const kit = traveler.getAncillaries().find(({ options }) => options?.length);
   if (!kit) return 0;
@@ -65,7 +65,9 @@ const getTravelerKitPrice = (traveler: BookingTravelerUIModel): number => {
     .total;
 };
 
-/** Who has what the offer sells, on which flights, and what that costs; nothing where nobody has it. */
+/**
+ * Returns the travelers who have an extra and what it costs, or undefined if no traveler has it.
+ */
 export const findSelectedExtra = (
   cart: BookingShoppingCartUIModel,
   offer: BookingAncillaryOffer,
@@ -79,7 +81,7 @@ export const findSelectedExtra = (
     return names.length > 0 ? { travelersByRoute: [{ route: '', names }], total } : undefined;
   }
   const codes = getProductCodes(offer, type);
-  const flown = getLegAndSegmentCodes(cart);
+  const codesInOrder = getLegAndSegmentCodes(cart);
   const items = travelers
     .flatMap((traveler) =>
       traveler
@@ -87,19 +89,19 @@ export const findSelectedExtra = (
         .filter((item) => isSelected(item) && codes.includes(getAncillaryType(item) ?? ''))
         .map((item) => ({
           route: getExtraRoute(cart, item),
-          place: flown.indexOf(item.segmentCode || item.legCode),
+          place: codesInOrder.indexOf(item.segmentCode || item.legCode),
           traveler,
           price: getAncillaryPrice(item, traveler),
         })),
     )
     .sort((one, other) => one.place - other.place);
-  const holdersOn = (route: string) =>
+  const getTravelersOnRoute = (route: string) =>
     travelers.filter((one) => items.some((item) => item.traveler === one && item.route === route));
   return items.length > 0
     ? {
         travelersByRoute: [...new Set(items.map(({ route }) => route))].map((route) => ({
           route,
-          names: getTravelersNameToShow(holdersOn(route)),
+          names: getTravelersNameToShow(getTravelersOnRoute(route)),
         })),
         total: sumAmounts(items.map(({ price }) => price)),
       }

@@ -7,7 +7,7 @@ import bookingFlow from '#/flows/bookingFlow';
 import { AncillaryOfferUIModel, type BookingAncillaryOffer } from '#/models/booking/bookingOffers';
 import { ancillaryTypes } from '#/models/cart/ancillaryTypes';
 
-/** Better seats are chosen over the extras, which are there again afterwards. */
+/** Opens the seat selection over the extras, so that the user returns to them. */
 const openSeats = () =>
   NavigationService.showModal({
     screen: ScreenNames.BOOKING_SEAT_SELECTION,
@@ -15,7 +15,9 @@ const openSeats = () =>
     passProps: { flowObject: bookingFlow, openAsModal: true },
   });
 
-/** Opens the choice of an extra: of its parts, of who gets it on which leg, or of who gets it at all. */
+/**
+ * Opens the modal for an extra: parts of a kit, travelers by leg, or travelers for the whole trip.
+ */
 export const openExtra = (offer: BookingAncillaryOffer): unknown => {
   const { showModal } = NavigationService;
   if (!(offer instanceof AncillaryOfferUIModel)) return openSeats();
@@ -33,7 +35,7 @@ export const openExtra = (offer: BookingAncillaryOffer): unknown => {
   if (offer.ancillary?.type !== ancillaryTypes.SVI) {
     return showModal({ screen, title, passProps, topBarTransparent: true });
   }
-  // An insurance has no picture: its bar is white.
+  // The insurance has no header image, so its top bar is white.
   return showModal({
     screen,
     title: TranslateManager.get('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE'),

@@ -17,7 +17,7 @@ jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTest
 
 const { open, save } = setUpBookingTests();
 
-test('what the cart and the confirmation list of the extras adds up to what is charged for them', async () => {
+test('the listed prices of the extras add up to what the airline charges for them', async () => {
   const { cart, offers } = await open({ from: 'TIJ', to: 'MEX' });
   const find = (type: string) =>
     offers.collection.find((one) => getOfferProduct(one)?.type === type) as AncillaryOfferUIModel;
@@ -33,56 +33,65 @@ test('what the cart and the confirmation list of the extras adds up to what is c
     });
 
   const { legCode } = cart.fareChoices!.collection.get(0)!.segments!;
-  const ofLeg = ['0CD', '0DC'].map((type) => ({
+  const bagsOfLeg = ['0CD', '0DC'].map((type) => ({
     ancillary: { type, currency: null },
     quantity: 1,
     legCode,
   }));
-  const bags = await save(cart.setMultipleAncillariesToMultipleTravelers({ 0: ofLeg }, false));
+  const bags = await save(cart.setMultipleAncillariesToMultipleTravelers({ 0: bagsOfLeg }, false));
   expect(listPrices(bags.cart)).toEqual([900, 1100]);
 
   const passes = { [legCode!]: [0, 1] };
   const pass = getOfferProduct(find('029'))!;
-  const crossing = await save(
+  const withBridgePass = await save(
     bags.cart.setLegTravelerAncillaryToMultipleTravelers(passes, {}, pass),
   );
   const flights = BenefitsPriorityBooking(cart, find('PRI')).map((one) => ({
     ...one,
     isCheck: true,
   }));
-  const early = await save(withPriorityBoarding(crossing.cart, find('PRI'), flights));
-  expect([crossing, early].map((one) => canBuyPriorityBoarding(one.cart))).toEqual([true, false]);
+  const withPriority = await save(withPriorityBoarding(withBridgePass.cart, find('PRI'), flights));
+  expect([withBridgePass, withPriority].map((one) => canBuyPriorityBoarding(one.cart))).toEqual([
+    true,
+    false,
+  ]);
 
-  // The first has the whole kit, the second a part of it.
+  // The first traveler has the whole kit, the second one a part of it.
   const kit = getOfferProduct(find('KEN'))!;
-  const [all = [], some = []] = getTravelerKits(early.cart, kit).map(({ options }) =>
-    options.map(({ product }) => product),
+  const [allParts = [], someParts = []] = getTravelerKits(withPriority.cart, kit).map(
+    ({ options }) => options.map(({ product }) => product),
   );
-  const packed = await save(
-    early.cart.setOptionTravelerAncillaryToMultipleTravelers(
+  const withKits = await save(
+    withPriority.cart.setOptionTravelerAncillaryToMultipleTravelers(
       kit,
-      { 0: all, 1: some.slice(1, 2) },
+      { 0: allParts, 1: someParts.slice(1, 2) },
       { 0: [], 1: [] },
     ),
   );
-  expect(sumAmounts(listPrices(packed.cart))).toBe(
-    sumAmounts([bags, crossing, early, packed].map(({ more }) => more)),
+  expect(sumAmounts(listPrices(withKits.cart))).toBe(
+    sumAmounts([bags, withBridgePass, withPriority, withKits].map(({ more }) => more)),
   );
-  expect([crossing, early, packed].map(({ more }) => more > 0)).toEqual([true, true, true]);
-  // The insurance in a whole kit is no insurance of its own.
-  expect(getPriceBreakdown(packed.cart).map(({ kind }) => kind)).toEqual(['flights', 'extras']);
+  expect([withBridgePass, withPriority, withKits].map(({ more }) => more > 0)).toEqual([
+    true,
+    true,
+    true,
+  ]);
+  // The insurance of a full kit is not listed separately.
+  expect(getPriceBreakdown(withKits.cart).map(({ kind }) => kind)).toEqual(['flights', 'extras']);
 });
 
-test('who goes and comes back reads which extras cost their price again on each way', async () => {
+test('a round trip marks the extras that are paid for each leg', async () => {
   const { cart, offers } = await open({ from: 'TIJ', to: 'MEX' });
   const perLeg = offers.collection.filter((offer) => isSoldPerLeg(offer, cart));
   expect(perLeg.map((offer) => getOfferProduct(offer)?.type ?? 'bags')).toEqual(['bags', '029']);
-  // The first bag costs less than the next; all else has one price.
-  const several = offers.collection.filter((offer) => hasSeveralPrices(offer));
-  expect(several.map(({ isBaggageAncillary }) => isBaggageAncillary)).toEqual([true]);
+  // The second bag costs more than the first. All other extras have one price.
+  const offersWithSeveralPrices = offers.collection.filter((offer) => hasSeveralPrices(offer));
+  expect(offersWithSeveralPrices.map(({ isBaggageAncillary }) => isBaggageAncillary)).toEqual([
+    true,
+  ]);
 });
 
-test('nobody pays to board first on the way over the bridge', async () => {
+test('priority boarding is not sold for the way over the border bridge', async () => {
   const { cart, offers } = await open({ from: 'TJX', to: 'MEX' });
   const priority = offers.collection.find((one) => getOfferProduct(one)?.type === 'PRI');
   const flights = BenefitsPriorityBooking(cart, priority as AncillaryOfferUIModel);

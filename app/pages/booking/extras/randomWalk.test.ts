@@ -42,7 +42,10 @@ interface Booking {
 const { open, save, restart, pay, sellSeatToOther, findTrip, readCabins, readOffers, getStore } =
   setUpBookingTests();
 
-/** How many bookings are changed at random. WALKS=100 npm test -- app/pages/booking/extras/randomWalk looks closer. */
+/**
+ * Number of bookings that are changed at random. For a longer test: WALKS=100 npm test --
+ * app/pages/booking/extras/randomWalk
+ */
 const WALKS = Number(process.env.WALKS ?? 4);
 
 const SOFIA = {
@@ -58,7 +61,7 @@ const ANA = {
   frequentFlyerProgram: null,
 };
 
-/** Numbers from 0 to 1 that are the same for every run of a walk. */
+/** Returns a generator of numbers from 0 to 1 that are the same in every run. */
 const makeRandom = (seed: number) => () => {
   seed = (seed * 48271) % 2147483647;
   return seed / 2147483647;
@@ -77,31 +80,34 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
     const flights = cart.getSegmentCodesForSeatmap() ?? [];
     const flight = pick(flights) ?? '';
     const [map] = maps.getSeatmapsByLeg([flight]);
-    const held = cart
+    const takenSeats = cart
       .getNonInfantTravelersCollection()!
       .map((one) => one.getSegmentChoiceBySegmentCode(flight)?.getSeatCode());
-    const hasRoom = (choice: SeatUIModel['choice']) =>
+    const hasEnoughSeats = (choice: SeatUIModel['choice']) =>
       !choice ||
       !('upsell' in choice) ||
       (choice.upsell.legFare.seatsRemaining ?? 0) >= cart.getNonInfantTravelersNumber();
     const isFree = ({ status, code, choice }: SeatUIModel) =>
       status === 'AVAILABLE' &&
-      !held.includes(code) &&
+      !takenSeats.includes(code) &&
       !choice?.isExitRowSeat &&
-      hasRoom(choice) &&
+      hasEnoughSeats(choice) &&
       code !== '20D';
     const section = pick(map?.sections ?? []);
     const seat = pick(section?.rows.flatMap(({ seats }) => seats).filter(isFree) ?? []);
-    const who = pick(cart.getNonInfantTravelersCollection()!)!;
+    const traveler = pick(cart.getNonInfantTravelersCollection()!)!;
     const leg = cart.getLegIndexBySegmentIndex(flights.indexOf(flight)) ?? 0;
     const isAllowed = cart
       .getAvailableSelectingFares(flights.indexOf(flight))
       .some((code) => code === section?.code);
     if (!seat || !isAllowed) {
-      const rest = cart.copySeatsFrom([who.removeSegmentChoice(flight)]);
-      return withFareBeforeSeats(rest, leg, getStore().getState().booking.faresBeforeSeats) ?? rest;
+      const cartWithoutSeat = cart.copySeatsFrom([traveler.removeSegmentChoice(flight)]);
+      return (
+        withFareBeforeSeats(cartWithoutSeat, leg, getStore().getState().booking.faresBeforeSeats) ??
+        cartWithoutSeat
+      );
     }
-    const seated = who.addSegmentChoice(seat, map?.seatSelectionFee, flight);
+    const seated = traveler.addSegmentChoice(seat, map?.seatSelectionFee, flight);
     return seat.choice && 'upsell' in seat.choice
       ? withAllowedSeats(
           cart.updateTravelerWithUpsell(seated, seat.choice.upsell.legFare, leg),
@@ -172,7 +178,10 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
           .reduce((insured, { code }) => toggleCover(insured, code), one),
       ),
     );
-  /** Somebody else flies: a member of the best tier, who has seats and bags free, or somebody whom nobody insures. */
+  /**
+   * Replaces the first traveler: by a member of the highest tier, who has free seats and bags, or
+   * by a person who is too old for insurance.
+   */
   const changePerson = ({ cart }: Booking): Cart => {
     const [traveler, ...others] = cart.getTravelersCollection()!;
     const person = pick([
@@ -182,30 +191,30 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
     ])!;
     return cart.setTravelers([traveler!.change(person), ...others]);
   };
-  /** The way back is chosen again where it doesn't fit another way out. */
+  /** Selects the return flight again if it does not fit the new outbound flight. */
   const takeOtherFlight = ({ cart }: Booking): Cart => {
     const seats = cart.getNonInfantTravelersNumber();
-    const choose = (held: Cart, legIndex: number): Cart => {
-      const lands = held.fareChoices?.getLastSegment(0)?.arrivalDateTime;
+    const choose = (currentCart: Cart, legIndex: number): Cart => {
+      const outboundArrival = currentCart.fareChoices?.getLastSegment(0)?.arrivalDateTime;
       const offers = legs[legIndex]!.collection.flatMap(({ segments, fares }) =>
         fares!.collection.map((legFare) => ({ segments, legFare })),
       ).filter(
         ({ segments, legFare }) =>
           (legFare.seatsRemaining ?? 0) >= seats &&
           (legIndex === 0 ||
-            (isReturnFareAllowed(legFare.fareType, held.getLegFareType(0)) &&
-              lands! < segments!.collection[0]!.departureDateTime!)),
+            (isReturnFareAllowed(legFare.fareType, currentCart.getLegFareType(0)) &&
+              outboundArrival! < segments!.collection[0]!.departureDateTime!)),
       );
       const offer = pick(offers);
-      const travelersCode = held.travelersCode!;
-      return offer ? selectFare(held, { ...offer, legIndex, travelersCode }) : held;
+      const travelersCode = currentCart.travelersCode!;
+      return offer ? selectFare(currentCart, { ...offer, legIndex, travelersCode }) : currentCart;
     };
     const changed = choose(cart, isOn() ? legs.length - 1 : 0);
     return changed.getAllSegments().length < legs.length ? choose(changed, 1) : changed;
   };
   const takeBetterFare = ({ cart }: Booking): Cart => {
-    const better = pick([cart.upsellOffers, cart.tripSummary].filter((offer) => offer !== null));
-    return better && random() < 0.3 ? cart.addAcceptUpsellEvent(better) : cart;
+    const upsell = pick([cart.upsellOffers, cart.tripSummary].filter((offer) => offer !== null));
+    return upsell && random() < 0.3 ? cart.addAcceptUpsellEvent(upsell) : cart;
   };
   return pick([
     chooseSeat,
@@ -221,7 +230,10 @@ const walk = (seed: number, legs: readonly { collection: readonly Leg[] }[]) => 
   ])!;
 };
 
-/** What the list of the cart, the boxes of the page and the airline say that seats and extras cost. */
+/**
+ * Returns the price of all extras according to the cart's list, the boxes of the page, and the
+ * airline.
+ */
 const readSums = ({ cart, offers }: Booking) => {
   const travelers = cart.getTravelersCollection()!;
   const seats = sumSeatPrices(travelers);
@@ -249,21 +261,20 @@ const readSums = ({ cart, offers }: Booking) => {
   ];
   return {
     list: sumAmounts(listed),
-    boxes: sumAmounts([...boxes.map((held) => held?.total), getInsuranceCost(cart)]),
+    boxes: sumAmounts([...boxes.map((extra) => extra?.total), getInsuranceCost(cart)]),
     airline: sumAmounts([cart.meta?.total?.currency?.total, -totalWithoutTaxes, -totalTax, -seats]),
   };
 };
 
-const listOf = (name: string, seats: readonly unknown[], extras: readonly unknown[]) => ({
+const createSummary = (name: string, seats: readonly unknown[], extras: readonly unknown[]) => ({
   name,
   seats: seats.map(String).sort(),
   extras: extras.map(String).sort(),
 });
 
-/** What everybody was to get, of a cart and of the trip that was paid. */
 const listChoices = (cart: Cart) =>
   cart.getNonInfantTravelersCollection()!.map((traveler) =>
-    listOf(
+    createSummary(
       traveler.getTravelerName(),
       traveler.segmentChoices.collection
         .toArray()
@@ -277,24 +288,28 @@ const listChoices = (cart: Cart) =>
   );
 const listTickets = (trip: Awaited<ReturnType<typeof findTrip>>) => {
   const carts = trip.carts.getAllCarts();
-  return carts[0]!.getTravelerArray().map((_traveler, place) => {
-    const everywhere = carts.map((cart) => cart.getTravelerArray()[place]!);
-    const seats = everywhere.flatMap((one) =>
+  return carts[0]!.getTravelerArray().map((_traveler, index) => {
+    const travelerByCart = carts.map((cart) => cart.getTravelerArray()[index]!);
+    const seats = travelerByCart.flatMap((one) =>
       one.seats().map((choice) => `${choice.segmentCode} ${choice.getSeatCode()}`),
     );
-    const extras = everywhere.flatMap((one) =>
+    const extras = travelerByCart.flatMap((one) =>
       one.ancillaries
         .extras()
-        // Tiers give theirs beside what was chosen, and a kit stands beside its parts.
+        // Benefits of a tier are listed in addition to the selected extras, and a kit in addition
+        // to its parts.
         .filter((extra) => !extra.isRedeemed() && !['KEI', 'KEN'].includes(extra.getType()))
         .map((extra) => `${extra.getType()} ${extra.segmentCode || extra.legCode || ''}`),
     );
-    return listOf(everywhere[0]!.getTravelerName(), seats, [...new Set(extras)]);
+    return createSummary(travelerByCart[0]!.getTravelerName(), seats, [...new Set(extras)]);
   });
 };
 
-/** A seat in front has brought a better fare: the app keeps the one of before. */
-const keepFares = (before: Cart, after: Cart) =>
+/**
+ * A seat in the premium cabin upgrades the fare. The previous fare is saved, so that it can be
+ * restored.
+ */
+const saveFares = (before: Cart, after: Cart) =>
   before.fareChoices?.collection.forEach(({ segments, legFare }, leg) => {
     const upgradedTo = after.getLegFareType(leg) ?? '';
     if (!legFare || legFare.fareType === upgradedTo) return;
@@ -303,7 +318,7 @@ const keepFares = (before: Cart, after: Cart) =>
     );
   });
 
-test('what a change leaves without use is taken out, for a reason that is told', async () => {
+test('extras that become useless after a change are removed, each with a reason', async () => {
   const { cart, offers } = await open({
     fareType: 'COACH_EC',
     returnsInDays: undefined,
@@ -318,7 +333,7 @@ test('what a change leaves without use is taken out, for a reason that is told',
   });
   const priority = offers.getAncillaryByType('PRI') as AncillaryOfferUIModel;
   const flights = BenefitsPriorityBooking(cart, priority).map((one) => ({ ...one, isCheck: true }));
-  const packed = withPriorityBoarding(
+  const cartWithExtras = withPriorityBoarding(
     cart,
     priority,
     flights,
@@ -326,27 +341,31 @@ test('what a change leaves without use is taken out, for a reason that is told',
     { 0: [bag(baggage!, true, 1), bag(baggage!, false, 1)] },
     false,
   );
-  const [insured] = getInsuredTravelers(packed, offers);
+  const [insured] = getInsuredTravelers(cartWithExtras, offers);
   const { cart: full } = await save(
-    applyCoversToCart(packed, offers, [toggleCover(toggleCover(insured!, 'SDE'), 'SXC')]),
+    applyCoversToCart(cartWithExtras, offers, [toggleCover(toggleCover(insured!, 'SDE'), 'SXC')]),
   );
 
   const maps = await readCabins(full);
   const [flight = ''] = full.getSegmentCodesForSeatmap()!.map(String);
-  const roomy = maps.getSeatmapsByLeg([flight])[0]!.sections.find(({ code }) => code === 'QV_PLUS');
+  const qvPlusSection = maps
+    .getSeatmapsByLeg([flight])[0]!
+    .sections.find(({ code }) => code === 'QV_PLUS');
   const [traveler] = full.getTravelersCollection()!;
-  const changesOf = (changed: Cart) =>
+  const getRemovalReasons = (changed: Cart) =>
     [...removeObsoleteBookingAncillaries(changed, offers).changes].sort();
-  expect(changesOf(full)).toEqual([]);
+  expect(getRemovalReasons(full)).toEqual([]);
   expect(
     [
-      full.copySeatsFrom([traveler!.addSegmentChoice(roomy!.rows[0]!.seats[0]!, null, flight)]),
+      full.copySeatsFrom([
+        traveler!.addSegmentChoice(qvPlusSection!.rows[0]!.seats[0]!, null, flight),
+      ]),
       full.addAcceptUpsellEvent(full.upsellOffers!),
       full.setMultipleAncillariesToMultipleTravelers(
         { 0: [bag(baggage!, false, 0), bag(baggage!, true, 0)] },
         false,
       ),
-    ].map(changesOf),
+    ].map(getRemovalReasons),
   ).toEqual([['PRIORITY'], ['CARRY_ON_INCLUDED', 'PRIORITY'], ['BAG_COVER']]);
 });
 
@@ -358,53 +377,58 @@ const TRIPS: readonly [to: string, fareType: FareType][] = [
 ];
 
 test.each(Array.from({ length: WALKS }, (_, walk) => [walk]))(
-  'whatever is chosen, changed and given back, all tell the same sum and nothing useless is paid (%i)',
+  'after random changes all totals agree and no useless extra is paid (walk %i)',
   async (round) => {
     const [to, fareType] = TRIPS[round % TRIPS.length]!;
     const random = makeRandom((round + 22) * 7919);
     const passengers = { ADULT: 2, CHILD: round % 3, INFANT: round % 2 };
     let booking: Booking = await open({ to, fareType, passengers });
-    const found = getStore().getState().booking.detailedFares!.collection!;
+    const offeredLegs = getStore().getState().booking.detailedFares!.collection!;
     for (let step = 0; step < 25; step += 1) {
-      const change = walk(Math.floor(random() * 1e9) + 1, found);
+      const change = walk(Math.floor(random() * 1e9) + 1, offeredLegs);
       const before = booking.cart;
       const changed = await change(booking);
       const { cart } = removeObsoleteBookingAncillaries(changed, booking.offers);
       const saved = await save(changed);
-      if (change.name === 'chooseSeat') keepFares(before, saved.cart);
+      if (change.name === 'chooseSeat') saveFares(before, saved.cart);
       booking =
         random() < 0.1
           ? await restart()
           : { cart: saved.cart, offers: await readOffers(saved.cart) };
-      const told = readSums(booking);
-      const where = `${round}/${step} ${change.name}`;
-      expect([where, told.list, told.boxes]).toEqual([where, told.airline, told.airline]);
-      const again = removeObsoleteBookingAncillaries(booking.cart, booking.offers);
-      expect([where, again.changes, again.cart === booking.cart]).toEqual([where, [], true]);
-      // Before the airline has answered the bar tells what it will answer. Only it knows what a new fare or member costs.
+      const sums = readSums(booking);
+      const context = `${round}/${step} ${change.name}`;
+      expect([context, sums.list, sums.boxes]).toEqual([context, sums.airline, sums.airline]);
+      const checkedAgain = removeObsoleteBookingAncillaries(booking.cart, booking.offers);
+      expect([context, checkedAgain.changes, checkedAgain.cart === booking.cart]).toEqual([
+        context,
+        [],
+        true,
+      ]);
+      // The bar shows this total before the server has responded. Only the server knows what a new
+      // fare or member costs.
       const total = saved.cart.getTotal();
       const isKnown = changed.fareChoices === before.fareChoices && change.name !== 'changePerson';
-      const foreseen = isKnown ? cart.getTotal() : total;
-      expect([where, foreseen]).toEqual([where, total]);
+      const expectedTotal = isKnown ? cart.getTotal() : total;
+      expect([context, expectedTotal]).toEqual([context, total]);
     }
 
-    // Another phone is quicker, then the bank declines the first card.
+    // Another customer buys the seat first. Then the bank declines the first card.
     const isSeatGone = await sellSeatToOther(booking.cart);
     expect(isSeatGone ? await pay() : {}).toEqual(
       isSeatGone ? { kind: 'refused', rejectionReason: 'seat-taken' } : {},
     );
-    const left = getStore().getState().booking.bookingShoppingCart!;
-    booking = { cart: left, offers: await readOffers(left) };
-    const told = readSums(booking);
-    expect([told.list, told.boxes]).toEqual([told.airline, told.airline]);
+    const remainingCart = getStore().getState().booking.bookingShoppingCart!;
+    booking = { cart: remainingCart, offers: await readOffers(remainingCart) };
+    const finalSums = readSums(booking);
+    expect([finalSums.list, finalSums.boxes]).toEqual([finalSums.airline, finalSums.airline]);
     expect(await pay('4000000000000002')).toEqual({ kind: 'refused', rejectionReason: 'declined' });
-    const answer = await pay();
-    const paid = 'paid' in answer ? readPaidBooking(answer.paid) : undefined;
+    const payment = await pay();
+    const paid = 'paid' in payment ? readPaidBooking(payment.paid) : undefined;
     expect(getPaidAmount(paid?.confirmation.primaryPayment).total).toBe(booking.cart.getTotal());
     expect(paid?.cart.getTotal()).toBe(booking.cart.getTotal());
     const trip = await findTrip(paid!.pnrCode, paid!.lastName);
     expect(listTickets(trip)).toEqual(listChoices(booking.cart));
-    // Until then the next booking of the same flights would be taken for this one.
+    // Otherwise the next booking of the same flights would count as this one.
     const { acknowledgeBooking } = await import('#/store/orders/paidBookings');
     getStore().dispatch(acknowledgeBooking(paid!.pnrCode));
   },

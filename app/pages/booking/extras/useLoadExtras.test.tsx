@@ -8,7 +8,7 @@ jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTest
 
 const { open, save, getStore } = setUpBookingTests();
 
-test('who takes a better fare from the cart is sold the bags that come after those of the new fare', async () => {
+test('after a fare upgrade the first extra bag on sale follows those that the new fare includes', async () => {
   const { useLoadExtras } = await import('./useLoadExtras');
   const { cart } = await open({ returnsInDays: undefined });
   const wrapper = ({ children }: { children: ReactNode }) => (

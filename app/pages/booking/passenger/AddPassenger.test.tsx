@@ -6,7 +6,7 @@ import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCart
 import BookingTravelerSimplifiedModel from '#/models/booking/BookingTravelerSimplifiedModel';
 import { change } from '#/reducers/form';
 import { makeState } from '#/reducers/stateFixtures';
-import say from '#/static/texts/en';
+import texts from '#/static/texts/en';
 import { getTravelerSlots, assignTravelerToSlot } from '#/store/bookingTravelers';
 import { savePerson } from '#/store/savePerson';
 
@@ -71,7 +71,7 @@ test('whoever has taken a place stands in no other form, whatever places there a
       store.dispatch(change(form, field, value)),
     ),
   );
-  fireEvent.press(screen.getByText(say.NATIVE_BOOKING_PAX_SELECTION_CTA));
+  fireEvent.press(screen.getByText(texts.NATIVE_BOOKING_PAX_SELECTION_CTA));
   expect(store.getState().booking.selectedPassengers?.[1]).toMatchObject(leo);
   screen.unmount();
 
@@ -112,6 +112,6 @@ test.each([
       store.dispatch(change('bookingEditPsxSlot1', field, value)),
     ),
   );
-  fireEvent.press(screen.getByText(say.NATIVE_FLIGHTSTATUS_DONE));
+  fireEvent.press(screen.getByText(texts.NATIVE_FLIGHTSTATUS_DONE));
   expect(savePerson).toHaveBeenLastCalledWith(expect.objectContaining({ owner }));
 });

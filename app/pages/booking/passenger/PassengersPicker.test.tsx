@@ -4,7 +4,7 @@ import { renderPage } from '#/components/page/pageTestUtils';
 import { NavigationService } from '#/config/NavigationService';
 import { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppingCartUIModel';
 import { makeState } from '#/reducers/stateFixtures';
-import say from '#/static/texts/en';
+import texts from '#/static/texts/en';
 
 import PassengersPicker from './PassengersPicker';
 
@@ -25,6 +25,6 @@ test('a place takes one person: once somebody is chosen, no form opens for anoth
     }),
   );
   fireEvent.press(screen.getByRole('radio', { name: /Ana/ }));
-  fireEvent.press(screen.getByText(say.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_ADD_PLACEHOLDER));
+  fireEvent.press(screen.getByText(texts.NATIVE_BOOKING_PAX_SELECTION_EMPTY_CARD_ADD_PLACEHOLDER));
   expect(resetTo).not.toHaveBeenCalled();
 });

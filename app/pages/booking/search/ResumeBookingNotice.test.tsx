@@ -4,7 +4,7 @@ import { renderPage } from '#/components/page/pageTestUtils';
 import { setClock } from '#/platform/clock';
 import type { FlightSearch } from '#/reducers/bookingState';
 import { makeState } from '#/reducers/stateFixtures';
-import say from '#/static/texts/en';
+import texts from '#/static/texts/en';
 
 import { ResumeBookingNotice } from './ResumeBookingNotice';
 
@@ -13,8 +13,8 @@ test('the booking from before a restart is offered for as long as the airline ha
   const recentSearches = [{} as FlightSearch];
   const booking = { ...makeState().booking, earlierCart, recentSearches };
   await renderPage(ResumeBookingNotice, {}, makeState({ booking }));
-  screen.getByText(say.NATIVE_BOOK_A_FLIGHT_KEPT_BOOKING_TITLE);
+  screen.getByText(texts.NATIVE_BOOK_A_FLIGHT_KEPT_BOOKING_TITLE);
   act(() => setClock(new Date(Date.now() + 21 * 60_000)));
-  expect(screen.queryByText(say.NATIVE_BOOK_A_FLIGHT_KEPT_BOOKING_TITLE)).toBeNull();
+  expect(screen.queryByText(texts.NATIVE_BOOK_A_FLIGHT_KEPT_BOOKING_TITLE)).toBeNull();
   act(() => setClock());
 });

@@ -40,7 +40,7 @@ declare module '#/config/ScreenProps' {
 
 type Props = PropsOf<'BOOKING_ANCILLARIES_BOOKING_MODAL_BAGGAGE'> & { dispatch: AppDispatch };
 
-/** Some airports at home are reached by small aircraft, which take lighter bags. */
+/** Some domestic airports are served by small aircraft, which take lighter bags. */
 const Notes = ({ hasLimits }: { hasLimits: boolean }) => {
   const t = useTranslations();
   const hasSmallAircraft = useSelector(getStorefrontData)?.bannerBaggage20KgBKN;
@@ -74,9 +74,9 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
   const isDomestic = cart.typeFlightMarket === MARKETS.DOMESTIC;
   const currencyCode = cart.getCurrencyCode() ?? '';
 
-  const change = useStableCallback((...changed: Parameters<typeof bags.change>) => {
-    // A key reaches them also while the airline has the cart.
-    if (!isBusy(componentId)) bags.change(...changed);
+  const changeBags = useStableCallback((...args: Parameters<typeof bags.change>) => {
+    // The keyboard still reaches the inputs while the cart is being saved.
+    if (!isBusy(componentId)) bags.change(...args);
   });
   const saveBags = async () => {
     const changes = bags.getChanges();
@@ -91,9 +91,9 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
     return (await save(changed)) !== undefined;
   };
 
-  // The first traveller fills the phone. The others are there before anybody has scrolled to them.
-  const areAllDrawn = useDeferredValue(true, false);
-  const drawn = areAllDrawn ? bags.travelers : bags.travelers.slice(0, 1);
+  // Renders the first traveler at once, who fills the screen, and the others afterwards.
+  const areAllRendered = useDeferredValue(true, false);
+  const renderedTravelers = areAllRendered ? bags.travelers : bags.travelers.slice(0, 1);
   const pages = legCodes.map((legCode, leg) => (
     <Card key={legCode} padding={16}>
       <LegPageTitle cart={cart} index={leg} />
@@ -104,14 +104,14 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
           onPress={() => bags.applyToAllLegs(!bags.isForAllLegs)}
         />
       )}
-      {drawn.map((traveler, who) => (
+      {renderedTravelers.map((traveler, travelerIndex) => (
         <TravelerBags
           key={traveler.indexId}
           {...{ traveler, isCarryOn, currencyCode, leg }}
-          index={who}
-          sale={bags.sales[leg]![who]!}
-          choice={bags.choices[leg]![who]!}
-          onChange={change}
+          index={travelerIndex}
+          sale={bags.sales[leg]![travelerIndex]!}
+          choice={bags.choices[leg]![travelerIndex]!}
+          onChange={changeBags}
         />
       ))}
     </Card>
@@ -134,7 +134,6 @@ const Content = ({ cart, ...props }: Props & { cart: BookingShoppingCartUIModel 
   );
 };
 
-/** The screen BOOKING_ANCILLARIES_BOOKING_MODAL_BAGGAGE: how many bags everybody takes, leg by leg. */
 const BaggageModal = (props: Props) => {
   useTrackScreenView('bookBaggage');
   const { cart } = useBookingCart();

@@ -24,51 +24,54 @@ interface Props {
   onSelect: (weight: BagWeight) => void;
 }
 
-/** Tells which bags somebody looks at, once for each choice. */
+/**
+ * Reports to the personalization service which bags the user sees, and again after each change of
+ * the weight.
+ */
 const useTrackBagView = ({ light, regular }: ExtraBagOption, weight: BagWeight): void => {
   const dispatch = useDispatch<AppDispatch>();
-  const report = useEffectEvent(() => {
+  const trackView = useEffectEvent(() => {
     if (!light) return;
     sendISEventsByTime({
       ISEvents: [light, regular].map(({ type }) => createProductViewEvent(type ?? '')),
       ISFunction: (event) => dispatch(retrieveISEvents(event)),
     });
   });
-  useEffect(() => report(), [weight]);
+  useEffect(() => trackView(), [weight]);
 };
 
-/** A bag that is bought: what it may weigh, and what it costs. At home a lighter one costs less. */
 export const ExtraBag = ({ title, option, weight, legCode, onSelect }: Props) => {
   const t = useTranslations();
   const { storefront } = useConfig();
   useTrackBagView(option, weight);
-  const costOf = (bag: AncillaryUIModel) => MessageFormat.formatCurrency(bag.getTotal(legCode));
+  const formatBagPrice = (bag: AncillaryUIModel) =>
+    MessageFormat.formatCurrency(bag.getTotal(legCode));
   const { light, regular } = option;
-  const limitOf = (bag: AncillaryUIModel) =>
+  const formatWeightLimit = (bag: AncillaryUIModel) =>
     t('NATIVE_BOOKING_CART_BAGGAGE_SUBTITLE', { value: formatBagWeight(bag, storefront) ?? '' });
 
   if (!light) {
     return (
       <AmountRow
-        name={<NameAndDetail name={title} detail={limitOf(regular)} />}
-        amount={<Text variant="figure">{costOf(regular)}</Text>}
+        name={<NameAndDetail name={title} detail={formatWeightLimit(regular)} />}
+        amount={<Text variant="figure">{formatBagPrice(regular)}</Text>}
       />
     );
   }
   return (
     <View role="radiogroup" aria-label={title}>
       <Text variant="strong">{title}</Text>
-      {Object.entries({ light, regular }).map(([each, bag]) => (
+      {Object.entries({ light, regular }).map(([option, bag]) => (
         <RadioRow
-          key={each}
+          key={option}
           isCompact
-          isSelected={each === weight}
-          onPress={() => (each === weight ? undefined : onSelect(each as BagWeight))}
+          isSelected={option === weight}
+          onPress={() => (option === weight ? undefined : onSelect(option as BagWeight))}
         >
           <AmountRow
-            name={<Text>{limitOf(bag)}</Text>}
-            amount={<Text variant="figure">{costOf(bag)}</Text>}
-            style={styles.words}
+            name={<Text>{formatWeightLimit(bag)}</Text>}
+            amount={<Text variant="figure">{formatBagPrice(bag)}</Text>}
+            style={styles.price}
           />
         </RadioRow>
       ))}
@@ -77,5 +80,5 @@ export const ExtraBag = ({ title, option, weight, legCode, onSelect }: Props) =>
 };
 
 const styles = StyleSheet.create({
-  words: { flex: 1 },
+  price: { flex: 1 },
 });

@@ -22,9 +22,9 @@ declare module '#/config/ScreenProps' {
       owner: string;
       specialBags: readonly AncillaryUIModel[];
       legCode: string;
-      /** The codes of those that the traveller takes already. */
+      /** Codes of the bags that the traveler already has. */
       chosen: readonly string[];
-      /** Each takes the place of an extra bag. */
+      /** Each special bag counts as an extra bag. */
       maxAllowedSelection: number;
       currencyCode: string;
       onChoose: (chosen: readonly string[]) => void;
@@ -32,19 +32,18 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The screen BOOKING_ANCILLARIES_SPECIAL_BAGGAGE: which special bags one traveller takes on one leg. */
 const SpecialBaggageModal = (props: PropsOf<'BOOKING_ANCILLARIES_SPECIAL_BAGGAGE'>) => {
   const { componentId, owner, specialBags, legCode } = props;
   const { maxAllowedSelection, currencyCode, onChoose } = props;
   const t = useTranslations();
-  const [chosen, setChosen] = useState(props.chosen);
-  const isFull = chosen.length >= maxAllowedSelection;
+  const [selection, setSelection] = useState(props.chosen);
+  const isFull = selection.length >= maxAllowedSelection;
   const toggle = (type: string) =>
-    setChosen((known) =>
-      known.includes(type) ? known.filter((one) => one !== type) : [...known, type],
+    setSelection((current) =>
+      current.includes(type) ? current.filter((other) => other !== type) : [...current, type],
     );
-  const handOver = () => {
-    onChoose(chosen);
+  const confirm = () => {
+    onChoose(selection);
     return NavigationService.dismissModal(componentId);
   };
   return (
@@ -52,7 +51,7 @@ const SpecialBaggageModal = (props: PropsOf<'BOOKING_ANCILLARIES_SPECIAL_BAGGAGE
       background="white"
       footer={
         <PageFooter>
-          <ButtonGeneral size="big" onPress={handOver}>
+          <ButtonGeneral size="big" onPress={confirm}>
             {t('NATIVE_BOOKING_ANCILLARIES_MODAL_ZIV_CTA')}
           </ButtonGeneral>
         </PageFooter>
@@ -64,7 +63,7 @@ const SpecialBaggageModal = (props: PropsOf<'BOOKING_ANCILLARIES_SPECIAL_BAGGAGE
       <View>
         {specialBags.map((bag) => {
           const type = bag.type ?? '';
-          const isChosen = chosen.includes(type);
+          const isChosen = selection.includes(type);
           const isLocked = isFull && !isChosen;
           return (
             <View key={type} style={styles.row}>

@@ -12,7 +12,6 @@ import type { BagSelection, AvailableBags } from './bagSelection';
 import { getSpecialBagName } from './getSpecialBagName';
 
 interface Props {
-  /** Whose they are. */
   travelerName: string;
   sale: AvailableBags;
   choice: BagSelection;
@@ -20,12 +19,11 @@ interface Props {
   onChange: (change: (choice: BagSelection) => BagSelection) => void;
 }
 
-/** The sports equipment and instruments that a traveller takes, and the way to more of them. */
 export const SpecialBags = ({ travelerName, sale, choice, currencyCode, onChange }: Props) => {
   const { legCode, extraBags, special } = sale;
   const t = useTranslations();
-  const setSpecial = (chosen: readonly string[]) =>
-    onChange((known) => ({ ...known, special: chosen }));
+  const setSpecial = (bagCodes: readonly string[]) =>
+    onChange((current) => ({ ...current, special: bagCodes }));
   const title = t('NATIVE_BOOKING_ANCILLARIES_SPECIAL_BAGGAGE_MODAL_TITLE');
   const open = () =>
     NavigationService.showModal({

@@ -28,7 +28,7 @@ import { formatIncludedBagWeight } from './weights';
 
 interface Props {
   traveler: BookingTravelerUIModel;
-  /** The places of the leg, and of the traveller in the list. */
+  /** Indexes of the leg and of the traveler. */
   leg: number;
   index: number;
   sale: AvailableBags;
@@ -38,15 +38,15 @@ interface Props {
   onChange: (leg: number, index: number, make: (choice: BagSelection) => BagSelection) => void;
 }
 
-/** What one traveller takes along on one leg: the bags of the fare, more of them, and special ones. */
 export const TravelerBags = memo((props: Props) => {
   const { traveler, leg, index, sale, choice, isCarryOn, currencyCode } = props;
-  const change = (make: (known: BagSelection) => BagSelection) => props.onChange(leg, index, make);
+  const change = (update: (known: BagSelection) => BagSelection) =>
+    props.onChange(leg, index, update);
   const { legCode, includedCount, extraBags } = sale;
   const t = useTranslations();
   const { storefront } = useConfig();
-  const getTitle = useBagTitle();
-  const next = extraBags[choice.bags.length];
+  const getBagTitle = useBagTitle();
+  const nextBag = extraBags[choice.bags.length];
   const lastBag = useScrollToLastItem(choice.bags.length);
   const includedWeight = formatIncludedBagWeight(
     traveler.getFreeBaggageAllowanceForLeg(legCode),
@@ -62,10 +62,10 @@ export const TravelerBags = memo((props: Props) => {
           <Text variant="title" level={3}>
             {traveler.firstName}
           </Text>
-          {next && (
+          {nextBag && (
             <Text variant="caption" tone="quiet">
               {t('NATIVE_BOOKING_ANCILLARIES_MODAL_ADDITIONAL_BAGGAGE_ADD_ONE', {
-                price: MessageFormat.formatPrice(next.regular.getTotal(legCode), currencyCode),
+                price: MessageFormat.formatPrice(nextBag.regular.getTotal(legCode), currencyCode),
               })}
             </Text>
           )}
@@ -77,16 +77,16 @@ export const TravelerBags = memo((props: Props) => {
             minValue={0}
             maxValue={extraBags.length - choice.special.length}
             freeBaggageChecked={includedCount}
-            onChange={(count) => change((known) => setNumberOfBags(known, count))}
+            onChange={(count) => change((current) => setNumberOfBags(current, count))}
           />
         )}
       </View>
-      {Array.from({ length: includedCount }, (_, place) => (
+      {Array.from({ length: includedCount }, (_, bagIndex) => (
         <AmountRow
-          key={place}
+          key={bagIndex}
           name={
             <NameAndDetail
-              name={getTitle(place + 1)}
+              name={getBagTitle(bagIndex + 1)}
               detail={
                 includedWeight &&
                 t('NATIVE_BOOKING_CART_BAGGAGE_SUBTITLE', { value: includedWeight })
@@ -96,14 +96,16 @@ export const TravelerBags = memo((props: Props) => {
           amount={<IncludedLabel>{t('NATIVE_INCLUDING')}</IncludedLabel>}
         />
       ))}
-      {choice.bags.map((weight, place) => (
-        <View key={place} ref={place === choice.bags.length - 1 ? lastBag : undefined}>
+      {choice.bags.map((weight, bagIndex) => (
+        <View key={bagIndex} ref={bagIndex === choice.bags.length - 1 ? lastBag : undefined}>
           <ExtraBag
-            title={getTitle(includedCount + place + 1)}
-            option={extraBags[place]!}
+            title={getBagTitle(includedCount + bagIndex + 1)}
+            option={extraBags[bagIndex]!}
             weight={weight}
             legCode={legCode}
-            onSelect={(chosen) => change((known) => setBagWeight(known, place, chosen))}
+            onSelect={(newWeight) =>
+              change((current) => setBagWeight(current, bagIndex, newWeight))
+            }
           />
         </View>
       ))}

@@ -19,8 +19,10 @@ jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTest
 
 const { open, save } = setUpBookingTests();
 
-/** The first leg of the first traveller. */
-const look = (cart: BookingShoppingCartUIModel, offers: AncillaryOfferCollectionUIModel) => {
+const getFirstTravelerBags = (
+  cart: BookingShoppingCartUIModel,
+  offers: AncillaryOfferCollectionUIModel,
+) => {
   const traveler = cart.getTravelerInfoByIndex(0)!;
   const ancillary = offers.collection.find(
     (offer): offer is BaggageAncillaryOfferUIModel => offer.isBaggageAncillary,
@@ -34,47 +36,50 @@ const look = (cart: BookingShoppingCartUIModel, offers: AncillaryOfferCollection
   return { traveler, sale, choice: getBagSelection(traveler, sale), ancillary };
 };
 
-test('bags are taken light or heavy, cost what is shown, and can be given back', async () => {
+test('a traveler can add light and regular bags at the prices shown, and remove them again', async () => {
   const { cart, offers } = await open();
-  const take = async (
-    from: BookingShoppingCartUIModel,
-    make: (choice: BagSelection) => BagSelection,
+  const changeBags = async (
+    currentCart: BookingShoppingCartUIModel,
+    update: (choice: BagSelection) => BagSelection,
   ) => {
-    const { traveler, sale, choice } = look(from, offers);
-    const wanted = make(choice);
-    const changes = getBagChanges(traveler, sale, wanted);
+    const { traveler, sale, choice } = getFirstTravelerBags(currentCart, offers);
+    const newChoice = update(choice);
+    const changes = getBagChanges(traveler, sale, newChoice);
     const saved = await save(
-      from.setMultipleAncillariesToMultipleTravelers({ [traveler.indexId!]: changes }, false),
+      currentCart.setMultipleAncillariesToMultipleTravelers(
+        { [traveler.indexId!]: changes },
+        false,
+      ),
     );
-    expect(saved.more).toBe(getBagTotal(sale, wanted) - getBagTotal(sale, choice));
-    expect(look(saved.cart, offers).choice).toEqual(wanted);
+    expect(saved.more).toBe(getBagTotal(sale, newChoice) - getBagTotal(sale, choice));
+    expect(getFirstTravelerBags(saved.cart, offers).choice).toEqual(newChoice);
     return saved;
   };
 
-  const two = await take(cart, (choice) => ({
+  const withTwoBags = await changeBags(cart, (choice) => ({
     ...setBagWeight(setNumberOfBags(choice, 2), 0, 'light'),
     special: ['0DC'],
   }));
-  expect(two.more).toBe(710 + 1250 + 1100);
-  const one = await take(two.cart, (choice) => setNumberOfBags(choice, 1));
-  // A bag that comes back is a regular one again.
-  const again = setNumberOfBags(look(one.cart, offers).choice, 2);
-  expect(again.bags).toEqual(['light', 'regular']);
-  await take(one.cart, () => ({ bags: [], special: [] }));
+  expect(withTwoBags.more).toBe(710 + 1250 + 1100);
+  const withOneBag = await changeBags(withTwoBags.cart, (choice) => setNumberOfBags(choice, 1));
+  // A bag that is added again is a regular one.
+  const twoBagsAgain = setNumberOfBags(getFirstTravelerBags(withOneBag.cart, offers).choice, 2);
+  expect(twoBagsAgain.bags).toEqual(['light', 'regular']);
+  await changeBags(withOneBag.cart, () => ({ bags: [], special: [] }));
 });
 
-test('abroad there is one weight, and who has a bag more than the others begins with the second', async () => {
+test('international flights have one bag weight, and a traveler with one more included bag than the others starts with the second extra bag', async () => {
   const { cart, offers } = await open({ to: 'JFK' });
-  const { sale, traveler, ancillary } = look(cart, offers);
+  const { sale, traveler, ancillary } = getFirstTravelerBags(cart, offers);
   expect(getBagTotal(sale, setNumberOfBags({ bags: [], special: [] }, 2))).toBe(900 + 1250);
 
   const { legCode } = sale;
-  const spoiled = traveler.set('freeBaggageAllowancePerLegsArray', [
+  const travelerWithMoreBags = traveler.set('freeBaggageAllowancePerLegsArray', [
     { legCode, freeBaggageAllowance: { checked: sale.includedCount + 1 } },
   ]);
   const { extraBags } = getAvailableBags(
     { cart, ancillary, type: 'DOCUMENTED_BAGGAGE' },
-    spoiled,
+    travelerWithMoreBags,
     legCode,
   );
   expect(extraBags[0]?.regular).toBe(sale.extraBags[1]?.regular);

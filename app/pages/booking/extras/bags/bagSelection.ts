@@ -6,29 +6,30 @@ import type { AncillarySelection } from '#/models/booking/ancillarySelection';
 import { sumAmounts } from '#/models/base/money';
 import { MARKETS } from '#/models/cart/markets';
 
-/** Which bags are chosen: those of the cabin, or those that are checked. */
 export type BaggageModalTypeEnum = 'CARRY_ON_BAGGAGE' | 'DOCUMENTED_BAGGAGE';
 
 export type BagWeight = 'light' | 'regular';
 
-/** A bag that a traveller can buy beyond what the fare includes; at home also a lighter one for less. */
+/**
+ * A bag that a traveler can buy beyond the included ones. Domestic flights also have a lighter one
+ * at a lower price.
+ */
 export interface ExtraBagOption {
   regular: AncillaryUIModel;
   light?: AncillaryUIModel;
 }
 
-/** What one traveller takes along on one leg. */
+/** Extra bags of one traveler on one leg. */
 export interface BagSelection {
-  /** The weight of each bag, in the order of the places. */
+  /** Weight of each extra bag, in their order. */
   bags: readonly BagWeight[];
-  /** The codes of the sports equipment and instruments, each of which takes the place of a bag. */
+  /** Codes of sports equipment and instruments. Each one counts as an extra bag. */
   special: readonly string[];
 }
 
-/** What one traveller can buy on one leg. */
+/** What one traveler can buy on one leg. */
 export interface AvailableBags {
   legCode: string;
-  /** How many the fare includes. */
   includedCount: number;
   extraBags: readonly ExtraBagOption[];
   special: readonly AncillaryUIModel[];
@@ -42,7 +43,7 @@ export interface BagOffer {
 
 type BagsByNumber = Readonly<Record<number, AncillaryUIModel | undefined>>;
 
-/** By their number, from 1. */
+/** Keyed by the number of the bag, from 1. */
 const getOfferedBags = ({
   cart,
   ancillary,
@@ -63,8 +64,8 @@ const getOfferedBags = ({
 };
 
 /**
- * The airline numbers its bags from what everybody has: who has one more included than the others begins
- * with the second.
+ * The airline numbers extra bags from the allowance that all travelers share. A traveler with one
+ * more included bag starts with the second.
  */
 export const getAvailableBags = (
   offer: BagOffer,
@@ -75,15 +76,15 @@ export const getAvailableBags = (
   const isChecked = type === 'DOCUMENTED_BAGGAGE';
   const allowance = traveler.getFreeBaggageAllowanceForLeg(legCode);
   const includedCount = (isChecked ? allowance?.checked : allowance?.carryOn) ?? 0;
-  const everybodyHas = isChecked
+  const sharedCount = isChecked
     ? cart.getMinimumCheckedBaggageAllowanceForNonInfant()
     : cart.getMinimumCarryOnBaggageAllowanceForNonInfant();
   const { regular, light } = getOfferedBags(offer);
-  // Not every fare has more for the cabin on sale.
+  // Some fares do not sell extra cabin bags.
   const isOnSale = ({ currencyPerLegArray }: AncillaryUIModel) =>
     currencyPerLegArray?.some((price) => price.legCode === legCode) ?? true;
   const extraBags = Object.entries(regular).flatMap(([number, bag]) =>
-    bag && isOnSale(bag) && Number(number) > includedCount - (everybodyHas ?? 0)
+    bag && isOnSale(bag) && Number(number) > includedCount - (sharedCount ?? 0)
       ? [{ regular: bag, light: light[Number(number)] }]
       : [],
   );
@@ -91,35 +92,34 @@ export const getAvailableBags = (
   return { legCode, includedCount, extraBags, special };
 };
 
-/** The choice as the cart has it. */
 export const getBagSelection = (
   traveler: BookingTravelerUIModel,
   { legCode, extraBags, special }: AvailableBags,
 ): BagSelection => {
-  const isHeld = (bag?: AncillaryUIModel) =>
+  const isInCart = (bag?: AncillaryUIModel) =>
     bag !== undefined && traveler.hasAncillaryForLeg(bag, legCode);
   return {
-    bags: extraBags.flatMap((place): BagWeight[] => {
-      if (isHeld(place.light)) return ['light'];
-      return isHeld(place.regular) ? ['regular'] : [];
+    bags: extraBags.flatMap((option): BagWeight[] => {
+      if (isInCart(option.light)) return ['light'];
+      return isInCart(option.regular) ? ['regular'] : [];
     }),
-    special: special.filter(isHeld).map(({ type }) => type ?? ''),
+    special: special.filter(isInCart).map(({ type }) => type ?? ''),
   };
 };
 
-/** A bag that joins is a regular one. */
+/** Added bags are regular ones. */
 export const setNumberOfBags = (choice: BagSelection, count: number): BagSelection => ({
   ...choice,
-  bags: Array.from({ length: count }, (_, place) => choice.bags[place] ?? 'regular'),
+  bags: Array.from({ length: count }, (_, index) => choice.bags[index] ?? 'regular'),
 });
 
 export const setBagWeight = (
   choice: BagSelection,
-  place: number,
+  bagIndex: number,
   weight: BagWeight,
 ): BagSelection => ({
   ...choice,
-  bags: choice.bags.map((known, index) => (index === place ? weight : known)),
+  bags: choice.bags.map((current, index) => (index === bagIndex ? weight : current)),
 });
 
 const getSelectedBags = (
@@ -132,26 +132,25 @@ const getSelectedBags = (
   ...special.filter(({ type }) => choice.special.includes(type ?? '')),
 ];
 
-/** What the choice costs on its leg. */
 export const getBagTotal = (sale: AvailableBags, choice: BagSelection): number =>
   sumAmounts(getSelectedBags(sale, choice).map((bag) => bag.getTotal(sale.legCode)));
 
-/** What the cart has to learn: what is chosen, and with quantity 0 what is given up. */
+/** Returns the changes for the cart: the selected bags, and the removed ones with quantity 0. */
 export const getBagChanges = (
   traveler: BookingTravelerUIModel,
   sale: AvailableBags,
   choice: BagSelection,
 ): AncillarySelection[] => {
   const { legCode, extraBags, special } = sale;
-  const chosen = getSelectedBags(sale, choice);
+  const selectedBags = getSelectedBags(sale, choice);
   return [
     ...extraBags.flatMap(({ light, regular }) => (light ? [light, regular] : [regular])),
     ...special,
   ]
-    .filter((bag) => chosen.includes(bag) || traveler.hasAncillaryForLeg(bag, legCode))
+    .filter((bag) => selectedBags.includes(bag) || traveler.hasAncillaryForLeg(bag, legCode))
     .map((ancillary) => ({
       ancillary,
-      quantity: chosen.includes(ancillary) ? 1 : 0,
+      quantity: selectedBags.includes(ancillary) ? 1 : 0,
       legCode,
       options: [],
     }));

@@ -1,6 +1,6 @@
 import { getBagName } from '#/components/purchase/getBagName';
 import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 
-/** What a special bag holds. One without words of the app has those of the airline. */
+/** Uses the airline's name for bags that the app has no text for. */
 export const getSpecialBagName = ({ type, commercialName }: AncillaryUIModel): string =>
   getBagName(type) ?? commercialName ?? '';

@@ -5,7 +5,7 @@ import { specialBaggageTypeArray } from '#/models/cart/ancillaryTypes';
 import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch } from '#/store/asyncActions';
 
-/** Tells how many bags of each kind are chosen now, and how many travellers had one before. */
+/** Reports how many bags of each type are selected, and how many travelers had one before. */
 export const trackBagSelection = (
   dispatch: AppDispatch,
   travelers: readonly BookingTravelerUIModel[],
@@ -14,16 +14,19 @@ export const trackBagSelection = (
   const bags = changes.filter(
     ({ ancillary: { type } }) => type && !specialBaggageTypeArray.includes(type),
   );
-  const countChosen = (type: string | null) =>
+  const countSelected = (type: string | null) =>
     bags.filter(({ ancillary, quantity }) => ancillary.type === type && quantity > 0).length;
-  const countHolders = (product: AncillarySelection['ancillary']) =>
+  const countTravelersWith = (product: AncillarySelection['ancillary']) =>
     travelers.filter((traveler) => traveler.hasAncillary(product)).length;
   sendISBaggageCartEvents({
     currentAncillaries: Object.fromEntries(
-      bags.map(({ ancillary }) => [ancillary.type, { total: countHolders(ancillary), ancillary }]),
+      bags.map(({ ancillary }) => [
+        ancillary.type,
+        { total: countTravelersWith(ancillary), ancillary },
+      ]),
     ),
     ancillariesToAdd: Object.fromEntries(
-      bags.map(({ ancillary: { type } }) => [type, { total: countChosen(type) }]),
+      bags.map(({ ancillary: { type } }) => [type, { total: countSelected(type) }]),
     ),
     ISFunction: (event) => dispatch(retrieveISEvents(event)),
   });

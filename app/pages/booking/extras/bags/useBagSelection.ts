@@ -13,10 +13,13 @@ import {
   getBagSelection,
 } from './bagSelection';
 
-/** One entry a leg; in it one for each traveller. */
+/** The first index is the leg, the second one the traveler. */
 type ByLeg<Value> = readonly (readonly Value[])[];
 
-/** Everybody has the same number of bags included everywhere, so that one choice fits all legs. */
+/**
+ * True if one selection fits all legs, as all travelers have the same number of included bags on
+ * each.
+ */
 const hasSameAllowanceOnAllLegs = ({ cart }: BagOffer, legCodes: readonly string[]): boolean => {
   const travelers = cart.getNonInfantTravelersCollection() ?? [];
   const counts = travelers.flatMap((traveler) =>
@@ -25,42 +28,58 @@ const hasSameAllowanceOnAllLegs = ({ cart }: BagOffer, legCodes: readonly string
   return new Set(counts).size === 1;
 };
 
-/** What everybody takes along on each leg, from what the cart holds when the screen opens. */
+/**
+ * Bag selection of all travelers on all legs. Starts with what is in the cart when the screen
+ * opens.
+ */
 export const useBagSelection = (offer: BagOffer, legCodes: readonly string[]) => {
   const [{ travelers, sales, isAlike }] = useState(() => {
-    const all = offer.cart.getNonInfantTravelersCollection() ?? [];
-    const byLeg: ByLeg<AvailableBags> = legCodes.map((legCode) =>
-      all.map((traveler) => getAvailableBags(offer, traveler, legCode)),
+    const nonInfants = offer.cart.getNonInfantTravelersCollection() ?? [];
+    const bagsByLeg: ByLeg<AvailableBags> = legCodes.map((legCode) =>
+      nonInfants.map((traveler) => getAvailableBags(offer, traveler, legCode)),
     );
-    return { travelers: all, sales: byLeg, isAlike: hasSameAllowanceOnAllLegs(offer, legCodes) };
+    return {
+      travelers: nonInfants,
+      sales: bagsByLeg,
+      isAlike: hasSameAllowanceOnAllLegs(offer, legCodes),
+    };
   });
   const [choices, setChoices] = useState<ByLeg<BagSelection>>(() =>
-    sales.map((ofLeg) => ofLeg.map((sale, index) => getBagSelection(travelers[index]!, sale))),
+    sales.map((legBags) => legBags.map((sale, index) => getBagSelection(travelers[index]!, sale))),
   );
   const [isForAllLegs, setForAllLegs] = useState(false);
 
-  const change = (leg: number, who: number, make: (choice: BagSelection) => BagSelection) =>
-    setChoices((known) => {
-      const changed = make(known[leg]![who]!);
-      return known.map((ofLeg, place) =>
-        isForAllLegs || place === leg
-          ? ofLeg.map((choice, index) => (index === who ? changed : choice))
-          : ofLeg,
+  const change = (
+    leg: number,
+    travelerIndex: number,
+    update: (choice: BagSelection) => BagSelection,
+  ) =>
+    setChoices((current) => {
+      const changed = update(current[leg]![travelerIndex]!);
+      return current.map((legChoices, legIndex) =>
+        isForAllLegs || legIndex === leg
+          ? legChoices.map((choice, index) => (index === travelerIndex ? changed : choice))
+          : legChoices,
       );
     });
 
-  /** The others keep what they were given when each leg is for itself again. */
-  const applyToAllLegs = (isWanted: boolean) => {
-    if (isWanted) setChoices((known) => known.map(() => known[0]!));
-    setForAllLegs(isWanted);
+  /**
+   * Copies the selection of the first leg to all legs. When it is switched off, each leg keeps its
+   * copy.
+   */
+  const applyToAllLegs = (isOn: boolean) => {
+    if (isOn) setChoices((current) => current.map(() => current[0]!));
+    setForAllLegs(isOn);
   };
 
-  /** What the cart has to learn, by the `indexId` of each traveller. */
+  /** Returns the changes for the cart, by the `indexId` of each traveler. */
   const getChanges = (): Record<string, AncillarySelection[]> =>
     Object.fromEntries(
-      travelers.map((traveler, who) => [
+      travelers.map((traveler, travelerIndex) => [
         traveler.indexId,
-        sales.flatMap((ofLeg, leg) => getBagChanges(traveler, ofLeg[who]!, choices[leg]![who]!)),
+        sales.flatMap((legBags, leg) =>
+          getBagChanges(traveler, legBags[travelerIndex]!, choices[leg]![travelerIndex]!),
+        ),
       ]),
     );
 
@@ -75,8 +94,8 @@ export const useBagSelection = (offer: BagOffer, legCodes: readonly string[]) =>
     change,
     getChanges,
     total: sumAmounts(
-      sales.flatMap((ofLeg, leg) =>
-        ofLeg.map((sale, who) => getBagTotal(sale, choices[leg]![who]!)),
+      sales.flatMap((legBags, leg) =>
+        legBags.map((sale, travelerIndex) => getBagTotal(sale, choices[leg]![travelerIndex]!)),
       ),
     ),
   };

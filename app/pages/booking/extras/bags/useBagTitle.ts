@@ -3,7 +3,7 @@ import { useConfig } from '#/store/storeHooks';
 
 import { getOrdinal } from '#/components/extras/getOrdinal';
 
-/** Names the bags of a traveller by their number, those of the fare first: "2nd bag". */
+/** Returns a function that names a traveler's bags by number, included ones first: "2nd bag". */
 export const useBagTitle = () => {
   const t = useTranslations();
   const { language } = useConfig();

@@ -4,25 +4,29 @@ import type { View } from 'react-native';
 import { useFormScrollRef } from '#/components/form/engine/FormScrollView';
 import { isMotionReduced } from '#/platform/motion';
 
-/** Below what was added, so that one sees that it ends there. */
+/** Space below the added item, so that the user sees where the list ends. */
 const MARGIN_BELOW = 16;
 
-/** Scrolls the page, when a list has grown, until its last item stands whole above the footer. The ref is that item's. */
+/**
+ * Scrolls the page when a list has grown, until its last item is fully visible above the footer.
+ * Attach the returned ref to that item.
+ */
 export const useScrollToLastItem = (count: number) => {
-  const last = useRef<View>(null);
-  const scroller = useFormScrollRef();
-  const before = useRef(count);
+  const lastItem = useRef<View>(null);
+  const scrollRef = useFormScrollRef();
+  const previousCount = useRef(count);
   useEffect(() => {
-    const hasGrown = count > before.current;
-    before.current = count;
-    const page = scroller?.current;
-    const frame = page?.getNativeScrollRef();
-    if (!hasGrown || !frame || !last.current) return;
-    const hidden =
-      last.current.getBoundingClientRect().bottom +
+    const hasGrown = count > previousCount.current;
+    previousCount.current = count;
+    const scrollView = scrollRef?.current;
+    const frame = scrollView?.getNativeScrollRef();
+    if (!hasGrown || !frame || !lastItem.current) return;
+    const hiddenHeight =
+      lastItem.current.getBoundingClientRect().bottom +
       MARGIN_BELOW -
       frame.getBoundingClientRect().bottom;
-    if (hidden > 0) page?.scrollTo({ y: frame.scrollTop + hidden, animated: !isMotionReduced() });
-  }, [count, scroller]);
-  return last;
+    if (hiddenHeight > 0)
+      scrollView?.scrollTo({ y: frame.scrollTop + hiddenHeight, animated: !isMotionReduced() });
+  }, [count, scrollRef]);
+  return lastItem;
 };

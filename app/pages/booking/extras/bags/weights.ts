@@ -8,7 +8,7 @@ import {
 import type { BaggageAllowance } from '#/models/booking/baggageAllowance';
 import type { AncillaryUIModel } from '#/models/booking/BookingAncillary';
 
-/** How heavy a bag may be that is bought. */
+/** Returns the maximum weight of an extra bag. */
 export const formatBagWeight = (bag: AncillaryUIModel, storefront: string): string | undefined => {
   const unit = getWeightUnit(storefront);
   const weight = bag.baggageWeightCollection?.find(
@@ -17,7 +17,7 @@ export const formatBagWeight = (bag: AncillaryUIModel, storefront: string): stri
   return formatWeight(weight?.baggageMaxWeight, unit);
 };
 
-/** How heavy one of the bags may be that the fare includes. */
+/** Returns the maximum weight of one included bag. */
 export const formatIncludedBagWeight = (
   allowance: BaggageAllowance | null,
   isCarryOn: boolean,

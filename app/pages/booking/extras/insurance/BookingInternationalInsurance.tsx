@@ -27,7 +27,7 @@ import { getInsuranceCost, isInsuranceInCart, getUninsuredNames, setInsurance } 
 
 interface InsuranceProps {
   ancillary: AncillaryOfferUIModel;
-  /** Takes what was chosen by who goes back, and is not saved yet. */
+  /** Receives the changed cart if the user goes back without saving it. */
   onLeave: (cart: BookingShoppingCartUIModel) => void;
 }
 
@@ -49,43 +49,43 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
   const isAnswered = useSelector(
     ({ booking }: RootState) => booking.enableInsuranceAncillarySelect,
   );
-  /** With another answer than the airline has. */
+  /** The cart with an answer that is not saved yet. */
   const [draft, setDraft] = useState<BookingShoppingCartUIModel>();
-  // What an earlier visit has put into the cart is an answer too.
-  const hasIt = isInsuranceInCart(cart, product);
+  // An insurance that is already in the cart counts as an answer.
+  const isInsured = isInsuranceInCart(cart, product);
   const wantsInsurance =
-    isAnswered || hasIt ? isInsuranceInCart(draft ?? cart, product) : undefined;
+    isAnswered || isInsured ? isInsuranceInCart(draft ?? cart, product) : undefined;
 
-  const answer = (wants: boolean) => {
-    setDraft(hasIt === wants ? undefined : setInsurance(cart, product, wants));
+  const changeAnswer = (isWanted: boolean) => {
+    setDraft(isInsured === isWanted ? undefined : setInsurance(cart, product, isWanted));
     dispatch(setEnableInsuranceAncillarySelect(true));
   };
-  const goOn = async () => {
+  const saveAndContinue = async () => {
     if (draft && !(await step.save(draft))) return;
     setDraft(undefined);
     step.next();
   };
-  const handOver = useEffectEvent(() => draft && onLeave(draft));
-  useEffect(() => () => void handOver(), []);
+  const passDraftToCaller = useEffectEvent(() => draft && onLeave(draft));
+  useEffect(() => () => void passDraftToCaller(), []);
 
-  /** The total follows the answer at once, as it follows seats while they are chosen. */
+  /** Includes the unsaved answer, so that the total changes at once. */
   const getAmountDue = () => {
-    const more = draft ? [getInsuranceCost(draft), -getInsuranceCost(cart)] : [];
-    return adjustAmountDue(step.getAmountDue(), cart, ...more);
+    const priceChanges = draft ? [getInsuranceCost(draft), -getInsuranceCost(cart)] : [];
+    return adjustAmountDue(step.getAmountDue(), cart, ...priceChanges);
   };
 
-  const head = useInsuranceHeader();
+  const insuranceHeader = useInsuranceHeader();
   const { total, currencyCode } = product.currency ?? {};
   return (
     <Step
       step={{ ...step, getAmountDue }}
-      head={head}
+      head={insuranceHeader}
       footer={
         <StepFooter
           button={{
             text: t('NATIVE_BUTTON_CONTINUE'),
             isDisabled: wantsInsurance === undefined,
-            onPress: goOn,
+            onPress: saveAndContinue,
           }}
         >
           {wantsInsurance === undefined && (
@@ -101,17 +101,17 @@ const Content = ({ step, cart, ancillary, onLeave }: ContentProps) => {
         unit={`${currencyCode} ${t('NATIVE_ANCILLARIES_PER_PAX')}`}
         wantsInsurance={wantsInsurance}
         uninsured={getUninsuredNames(draft ?? cart)}
-        onAnswer={answer}
+        onAnswer={changeAnswer}
       />
     </Step>
   );
 };
 
-/** Offers between extras and payment to insure everybody, where the insurer sells to the whole party. */
+/** Offers the group insurance between the extras and the payment. */
 const BookingInternationalInsurance = (
   props: StepPropsOf<'BOOKING_ANCILLARIES_BOOKING_INTERNATIONAL_INSURANCE'>,
 ) => {
-  // It belongs to the step of the extras, and the flow goes on from there.
+  // This screen belongs to the extras step, and the flow continues from there.
   const { BOOKING_ANCILLARIES: pageName } = ScreenNames;
   const step = useBookingStep({ ...props, pageName }, { stepNumber: 5 });
   const { ancillary, onLeave } = props;
@@ -123,7 +123,7 @@ const BookingInternationalInsurance = (
 };
 
 BookingInternationalInsurance.navigatorStyle = transparentTopBarStyle;
-// The cross goes back, too, and the answer is kept.
+// The close button works like Back, so that the answer is saved.
 BookingInternationalInsurance.navigatorButtons = {
   rightButtons: [{ ...closeNavigationButton, id: 'back' }],
 };

@@ -24,7 +24,7 @@ import { useInsuranceSelection } from './useInsuranceSelection';
 interface Props {
   cart: BookingShoppingCartUIModel;
   onClose: () => void;
-  /** The airline has taken the answer. */
+  /** Runs once the server has saved the answer. */
   onAccept: () => void;
 }
 
@@ -39,13 +39,13 @@ const InsuranceForm = ({ cart, onAccept }: Props) => {
   );
   const choice = useInsuranceSelection(getInsuredTravelers(cart, offers), isAnswered);
   const { people, answer, setPeople } = choice;
-  /** Who gets which cover is chosen for each traveller apart. */
+  /** True while the user selects covers for each traveler separately. */
   const [isEditing, setEditing] = useState(false);
 
   const accept = async () => {
-    const changed = applyCoversToCart(cart, offers, people);
-    const saved = changed === cart ? cart : await save(changed);
-    if (!saved) return;
+    const changedCart = applyCoversToCart(cart, offers, people);
+    const savedCart = changedCart === cart ? cart : await save(changedCart);
+    if (!savedCart) return;
     trackInsuranceChanges(dispatch, {
       offers,
       before: getInsuredTravelers(cart, offers),
@@ -57,7 +57,7 @@ const InsuranceForm = ({ cart, onAccept }: Props) => {
 
   return (
     <View style={styles.body}>
-      <View pointerEvents={isSaving ? 'none' : 'auto'} style={styles.choice}>
+      <View pointerEvents={isSaving ? 'none' : 'auto'} style={styles.options}>
         {isEditing ? (
           <>
             {COVER_GROUP_NAMES.map((group) => (
@@ -94,7 +94,10 @@ const InsuranceForm = ({ cart, onAccept }: Props) => {
   );
 };
 
-/** Asks on the way to the payment whether the travellers of the Mexican market want an insurance. */
+/**
+ * Asks the user on the way to the payment whether the travelers want insurance. Only for the
+ * Mexican market.
+ */
 export const BookingTravelInsurance = (props: Props & { isVisible: boolean }) => {
   const t = useTranslations();
   const isSaving = useIsBusy();
@@ -103,7 +106,7 @@ export const BookingTravelInsurance = (props: Props & { isVisible: boolean }) =>
       visible={props.isVisible}
       count={2}
       title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
-      // Nobody closes an answer while it is saved.
+      // It must not close while the answer is being saved.
       onPress={() => void (isSaving || props.onClose())}
     >
       {props.isVisible && <InsuranceForm {...props} />}
@@ -113,5 +116,5 @@ export const BookingTravelInsurance = (props: Props & { isVisible: boolean }) =>
 
 const styles = StyleSheet.create({
   body: { gap: 16, padding: 20, paddingTop: 4 },
-  choice: { gap: 12 },
+  options: { gap: 12 },
 });

@@ -15,7 +15,6 @@ import {
 } from './coverGroups';
 import { InsuranceChubbCard } from './InsuranceChubbCard';
 
-/** What the basic insurance covers by itself. */
 const BENEFITS = [
   ['BOOKING_INSURANCE_BAGGAGE_ICON', 'NATIVE_BOOKING_TRAVEL_INSURANCE_BAGGAGE_PROTECTION'],
   ['BOOKING_INSURANCE_AIRPLANE_ICON', 'NATIVE_BOOKING_TRAVEL_INSURANCE_TRIP_CANCELATION'],
@@ -40,7 +39,6 @@ interface Props {
   onChange: (people: readonly InsuredTraveler[]) => void;
 }
 
-/** One kind of cover, and who has it at what price. */
 export const CoverList = ({ people, group, onChange }: Props) => {
   const t = useTranslations();
   const covers = people.map((insured) => findCover(insured, group));

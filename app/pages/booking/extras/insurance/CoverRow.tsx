@@ -11,18 +11,17 @@ import { MessageFormat } from '#/config/MessageFormat';
 
 interface Props {
   cover: Cover;
-  /** How much it pays. */
+  /** Amount that the cover pays. */
   note?: string;
   isChecked: boolean | 'mixed';
-  /** Everybody has the basic insurance, which the others complete. */
+  /** All travelers have the basic insurance. */
   hasBasic: boolean;
-  /** The box gives the cover to everybody, or takes it from them. */
+  /** Adds the cover for all travelers, or removes it. */
   onToggle: () => void;
-  /** The rest of the row leads to the choice by traveller. */
+  /** Opens the selection by traveler. */
   onOpen: () => void;
 }
 
-/** A cover for everybody at once. */
 export const CoverRow = ({ cover, note, isChecked, hasBasic, onToggle, onOpen }: Props) => {
   const t = useTranslations();
   const name = removeBoldMarkup(t(COVER_TITLES[cover.code]));
@@ -33,7 +32,7 @@ export const CoverRow = ({ cover, note, isChecked, hasBasic, onToggle, onOpen }:
         aria-checked={isChecked}
         accessibilityLabel={name}
         onPress={onToggle}
-        style={styles.box}
+        style={styles.checkbox}
       >
         <VisualChecked
           square
@@ -46,7 +45,7 @@ export const CoverRow = ({ cover, note, isChecked, hasBasic, onToggle, onOpen }:
       <Touchable
         accessibilityLabel={`${t('NATIVE_BOOKING_INSURANCE_OPEN')}: ${name}`}
         onPress={onOpen}
-        style={styles.rest}
+        style={styles.details}
       >
         <View style={flexWithMinTextWidth}>
           <Text>
@@ -70,8 +69,8 @@ export const CoverRow = ({ cover, note, isChecked, hasBasic, onToggle, onOpen }:
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  box: { justifyContent: 'center', minHeight: 44, paddingRight: 12 },
-  rest: {
+  checkbox: { justifyContent: 'center', minHeight: 44, paddingRight: 12 },
+  details: {
     flex: 1,
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -9,11 +9,11 @@ interface Props {
   people: readonly InsuredTraveler[];
   isDomestic: boolean;
   onChange: (people: readonly InsuredTraveler[]) => void;
-  /** Chooses for each traveller apart. */
+  /** Opens the selection by traveler. */
   onEdit: () => void;
 }
 
-/** How much the added covers pay: the larger versions pay more. The basic one tells it in its list. */
+/** Texts with the maximum amounts of the additional covers. The basic insurance lists its own. */
 const COVERAGE_LIMITS = {
   SDE: {
     home: 'NATIVE_BOOKING_TRAVEL_INSURANCE_MORE_COVERAGE_DAMMAGE_DOMESTIC_PRICE',
@@ -33,7 +33,6 @@ const COVERAGE_LIMITS = {
   },
 } as const;
 
-/** How well everybody is protected, in a sentence. */
 const useProtectionText = (people: readonly InsuredTraveler[]): string => {
   const t = useTranslations();
   const groups = COVER_GROUP_NAMES.filter((group) =>
@@ -47,12 +46,11 @@ const useProtectionText = (people: readonly InsuredTraveler[]): string => {
   return states.includes(true) ? t.count('NATIVE_BOOKING_INSURANCE_PART', people.length) : '';
 };
 
-/** The covers of the insurance, each for everybody at once. */
 export const CoverSelection = ({ people, isDomestic, onChange, onEdit }: Props) => {
   const t = useTranslations();
   const protection = useProtectionText(people);
   const hasBasic = getGroupState(people, 'basic') === true;
-  const note = ({ code }: Cover) => {
+  const getNote = ({ code }: Cover) => {
     if (code === 'QVS') return undefined;
     const more = hasBasic ? 'MORE_COVERAGE' : 'COVERAGE';
     const limit = t(COVERAGE_LIMITS[code][isDomestic ? 'home' : 'abroad']);
@@ -62,14 +60,14 @@ export const CoverSelection = ({ people, isDomestic, onChange, onEdit }: Props) 
     <>
       {COVER_GROUP_NAMES.map((group) => {
         const covers = people.flatMap((one) => findCover(one, group) ?? []);
-        // Some may have it with their kit: its price is that for the others.
+        // Some travelers may have it from their kit, so the price is taken from one who does not.
         const cover = covers.find(({ isPaid }) => !isPaid) ?? covers[0];
         return (
           cover && (
             <CoverRow
               key={group}
               cover={cover}
-              note={note(cover)}
+              note={getNote(cover)}
               isChecked={getGroupState(people, group)}
               hasBasic={hasBasic}
               onToggle={() => onChange(toggleGroupForAll(people, group))}

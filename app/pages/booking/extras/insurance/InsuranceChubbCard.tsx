@@ -17,15 +17,15 @@ import type { AppDispatch } from '#/store/asyncActions';
 interface Props {
   checked: boolean | 'mixed';
   type: CoverCode;
-  /** How many have it. */
   passengersSelected: number;
   pricePerPassenger: number;
   onChange: () => void;
-  /** What it covers, and whom. */
   children: ReactNode;
 }
 
-/** A cover for everybody at once; opened, also for one after the other. */
+/**
+ * A cover for all travelers. Opened, it lists them, so that the user can select them separately.
+ */
 export const InsuranceChubbCard = (props: Props) => {
   const { checked, type, passengersSelected, pricePerPassenger, onChange, children } = props;
   const t = useTranslations();
@@ -36,14 +36,16 @@ export const InsuranceChubbCard = (props: Props) => {
     if (!isOpen) void dispatch(retrieveISEvents(createProductViewEvent(type)));
     setOpen(!isOpen);
   };
-  const way = t(isOpen ? 'NATIVE_BOOKING_INSURANCE_CLOSE' : 'NATIVE_BOOKING_INSURANCE_OPEN');
+  const toggleLabel = t(
+    isOpen ? 'NATIVE_BOOKING_INSURANCE_CLOSE' : 'NATIVE_BOOKING_INSURANCE_OPEN',
+  );
   return (
-    <View style={[styles.card, checked === true && styles.taken]}>
+    <View style={[styles.card, checked === true && styles.selected]}>
       <CheckboxRow name={<CoverName code={type} />} isChecked={checked} onPress={onChange} />
       <View style={styles.row}>
         <Text tone="quiet">{t.count('NATIVE_BOOKING_INSURANCE_HOLDERS', passengersSelected)}</Text>
-        <Link accessibilityLabel={`${way}: ${title}`} onPress={toggle}>
-          {way}
+        <Link accessibilityLabel={`${toggleLabel}: ${title}`} onPress={toggle}>
+          {toggleLabel}
         </Link>
         {!isOpen && (
           <View style={styles.price}>
@@ -69,7 +71,7 @@ const styles = StyleSheet.create({
     borderColor: colors.GREY_LIGHT,
     borderRadius: 16,
   },
-  taken: { borderWidth: 2, borderColor: colors.QV_GREEN },
+  selected: { borderWidth: 2, borderColor: colors.QV_GREEN },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   price: { alignItems: 'flex-end', maxWidth: '100%', marginLeft: 'auto' },
 });

@@ -12,11 +12,11 @@ import type { useInsuranceSelection } from './useInsuranceSelection';
 interface Props {
   choice: ReturnType<typeof useInsuranceSelection>;
   isDomestic: boolean;
-  /** Chooses for each traveller apart. */
+  /** Opens the selection by traveler. */
   onEdit: () => void;
 }
 
-/** What it means to travel without insurance; the middle part is the heart of it. */
+/** Warns about traveling without insurance. The middle part of the text is bold. */
 const DeclineNotice = ({
   people,
   uninsured,
@@ -29,36 +29,38 @@ const DeclineNotice = ({
     const names = uninsured.map(({ name }) => name).join(', ');
     return <Text tone="urgent">{t('NATIVE_BOOKING_INSURANCE_UNINSURED', { names })}</Text>;
   }
-  const [before, heart, after] = t('NATIVE_BOOKING_TRAVEL_NO_INSURANCE_TITLE').split('|');
+  const [before, emphasis, after] = t('NATIVE_BOOKING_TRAVEL_NO_INSURANCE_TITLE').split('|');
   return (
     <Text tone="urgent">
       {before}
-      <Strong>{heart}</Strong>
+      <Strong>{emphasis}</Strong>
       {after}
     </Text>
   );
 };
 
-/** What the answer costs at least: the basic insurance, or a cover beside that of the kit. */
+/**
+ * Returns the lowest price of an insurance: the basic one, or an additional cover if the kits
+ * include that.
+ */
 const getLowestPrice = (
   people: readonly InsuredTraveler[],
   uninsured: readonly InsuredTraveler[],
 ): number => {
-  const basic = uninsured[0] && findCover(uninsured[0], 'basic');
-  const more = people.flatMap(getShownCovers).filter(({ isPaid }) => !isPaid);
-  const [lowest = 0] = more.map((cover) => cover.price).sort((one, other) => one - other);
-  return basic?.price ?? lowest;
+  const basicCover = uninsured[0] && findCover(uninsured[0], 'basic');
+  const unpaidCovers = people.flatMap(getShownCovers).filter(({ isPaid }) => !isPaid);
+  const [lowest = 0] = unpaidCovers.map((cover) => cover.price).sort((one, other) => one - other);
+  return basicCover?.price ?? lowest;
 };
 
-/** The two answers: to travel with the insurance, or without. */
 export const InsuranceOptions = ({ choice, isDomestic, onEdit }: Props) => {
   const { people, answer, selectDecision, setPeople } = choice;
   const t = useTranslations();
-  // Whoever has the whole kit is insured with it.
+  // The full kit includes the basic insurance.
   const uninsured = people.filter((insured) => !findCover(insured, 'basic')?.isPaid);
   const isInKit = uninsured.length === 0;
-  const costs = getLowestPrice(people, uninsured);
-  const price = MessageFormat.formatCurrency(costs);
+  const lowestPrice = getLowestPrice(people, uninsured);
+  const price = MessageFormat.formatCurrency(lowestPrice);
   const isDeclined = answer === 'decline';
   const isAdded = isInKit ? answer === 'add' : getGroupState(people, 'basic') === true;
   const addedColor = isAdded ? 'QV_GREEN' : 'QV_LIGHT_BLUE';
@@ -69,7 +71,7 @@ export const InsuranceOptions = ({ choice, isDomestic, onEdit }: Props) => {
     <View
       role="radiogroup"
       aria-label={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
-      style={styles.answers}
+      style={styles.options}
     >
       <TravelInsuranceCard
         title={t(
@@ -91,8 +93,9 @@ export const InsuranceOptions = ({ choice, isDomestic, onEdit }: Props) => {
             : 'NATIVE_BOOKING_TRAVELER_INSURANCE_NOT_ADDED',
         )}
         price={
-          // Where the insurance completes a kit, everything costs less with it.
-          !isInKit && costs > 0
+          // If the insurance completes a kit, the total is lower with it, so declining saves
+          // nothing.
+          !isInKit && lowestPrice > 0
             ? `${t('NATIVE_BOOKING_TRAVEL_INSURANCE_NO_FROM')} ${price} ${t('NATIVE_BOOKING_TRAVEL_INSURANCE_NO_FROM_NEXT')}`
             : undefined
         }
@@ -106,4 +109,4 @@ export const InsuranceOptions = ({ choice, isDomestic, onEdit }: Props) => {
   );
 };
 
-const styles = StyleSheet.create({ answers: { gap: 12 } });
+const styles = StyleSheet.create({ options: { gap: 12 } });

@@ -9,25 +9,23 @@ import { type ColorKey, colors } from '#/config/theme';
 
 interface Props {
   title: string;
-  /** What it costs, or saves. */
+  /** What the insurance costs, or what declining it saves. */
   price?: string;
   badge?: { text: string; color: ColorKey };
-  /** It is the one that the airline suggests. */
   isSuggested?: boolean;
   isSelected: boolean;
-  /** Of the frame, by what the choice means. */
+  /** Color of the border. */
   color: ColorKey;
   onPress: () => void;
-  /** Shows while it is chosen. */
+  /** Shown only while the card is selected. */
   children: ReactNode;
 }
 
-/** One of the two answers to the offer of an insurance, with what follows from it. */
 export const TravelInsuranceCard = (props: Props) => {
   const { title, price, badge, isSuggested, isSelected, color, onPress, children } = props;
   return (
     <View style={[styles.card, isSuggested && styles.suggested, { borderColor: colors[color] }]}>
-      <Touchable role="radio" aria-checked={isSelected} onPress={onPress} style={styles.head}>
+      <Touchable role="radio" aria-checked={isSelected} onPress={onPress} style={styles.header}>
         <VisualChecked
           radio
           checked={isSelected}
@@ -35,7 +33,7 @@ export const TravelInsuranceCard = (props: Props) => {
           width={22}
           height={22}
         />
-        <View style={styles.words}>
+        <View style={styles.texts}>
           <View style={[flexWithMinTextWidth, styles.title]}>
             <Text variant="title">{title}</Text>
             {price && (
@@ -61,9 +59,9 @@ export const TravelInsuranceCard = (props: Props) => {
 const styles = StyleSheet.create({
   card: { borderWidth: 1.5, borderRadius: 16, backgroundColor: colors.WHITE },
   suggested: { backgroundColor: colors.QV_LIGHT_BLUE_ULTRA },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, padding: 12 },
-  words: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
-  // The badge goes below words that leave it no room.
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, padding: 12 },
+  texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
+  // The badge wraps below a title that leaves it no space.
   title: { flexBasis: 'auto' },
   badge: { alignSelf: 'flex-start', paddingHorizontal: 8, paddingVertical: 2, borderRadius: 12 },
   body: { gap: 4, paddingHorizontal: 12, paddingBottom: 12 },

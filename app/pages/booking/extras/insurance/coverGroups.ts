@@ -7,7 +7,7 @@ import {
   toggleCover,
 } from '#/models/rules/covers';
 
-/** The basic insurance, and the two covers that can be added to it, each in two versions. */
+/** The basic insurance, and two additional covers with two versions each. */
 const CODES_BY_COVER_GROUP = {
   basic: ['QVS'],
   baggage: ['SDE', 'SEP'],
@@ -16,7 +16,10 @@ const CODES_BY_COVER_GROUP = {
 export type CoverGroup = keyof typeof CODES_BY_COVER_GROUP;
 export const COVER_GROUP_NAMES = Object.keys(CODES_BY_COVER_GROUP) as CoverGroup[];
 
-/** The version of the cover that this passenger can have or has; nothing where it is of no use. */
+/**
+ * Returns the version of the cover that the traveler has or can have, or undefined if it is of no
+ * use to them.
+ */
 export const findCover = (insured: InsuredTraveler, group: CoverGroup): Cover | undefined =>
   getShownCovers(insured).find(({ code }) =>
     (CODES_BY_COVER_GROUP[group] as readonly CoverCode[]).includes(code),
@@ -27,7 +30,7 @@ const hasCover = (insured: InsuredTraveler, group: CoverGroup): boolean => {
   return cover !== undefined && (cover.isPaid || cover.isChosen);
 };
 
-/** Whether all of them have the cover, or only some. */
+/** 'mixed' if only some of the travelers have the cover. */
 export const getGroupState = (
   people: readonly InsuredTraveler[],
   group: CoverGroup,
@@ -41,20 +44,21 @@ export const toggleGroup = (insured: InsuredTraveler, group: CoverGroup): Insure
   return cover ? toggleCover(insured, cover.code) : insured;
 };
 
-/** Takes a cover for everybody who can have it, or from everybody. */
+/** Adds the cover for all travelers who can have it, or removes it from all. */
 export const toggleGroupForAll = (
   people: readonly InsuredTraveler[],
   group: CoverGroup,
 ): InsuredTraveler[] => {
   const state = getGroupState(people, group);
-  // Not everybody has a bag to insure, so that a second press gives back what some have.
-  const isWanted = group === 'baggage' ? state === false : state !== true;
+  // Travelers without a bag cannot have the baggage cover, so "all" may never be reached. A second
+  // press removes it.
+  const shouldAdd = group === 'baggage' ? state === false : state !== true;
   return people.map((insured) =>
-    hasCover(insured, group) === isWanted ? insured : toggleGroup(insured, group),
+    hasCover(insured, group) === shouldAdd ? insured : toggleGroup(insured, group),
   );
 };
 
 export const setCoversForAll = (
   people: readonly InsuredTraveler[],
-  isWanted: boolean,
-): InsuredTraveler[] => people.map((insured) => setAllCovers(insured, isWanted));
+  isSelected: boolean,
+): InsuredTraveler[] => people.map((insured) => setAllCovers(insured, isSelected));

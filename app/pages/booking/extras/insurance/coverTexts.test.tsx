@@ -7,7 +7,7 @@ import english from '#/static/texts/en';
 import { CoverSelection } from './CoverSelection';
 import { CoverList } from './CoverList';
 
-const ana = (hasBasic: boolean): InsuredTraveler =>
+const createAna = (hasBasic: boolean): InsuredTraveler =>
   resolveCovers({
     travelerIndex: 0,
     name: 'Ana',
@@ -22,22 +22,29 @@ const ana = (hasBasic: boolean): InsuredTraveler =>
     })),
   });
 
-/** "Damage or loss: up to **$500 USD**", as the table of all covers has it. */
-const amountIn = (text: string) => text.split('**')[1]!;
+/** The table of all covers has texts such as "Damage or loss: up to **$500 USD**". */
+const getAmount = (text: string) => text.split('**')[1]!;
 
 test.each([
   ['alone', false, true, ['NATIVE_PI_II_BENEFIT1_NAT', 'NATIVE_PI_II_BENEFIT2_NAT']],
   ['beside the basic one', true, true, ['NATIVE_PI_PI_BENEFIT1_NAT', 'NATIVE_PI_PI_BENEFIT2_NAT']],
   ['alone abroad', false, false, ['NATIVE_PI_II_BENEFIT1', 'NATIVE_PI_II_BENEFIT2']],
   ['beside it abroad', true, false, ['NATIVE_PI_PI_BENEFIT1', 'NATIVE_PI_PI_BENEFIT2']],
-] as const)('a cover %s pays what the table says', async (_how, hasBasic, isDomestic, rows) => {
-  await renderPage(CoverSelection, { people: [ana(hasBasic)], isDomestic });
-  const told = screen.getAllByText(/overs up to/).map(({ props }) => String(props.children));
-  expect(told).toEqual(rows.map((row) => expect.stringContaining(` ${amountIn(english[row])}`)));
-});
+] as const)(
+  'a cover %s shows the amount from the table of covers',
+  async (_how, hasBasic, isDomestic, rows) => {
+    await renderPage(CoverSelection, { people: [createAna(hasBasic)], isDomestic });
+    const shownTexts = screen
+      .getAllByText(/overs up to/)
+      .map(({ props }) => String(props.children));
+    expect(shownTexts).toEqual(
+      rows.map((row) => expect.stringContaining(` ${getAmount(english[row])}`)),
+    );
+  },
+);
 
-test('the basic insurance pays a cancellation, too, as the table says', async () => {
-  await renderPage(CoverList, { people: [ana(true)], group: 'basic' });
+test('the basic insurance covers a cancellation, as in the table of covers', async () => {
+  await renderPage(CoverList, { people: [createAna(true)], group: 'basic' });
   fireEvent.press(screen.getByRole('link', { name: 'Edit: Basic insurance' }));
   expect(await screen.findByText('Trip cancellation')).toBeVisible();
   expect(english.NATIVE_PI_BI_BENEFIT3).toMatch(/cancellation: up to/);

@@ -15,7 +15,10 @@ import { getTravelersNameToShow } from '#/store/bookingSelectors';
 
 type Cart = BookingShoppingCartUIModel;
 
-/** How the market sells insurance: covers to choose from, or one for the whole party. */
+/**
+ * How the market sells insurance: several covers to choose from, or one insurance for the whole
+ * group.
+ */
 type InsuranceSale = { kind: 'covers' } | { kind: 'party'; offer: AncillaryOfferUIModel };
 
 export const findInsuranceSale = (
@@ -30,8 +33,8 @@ export const findInsuranceSale = (
 };
 
 /**
- * What each insurance of a traveller costs, but for those that come with a kit. Where one product insures the whole
- * party, only that one counts: a part of a kit is no answer to its question.
+ * Returns the prices of the selected insurances, without those that a full kit includes. With
+ * `product`, only that insurance counts.
  */
 const getInsurancePrices = (cart: Cart, product?: Product | null): number[] =>
   (cart.getTravelersCollection() ?? []).flatMap((traveler) =>
@@ -48,11 +51,14 @@ const getInsurancePrices = (cart: Cart, product?: Product | null): number[] =>
 export const isInsuranceInCart = (cart: Cart, product?: Product | null): boolean =>
   getInsurancePrices(cart, product).length > 0;
 
-/** Who has no insurance, not even one that comes with a kit and answers no question. */
+/** Returns the travelers without any insurance. One from a kit counts, too. */
 export const getUninsuredTravelers = (cart: Cart): BookingTravelerUIModel[] =>
   (cart.getNonInfantTravelersCollection() ?? []).filter((traveler) => !traveler.hasInsurance());
 
-/** The names of those without insurance, where others have one. Infants are among them, as nobody insures them. */
+/**
+ * Returns the names of the uninsured travelers if others are insured. Infants are among them, as
+ * they cannot be insured.
+ */
 export const getUninsuredNames = (cart: Cart): string | undefined => {
   const travelers = cart.getTravelersCollection() ?? [];
   const uninsured = travelers.filter((traveler) => !traveler.hasInsurance());
@@ -63,7 +69,9 @@ export const getUninsuredNames = (cart: Cart): string | undefined => {
 export const getInsuranceCost = (cart: Cart, product?: Product | null): number =>
   sumAmounts(getInsurancePrices(cart, product));
 
-/** Insures everybody who has no insurance yet and can have this one, or nobody. */
+/**
+ * Adds the group insurance for all travelers who can have it and have no other one, or removes it.
+ */
 export const setInsurance = (cart: Cart, product: AncillaryUIModel, isWanted: boolean): Cart => {
   const ids = getTravelersForGroupInsurance(cart, product).map(({ indexId }) => indexId ?? 0);
   return cart.setTravelerAncillaryToMultipleTravelers(ids, [], product, isWanted ? 1 : 0);

@@ -12,24 +12,24 @@ const offers = {
   getAncillaryByType: (type: string) => ({ ancillary: { type, currency: { base: 100 } } }),
 } as unknown as AncillaryOfferCollectionUIModel;
 
-const holding = (...codes: CoverCode[]) =>
+const createTravelerWith = (...codes: CoverCode[]) =>
   ({ covers: codes.map((code) => ({ code, isChosen: true })) }) as unknown as InsuredTraveler;
 
-test('only the covers that more or fewer travellers have now are told', () => {
+test('reports only the covers that more or fewer travelers have than before', () => {
   const dispatch = jest.fn();
   trackInsuranceChanges(dispatch, {
     offers,
-    before: [holding('QVS', 'SXP'), holding('SDE')],
-    after: [holding('QVS', 'SEP'), holding('QVS', 'SEP')],
+    before: [createTravelerWith('QVS', 'SXP'), createTravelerWith('SDE')],
+    after: [createTravelerWith('QVS', 'SEP'), createTravelerWith('QVS', 'SEP')],
   });
   jest.runAllTimers();
-  const line = (quantity: number) => ({
+  const createCartLine = (quantity: number) => ({
     cart: { singleLine: { Product: { _id: 'PI', quantity, price: 100 } } },
   });
   expect(dispatch.mock.calls.flat()).toMatchObject([
-    { action: 'Actualizar el Carrito', extraBody: line(1) },
-    { action: 'Remover del Carrito', extraBody: line(-1) },
-    { action: 'Agregar al Carrito', extraBody: line(2) },
-    { action: 'Remover del Carrito', extraBody: line(-1) },
+    { action: 'Actualizar el Carrito', extraBody: createCartLine(1) },
+    { action: 'Remover del Carrito', extraBody: createCartLine(-1) },
+    { action: 'Agregar al Carrito', extraBody: createCartLine(2) },
+    { action: 'Remover del Carrito', extraBody: createCartLine(-1) },
   ]);
 });

@@ -22,19 +22,25 @@ interface InsuranceChange {
   after: readonly InsuredTraveler[];
 }
 
-/** Tells the personalisation service which covers were taken, and which were given up. */
+/** Reports to the personalization service which covers were added, and which were removed. */
 export const trackInsuranceChanges = (
   dispatch: AppDispatch,
   { offers, before, after }: InsuranceChange,
 ): void => {
   const changes = Object.entries(CODES_BY_INSURANCE_KIND).flatMap(([kind, code]) => {
     const ancillary = offers?.getAncillaryByType(code);
-    const [held, total] = [countCoveredTravelers(before, code), countCoveredTravelers(after, code)];
-    return ancillary && held !== total ? [{ kind, ancillary, held, total }] : [];
+    const [previousTotal, total] = [
+      countCoveredTravelers(before, code),
+      countCoveredTravelers(after, code),
+    ];
+    return ancillary && previousTotal !== total ? [{ kind, ancillary, previousTotal, total }] : [];
   });
   sendISTravelInsuranceCartEvents({
     currentPassengers: Object.fromEntries(
-      changes.map(({ kind, ancillary, held }) => [kind, { total: held, ancillary }]),
+      changes.map(({ kind, ancillary, previousTotal }) => [
+        kind,
+        { total: previousTotal, ancillary },
+      ]),
     ),
     passengersToAdd: Object.fromEntries(changes.map(({ kind, total }) => [kind, { total }])),
     ISFunction: (event) => dispatch(retrieveISEvents(event)),

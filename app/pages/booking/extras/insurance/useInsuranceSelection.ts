@@ -6,32 +6,38 @@ import { setCoversForAll, getGroupState, COVER_GROUP_NAMES } from './coverGroups
 
 type InsuranceDecision = 'add' | 'decline';
 
-/** What comes with a kit is no answer. */
+/** Covers from a kit do not count, as the user has not selected them here. */
 const hasSelectedCover = (people: readonly InsuredTraveler[]): boolean =>
   people.some(({ covers }) => covers.some(({ isChosen }) => isChosen));
 
-/** What somebody makes of the offer: the answer, and who gets which cover. It begins as the cart has it. */
+/**
+ * State of the insurance offer: the user's decision, and which traveler gets which cover. Starts
+ * with what is in the cart.
+ */
 export const useInsuranceSelection = (insured: readonly InsuredTraveler[], isAnswered: boolean) => {
   const [choice, setChoice] = useState<{
     people: readonly InsuredTraveler[];
     answer?: InsuranceDecision;
   }>(() => {
-    const without = isAnswered ? 'decline' : undefined;
-    return { people: insured, answer: hasSelectedCover(insured) ? 'add' : without };
+    const initialDecision = isAnswered ? 'decline' : undefined;
+    return { people: insured, answer: hasSelectedCover(insured) ? 'add' : initialDecision };
   });
   return {
     ...choice,
-    /** A second press takes the answer back, and leaves the cart as it is. Who adds the insurance begins with all. */
+    /**
+     * Selecting the same decision again clears it and restores the covers of the cart. "Add"
+     * selects all covers for all travelers.
+     */
     selectDecision: (answer: InsuranceDecision) =>
-      setChoice(({ people, answer: before }) =>
-        answer === before
+      setChoice(({ people, answer: previousAnswer }) =>
+        answer === previousAnswer
           ? { people: insured }
           : { people: setCoversForAll(people, answer === 'add'), answer },
       ),
     setPeople: (people: readonly InsuredTraveler[]) =>
-      setChoice((before) => {
+      setChoice((previous) => {
         const wasPartial = COVER_GROUP_NAMES.some(
-          (group) => getGroupState(before.people, group) === 'mixed',
+          (group) => getGroupState(previous.people, group) === 'mixed',
         );
         return { people, answer: hasSelectedCover(people) || wasPartial ? 'add' : undefined };
       }),

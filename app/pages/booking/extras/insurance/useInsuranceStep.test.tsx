@@ -12,7 +12,7 @@ jest.mock('#/platform/secrets', () => jest.requireActual('#/services/secretsTest
 
 const { open, save, getStore } = setUpBookingTests();
 
-test('the insurance for a whole party is offered to who has none, and not to who has one with their kit', async () => {
+test('the group insurance is offered if a traveler has none, and not if all have one from their kit', async () => {
   const { setStorefrontAndLanguage } = await import('#/store/languageActions');
   await getStore().dispatch(setStorefrontAndLanguage('us', 'en', true));
   const { useInsuranceStep } = await import('./useInsuranceStep');
@@ -23,29 +23,29 @@ test('the insurance for a whole party is offered to who has none, and not to who
   const wrapper = ({ children }: { children: ReactNode }) => (
     <Provider store={getStore()}>{children}</Provider>
   );
-  const goOnWith = (held: typeof cart) => {
-    const { result } = renderHook(() => useInsuranceStep(step, held), { wrapper });
+  const continueWith = (currentCart: typeof cart) => {
+    const { result } = renderHook(() => useInsuranceStep(step, currentCart), { wrapper });
     act(() => void result.current.continueToPayment());
     return [push.mock.calls.length, next.mock.calls.length];
   };
   const kit = (offers.getAncillaryByType('KEN') ?? offers.getAncillaryByType('KEI'))!.ancillary!;
   const parts = cart.getTravelerInfoByIndex(0)!.getAncillaryOptions(kit)!;
   const products = parts.map(({ ancillary }) => ancillary);
-  const giveKit = (...people: number[]) =>
+  const addKit = (...travelerIndexes: number[]) =>
     save(
       cart.setOptionTravelerAncillaryToMultipleTravelers(
         kit,
-        Object.fromEntries(people.map((who) => [who, products])),
+        Object.fromEntries(travelerIndexes.map((index) => [index, products])),
         {},
       ),
     );
 
-  expect(goOnWith(cart)).toEqual([1, 0]);
-  const { cart: mixed } = await giveKit(0);
-  expect(goOnWith(mixed)).toEqual([2, 0]);
-  const party = offers.getAncillaryByType('SVI')!.ancillary!;
-  const holders = setInsurance(mixed, party, true).getTravelersCollection()!;
-  expect(holders.map((traveler) => traveler.hasAncillary(party))).toEqual([false, true]);
-  const { cart: insured } = await giveKit(0, 1);
-  expect(goOnWith(insured)).toEqual([2, 1]);
+  expect(continueWith(cart)).toEqual([1, 0]);
+  const { cart: mixed } = await addKit(0);
+  expect(continueWith(mixed)).toEqual([2, 0]);
+  const groupInsurance = offers.getAncillaryByType('SVI')!.ancillary!;
+  const travelers = setInsurance(mixed, groupInsurance, true).getTravelersCollection()!;
+  expect(travelers.map((traveler) => traveler.hasAncillary(groupInsurance))).toEqual([false, true]);
+  const { cart: insured } = await addKit(0, 1);
+  expect(continueWith(insured)).toEqual([2, 1]);
 });

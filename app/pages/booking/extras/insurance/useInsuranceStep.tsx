@@ -21,7 +21,9 @@ import {
   getUninsuredNames,
 } from './insurance';
 
-/** The offer of an insurance on the way to the payment. Who has declined it is not asked again. */
+/**
+ * Offers insurance when the user continues to the payment, unless they have already declined it.
+ */
 export const useInsuranceStep = (step: BookingStepControl, cart: BookingShoppingCartUIModel) => {
   const t = useTranslations();
   const { storefront } = useConfig();
@@ -30,7 +32,7 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
   const isAnswered = useSelector(
     ({ booking }: RootState) => booking.enableInsuranceAncillarySelect,
   );
-  const [isAsking, setAsking] = useState(false);
+  const [isDialogOpen, setDialogOpen] = useState(false);
   const sale = findInsuranceSale(offers, storefront);
   const product = sale?.kind === 'party' ? sale.offer.ancillary : undefined;
   const hasInsurance = sale !== undefined && isInsuranceInCart(cart, product);
@@ -38,50 +40,51 @@ export const useInsuranceStep = (step: BookingStepControl, cart: BookingShopping
   const isOffered =
     sale?.kind === 'party'
       ? hasInsurance || uninsured.length > 0
-      : // Covers are not sold with a held fare. Whoever had chosen them before can still give them back.
+      : // With a fare lock, no covers are sold. The notice still lets the user remove covers that
+        // were selected before.
         sale && !cart.isFareLockOfferSelected;
   const hasDeclined = isOffered && isAnswered && !hasInsurance;
   const cost = getInsuranceCost(cart, product);
   const price = cost > 0 ? `: ${MessageFormat.formatPrice(cost, cart.getCurrencyCode())}` : '';
   const names = getUninsuredNames(cart);
-  const describe = () => {
+  const getNoticeText = () => {
     if (names) return t('NATIVE_BOOKING_INSURANCE_UNINSURED', { names });
     return uninsured.length > 0
       ? t('NATIVE_BOOKING_INSURANCE_DECLINED')
       : `${t('NATIVE_BOOKING_TRAVELER_INSURANCE_PROTECTED')}${price}`;
   };
 
-  const ask = () => {
-    if (sale?.kind !== 'party') return setAsking(true);
+  const openOffer = () => {
+    if (sale?.kind !== 'party') return setDialogOpen(true);
     return NavigationService.push(componentId, {
       screen: ScreenNames.BOOKING_ANCILLARIES_BOOKING_INTERNATIONAL_INSURANCE,
       passProps: {
         flowObject,
         ancillary: sale.offer,
-        // Whoever leaves the whole booking has given up the choice with it.
-        onLeave: (changed) =>
-          void (Navigation.getTopScreenId() === componentId && step.save(changed)),
+        // Saves only if the user goes back to this step, not if they leave the whole booking.
+        onLeave: (changedCart) =>
+          void (Navigation.getTopScreenId() === componentId && step.save(changedCart)),
       },
     });
   };
   return {
-    continueToPayment: () => (isOffered && !hasDeclined ? ask() : step.next()),
+    continueToPayment: () => (isOffered && !hasDeclined ? openOffer() : step.next()),
     notice: (hasInsurance || hasDeclined) && (
       <Notice
         kind={names || uninsured.length > 0 ? 'info' : 'good'}
         title={t('NATIVE_BOOKING_TRAVELER_INSURANCE_TITLE')}
-        action={{ label: t('NATIVE_ANCILLARIES_MODIFY'), onPress: ask }}
+        action={{ label: t('NATIVE_ANCILLARIES_MODIFY'), onPress: openOffer }}
       >
-        {describe()}
+        {getNoticeText()}
       </Notice>
     ),
     question: (
       <BookingTravelInsurance
         cart={cart}
-        isVisible={isAsking}
-        onClose={() => setAsking(false)}
+        isVisible={isDialogOpen}
+        onClose={() => setDialogOpen(false)}
         onAccept={() => {
-          setAsking(false);
+          setDialogOpen(false);
           step.next();
         }}
       />

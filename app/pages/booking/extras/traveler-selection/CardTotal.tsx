@@ -6,12 +6,11 @@ import { MessageFormat } from '#/config/MessageFormat';
 
 interface Props {
   total: number;
-  /** What it would cost in parts. */
+  /** What the parts cost separately. */
   originalPrice?: number;
   currencyCode?: string | null;
 }
 
-/** What is chosen in one card costs so much. */
 export const CardTotal = ({ total, originalPrice, currencyCode }: Props) => {
   const t = useTranslations();
   return (

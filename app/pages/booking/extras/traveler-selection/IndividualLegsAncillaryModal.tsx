@@ -24,15 +24,14 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** The bridge pass has prices of its own for each leg, and no tax. */
+/** The bridge pass has its own price for each leg, without tax. */
 const getLegPrice = (product: AncillaryUIModel, legCode: string): number => {
   const { total = 0 } = product.currency ?? {};
   if (product.type !== zivAncillaryType) return total ?? 0;
-  const ofLeg = product.currencyPerLegArray?.find((price) => price.legCode === legCode);
-  return ofLeg?.currency?.base ?? total ?? 0;
+  const legPrice = product.currencyPerLegArray?.find((price) => price.legCode === legCode);
+  return legPrice?.currency?.base ?? total ?? 0;
 };
 
-/** Who gets an extra on which leg. */
 const IndividualLegsAncillaryModal = ({ ancillaryItem, cart, product }: ExtraSelectionProps) => {
   const { cms } = ancillaryItem;
   const t = useTranslations();
@@ -46,36 +45,38 @@ const IndividualLegsAncillaryModal = ({ ancillaryItem, cart, product }: ExtraSel
       price: getLegPrice(product, legCode),
     })),
   }));
-  const everybody = byLeg.flatMap(({ people }) => people);
-  const keys = everybody.map(({ key }) => key);
-  const held = byLeg.flatMap(({ legCode, people }) =>
+  const allOptions = byLeg.flatMap(({ people }) => people);
+  const keys = allOptions.map(({ key }) => key);
+  const optionsInCart = byLeg.flatMap(({ legCode, people }) =>
     people.filter(({ traveler }) => traveler.hasAncillaryForLeg(product, legCode)),
   );
-  const checkedKeys = useCheckedKeys(held.map(({ key }) => key));
+  const checkedKeys = useCheckedKeys(optionsInCart.map(({ key }) => key));
   const currencyCode = cart.getCurrencyCode();
-  const getTotal = (people: typeof everybody) =>
+  const getTotal = (people: typeof allOptions) =>
     sumAmounts(people.filter(({ key }) => checkedKeys.has(key)).map(({ price }) => price));
   const hasLegs = legCodes.length > 1;
-  // Everybody gets it on all legs, until that is taken back.
-  const [isForAll, setForAll] = useState(hasLegs && held.length > 0 && held.length === keys.length);
+  // While true, all travelers get it on all legs.
+  const [isForAll, setForAll] = useState(
+    hasLegs && optionsInCart.length > 0 && optionsInCart.length === keys.length,
+  );
 
-  const changeAll = () => {
+  const toggleAll = () => {
     checkedKeys.setAll(keys, !isForAll);
     setForAll(!isForAll);
   };
   const saveChoice = async () => {
-    const idsOnLegs = (isTicked: boolean) =>
+    const getIdsByLeg = (isChecked: boolean) =>
       Object.fromEntries(
         byLeg.map(({ legCode, people }) => [
           legCode,
           people
-            .filter(({ key }) => checkedKeys.has(key) === isTicked)
+            .filter(({ key }) => checkedKeys.has(key) === isChecked)
             .map(({ traveler }) => traveler.indexId ?? 0),
         ]),
       );
     const changed = cart.setLegTravelerAncillaryToMultipleTravelers(
-      idsOnLegs(true),
-      idsOnLegs(false),
+      getIdsByLeg(true),
+      getIdsByLeg(false),
       product,
     );
     return (await save(changed)) !== undefined;
@@ -88,7 +89,7 @@ const IndividualLegsAncillaryModal = ({ ancillaryItem, cart, product }: ExtraSel
         <CheckboxRow
           name={t('NATIVE_BOOKING_ANCILLARY_ALL_ON_ALL_FLIGHTS')}
           isChecked={isForAll}
-          onPress={changeAll}
+          onPress={toggleAll}
         />
       )}
       <TravelerCheckboxes people={people} checkedKeys={checkedKeys} isLocked={isForAll} />
@@ -102,7 +103,7 @@ const IndividualLegsAncillaryModal = ({ ancillaryItem, cart, product }: ExtraSel
       text={cms?.subtitle}
       pages={isForAll ? pages.slice(0, 1) : pages}
       routes={legCodes.map((_, leg) => getRoute(cart, leg))}
-      total={getTotal(everybody)}
+      total={getTotal(allOptions)}
       currencyCode={currencyCode}
       onSave={saveChoice}
     />

@@ -13,15 +13,14 @@ import type { CheckedKeys } from './useCheckedKeys';
 
 interface Props {
   kit: TravelerKit;
-  /** The place of the traveller in the list. */
+  /** Index of the traveler. */
   index: number;
-  /** What the whole kit costs. */
   bundlePrice: number;
   currencyCode: string;
   checkedKeys: CheckedKeys;
 }
 
-/** The parts of the kit for one traveller. All of them together cost less than one by one. */
+/** The parts of the kit for one traveler. The whole kit costs less than all parts separately. */
 export const KitOptions = ({ kit, index, bundlePrice, currencyCode, checkedKeys }: Props) => {
   const t = useTranslations();
   const { traveler, options } = kit;
@@ -29,9 +28,9 @@ export const KitOptions = ({ kit, index, bundlePrice, currencyCode, checkedKeys 
   const isCompleted = price.isWhole && !options.every(({ key }) => checkedKeys.has(key));
   return (
     <Card padding={16}>
-      <View style={styles.person}>
+      <View style={styles.traveler}>
         <Initials person={traveler} size={36} color={getTravelerColor(index)} />
-        <View style={styles.words}>
+        <View style={styles.texts}>
           <Text variant="title" level={3}>
             {traveler.firstName}
           </Text>
@@ -41,7 +40,7 @@ export const KitOptions = ({ kit, index, bundlePrice, currencyCode, checkedKeys 
         </View>
       </View>
       {options.map((option) => (
-        <View key={option.key} style={!checkedKeys.has(option.key) && styles.left}>
+        <View key={option.key} style={!checkedKeys.has(option.key) && styles.unchecked}>
           <CheckboxRow
             hasCheckboxAtEnd
             name={`1 ${option.name}`}
@@ -66,7 +65,7 @@ export const KitOptions = ({ kit, index, bundlePrice, currencyCode, checkedKeys 
 };
 
 const styles = StyleSheet.create({
-  person: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 8 },
-  words: { flex: 1 },
-  left: { opacity: 0.7 },
+  traveler: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 8 },
+  texts: { flex: 1 },
+  unchecked: { opacity: 0.7 },
 });

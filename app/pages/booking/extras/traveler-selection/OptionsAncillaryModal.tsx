@@ -22,7 +22,6 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Which parts of a kit everybody takes. */
 const OptionsAncillaryModal = ({ ancillaryItem, cart, product }: ExtraSelectionProps) => {
   const { cms } = ancillaryItem;
   const t = useTranslations();
@@ -35,7 +34,7 @@ const OptionsAncillaryModal = ({ ancillaryItem, cart, product }: ExtraSelectionP
   const checkedKeys = useCheckedKeys(
     options.filter(({ isInCart }) => isInCart).map(({ key }) => key),
   );
-  const all = checkedKeys.getState(keys);
+  const allState = checkedKeys.getState(keys);
   const bundlePrice = product.getTotal() ?? 0;
   const currencyCode = cart.getCurrencyCode() ?? '';
 
@@ -45,22 +44,22 @@ const OptionsAncillaryModal = ({ ancillaryItem, cart, product }: ExtraSelectionP
       options.map(({ isInCart }) => isInCart),
       keys.map(checkedKeys.has),
     );
-    const productsOf = (isTicked: boolean) =>
+    const getProducts = (isChecked: boolean) =>
       Object.fromEntries(
         kits.map((kit) => {
           const { isWhole } = getSelectedKitPrice(kit, bundlePrice, checkedKeys.has);
           return [
             kit.traveler.indexId,
             kit.options
-              .filter(({ key }) => (isWhole || checkedKeys.has(key)) === isTicked)
+              .filter(({ key }) => (isWhole || checkedKeys.has(key)) === isChecked)
               .map((option) => option.product),
           ];
         }),
       );
     const changed = cart.setOptionTravelerAncillaryToMultipleTravelers(
       product,
-      productsOf(true),
-      productsOf(false),
+      getProducts(true),
+      getProducts(false),
     );
     return (await save(changed)) !== undefined;
   };
@@ -77,8 +76,8 @@ const OptionsAncillaryModal = ({ ancillaryItem, cart, product }: ExtraSelectionP
             <Card padding={16} paddingVertical={4}>
               <CheckboxRow
                 name={t('NATIVE_BOOKING_ANCILLARY_ZONDA_KIT_LABEL_SELECT_ALL')}
-                isChecked={all}
-                onPress={() => checkedKeys.setAll(keys, all !== true)}
+                isChecked={allState}
+                onPress={() => checkedKeys.setAll(keys, allState !== true)}
               />
             </Card>
           )}

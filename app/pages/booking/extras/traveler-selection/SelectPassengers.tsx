@@ -24,7 +24,7 @@ declare module '#/config/ScreenProps' {
   }
 }
 
-/** Who gets an extra that is good for the whole trip. */
+/** Selects the travelers for an extra that applies to the whole trip. */
 const SelectPassengers = ({ ancillaryItem, cart, product }: ExtraSelectionProps) => {
   const dispatch = useDispatch<AppDispatch>();
   const { cms, appliesToIndividualLegs } = ancillaryItem;
@@ -41,21 +41,22 @@ const SelectPassengers = ({ ancillaryItem, cart, product }: ExtraSelectionProps)
     traveler,
     price: getTravelerPrice(product, traveler),
   }));
-  const held = people.filter(({ traveler }) => traveler.hasAncillary(product));
-  const checkedKeys = useCheckedKeys(held.map(({ key }) => key));
-  const chosen = people.filter(({ key }) => checkedKeys.has(key));
+  const inCart = people.filter(({ traveler }) => traveler.hasAncillary(product));
+  const checkedKeys = useCheckedKeys(inCart.map(({ key }) => key));
+  const selected = people.filter(({ key }) => checkedKeys.has(key));
 
   const saveChoice = async () => {
     trackChange(
       travelers,
-      people.map((one) => held.includes(one)),
-      people.map((one) => chosen.includes(one)),
+      people.map((one) => inCart.includes(one)),
+      people.map((one) => selected.includes(one)),
     );
-    const idsOf = (ones: typeof people) => ones.map(({ traveler }) => traveler.indexId ?? 0);
+    const getIds = (eligible: typeof people) =>
+      eligible.map(({ traveler }) => traveler.indexId ?? 0);
     const saved = await save(
       cart.setTravelerAncillaryToMultipleTravelers(
-        idsOf(chosen),
-        idsOf(people.filter((one) => !chosen.includes(one))),
+        getIds(selected),
+        getIds(people.filter((one) => !selected.includes(one))),
         product,
         1,
         appliesToIndividualLegs ? legCode : null,
@@ -67,14 +68,14 @@ const SelectPassengers = ({ ancillaryItem, cart, product }: ExtraSelectionProps)
 
   return (
     <ExtraModal
-      // The bar names the insurance, and its choice begins at once.
+      // The top bar already names the insurance, so the page has no header.
       {...(!isInsurance && { extra: cms, title: cms?.headline, text: cms?.subtitle })}
       pages={[
         <Card key="people" padding={16}>
           <TravelerCheckboxes people={people} checkedKeys={checkedKeys} />
           <View aria-live="polite">
             <CardTotal
-              total={sumAmounts(chosen.map(({ price }) => price))}
+              total={sumAmounts(selected.map(({ price }) => price))}
               currencyCode={cart.getCurrencyCode()}
             />
           </View>

@@ -8,7 +8,6 @@ import type { BookingTravelerUIModel } from '#/models/booking/BookingTravelerUIM
 import type { CheckedKeys } from './useCheckedKeys';
 
 interface EligibleTraveler {
-  /** Of the tick. */
   key: string;
   traveler: BookingTravelerUIModel;
   price: number;
@@ -17,23 +16,22 @@ interface EligibleTraveler {
 interface Props {
   people: readonly EligibleTraveler[];
   checkedKeys: CheckedKeys;
-  /** Everybody has it, by a choice that stands above. */
+  /** All travelers have it, because of a checkbox above this list. */
   isLocked?: boolean;
 }
 
-/** Everybody who can have an extra, at their own prices; with several people also all of them at once. */
 export const TravelerCheckboxes = ({ people, checkedKeys, isLocked = false }: Props) => {
   const t = useTranslations();
   const keys = people.map(({ key }) => key);
-  const all = checkedKeys.getState(keys);
+  const allState = checkedKeys.getState(keys);
   return (
     <>
       {people.length > 1 && (
         <CheckboxRow
           name={t('NATIVE_BOOKING_ANCILLARY_ZONDA_KIT_LABEL_SELECT_ALL')}
-          isChecked={all}
+          isChecked={allState}
           isLocked={isLocked}
-          onPress={() => checkedKeys.setAll(keys, all !== true)}
+          onPress={() => checkedKeys.setAll(keys, allState !== true)}
         />
       )}
       {people.map(({ key, traveler, price }, index) => (

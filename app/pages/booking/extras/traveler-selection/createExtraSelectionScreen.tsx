@@ -7,20 +7,19 @@ import type { BookingShoppingCartUIModel } from '#/models/booking/BookingShoppin
 
 import { extraModalButtons } from '../ExtraModal';
 
-/** What the choice of who gets an extra works on. */
 export interface ExtraSelectionProps {
   ancillaryItem: AncillaryOfferUIModel;
   cart: BookingShoppingCartUIModel;
   product: AncillaryUIModel;
 }
 
-/** The screen of such a choice. It is empty while there is no cart. */
-export const createExtraSelectionScreen = (Choice: ComponentType<ExtraSelectionProps>) => {
-  const ChoiceScreen = ({ ancillaryItem }: Pick<ExtraSelectionProps, 'ancillaryItem'>) => {
+/** Wraps the selection of an extra in a screen that is empty while there is no cart. */
+export const createExtraSelectionScreen = (Selection: ComponentType<ExtraSelectionProps>) => {
+  const SelectionScreen = ({ ancillaryItem }: Pick<ExtraSelectionProps, 'ancillaryItem'>) => {
     const { cart } = useBookingCart();
     const { ancillary: product } = ancillaryItem;
-    return cart && product && <Choice {...{ ancillaryItem, cart, product }} />;
+    return cart && product && <Selection {...{ ancillaryItem, cart, product }} />;
   };
-  ChoiceScreen.navigatorButtons = extraModalButtons;
-  return ChoiceScreen;
+  SelectionScreen.navigatorButtons = extraModalButtons;
+  return SelectionScreen;
 };

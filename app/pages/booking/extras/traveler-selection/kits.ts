@@ -6,7 +6,6 @@ import { calculateKitPrice } from '#/models/rules/calculateKitPrice';
 import type { BookingExtraTexts } from '#/reducers/bookingAncillaries';
 
 interface KitOption {
-  /** Of the tick. */
   key: string;
   name: string;
   price: number;
@@ -14,13 +13,11 @@ interface KitOption {
   isInCart: boolean;
 }
 
-/** What a traveller can have of a kit. */
 export interface TravelerKit {
   traveler: BookingTravelerUIModel;
   options: readonly KitOption[];
 }
 
-/** The kits of everybody who can have one, as the cart has them. */
 export const getTravelerKits = (
   cart: BookingShoppingCartUIModel,
   product: AncillaryUIModel,
@@ -41,13 +38,13 @@ export const getTravelerKits = (
     }),
   }));
 
-/** The chosen parts, or the price of the whole kit once they cost as much. */
+/** Returns the price of the selected parts, or of the whole kit if it does not cost more. */
 export const getSelectedKitPrice = (
   { options }: TravelerKit,
   bundlePrice: number,
-  isTicked: (key: string) => boolean,
+  isChecked: (key: string) => boolean,
 ) =>
   calculateKitPrice(
-    options.map(({ key, price }) => ({ price, isChosen: isTicked(key) })),
+    options.map(({ key, price }) => ({ price, isChosen: isChecked(key) })),
     bundlePrice,
   );

@@ -8,16 +8,16 @@ import { useEffectEvent } from '#/platform/useEffectEvent';
 import { retrieveISEvents } from '#/store/api/personalizationActions';
 import type { AppDispatch } from '#/store/asyncActions';
 
-/** Tells the personalisation service that somebody looks at an extra, and what they make of it. */
+/** Reports to the personalization service that the user views an extra, and what they change. */
 export const useExtraTracking = (offer: AncillaryOfferUIModel) => {
   const dispatch = useDispatch<AppDispatch>();
-  const reportView = useEffectEvent(() => {
+  const trackView = useEffectEvent(() => {
     void dispatch(retrieveISEvents(createProductViewEvent(offer.ancillary?.type ?? '')));
   });
-  useEffect(() => reportView(), []);
+  useEffect(() => trackView(), []);
 
   return {
-    /** From the ticks before and after, in the same order. */
+    /** `before` and `after` say of the same checkboxes whether they were and are checked. */
     trackChange: (
       travelers: readonly BookingTravelerUIModel[],
       before: readonly boolean[],
@@ -26,8 +26,8 @@ export const useExtraTracking = (offer: AncillaryOfferUIModel) => {
       sendISCartEvent({
         travelers,
         travelerActions: {
-          ADD: after.filter((isTicked, index) => isTicked && !before[index]).length,
-          REMOVE: before.filter((wasTicked, index) => wasTicked && !after[index]).length,
+          ADD: after.filter((isChecked, index) => isChecked && !before[index]).length,
+          REMOVE: before.filter((wasChecked, index) => wasChecked && !after[index]).length,
         },
         ancillaryItem: offer,
         ISFunction: (event) => dispatch(retrieveISEvents(event)),
