@@ -1,6 +1,9 @@
 import { useBackToClose } from '#/platform/navigation';
 
-/** Back leads from a flight to the one before it, and only from the first one to the step before. */
+/**
+ * Makes Back return to the previous flight. Render one for each earlier flight: each of them
+ * handles one press.
+ */
 export const BackToPreviousFlight = ({ onBack }: { onBack: () => void }) => {
   useBackToClose(true, onBack);
   return null;

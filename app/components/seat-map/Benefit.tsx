@@ -11,11 +11,10 @@ interface Props {
   more?: string;
 }
 
-/** One thing that a seat brings. */
 export const Benefit = ({ icon, color = 'FARE_ALTIVA_BLUE', text, more }: Props) => (
   <View style={styles.benefit}>
     <View style={styles.icon}>
-      <Icon name={icon} color={color} size={SIZES[icon] ?? 24} lineHeight={24} />
+      <Icon name={icon} color={color} size={ICON_SIZES[icon] ?? 24} lineHeight={24} />
     </View>
     <View style={styles.texts}>
       <Text variant="strong">{text}</Text>
@@ -24,8 +23,8 @@ export const Benefit = ({ icon, color = 'FARE_ALTIVA_BLUE', text, more }: Props)
   </View>
 );
 
-/** These fill more of their line than the others. */
-const SIZES: Partial<Record<GlyphName, number>> = { CHECK_FAT: 14, CROWN: 16 };
+/** These icons fill more of their box than the others, so they are smaller. */
+const ICON_SIZES: Partial<Record<GlyphName, number>> = { CHECK_FAT: 14, CROWN: 16 };
 
 const styles = StyleSheet.create({
   benefit: { flexDirection: 'row', gap: 12 },

@@ -5,7 +5,6 @@ const CONDITIONS = [
   'NATIVE_SEAT_SELECTION_BENEFIT_CONDITION_2',
 ] as const;
 
-/** What holds for the benefits of each part of the cabin. */
 export const BenefitConditions = () => {
   const t = useTranslations();
   return CONDITIONS.map((key, index) => (

@@ -12,24 +12,24 @@ import { getPremiumSeatImage } from './sectionTexts';
 interface Props {
   cabin: PremiumCabin;
   aircraftType?: string | null;
-  /** Over the map, in place of its place among the seats. */
+  /** Shown over the map instead of among the seats. */
   isFloating?: boolean;
 }
 
-/** What is special about the front cabin of this aircraft. */
+/** Shows what is special about the Altiva Light or Altiva One cabin of this aircraft. */
 export const CabinNote = memo(({ cabin, aircraftType, isFloating }: Props) => {
   const t = useTranslations();
   if (cabin === 'ALTIVA') return null;
   const isLight = cabin === 'ALTIVA_LIGHT';
-  const picture = isLight ? 'ALTIVA_LIGHT_BLOCKED_SEAT' : getPremiumSeatImage(cabin, aircraftType);
+  const imageKey = isLight ? 'ALTIVA_LIGHT_BLOCKED_SEAT' : getPremiumSeatImage(cabin, aircraftType);
   return (
     <View
       style={[styles.note, isLight && styles.light, isFloating && styles.floating]}
       pointerEvents="none"
     >
-      <Image source={images[picture]} resizeMode="contain" style={styles.picture} />
+      <Image source={images[imageKey]} resizeMode="contain" style={styles.picture} />
       <View style={styles.text}>
-        <Markdown styles={strongs}>
+        <Markdown styles={markdownStyles}>
           {t(isLight ? 'NATIVE_VEZAVIZ_BANNER_TITLE' : 'NATIVE_VEZAVIZ_BANNER_TITLE_ALTIVA_ONE')}
         </Markdown>
       </View>
@@ -37,7 +37,7 @@ export const CabinNote = memo(({ cabin, aircraftType, isFloating }: Props) => {
   );
 });
 
-const strongs = { strong: { color: colors.FARE_ALTIVA_PURPLE } };
+const markdownStyles = { strong: { color: colors.FARE_ALTIVA_PURPLE } };
 
 const styles = StyleSheet.create({
   note: {

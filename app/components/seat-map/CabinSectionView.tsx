@@ -13,29 +13,31 @@ interface SeatSelectionContextValue extends Pick<
   'getSeatState' | 'getSeatLabel'
 > {
   getSectionPrice?: (sectionCode: string) => string | undefined;
-  /** The seat that the open panel is about. */
+  /** The seat whose panel is open. */
   pressed?: PositionedSeat;
-  /** Where the Tab key enters. */
+  /** The seat that the Tab key focuses. */
   entry?: PositionedSeat;
 }
 
-/** Reaches the seats past the aircraft, which stays as it is while they are chosen. */
+/**
+ * Passes the selection to the sections, so that the aircraft around them does not re-render with
+ * each press.
+ */
 export const SeatSelectionContext = createContext<SeatSelectionContextValue | null>(null);
 
 interface Props extends Pick<SectionRowsProps, 'onPress'> {
   section: CabinSection;
-  /** Its place in the cabin. */
+  /** Index of the section in the cabin. */
   index: number;
   premiumCabin: PremiumCabin;
-  /** What is special about the cabin in front, unless it floats over the map. */
+  /** Shown above the premium section, unless the note floats over the map. */
   note?: ReactNode;
-  /** Of the seats in front. */
+  /** Used for the Altiva One cabin only. */
   bedLayout: SectionRowsProps['bedLayout'];
   onShowMore?: (code: string) => void;
   onLayout: (index: number, top: number) => void;
 }
 
-/** A part of the cabin, with its name above its seats. */
 export const CabinSectionView = ({
   section,
   index,
@@ -49,8 +51,8 @@ export const CabinSectionView = ({
   const { getSeatState, getSeatLabel, getSectionPrice, pressed, entry } =
     use(SeatSelectionContext)!;
   const { code } = section;
-  const ifHere = (place?: PositionedSeat) =>
-    place?.section === index ? place.seat.code : undefined;
+  const getCodeInSection = (position?: PositionedSeat) =>
+    position?.section === index ? position.seat.code : undefined;
   return (
     <>
       <SectionHeading
@@ -63,8 +65,8 @@ export const CabinSectionView = ({
           bedLayout={
             code === 'FIRST_CLASS' && premiumCabin === 'ALTIVA_ONE' ? bedLayout : undefined
           }
-          pressed={ifHere(pressed)}
-          entry={ifHere(entry)}
+          pressed={getCodeInSection(pressed)}
+          entry={getCodeInSection(entry)}
         />
       </View>
     </>

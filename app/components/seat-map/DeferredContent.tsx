@@ -1,5 +1,8 @@
 import { type ReactNode, useDeferredValue } from 'react';
 
-/** What stands below the cabin. A pressed seat is marked before there is something to read about it. */
+/**
+ * Renders the content below the cabin with low priority, so that a pressed seat is marked before
+ * its panel appears.
+ */
 export const DeferredContent = ({ children }: { children: ReactNode }) =>
   useDeferredValue(children);

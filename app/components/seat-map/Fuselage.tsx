@@ -10,42 +10,50 @@ import { type Cabin, WALL_WIDTH } from './cabin';
 interface Props {
   drawing: DrawingType;
   cabin: Cabin;
-  /** Stands in the nose, before the first row. */
+  /** Shown in the nose, in front of the first row. */
   nose: ReactNode;
   children: ReactNode;
-  /** How far the cabin lies below the top. */
+  /** Called with the distance of the cabin from the top of the map. */
   onLayout: (top: number) => void;
 }
 
-/** The pictures are 375 by 510, with a body of 342; a nose fills the lower half of its picture. */
+/**
+ * Dimensions of the cockpit and tail images. `body` is the width of the fuselage in them, `nose`
+ * the height of the nose, which fills the lower half of the cockpit image.
+ */
 const IMAGE_SIZE = { width: 375, height: 510, body: 342, nose: 262 };
-/** A blunter nose brings the first row nearer. In a slim one the legend takes two lines, and needs the height. */
-const getNoseBluntness = ({ width }: Cabin): number => (width < 300 ? 1 : 0.78);
-/** Android does not know how to slant anything: there the wings stand out straight. */
+/**
+ * Flattens the nose, so that the first row is closer to the top. In a narrow aircraft the legend
+ * takes two lines and needs the full height.
+ */
+const getNoseHeightFactor = ({ width }: Cabin): number => (width < 300 ? 1 : 0.78);
+/** Android cannot render a skewed view: its wings are straight. */
 const sweep = (angle: string) => ({
   transform: Platform.OS === 'android' ? [] : [{ skewY: angle }],
 });
 
-/** The aircraft from above, with the cabin between its nose and its tail. */
+/** Shows the aircraft from above, with the cabin between its nose and its tail. */
 export const Fuselage = ({ drawing, cabin, nose, children, onLayout }: Props) => {
   const scale = cabin.width / IMAGE_SIZE.body;
-  const picture = { width: IMAGE_SIZE.width * scale, height: IMAGE_SIZE.height * scale };
-  const bluntness = getNoseBluntness(cabin);
+  const scaledSize = { width: IMAGE_SIZE.width * scale, height: IMAGE_SIZE.height * scale };
+  const noseHeightFactor = getNoseHeightFactor(cabin);
   const [from, length] = cabin.wings;
-  // Beyond the window's edge nobody sees them.
+  // The wings end at the edges of the window.
   const wing = {
     top: `${from * 100}%`,
     height: `${length * 100}%`,
     width: (metrics.width - cabin.width) / 2 + WALL_WIDTH,
   } as const;
-  const outside = { marginHorizontal: (cabin.width - picture.width) / 2 };
+  const imageMargin = { marginHorizontal: (cabin.width - scaledSize.width) / 2 };
   return (
     <>
-      <View style={[styles.nose, outside, { height: IMAGE_SIZE.nose * scale * bluntness }]}>
+      <View
+        style={[styles.nose, imageMargin, { height: IMAGE_SIZE.nose * scale * noseHeightFactor }]}
+      >
         <Image
           source={images[`${drawing}_COCKPIT`]}
           resizeMode="stretch"
-          style={[picture, { height: picture.height * bluntness }]}
+          style={[scaledSize, { height: scaledSize.height * noseHeightFactor }]}
         />
         <View style={styles.inNose}>{nose}</View>
       </View>
@@ -56,7 +64,7 @@ export const Fuselage = ({ drawing, cabin, nose, children, onLayout }: Props) =>
           {children}
         </View>
       </View>
-      <Image source={images[`${drawing}_TAIL`]} style={[picture, outside]} />
+      <Image source={images[`${drawing}_TAIL`]} style={[scaledSize, imageMargin]} />
     </>
   );
 };

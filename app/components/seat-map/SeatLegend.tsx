@@ -15,10 +15,9 @@ const section = {
   pitch: 22,
 } as const;
 
-/** Tells the seats of the map apart, and why some free ones are not for the traveller. */
 export const SeatLegend = ({ barredText }: { barredText?: string }) => {
   const t = useTranslations();
-  const entry = (look: SeatLook, text: string) => (
+  const renderEntry = (look: SeatLook, text: string) => (
     <View style={styles.entry}>
       <SeatRows section={section} rows={1}>
         <SeatmapCell
@@ -33,9 +32,12 @@ export const SeatLegend = ({ barredText }: { barredText?: string }) => {
   );
   return (
     <View style={styles.legend}>
-      {entry('free', t('NATIVE_SEATMAP_LEGEND_FREE'))}
-      {entry('held', t('NATIVE_SEATMAP_LEGEND_CHOSEN'))}
-      {entry('taken', [t('NATIVE_SEATMAP_LEGEND_TAKEN'), barredText].filter(Boolean).join(' · '))}
+      {renderEntry('free', t('NATIVE_SEATMAP_LEGEND_FREE'))}
+      {renderEntry('held', t('NATIVE_SEATMAP_LEGEND_CHOSEN'))}
+      {renderEntry(
+        'taken',
+        [t('NATIVE_SEATMAP_LEGEND_TAKEN'), barredText].filter(Boolean).join(' · '),
+      )}
     </View>
   );
 };

@@ -6,7 +6,7 @@ import { makeSeatmap } from './cabinFixtures';
 import { SeatMap } from './SeatMap';
 import type { SeatState } from './seatRules';
 
-test('on a device too each seat says what it is, and only a free one can be pressed', () => {
+test('on iOS and Android, each unoccupied seat has a label, and only a free one can be pressed', () => {
   const seatmap = makeSeatmap({
     aircraftType: '738',
     sections: { COACH: { 12: 'ABC' } },

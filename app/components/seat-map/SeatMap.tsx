@@ -23,32 +23,40 @@ import { useScrollToSeat } from './useScrollToSeat';
 import { useSeatLabel } from './useSeatLabel';
 
 interface Props {
-  /** One that `canShowSeatmap`. */
+  /** Must pass `canShowSeatmap`. */
   seatmap: SeatmapUIModel;
-  /** Tells what each seat is for the traveller who chooses. A new function draws the changed seats anew. */
+  /**
+   * Returns how a seat looks for the traveler who is selecting. A new function re-renders the seats
+   * that have changed.
+   */
   getSeatState: (seat: SeatUIModel, sectionCode: string) => SeatState;
   onPress: (press: SeatPress) => void;
-  /** The seat that the open panel is about. */
+  /** Code of the seat whose panel is open. */
   pressed?: string | null;
-  /** Another seat to scroll to, such as that of a traveller who was just picked; at first a free one. */
+  /**
+   * Code of another seat to scroll to, such as that of a traveler who was just selected. Without
+   * it, the map opens at a free seat.
+   */
   shown?: string | null;
   flightNumber: string;
-  /** The line beside the name of a part of the cabin. */
+  /** Returns the price line of a section's heading, such as "Up to $340 MXN". */
   getSectionPrice?: (sectionCode: string) => string | undefined;
-  /** Opens what there is to say about a part of the cabin. */
+  /** Opens the description of a section. */
   onShowSection?: (sectionCode: string) => void;
-  /** Why some free seats are not for this traveller. */
+  /** Explains why the traveler cannot select some of the free seats. */
   restrictedText?: string;
 }
 
-/** They fill the highest phone. */
+/** Two sections fill the tallest phone. */
 const INITIAL_SECTION_COUNT = 2;
 
-/** Whether there is a cabin to show for the flight. */
 export const canShowSeatmap = (seatmap?: SeatmapUIModel | null): seatmap is SeatmapUIModel =>
   Boolean(seatmap?.isAvailable && getDrawingType(seatmap.segment.aircraftType));
 
-/** On a low window and in larger letters it takes no room from the seats, and stands among them. */
+/**
+ * In a low window or with large text, the note scrolls with the seats, so that it takes no space
+ * from them.
+ */
 const hasFloatingNote = (seatmap: SeatmapUIModel): boolean =>
   getSeatmapPremiumCabin(seatmap) !== 'ALTIVA' && !metrics.isLow && getFontScale() <= 1;
 
@@ -64,21 +72,24 @@ interface AircraftProps extends Scrolling, FlightDescription {
   onPress: SeatButtonProps['onPress'];
 }
 
-/** All that stays as it is while seats are chosen. */
+/**
+ * The parts of the map that stay the same while seats are selected. The seats inside read their
+ * state from `SeatSelectionContext`.
+ */
 const Aircraft = memo((props: AircraftProps) => {
   const { seatmap, flightNumber, restrictedText, cabin, drawing, measure } = props;
-  // The front is there at once, and the rest before anybody has scrolled to it.
-  const isWhole = useDeferredValue(true, false);
+  // Render the first sections at once, and the others before the user can scroll to them.
+  const rendersAllSections = useDeferredValue(true, false);
   const premiumCabin = getSeatmapPremiumCabin(seatmap);
-  const floats = hasFloatingNote(seatmap);
+  const isNoteFloating = hasFloatingNote(seatmap);
   const { aircraftType } = seatmap.segment;
   return (
     <View style={styles.scroller}>
-      {floats && <CabinNote cabin={premiumCabin} aircraftType={aircraftType} isFloating />}
+      {isNoteFloating && <CabinNote cabin={premiumCabin} aircraftType={aircraftType} isFloating />}
       <ScrollView
         ref={props.scrollRef}
         style={styles.scroller}
-        contentContainerStyle={[styles.content, floats && styles.belowNote]}
+        contentContainerStyle={[styles.content, isNoteFloating && styles.belowNote]}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => measure({ offset: nativeEvent.contentOffset.y })}
         onLayout={({ nativeEvent }) => measure({ height: nativeEvent.layout.height })}
@@ -89,13 +100,13 @@ const Aircraft = memo((props: AircraftProps) => {
           onLayout={(top) => measure({ cabin: top })}
         >
           {cabin.sections
-            .slice(0, isWhole ? undefined : INITIAL_SECTION_COUNT)
+            .slice(0, rendersAllSections ? undefined : INITIAL_SECTION_COUNT)
             .map((section, index) => (
               <CabinSectionView
                 key={section.code + section.rows[0]?.row.code}
                 {...{ section, index, premiumCabin }}
                 note={
-                  floats ? undefined : (
+                  isNoteFloating ? undefined : (
                     <CabinNote cabin={premiumCabin} aircraftType={aircraftType} />
                   )
                 }
@@ -111,7 +122,10 @@ const Aircraft = memo((props: AircraftProps) => {
   );
 });
 
-/** The picture that follows a press on another flight leaves it as it is. */
+/**
+ * Memoized, because `SeatMap` first renders once more with the previous flight when the user
+ * switches flights.
+ */
 const Flight = memo((props: Props) => {
   const { seatmap, getSeatState, onPress, pressed, shown, getSectionPrice } = props;
   const { flightNumber, restrictedText, onShowSection } = props;
@@ -123,27 +137,30 @@ const Flight = memo((props: Props) => {
       const { look, isInOtherCabin } = getSeatState(seat, sectionCode);
       return look === 'free' && !isInOtherCabin;
     });
-  const [start] = useState(firstFree);
+  const [initialSeat] = useState(firstFree);
   const pressedSeat = seats.get(pressed ?? '');
   const covered = hasFloatingNote(seatmap) ? NOTE_HEIGHT : 0;
-  const scrolling = useScrollToSeat(pressedSeat, seats.get(shown ?? ''), start, covered);
+  const scrolling = useScrollToSeat(pressedSeat, seats.get(shown ?? ''), initialSeat, covered);
 
-  // All seats are one control, so that a second tap does not press what the first has opened.
-  const touched = useRef('');
-  const reportTouched = () => {
-    const seat = seats.get(touched.current);
+  // All seats share one handler, so that the user can press two neighboring seats quickly. The
+  // second tap of a double tap still cannot press a button of the panel that the first one has
+  // opened.
+  const lastCode = useRef('');
+  const pressLastSeat = () => {
+    const seat = seats.get(lastCode.current);
     if (seat) onPress(seat);
   };
-  const report = useStableCallback(useSinglePress(reportTouched, 0));
-  // A double tap on one seat opens its panel, and does not close it again.
-  const reportAgain = useStableCallback(useSinglePress(reportTouched));
+  const pressSeat = useStableCallback(useSinglePress(pressLastSeat, 0));
+  // The second tap of a double tap on one seat must not close the panel that the first one has
+  // opened.
+  const pressSameSeat = useStableCallback(useSinglePress(pressLastSeat));
   const press = useCallback(
     (code: string, event: unknown) => {
-      const tell = code === touched.current ? reportAgain : report;
-      touched.current = code;
-      tell(event as Parameters<typeof report>[0]);
+      const handlePress = code === lastCode.current ? pressSameSeat : pressSeat;
+      lastCode.current = code;
+      handlePress(event as Parameters<typeof pressSeat>[0]);
     },
-    [report, reportAgain],
+    [pressSeat, pressSameSeat],
   );
 
   const drawing = getDrawingType(seatmap.segment.aircraftType);
@@ -164,27 +181,29 @@ const Flight = memo((props: Props) => {
 });
 
 /**
- * The cabin of one flight, with a button for each seat that can be chosen. Another flight, and what the seats are for
- * the next traveller, follow one picture after the names above, which so answer the press at once.
+ * Shows the cabin of one flight, with a button for each seat that can be selected. A change of
+ * flight or traveler re-renders it with low priority, so that the traveler names above the map
+ * respond to the press at once.
  */
 export const SeatMap = (props: Props) => {
-  // A press in the meantime is that of whoever chooses by now.
+  // A press before the map has re-rendered is for the traveler who is selected now.
   const onPress = useStableCallback(props.onPress);
-  const before = useDeferredValue(props);
-  const codeOf = ({ seatmap }: Props) => seatmap.segment.segmentCode;
-  const isSame = codeOf(before) === codeOf(props) && before.getSeatState === props.getSeatState;
-  const shown = isSame ? props : before;
-  return <Flight key={codeOf(shown)} {...shown} onPress={onPress} />;
+  const deferredProps = useDeferredValue(props);
+  const getSegmentCode = ({ seatmap }: Props) => seatmap.segment.segmentCode;
+  const isSameSelection =
+    getSegmentCode(deferredProps) === getSegmentCode(props) &&
+    deferredProps.getSeatState === props.getSeatState;
+  const currentProps = isSameSelection ? props : deferredProps;
+  return <Flight key={getSegmentCode(currentProps)} {...currentProps} onPress={onPress} />;
 };
 
 type NoseProps = Pick<Props, 'seatmap' | 'flightNumber' | 'restrictedText'>;
 
-/** The flight, and the signs of its seats. */
 const Nose = memo(({ seatmap, flightNumber, restrictedText }: NoseProps) => {
   const t = useTranslations();
   const { aircraftType = '' } = seatmap.segment;
   const model = AIRCRAFT_MODEL_BY_TYPE[aircraftType] ?? aircraftType;
-  const names = {
+  const aircraftNames = {
     ALTIVA: `${t('NATIVE_SEAT_SELECTION_AIRCRAFT')}: ${model}`,
     ALTIVA_LIGHT: `Boeing ${model}`,
     ALTIVA_ONE: `Boeing ${model}`,
@@ -195,7 +214,7 @@ const Nose = memo(({ seatmap, flightNumber, restrictedText }: NoseProps) => {
         {`${t('NATIVE_SEAT_SELECTION_FLIGHT')} ${flightNumber}`}
       </Text>
       <Text variant="caption" tone="quiet" center>
-        {names[getSeatmapPremiumCabin(seatmap)]}
+        {aircraftNames[getSeatmapPremiumCabin(seatmap)]}
       </Text>
       <SeatLegend barredText={restrictedText} />
     </View>
@@ -206,7 +225,8 @@ const styles = StyleSheet.create({
   scroller: {
     flex: 1,
     backgroundColor: colors.GREY_BLUE_LIGHT,
-    // Browsers would follow the tail, which moves away as the rest of the cabin is drawn.
+    // Turns off scroll anchoring: browsers would follow the tail, which moves down while the other
+    // sections render.
     ...Platform.select({ web: { overflowAnchor: 'none' } }),
   },
   content: { alignItems: 'center', overflow: 'hidden' },

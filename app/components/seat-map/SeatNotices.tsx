@@ -11,17 +11,17 @@ import { getOriginAndDestinationPerLegCode } from '#/models/trips/segmentCode';
 const Body = ({ children }: { children: ReactNode }) => <View style={styles.body}>{children}</View>;
 
 interface UnavailableProps {
-  /** Code of the flight without a seat map. */
+  /** Segment code of the flight without a seat map. */
   segment: string;
   isFinalSegment: boolean;
   onContinuePress: () => unknown;
   onNextFlightPress: () => unknown;
-  /** To the flight before; from the first one to the step before. */
+  /** The first flight has no previous flight: there `onBack` leads to the previous step. */
   isFirstSegment: boolean;
   onBack: () => unknown;
 }
 
-/** Lies over the step where nobody can choose a seat: there are only the ways on and back. */
+/** Covers the step when a flight has no seat map. The user can only continue or go back. */
 export const SeatmapUnavailableModal = (props: UnavailableProps) => {
   const { segment, isFinalSegment, onContinuePress, onNextFlightPress } = props;
   const t = useTranslations();
@@ -32,7 +32,7 @@ export const SeatmapUnavailableModal = (props: UnavailableProps) => {
       showClose={false}
       title={t('NATIVE_BOOKING_SEAT_SELECTION_UNAVAILABLE_TITLE')}
       onBack={props.onBack}
-      // The window covers the arrow of the bar.
+      // The modal covers the back button of the top bar.
       showCancel
       cancelLabel={t(props.isFirstSegment ? 'NATIVE_A11Y_BACK' : 'TRANSACT_PREVIOUS_FLIGHT')}
       onCancelPress={props.onBack}
@@ -65,7 +65,10 @@ interface SeatmapsLoadErrorProps {
   onContinue: () => void;
 }
 
-/** The maps could not be read. Nobody has to wait for them: who has no seat gets one later. */
+/**
+ * Shown when the seat maps cannot be loaded. The user can continue: a traveler without a seat gets
+ * one later.
+ */
 export const SeatmapsLoadError = ({ onRetry, onContinue }: SeatmapsLoadErrorProps) => {
   const t = useTranslations();
   return (
@@ -83,7 +86,7 @@ export const SeatmapsLoadError = ({ onRetry, onContinue }: SeatmapsLoadErrorProp
 
 interface WithoutSeatProps {
   visible: boolean;
-  /** Without infants. */
+  /** Number of travelers without infants. */
   travelersNumber: number;
   isFinalSegment: boolean;
   onContinueWithoutSeatSelectionPress: () => unknown;
@@ -91,7 +94,6 @@ interface WithoutSeatProps {
   onNextFlightPress: () => unknown;
 }
 
-/** Asks whoever goes on without seats. */
 export const ContinueWithoutSeatSelectionModal = (props: WithoutSeatProps) => {
   const { visible, travelersNumber: travelers, isFinalSegment, onSelectSeatPress } = props;
   const t = useTranslations();
@@ -131,7 +133,9 @@ interface WarningProps {
   pickNewSeat: () => unknown;
 }
 
-/** What is asked of those who sit beside an emergency exit. Only its two answers close it. */
+/**
+ * Asks whether the traveler meets the conditions for an exit row. Only its two buttons close it.
+ */
 export const SeatWarningModal = ({ visible, saveSeat, pickNewSeat }: WarningProps) => {
   const t = useTranslations();
   return (

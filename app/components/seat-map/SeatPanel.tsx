@@ -17,23 +17,26 @@ import { getSeatmapPremiumCabin, useSectionTexts } from './sectionTexts';
 interface Props {
   seatmap: SeatmapUIModel;
   sectionCode: string;
-  /** Without a seat it tells what that part of the cabin brings. */
+  /** Without a seat, the panel describes the benefits of the section. */
   seat?: SeatUIModel | null;
-  /** Whose seat it is or will be. */
+  /** The traveler who has the seat, or would get it. */
   travelerName?: string;
   price?: SeatPrice | null;
-  /** What stands in place of the price, such as points. */
+  /** Text that replaces the price, such as an amount of points. */
   cost?: string;
-  /** The middle of the seat, from the left of the window: the panel points at it. */
+  /** Horizontal center of the seat in the window, in points. The panel's arrow points to it. */
   seatCenterX?: number | null;
-  /** One that says what it costs has a name for screen readers. */
+  /**
+   * If the text contains the price, set a `label` for screen readers: the panel then shows no other
+   * price.
+   */
   button?: { text: string; label?: string; onPress: () => unknown; isDisabled?: boolean };
   onClose: () => void;
-  /** Stands over the button in place of the price, such as a choice between money and points. */
+  /** Replaces the price above the button, for example with a choice between money and points. */
   children?: ReactNode;
 }
 
-/** What there is to know about a pressed seat, in place of the bar at the lower edge of the screen. */
+/** Describes the pressed seat or section at the bottom of the screen, in place of the footer. */
 export const SeatPanel = (props: Props) => {
   const { seatmap, sectionCode, seat, travelerName, price, cost } = props;
   const { seatCenterX, button, onClose, children } = props;
@@ -43,7 +46,7 @@ export const SeatPanel = (props: Props) => {
   const { details, features, picture } = section;
   const title = seat ? section.seatTitle : section.title;
   const hasFee = sectionCode === 'COACH' && price != null;
-  const aboutSeat = hasFee
+  const seatDetails = hasFee
     ? [t('NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_COACH_WITH_SEAT_SELECTION_FEE')]
     : details;
   return (
@@ -62,7 +65,7 @@ export const SeatPanel = (props: Props) => {
             </Text>
           </View>
           {seat &&
-            aboutSeat.map((note) => (
+            seatDetails.map((note) => (
               <Text key={note} tone="quiet">
                 {note}
               </Text>
@@ -132,7 +135,7 @@ const styles = StyleSheet.create({
   features: { gap: 4 },
   conditions: { marginTop: 6 },
   title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
-  /** Why a seat is free may take a line of its own. */
+  /** Wraps, because the reason why a seat is free can be long. */
   foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 16, rowGap: 12 },
   price: { flexShrink: 1 },
   button: { flexGrow: 1, flexShrink: 1, flexBasis: 160 },

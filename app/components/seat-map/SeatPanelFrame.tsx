@@ -9,11 +9,11 @@ import { useBackToClose } from '#/platform/navigation';
 import { usePanelFocus } from './usePanelFocus';
 
 interface Props {
-  /** What the panel tells about, as a screen reader says it. */
+  /** Name of the panel for screen readers. */
   label: string;
-  /** The code of the seat, or of the part of the cabin. */
+  /** Code of the seat or section that the panel describes. */
   subject: string;
-  /** The middle of the seat, from the left of the window: the panel points at it. */
+  /** Horizontal center of the seat in the window, in points. The panel's arrow points to it. */
   seatCenterX?: number | null;
   background?: ColorKey;
   arrow?: ColorKey;
@@ -21,9 +21,12 @@ interface Props {
   children: ReactNode;
 }
 
-const ARROW = 12;
+const ARROW_SIZE = 12;
 
-/** Tells about something pressed on the map, in place of the bar at the lower edge of the screen. */
+/**
+ * A panel at the bottom of the screen, in place of the footer, about something that was pressed on
+ * the map.
+ */
 export const SeatPanelFrame = (props: Props) => {
   const {
     label,
@@ -46,7 +49,10 @@ export const SeatPanelFrame = (props: Props) => {
     >
       {seatCenterX ? (
         <View
-          style={[styles.arrow, { left: seatCenterX - ARROW, borderBottomColor: colors[arrow] }]}
+          style={[
+            styles.arrow,
+            { left: seatCenterX - ARROW_SIZE, borderBottomColor: colors[arrow] },
+          ]}
         />
       ) : null}
       <View
@@ -57,7 +63,8 @@ export const SeatPanelFrame = (props: Props) => {
         aria-label={label}
         style={[
           styles.panel,
-          // To the very edge of the phone, where the page leaves room.
+          // Extends the panel to the lower edge of the screen, over the safe area that the page
+          // leaves free.
           { backgroundColor: colors[background], marginBottom: -bottom },
         ]}
       >
@@ -74,15 +81,16 @@ export const SeatPanelFrame = (props: Props) => {
 const styles = StyleSheet.create({
   arrow: {
     position: 'absolute',
-    top: -ARROW,
+    top: -ARROW_SIZE,
     width: 0,
     height: 0,
-    borderWidth: ARROW,
+    borderWidth: ARROW_SIZE,
     borderTopWidth: 0,
     borderColor: colors.TRANSPARENT,
     zIndex: 1,
   },
-  // In large letters it takes the room that a small phone has, and scrolls there.
+  // With large text on a small phone, the panel shrinks to the available height, and its content
+  // scrolls.
   place: { flexShrink: 1 },
   panel: {
     flexShrink: 1,

@@ -17,67 +17,74 @@ import type { SeatPrice } from './seatRules';
 interface SeatStripTraveler {
   id: string;
   name: string;
-  /** Of this flight. */
+  /** Code of the seat on this flight. */
   seat?: string | null;
-  /** What stands under the name in place of the seat's price, such as points. */
+  /** Text below the name that replaces the seat's price, such as an amount of points. */
   cost?: string;
   price?: SeatPrice | null;
-  /** Of who is choosing, and has a seat. */
+  /** Background color while the traveler is selected and has a seat. */
   color?: ColorKey;
 }
 
 interface Props {
-  /** Its code. */
+  /** Segment code. */
   flight?: string;
   from?: string | null;
   to?: string | null;
-  /** Where nothing above the strip names the flight. */
+  /** Set it if nothing above the strip shows the flight. */
   flightInfo?: {
     flightNumber: string;
     /** "Outbound". */
     direction: string;
-    /** Of so many flights, from 1. */
+    /** Position among the `count` flights, from 1. */
     position: number;
     count: number;
   };
   travelers: readonly SeatStripTraveler[];
-  /** Who is choosing. */
+  /** Index of the traveler who is selecting a seat. */
   active: number;
   onSelect: (index: number) => void;
 }
 
 const GAP = 8;
 
-/** Which flight is on the map, and who sits where. Pressing a traveller lets them choose. */
+/** Shows the current flight and the seats of all travelers. Pressing a traveler selects them. */
 export const SeatStrip = (props: Props) => {
   const { flight, from, to, flightInfo, travelers, active, onSelect } = props;
   const t = useTranslations();
-  const scroller = useRef<ScrollView>(null);
-  const lefts = useRef<number[]>([]);
-  const show = useStableCallback((index: number) => {
-    const left = Math.max((lefts.current[index] ?? 0) - metrics.padding, 0);
-    // A browser first lays out all that has changed, also where there is nothing to scroll.
-    void waitForPaint().then(() => scroller.current?.scrollTo({ x: left }));
+  const scrollRef = useRef<ScrollView>(null);
+  const tabPositions = useRef<number[]>([]);
+  const scrollToTraveler = useStableCallback((index: number) => {
+    const x = Math.max((tabPositions.current[index] ?? 0) - metrics.padding, 0);
+    // Wait for the next paint: `scrollTo` makes a browser calculate the whole layout at once, even
+    // if there is nothing to scroll.
+    void waitForPaint().then(() => scrollRef.current?.scrollTo({ x }));
   });
-  useEffect(() => show(active), [show, active]);
+  useEffect(() => scrollToTraveler(active), [scrollToTraveler, active]);
 
-  // With another flight the choice begins anew, and the keyboard with it.
-  const chooser = useRef<View>(null);
-  const shownFlight = useRef(flight);
+  // When the flight changes, move the keyboard focus to the selected traveler.
+  const activeTabRef = useRef<View>(null);
+  const previousFlight = useRef(flight);
   useEffect(() => {
-    if (flight === shownFlight.current) return;
-    shownFlight.current = flight;
-    void waitForPaint().then(() => focusOn(chooser.current));
+    if (flight === previousFlight.current) return;
+    previousFlight.current = flight;
+    void waitForPaint().then(() => focusOn(activeTabRef.current));
   }, [flight]);
 
-  const place = flightInfo && `${flightInfo.direction} ${flightInfo.position}/${flightInfo.count}`;
-  const chooses = travelers[active];
+  const flightPosition =
+    flightInfo && `${flightInfo.direction} ${flightInfo.position}/${flightInfo.count}`;
+  const activeTraveler = travelers[active];
   const isOneLine = useHasEnoughWidth() && metrics.isLow;
-  const turn = chooses && `${chooses.name}: ${chooses.seat ?? t('NATIVE_SEATMAP_NO_SEAT_YET')}`;
+  const announcement =
+    activeTraveler &&
+    `${activeTraveler.name}: ${activeTraveler.seat ?? t('NATIVE_SEATMAP_NO_SEAT_YET')}`;
   return (
     <View style={[styles.strip, isOneLine && styles.oneLine]}>
-      {/* The turn moves on by itself, which a colour tells those alone who see it. */}
-      {turn && <ScreenReaderAnnouncement message={turn} />}
+      {/*
+       * The selected traveler changes by itself after each seat. Screen readers announce who is
+       * next.
+       */}
+      {announcement && <ScreenReaderAnnouncement message={announcement} />}
       {flightInfo && (
         <View style={[styles.flight, isOneLine && styles.beside]}>
           <View style={styles.words}>
@@ -100,29 +107,29 @@ export const SeatStrip = (props: Props) => {
           </Text>
         </View>
       )}
-      <ScrollView ref={scroller} horizontal showsHorizontalScrollIndicator={false}>
+      <ScrollView ref={scrollRef} horizontal showsHorizontalScrollIndicator={false}>
         <View
           role="tablist"
-          aria-label={[`${from} → ${to}`, place].filter(Boolean).join(', ')}
+          aria-label={[`${from} → ${to}`, flightPosition].filter(Boolean).join(', ')}
           style={styles.travelers}
         >
           {travelers.map(({ id, name, seat, cost, price, color }, index) => {
             const isActive = index === active;
-            const ground = colors[(seat && color) || 'QV_LIGHT_BLUE'];
+            const background = colors[(seat && color) || 'QV_LIGHT_BLUE'];
             return (
               <Touchable
                 key={id}
-                ref={isActive ? chooser : undefined}
+                ref={isActive ? activeTabRef : undefined}
                 role="tab"
                 aria-selected={isActive}
                 onPress={() => onSelect(index)}
                 onLayout={({ nativeEvent }) => {
-                  lefts.current[index] = nativeEvent.layout.x;
-                  if (isActive) show(index);
+                  tabPositions.current[index] = nativeEvent.layout.x;
+                  if (isActive) scrollToTraveler(index);
                 }}
                 style={[
                   styles.traveler,
-                  isActive && { backgroundColor: ground, borderColor: ground },
+                  isActive && { backgroundColor: background, borderColor: background },
                 ]}
               >
                 <Text tone={isActive ? 'light' : 'quiet'}>{name}</Text>
@@ -153,7 +160,7 @@ const styles = StyleSheet.create({
   },
   flight: {
     flexDirection: 'row',
-    // Large letters take a line each.
+    // With large text, each part takes its own line.
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -165,7 +172,7 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.GREY_LIGHT_EXTRA,
   },
   words: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10 },
-  // A low phone has few rows of seats in view.
+  // Saves height on low screens, which show only a few rows of seats.
   oneLine: { flexDirection: 'row', alignItems: 'center', gap: 0, paddingVertical: 6 },
   beside: {
     flexDirection: 'column',

@@ -19,11 +19,10 @@ interface Props {
   onShowMore?: (code: string) => void;
 }
 
-/** Names a part of the cabin, and what one gets there. */
 export const SectionHeading = memo(({ code, cabin, price, onShowMore }: Props) => {
   const t = useTranslations();
   const { title, highlight } = useSectionTexts(code, cabin);
-  // For another traveller the price alone changes.
+  // Stable, so that a change of traveler re-renders only headings with another price.
   const showMore = useStableCallback(() => onShowMore?.(code));
   const color = colors[getSectionColor(code)];
   const line = <View style={[styles.line, { backgroundColor: color }]} />;
@@ -86,7 +85,7 @@ const styles = StyleSheet.create({
   name: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   line: { flex: 1, minWidth: 12, height: 1 },
   title: { flexShrink: 1, textAlign: 'center' },
-  // Its room to press may reach over the lines.
+  // The touch area of the button may overlap the lines beside it.
   more: { margin: -12 },
   exits: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: 10 },
 });

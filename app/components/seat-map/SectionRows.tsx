@@ -13,7 +13,10 @@ import type { SeatState } from './seatRules';
 
 export interface SectionRowsProps {
   section: CabinSection;
-  /** The aircraft's seats that become beds: all alike, or looking to both sides in turn. */
+  /**
+   * Look of lie-flat seats: all the same, or with the wall of their shell on alternating sides.
+   * Undefined for other seats.
+   */
   bedLayout?: 'alike' | 'inTurn';
   getSeatState: (seat: SeatUIModel, sectionCode: string) => SeatState;
   getSeatLabel: (seat: SeatUIModel, state: SeatState) => string;
@@ -22,46 +25,49 @@ export interface SectionRowsProps {
   onPress: SeatButtonProps['onPress'];
 }
 
-/** `index` counts the seats of the row from the left, not its aisles. */
-const getShell = (beds: SectionRowsProps['bedLayout'], index: number): SeatButtonProps['shell'] => {
-  if (beds === 'alike') return 'none';
-  return beds && (index % 2 === 0 ? 'left' : 'right');
+/** `index` is the seat's position in its row, from the left and without aisles. */
+const getShell = (
+  bedLayout: SectionRowsProps['bedLayout'],
+  index: number,
+): SeatButtonProps['shell'] => {
+  if (bedLayout === 'alike') return 'none';
+  return bedLayout && (index % 2 === 0 ? 'left' : 'right');
 };
 
 const SectionRow = memo(({ row, cells, ...props }: SectionRowsProps & CabinRow) => {
   const { section, bedLayout, getSeatState, getSeatLabel, pressed, entry, onPress } = props;
   const color = colors[getSectionColor(section.code)];
 
-  const draw = (place: PlaceInRow, index: number) => {
+  const renderCell = (cell: PlaceInRow, index: number) => {
     const key = `${row.code}${index}`;
-    if (place === 'aisle' || place === 'gap') {
-      return <SeatmapCell key={key} section={section} kind={place} />;
+    if (cell === 'aisle' || cell === 'gap') {
+      return <SeatmapCell key={key} section={section} kind={cell} />;
     }
-    if (place === 'blocked') {
+    if (cell === 'blocked') {
       const size = { width: section.seatWidth, height: section.seatWidth };
       return <Image key={key} source={images.ALTIVA_LIGHT_BLOCKED_SEAT_ICON} style={size} />;
     }
-    const state = getSeatState(place, section.code);
+    const state = getSeatState(cell, section.code);
     const shell = getShell(
       bedLayout,
       cells.slice(0, index).filter((one) => one !== 'aisle').length,
     );
     if (state.look === 'taken') {
-      const letter = place.getSeatLetter();
+      const letter = cell.getSeatLetter();
       return <SeatmapCell key={key} kind="taken" text={letter} {...{ section, shell }} />;
     }
     return (
       <SeatButton
         key={key}
         section={section}
-        code={place.code}
-        text={state.initials ?? place.getSeatLetter()}
-        label={getSeatLabel(place, state)}
+        code={cell.code}
+        text={state.initials ?? cell.getSeatLetter()}
+        label={getSeatLabel(cell, state)}
         look={state.look}
         color={state.color ? colors[state.color] : color}
-        isPressed={place.code === pressed}
+        isPressed={cell.code === pressed}
         isLocked={state.isLocked ?? false}
-        isTabStop={place.code === entry}
+        isTabStop={cell.code === entry}
         shell={shell}
         onPress={onPress}
       />
@@ -70,27 +76,25 @@ const SectionRow = memo(({ row, cells, ...props }: SectionRowsProps & CabinRow) 
 
   return (
     <SeatRow section={section} number={String(row.code)}>
-      {cells.map(draw)}
+      {cells.map(renderCell)}
     </SeatRow>
   );
 });
 
-/** The rows of a section. Of a pressed seat its row alone is rendered again, and of that only what changes. */
+/** Renders the rows of a section. When a seat is pressed, only its row re-renders. */
 export const SectionRows = memo(({ pressed, entry, ...props }: SectionRowsProps) => {
   const { section } = props;
   return (
     <SeatRows section={section} rows={section.rows.length}>
       {section.rows.map(({ row, cells }) => {
-        const ifHere = (code?: string | null) =>
-          cells.some((place) => typeof place !== 'string' && place.code === code)
-            ? code
-            : undefined;
+        const getCodeInRow = (code?: string | null) =>
+          cells.some((cell) => typeof cell !== 'string' && cell.code === code) ? code : undefined;
         return (
           <SectionRow
             key={row.code}
             {...{ row, cells, ...props }}
-            pressed={ifHere(pressed)}
-            entry={ifHere(entry)}
+            pressed={getCodeInRow(pressed)}
+            entry={getCodeInRow(entry)}
           />
         );
       })}

@@ -2,7 +2,7 @@ import type { SeatType } from '#/models/cart/seatClasses';
 
 import type { ColorKey } from '#/config/theme';
 
-/** Aircraft that are drawn alike, by their codes. */
+/** Aircraft type codes that share a drawing. */
 const CODES_BY_DRAWING = {
   AIRCRAFT_E70: ['E70'],
   AIRCRAFT_E75: ['E5S', 'E75', 'E7S'],
@@ -21,11 +21,13 @@ export type DrawingType = keyof typeof CODES_BY_DRAWING;
 
 const drawings = Object.keys(CODES_BY_DRAWING) as DrawingType[];
 
-/** Nothing for an aircraft that is not drawn. */
 export const getDrawingType = (aircraftType?: string | null): DrawingType | undefined =>
   drawings.find((drawing) => CODES_BY_DRAWING[drawing].some((code) => code === aircraftType));
 
-/** Seats are circles: so many of them would fill the width of the window. */
+/**
+ * Sizes of the round seats, in points. `inWindow` is how many of them would fill the width of the
+ * window.
+ */
 export const seatSizes = {
   big: { inWindow: 6.5, line: 3, pressedLine: 5, letter: 16 },
   medium: { inWindow: 9, line: 2, pressedLine: 4, letter: 16 },
@@ -36,11 +38,13 @@ export const seatSizes = {
 export type SeatSize = keyof typeof seatSizes;
 
 export interface AircraftGeometry {
-  /** Of the seats in front, and of all others. */
   seats: readonly [front: SeatSize, main: SeatSize];
-  /** The letters that sit behind an aisle, counted from the left. */
+  /** Letters of the seats that have an aisle directly to their left. */
   aisleLetters: string;
-  /** Where along the cabin the wings begin and how far they reach, from 0 at its front to 1. */
+  /**
+   * Where the wings begin, and how long they are, as fractions of the cabin's length from its
+   * front.
+   */
   wings: readonly [from: number, length: number];
 }
 

@@ -1,22 +1,22 @@
 import { buildCabin, getCellOffset, type CabinCell } from './cabin';
 import { makeSeatmap, createRows } from './cabinFixtures';
 
-const draw = (places: readonly CabinCell[]): string =>
-  places
-    .map((place) => {
-      if (typeof place !== 'string') return place.getSeatLetter();
-      return { aisle: '|', gap: ' ', blocked: '-' }[place];
+const formatRow = (cells: readonly CabinCell[]): string =>
+  cells
+    .map((cell) => {
+      if (typeof cell !== 'string') return cell.getSeatLetter();
+      return { aisle: '|', gap: ' ', blocked: '-' }[cell];
     })
     .join('');
 
-const rowsOfCabin = (seatmap: Parameters<typeof buildCabin>[0]) =>
+const formatCabinRows = (seatmap: Parameters<typeof buildCabin>[0]) =>
   Object.fromEntries(
     buildCabin(seatmap, 390)!.sections.flatMap(({ rows }) =>
-      rows.map(({ row, cells }) => [row.code, draw(cells)]),
+      rows.map(({ row, cells }) => [row.code, formatRow(cells)]),
     ),
   );
 
-test('seats of one letter stand behind each other, however few a row has', () => {
+test('seats with the same letter form a column, even if a row has fewer seats', () => {
   const wide = makeSeatmap({
     aircraftType: '788',
     sections: {
@@ -24,7 +24,7 @@ test('seats of one letter stand behind each other, however few a row has', () =>
       COACH: { 10: 'ABCDEFGHJ', 22: 'DEF', 34: 'ACDFGJ' },
     },
   });
-  expect(rowsOfCabin(wide)).toEqual({
+  expect(formatCabinRows(wide)).toEqual({
     1: 'AB|DF|HJ',
     5: '  |DF|  ',
     10: 'ABC|DEF|GHJ',
@@ -32,21 +32,21 @@ test('seats of one letter stand behind each other, however few a row has', () =>
     34: 'A C|D F|G J',
   });
   const regional = { FIRST_CLASS: { 1: 'CD', 2: 'ACD' }, COACH: { 9: 'ABCD' } };
-  expect(rowsOfCabin(makeSeatmap({ aircraftType: 'E90', sections: regional }))).toEqual({
+  expect(formatCabinRows(makeSeatmap({ aircraftType: 'E90', sections: regional }))).toEqual({
     1: ' |CD',
     2: 'A|CD',
     9: 'AB|CD',
   });
 });
 
-test('in front of Altiva Light the middle seats stay free', () => {
+test('the middle seats of the Altiva Light cabin stay free', () => {
   const sections = { FIRST_CLASS: { 1: 'ACDF' }, COACH: { 20: 'ABCDEF' } };
   const cabin = { aircraftType: 'JC2', sections };
-  expect(rowsOfCabin(makeSeatmap(cabin))).toMatchObject({ 1: 'AC|DF' });
+  expect(formatCabinRows(makeSeatmap(cabin))).toMatchObject({ 1: 'AC|DF' });
   const light = makeSeatmap({ ...cabin, segment: { isAltivaLight: true } });
-  expect(rowsOfCabin(light)).toEqual({ 1: 'A-C|D-F', 20: 'ABC|DEF' });
+  expect(formatCabinRows(light)).toEqual({ 1: 'A-C|D-F', 20: 'ABC|DEF' });
   const other = { ...cabin, sections: { FIRST_CLASS: { 1: 'ABEF' } } };
-  expect(rowsOfCabin(makeSeatmap({ ...other, segment: { isAltivaLight: true } }))).toEqual({
+  expect(formatCabinRows(makeSeatmap({ ...other, segment: { isAltivaLight: true } }))).toEqual({
     1: 'A-B|E-F',
   });
 });

@@ -10,7 +10,10 @@ import {
   seatSizes,
 } from './aircraft';
 
-/** A seat, a place that is kept free, an aisle, or nothing where the row is shorter than others. */
+/**
+ * 'blocked' is a middle seat that always stays free. 'gap' fills a row that has fewer seats than
+ * others.
+ */
 export type CabinCell = SeatUIModel | 'blocked' | 'aisle' | 'gap';
 
 export interface CabinRow {
@@ -22,45 +25,48 @@ export interface CabinSection {
   code: string;
   rows: readonly CabinRow[];
   size: SeatSize;
-  /** In points, as all that follows. */
+  /** In points, like the sizes below. */
   seatWidth: number;
   seatHeight: number;
   aisleWidth: number;
-  /** From the front of one row to the next. */
+  /** Distance between the fronts of two rows. */
   pitch: number;
 }
 
 export interface Cabin {
-  /** Of the whole body, with its walls. */
+  /** Width of the fuselage, including its walls. */
   width: number;
   sections: readonly CabinSection[];
   wings: AircraftGeometry['wings'];
 }
 
-/** The height that the map keeps free for the note on the cabin in front. */
+/** Height above the map that is reserved for the floating `CabinNote`. */
 export const NOTE_HEIGHT = 76;
 
 export const WALL_WIDTH = 6;
 export const SEAT_GAP = 4;
 const INNER_MARGIN = 10;
-/** Above and below the seats of a row, and above its number. */
+/** Space above and below the seats of a row, and above its number. */
 export const ROW_MARGIN = 5;
 
-/** The aircraft is this wide in a window of 375. A tablet shows more beside it. */
+/**
+ * Width of the aircraft in a window of 375 points. On a tablet, more of the surroundings is
+ * visible.
+ */
 const REFERENCE_BODY_WIDTH = 342;
 const REFERENCE_WINDOW_WIDTH = 375;
 
-/** A seat that becomes a bed is drawn from above. */
+/** Size of a lie-flat seat, in points. */
 export const BED_SIZE = { width: 36, height: 62 };
 
-/** An aisle is at least so wide beside a seat of 1. */
+/** Minimum width of an aisle, relative to the width of a seat. */
 const MIN_AISLE_RATIO = 0.4;
-/** The number of a row has a line of its own above the seats. */
+/** The row number has its own line above the seats. */
 export const ROW_NUMBER_HEIGHT = metrics.getScaledRoundedValue(26);
 
 /**
- * In the front cabin of Altiva Light nobody sits in the middle: a place stays free after the first seat of a row, and one
- * after the third. Each comes right behind the letter of its neighbour.
+ * Returns the columns that always stay free in the Altiva Light cabin: one after the first seat
+ * letter, and one after the third. The "+" sorts such a column directly behind its neighbor.
  */
 const getBlockedColumns = (letters: Iterable<string>): string[] => {
   const sorted = [...new Set(letters)].sort();
@@ -69,7 +75,7 @@ const getBlockedColumns = (letters: Iterable<string>): string[] => {
 
 const isPremiumSection = (code: string) => code === SEAT_TYPES.FIRST_CLASS;
 
-/** The letters of a cabin from left to right, with its aisles. */
+/** Returns the letters of a cabin from left to right, with 'aisle' between them. */
 const getColumns = (letters: Iterable<string>, aisles: string): string[] => {
   const sorted = [...new Set(letters)].sort();
   return sorted.flatMap((letter, index) => {
@@ -83,61 +89,67 @@ const getColumns = (letters: Iterable<string>, aisles: string): string[] => {
 const toCabinRow = (
   row: SeatmapRowUIModel,
   columns: string[],
-  keptFree: readonly string[],
+  blockedColumns: readonly string[],
 ): CabinRow => {
   const seats = new Map(row.seats.map((seat) => [seat.getSeatLetter(), seat]));
-  const placeOf = (column: string): CabinCell => {
+  const getCell = (column: string): CabinCell => {
     if (column === 'aisle') return column;
-    return seats.get(column) ?? (keptFree.includes(column) ? 'blocked' : 'gap');
+    return seats.get(column) ?? (blockedColumns.includes(column) ? 'blocked' : 'gap');
   };
-  return { row, cells: columns.map(placeOf) };
+  return { row, cells: columns.map(getCell) };
 };
 
-/** More seats than such an aircraft has side by side are smaller. */
-const getSeatSizes = (columns: readonly string[], room: number, seat: number) => {
+/** Shrinks the seats if a row has more of them than fit side by side at their usual width. */
+const getSeatSizes = (columns: readonly string[], availableWidth: number, usualWidth: number) => {
   const aisles = columns.filter((column) => column === 'aisle').length;
   const seats = columns.length - aisles;
-  const share = (room + SEAT_GAP) / (seats + aisles * MIN_AISLE_RATIO);
-  const seatWidth = Math.floor(Math.min(seat, share - SEAT_GAP));
-  const aisle = aisles && (room + SEAT_GAP - seats * (seatWidth + SEAT_GAP)) / aisles;
+  const share = (availableWidth + SEAT_GAP) / (seats + aisles * MIN_AISLE_RATIO);
+  const seatWidth = Math.floor(Math.min(usualWidth, share - SEAT_GAP));
+  const aisle = aisles && (availableWidth + SEAT_GAP - seats * (seatWidth + SEAT_GAP)) / aisles;
   return { seatWidth, aisleWidth: Math.floor(aisle) };
 };
 
 /**
- * Where every seat of a segment stands in a window of that width. Seats with the same letter stand behind each
- * other, however many a row has. Nothing for an aircraft that is not drawn.
+ * Calculates the position of every seat of a segment in a window of this width. Seats with the same
+ * letter form a column, even if a row has fewer seats. Returns null if the seat map is unavailable,
+ * or if there is no drawing of the aircraft.
  */
 export function buildCabin(seatmap: SeatmapUIModel, windowWidth: number): Cabin | null {
   const drawing = getDrawingType(seatmap.segment.aircraftType);
   if (!drawing || !seatmap.isAvailable) return null;
   const { seats: sizes, aisleLetters, wings } = aircraftGeometryMap[drawing];
-  const drawn = Math.min(windowWidth, metrics.scale(REFERENCE_WINDOW_WIDTH));
-  // An even number, so that both walls stand on whole points.
-  const width = 2 * Math.round((drawn * REFERENCE_BODY_WIDTH) / REFERENCE_WINDOW_WIDTH / 2);
-  const room = width - 2 * (WALL_WIDTH + INNER_MARGIN);
+  const drawingWidth = Math.min(windowWidth, metrics.scale(REFERENCE_WINDOW_WIDTH));
+  // An even number, so that both walls are on whole points.
+  const width = 2 * Math.round((drawingWidth * REFERENCE_BODY_WIDTH) / REFERENCE_WINDOW_WIDTH / 2);
+  const availableWidth = width - 2 * (WALL_WIDTH + INNER_MARGIN);
   const isLight = seatmap.getIsSegmentAltivaLight();
   const isOne = seatmap.getIsSegmentAltivaOne();
 
-  const cabinOf = (isInFront: boolean) => {
+  const getCabinLayout = (isPremium: boolean) => {
     const letters = seatmap.sections
-      .filter(({ code }) => isPremiumSection(code) === isInFront)
+      .filter(({ code }) => isPremiumSection(code) === isPremium)
       .flatMap(({ rows }) => rows.flatMap(({ seats }) => seats.map((one) => one.getSeatLetter())));
-    const keptFree = isInFront && isLight ? getBlockedColumns(letters) : [];
-    const columns = getColumns([...letters, ...keptFree], aisleLetters);
-    // The first rows of Altiva Light have as many places as those behind.
-    const size = sizes[isInFront && seatmap.segment.aircraftType !== 'JC2' ? 0 : 1];
-    const seat = drawn / seatSizes[size].inWindow;
-    return { columns, keptFree, size, ...getSeatSizes(columns, room, seat) };
+    const blockedColumns = isPremium && isLight ? getBlockedColumns(letters) : [];
+    const columns = getColumns([...letters, ...blockedColumns], aisleLetters);
+    // On the JC2, the premium cabin has as many columns as the main cabin.
+    const size = sizes[isPremium && seatmap.segment.aircraftType !== 'JC2' ? 0 : 1];
+    const usualWidth = drawingWidth / seatSizes[size].inWindow;
+    return {
+      columns,
+      blockedColumns,
+      size,
+      ...getSeatSizes(columns, availableWidth, usualWidth),
+    };
   };
-  const [front, main] = [cabinOf(true), cabinOf(false)];
+  const [front, main] = [getCabinLayout(true), getCabinLayout(false)];
 
   const sections = seatmap.sections.map(({ code, rows }): CabinSection => {
-    const { columns, keptFree, ...sizesOfSeats } = isPremiumSection(code) ? front : main;
-    const seatHeight = isPremiumSection(code) && isOne ? BED_SIZE.height : sizesOfSeats.seatWidth;
+    const { columns, blockedColumns, ...seatLayout } = isPremiumSection(code) ? front : main;
+    const seatHeight = isPremiumSection(code) && isOne ? BED_SIZE.height : seatLayout.seatWidth;
     return {
       code,
-      rows: rows.map((row) => toCabinRow(row, columns, keptFree)),
-      ...sizesOfSeats,
+      rows: rows.map((row) => toCabinRow(row, columns, blockedColumns)),
+      ...seatLayout,
       seatHeight,
       pitch: seatHeight + ROW_NUMBER_HEIGHT + 2 * ROW_MARGIN,
     };
@@ -145,13 +157,16 @@ export function buildCabin(seatmap: SeatmapUIModel, windowWidth: number): Cabin 
   return { width, sections, wings };
 }
 
-/** How far from the middle of the aircraft the middle of a place lies, in points; left is negative. */
+/**
+ * Returns the distance from the center of the aircraft to the center of a cell, in points. It is
+ * negative on the left.
+ */
 export const getCellOffset = (
   { seatWidth, aisleWidth }: CabinSection,
-  places: readonly CabinCell[],
+  cells: readonly CabinCell[],
   index: number,
 ): number => {
-  const widths = places.map((place) => (place === 'aisle' ? aisleWidth : seatWidth + SEAT_GAP));
+  const widths = cells.map((cell) => (cell === 'aisle' ? aisleWidth : seatWidth + SEAT_GAP));
   const sum = (list: readonly number[]) => list.reduce((total, width) => total + width, 0);
   return sum(widths.slice(0, index)) + widths[index]! / 2 - sum(widths) / 2;
 };

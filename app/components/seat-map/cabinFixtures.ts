@@ -2,7 +2,7 @@ import { SeatmapUIModel, type SeatRecord } from '#/models/cart/seatmaps';
 
 type SeatsByRow = Readonly<Record<number, string>>;
 
-/** The same letters for each row from the first to the last. */
+/** Returns the rows from `first` to `last`, each with the same seat letters. */
 export const createRows = (first: number, last: number, letters: string): SeatsByRow =>
   Object.fromEntries(
     Array.from({ length: last - first + 1 }, (_, index) => [first + index, letters]),
@@ -15,7 +15,7 @@ interface SeatmapOptions {
   getSeat?: (code: string, sectionCode: string) => Partial<SeatRecord>;
 }
 
-/** A seat map with free seats, for tests and for the measuring of speed. */
+/** Creates a seat map with free seats, for tests and benchmarks. */
 export const makeSeatmap = ({
   aircraftType,
   sections,
@@ -43,7 +43,7 @@ export const makeSeatmap = ({
 
 const WIDE = 'ABCDEFGHJ';
 
-/** An aircraft with more than 300 seats, all of them free. */
+/** Creates a seat map with more than 300 free seats. */
 export const makeWideCabin = () =>
   makeSeatmap({
     aircraftType: '789',

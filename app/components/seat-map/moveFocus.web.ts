@@ -14,19 +14,22 @@ const getCenter = (element: Element) => {
   return { x: left + width / 2, y: top + height / 2 };
 };
 
-/** An arrow key leads to the next seat in its direction: the nearest one, and rather straight ahead than beside. */
+/**
+ * Moves the focus to the nearest seat in the direction of an arrow key. Seats straight ahead are
+ * preferred.
+ */
 export const moveFocus = (event: KeyboardEvent<HTMLButtonElement>): void => {
   const direction = DIRECTIONS[event.key];
   if (!direction || isShortcut(event)) return;
   event.preventDefault();
-  const [toX, toY] = direction;
-  const from = getCenter(event.currentTarget);
+  const [directionX, directionY] = direction;
+  const current = getCenter(event.currentTarget);
   const distanceTo = (seat: Element): number => {
     const { x, y } = getCenter(seat);
-    const ahead = (x - from.x) * toX + (y - from.y) * toY;
-    const aside = Math.abs((x - from.x) * toY) + Math.abs((y - from.y) * toX);
-    // To the sides it stays in its row.
-    return ahead > 1 && (toX === 0 || aside < 5) ? ahead + 4 * aside : Infinity;
+    const ahead = (x - current.x) * directionX + (y - current.y) * directionY;
+    const aside = Math.abs((x - current.x) * directionY) + Math.abs((y - current.y) * directionX);
+    // The left and right keys stay in the row.
+    return ahead > 1 && (directionX === 0 || aside < 5) ? ahead + 4 * aside : Infinity;
   };
   const seats = event.currentTarget
     .closest('[data-testid=cabin]')

@@ -8,33 +8,32 @@ import type { SeatState } from './seatRules';
 export type SeatLook = SeatState['look'];
 
 interface InSection {
-  /** Gives the sizes. */
   section: Pick<CabinSection, 'size' | 'seatWidth' | 'seatHeight' | 'aisleWidth' | 'pitch'>;
 }
 
-/** Seats that become beds stand in a shell with a wall on this side. */
+/** Side of the wall in the shell around a lie-flat seat. */
 export type Shell = 'left' | 'right' | 'none';
 
 export interface SeatButtonProps extends InSection {
   code: string;
-  /** The letter of a free seat, the initials of a held one. */
+  /** The seat's letter, or the initials of the traveler who has selected it. */
   text: string;
-  /** What a screen reader says. */
+  /** Text for screen readers. */
   label: string;
   look: SeatLook;
-  /** A value. */
+  /** A CSS color, not a key of the theme. */
   color: string;
-  /** Its panel is open. */
+  /** True while the panel of the seat is open. */
   isPressed: boolean;
   isLocked: boolean;
-  /** It is drawn from above. */
+  /** Set for lie-flat seats only. */
   shell?: Shell;
-  /** The one seat that the Tab key stops at; the arrows lead on from there. */
+  /** True for the only seat that the Tab key focuses. The arrow keys lead on from there. */
   isTabStop: boolean;
   onPress: (code: string, event: unknown) => void;
 }
 
-/** What stands in a row beside the seats that can be pressed. */
+/** A cell that cannot be pressed: an aisle, a gap, an occupied seat, or a seat in the legend. */
 export interface SeatmapCellProps extends InSection {
   kind: SeatLook | 'aisle' | 'gap';
   text?: string;
@@ -66,7 +65,7 @@ export const getSeatTextStyle = (look: SeatLook, color: string) => ({
   color: LOOKS[look](color).text,
 });
 
-/** In a bed initials have less room. */
+/** A lie-flat seat has less space for the text. */
 export const BED_FONT_SCALE = 0.85;
 
 export const getSizeSpec = ({ size }: InSection['section']) => seatSizes[size];
@@ -75,7 +74,7 @@ export const getSeatFontSize = ({ size }: InSection['section']): number =>
   metrics.scale(seatSizes[size].letter);
 
 export const seatFont = { fontFamily: fonts.NEUEHAASUNICAPRO_REGULAR } as const;
-/** In larger letters a number would lie on the seats below it. */
+/** Above this font scale, a row number would overlap the seats below it. */
 const numberScale = getFontShrinkFactor(1.3);
 export const rowNumberFont = {
   color: colors.GREY,
@@ -85,7 +84,10 @@ export const rowNumberFont = {
 } as const;
 export const rowNumberPosition = { position: 'absolute', top: ROW_MARGIN, left: 10 } as const;
 
-/** The shapes of a bed, from back to front. One that nobody can choose has a cross in place of its letter. */
+/**
+ * Returns the SVG paths of a lie-flat seat, from back to front. A seat that cannot be selected has
+ * a cross instead of its letter.
+ */
 export const bedShapes = (shell: Shell, look: SeatLook): readonly string[] => [
   'M1 19a17 17 0 0 1 34 0v31a11 11 0 0 1-11 11H12a11 11 0 0 1-11-11Z',
   {
@@ -97,7 +99,7 @@ export const bedShapes = (shell: Shell, look: SeatLook): readonly string[] => [
   ...(isOpen(look) ? [] : ['M11 25l14 14M25 25l-14 14']),
 ];
 
-/** All beds have one colour, whoever lies in them. */
+/** Lie-flat seats have the same colors for all travelers. */
 export const bedColors = (look: SeatLook, isPressed = false) => {
   const color = colors.FARE_ALTIVA_PURPLE;
   if (!isOpen(look)) return { fill: colors.WHITE, line: colors.GREY_LIGHT, text: colors.GREY };

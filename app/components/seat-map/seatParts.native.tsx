@@ -23,7 +23,7 @@ import {
 
 type Section = SeatButtonProps['section'];
 
-interface FaceProps {
+interface SeatContentProps {
   section: Section;
   look: SeatLook;
   color: string;
@@ -32,7 +32,7 @@ interface FaceProps {
   text?: string;
 }
 
-const Face = ({ section, look, color, shell, isPressed, text }: FaceProps) => {
+const SeatContent = ({ section, look, color, shell, isPressed, text }: SeatContentProps) => {
   const bed = shell && bedColors(look, isPressed);
   const font = [seatFont, { fontSize: getSeatFontSize(section) * (bed ? BED_FONT_SCALE : 1) }];
   return (
@@ -56,7 +56,13 @@ const Face = ({ section, look, color, shell, isPressed, text }: FaceProps) => {
   );
 };
 
-const getFrameStyle = ({ section, look, color, shell, isPressed }: Omit<FaceProps, 'text'>) => {
+const getFrameStyle = ({
+  section,
+  look,
+  color,
+  shell,
+  isPressed,
+}: Omit<SeatContentProps, 'text'>) => {
   const { seatWidth, seatHeight } = section;
   const { line, pressedLine } = getSizeSpec(section);
   return [
@@ -84,7 +90,7 @@ export const SeatButton = memo((props: SeatButtonProps) => {
       onPress={(event) => onPress(code, event)}
       style={getFrameStyle(props)}
     >
-      <Face {...props} />
+      <SeatContent {...props} />
     </Pressable>
   );
 });
@@ -92,10 +98,10 @@ export const SeatButton = memo((props: SeatButtonProps) => {
 export const SeatmapCell = memo(({ section, kind, text, color = '', shell }: SeatmapCellProps) => {
   if (kind === 'gap') return <View style={{ width: section.seatWidth }} />;
   if (kind === 'aisle') return <View style={{ width: section.aisleWidth - SEAT_GAP }} />;
-  const face = { section, look: kind, text, color, shell };
+  const seat = { section, look: kind, text, color, shell };
   return (
-    <View aria-hidden importantForAccessibility="no-hide-descendants" style={getFrameStyle(face)}>
-      <Face {...face} />
+    <View aria-hidden importantForAccessibility="no-hide-descendants" style={getFrameStyle(seat)}>
+      <SeatContent {...seat} />
     </View>
   );
 });

@@ -28,8 +28,8 @@ import {
   getSeatTextStyle,
 } from './seatLooks';
 
-// An aircraft has some 300 seats, which have to be there at once. They are plain buttons with a look from a
-// style sheet; the toolkit's own would take ten times as long.
+// An aircraft has some 300 seats, which must appear at once. They are plain buttons with a style
+// sheet, because React Native's components take ten times as long to render.
 
 const toCss = (style: Readonly<Record<string, string | number>>): string =>
   Object.entries(style)
@@ -40,24 +40,24 @@ const toCss = (style: Readonly<Record<string, string | number>>): string =>
     .join(';');
 
 const COLOR = 'var(--seat-color)';
-const lookCss = (look: SeatLook): string =>
+const getLookCss = (look: SeatLook): string =>
   `.nv-seat[data-look=${look}]{${toCss({ ...getSeatBoxStyle(look, COLOR), ...getSeatTextStyle(look, COLOR) })}}`;
 
-/** Of the ring around the seat that the keyboard is at, with its distance. */
-const RING = 4;
+/** Width of the focus ring around a seat, including its offset, in pixels. */
+const FOCUS_RING_WIDTH = 4;
 
 const CSS = `
-.nv-rows{content-visibility:auto;padding-bottom:${RING}px;margin-bottom:-${RING}px}
+.nv-rows{content-visibility:auto;padding-bottom:${FOCUS_RING_WIDTH}px;margin-bottom:-${FOCUS_RING_WIDTH}px}
 .nv-row{position:relative;display:flex;align-items:flex-end;justify-content:center;gap:${SEAT_GAP}px;height:var(--pitch)}
 .nv-seat,.nv-aisle{display:flex;align-items:center;justify-content:center;flex-shrink:0;box-sizing:border-box;
 padding:0;margin:0;width:var(--seat-width);height:var(--seat-height)}
 .nv-seat{border:var(--line) solid;border-radius:50%;${toCss(seatFont)};font-size:var(--seat-font)}
 button.nv-seat{cursor:pointer;touch-action:manipulation;-webkit-tap-highlight-color:transparent}
 button.nv-seat:focus-visible{outline:2px solid ${colors.QV_BRAND_DARK_BLUE};outline-offset:2px;
-scroll-margin:${NOTE_HEIGHT}px 0 ${2 * RING}px}
+scroll-margin:${NOTE_HEIGHT}px 0 ${2 * FOCUS_RING_WIDTH}px}
 .nv-aisle{width:var(--aisle-width)}
 .nv-number{${toCss({ ...rowNumberPosition, ...rowNumberFont })}}
-${(['free', 'held', 'barred', 'taken'] as const).map(lookCss).join('\n')}
+${(['free', 'held', 'barred', 'taken'] as const).map(getLookCss).join('\n')}
 .nv-seat[aria-pressed=true]{border-width:var(--pressed-line)}
 .nv-seat.nv-bed{position:relative;border:0;border-radius:18px 18px 11px 11px;background:none}
 .nv-bed svg{position:absolute;stroke-width:2}
@@ -83,7 +83,7 @@ const getSizeVariables = (section: Section) =>
     '--pressed-line': `${getSizeSpec(section).pressedLine}px`,
   }) as CSSProperties;
 
-const colored = (color: string) => ({ '--seat-color': color }) as CSSProperties;
+const getColorVariable = (color: string) => ({ '--seat-color': color }) as CSSProperties;
 
 interface BedProps {
   shell: Shell;
@@ -123,7 +123,7 @@ export const SeatButton = memo((props: SeatButtonProps) => {
       tabIndex={isTabStop ? 0 : -1}
       onClick={isDisabled ? undefined : (event) => onPress(code, event)}
       onKeyDown={(event: KeyboardEvent<HTMLButtonElement>) => moveFocus(event)}
-      style={colored(color)}
+      style={getColorVariable(color)}
     >
       {shell ? <Bed {...{ shell, look, isPressed, text }} /> : text}
     </button>
@@ -138,7 +138,7 @@ export const SeatmapCell = memo(({ kind, text, color, shell }: SeatmapCellProps)
       aria-hidden
       className={getClassName(shell)}
       data-look={kind}
-      style={color === undefined ? undefined : colored(color)}
+      style={color === undefined ? undefined : getColorVariable(color)}
     >
       {shell ? <Bed {...{ shell, look: kind }} /> : text}
     </div>
@@ -150,7 +150,7 @@ interface Content {
   children: ReactNode;
 }
 
-/** A thumb that hits the gap between two rows or seats means the seat beside it. */
+/** A press in the gap between two rows or seats counts for the nearest seat. */
 const pressNearest = ({ target, currentTarget, clientX }: MouseEvent<HTMLElement>): void => {
   if (target !== currentTarget) return;
   const seat = [...currentTarget.querySelectorAll('button')].find((button) => {
@@ -169,7 +169,7 @@ export const SeatRow = ({ number, children }: Content & { number: string }) => (
   </div>
 );
 
-/** Rows out of view keep their place without being laid out. */
+/** The browser skips the layout of rows that are out of view, but reserves their height. */
 export const SeatRows = ({ section, rows, children }: Content & { rows: number }) => {
   addStyles();
   const height = { containIntrinsicHeight: `${rows * section.pitch}px` };

@@ -7,30 +7,30 @@ export interface SeatPress {
   seat: SeatUIModel;
   row: SeatmapRowUIModel;
   sectionCode: string;
-  /** The middle of the seat, from the left of the window. */
+  /** Horizontal center of the seat in the window, in points. */
   centerX: number;
 }
 
 export interface PositionedSeat extends SeatPress {
-  /** The place of its section in the cabin. */
+  /** Index of the seat's section in the cabin. */
   section: number;
-  /** How far its row lies below the first one of the section. */
+  /** Distance of the seat's row from the first row of the section, in points. */
   top: number;
   height: number;
 }
 
-/** Every seat of the cabin by its code. */
+/** Returns all seats of the cabin by seat code. */
 export const getSeatPositions = (cabin: Cabin | null): ReadonlyMap<string, PositionedSeat> => {
-  const found = new Map<string, PositionedSeat>();
+  const positions = new Map<string, PositionedSeat>();
   cabin?.sections.forEach((section, index) => {
     section.rows.forEach(({ row, cells }, rowIndex) => {
-      cells.forEach((seat, place) => {
+      cells.forEach((seat, cellIndex) => {
         if (typeof seat === 'string') return;
-        found.set(seat.code, {
+        positions.set(seat.code, {
           seat,
           row,
           sectionCode: section.code,
-          centerX: metrics.width / 2 + getCellOffset(section, cells, place),
+          centerX: metrics.width / 2 + getCellOffset(section, cells, cellIndex),
           section: index,
           top: rowIndex * section.pitch,
           height: section.pitch,
@@ -38,10 +38,10 @@ export const getSeatPositions = (cabin: Cabin | null): ReadonlyMap<string, Posit
       });
     });
   });
-  return found;
+  return positions;
 };
 
-/** A seat of the map as a press on it tells of it. */
+/** Returns what the map would report when the user presses this seat. */
 export const findSeatPress = (
   seatmap: SeatmapUIModel,
   code?: string | null,

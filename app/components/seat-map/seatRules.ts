@@ -3,20 +3,22 @@ import { checkSeatBenefit, getSeatUpgradeType } from '#/models/cart/seatHelpers'
 import type { SeatmapUIModel, SeatUIModel } from '#/models/cart/seatmaps';
 import type { SeatOccupant } from '#/store/seatmapSelectors';
 
-/** What a seat is for the traveller who is choosing. The flow around the map decides it. */
+/** What a seat is for the traveler who is selecting. Each flow calculates it for the map. */
 export interface SeatState {
-  /** `barred` is not for this traveller, though free or a companion's. */
+  /** `barred`: this traveler may not take the seat, although it is free or a companion's. */
   look: 'free' | 'taken' | 'barred' | 'held';
-  /** Of who holds it. */
+  /** Initials of the traveler who has selected the seat. */
   initials?: string;
   name?: string;
-  /** That of its part of the cabin, where none is named. */
+  /** Defaults to the color of the section. */
   color?: ColorKey;
-  /** A held seat that reacts to no press. */
+  /** The seat is selected, but does not react to a press. */
   isLocked?: boolean;
-  /** Free in another cabin: the map opens at one of the traveller's own. */
+  /**
+   * The seat is free, but in another cabin than the traveler's. The map does not open at such a
+   * seat.
+   */
   isInOtherCabin?: boolean;
-  /** What it costs. None is told without it. */
   price?: SeatPrice | null;
 }
 
@@ -30,14 +32,17 @@ interface SeatHolder {
   getTravelerInitials: () => string;
 }
 
-/** How a seat looks that one of the travellers holds; nothing where none does. */
+/**
+ * Returns the state of a seat that one of the travelers has selected. `holders` has their indexes
+ * by seat code.
+ */
 export const getSelectedSeatState = (
   { code }: SeatUIModel,
   holders: Readonly<Record<string, number | undefined>>,
   travelers: readonly SeatHolder[],
 ): SeatState | undefined => {
-  const place = holders[code];
-  const holder = place === undefined ? undefined : travelers[place];
+  const travelerIndex = holders[code];
+  const holder = travelerIndex === undefined ? undefined : travelers[travelerIndex];
   return (
     holder && {
       look: 'held',
@@ -47,7 +52,10 @@ export const getSelectedSeatState = (
   );
 };
 
-/** Exit rows want grown-ups with free hands; some seats have no oxygen mask for an infant. */
+/**
+ * Exit rows are only for adults without an infant. Some other seats have no oxygen mask for an
+ * infant.
+ */
 export const isSeatRestricted = (
   seat: SeatUIModel,
   { isAdult, carriesInfant }: SeatOccupant,
@@ -55,13 +63,13 @@ export const isSeatRestricted = (
   (carriesInfant && Boolean(seat.noInfant)) ||
   (Boolean(seat.choice?.isExitRowSeat) && (carriesInfant || !isAdult));
 
-/** The better fare that a seat in front comes with. */
+/** Returns the better fare that a seat in the premium cabin requires. */
 export const getUpsellFare = ({ choice }: SeatUIModel) =>
   choice && 'upsell' in choice ? choice.upsell.legFare : undefined;
 
 type Traveler = Parameters<typeof checkSeatBenefit>[0];
 
-/** What choosing the seat costs the traveller; null where it costs nothing. */
+/** Returns what the seat costs this traveler, or null if it is free. */
 export function getSeatPrice(
   { choice }: SeatUIModel,
   { seatSelectionFee }: Pick<SeatmapUIModel, 'seatSelectionFee'>,

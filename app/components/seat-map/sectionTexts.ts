@@ -21,17 +21,17 @@ interface Feature {
 
 interface SectionTexts {
   title: TranslationKey;
-  /** Above what is said of one of its seats, where that is another one. */
+  /** Title of a single seat, if it differs from the section's. */
   seatTitle?: TranslationKey;
   highlight?: TranslationKey;
-  /** What is said of one of its seats. */
+  /** Description of a single seat. */
   details: readonly TranslationKey[];
-  /** What every seat there brings. */
+  /** Benefits of every seat in the section. */
   features: readonly Feature[];
   image: ImageKey;
 }
 
-const checked = (...texts: readonly TranslationKey[]): Feature[] =>
+const withCheckIcons = (...texts: readonly TranslationKey[]): Feature[] =>
   texts.map((text) => ({ icon: 'CHECK_FAT', text }));
 
 const SECTIONS: Readonly<Record<string, SectionTexts | undefined>> = {
@@ -45,7 +45,7 @@ const SECTIONS: Readonly<Record<string, SectionTexts | undefined>> = {
     title: 'NATIVE_SEAT_SELECTION_TITLE_QV_PLUS',
     highlight: 'NATIVE_BOOKING_SEATMAP_HIGHLIGHT_QV_PLUS',
     details: ['NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_QV_PLUS'],
-    features: checked(
+    features: withCheckIcons(
       'TRANSACT_SEATMAP_SECTION_FEATURE_QV_PLUS_1',
       'TRANSACT_SEATMAP_SECTION_FEATURE_QV_PLUS_2',
       'TRANSACT_SEATMAP_SECTION_FEATURE_QV_PLUS_3',
@@ -57,7 +57,7 @@ const SECTIONS: Readonly<Record<string, SectionTexts | undefined>> = {
     title: 'NATIVE_SEAT_SELECTION_TITLE_PREFERRED',
     highlight: 'NATIVE_BOOKING_SEATMAP_HIGHLIGHT_PREFERRED',
     details: ['NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_PREFERRED'],
-    features: checked(
+    features: withCheckIcons(
       'TRANSACT_SEATMAP_SECTION_FEATURE_PREFERRED_1',
       'TRANSACT_SEATMAP_SECTION_FEATURE_PREFERRED_2',
     ),
@@ -67,7 +67,7 @@ const SECTIONS: Readonly<Record<string, SectionTexts | undefined>> = {
     title: 'NATIVE_SEAT_SELECTION_TITLE_EXIT_ROW',
     highlight: 'NATIVE_BOOKING_SEATMAP_HIGHLIGHT_EXIT_ROW',
     details: ['NATIVE_BOOKING_SELECT_SEAT_DESCRIPTION_EXIT_ROW'],
-    features: checked('TRANSACT_SEATMAP_SECTION_FEATURE_EXIT_ROW_1'),
+    features: withCheckIcons('TRANSACT_SEATMAP_SECTION_FEATURE_EXIT_ROW_1'),
     image: 'SEAT_EXIT_ROW',
   },
 };
@@ -126,7 +126,6 @@ const PREMIUM_CABINS: Readonly<Record<PremiumCabin, SectionTexts>> = {
   },
 };
 
-/** The cabin of the larger aircraft is another one. */
 const ALTIVA_ONE_ON_789: SectionTexts = {
   ...PREMIUM_CABINS.ALTIVA_ONE,
   details: [
@@ -143,29 +142,27 @@ const getPremiumCabinTexts = (cabin: PremiumCabin, aircraftType?: string | null)
   return cabin === 'ALTIVA_ONE' && isLarger ? ALTIVA_ONE_ON_789 : PREMIUM_CABINS[cabin];
 };
 
-/** A seat in front, as that aircraft has it. */
 export const getPremiumSeatImage = (cabin: PremiumCabin, aircraftType?: string | null): ImageKey =>
   getPremiumCabinTexts(cabin, aircraftType).image;
 
-/** What is said of a part of the cabin. */
 export const useSectionTexts = (
   code: string,
   cabin: PremiumCabin,
   aircraftType?: string | null,
 ) => {
   const t = useTranslations();
-  const found = code === 'FIRST_CLASS' ? getPremiumCabinTexts(cabin, aircraftType) : SECTIONS[code];
+  const texts = code === 'FIRST_CLASS' ? getPremiumCabinTexts(cabin, aircraftType) : SECTIONS[code];
   return {
-    title: found ? t(found.title) : '',
-    seatTitle: found ? t(found.seatTitle ?? found.title) : '',
-    highlight: found?.highlight && t(found.highlight),
-    details: found?.details.map((key) => t(key)) ?? [],
+    title: texts ? t(texts.title) : '',
+    seatTitle: texts ? t(texts.seatTitle ?? texts.title) : '',
+    highlight: texts?.highlight && t(texts.highlight),
+    details: texts?.details.map((key) => t(key)) ?? [],
     features:
-      found?.features.map(({ icon, text, more }) => ({
+      texts?.features.map(({ icon, text, more }) => ({
         icon,
         text: t(text),
         more: more && t(more),
       })) ?? [],
-    picture: images[found?.image ?? 'SEAT'],
+    picture: images[texts?.image ?? 'SEAT'],
   };
 };

@@ -3,9 +3,9 @@ import type { View } from 'react-native';
 
 import { focusOn } from '#/platform/focus';
 
-/** Lets the screen reader go on in a panel that tells about something pressed. */
+/** Moves the screen reader's focus to a panel when it opens, or when its subject changes. */
 export const usePanelFocus = (subject: string) => {
-  const panel = useRef<View>(null);
-  useEffect(() => focusOn(panel.current), [subject]);
-  return panel;
+  const panelRef = useRef<View>(null);
+  useEffect(() => focusOn(panelRef.current), [subject]);
+  return panelRef;
 };

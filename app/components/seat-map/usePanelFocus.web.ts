@@ -2,14 +2,17 @@ import { useLayoutEffect, useRef } from 'react';
 
 import { saveFocus } from '#/platform/focus/saveFocus.web';
 
-/** Lets the keyboard go on in a panel that tells about something pressed, and there again when the panel closes. */
+/**
+ * Moves the keyboard focus to a panel when it opens, or when its subject changes, and back when it
+ * closes.
+ */
 export const usePanelFocus = (subject: string) => {
-  const panel = useRef<HTMLDivElement>(null);
-  const leadBack = useRef<() => void>(undefined);
+  const panelRef = useRef<HTMLDivElement>(null);
+  const restoreFocus = useRef<() => void>(undefined);
   useLayoutEffect(() => {
-    leadBack.current = saveFocus();
-    panel.current?.focus({ preventScroll: true });
+    restoreFocus.current = saveFocus();
+    panelRef.current?.focus({ preventScroll: true });
   }, [subject]);
-  useLayoutEffect(() => () => leadBack.current?.(), []);
-  return panel;
+  useLayoutEffect(() => () => restoreFocus.current?.(), []);
+  return panelRef;
 };

@@ -14,94 +14,103 @@ import { initSeatmap, stepBack, stepForward, updateSegmentIndex } from '#/store/
 import { canShowSeatmap } from './SeatMap';
 import { useSeatSelection } from './useSeatSelection';
 
-/** A cart whose travellers take seats, of a new booking or of a booked trip. */
+/** A cart whose travelers select seats, of a new booking or of a booked trip. */
 interface SeatedCart<Traveler extends SeatedTraveler> {
   id: string;
   operation: OperationType;
   storeCode: string;
-  /** The flights with seats to choose, in their order. */
+  /** Segment codes of the flights with seats to select, in order. */
   flights: readonly string[];
   isTraveler: (one: SeatedTraveler) => one is Traveler;
   /**
-   * Everybody as the cart has them by now, infants too. When another cart has taken the place of the one in
-   * view, `chosen` are its travellers with what was not saved.
+   * Returns all travelers of the current cart, including infants. If it has replaced the cart that
+   * the user was selecting seats for, `chosen` are the travelers of that one with their unsaved
+   * seats.
    */
   getTravelers: (
     seatmaps: SeatmapCollectionUIModel,
     chosen: readonly Traveler[],
   ) => Iterable<SeatedTraveler>;
-  /** Somebody goes back to an earlier flight, perhaps while their seats are saved. */
+  /** Called when the user returns to the previous flight, possibly while seats are being saved. */
   onGoBack: () => void;
 }
 
 /**
- * Seats the travellers of a cart, flight by flight: reads the cabins, begins where a seat is missing, and begins
- * anew once the airline has given a chosen seat to somebody else.
+ * Controls the seat selection of a cart, flight by flight. Loads the seat maps, opens the first
+ * flight on which a traveler has no seat, and starts over if the server has given a selected seat
+ * to another passenger.
  */
 export const useSeatAssignment = <Traveler extends SeatedTraveler>(
   { id, operation, storeCode, flights, isTraveler, getTravelers, onGoBack }: SeatedCart<Traveler>,
-  /** The warning of the cart that the airline has given a chosen seat to somebody else. */
+  /** Warning of the cart that a selected seat was given to another passenger. */
   lostSeat?: object | null,
 ) => {
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
   const choice = useSeatSelection(operation === 'BOOK');
-  /** The cart that is being seated. */
-  const begun = useRef<string>(undefined);
-  /** The flight to show when nobody lacks a seat. */
-  const resumed = useRef(0);
+  const startedCartId = useRef<string>(undefined);
+  /** Index of the flight to open if every traveler has a seat. */
+  const fallbackFlightIndex = useRef(0);
 
-  /** Everybody but infants, with their seats as they are at this moment. */
+  /**
+   * Returns the travelers without infants. Reads the store, so that the seats are current even if
+   * the component has not rendered since.
+   */
   const getTravelersWithSeats = (): Traveler[] =>
     store.getState().seatmap.cart.nonInfantTravelerModelList.toArray().filter(isTraveler);
 
-  const begin = (seatmaps: SeatmapCollectionUIModel) => {
+  const startSelection = (seatmaps: SeatmapCollectionUIModel) => {
     const travelerInfo = [
-      ...getTravelers(seatmaps, begun.current === undefined ? [] : getTravelersWithSeats()),
+      ...getTravelers(seatmaps, startedCartId.current === undefined ? [] : getTravelersWithSeats()),
     ];
-    begun.current = id;
-    const sitters = travelerInfo.filter(({ paxType }) => paxType !== 'INFANT');
+    startedCartId.current = id;
+    const travelersWithoutInfants = travelerInfo.filter(({ paxType }) => paxType !== 'INFANT');
     dispatch(
       initSeatmap({
         isMobileSeatmap: true,
         segmentsToDisplay: [...flights],
         totalSegments: flights.length,
-        totalTravelers: sitters.length,
+        totalTravelers: travelersWithoutInfants.length,
         travelerInfo,
       }),
     );
-    const seated = flights.map((flight) =>
-      sitters.map((traveler) => Boolean(getSeatSelection(traveler, flight)?.getSeatCode())),
+    const hasSeat = flights.map((flight) =>
+      travelersWithoutInfants.map((traveler) =>
+        Boolean(getSeatSelection(traveler, flight)?.getSeatCode()),
+      ),
     );
-    const first = flights.findIndex(
+    const incompleteFlight = flights.findIndex(
       (flight, index) =>
-        canShowSeatmap(seatmaps.getSeatmapsByLeg([flight])[0]) && seated[index]!.includes(false),
+        canShowSeatmap(seatmaps.getSeatmapsByLeg([flight])[0]) && hasSeat[index]!.includes(false),
     );
-    const start = first < 0 ? resumed.current : first;
-    dispatch(updateSegmentIndex(start, findNextTravelerIndex(seated[start] ?? [])));
-    resumed.current = 0;
+    const start = incompleteFlight < 0 ? fallbackFlightIndex.current : incompleteFlight;
+    dispatch(updateSegmentIndex(start, findNextTravelerIndex(hasSeat[start] ?? [])));
+    fallbackFlightIndex.current = 0;
   };
 
   const seatmapsLoad = useLoad(id, async (send) => {
-    const answer = await send(retrieveSeatmap(storeCode, id, operation));
-    if (!isFailure(answer) && begun.current !== id) begin(answer);
-    return answer;
+    const response = await send(retrieveSeatmap(storeCode, id, operation));
+    if (!isFailure(response) && startedCartId.current !== id) startSelection(response);
+    return response;
   });
 
-  /** Takes the seats from the cart again, with the cabins as they are now. */
+  /**
+   * Starts over with the seats of the cart and reloaded seat maps. `flight` is the index to open if
+   * every traveler has a seat.
+   */
   const restart = (flight = 0) => {
-    begun.current = undefined;
-    resumed.current = flight;
+    startedCartId.current = undefined;
+    fallbackFlightIndex.current = flight;
     return seatmapsLoad.reload();
   };
-  const chooseAnew = useEffectEvent(() => void restart());
+  const onSeatLost = useEffectEvent(() => void restart());
   useEffect(() => {
-    if (lostSeat) chooseAnew();
+    if (lostSeat) onSeatLost();
   }, [lostSeat]);
 
-  const turnTo = (flight: ReturnType<typeof stepForward | typeof stepBack>) => {
+  const changeFlight = (action: ReturnType<typeof stepForward | typeof stepBack>) => {
     choice.close();
-    dispatch(flight);
+    dispatch(action);
   };
 
   return {
@@ -109,10 +118,10 @@ export const useSeatAssignment = <Traveler extends SeatedTraveler>(
     choice,
     getTravelersWithSeats,
     restart,
-    goToNextFlight: () => turnTo(stepForward()),
+    goToNextFlight: () => changeFlight(stepForward()),
     goBack: () => {
       onGoBack();
-      turnTo(stepBack());
+      changeFlight(stepBack());
     },
   };
 };

@@ -6,8 +6,8 @@ import type { SeatUIModel } from '#/models/cart/seatmaps';
 
 import type { SeatState } from './seatRules';
 
-/** What a screen reader says of a seat: "12A, window, $340 MXN". */
-export const useSeatLabel = (barredText = '') => {
+/** Returns a function that describes a seat for screen readers: "12A, window, $340 MXN". */
+export const useSeatLabel = (restrictedText = '') => {
   const t = useTranslations();
   const [window, aisle, middle] = [
     t('TRANSACT_WINDOW_SEAT'),
@@ -17,11 +17,11 @@ export const useSeatLabel = (barredText = '') => {
 
   return useCallback(
     ({ code, choice }: SeatUIModel, { look, name, price }: SeatState): string => {
-      const beside = choice?.isAisleSeat ? aisle : middle;
+      const aisleOrMiddle = choice?.isAisleSeat ? aisle : middle;
       const cost = price ? MessageFormat.formatPrice(price.total, price.currencyCode) : '';
-      const more = name ?? (look === 'barred' ? barredText : cost);
-      return `${code}, ${choice?.isWindowSeat ? window : beside}${more && `, ${more}`}`;
+      const details = name ?? (look === 'barred' ? restrictedText : cost);
+      return `${code}, ${choice?.isWindowSeat ? window : aisleOrMiddle}${details && `, ${details}`}`;
     },
-    [window, aisle, middle, barredText],
+    [window, aisle, middle, restrictedText],
   );
 };

@@ -9,33 +9,30 @@ import { initSeatmap } from '#/store/seatmapActions';
 import { makeSeatmap } from './cabinFixtures';
 import { useSeatSelection } from './useSeatSelection';
 
-test.each([true, false])(
-  'analytics hear of a pressed seat, but not in a new booking: %s',
-  (isNew) => {
-    const store = createStore(rootReducer);
-    const dispatch = jest.spyOn(store, 'dispatch');
-    const { result } = renderHook(() => useSeatSelection(isNew), {
-      wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
-    });
-    const [section] = makeSeatmap({
-      aircraftType: '738',
-      sections: { COACH: { 12: 'A' } },
-    }).sections;
-    const [row] = section!.rows;
-    act(() =>
-      result.current.press({ seat: row!.seats[0]!, row: row!, sectionCode: 'COACH', centerX: 0 }),
-    );
-    expect(dispatch).toHaveBeenCalledWith(expect.objectContaining({ avoidTracking: isNew }));
-    expect(result.current.pressed?.code).toBe('12A');
-    // On a booked trip a second press closes the panel.
-    act(() =>
-      result.current.press({ seat: row!.seats[0]!, row: row!, sectionCode: 'COACH', centerX: 0 }),
-    );
-    expect(result.current.pressed === null).toBe(!isNew);
-  },
-);
+test.each([true, false])('a pressed seat is tracked, except in a new booking: %s', (isNew) => {
+  const store = createStore(rootReducer);
+  const dispatch = jest.spyOn(store, 'dispatch');
+  const { result } = renderHook(() => useSeatSelection(isNew), {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  const [section] = makeSeatmap({
+    aircraftType: '738',
+    sections: { COACH: { 12: 'A' } },
+  }).sections;
+  const [row] = section!.rows;
+  act(() =>
+    result.current.press({ seat: row!.seats[0]!, row: row!, sectionCode: 'COACH', centerX: 0 }),
+  );
+  expect(dispatch).toHaveBeenCalledWith(expect.objectContaining({ avoidTracking: isNew }));
+  expect(result.current.pressed?.code).toBe('12A');
+  // On a booked trip a second press closes the panel.
+  act(() =>
+    result.current.press({ seat: row!.seats[0]!, row: row!, sectionCode: 'COACH', centerX: 0 }),
+  );
+  expect(result.current.pressed === null).toBe(!isNew);
+});
 
-test('in a new booking the panel of a seat stays for another traveller, who can take it over', () => {
+test('in a new booking, the panel of a seat stays open for the next traveler, who can take the seat over', () => {
   const store = createStore(rootReducer);
   const { result } = renderHook(() => useSeatSelection(true), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,

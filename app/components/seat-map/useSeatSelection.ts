@@ -24,8 +24,8 @@ import { getDrawingType } from './aircraft';
 import type { SeatPress } from './seatPositions';
 
 /**
- * What the seat map's part of the store says about the flight in view, and what can be done there. Analytics hear of
- * the seats that somebody looks at, but for those of a new booking.
+ * Returns the state of the seat selection on the current flight, and the functions that change it.
+ * Analytics track the seats that the user opens, except in a new booking.
  */
 export const useSeatSelection = (isNewBooking: boolean) => {
   const dispatch = useDispatch();
@@ -38,9 +38,9 @@ export const useSeatSelection = (isNewBooking: boolean) => {
   const traveler = travelers.get(active);
 
   const t = useTranslations();
-  const [openSection, setAbout] = useState<string | null>(null);
+  const [openSection, setOpenSection] = useState<string | null>(null);
   const occupant = useSelector(getSeatOccupant);
-  const whyBarred = () => {
+  const getRestrictionReason = () => {
     if (occupant.carriesInfant) return t('NATIVE_SEATMAP_NOT_WITH_INFANT');
     return occupant.isAdult ? undefined : t('NATIVE_SEATMAP_ADULTS_ONLY');
   };
@@ -50,12 +50,15 @@ export const useSeatSelection = (isNewBooking: boolean) => {
   const showSectionPanel = useCallback(
     (sectionCode: string) => {
       close();
-      setAbout(sectionCode);
+      setOpenSection(sectionCode);
     },
     [close],
   );
 
-  /** In a new booking an open panel stays, and is about the seat for that traveller then. */
+  /**
+   * In a new booking, an open seat panel stays open and shows the seat for the newly selected
+   * traveler.
+   */
   const select = useCallback(
     (index: number) => {
       if (!isNewBooking) close();
@@ -65,7 +68,7 @@ export const useSeatSelection = (isNewBooking: boolean) => {
   );
 
   const aircraftType = seatmap?.segment.aircraftType;
-  const tellBefore = useCallback(
+  const showSeatWarnings = useCallback(
     async ({ choice, code }: SeatUIModel) => {
       if (choice?.isNonRecliningSeat)
         await showMessage('', t('NATIVE_SEAT_SELECTION_NO_RECLINABLE'));
@@ -76,16 +79,16 @@ export const useSeatSelection = (isNewBooking: boolean) => {
     [aircraftType, t],
   );
 
-  const open = display.showMobileSeatSelectionInfo ? display.seatModel : null;
+  const openSeat = display.showMobileSeatSelectionInfo ? display.seatModel : null;
   /**
-   * Opens the panel of a seat; a second press closes it again, but for those of a new booking. Who presses the seat of
-   * another traveller chooses for that one.
+   * Opens the panel of a seat. A second press closes it again, except in a new booking. Pressing
+   * the seat of another traveler selects that traveler.
    */
   const press = useCallback(
     ({ seat, row, sectionCode, centerX }: SeatPress) => {
-      if (!isNewBooking && seat.code === open?.code) return close();
-      void tellBefore(seat);
-      setAbout(null);
+      if (!isNewBooking && seat.code === openSeat?.code) return close();
+      void showSeatWarnings(seat);
+      setOpenSection(null);
       const holder = holders[seat.code];
       if (holder !== undefined && holder !== active) dispatch(updateTravelerIndex(holder));
       dispatch(
@@ -102,7 +105,7 @@ export const useSeatSelection = (isNewBooking: boolean) => {
       );
       return undefined;
     },
-    [dispatch, holders, active, isNewBooking, open, close, tellBefore],
+    [dispatch, holders, active, isNewBooking, openSeat, close, showSeatWarnings],
   );
 
   const save = (seatModel: SeatUIModel, options: { index?: number; redeemedLQ?: boolean } = {}) => {
@@ -130,25 +133,25 @@ export const useSeatSelection = (isNewBooking: boolean) => {
     seatmap,
     travelers,
     assignedInfants,
-    /** Who chooses, as a place among the travellers without infants. */
+    /** Index of the traveler who is selecting, in the list without infants. */
     active,
     traveler,
     occupant,
-    /** Why some free seats are not for this traveller. */
-    restrictedText: whyBarred(),
-    /** The places of the travellers, by the seats that they hold on this flight. */
+    /** Explains why this traveler cannot select some of the free seats. */
+    restrictedText: getRestrictionReason(),
+    /** Indexes of the travelers by the code of their seat on this flight. */
     holders,
     /** The seat whose panel is open. */
-    pressed: open,
+    pressed: openSeat,
     pressedSection: display.sectionCode ?? '',
     pressedX: display.buttonX,
-    isRemoving: open !== null && holders[open.code] === active,
+    isRemoving: openSeat !== null && holders[openSeat.code] === active,
     press,
     close,
-    /** The part of the cabin that a panel tells about. */
+    /** Code of the section whose panel is open. */
     openSection,
     showSectionPanel,
-    closeSectionPanel: () => setAbout(null),
+    closeSectionPanel: () => setOpenSection(null),
     select,
     save,
     remove: (seat: SeatUIModel) => dispatch(removeSeat(seat, active, segmentCode)),

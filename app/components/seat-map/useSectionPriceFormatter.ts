@@ -4,8 +4,8 @@ import { MessageFormat } from '#/config/MessageFormat';
 import type { SeatPrice } from './seatRules';
 
 /**
- * Writes what a part of the cabin costs beside its name: "Up to $340 MXN". A price of 0 is a gift to this
- * traveller; without a price there is nothing to say.
+ * Returns a function that formats the price of a section: "Up to $340 MXN". A price of 0 means that
+ * the section is free for this traveler. Without a price it returns undefined.
  */
 export const useSectionPriceFormatter = () => {
   const t = useTranslations();

@@ -1,6 +1,6 @@
 import { measure, renderCabin } from './renderCabin';
 
-export const title = 'A seat map with more than 300 seats, until it is seen';
+export const title = 'Opening a seat map with more than 300 seats';
 export const limit = 100;
 
 export const run = () => measure(async () => (await renderCabin()).close());

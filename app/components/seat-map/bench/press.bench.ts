@@ -1,6 +1,6 @@
 import { measure, waitForNextFrame, renderCabin } from './renderCabin';
 
-export const title = 'The press of a seat on that map, until it is marked';
+export const title = 'Marking a pressed seat on that map';
 export const limit = 50;
 
 export const run = async () => {

@@ -14,7 +14,7 @@ const Cabin = () => {
   return <SeatMap {...{ seatmap, getSeatState, pressed }} onPress={press} flightNumber="QV1" />;
 };
 
-/** Settles when what has changed is on the screen. */
+/** Resolves when the changes so far are on the screen. */
 export const waitForNextFrame = () =>
   new Promise<void>((resolve) => {
     const { port1, port2 } = new MessageChannel();
@@ -22,29 +22,32 @@ export const waitForNextFrame = () =>
     requestAnimationFrame(() => port2.postMessage(0));
   });
 
-/** Shows an aircraft with more than 300 free seats. */
+/** Renders a seat map with more than 300 free seats. */
 export const renderCabin = async () => {
-  const place = document.body.appendChild(document.createElement('div'));
-  Object.assign(place.style, { position: 'fixed', inset: 0, display: 'flex' });
-  const root = createRoot(place);
+  const container = document.body.appendChild(document.createElement('div'));
+  Object.assign(container.style, { position: 'fixed', inset: 0, display: 'flex' });
+  const root = createRoot(container);
   root.render(<Cabin />);
-  const find = (selector: string) => place.querySelector<HTMLElement>(selector);
+  const find = (selector: string) => container.querySelector<HTMLElement>(selector);
   do await waitForNextFrame();
   while (!find('[data-seat="39J"]'));
   const close = () => {
     root.unmount();
-    place.remove();
+    container.remove();
   };
   return { find, close };
 };
 
-/** The shortest time of several tries: what else the machine does adds to all others. */
-export const measure = async (work: () => Promise<unknown>): Promise<number> => {
+/**
+ * Returns the shortest of 15 runs, in milliseconds. Other load on the machine only makes a run
+ * longer.
+ */
+export const measure = async (task: () => Promise<unknown>): Promise<number> => {
   let shortest = Infinity;
   for (let round = 0; round < 15; round += 1) {
-    const begin = performance.now();
-    await work();
-    shortest = Math.min(shortest, performance.now() - begin);
+    const start = performance.now();
+    await task();
+    shortest = Math.min(shortest, performance.now() - start);
   }
   return shortest;
 };

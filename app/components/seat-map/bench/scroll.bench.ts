@@ -1,24 +1,24 @@
 import { waitForNextFrame, renderCabin } from './renderCabin';
 
-export const title = 'One picture while that map scrolls';
+export const title = 'One frame while that map scrolls';
 export const limit = 20;
 
 const STEP = 40;
 
-/** The middle one of all. */
+/** Returns the median time of a frame, in milliseconds. */
 export const run = async () => {
   const { find } = await renderCabin();
-  let scroller = find('[data-testid=cabin]');
-  while (scroller && getComputedStyle(scroller).overflowY !== 'auto') {
-    scroller = scroller.parentElement;
+  let scrollElement = find('[data-testid=cabin]');
+  while (scrollElement && getComputedStyle(scrollElement).overflowY !== 'auto') {
+    scrollElement = scrollElement.parentElement;
   }
-  if (!scroller) throw new Error('Nothing scrolls');
+  if (!scrollElement) throw new Error('Nothing scrolls');
   const times: number[] = [];
-  while (scroller.scrollTop + scroller.clientHeight < scroller.scrollHeight - 1) {
-    const begin = performance.now();
-    scroller.scrollTop += STEP;
+  while (scrollElement.scrollTop + scrollElement.clientHeight < scrollElement.scrollHeight - 1) {
+    const start = performance.now();
+    scrollElement.scrollTop += STEP;
     await waitForNextFrame();
-    times.push(performance.now() - begin);
+    times.push(performance.now() - start);
   }
   return times.toSorted((one, other) => one - other)[Math.floor(times.length / 2)]!;
 };
