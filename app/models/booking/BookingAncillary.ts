@@ -2,8 +2,7 @@ import { createRecordClass } from '../base/ComposableImmutable';
 import { travelInsuranceAncillaryTypes } from '../cart/ancillaryTypes';
 import type { BookingCurrencyValue } from './moneyTransformers';
 
-/** A price that holds for one leg, one passenger or one segment. */
-type ScopedPrice<Place> = Place & { currency: BookingCurrencyValue | null };
+type ScopedPrice<Scope> = Scope & { currency: BookingCurrencyValue | null };
 
 interface BaggageWeight {
   baggageMaxWeight?: number;
@@ -11,7 +10,7 @@ interface BaggageWeight {
   baggageWeightUnit: string;
 }
 
-/** What documents the sale of the product. It goes back to the airline as it came. */
+/** The app does not use these fields. It sends them back to the server unchanged. */
 // prettier-ignore
 const saleAttributeDefaults = {
   rficCode: null, rficSubcode: null, ssrCode: null, vendor: null, emdType: null, emdCoupon: null,
@@ -24,9 +23,9 @@ const saleAttributeDefaults = {
 type SaleAttributes = Record<keyof typeof saleAttributeDefaults, unknown>;
 
 export interface AncillaryFields extends SaleAttributes {
-  /** The product code, such as "PRI" for priority boarding. */
+  /** Product code, such as "PRI" for priority boarding. */
   type: string | null;
-  /** The price of one. */
+  /** Price of a single unit. */
   currency: BookingCurrencyValue | null;
   currencyPerLegArray: readonly ScopedPrice<{ legCode: string }>[] | null;
   discountPrice: unknown;
@@ -39,11 +38,11 @@ export interface AncillaryFields extends SaleAttributes {
   currencyPerSegmentArray: readonly ScopedPrice<{ segmentCode: string }>[] | null;
   farelogixPrice: unknown;
   farelogixDesignator: unknown;
-  /** One entry for each system of weights. */
+  /** One entry in kilograms and one in pounds. */
   baggageWeightCollection: readonly BaggageWeight[] | null;
 }
 
-/** In this order the fields are written. */
+/** `AncillaryTransformer` reads and writes all of these fields. */
 export const ancillaryDefaults: AncillaryFields = {
   type: null,
   currency: null,
@@ -65,7 +64,6 @@ export const ancillaryDefaults: AncillaryFields = {
 export const isTravelInsurance = (type?: string | null): boolean =>
   travelInsuranceAncillaryTypes.includes(type ?? '');
 
-/** A product that the airline sells with a booking. */
 export class AncillaryUIModel extends createRecordClass<
   AncillaryFields & { isTravelInsuranceAncillary: boolean }
 >({ ...ancillaryDefaults, isTravelInsuranceAncillary: false }) {
@@ -76,11 +74,11 @@ export class AncillaryUIModel extends createRecordClass<
     });
   }
 
-  /** The price for the leg, or the general one where the leg has none. */
+  /** Returns the price for this leg, or the general price if the leg has none. */
   getCurrency(legCode?: string | null): BookingCurrencyValue | null {
-    const ofLeg =
+    const legPrice =
       legCode && this.currencyPerLegArray?.find((price) => price.legCode === legCode)?.currency;
-    return ofLeg || this.currency;
+    return legPrice || this.currency;
   }
 
   getTotal(legCode?: string | null): number | null {

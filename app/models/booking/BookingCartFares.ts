@@ -19,32 +19,33 @@ import type { TripType } from './tripTypes';
 
 export interface BookingCartFields {
   meta: CartMeta | null;
-  /** One choice for each leg. */
   fareChoices: FareChoicesCollectionUIModel | null;
   travelerInfo: { collection: List<BookingTravelerUIModel> } | null;
   isBasicFareFamily: boolean | null;
-  /** The traveller holds the fare and pays later. */
+  /** True if the user locks the fare for a fee and pays for the booking later. */
   isFareLockOfferSelected: boolean;
-  /** Has a `price` and a `currency`. */
+  /** Contains `price` and `currency`. */
   fareLockOffer: BaseModel | null;
   /** One of the `MARKETS`. */
   typeFlightMarket: string | null;
   fingerprintSessionId: string | null;
   rateModel: unknown;
   regionCode: string | null;
-  /** How many travel, such as A2_C1_I0_PH0_PC0. */
+  /** Number of travelers by type, such as A2_C1_I0_PH0_PC0 for two adults and a child. */
   travelersCode: string | null;
   tripSummary: FareUpsellCollection | null;
   upsellEvents: UpsellEvents | null;
   upsellOffers: FareUpsellCollection | null;
   isMadeUpsell: boolean | null;
   warnings: readonly WarningRecord[] | null;
-  /** A seat that brings a better fare was chosen in a booking of the basic fare. */
+  /**
+   * True after the user has selected a seat that upgrades the fare of a booking with a Basic fare.
+   */
   upsellSeatMapBasic: boolean | null;
   shouldPrioritizeTripSummaryUpsellOffers: boolean;
-  /** The total holds an airport fee. */
+  /** True if the total includes the airport fee (TUA). */
   hasTUACharge: boolean;
-  /** What seats and extras cost by their price tags when the airline reckoned its total. */
+  /** Price of the selected seats and ancillaries that the server's total already includes. */
   pricedChoices: number;
 }
 
@@ -57,7 +58,7 @@ const ALL_SECTIONS: readonly SeatType[] = [
   SEAT_TYPES.FIRST_CLASS,
 ];
 
-/** What the cart of a new booking knows of flights, fares and totals. */
+/** The part of a booking cart that is about flights, fares and totals. */
 export abstract class BookingCartFares extends createRecordClass<BookingCartFields>({
   meta: null,
   fareChoices: null,
@@ -80,13 +81,11 @@ export abstract class BookingCartFares extends createRecordClass<BookingCartFiel
   hasTUACharge: false,
   pricedChoices: 0,
 }) {
-  // Choosing flights and fares
-
   setFingerprintSessionId(id: string | null): this {
     return this.set('fingerprintSessionId', id);
   }
 
-  /** Begins the trip anew with its first leg. */
+  /** Removes the fares of all other legs. */
   setTravelersCodeAndFareChoice(travelersCode: string, choice: ChosenFare): this {
     return this.change({
       travelersCode,
@@ -103,12 +102,9 @@ export abstract class BookingCartFares extends createRecordClass<BookingCartFiel
     return this.set('fareChoices', this.fareChoices?.replaceLegFare(legFare, legIndex) ?? null);
   }
 
-  /** Holders of the cart keep the choice they know until they take the new cart. */
   setFareLockOfferSelect(isSelected: boolean): this {
     return this.set('isFareLockOfferSelected', isSelected);
   }
-
-  // Offers of better fares
 
   getUpsellOffers(): FareUpsellCollection | null {
     return this.shouldPrioritizeTripSummaryUpsellOffers ? this.tripSummary : this.upsellOffers;
@@ -136,8 +132,6 @@ export abstract class BookingCartFares extends createRecordClass<BookingCartFiel
     return this.set('upsellEvents', { collection: [{ type, event: 'REJECT' }] });
   }
 
-  // Totals
-
   getCartId(): string | null {
     return this.meta?.cartId ?? null;
   }
@@ -146,7 +140,7 @@ export abstract class BookingCartFares extends createRecordClass<BookingCartFiel
     return this.meta?.total?.currency?.currencyCode ?? null;
   }
 
-  /** What holding the fare costs; null where the airline does not offer it. */
+  /** Returns the fee for locking the fare, or null if the server does not offer it. */
   getFareLockPrice(): MoneyAndPoints | null {
     const price = this.fareLockOffer?.get<number>('price');
     if (price === undefined) return null;
@@ -172,8 +166,6 @@ export abstract class BookingCartFares extends createRecordClass<BookingCartFiel
     return this.fareChoices?.getCurrentAdultFarePrice(legIndex) ?? null;
   }
 
-  // How many travel
-
   getTravelersNumberByCodeFromTravelersCode(): Record<string, number | undefined> {
     return parseTravelersCode(this.travelersCode);
   }
@@ -188,13 +180,10 @@ export abstract class BookingCartFares extends createRecordClass<BookingCartFiel
       : this.getNonInfantTravelersNumberFromTravelersCode();
   }
 
-  // The trip: everything here is null before a flight is chosen
-
   getTripType(): TripType | null {
     return this.fareChoices?.getTripType() ?? null;
   }
 
-  /** A new cart is empty. */
   hasFlights(): boolean {
     return Boolean(this.fareChoices?.collection.size);
   }
@@ -231,7 +220,7 @@ export abstract class BookingCartFares extends createRecordClass<BookingCartFiel
     return this.fareChoices?.getRelativeSegmentIndexBySegmentIndex(index, isForSeatmap) ?? null;
   }
 
-  /** Counts the flights as the seat map does. */
+  /** `index` counts segments as the seat map does, without the walk across the border bridge. */
   getLegIndexBySegmentIndex(index: number): number | null {
     return this.getRelativeSegmentIndexBySegmentIndex(index, true)?.legIndex ?? null;
   }
@@ -243,8 +232,6 @@ export abstract class BookingCartFares extends createRecordClass<BookingCartFiel
   getDestinationByLegIndex(legIndex: number): string | null {
     return this.fareChoices?.getLastSegment(legIndex)?.arrivalAirport ?? null;
   }
-
-  // Its fares
 
   getLegFareByIndex(legIndex: number): ChosenLegFare | null {
     return this.fareChoices?.getLegFareByIndex(legIndex) ?? null;
@@ -266,7 +253,7 @@ export abstract class BookingCartFares extends createRecordClass<BookingCartFiel
     return this.fareChoices?.allowsUpgradeInAnyLeg() ?? null;
   }
 
-  /** The parts of the cabin in which the travellers may choose a seat on the segment. */
+  /** Returns the cabin sections in which the travelers can select a seat on this segment. */
   getAvailableSelectingFares(segmentIndex: number): readonly SeatType[] {
     const fareType = this.getLegFareTypeBySegmentIndex(segmentIndex);
     return isPremiumFare(fareType) ? PREMIUM_SECTIONS : ALL_SECTIONS;

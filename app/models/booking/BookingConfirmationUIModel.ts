@@ -24,11 +24,9 @@ import { type BookingPaymentSummary, createBookingPaymentSummary } from './payme
 
 export const PAYMENT_FAILED_TYPES = keyMirror('MAX_RETRIES_EXCEEDED');
 
-/** A passenger of a new booking, with the seats and extras that were ordered. */
 export const BookingTicketedTraveler = composeModel(BaseTraveler, TicketedTravelerMixin);
 export type BookingTicketedTraveler = InstanceType<typeof BookingTicketedTraveler>;
 
-/** What stays as it was told. */
 interface PassthroughFields {
   carReservation?: unknown;
   couponCode?: string;
@@ -53,7 +51,7 @@ export interface BookingConfirmationRecord extends PassthroughFields {
   fareChoices?: readonly { segments: SegmentCollectionRecord; legFare: LegFareRecord }[];
 }
 
-/** A finished new booking: its tickets, its flights and how it was paid. Legs are numbered from 1. */
+/** A completed booking with its tickets, flights and payments. Leg numbers start at 1. */
 export class BookingConfirmationUIModel extends createPlainModelClass<PassthroughFields>() {
   readonly currencyTotal: CurrencyValueUIModel;
   readonly travelerInfo: readonly BookingTicketedTraveler[];
@@ -68,8 +66,8 @@ export class BookingConfirmationUIModel extends createPlainModelClass<Passthroug
 
   constructor(record: BookingConfirmationRecord = {}) {
     const { currencyTotal, travelerInfo, warnings, fareChoices = [], ...others } = record;
-    const { paymentSummary, paymentFailed, paymentFailedType, ...told } = others;
-    super(told);
+    const { paymentSummary, paymentFailed, paymentFailedType, ...passthroughFields } = others;
+    super(passthroughFields);
     this.currencyTotal = new CurrencyValueUIModel(currencyTotal);
     this.travelerInfo = this.setTravelerInfo(travelerInfo) ?? [];
     this.warnings = new WarningCollectionUIModel(warnings);
@@ -97,13 +95,11 @@ export class BookingConfirmationUIModel extends createPlainModelClass<Passthroug
     return records?.map((record) => BookingTicketedTraveler.create(record));
   }
 
-  /** Whoever has a ticket has paid, whatever the summary says. */
+  /** A traveler with a ticket number has paid, even if the payment summary reports a failure. */
   setPaymentByTraveler(): void {
     this.paymentFailed = !this.primaryTraveler?.ticketNumber;
     if (this.paymentFailed) this.paymentFailedType ||= PAYMENT_FAILED_TYPES.MAX_RETRIES_EXCEEDED;
   }
-
-  // Legs
 
   getLegArray(): SegmentCollectionUIModel[] {
     return [...this.segments.values()];
@@ -138,8 +134,6 @@ export class BookingConfirmationUIModel extends createPlainModelClass<Passthroug
     return this.getLegArray().flatMap(({ segments }) => segments);
   }
 
-  // Seats and extras
-
   getAncillariesInCartSortedByLeg() {
     return groupAncillariesByLeg(this.travelerInfo);
   }
@@ -155,8 +149,6 @@ export class BookingConfirmationUIModel extends createPlainModelClass<Passthroug
     return [...new Set(items)].filter(({ quantity }) => quantity > 0);
   }
 
-  // Free bags
-
   getFreeBaggageAllowanceForAllTravelers() {
     return this.travelerInfo.map(({ freeBaggageAllowance }) => freeBaggageAllowance);
   }
@@ -171,7 +163,7 @@ export class BookingConfirmationUIModel extends createPlainModelClass<Passthroug
   getNumberFreeBagsAllowedForTripPerLeg(legCode: string): number {
     return this.travelerInfo
       .flatMap((traveler) => traveler.freeBaggageAllowancePerLegsArray ?? [])
-      .filter((ofLeg) => ofLeg.legCode === legCode)
+      .filter((allowance) => allowance.legCode === legCode)
       .reduce((sum, { freeBaggageAllowance }) => sum + (freeBaggageAllowance?.checked || 0), 0);
   }
 

@@ -6,16 +6,16 @@ import { OPERATION_TYPES } from '../cart/operationTypes';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
 import type { Installment } from './bookingFormsOfPayment';
 
-/** Who pays by card, and with what. A gift card has no security code, bank or instalments. */
+/** Used for credit cards and gift cards. A gift card has no security code, bank or installments. */
 export interface CardPayment {
   paymentCard: CreditCardRecord & GiftCardRecord;
-  /** The code of the chosen bank. */
+  /** Name of the bank that offers the installments. */
   bank?: string;
   securityCode?: string;
   installments?: Installment | null;
 }
 
-/** The fee of a payment in cash, as the forms of payment gave it. */
+/** The fee as it came with the forms of payment. The server expects it back unchanged. */
 export type CashPaymentFee = BaseModel | object;
 
 export type PaymentMethod = keyof typeof PAYMENT_METHODS;
@@ -29,7 +29,7 @@ interface BookingOrder {
   paymentType: PaymentMethod;
 }
 
-/** The order that pays a new booking. It holds the card, so it lives no longer than its request. */
+/** Contains the full card number: do not keep it longer than the request takes. */
 export class BookingPurchaseOrder {
   readonly cartId: string | null;
   readonly fingerprintSessionId: string | null;

@@ -3,13 +3,13 @@ import { TJX } from '#/models/trips/SegmentUIModel';
 import { createRecordClass } from '../base/ComposableImmutable';
 import { QV_OPERATING_CARRIERS } from '../cart/carriers';
 
-/** Codes of what a cabin offers on board. */
+/** Codes of amenities, see `AMENITY_FEATURE_MAP`. */
 export interface CabinAmenities {
   complimentaryFeatures: readonly string[] | null;
   paidFeatures: readonly string[] | null;
 }
 
-/** A part of a flight that stops on its way: from one airport to the next, and how long it stands there. */
+/** One section of a flight with stops. `stopDuration` is in minutes. */
 interface ThruFlightStop {
   departureAirport?: string;
   departureDateTime?: string;
@@ -25,7 +25,7 @@ export interface BookingSegmentFields {
   segmentCode: string | null;
   departureAirport: string | null;
   departureTerminal: string | null;
-  /** Local time of the airport, such as 2026-05-01T08:30:00. */
+  /** Local time at the airport, such as 2026-05-01T08:30:00. */
   departureDateTime: string | null;
   arrivalAirport: string | null;
   arrivalTerminal: string | null;
@@ -48,7 +48,7 @@ export interface BookingSegmentFields {
   isAltivaOne: boolean | null;
 }
 
-/** In this order the fields are written. */
+/** `SegmentTransformer` reads and writes all of these fields. */
 export const segmentDefaults: BookingSegmentFields = {
   segmentCode: null,
   departureAirport: null,
@@ -75,7 +75,6 @@ export const segmentDefaults: BookingSegmentFields = {
   isAltivaOne: null,
 };
 
-/** One flight of a leg that is being booked. */
 export class BookingSegmentUIModel extends createRecordClass(segmentDefaults) {
   static create(data: Partial<BookingSegmentFields>): BookingSegmentUIModel {
     return new BookingSegmentUIModel({
@@ -84,12 +83,15 @@ export class BookingSegmentUIModel extends createRecordClass(segmentDefaults) {
     });
   }
 
-  /** Whether another airline flies the segment. One that names no airline counts as such. */
+  /** True if another airline operates the segment, or if the operating airline is unknown. */
   static isCodeshare({ operatingCarrier }: Partial<BookingSegmentFields>): boolean {
     return !QV_OPERATING_CARRIERS.includes(operatingCarrier ?? '');
   }
 
-  /** By this code the airline tells what there is on board: MEX_CUN_500_738. */
+  /**
+   * Returns the code with which the app requests the amenities of a flight, such as
+   * MEX_CUN_500_738.
+   */
   static getAmenitiesFlightCode(segment: Partial<BookingSegmentFields>): string {
     const parts = [
       segment.departureAirport,
@@ -111,23 +113,22 @@ export class BookingSegmentUIModel extends createRecordClass(segmentDefaults) {
     return this.arrivalAirport;
   }
 
-  /** As airports name it: "QV 404". */
+  /** Returns a flight number such as "QV 404". */
   getOperatingFlightNumber(): string {
     return this.operatingCarrier && this.operatingFlightCode
       ? `${this.operatingCarrier} ${this.operatingFlightCode}`
       : `${this.marketingCarrier} ${this.marketingFlightCode}`;
   }
 
-  /** Whether it is the way over the cross-border bridge, which has no seats. */
+  /** True for the walk across the border bridge in Tijuana, which has no seats. */
   isTJXSegment(): boolean {
     return this.arrivalAirport === TJX || this.departureAirport === TJX;
   }
 }
 
-/** The flights of a leg, in the order in which they are flown. */
 export interface SegmentCollection {
   collection: readonly BookingSegmentUIModel[];
-  /** "NON-STOP", "CONNECTING", or "TRANSFER" where the traveller changes airports. */
+  /** "NON-STOP", "CONNECTING", or "TRANSFER" if the traveler has to change airports. */
   legType: string | null;
   totalFlightTimeInMinutes: number | null;
   legCode: string | null;

@@ -24,20 +24,20 @@ const family = read({
     }),
   ),
 });
-const idsOf = (cart: BookingShoppingCartUIModel) =>
+const getTravelerIds = (cart: BookingShoppingCartUIModel) =>
   cart.getTravelersCollection()!.map(({ id }) => id);
 
-it('a change finds its traveller, also after infants moved to the end', () => {
+it('changes the right traveler after the infants have moved to the end of the list', () => {
   const [adult, child] = family.getNonInfantTravelersCollection()!;
   const moved = family.updateNonInfantTravelers([adult!, child!]);
-  expect(idsOf(moved)).toEqual(['1', '3', '2']);
+  expect(getTravelerIds(moved)).toEqual(['1', '3', '2']);
 
   const changed = moved.updateTravelerWithUpsell(
     child!.set('firstName', 'Leo'),
     LegFareEstimate.create({}),
     0,
   );
-  expect(idsOf(changed)).toEqual(['1', '3', '2']);
+  expect(getTravelerIds(changed)).toEqual(['1', '3', '2']);
   expect(changed.getTravelerInfoByIndex(1)!.firstName).toBe('Leo');
   expect(changed.upsellSeatMapBasic).toBe(true);
 
@@ -50,10 +50,12 @@ it('a change finds its traveller, also after infants moved to the end', () => {
   ]);
 });
 
-it('who takes a place in the form takes its id, seats and extras', () => {
+it('gives a passenger from the form the id, seats and ancillaries of the traveler at the same index', () => {
   const suitcase = { type: 'QVS', currency: null };
-  const held = family.setTravelerAncillary(0, suitcase);
-  const cart = held.setTravelers([{ firstName: 'Ana', id: 'mine', newsletterRegistration: true }]);
+  const cartWithSuitcase = family.setTravelerAncillary(0, suitcase);
+  const cart = cartWithSuitcase.setTravelers([
+    { firstName: 'Ana', id: 'mine', newsletterRegistration: true },
+  ]);
   expect(ShoppingCartTransformer.toAPIModel(cart).travelerInfo!._collection).toMatchObject([
     {
       id: '1',
@@ -64,22 +66,26 @@ it('who takes a place in the form takes its id, seats and extras', () => {
   ]);
 });
 
-it('a passenger who is stored again loses nothing', () => {
+it('keeps all fields when a passenger is created from another passenger', () => {
   const phone = { isoCode: 'MX', phoneNumber: '5512345678' };
   const stored = new BookingTravelerSimplifiedModel({ firstName: 'Ana', phone, newsletter: true });
   expect(new BookingTravelerSimplifiedModel(stored)).toEqual(stored);
 });
 
-it('the lowest number of free bags counts', () => {
+it('returns the lowest baggage allowance of all travelers and legs', () => {
   expect(family.getMinimumCheckedBaggageAllowanceForNonInfant()).toBe(1);
   expect(family.getMinimumCarryOnBaggageAllowanceForNonInfant()).toBe(Number.MAX_SAFE_INTEGER);
 });
 
-it('whoever turns 80 today can no longer be insured', () => {
+it('leaves out travelers who turn 80 today from the group insurance', () => {
   setClock('2026-12-22T12:00:00');
-  const born = (id: string, dateOfBirth?: string) => traveler(id, 'ADULT', { dateOfBirth });
+  const createAdult = (id: string, dateOfBirth?: string) => traveler(id, 'ADULT', { dateOfBirth });
   const cart = read({
-    travelerInfo: collection(born('1', '1946-12-22'), born('2', '1946-12-23'), born('3')),
+    travelerInfo: collection(
+      createAdult('1', '1946-12-22'),
+      createAdult('2', '1946-12-23'),
+      createAdult('3'),
+    ),
   });
   const insured = cart.getNonInfantAndNonOlderAdultsTravelersCollection()!;
   expect(insured.map(({ id }) => id)).toEqual(['2']);
@@ -90,14 +96,17 @@ it.each([
   [{ TUA: 300 }, 300, 100],
   [{ TUA: 0 }, null, null],
   [undefined, null, null],
-])('of the taxes %j %s are for the airport, %s for each but infants', (taxDetails, fee, share) => {
-  const meta = { total: { currency: { taxDetails } } };
-  const cart = read({ _meta: meta, travelersCode: 'A2_C1_I1_PH0_PC0' });
-  expect(cart.getTUATotal()).toBe(fee);
-  expect(cart.getTUAChargePerTraveler()).toBe(share);
-});
+])(
+  'of the taxes %j, the airport fee is %s, and %s for each traveler except infants',
+  (taxDetails, fee, share) => {
+    const meta = { total: { currency: { taxDetails } } };
+    const cart = read({ _meta: meta, travelersCode: 'A2_C1_I1_PH0_PC0' });
+    expect(cart.getTUATotal()).toBe(fee);
+    expect(cart.getTUAChargePerTraveler()).toBe(share);
+  },
+);
 
-it('fares, seats and extras go back in the form in which they came', () => {
+it('sends fares, seats and ancillaries back to the server in the format in which they came', () => {
   const seat = (segmentCode: string, name: string, fields: object) => ({
     segmentCode,
     seat: { _meta: { class: name }, code: '12A', farelogixPrice: { id: 7 }, ...fields },
@@ -121,10 +130,10 @@ it('fares, seats and extras go back in the form in which they came', () => {
       }),
     ),
   });
-  const chosen = cart
+  const travelerWithSeat = cart
     .getTravelerInfoByIndex(0)!
     .addSegmentChoice({ choice: new SeatChoiceUpsellUIModel({ code: '9C' }) }, null, 'S1');
-  const sent = ShoppingCartTransformer.toAPIModel(cart.setTravelers([chosen]));
+  const sent = ShoppingCartTransformer.toAPIModel(cart.setTravelers([travelerWithSeat]));
 
   expect(sent.fareChoices!._collection).toMatchObject([
     { legFare: { _meta: { class: 'LegFareEstimate' }, fareId: 'A' }, segments: null },

@@ -25,14 +25,14 @@ import {
 
 type Traveler = BookingTravelerUIModel;
 type TravelersByLeg = Readonly<Record<string, readonly number[]>>;
-/** Products by the `indexId` of the traveller. */
+/** Keys are the `indexId` of the travelers. */
 type ProductsByTraveler = Readonly<Record<string, readonly AncillaryProduct[]>>;
 
 const isInfant = ({ paxType }: Traveler): boolean => paxType === 'INFANT';
 
 /**
- * The cart of a new booking, as the airline answered it last. A change makes a new cart, which is sent to the
- * airline; its answer takes the place of both. Travellers are named by their `indexId`.
+ * The cart of a new booking. Every change returns a new cart, and the server's response replaces
+ * it. Parameters that name travelers are their `indexId`.
  */
 export class BookingShoppingCartUIModel extends BookingCartFares {
   static create(data: Partial<BookingCartFields>): BookingShoppingCartUIModel {
@@ -46,17 +46,15 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
     });
   }
 
-  /** The airline's own total, and what seats and extras have cost more or less since. */
+  /** Returns the server's total, adjusted by the seats and ancillaries that have changed since. */
   getTotal(): number {
-    const choices = sumSelectionPrices(this.travelers.toArray());
-    return sumAmounts([this.meta?.total?.currency?.total, choices, -this.pricedChoices]);
+    const selectionPrice = sumSelectionPrices(this.travelers.toArray());
+    return sumAmounts([this.meta?.total?.currency?.total, selectionPrice, -this.pricedChoices]);
   }
 
   private get travelers(): List<Traveler> {
     return this.travelerInfo?.collection ?? List();
   }
-
-  // The travellers
 
   getTravelersCollection(): Traveler[] | null {
     return this.travelerInfo?.collection.toArray() ?? null;
@@ -66,7 +64,7 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
     return this.travelerInfo?.collection.filterNot(isInfant).toArray() ?? null;
   }
 
-  /** Those whom the insurance for a whole party takes. */
+  /** Returns the travelers who can be part of the group insurance. */
   getNonInfantAndNonOlderAdultsTravelersCollection(): Traveler[] | null {
     return (
       this.getTravelersCollection()?.filter(
@@ -75,7 +73,6 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
     );
   }
 
-  /** Whoever has them. */
   deselectAncillaries(extras: readonly TravelerAncillaryUIModel[]): this {
     return this.setTravelers(
       this.travelers.map((traveler) => traveler.deselectAncillaries(extras)),
@@ -91,23 +88,23 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
   }
 
   /**
-   * Takes other travellers. Those of the passenger form take the place of the travellers before them, with their id of
-   * the airline, their seats, bags and extras: somebody has corrected a name, or another person flies.
+   * Replaces the travelers. Data from the passenger form takes over the id, seats and ancillaries
+   * of the previous traveler at the same index, because the user may have only corrected a name.
    */
   setTravelers(travelers: Iterable<Traveler | BookingTravelerData>): this {
-    const places = listPassengerTypes(parsePassengerCounts(this.travelersCode));
+    const passengerTypes = listPassengerTypes(parsePassengerCounts(this.travelersCode));
     const collection = [...travelers].map((traveler, indexId) => {
       if (traveler instanceof BookingTravelerUIModel) return traveler;
-      const held = this.travelers.get(indexId);
-      const id = held?.id ?? String(indexId + 1);
-      const paxType = places[indexId] ?? traveler.paxType;
+      const previous = this.travelers.get(indexId);
+      const id = previous?.id ?? String(indexId + 1);
+      const paxType = passengerTypes[indexId] ?? traveler.paxType;
       const changed = BookingTravelerUIModel.create({ ...traveler, id, indexId, paxType });
-      return held ? changed.copySelectionsFrom(held) : changed;
+      return previous ? changed.copySelectionsFrom(previous) : changed;
     });
     return this.set('travelerInfo', { collection: List(collection) });
   }
 
-  /** Infants stay as they are; they come last. */
+  /** `travelers` contains no infants. The infants of the cart move to the end of the list. */
   updateNonInfantTravelers(travelers: readonly Traveler[]): this {
     return this.setTravelers([...travelers, ...this.travelers.filter(isInfant)]);
   }
@@ -124,25 +121,25 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
     );
   }
 
-  // Seats
-
-  /** Gives everybody the seats that they have among `seated`. What else the cart holds for them stays. */
-  copySeatsFrom(seated: readonly Traveler[]): this {
+  /** Copies only the seats. Travelers who are not in `source` keep their own. */
+  copySeatsFrom(source: readonly Traveler[]): this {
     return this.updateNonInfantTravelers(
       (this.getNonInfantTravelersCollection() ?? []).map((traveler) => {
-        const { segmentChoices } = seated.find(({ id }) => id === traveler.id) ?? traveler;
+        const { segmentChoices } = source.find(({ id }) => id === traveler.id) ?? traveler;
         return traveler.change({ segmentChoices });
       }),
     );
   }
 
-  removeTravelersSegmentChoices(kept?: readonly string[]): this {
+  removeTravelersSegmentChoices(segmentCodesToKeep?: readonly string[]): this {
     return this.travelerInfo
-      ? this.setTravelers(this.travelers.map((traveler) => traveler.removeSegmentChoices(kept)))
+      ? this.setTravelers(
+          this.travelers.map((traveler) => traveler.removeSegmentChoices(segmentCodesToKeep)),
+        )
       : this;
   }
 
-  /** Takes a traveller whose seat brings another fare for the leg. */
+  /** Replaces a traveler whose new seat changes the fare of the leg. */
   updateTravelerWithUpsell(
     changed: Traveler,
     fare: ChosenLegFare | SeatFare,
@@ -150,20 +147,18 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
   ): this {
     const legFare = fare instanceof SeatFare ? LegFareEstimate.create(fare) : fare;
     const { id } = changed;
-    const found = id ? this.travelers.findIndex((traveler) => traveler.id === id) : -1;
-    const place = found < 0 ? Number(id) - 1 : found;
+    const foundIndex = id ? this.travelers.findIndex((traveler) => traveler.id === id) : -1;
+    const travelerIndex = foundIndex < 0 ? Number(id) - 1 : foundIndex;
     return this.setTravelers(
-      this.travelers.map((traveler, index) => (index === place ? changed : traveler)),
+      this.travelers.map((traveler, index) => (index === travelerIndex ? changed : traveler)),
     )
       .changeLegFare(legFare, legIndex)
       .set('upsellSeatMapBasic', this.isBasicFareFamily === true);
   }
 
-  // Changes of the extras
-
-  removeTravelersAncillaries(kept?: readonly string[]): this {
+  removeTravelersAncillaries(codesToKeep?: readonly string[]): this {
     return this.travelerInfo
-      ? this.setTravelers(this.travelers.map((traveler) => traveler.removeAncillaries(kept)))
+      ? this.setTravelers(this.travelers.map((traveler) => traveler.removeAncillaries(codesToKeep)))
       : this;
   }
 
@@ -221,16 +216,16 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
     );
   }
 
-  /** Sets the options of a bundle for every traveller who has an entry in `chosen`. */
+  /** Travelers without an entry in `selected` are not changed. */
   setOptionTravelerAncillaryToMultipleTravelers(
     bundle: Product,
-    chosen: ProductsByTraveler,
-    dropped: ProductsByTraveler,
+    selected: ProductsByTraveler,
+    deselected: ProductsByTraveler,
   ): this {
-    return Object.entries(chosen).reduce<this>(
+    return Object.entries(selected).reduce<this>(
       (cart, [id, products]) =>
         cart.changeTravelers([Number(id)], (traveler) =>
-          traveler.setOptionTravelerAncillary(bundle, products, dropped[id] ?? []),
+          traveler.setOptionTravelerAncillary(bundle, products, deselected[id] ?? []),
         ),
       this,
     );
@@ -251,7 +246,6 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
       .setFareLockOfferSelect(isFareLockOfferSelected);
   }
 
-  /** Sets priority boarding of these travellers by the ticks of the segments. */
   setPriorityBoarding(
     ids: readonly number[],
     ancillary: AncillaryProduct,
@@ -262,8 +256,6 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
     );
   }
 
-  // Who holds which extras
-
   hasTravelerWithAncillaryItem(offer: BookingAncillaryOffer): boolean | null {
     return this.travelerInfo && this.travelers.some((traveler) => traveler.hasAncillaryItem(offer));
   }
@@ -273,8 +265,6 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
     return options.map(getAncillaryType);
   }
 
-  // Bags that the fares include
-
   getMinimumCheckedBaggageAllowanceForNonInfant(): number | null {
     return this._getMinimumBaggageAllowanceForNonInfant('checked');
   }
@@ -283,7 +273,10 @@ export class BookingShoppingCartUIModel extends BookingCartFares {
     return this._getMinimumBaggageAllowanceForNonInfant('carryOn');
   }
 
-  /** The lowest count of all travellers and legs; the highest number there is when nobody has one. */
+  /**
+   * Returns the smallest allowance of all travelers and legs, or Number.MAX_SAFE_INTEGER if there
+   * is none.
+   */
   _getMinimumBaggageAllowanceForNonInfant(kind: 'checked' | 'carryOn'): number | null {
     const counts = this.getNonInfantTravelersCollection()
       ?.flatMap(({ freeBaggageAllowancePerLegsArray }) => freeBaggageAllowancePerLegsArray ?? [])

@@ -18,14 +18,14 @@ interface Fields extends BookedPerson {
   newsletterRegistration: boolean;
 }
 
-/** What the passenger step knows of a traveller: a form's values or a saved traveller. */
+/** Values of the passenger form, or a saved traveler. */
 export type BookingPassenger = { [Name in keyof Fields]?: Fields[Name] | null } & {
   phone?: BookingPhone | null;
   contactDetails?: ContactDetails | null;
   newsletter?: boolean;
 };
 
-/** A passenger of a new booking, before the airline knows of them. */
+/** A passenger whom the user has entered, but who is not in the cart yet. */
 export default class BookingTravelerSimplifiedModel extends createRecordClass<Fields>({
   ...bookedPersonDefaults,
   paxType: 'ADULT',
@@ -40,7 +40,7 @@ export default class BookingTravelerSimplifiedModel extends createRecordClass<Fi
       ...passenger,
       paxType: passenger.paxType || getPaxType(passenger.dateOfBirth),
       requiresWheelchair: passenger.requiresWheelchair ?? undefined,
-      // One that is stored again brings its phones with it.
+      // A copy of another model already has `phones`.
       phones:
         (!passenger.phone && passenger.phones) ||
         getPhonesCollection(passenger.phone, passenger.contactDetails),

@@ -13,7 +13,7 @@ const product = (type: string, total = 0) =>
     type,
     currency: CurrencyValueTransformer.fromAPIModel(new BaseModel({ total })),
   });
-const heldBy = (traveler: BookingTravelerUIModel) =>
+const listAncillaries = (traveler: BookingTravelerUIModel) =>
   traveler
     .getAncillaries()
     .map(({ ancillary, quantity, legCode, segmentCode }) =>
@@ -36,13 +36,13 @@ describe('a bundle', () => {
     },
   });
 
-  it('follows its parts, which also stand alone', () => {
+  it('is selected while one of its parts is, and the part is also a separate ancillary', () => {
     const withA = traveler.setTravelerAncillary(parts[0]!, 1);
-    expect(heldBy(withA)).toEqual(['KEI 1', 'a 1']);
+    expect(listAncillaries(withA)).toEqual(['KEI 1', 'a 1']);
     expect(withA.hasAncillaryItem(offer)).toBe(true);
-    const without = withA.setTravelerAncillary(parts[0]!, 0);
-    expect(heldBy(without)).toEqual(['KEI 0', 'a 0']);
-    expect(without.hasAncillaryItem(offer)).toBe(false);
+    const withoutA = withA.setTravelerAncillary(parts[0]!, 0);
+    expect(listAncillaries(withoutA)).toEqual(['KEI 0', 'a 0']);
+    expect(withoutA.hasAncillaryItem(offer)).toBe(false);
   });
 
   it.each([
@@ -50,49 +50,57 @@ describe('a bundle', () => {
     [2, { total: 40, isWhole: false }],
     [0, { total: 0, isWhole: false }],
   ])('with %i of 3 parts costs %j', (count, total) => {
-    const chosen = traveler.setOptionTravelerAncillary(
+    const travelerWithParts = traveler.setOptionTravelerAncillary(
       bundle,
       parts.slice(0, count),
       parts.slice(count),
     );
-    expect(getKitPrice(chosen.getAncillaries()[0]!)).toMatchObject(total);
+    expect(getKitPrice(travelerWithParts.getAncillaries()[0]!)).toMatchObject(total);
   });
 });
 
-it('a bag for another leg is another bag; without a leg the first one changes', () => {
+it('keeps one bag per leg, and changes the first one when no leg is given', () => {
   const bag = product('0CC');
   const both = BookingTravelerUIModel.create({})
     .setTravelerAncillary(bag, 1, 'L1')
     .setTravelerAncillary(bag, 1, 'L2');
-  expect(heldBy(both)).toEqual(['0CC 1 L1', '0CC 1 L2']);
-  expect(heldBy(both.setTravelerAncillary(bag, 2))).toEqual(['0CC 2', '0CC 1 L2']);
-  const dropped = both.setMultipleTravelerAncillary([
+  expect(listAncillaries(both)).toEqual(['0CC 1 L1', '0CC 1 L2']);
+  expect(listAncillaries(both.setTravelerAncillary(bag, 2))).toEqual(['0CC 2', '0CC 1 L2']);
+  const withoutSecondBag = both.setMultipleTravelerAncillary([
     { ancillary: bag, quantity: 0, legCode: 'L2' },
   ]);
-  expect(dropped.hasAncillaryForLeg(bag, 'L2')).toBe(false);
-  expect(dropped.hasAncillaryForLeg(bag, 'L1')).toBe(true);
+  expect(withoutSecondBag.hasAncillaryForLeg(bag, 'L2')).toBe(false);
+  expect(withoutSecondBag.hasAncillaryForLeg(bag, 'L1')).toBe(true);
 });
 
-it('priority boarding goes by the ticks of the segments', () => {
+it('selects priority boarding only for the checked segments', () => {
   const boarding = product('PRI');
-  const tick = (traveler: BookingTravelerUIModel, S1: boolean, S2: boolean) =>
+  const checkSegments = (traveler: BookingTravelerUIModel, S1: boolean, S2: boolean) =>
     traveler.setPriorityBoarding(boarding, [
       { segmentCode: 'S1', isCheck: S1 },
       { segmentCode: 'S2', isCheck: S2 },
     ]);
-  const first = tick(BookingTravelerUIModel.create({}), true, false);
-  expect(heldBy(first)).toEqual(['PRI 1 S1']);
-  expect(heldBy(tick(first, false, true))).toEqual(['PRI 0 S1', 'PRI 1 S2']);
+  const first = checkSegments(BookingTravelerUIModel.create({}), true, false);
+  expect(listAncillaries(first)).toEqual(['PRI 1 S1']);
+  expect(listAncillaries(checkSegments(first, false, true))).toEqual(['PRI 0 S1', 'PRI 1 S2']);
 });
 
 it.each([
-  ['a seat with the fee', { subjectToSeatSelectionFee: true }, 150],
-  ['a free seat beside the fee', { subjectToSeatSelectionFee: false }, 0],
-  ['a better seat beside the fee', { type: 'PREFERRED_UPGRADE', currency: { total: 90 } }, 90],
-  ['a seat whose fare is paid', { upsell: { legFare: { estimate: { upsellDifference: 9 } } } }, 0],
-])('%s costs its own price', (_, seat, price) => {
-  const better = 'upsell' in seat ? 'SeatChoiceFareUpgrade' : 'SeatChoiceUpsell';
-  const _meta = { class: 'subjectToSeatSelectionFee' in seat ? 'SeatChoice' : better };
+  ['a seat with a selection fee', { subjectToSeatSelectionFee: true }, 150],
+  ['a seat that is exempt from the selection fee', { subjectToSeatSelectionFee: false }, 0],
+  [
+    'a better seat, which has no selection fee',
+    { type: 'PREFERRED_UPGRADE', currency: { total: 90 } },
+    90,
+  ],
+  [
+    'a seat that is part of an upgraded fare',
+    { upsell: { legFare: { estimate: { upsellDifference: 9 } } } },
+    0,
+  ],
+])('returns the price of %s', (_, seat, price) => {
+  const upgradeClass = 'upsell' in seat ? 'SeatChoiceFareUpgrade' : 'SeatChoiceUpsell';
+  const _meta = { class: 'subjectToSeatSelectionFee' in seat ? 'SeatChoice' : upgradeClass };
   const choice = SegmentChoiceTransformer.fromAPIModel(
     new BaseModel({ seat: { ...seat, _meta, code: '9C' }, seatSelectionFee: { total: 150 } }),
   );

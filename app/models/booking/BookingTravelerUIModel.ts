@@ -47,16 +47,16 @@ export interface BookingTravelerFields extends BookedPerson {
   phones: { collection: readonly BookingPhone[] } | null;
   ancillaries: { collection: TravelerAncillaries };
   segmentChoices: SegmentChoicesCollection;
-  /** What the member's tier gives; only the airline knows. */
+  /** What the member's tier includes. Only the server sets it. */
   benefit: BenefitUIModel | null;
   freeBaggageAllowancePerLegsArray: readonly LegBaggageAllowance[] | null;
-  /** The place among the travellers of the cart, from 0. */
+  /** Index of the traveler in the cart, from 0. */
   indexId: number | null;
-  /** The traveller wants the newsletter. The airline does not send this back. */
+  /** True if the traveler subscribes to the newsletter. Responses of the server lack this field. */
   newsletterRegistration: boolean | null;
 }
 
-/** What a traveller is made from: an answer of the airline, or the values of the passenger form. */
+/** A traveler from a response of the server, or the values of the passenger form. */
 export type BookingTravelerData = Partial<
   Omit<BookingTravelerFields, 'requiresWheelchair' | 'ancillaries' | 'segmentChoices'>
 > & {
@@ -73,10 +73,7 @@ const BAGS = [...EXTRA_BAGS, ...specialBaggageTypeArray];
 const isInsurance = (extra: TravelerAncillaryUIModel): boolean =>
   (getAncillaryType(extra) ?? '') in travelInsuranceAncillaries;
 
-/**
- * A passenger of a new booking. A product that is given up stays among the extras with quantity 0, so that the
- * next save tells the airline.
- */
+/** A passenger of a new booking. */
 export class BookingTravelerUIModel extends createRecordClass<BookingTravelerFields>({
   ...bookedPersonDefaults,
   paxType: null,
@@ -100,10 +97,10 @@ export class BookingTravelerUIModel extends createRecordClass<BookingTravelerFie
     });
   }
 
-  /** Takes over the fare of somebody else, and what was chosen for them. */
-  copySelectionsFrom(held: BookingTravelerUIModel): this {
-    const { ancillaries, segmentChoices, freeBaggageAllowancePerLegsArray } = held;
-    const paxType = held.paxType ?? this.paxType;
+  /** Also copies the passenger type and the baggage allowance, because they belong to the fare. */
+  copySelectionsFrom(previous: BookingTravelerUIModel): this {
+    const { ancillaries, segmentChoices, freeBaggageAllowancePerLegsArray } = previous;
+    const paxType = previous.paxType ?? this.paxType;
     return this.change({ paxType, ancillaries, segmentChoices, freeBaggageAllowancePerLegsArray });
   }
 
@@ -114,8 +111,6 @@ export class BookingTravelerUIModel extends createRecordClass<BookingTravelerFie
   getTravelerInitials(): string {
     return `${this.firstName?.charAt(0) ?? ''}${this.lastName?.charAt(0) ?? ''}`;
   }
-
-  // Seats
 
   getSegmentChoiceBySegmentCode(segmentCode: string): SegmentChoiceUIModel | null {
     return this.segmentChoices.getSegmentChoice(segmentCode);
@@ -129,7 +124,7 @@ export class BookingTravelerUIModel extends createRecordClass<BookingTravelerFie
     return this.segmentChoices.collection.some((choice) => choice.hasSeatChoice());
   }
 
-  /** Seats are paid with the booking as a whole. */
+  /** Always 0: the price of the seats is part of the booking's total. */
   getSegmentChoiceCurrencyTotal(): Pick<UpgradeTotal, 'total'> {
     return { total: 0 };
   }
@@ -146,15 +141,12 @@ export class BookingTravelerUIModel extends createRecordClass<BookingTravelerFie
     return this.set('segmentChoices', this.segmentChoices.removeSegmentChoice(segmentCode));
   }
 
-  /** Those of the named segments stay. */
-  removeSegmentChoices(kept: readonly string[] = []): this {
+  removeSegmentChoices(segmentCodesToKeep: readonly string[] = []): this {
     const collection = this.segmentChoices.collection.filter(({ segmentCode }) =>
-      kept.includes(segmentCode ?? ''),
+      segmentCodesToKeep.includes(segmentCode ?? ''),
     );
     return this.set('segmentChoices', new SegmentChoicesCollection({ collection }));
   }
-
-  // Which extras the traveller holds
 
   getAncillaries(): TravelerAncillaryUIModel[] {
     return this.ancillaries.collection.toArray();
@@ -175,7 +167,7 @@ export class BookingTravelerUIModel extends createRecordClass<BookingTravelerFie
 
   hasAncillary(ancillary: Product): boolean {
     const option = findOption(this.ancillaries.collection, ancillary)?.option;
-    return [this.findAncillary(ancillary), option].some((held) => held && isSelected(held));
+    return [this.findAncillary(ancillary), option].some((item) => item && isSelected(item));
   }
 
   hasAncillaryForLeg(ancillary: Product, legCode: string): boolean {
@@ -203,11 +195,11 @@ export class BookingTravelerUIModel extends createRecordClass<BookingTravelerFie
   }
 
   getFreeBaggageAllowanceForLeg(legCode: string): BaggageAllowance | null {
-    const ofLeg = this.freeBaggageAllowancePerLegsArray?.find((leg) => leg.legCode === legCode);
-    return ofLeg?.freeBaggageAllowance ?? null;
+    const legAllowance = this.freeBaggageAllowancePerLegsArray?.find(
+      (leg) => leg.legCode === legCode,
+    );
+    return legAllowance?.freeBaggageAllowance ?? null;
   }
-
-  // Bundles, such as the Zonda kit: their parts stand among the options and, when chosen, as extras
 
   getAncillaryOptions(ancillary: Product): readonly AncillaryOption[] | null {
     return this.findAncillary(ancillary)?.options ?? null;
@@ -220,17 +212,15 @@ export class BookingTravelerUIModel extends createRecordClass<BookingTravelerFie
       : null;
   }
 
-  // Changes of the extras
-
   private withAncillaries(collection: TravelerAncillaries): this {
     return this.set('ancillaries', { collection });
   }
 
-  /** Those of the named legs and segments stay. */
-  removeAncillaries(kept: readonly string[] = []): this {
+  /** `codesToKeep` are codes of legs and segments. */
+  removeAncillaries(codesToKeep: readonly string[] = []): this {
     return this.withAncillaries(
       this.ancillaries.collection.filter(({ legCode, segmentCode }) =>
-        kept.includes(segmentCode || legCode || ''),
+        codesToKeep.includes(segmentCode || legCode || ''),
       ),
     );
   }
@@ -246,30 +236,31 @@ export class BookingTravelerUIModel extends createRecordClass<BookingTravelerFie
     );
   }
 
-  /** Those of the list that are the traveller's, also where they are parts of a bundle. */
+  /** Ignores ancillaries of other travelers. */
   deselectAncillaries(extras: readonly TravelerAncillaryUIModel[]): this {
-    const own = this.ancillaries.collection.filter((extra) => extras.includes(extra));
-    return this.withAncillaries(own.reduce(deselectAncillary, this.ancillaries.collection));
+    const toDeselect = this.ancillaries.collection.filter((extra) => extras.includes(extra));
+    return this.withAncillaries(toDeselect.reduce(deselectAncillary, this.ancillaries.collection));
   }
 
-  setMultipleTravelerAncillary(chosen: Iterable<AncillarySelection>): this {
-    return this.withAncillaries(setAncillaries(this.ancillaries.collection, chosen));
+  setMultipleTravelerAncillary(selections: Iterable<AncillarySelection>): this {
+    return this.withAncillaries(setAncillaries(this.ancillaries.collection, selections));
   }
 
   setOptionTravelerAncillary(
     bundle: Product,
-    chosen: readonly AncillaryProduct[],
-    dropped: readonly AncillaryProduct[],
+    selected: readonly AncillaryProduct[],
+    deselected: readonly AncillaryProduct[],
     legCode?: string | null,
   ): this {
     return this.withAncillaries(
-      setOptions(this.ancillaries.collection, bundle, chosen, dropped, legCode),
+      setOptions(this.ancillaries.collection, bundle, selected, deselected, legCode),
     );
   }
 
-  /** Priority boarding is sold for each segment; the tick of a segment tells whether it is chosen. */
   setPriorityBoarding(ancillary: AncillaryProduct, segments: readonly SegmentSelection[]): this {
-    const chosen = { ancillary, legCode: '', options: [] };
-    return this.withAncillaries(setPriorityBoarding(this.ancillaries.collection, chosen, segments));
+    const selection = { ancillary, legCode: '', options: [] };
+    return this.withAncillaries(
+      setPriorityBoarding(this.ancillaries.collection, selection, segments),
+    );
   }
 }

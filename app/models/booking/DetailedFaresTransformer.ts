@@ -52,7 +52,7 @@ export const LegCollectionTransformer = {
       enabledTUA: getFromApiModel(record, 'enabledTUA'),
       lowestFareId: getFromApiModel(record, 'lowestFareId'),
       priceTaxTUA: getTransformedFromApiModel(record, 'priceTaxTUA', PriceTaxTUATransformer),
-      /** One leg is chosen at a time: the many flights of the others are read when somebody asks. */
+      /** Parsed on first use: a leg has many flights, and the user sees one leg at a time. */
       get collection() {
         legs ??= getTransformedCollectionFromApiModel(record, LegTransformer);
         return legs;

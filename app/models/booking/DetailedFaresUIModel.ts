@@ -7,17 +7,16 @@ import {
 import type { Leg } from './Leg';
 import type { LegFareEstimate } from './LegFareEstimate';
 
-/** The flights on offer for one leg of the trip. */
 export interface LegResult {
-  /** The airport fee applies. */
+  /** True if the airport fee (TUA) applies. */
   enabledTUA: boolean | null;
   lowestFareId: string | null;
-  /** The airport fee, under a name of its own. */
+  /** The airport fee. The record has only this value, and its key is the name of the fee. */
   priceTaxTUA: Readonly<Record<string, number>> | null;
   collection: readonly Leg[];
 }
 
-/** The lowest fare of a day around the searched one. */
+/** The lowest fare on a day close to the searched date. */
 export interface AlternateDate {
   cityPairDateCode: string | null;
   status: string | null;
@@ -30,18 +29,17 @@ export interface DetailedFares {
   market: string | null;
   rateModel: string | null;
   status: string | null;
-  /** One entry a leg, in the order of the trip. */
+  /** One entry per leg, in travel order. */
   collection: readonly LegResult[];
   regionCode: string | null;
-  /** The flights come in an order that is to be kept. */
+  /** True if the app must keep the order in which the server returns the flights. */
   isSortingFlight: boolean | null;
   requiresUpsellOffers: boolean | null;
 }
 
-/** The search named a promo code that the airline does not know: its prices are without one. */
+/** Warning code for an unknown promo code. The fares are then without a discount. */
 const UNKNOWN_COUPON = 'COUPON_UNKNOWN';
 
-/** What a search for flights answers. */
 export class DetailedFaresUIModel implements Partial<DetailedFares> {
   readonly alternateDates?: DetailedFares['alternateDates'];
   readonly cityPairDateCode?: string | null;
@@ -67,8 +65,8 @@ export class DetailedFaresUIModel implements Partial<DetailedFares> {
     this.regionCode = fares.regionCode;
     this.isSortingFlight = fares.isSortingFlight;
     this.requiresUpsellOffers = fares.requiresUpsellOffers;
-    const found = toWarnings(warnings);
-    if (found) this.warnings = found;
+    const parsedWarnings = toWarnings(warnings);
+    if (parsedWarnings) this.warnings = parsedWarnings;
   }
 
   hasUnknownCoupon(): boolean {

@@ -3,7 +3,6 @@ import type { SegmentCollection } from './BookingSegmentUIModel';
 import type { FareTotal, LegFareEstimate } from './LegFareEstimate';
 import type { BookingCurrencyValue, TaxDetails } from './moneyTransformers';
 
-/** The fare of one passenger. */
 export interface PassengerFare {
   classOfServices: unknown;
   currency: BookingCurrencyValue | null;
@@ -13,7 +12,7 @@ export interface PassengerFare {
   points: number | null;
 }
 
-/** What all passengers of one kind pay for a leg. */
+/** The price of a leg for all passengers of one type. */
 export interface FareItem {
   item: PassengerFare | null;
   quantity: number | null;
@@ -25,7 +24,7 @@ export interface FareItem {
   totalTaxForPassengersType: number | null;
 }
 
-/** The fare of a leg, priced for everyone who travels. */
+/** The fare of a leg with prices for all travelers. */
 export interface PricedLegFare {
   couponCode: string | null;
   discounted: boolean | null;
@@ -37,7 +36,7 @@ export interface PricedLegFare {
   legCode: string | null;
 }
 
-/** An estimate until the airline has priced the booking. */
+/** An estimate until the server has calculated the price of the booking. */
 export type ChosenLegFare = LegFareEstimate | PricedLegFare;
 
 export interface ChosenFare {
@@ -46,7 +45,6 @@ export interface ChosenFare {
   segments: SegmentCollection | null;
 }
 
-/** The flights of one leg and the fare chosen for them. */
 export class FareChoiceUIModel extends createRecordClass<Required<ChosenFare>>({
   fareAndCabinName: null,
   legFare: null,
@@ -57,7 +55,7 @@ export class FareChoiceUIModel extends createRecordClass<Required<ChosenFare>>({
   }
 }
 
-/** What one adult pays for the leg, once it is priced. */
+/** Returns the price of the leg for one adult, or null while there is only an estimate. */
 export const getAdultPrice = (legFare: ChosenLegFare | null): BookingCurrencyValue | null => {
   const items = legFare && 'items' in legFare ? legFare.items?.collection : undefined;
   return items?.find(({ item }) => item?.paxType === 'ADULT')?.item?.currency ?? null;

@@ -11,7 +11,6 @@ import {
 } from './FareChoiceUIModel';
 import { TripTypes, type TripType } from './tripTypes';
 
-/** The place of a segment: its leg, and its place there. */
 interface RelativeSegmentIndex {
   legIndex: number;
   segmentIndex: number;
@@ -23,8 +22,8 @@ const toSegmentCodes = (segments: readonly BookingSegmentUIModel[]): (string | n
   segments.map(({ segmentCode }) => segmentCode);
 
 /**
- * The chosen flights and fares, a leg after the other. A segment can also be asked for by its place in the whole
- * trip. The seat map counts in its own way: it leaves out the way over the cross-border bridge.
+ * The selected flights and fares, one item per leg. Segment indexes count all segments of the trip.
+ * Those for the seat map leave out the walk across the border bridge, which has no seats.
  */
 export class FareChoicesCollectionUIModel extends createRecordClass<{
   collection: List<FareChoiceUIModel>;
@@ -35,8 +34,6 @@ export class FareChoicesCollectionUIModel extends createRecordClass<{
     );
     return new FareChoicesCollectionUIModel({ collection: List(choices) });
   }
-
-  // Changes
 
   replaceLegFares(fares: Iterable<{ legFare: ChosenLegFare | null }>) {
     return [...fares].reduce<FareChoicesCollectionUIModel>(
@@ -57,8 +54,6 @@ export class FareChoicesCollectionUIModel extends createRecordClass<{
     );
   }
 
-  // Segments
-
   private getSegmentsOfLeg(legIndex: number): readonly BookingSegmentUIModel[] {
     return this.collection.get(legIndex)?.segments?.collection ?? [];
   }
@@ -67,7 +62,6 @@ export class FareChoicesCollectionUIModel extends createRecordClass<{
     return this.collection.toArray().map((_, legIndex) => this.getSegmentsOfLeg(legIndex));
   }
 
-  /** The segments that have seats to choose from. */
   private getSegmentsWithSeats(): BookingSegmentUIModel[][] {
     return this.getAllSegments().map((segments) =>
       segments.filter((segment) => !segment.isTJXSegment()),
@@ -114,13 +108,13 @@ export class FareChoicesCollectionUIModel extends createRecordClass<{
     index: number,
     isForSeatmap = false,
   ): RelativeSegmentIndex | null {
-    const places = (isForSeatmap ? this.getSegmentsWithSeats() : this.getAllSegments()).flatMap(
-      (segments, legIndex) => segments.map((_, segmentIndex) => ({ legIndex, segmentIndex })),
+    const relativeIndexes = (
+      isForSeatmap ? this.getSegmentsWithSeats() : this.getAllSegments()
+    ).flatMap((segments, legIndex) =>
+      segments.map((_, segmentIndex) => ({ legIndex, segmentIndex })),
     );
-    return places[index] ?? null;
+    return relativeIndexes[index] ?? null;
   }
-
-  // Fares
 
   getLegFareByIndex(legIndex: number): ChosenLegFare | null {
     return this.collection.get(legIndex)?.legFare ?? null;
@@ -134,17 +128,17 @@ export class FareChoicesCollectionUIModel extends createRecordClass<{
     return this.getLegFareByIndex(legIndex)?.fareType ?? null;
   }
 
-  /** Counts the flights as the seat map does. */
+  /** `index` counts segments as the seat map does. */
   getLegFareTypeBySegmentIndex(index: number): string | null {
-    const place = this.getRelativeSegmentIndexBySegmentIndex(index, true);
-    return place && this.getLegFareType(place.legIndex);
+    const relativeIndex = this.getRelativeSegmentIndexBySegmentIndex(index, true);
+    return relativeIndex && this.getLegFareType(relativeIndex.legIndex);
   }
 
   getCurrentAdultFarePrice(legIndex: number): number | null {
     return getAdultPrice(this.getLegFareByIndex(legIndex))?.total ?? null;
   }
 
-  /** What one adult pays for all legs, without the airport fee. */
+  /** Returns the price of all legs for one adult, without the airport fee (TUA). */
   getSubTotal(): number {
     return sumAmounts(this.collection.map(({ legFare }) => getAdultPrice(legFare)?.subTotal));
   }
@@ -154,8 +148,6 @@ export class FareChoicesCollectionUIModel extends createRecordClass<{
       FARES_WITH_UPGRADE.includes(legFare?.fareType ?? ''),
     );
   }
-
-  // The trip
 
   getTripType(): TripType {
     if (this.collection.size === 1) return TripTypes.ONE_WAY;

@@ -3,7 +3,7 @@ import { sumAmounts } from '../base/money';
 import type { FareUpsell } from './LegFareEstimate';
 import type { BookingCurrencyValue } from './moneyTransformers';
 
-/** The offer of other fares for the whole trip, one for each leg. */
+/** Upsell fares for the whole trip, one per leg. */
 export class FareUpsellCollection extends createRecordClass<{
   type: string | null;
   collection: readonly FareUpsell[];
@@ -16,13 +16,12 @@ export class FareUpsellCollection extends createRecordClass<{
     return this.collection[legIndex]?.legFare?.estimate?.currency ?? null;
   }
 
-  /** What one adult pays for all legs, without the airport fee. */
+  /** Returns the price of all legs for one adult, without the airport fee (TUA). */
   getSubTotal(): number {
     return sumAmounts(this.collection.map((_, legIndex) => this.getPrice(legIndex)?.subTotal));
   }
 }
 
-/** What the traveller answered to an offer. */
 export interface UpsellEvent {
   type?: string | null;
   event?: 'ACCEPT' | 'REJECT';

@@ -19,7 +19,7 @@ interface LegFields {
   fares: { collection: readonly LegFareEstimate[] } | null;
 }
 
-/** One way to fly a leg of the trip, as the search offers it, with its fares. */
+/** One flight option for a leg of the trip, with its fares. */
 export class Leg extends createRecordClass<LegFields>({ segments: null, fares: null }) {
   static create(data: Partial<LegFields>): Leg {
     return new Leg(data);
@@ -29,7 +29,10 @@ export class Leg extends createRecordClass<LegFields>({ segments: null, fares: n
     return this.fares?.collection ?? [];
   }
 
-  /** The fares that have a seat for everybody, as far as the airline tells how many are left. */
+  /**
+   * Returns the fares with enough seats for the travelers. Fares without a number of seats are
+   * included.
+   */
   getAvailableFares(seats: number): readonly LegFareEstimate[] {
     return this.getFares().filter(({ seatsRemaining }) => (seatsRemaining ?? seats) >= seats);
   }
@@ -42,21 +45,21 @@ export class Leg extends createRecordClass<LegFields>({ segments: null, fares: n
     return this.getFares().find((fare) => fare.fareType === fareType) ?? null;
   }
 
-  /** What one fare costs more than the other; NaN when the leg lacks either. */
+  /** Returns the price difference between two fares, or NaN if the leg lacks one of them. */
   getUpsellPrice(fromFareType?: string | null, toFareType?: string | null): number {
-    const priceOf = (type?: string | null) =>
+    const getPrice = (type?: string | null) =>
       this.getLegFareByFareType(type)?.estimate?.currency?.total ?? NaN;
-    return Math.round((priceOf(toFareType) - priceOf(fromFareType)) * 100) / 100;
+    return Math.round((getPrice(toFareType) - getPrice(fromFareType)) * 100) / 100;
   }
 
   private getFirstAvailableFareInFamily(family: string): FareType | undefined {
-    const onSale = this.getAvailableFares(1);
+    const availableFares = this.getAvailableFares(1);
     return faresTypesByFamilyMap[family]?.find((type) =>
-      onSale.some(({ fareType }) => fareType === type),
+      availableFares.some(({ fareType }) => fareType === type),
     );
   }
 
-  /** The same for the plainest fare of each family that still has seats. */
+  /** Compares the first fare of each family that still has a seat. */
   getUpsellPriceBetweenFamilies(fromFamily: string, toFamily: string): number {
     return this.getUpsellPrice(
       this.getFirstAvailableFareInFamily(fromFamily),
@@ -102,14 +105,14 @@ export class Leg extends createRecordClass<LegFields>({ segments: null, fares: n
     return !this.getSegments().some(BookingSegmentUIModel.isCodeshare);
   }
 
-  /** Whether it begins or ends at the cross-border bridge. */
+  /** True if the leg starts or ends with the walk across the border bridge. */
   includesTJXSegment(): boolean {
     const segments = this.getSegments();
     return segments[0]?.departureAirport === TJX || segments.at(-1)?.arrivalAirport === TJX;
   }
 }
 
-/** The flights with a fare of the family, be it sold out. */
+/** Includes legs on which the fares of the family are sold out. */
 export const filterByFareFamily = (legs: readonly Leg[], family: string): readonly Leg[] =>
   legs.filter((leg) =>
     faresTypesByFamilyMap[family]?.some((type) => leg.getLegFareByFareType(type) !== null),

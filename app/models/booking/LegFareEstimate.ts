@@ -5,13 +5,13 @@ export interface FareTotal {
   currency?: BookingCurrencyValue | null;
   points?: number | null;
   originalPrice?: number | null;
-  /** What the fare costs more than the one it would replace. */
+  /** Price difference to the fare that this one would replace. */
   upsellDifference?: number | null;
 }
 
 export interface LegFareEstimateFields {
   saleStatus: unknown;
-  /** Some flights of the leg have no premium cabin left. */
+  /** True if the premium cabin is sold out on some flights of the leg. */
   altivaPartiallyUnavailable: boolean | null;
   estimate: FareTotal | null;
   segmentCodes: unknown;
@@ -22,7 +22,7 @@ export interface LegFareEstimateFields {
   seatsRemaining: number | null;
 }
 
-/** In this order the fields are written. */
+/** `LegFareEstimateTransformer` reads and writes all of these fields. */
 export const legFareEstimateDefaults: LegFareEstimateFields = {
   saleStatus: null,
   altivaPartiallyUnavailable: null,
@@ -35,19 +35,18 @@ export const legFareEstimateDefaults: LegFareEstimateFields = {
   seatsRemaining: null,
 };
 
-/** The price of a fare on a leg, for one adult, before the booking is priced. */
+/** The fare of a leg with its price for one adult. */
 export class LegFareEstimate extends createRecordClass(legFareEstimateDefaults) {
   static create(data: Partial<LegFareEstimateFields>): LegFareEstimate {
     return new LegFareEstimate(data);
   }
 
-  /** It takes the place of a cheaper one. */
+  /** True if the fare replaces a cheaper one. */
   isRecalculated(): boolean {
     return (this.estimate?.upsellDifference ?? 0) > 0;
   }
 }
 
-/** The offer of another fare on one leg. */
 export interface FareUpsell {
   legFare: LegFareEstimate | null;
 }

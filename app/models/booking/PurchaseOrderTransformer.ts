@@ -40,7 +40,7 @@ const writeCard = (
   installments,
 });
 
-/** The number of a gift card is its code. */
+/** For a gift card, `cardCode` is the number of the card. */
 const writeGiftCard = (
   { paymentCard: { cardCode, email, expiryDate } }: CardPayment,
   paymentAmount: object,
@@ -67,11 +67,10 @@ function writePayment(order: BookingPurchaseOrder): object | undefined {
   return paymentType === 'GIFTCARD' ? writeGiftCard(paymentInfo, amount) : undefined;
 }
 
-/** What the airline answers to an order, as it came, so that the confirmation can show all of it. */
+/** The complete response to an order. The confirmation reads further fields from it. */
 export interface BookingPurchase {
-  /** The code of the reservation. */
   pnr: string;
-  /** Such as 2026-12-28T16:41:00.000Z. */
+  /** Timestamp in UTC, such as 2026-12-28T16:41:00.000Z. */
   receivedAt: string;
   transformedWarnings: WarningRecord[];
   [field: string]: unknown;
@@ -93,7 +92,9 @@ export const PurchaseOrderTransformer = {
     };
   },
 
-  /** An answer that names no reservation says nothing about the money, and is refused. */
+  /**
+   * Throws if the response has no reservation code, because it does not confirm the payment then.
+   */
   fromAPIModel: createReader((record): BookingPurchase => {
     const { pnr, ...purchase } = record.toRavlinJson<{ pnr?: string }>();
     if (!pnr) throw new TypeError('The answer confirms nothing');
@@ -107,6 +108,6 @@ export const PurchaseOrderTransformer = {
 };
 
 export const FareRulesTransformer = {
-  /** Paragraphs are separated by "<br>". */
+  /** The text has "<br>" between its paragraphs. */
   fromAPIModel: (record: BaseModel) => ({ fareRules: record.get<string>('fareRules') ?? '' }),
 };

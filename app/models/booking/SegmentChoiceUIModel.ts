@@ -7,7 +7,7 @@ import type { BookingCurrencyValue } from './moneyTransformers';
 import type { BookingSeat } from './bookingSeatChoices';
 
 export interface SegmentChoiceFields {
-  /** Only where the seat is subject to the fee. */
+  /** Null unless the fee applies to the seat. */
   seatSelectionFee: BookingCurrencyValue | null;
   isGenericSeat: boolean | null;
   newSeat: unknown;
@@ -24,7 +24,7 @@ export interface SegmentChoiceFields {
   choicePreselect: unknown;
 }
 
-/** In this order the fields are written. */
+/** `SegmentChoiceTransformer` reads and writes all of these fields. */
 export const segmentChoiceDefaults: SegmentChoiceFields = {
   seatSelectionFee: null,
   isGenericSeat: null,
@@ -42,7 +42,6 @@ export const segmentChoiceDefaults: SegmentChoiceFields = {
   seat: null,
 };
 
-/** The seat of one traveller on one segment. */
 export class SegmentChoiceUIModel extends createRecordClass(segmentChoiceDefaults) {
   static create(data: Partial<SegmentChoiceFields>): SegmentChoiceUIModel {
     return new SegmentChoiceUIModel(data);
@@ -64,12 +63,11 @@ export class SegmentChoiceUIModel extends createRecordClass(segmentChoiceDefault
   }
 }
 
-/** A seat of the seat map, as far as choosing it goes. */
 export interface SelectableSeat {
   choice?: BookingSeat | null;
 }
 
-/** The seats of one traveller, one for each segment. */
+/** The seats of one traveler, at most one per segment. */
 export class SegmentChoicesCollection extends createRecordClass<{
   collection: List<SegmentChoiceUIModel>;
 }>({
@@ -93,10 +91,10 @@ export class SegmentChoicesCollection extends createRecordClass<{
       segmentCode,
       seatSelectionFee: isSubjectToFee(seat) ? fee : null,
     });
-    const place = this.collection.findIndex((held) => held.segmentCode === segmentCode);
+    const index = this.collection.findIndex((existing) => existing.segmentCode === segmentCode);
     return this.set(
       'collection',
-      place < 0 ? this.collection.push(choice) : this.collection.set(place, choice),
+      index < 0 ? this.collection.push(choice) : this.collection.set(index, choice),
     );
   }
 

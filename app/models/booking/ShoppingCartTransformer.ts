@@ -19,7 +19,7 @@ import {
 import { MetaTransformer } from './moneyTransformers';
 import { TravelerCollectionTransformer } from './travelerTransformers';
 
-/** The cart of a new booking. Prices and offers are the airline's own and never go back. */
+/** `toAPIModel` leaves out the totals and offers, which only the server sets. */
 export const ShoppingCartTransformer = {
   fromAPIModel: createReader((record) =>
     BookingShoppingCartUIModel.create({

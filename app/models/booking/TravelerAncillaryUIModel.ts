@@ -2,25 +2,27 @@ import { createRecordClass } from '../base/ComposableImmutable';
 import type { AncillaryFields, AncillaryUIModel } from './BookingAncillary';
 import { type AncillaryMetadata, ancillaryMetadataDefaults } from './ancillaryMetadata';
 
-/** A part of a bundle: the product as plain data, chosen (1) or not (0). */
+/**
+ * A part of a bundle, such as the Zonda kit. `quantity` is 1 if the part is selected, and 0
+ * otherwise.
+ */
 export interface AncillaryOption {
   ancillary: Pick<AncillaryFields, 'type' | 'currency'> & { isTravelInsuranceAncillary?: boolean };
   quantity: number;
 }
 
-/** A product by its code, whatever else is known of it. */
 export type Product = Pick<AncillaryFields, 'type'>;
 
 export interface TravelerAncillaryFields extends AncillaryMetadata {
   ancillary: AncillaryUIModel | AncillaryOption['ancillary'] | null;
   benefitCodeId: string | null;
-  /** The document of a product that is paid. */
+  /** Number of the electronic document (EMD) of an ancillary that is paid. */
   emd: string | null;
   applyBenefit: unknown;
   options: readonly AncillaryOption[] | null;
-  /** 0 for a product that the traveller has given up. */
+  /** 0 if the traveler has deselected the ancillary. */
   quantity: number | null;
-  /** None for a product of the whole trip. */
+  /** Empty if the ancillary is for the whole trip. */
   legCode: string | null;
   segmentCode: string | null;
 }
@@ -37,22 +39,21 @@ export const travelerAncillaryDefaults: TravelerAncillaryFields = {
   ...ancillaryMetadataDefaults,
 };
 
-/** One extra of one traveller. */
 export class TravelerAncillaryUIModel extends createRecordClass(travelerAncillaryDefaults) {
   static create(data: Partial<TravelerAncillaryFields>): TravelerAncillaryUIModel {
     return new TravelerAncillaryUIModel(data);
   }
 
-  /** Chooses these parts of the bundle and no others. */
-  addOptionsByCodes(chosen: readonly Product[]): TravelerAncillaryUIModel {
-    const types = new Set(chosen.map(({ type }) => type));
+  /** Selects these parts of the bundle and deselects all others. */
+  addOptionsByCodes(selected: readonly Product[]): TravelerAncillaryUIModel {
+    const types = new Set(selected.map(({ type }) => type));
     return this.change({
       options:
         this.options?.map((option) => ({
           ...option,
           quantity: types.has(option.ancillary.type) ? 1 : 0,
         })) ?? null,
-      quantity: chosen.length > 0 ? 1 : 0,
+      quantity: selected.length > 0 ? 1 : 0,
     });
   }
 }

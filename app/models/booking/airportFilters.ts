@@ -1,13 +1,16 @@
 interface Airport {
   code: string;
-  /** The country's name in the language of the app. */
+  /** Name of the country in the language of the app. */
   country?: string;
 }
 
-/** Flights inside these countries are sold. */
+/**
+ * Domestic flights are sold only in Mexico. The name has two spellings because airports have it in
+ * the language of the app.
+ */
 export const COUNTRY_WHITELIST: readonly string[] = ['Mexico', 'México'];
 
-/** The country inside which nobody can fly from this airport; none when there is no such rule. */
+/** Returns the country of the airport, unless domestic flights are sold there. */
 const getRestrictedCountry = (airports: readonly Airport[], code: string): string | undefined => {
   const country = airports.find((airport) => airport.code === code)?.country;
   return country && !COUNTRY_WHITELIST.includes(country) ? country.trim() : undefined;
@@ -22,22 +25,23 @@ export const filterSameCountryAirports = <Item extends Airport>(
   airports: readonly Item[],
   code: string,
 ): readonly Item[] => {
-  const closed = getRestrictedCountry(airports, code);
-  return closed ? airports.filter(({ country }) => country?.trim() !== closed) : airports;
+  const restrictedCountry = getRestrictedCountry(airports, code);
+  return restrictedCountry
+    ? airports.filter(({ country }) => country?.trim() !== restrictedCountry)
+    : airports;
 };
 
-/** Whether both airports lie in one country inside which no flights are sold. */
+/** True if both airports are in the same country and domestic flights are not sold there. */
 export const itsSameCountryAirport = (
   airports: readonly Airport[],
   one: string,
   other: string,
 ): boolean => {
-  const closed = getRestrictedCountry(airports, one);
+  const restrictedCountry = getRestrictedCountry(airports, one);
   const country = airports.find(({ code }) => code === other)?.country;
-  return closed !== undefined && country?.trim() === closed;
+  return restrictedCountry !== undefined && country?.trim() === restrictedCountry;
 };
 
-/** Whether nobody can fly from one to the other, whichever of them is chosen first. */
 export const isRouteUnavailable = (
   airports: readonly Airport[],
   one: string,

@@ -3,15 +3,14 @@ import type { CabinAmenities } from './BookingSegmentUIModel';
 import { readAmenities } from './segmentTransformers';
 
 interface SegmentAmenities {
-  /** The two airports, such as MEX_NRT. */
+  /** Origin and destination, such as MEX_NRT. */
   segmentCode: string | null;
   amenitiesPremiumCabin: CabinAmenities | null;
   amenitiesMainCabin: CabinAmenities | null;
 }
 
-const nothing: CabinAmenities = { complimentaryFeatures: [], paidFeatures: [] };
+const noAmenities: CabinAmenities = { complimentaryFeatures: [], paidFeatures: [] };
 
-/** What there is on board of one segment. */
 export class AmenitiesModel {
   private readonly amenities: SegmentAmenities;
 
@@ -24,15 +23,14 @@ export class AmenitiesModel {
   }
 
   getMainCabin(): CabinAmenities {
-    return this.amenities.amenitiesMainCabin ?? nothing;
+    return this.amenities.amenitiesMainCabin ?? noAmenities;
   }
 
   getPremiumCabin(): CabinAmenities {
-    return this.amenities.amenitiesPremiumCabin ?? nothing;
+    return this.amenities.amenitiesPremiumCabin ?? noAmenities;
   }
 }
 
-/** What there is on board of the segments of a leg. */
 export class AmenitiesCollectionModel {
   private readonly collection?: readonly AmenitiesModel[];
 

@@ -1,4 +1,4 @@
-/** What the airline notes of an extra beside its product. The app keeps it and reads none of it. */
+/** Fields of an ancillary that the server sends and the app does not use. */
 export interface AncillaryMetadata {
   ancillaryId: unknown;
   aeItemId: unknown;

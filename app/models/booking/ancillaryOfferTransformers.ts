@@ -35,7 +35,9 @@ export const AncillaryCollectionTransformer = {
   })),
 };
 
-/** Bags are numbered from 1 without a gap. */
+/**
+ * The keys of the record are consecutive numbers from 1, so the first missing one ends the list.
+ */
 export const ExtraBagsAncillaryMapTransformer = {
   fromAPIModel: createReader((record) => {
     const collection: Record<number, AncillaryUIModel> = {};
@@ -88,7 +90,7 @@ const readOffer = (offer: BaseModel): BookingAncillaryOffer | [] => {
   }
 };
 
-/** Offers of a class that the app does not know are left out. An answer without a list gives null. */
+/** Leaves out offers of unknown classes. Returns null if the response has no list. */
 export const AncillaryOfferCollectionTransformer = {
   fromAPIModel: (record: unknown): AncillaryOfferCollectionUIModel | null => {
     const offers = record instanceof BaseModel ? record.collection() : undefined;

@@ -5,31 +5,33 @@ import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
 import type { AncillaryOption, TravelerAncillaryUIModel } from './TravelerAncillaryUIModel';
 import { findOption, isSelected, getAncillaryType } from './ancillarySelection';
 
-/** What an extra costs for one traveller: their own price, or else everybody's. */
+/** Returns the price for this traveler, or the general price if there is none. */
 export const getTravelerPrice = (
   { currencyPerPassengerArray, currency }: AncillaryUIModel,
   { id }: BookingTravelerUIModel,
 ): number => {
-  const own = currencyPerPassengerArray?.find(
+  const travelerPrice = currencyPerPassengerArray?.find(
     ({ passengerId }) => Number(passengerId) === Number(id),
   );
-  return own?.currency?.total || (currency?.total ?? 0);
+  return travelerPrice?.currency?.total || (currency?.total ?? 0);
 };
 
-/** What a traveller pays for a kit with these parts of it. */
 export const getKitPrice = (
   { ancillary, options }: TravelerAncillaryUIModel,
-  isChosen: (option: AncillaryOption) => boolean = isSelected,
+  isIncluded: (option: AncillaryOption) => boolean = isSelected,
 ) =>
   calculateKitPrice(
     (options ?? []).map((option) => ({
       price: option.ancillary.currency?.total ?? 0,
-      isChosen: isChosen(option),
+      isChosen: isIncluded(option),
     })),
     ancillary?.currency?.total ?? 0,
   );
 
-/** What an extra adds to the total. As a part of a kit it may make that whole, which has a price of its own. */
+/**
+ * Returns by how much the total grows with this ancillary. If it completes a kit, the price of the
+ * whole kit counts.
+ */
 export const getAddedPrice = (
   product: AncillaryUIModel,
   traveler: BookingTravelerUIModel,
@@ -40,26 +42,30 @@ export const getAddedPrice = (
   ) {
     return getTravelerPrice(product, traveler);
   }
-  const priceWith = (isWanted: boolean) =>
+  const getKitTotal = (isAdded: boolean) =>
     getKitPrice(kit, (option) =>
-      getAncillaryType(option) === product.type ? isWanted : isSelected(option),
+      getAncillaryType(option) === product.type ? isAdded : isSelected(option),
     ).total;
-  return sumAmounts([priceWith(true), -priceWith(false)]);
+  return sumAmounts([getKitTotal(true), -getKitTotal(false)]);
 };
 
-/** What an extra of the cart costs: for its flight, its leg or its traveller, in this order. */
+/** Uses the price of the segment, of the leg or of the traveler, in this order. */
 export const getAncillaryPrice = (
   { ancillary, segmentCode, legCode, quantity }: TravelerAncillaryUIModel,
   traveler: BookingTravelerUIModel,
 ): number => {
   const count = quantity ?? 0;
   if (!(ancillary instanceof AncillaryUIModel)) return (ancillary?.currency?.total ?? 0) * count;
-  const ofSegment = segmentCode && ancillary.getSegments(segmentCode)?.currency?.total;
-  const ofLeg = legCode && ancillary.currencyPerLegArray ? ancillary.getTotal(legCode) : undefined;
-  return (ofSegment || (ofLeg ?? getTravelerPrice(ancillary, traveler))) * count;
+  const segmentPrice = segmentCode && ancillary.getSegments(segmentCode)?.currency?.total;
+  const legPrice =
+    legCode && ancillary.currencyPerLegArray ? ancillary.getTotal(legCode) : undefined;
+  return (segmentPrice || (legPrice ?? getTravelerPrice(ancillary, traveler))) * count;
 };
 
-/** A kit that is bought whole costs more without its insurance than with it. */
+/**
+ * True if the ancillary is part of a kit of which all parts are selected: the price of the kit then
+ * includes it.
+ */
 export const isIncludedInFullKit = (traveler: BookingTravelerUIModel, code: string): boolean =>
   traveler
     .getAncillaries()

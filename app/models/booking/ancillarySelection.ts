@@ -8,18 +8,20 @@ import {
   TravelerAncillaryUIModel,
 } from './TravelerAncillaryUIModel';
 
-/** The extras of one traveller. One that was given up stays with quantity 0, to be told to the airline. */
+/**
+ * The ancillaries of one traveler. A deselected one stays with quantity 0, so that the next save
+ * removes it on the server.
+ */
 export type TravelerAncillaries = List<TravelerAncillaryUIModel>;
 
-/** A product as it is sold: an offered one, or the plain one of a bundle's option. */
+/** A product from an offer, or the plain data of a bundle's part. */
 export type AncillaryProduct = AncillaryUIModel | AncillaryOption['ancillary'];
 
-/** An extra as a screen chooses it. */
 export type AncillarySelection = { ancillary: AncillaryProduct; quantity: number } & Partial<
   Pick<TravelerAncillaryFields, 'options' | 'legCode' | 'segmentCode'>
 >;
 
-/** A segment with the tick of its priority boarding. */
+/** True if the user has selected priority boarding for the segment. */
 export interface SegmentSelection {
   segmentCode: string;
   isCheck: boolean;
@@ -33,7 +35,7 @@ export const getAncillaryType = ({ ancillary }: { ancillary: Product | null }): 
 export const isSelected = ({ quantity }: { quantity: number | null }): boolean =>
   (quantity ?? 0) > 0;
 
-/** The bundle that has the product among its options, and that option. */
+/** Returns the bundle that contains the product, and the product's option in it. */
 export function findOption(extras: TravelerAncillaries, { type }: Product) {
   for (const bundle of extras) {
     const option = bundle.options?.find(({ ancillary }) => ancillary.type === type);
@@ -42,53 +44,53 @@ export function findOption(extras: TravelerAncillaries, { type }: Product) {
   return undefined;
 }
 
-/** Puts the extra in the place of the first one that it replaces, or else at the end. */
+/** Replaces the first ancillary for which `isReplaced` is true, or adds the new one at the end. */
 function upsertAncillary(
   extras: TravelerAncillaries,
-  chosen: AncillarySelection,
+  selection: AncillarySelection,
   isReplaced: (extra: TravelerAncillaryUIModel) => boolean,
 ): TravelerAncillaries {
-  const extra = TravelerAncillaryUIModel.create(chosen);
-  const place = extras.findIndex(isReplaced);
-  return place < 0 ? extras.push(extra) : extras.set(place, extra);
+  const extra = TravelerAncillaryUIModel.create(selection);
+  const index = extras.findIndex(isReplaced);
+  return index < 0 ? extras.push(extra) : extras.set(index, extra);
 }
 
-/** Sets each extra for its leg. */
 export const setAncillaries = (
   extras: TravelerAncillaries,
-  chosen: Iterable<AncillarySelection>,
+  selections: Iterable<AncillarySelection>,
 ): TravelerAncillaries =>
-  [...chosen].reduce(
+  [...selections].reduce(
     (all, extra) =>
       upsertAncillary(
         all,
         extra,
-        (held) =>
-          getAncillaryType(held) === extra.ancillary.type &&
-          (held.legCode || null) === (extra.legCode || null),
+        (existing) =>
+          getAncillaryType(existing) === extra.ancillary.type &&
+          (existing.legCode || null) === (extra.legCode || null),
       ),
     extras,
   );
 
 /**
- * Sets one extra. Without a leg it replaces the first one of its product, whichever leg that is for. A product that
- * is an option of a bundle is chosen or dropped there.
+ * Sets one ancillary. Without a leg code, it replaces the first ancillary of its type on any leg.
+ * If the product is part of a bundle, it selects or deselects that part.
  */
 export function setAncillary(
   extras: TravelerAncillaries,
-  chosen: AncillarySelection,
+  selection: AncillarySelection,
 ): TravelerAncillaries {
-  const { ancillary, quantity, legCode } = chosen;
+  const { ancillary, quantity, legCode } = selection;
   const found = findOption(extras, ancillary);
   if (found) return setOption(extras, found.bundle, ancillary, quantity, legCode);
   return upsertAncillary(
     extras,
-    chosen,
-    (held) => getAncillaryType(held) === ancillary.type && (!legCode || held.legCode === legCode),
+    selection,
+    (existing) =>
+      getAncillaryType(existing) === ancillary.type && (!legCode || existing.legCode === legCode),
   );
 }
 
-/** Chooses or drops one option of a bundle. The others stay as they are. */
+/** Selects or deselects one part of a bundle. The other parts do not change. */
 export function setOption(
   extras: TravelerAncillaries,
   bundle: TravelerAncillaryUIModel,
@@ -99,41 +101,43 @@ export function setOption(
   const others = (bundle.options ?? []).filter(
     (option) => getAncillaryType(option) !== ancillary.type,
   );
-  const productsOf = (options: readonly AncillaryOption[]): AncillaryProduct[] =>
+  const getProducts = (options: readonly AncillaryOption[]): AncillaryProduct[] =>
     options.map((option) => option.ancillary);
-  const chosen = productsOf(others.filter(isSelected));
-  const dropped = productsOf(others.filter((option) => !isSelected(option)));
-  (quantity > 0 ? chosen : dropped).push(ancillary);
-  return setOptions(extras, bundle.ancillary, chosen, dropped, legCode);
+  const selected = getProducts(others.filter(isSelected));
+  const deselected = getProducts(others.filter((option) => !isSelected(option)));
+  (quantity > 0 ? selected : deselected).push(ancillary);
+  return setOptions(extras, bundle.ancillary, selected, deselected, legCode);
 }
 
-/** Sets all options of a bundle at once. Each chosen one also stands among the extras by itself. */
+/** Sets all parts of a bundle. The selected parts are also added as separate ancillaries. */
 export function setOptions(
   extras: TravelerAncillaries,
   bundle: Product | null,
-  chosen: readonly AncillaryProduct[],
-  dropped: readonly AncillaryProduct[],
+  selected: readonly AncillaryProduct[],
+  deselected: readonly AncillaryProduct[],
   legCode?: string | null,
 ): TravelerAncillaries {
-  const isOf = (product: Product | null) => (held: TravelerAncillaryUIModel) =>
-    getAncillaryType(held) === product?.type;
-  const place = extras.findIndex(isOf(bundle));
-  const start =
-    place < 0 ? extras : extras.set(place, extras.get(place)!.addOptionsByCodes(chosen));
-  const added = chosen.reduce(
-    (all, ancillary) => upsertAncillary(all, { ancillary, quantity: 1, legCode }, isOf(ancillary)),
-    start,
+  const hasTypeOf = (product: Product | null) => (extra: TravelerAncillaryUIModel) =>
+    getAncillaryType(extra) === product?.type;
+  const bundleIndex = extras.findIndex(hasTypeOf(bundle));
+  const withBundle =
+    bundleIndex < 0
+      ? extras
+      : extras.set(bundleIndex, extras.get(bundleIndex)!.addOptionsByCodes(selected));
+  const added = selected.reduce(
+    (all, ancillary) =>
+      upsertAncillary(all, { ancillary, quantity: 1, legCode }, hasTypeOf(ancillary)),
+    withBundle,
   );
-  return dropped
-    .filter((ancillary) => extras.some(isOf(ancillary)))
+  return deselected
+    .filter((ancillary) => extras.some(hasTypeOf(ancillary)))
     .reduce(
       (all, ancillary) =>
-        upsertAncillary(all, { ancillary, quantity: 0, legCode }, isOf(ancillary)),
+        upsertAncillary(all, { ancillary, quantity: 0, legCode }, hasTypeOf(ancillary)),
       added,
     );
 }
 
-/** It stays with quantity 0, to be told to the airline. */
 export function deselectAncillary(
   extras: TravelerAncillaries,
   extra: TravelerAncillaryUIModel,
@@ -142,20 +146,19 @@ export function deselectAncillary(
   const bundle = ancillary && findOption(extras, ancillary)?.bundle;
   return bundle
     ? setOption(extras, bundle, ancillary, 0, legCode)
-    : extras.map((held) => (held === extra ? held.set('quantity', 0) : held));
+    : extras.map((item) => (item === extra ? item.set('quantity', 0) : item));
 }
 
-/** Sets priority boarding, which is sold for each segment. */
 export function setPriorityBoarding(
   extras: TravelerAncillaries,
-  chosen: Omit<AncillarySelection, 'quantity'>,
+  selection: Omit<AncillarySelection, 'quantity'>,
   segments: readonly SegmentSelection[],
 ): TravelerAncillaries {
   return segments.reduce((all, { segmentCode, isCheck }) => {
-    const isReplaced = (held: TravelerAncillaryUIModel) =>
-      getAncillaryType(held) === PRIORITY_BOARDING && held.segmentCode === segmentCode;
+    const isReplaced = (existing: TravelerAncillaryUIModel) =>
+      getAncillaryType(existing) === PRIORITY_BOARDING && existing.segmentCode === segmentCode;
     return isCheck || all.some(isReplaced)
-      ? upsertAncillary(all, { ...chosen, segmentCode, quantity: isCheck ? 1 : 0 }, isReplaced)
+      ? upsertAncillary(all, { ...selection, segmentCode, quantity: isCheck ? 1 : 0 }, isReplaced)
       : all;
   }, extras);
 }

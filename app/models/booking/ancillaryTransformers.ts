@@ -33,7 +33,7 @@ export const AncillaryTransformer = {
       currency: getTransformedFromApiModel(record, 'currency', CurrencyValueTransformer),
     }),
   ),
-  /** Also writes the plain product of a bundle's option. */
+  /** Also accepts the plain product of a bundle's part. */
   toAPIModel: (ancillary: Pick<AncillaryFields, 'type' | 'currency'>) => ({
     _meta: { class: 'Ancillary' },
     ...writeFields(ancillary, ANCILLARY_FIELDS),
@@ -66,7 +66,7 @@ export const TravelerAncillaryTransformer = {
   }),
 };
 
-/** A bundle tells what can be chosen of it, also while nothing is. */
+/** Keeps a bundle with quantity 0, because its parts can still be selected. */
 const isInCart = ({ quantity, options }: TravelerAncillaryUIModel): boolean =>
   quantity !== 0 || (options?.length ?? 0) > 0;
 

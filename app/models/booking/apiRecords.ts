@@ -3,8 +3,8 @@ import { isCollection, List } from 'immutable';
 import { BaseModel } from '../base/BaseModel';
 
 /**
- * How the records of a booking are read and written: a field that is missing is null, a list that is missing is
- * empty, and what is no record of the API gives null.
+ * Reads an API record. Returns null for any other value. In the model, a missing field is null and
+ * a missing list is empty.
  */
 type ReadRecord<Model> = <Value>(record: Value) => Value extends BaseModel ? Model : Model | null;
 
@@ -21,11 +21,13 @@ export const createReader = <Model>(read: (record: BaseModel) => Model): ReadRec
 export const getFromApiModel = <Value>(record: BaseModel, path: string): Value | null =>
   record.get<Value>(path) ?? null;
 
-/** The names of a model's fields, from the table of their defaults. */
 export const getFieldNames = <Fields extends object>(fields: Fields): (keyof Fields & string)[] =>
   Object.keys(fields) as (keyof Fields & string)[];
 
-/** The fields that keep their names and values, each as plain data. An answer has thousands of them. */
+/**
+ * Copies fields that need no conversion. Converts the record to plain data only once, because a
+ * search response has thousands of fields.
+ */
 export const readFields = <Fields extends object>(
   record: BaseModel,
   names: readonly (keyof Fields & string)[],
@@ -55,7 +57,10 @@ export const getTransformedImmutableCollectionFromApiModel = <Model>(
   transformer: Reader<Model>,
 ): List<Model> => List(getTransformedCollectionFromApiModel(record, transformer));
 
-/** Numbers the items from 0 before they are read. An item that gives nothing uses up no number. */
+/**
+ * Sets the `indexId` of each item, from 0, before the transformer reads it. Items without a model
+ * are not counted.
+ */
 export const getTransformedImmutableCollectionWithIndexIdFromApiModel = <Model>(
   record: BaseModel,
   transformer: Reader<Model>,
@@ -70,7 +75,7 @@ export const getTransformedImmutableCollectionWithIndexIdFromApiModel = <Model>(
   return getTransformedImmutableCollectionFromApiModel(record, { fromAPIModel: readNumbered });
 };
 
-/** For lists of plain data inside a record. */
+/** For lists of plain data, which are not API records. */
 export const getTransformedArrayFromApiModel = <Element, Model>(
   record: BaseModel,
   path: string,

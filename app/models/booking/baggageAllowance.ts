@@ -6,9 +6,9 @@ interface CheckedBagWeight {
   checkedWeightUnit?: string;
 }
 
-/** The bags that a fare includes on a leg. Weights come once in kilograms and once in pounds. */
+/** The weight collections have one entry in kilograms and one in pounds. */
 export interface BaggageAllowance extends FreeBaggageAllowance {
-  /** Bags of the lower weight; the airline spells it so. */
+  /** Number of bags with the lower weight limit. The API misspells the name. */
   ckeckedLight?: number;
   checkedWeightCollection?: readonly CheckedBagWeight[];
   carryOnWeightCollection?: readonly CarryOnWeight[];

@@ -1,18 +1,20 @@
 import type { BookingTextField } from '#/models/person/PersonValues';
 import plainDetails from '#/static/seeds/plainDetails.json';
 
-/** What a booking keeps of a person as it was told. Phones have a form of their own. */
+/**
+ * Fields that have the same format in the API and in the app. Phones need a conversion, see
+ * `BookingPhone`.
+ */
 export interface BookedPerson extends Record<BookingTextField, string | null> {
-  /** A number as text, given by the airline. */
+  /** A number as text. The server assigns it. */
   id: string | null;
   countryCode: string | null;
   stateCode: string | null;
   requiresUpdateProfile: boolean | null;
-  /** The reason for a trip to Havana, where one has to be declared. */
+  /** The reason for a trip to Havana, if the traveler has to declare one. */
   restrictionsHabanaId: number | null;
 }
 
-/** Of whom nothing is known yet. */
 export const bookedPersonDefaults: BookedPerson = {
   ...plainDetails,
   firstName: null,

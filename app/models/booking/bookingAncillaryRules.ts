@@ -17,7 +17,7 @@ import { isSelected, PRIORITY_BOARDING, getAncillaryType } from './ancillarySele
 
 type Cart = BookingShoppingCartUIModel;
 
-/** Whether an extra comes with fare or seat of the traveller on a flight. */
+/** True if the traveler's fare, seat or tier includes the ancillary on this segment. */
 const isIncludedFor = (
   traveler: BookingTravelerUIModel,
   type: string,
@@ -43,8 +43,7 @@ const listLegs = (cart: Cart): CartLeg[] =>
     flights,
   }));
 
-/** Whether the traveller boards first on the flight as they travel, and pays nothing for it. */
-const includesPriority = (
+const includesPriorityBoarding = (
   legs: readonly CartLeg[],
   traveler: BookingTravelerUIModel,
   segmentCode: string | null,
@@ -55,15 +54,18 @@ const includesPriority = (
   return leg !== undefined && isIncludedFor(traveler, PRIORITY_BOARDING, leg, segmentCode);
 };
 
-/** All others. */
+/**
+ * Returns the travelers whose fare, seat or tier does not include priority boarding on this
+ * segment. Infants are left out.
+ */
 export const getPriorityBoardingPayers = (cart: Cart, segmentCode: string | null) => {
   const legs = listLegs(cart);
   return (cart.getNonInfantTravelersCollection() ?? []).filter(
-    (traveler) => !includesPriority(legs, traveler, segmentCode),
+    (traveler) => !includesPriorityBoarding(legs, traveler, segmentCode),
   );
 };
 
-/** Whoever would pay as much for some parts of a kit gets all of them. */
+/** Selects all parts of a kit where the selected parts already cost as much as the whole kit. */
 const completeKits = (cart: Cart): Cart =>
   (cart.getTravelersCollection() ?? []).reduce((changed, traveler) => {
     const kit = traveler.getAncillaries().find(({ options }) => options?.some(isSelected));
@@ -78,23 +80,23 @@ const completeKits = (cart: Cart): Cart =>
   }, cart);
 
 /**
- * The cart of a new booking without what no longer fits its seats, fares, bags and travellers, and why each of that
- * went. Covers that stay are those on offer with the others.
+ * Removes the ancillaries that no longer fit the seats, fares, bags and travelers, and returns the
+ * reasons. Also updates the selected insurance covers.
  */
 export const removeObsoleteBookingAncillaries = (
-  chosen: Cart,
+  originalCart: Cart,
   offers: AncillaryOfferCollectionUIModel | null,
 ): { cart: Cart; changes: readonly CartChange[] } => {
-  const cart = completeKits(chosen);
+  const cart = completeKits(originalCart);
   const isFlexible = hasFlexibleFare(cart);
   const legs = listLegs(cart);
-  const misfitOf = (traveler: BookingTravelerUIModel, extra: TravelerAncillaryUIModel) => {
+  const findReason = (traveler: BookingTravelerUIModel, extra: TravelerAncillaryUIModel) => {
     const type = getAncillaryType(extra) ?? '';
     const leg = legs.find(({ legCode }) => legCode === extra.legCode);
     return findRemovalReason(type, {
       isIncluded:
         type === PRIORITY_BOARDING
-          ? includesPriority(legs, traveler, extra.segmentCode)
+          ? includesPriorityBoarding(legs, traveler, extra.segmentCode)
           : Boolean(
               leg?.flights.some(({ segmentCode }) =>
                 isIncludedFor(traveler, type, leg, segmentCode),
@@ -107,26 +109,26 @@ export const removeObsoleteBookingAncillaries = (
     });
   };
 
-  const found = (cart.getTravelersCollection() ?? []).flatMap((traveler) =>
+  const removals = (cart.getTravelersCollection() ?? []).flatMap((traveler) =>
     traveler
       .getAncillaries()
-      // What comes with a whole kit costs nothing.
+      // Parts of a complete kit stay, because the price of the kit includes them.
       .filter(
         (extra) =>
           isSelected(extra) && !isIncludedInFullKit(traveler, getAncillaryType(extra) ?? ''),
       )
       .flatMap((extra) => {
-        const misfit = misfitOf(traveler, extra);
-        return misfit ? [{ extra, misfit }] : [];
+        const reason = findReason(traveler, extra);
+        return reason ? [{ extra, reason }] : [];
       }),
   );
-  const fitting =
-    found.length > 0 ? cart.deselectAncillaries(found.map(({ extra }) => extra)) : cart;
+  const cleanedCart =
+    removals.length > 0 ? cart.deselectAncillaries(removals.map(({ extra }) => extra)) : cart;
   return {
-    cart: applyCoversToCart(fitting, offers, getInsuredTravelers(fitting, offers)),
+    cart: applyCoversToCart(cleanedCart, offers, getInsuredTravelers(cleanedCart, offers)),
     changes: [
-      ...new Set(found.map(({ misfit }) => misfit)),
-      ...(cart === chosen ? [] : (['KIT'] as const)),
+      ...new Set(removals.map(({ reason }) => reason)),
+      ...(cart === originalCart ? [] : (['KIT'] as const)),
     ],
   };
 };

@@ -9,14 +9,13 @@ import {
 } from './apiRecords';
 import { type BookingCurrencyValue, CurrencyValueTransformer } from './moneyTransformers';
 
-/** Paying by the month. */
 export interface Installment {
   numberOfMonths?: number;
   ancillaryCode?: string;
   installmentFee?: BookingCurrencyValue | null;
 }
 
-/** One way to pay, with the fields of its kind. */
+/** The `type` decides which of the other fields are set. */
 export interface FormOfPayment {
   /** One of the `FORMS_OF_PAYMENT_CLASSES`. */
   type: string | null;
@@ -25,9 +24,12 @@ export interface FormOfPayment {
   bankName?: string | null;
   installments?: readonly Installment[];
   minimumInstallmentAmount?: number | null;
-  /** The shops that take cash. */
+  /** Names of the shops that accept cash. */
   establishments?: readonly string[] | null;
-  /** Has a `fee` with `total` and `totalTax`; an order in cash gives it back. */
+  /**
+   * Contains a `fee` with `total` and `totalTax`. An order that is paid in cash sends it back to
+   * the server.
+   */
   cashFeeCharge?: BaseModel | null;
   apiKey?: string | null;
   url?: string | null;
@@ -88,7 +90,7 @@ const transformers: Readonly<
   [FORMS_OF_PAYMENT_CLASSES.MASTERPASS]: MasterpassFormOfPaymentTransformer,
 };
 
-/** How a booking can be paid. Of a way that the app does not know only its type is told. */
+/** For an unknown form of payment, only `type` is set. */
 export const FormOfPaymentCollection = {
   fromAPIModel: createReader((record): BookingFormsOfPayment => ({
     cybersourceOrgId: getFromApiModel(record, 'cybersourceOrgId'),

@@ -4,20 +4,22 @@ import type { AncillaryUIModel } from './BookingAncillary';
 import { type AncillaryMetadata, ancillaryMetadataDefaults } from './ancillaryMetadata';
 import type { BookingCurrencyValue } from './moneyTransformers';
 
-/** What the content service says of an extra, with its place among the extras. */
+/**
+ * Texts and images of an ancillary from the content service. `order` is its position in the list of
+ * ancillaries.
+ */
 export interface AncillaryContent extends ProductDescription {
   type: string;
   order: number;
-  /** A wide picture, which the others are not. */
+  /** A wide image. The other images are not wide. */
   Imagebackup?: string | null;
 }
 
-/** Each kind of offer tells by these what it is. */
-interface Kind {
+interface OfferKind {
   isBaggageAncillary: boolean;
   isUpgradeAncillary: boolean;
   isZondaKitAncillary: boolean | null;
-  /** Attached when the content service has answered. */
+  /** Set once the content service has responded. */
   cms?: AncillaryContent | null;
 }
 
@@ -46,8 +48,7 @@ export const ancillaryOfferDefaults: AncillaryOfferFields = {
   ...ancillaryMetadataDefaults,
 };
 
-/** The offer of one product. */
-export class AncillaryOfferUIModel extends createRecordClass<AncillaryOfferFields & Kind>({
+export class AncillaryOfferUIModel extends createRecordClass<AncillaryOfferFields & OfferKind>({
   ...ancillaryOfferDefaults,
   isBaggageAncillary: false,
   isUpgradeAncillary: false,
@@ -73,15 +74,15 @@ export class AncillaryOfferUIModel extends createRecordClass<AncillaryOfferField
 interface Products {
   collection: readonly AncillaryUIModel[];
 }
-/** By their number: 1 is the first extra bag of a traveller. */
+/** Keys are the number of the bag: 1 is the traveler's first extra bag. */
 interface ExtraBags {
   collection: Readonly<Record<number, AncillaryUIModel | undefined>>;
 }
 
-interface BaggageAncillaryOfferFields extends Kind {
+interface BaggageAncillaryOfferFields extends OfferKind {
   discountPrice: unknown;
   extraBags: ExtraBags | null;
-  /** Of the lower weight. */
+  /** Bags with the lower weight limit. */
   extraBagsLight: ExtraBags | null;
   specialBags: Products | null;
   extraWeight: Products | null;
@@ -91,7 +92,6 @@ interface BaggageAncillaryOfferFields extends Kind {
   documentedBaggageCmsInfo?: AncillaryContent;
 }
 
-/** The offer of all bags. */
 export class BaggageAncillaryOfferUIModel extends createRecordClass<BaggageAncillaryOfferFields>({
   discountPrice: null,
   extraBags: null,
@@ -111,7 +111,7 @@ export class BaggageAncillaryOfferUIModel extends createRecordClass<BaggageAncil
     return new BaggageAncillaryOfferUIModel(data);
   }
 
-  /** The price with which the offer begins. */
+  /** Returns the price that the offer shows as its lowest. */
   private getFirstPrice(): BookingCurrencyValue | null {
     const fee = this.adminFee?.collection[0];
     if (fee) return fee.currency;
@@ -136,13 +136,13 @@ export class BaggageAncillaryOfferUIModel extends createRecordClass<BaggageAncil
   }
 }
 
-interface SeatUpgradeAncillaryOfferFields extends Kind {
+interface SeatUpgradeAncillaryOfferFields extends OfferKind {
   discountPrice: unknown;
   type: string | null;
   bestUpgrade: unknown;
 }
 
-/** The offer of better seats. Their prices stand on the seat map. */
+/** This offer has no price, because the seat map shows the prices of the seats. */
 export class SeatUpgradeAncillaryOfferUIModel extends createRecordClass<SeatUpgradeAncillaryOfferFields>(
   {
     discountPrice: null,
@@ -173,7 +173,6 @@ export type BookingAncillaryOffer =
 export const getOfferProduct = (offer: BookingAncillaryOffer): AncillaryUIModel | null =>
   offer instanceof AncillaryOfferUIModel ? offer.ancillary : null;
 
-/** Everything that can be added to a booking. */
 export class AncillaryOfferCollectionUIModel {
   readonly collection: readonly BookingAncillaryOffer[];
 

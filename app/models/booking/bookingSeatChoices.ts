@@ -22,7 +22,6 @@ export const seatChoiceDefaults: SeatChoiceFields = {
   farelogixDesignator: null,
 };
 
-/** A plain seat. */
 export class SeatChoiceUIModel extends createRecordClass(seatChoiceDefaults) {
   static create(data: Partial<SeatChoiceFields>): SeatChoiceUIModel {
     return new SeatChoiceUIModel(data);
@@ -38,7 +37,7 @@ export interface SeatChoiceUpsellFields extends SeatChoiceFields {
   type: string | null;
 }
 
-/** A better seat of the same cabin, which has a price. */
+/** A better seat in the same cabin, which costs extra. */
 export class SeatChoiceUpsellUIModel extends createRecordClass<SeatChoiceUpsellFields>({
   ...seatChoiceDefaults,
   currency: null,
@@ -61,7 +60,7 @@ interface SeatChoiceFareUpgradeFields extends SeatChoiceFields {
   upsell: FareUpsell | null;
 }
 
-/** A seat of the premium cabin, which brings another fare for the whole leg. */
+/** A seat in the premium cabin, which changes the fare of the whole leg. */
 export class SeatChoiceFareUpgradeUIModel extends createRecordClass<SeatChoiceFareUpgradeFields>({
   ...seatChoiceDefaults,
   upsell: null,
@@ -70,7 +69,7 @@ export class SeatChoiceFareUpgradeUIModel extends createRecordClass<SeatChoiceFa
     return new SeatChoiceFareUpgradeUIModel(data);
   }
 
-  /** What the new fare costs more than the chosen one. */
+  /** Returns the price difference between the new fare and the selected one. */
   getUpgradeCurrencyTotal(): UpgradeTotal {
     const estimate = this.upsell?.legFare?.estimate;
     return {
@@ -81,6 +80,9 @@ export class SeatChoiceFareUpgradeUIModel extends createRecordClass<SeatChoiceFa
   }
 }
 
-/** As the booking came back from the airline, or as it was just chosen on the seat map. */
+/**
+ * `SeatChoice` comes from the seat map when the user selects a seat. The other types come from the
+ * server's cart.
+ */
 export type BookingSeat =
   SeatChoiceUIModel | SeatChoiceUpsellUIModel | SeatChoiceFareUpgradeUIModel | SeatChoice;

@@ -41,7 +41,7 @@ export const BrandedFareIcons: ByFareType<GlyphName> = {
   FIRST_PF: 'FARE_ALTIVA',
 };
 
-/** Icons where every flight has the light premium cabin. */
+/** Icons for legs whose flights all have the Altiva Light cabin. */
 export const AltivaLightFareIcons: ByFareType<GlyphName> = {
   ...mainCabinIcons,
   FIRST_FL: 'FARE_ALTIVA_LIGHT',
@@ -61,7 +61,7 @@ export const faresAndIcons: ByFareType<ImageSourcePropType> = {
 };
 
 interface FareStyle {
-  /** Of its name, its price and what stands out in its texts. */
+  /** Color of the fare's name, its price and highlighted text. */
   accent: string;
   background: string;
   border: string;
@@ -93,7 +93,7 @@ const fareStyles: ByFareType<FareStyle> = {
   FIRST_PO: { ...altivaStyle, accent: colors.FARE_ALTIVA, border: colors.ALTIVA_UPGRADE },
 };
 
-/** The colours of a fare's family: a flexible fare looks like its plain form. */
+/** A flexible fare has the same colors as its standard fare. */
 export const getFareStyle = (fareType: string): FareStyle =>
   fareStyles[BrandedFareFlexRemovalMap[fareType] ?? fareType] ?? basicStyle;
 
@@ -102,7 +102,7 @@ interface Ribbon {
   color: string;
 }
 
-/** The ribbon over a fare on sale. The storefront's settings name its kind. */
+/** `kind` comes from the settings of the storefront. */
 export function getBrandedFareRibbonData(kind?: string | null): Ribbon {
   switch (kind) {
     case 'venta-morvex':
@@ -116,7 +116,9 @@ export function getBrandedFareRibbonData(kind?: string | null): Ribbon {
   }
 }
 
-/** The colour of the button that chooses a fare; the flag turns it green, but for the basic fare. */
+/**
+ * Returns the color of the button that selects a fare. `isGreen` has no effect on the Basic fare.
+ */
 export function CTAButtonColor(fareType: string, isGreen = false): ColorKey | undefined {
   if (!BrandedFareTitles[fareType]) return undefined;
   if (fareType === 'COACH_EC') return 'FARE_QV_PLUS_BLUE';
@@ -138,7 +140,7 @@ const seatTypes: ByFareType<TranslationKey> = {
   FIRST_PF: TRANSLATION_KEYS.NATIVE_BOOKING_SEAT_SUMMARY_NAME_ALTIVA_ONE_TYPE_FLEX,
 };
 
-/** What the seats of a fare are called, in the language of the moment. */
+/** Returns the name of the fare's seats in the current language. */
 export const getSeatType = (fareType: string): string | undefined => {
   const key = seatTypes[fareType];
   return key && TranslateManager.get(key);

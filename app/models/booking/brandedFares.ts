@@ -1,6 +1,5 @@
 import { type ByFareType, type FareType, isBasicFareType } from './fareTypes';
 
-/** The fares that are sold under a name of their own. */
 export const BrandedFareTypes = {
   BASIC: 'COACH_EC',
   CLASSIC: 'COACH_CL',
@@ -9,7 +8,7 @@ export const BrandedFareTypes = {
   ALTIVA_ONE: 'FIRST_PO',
 } as const;
 
-/** The same fares with free changes. */
+/** Fares that include free changes. */
 export const BrandedFareFlexibleTypes = {
   CLASSIC_FLEX: 'COACH_CF',
   QV_PLUS_FLEX: 'COACH_AF',
@@ -17,7 +16,6 @@ export const BrandedFareFlexibleTypes = {
   ALTIVA_ONE_FLEX: 'FIRST_PF',
 } as const;
 
-/** From a fare to its flexible form. */
 export const BrandedFareFlexibleTypesMap: ByFareType<FareType | null> = {
   COACH_EC: null,
   COACH_CL: 'COACH_CF',
@@ -26,7 +24,6 @@ export const BrandedFareFlexibleTypesMap: ByFareType<FareType | null> = {
   FIRST_PO: 'FIRST_PF',
 };
 
-/** From a flexible fare to its plain form. */
 export const BrandedFareFlexRemovalMap: ByFareType<FareType> = {
   COACH_CF: 'COACH_CL',
   COACH_AF: 'COACH_QV',
@@ -34,7 +31,6 @@ export const BrandedFareFlexRemovalMap: ByFareType<FareType> = {
   FIRST_PF: 'FIRST_PO',
 };
 
-/** The fare that is offered to somebody who has chosen this one. */
 export const BrandedFareUpsellMap: ByFareType<FareType | null> = {
   COACH_EC: 'COACH_CL',
   COACH_CL: 'COACH_CF',
@@ -47,7 +43,10 @@ export const BrandedFareUpsellMap: ByFareType<FareType | null> = {
   FIRST_PF: null,
 };
 
-/** The content service names the fares in its own words; both forms of a fare share its benefits. */
+/**
+ * Keys are the names that the content service uses. A standard fare and its flexible fare share a
+ * name.
+ */
 export const BrandedFareTypesBenefitsMap: ByFareType<FareType> = {
   BASICA: 'COACH_EC',
   CLASICA: 'COACH_CL',
@@ -74,14 +73,18 @@ const altivaTypes: readonly string[] = [
 export const isFlexFare = (fareType?: string | null): boolean =>
   flexibleTypes.includes(fareType ?? '');
 
-/** Whether it is named after the cabins that its flights have in front. */
+/**
+ * Unlike `isPremiumFare`, this excludes premium fares that are not sold as Altiva, such as
+ * FIRST_CL.
+ */
 export const isAltivaFare = (fareType: string): boolean => altivaTypes.includes(fareType);
 
-/** Whether it is for the cabin in front, under whatever name. */
 export const isPremiumFare = (fareType?: string | null): boolean =>
   fareType?.startsWith('FIRST_') ?? false;
 
-/** What a fare on the way out asks of the way back: after a basic fare that is basic too, after a flexible one flexible. */
+/**
+ * A Basic outbound fare requires a Basic return fare, and a flexible one requires a flexible one.
+ */
 export const getReturnFareRestriction = (
   fareType?: string | null,
 ): 'BASIC' | 'FLEX' | undefined => {
@@ -89,15 +92,19 @@ export const getReturnFareRestriction = (
   return isFlexFare(fareType) ? 'FLEX' : undefined;
 };
 
-/** Whether the way back can have this fare after that one on the way out. */
-export const isReturnFareAllowed = (fareType?: string | null, wayOut?: string | null): boolean => {
-  const binding = getReturnFareRestriction(wayOut);
-  return !binding || binding === getReturnFareRestriction(fareType);
+export const isReturnFareAllowed = (
+  fareType?: string | null,
+  outboundFareType?: string | null,
+): boolean => {
+  const restriction = getReturnFareRestriction(outboundFareType);
+  return !restriction || restriction === getReturnFareRestriction(fareType);
 };
 
 /**
- * Whether the fare that the way back has can stay after another one on the way out. That of a seat in front can: it
- * came with the seat, which nobody loses for it.
+ * True if the return fare can stay after the outbound fare has changed. A premium fare always can,
+ * because the traveler would lose the seat for which the fare was upgraded.
  */
-export const canKeepReturnFare = (fareType?: string | null, wayOut?: string | null): boolean =>
-  isPremiumFare(fareType) || isReturnFareAllowed(fareType, wayOut);
+export const canKeepReturnFare = (
+  fareType?: string | null,
+  outboundFareType?: string | null,
+): boolean => isPremiumFare(fareType) || isReturnFareAllowed(fareType, outboundFareType);

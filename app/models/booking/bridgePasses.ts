@@ -11,7 +11,7 @@ const getPasses = ({ ancillaries }: BookingTravelerUIModel) =>
     (extra) => getAncillaryType(extra) === zivAncillaryType && isSelected(extra),
   );
 
-/** Whether everybody can walk over the border bridge on this leg. Infants need no pass. */
+/** True if all travelers have a bridge pass for the leg. Infants do not need one. */
 const hasAllBridgePasses = (cart: Cart, legIndex: number): boolean => {
   const legCode = cart.fareChoices?.collection.get(legIndex)?.segments?.legCode;
   const travelers = cart.getNonInfantTravelersCollection() ?? [];
@@ -21,7 +21,10 @@ const hasAllBridgePasses = (cart: Cart, legIndex: number): boolean => {
   );
 };
 
-/** What the confirmation is told of the passes: for the whole trip, or for some of the way. */
+/**
+ * `isZIV` is true if all travelers have passes for all legs, and `isSinglePassZIV` if only some of
+ * these passes exist.
+ */
 export const getBridgePassFlags = (cart: Cart) => {
   const travelers = cart.getNonInfantTravelersCollection() ?? [];
   const legs = cart.fareChoices?.collection.toArray() ?? [];
@@ -32,19 +35,22 @@ export const getBridgePassFlags = (cart: Cart) => {
   };
 };
 
-/** The code of an airport as the travellers see it: who walks over the bridge uses its other end. */
+/**
+ * Returns TJX instead of TIJ if all travelers have a bridge pass, because they use the terminal on
+ * the other side of the border.
+ */
 export const getDisplayAirportCode = (
   code: string | null | undefined,
   cart: Cart | null | undefined,
   legIndex: number,
 ): string => (code === 'TIJ' && cart && hasAllBridgePasses(cart, legIndex) ? TJX : (code ?? ''));
 
-/** MEX → CUN, of a flight's code. */
+/** Formats a segment code as "MEX → CUN". */
 export const formatSegmentRoute = (segmentCode: string, cart?: Cart | null): string => {
   const legs = cart?.fareChoices?.collection.toArray() ?? [];
   const leg = legs.findIndex(({ segments }) =>
     segments?.collection.some((flight) => flight.segmentCode === segmentCode),
   );
-  const ends = segmentCode.split('_').slice(0, 2);
-  return ends.map((code) => getDisplayAirportCode(code, cart, leg)).join(' → ');
+  const airports = segmentCode.split('_').slice(0, 2);
+  return airports.map((code) => getDisplayAirportCode(code, cart, leg)).join(' → ');
 };

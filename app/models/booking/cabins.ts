@@ -3,8 +3,7 @@ export type CabinsOfSegments = readonly {
   isAltivaLight?: boolean | null;
 }[];
 
-// Whether the flights of a leg have the Altiva One cabin, or the light premium cabin. A leg is mixed
-// when some of its flights have it.
+// A leg is mixed if only some of its segments have the cabin.
 
 export const hasAllAltivaOneSegments = (segments: CabinsOfSegments): boolean =>
   segments.every(({ isAltivaOne }) => isAltivaOne);

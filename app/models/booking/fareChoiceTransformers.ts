@@ -102,7 +102,10 @@ export const LegFareTransformer = {
   }),
 };
 
-/** An estimate and a priced fare stand in the same place; only the first has an `estimate`. */
+/**
+ * The field `legFare` contains an estimate or a priced fare. Only an estimate has the field
+ * `estimate`.
+ */
 const readLegFare = (record: BaseModel): ChosenLegFare | null =>
   getFromApiModel(record, 'legFare.estimate')
     ? getTransformedFromApiModel(record, 'legFare', LegFareEstimateTransformer)
@@ -150,7 +153,9 @@ export const FareUpsellCollectionTransformer = {
   ),
 };
 
-/** The airline keeps the answers to its offers for itself: what it sends back has no fields. */
+/**
+ * The server does not return the user's decision on an upsell offer, so the model has no fields.
+ */
 export const UpsellEventTransformer = {
   fromAPIModel: createReader((): UpsellEvent => ({})),
   toAPIModel: (event: UpsellEvent) => ({

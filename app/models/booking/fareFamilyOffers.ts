@@ -23,7 +23,7 @@ const createFareFamilyInfo = (code: SoldFamily, iconSize = 25): FareFamilyInfo =
   iconSize,
 });
 
-/** The families that travellers choose from, from the plainest to the best one. */
+/** In ascending order, from the simplest to the best family. */
 export const fareFamilyInfo: Readonly<Record<SoldFamily, FareFamilyInfo>> = {
   BASIC: createFareFamilyInfo('BASIC', 27),
   CLASSIC: createFareFamilyInfo('CLASSIC'),
@@ -39,7 +39,7 @@ const regionalOffers: Offers = {
   BASIC: ['COACH_EC'],
   CLASSIC: ['COACH_CL'],
   QV_PLUS: ['COACH_QV', 'COACH_AF'],
-  // Where no fare bears the family's name, what it promises is sold as the flexible form of another one.
+  // On routes without a COACH_FL fare, the flexible fares of other families take its place.
   FLEXIBLE: ['COACH_FL', 'COACH_CF', 'COACH_AF'],
   ALTIVA: ['FIRST_FL', 'FIRST_FF', 'FIRST_PO', 'FIRST_PF'],
 };
@@ -48,7 +48,7 @@ const otherOffers: Offers = {
   BASIC: ['COACH_EC'],
   CLASSIC: ['COACH_CL', 'COACH_CF'],
   QV_PLUS: ['COACH_QV', 'COACH_AF'],
-  // The front cabin, with changes for a fee; Altiva has them free of charge.
+  // Fares of the premium cabin that charge a fee for changes. Changes of Altiva fares are free.
   CONFORT: ['FIRST_CL', 'FIRST_FL', 'FIRST_PO'],
   ALTIVA: ['FIRST_FF', 'FIRST_PF'],
 };
@@ -56,7 +56,6 @@ const otherOffers: Offers = {
 const HOME_REGION = 'Mexico';
 const REGIONAL_FARE_REGIONS: readonly (string | undefined)[] = [HOME_REGION, 'Central America'];
 
-/** The families sold between two regions, with their fares. */
 export const getFareFamilyOffers = (from?: string, to?: string) => {
   const isRegional =
     [from, to].includes(HOME_REGION) &&

@@ -1,6 +1,8 @@
 import { keyMirror } from '../base/keyMirror';
 
-/** What the airline calls its fares: those of the main cabin begin with COACH, the others are premium. */
+/**
+ * Fare codes of the API. COACH fares are for the main cabin, and FIRST fares for the premium cabin.
+ */
 export const FARE_TYPES = keyMirror(
   'COACH_EC',
   'COACH_CL',
@@ -16,10 +18,10 @@ export const FARE_TYPES = keyMirror(
 );
 export type FareType = keyof typeof FARE_TYPES;
 
-/** Something for each fare; a fare may have none. It is asked with codes as the airline sends them. */
+/** Keys are of type string, because the server may send an unknown fare code. */
 export type ByFareType<Value> = Readonly<Record<string, Value | undefined>>;
 
-/** From the plainest fare to the best one. */
+/** A better fare has a higher rank. */
 export const faresMap: ByFareType<number> = {
   COACH_EC: 1,
   COACH_CL: 2,
@@ -32,7 +34,7 @@ export const faresMap: ByFareType<number> = {
   FIRST_FF: 6,
 };
 
-/** The same with NA, which stands for a search without a fare. */
+/** NA means that the user searches without a preferred fare. */
 export const FARE_RANKS: ByFareType<number> = { NA: 0, ...faresMap };
 
 export const FARE_FAMILIES = keyMirror(
@@ -46,7 +48,7 @@ export const FARE_FAMILIES = keyMirror(
 );
 export type FareFamily = keyof typeof FARE_FAMILIES;
 
-/** The fares of each family, its own name first. */
+/** The standard fare of each family comes first. */
 export const faresTypesByFamilyMap: Readonly<Record<string, readonly FareType[] | undefined>> = {
   BASIC: ['COACH_EC'],
   CLASSIC: ['COACH_CL', 'COACH_CF'],
@@ -72,7 +74,7 @@ const BOOKED_FARE_FAMILIES: ByFareType<string> = {
   FIRST_PF: 'ALTIVA',
 };
 
-/** What the fare's family is called once the trip is booked; other fares go by their own code. */
+/** Returns the name of the fare's family in a booked trip, or the fare code if it has none. */
 export const getBookedFareFamily = (fareType?: string | null): string =>
   BOOKED_FARE_FAMILIES[fareType ?? ''] ?? fareType ?? '';
 

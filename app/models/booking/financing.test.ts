@@ -15,12 +15,12 @@ const forms: BookingFormsOfPayment = {
 };
 
 test.each([
-  ['a card whose banks have plans', 'VISA', undefined, ['Alameda', 'Brisa'], [1]],
-  ['the plans of its bank alone', 'VISA', 'Alameda', ['Alameda', 'Brisa'], [1, 3, 6, 9]],
-  ['a brand with plans of its own', 'AMEX', undefined, [], [1, 18]],
+  ['a card type whose banks have plans', 'VISA', undefined, ['Alameda', 'Brisa'], [1]],
+  ['a card with a selected bank', 'VISA', 'Alameda', ['Alameda', 'Brisa'], [1, 3, 6, 9]],
+  ['a card type that has plans without a bank', 'AMEX', undefined, [], [1, 18]],
   ['a gift card', 'UATP', 'Brisa', [], [1]],
-  ['a card that nobody finances', 'MASTER', undefined, [], [1]],
-])('offers to pay by the month: %s', (_case, cardType, bank, banks, months) => {
+  ['a card type without plans', 'MASTER', undefined, [], [1]],
+])('returns the banks and installments for %s', (_case, cardType, bank, banks, months) => {
   expect(getBanks(forms, cardType)).toEqual(banks);
   const offered = getInstallments(forms, cardType, bank);
   expect(offered.map(({ numberOfMonths }) => numberOfMonths)).toEqual(months);

@@ -9,7 +9,6 @@ const CARD_TYPES_WITH_INSTALLMENTS: readonly unknown[] = [
   CardTypes.CARNET,
 ];
 
-/** Paying everything at once. */
 export const SINGLE_PAYMENT: Installment = { numberOfMonths: 1, installmentFee: { total: 0 } };
 
 const getFormsOfPayment = (
@@ -20,12 +19,15 @@ const getFormsOfPayment = (
     ? (forms?.collection ?? []).filter((form) => form.cardType === cardType)
     : [];
 
-/** The banks whose cards of this type can be paid by the month. */
+/** Returns the banks that offer installments for this type of card. */
 export const getBanks = (forms: BookingFormsOfPayment | undefined, cardType?: string): string[] => [
   ...new Set(getFormsOfPayment(forms, cardType).flatMap(({ bankName }) => bankName || [])),
 ];
 
-/** Paying at once, and the plans of the bank. Without a bank, those that the card's brand has by itself. */
+/**
+ * Returns the single payment and the installment plans of the bank. Without a bank, returns the
+ * plans that the card type offers itself.
+ */
 export const getInstallments = (
   forms: BookingFormsOfPayment | undefined,
   cardType?: string,
@@ -37,6 +39,5 @@ export const getInstallments = (
     .flatMap(({ installments }) => installments ?? []),
 ];
 
-/** The shops that take cash, and what that costs, if anything; nothing where the airline takes none. */
 export const getCashFormOfPayment = (forms: BookingFormsOfPayment | undefined) =>
   forms?.collection.findLast(({ type }) => type === FORMS_OF_PAYMENT_CLASSES.REMOTE);

@@ -1,7 +1,7 @@
 import { getTotalBookingCartAndTaxes, getValueAddedTax } from './flightTotals';
 
 const item = (paxType: string, quantity: number, base: number, taxes: Record<string, number>) => {
-  const tax = Object.values(taxes).reduce((sum, one) => sum + one, 0);
+  const tax = Object.values(taxes).reduce((sum, amount) => sum + amount, 0);
   return {
     item: { paxType },
     quantity,
@@ -15,7 +15,7 @@ const item = (paxType: string, quantity: number, base: number, taxes: Record<str
 };
 const leg = (...collection: ReturnType<typeof item>[]) => ({ legFare: { items: { collection } } });
 
-test('adds up what each kind of passenger pays over all legs', () => {
+test('adds up the prices of each passenger type over all legs', () => {
   const trip = [
     leg(item('ADULT', 2, 100.2, { TUA: 10, IVA: 5 }), item('INFANT', 1, 10, {})),
     leg(item('ADULT', 2, 200, { XT: 1, TUA: 10 }), item('INFANT', 1, 20, {})),
@@ -44,11 +44,15 @@ test('adds up what each kind of passenger pays over all legs', () => {
 });
 
 test.each([
-  ['what no code accounts for', { TUA: 10 }, 26, 16],
-  ['nothing where all is accounted for', { TUA: 10 }, 10, 0],
-  ['its own amount, be it none', { TUA: 10, IVA: 0 }, 26, 0],
-  ['nothing beside a VAT', { VAT: 12 }, 40, 0],
+  ['the part of the total that is not itemized', { TUA: 10 }, 26, 16],
+  ['0 if all taxes are itemized', { TUA: 10 }, 10, 0],
+  ['the itemized IVA, even if that is 0', { TUA: 10, IVA: 0 }, 26, 0],
+  ['0 if there is a VAT', { VAT: 12 }, 40, 0],
 ])('the value-added tax is %s', (_case, taxes, total, expected) => {
-  const [kind] = getTotalBookingCartAndTaxes([leg(item('ADULT', 1, 100, taxes))]).passengers;
-  expect(getValueAddedTax({ ...kind!, totalTaxForPassengersType: total })).toBe(expected);
+  const [passengerTotals] = getTotalBookingCartAndTaxes([
+    leg(item('ADULT', 1, 100, taxes)),
+  ]).passengers;
+  expect(getValueAddedTax({ ...passengerTotals!, totalTaxForPassengersType: total })).toBe(
+    expected,
+  );
 });

@@ -3,12 +3,12 @@ import type { FareItem } from './FareChoiceUIModel';
 
 type Amounts = Readonly<Record<string, number>>;
 
-/** A leg as far as its price goes. An estimate, which has no items, costs nothing yet. */
+/** A fare that is only an estimate has no items and counts as 0. */
 interface PricedLeg {
   legFare: object | null;
 }
 
-/** What all passengers of one kind pay for their flights. */
+/** The price of the flights for all passengers of one type. */
 export interface PassengerTotals {
   paxType: string | null;
   quantity: number;
@@ -24,7 +24,7 @@ const getFareItems = ({ legFare }: PricedLeg): readonly FareItem[] =>
   (legFare as { items?: { collection: readonly FareItem[] } | null } | null)?.items?.collection ??
   [];
 
-/** The sums of each name, in the order in which the names come. */
+/** Adds up the amounts of each name. The names keep the order in which they first appear. */
 const sumByName = (lists: readonly (object | null)[]): Amounts => {
   const sums: Record<string, number> = {};
   for (const [name, amount] of lists.flatMap((list) => Object.entries(list ?? {}))) {
@@ -33,7 +33,10 @@ const sumByName = (lists: readonly (object | null)[]): Amounts => {
   return sums;
 };
 
-/** The same kind of passenger stands at the same place of every leg. */
+/**
+ * `items` has one entry per leg for the same passenger type: the server lists the types in the same
+ * order on every leg.
+ */
 const sumPassengerTotals = (items: readonly FareItem[]): PassengerTotals => {
   const sum = (read: (item: FareItem) => number | null) => sumAmounts(items.map(read));
   return {
@@ -50,12 +53,15 @@ const sumPassengerTotals = (items: readonly FareItem[]): PassengerTotals => {
   };
 };
 
-/** What the flights of a booking cost for everyone, without seats and extras, and for each kind of passenger. */
+/**
+ * Returns the price of the flights, in total and per passenger type. Seats and ancillaries are not
+ * included.
+ */
 export const getTotalBookingCartAndTaxes = (fareChoices: Iterable<PricedLeg> = []) => {
   const legs = [...fareChoices].map(getFareItems);
-  const kinds = Math.max(0, ...legs.map(({ length }) => length));
-  const passengers = Array.from({ length: kinds }, (_, place) =>
-    sumPassengerTotals(legs.flatMap((items) => items[place] ?? [])),
+  const typeCount = Math.max(0, ...legs.map(({ length }) => length));
+  const passengers = Array.from({ length: typeCount }, (_, index) =>
+    sumPassengerTotals(legs.flatMap((items) => items[index] ?? [])),
   );
   return {
     passengers,
@@ -69,7 +75,10 @@ export const getTotalBookingCartAndTaxes = (fareChoices: Iterable<PricedLeg> = [
 export const getTotalWithoutTaxes = (fareChoices: Iterable<PricedLeg>): number =>
   getTotalBookingCartAndTaxes(fareChoices).totalWithoutTaxes;
 
-/** The value-added tax, where it is not among the taxes that have a row of their own. */
+/**
+ * Returns the value-added tax (IVA). If the server does not itemize it, it is the part of the total
+ * that the itemized taxes do not cover. Returns 0 if there is a VAT, which has its own row.
+ */
 export const getValueAddedTax = (kind: PassengerTotals): number => {
   const taxes = kind.totalTaxDetailsForPassengersType;
   if (taxes.VAT) return 0;

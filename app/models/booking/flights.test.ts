@@ -45,20 +45,20 @@ describe('the fares of a leg', () => {
     },
   });
 
-  it('are for as many people as have seats, and for any number where none is told', () => {
+  it('are available if enough seats remain, or if their number is unknown', () => {
     const collection = [null, 0, 1, 2].map((seats) => fare(`${seats}`, 900, seats));
-    const onSale = Leg.create({ fares: { collection } }).getAvailableFares(2);
-    expect(onSale.map(({ fareType }) => fareType)).toEqual(['null', '2']);
+    const availableFares = Leg.create({ fares: { collection } }).getAvailableFares(2);
+    expect(availableFares.map(({ fareType }) => fareType)).toEqual(['null', '2']);
   });
 
-  it('tell what a better one costs more, to the cent', () => {
+  it('have price differences that are exact to the cent', () => {
     expect(leg.getFlexUpgradePrice('COACH_CL')).toBe(100.1);
     expect(leg.getUpsellPrice('COACH_EC', 'FIRST_FL')).toBeNaN();
     expect(leg.getUpsellPriceBetweenFamilies('BASIC', 'CLASSIC')).toBe(100.2);
   });
 });
 
-it('a leg counts its stops and bears an empty answer', () => {
+it('counts the stops of a leg, and 0 for a leg without segments', () => {
   const stopping = segment('MEX', 'GDL', { thruFlightStops: 1 });
   expect(
     Leg.create({ segments: segments(stopping, segment('GDL', 'TIJ')) }).getConnectionsQty(),
@@ -72,18 +72,18 @@ it.each([
   [{ operatingCarrier: 'Q7' }, 'MEX_CUN_500_738'],
   [{ operatingCarrier: 'DL', flightDurationInMinutes: 140 }, 'MEX_CUN_500_738_DL_140'],
   [{ operatingCarrier: null }, 'MEX_CUN_500_738_null_null'],
-])('the amenities of a flight by %j are asked for by %s', (data, code) => {
+])('requests the amenities of a flight with %j by the code %s', (data, code) => {
   const flight = { operatingFlightCode: '500', aircraftType: '738', ...data };
   expect(BookingSegmentUIModel.getAmenitiesFlightCode(segment('MEX', 'CUN', flight))).toBe(code);
 });
 
-describe('the chosen legs', () => {
+describe('the selected legs', () => {
   const trip = (...legs: BookingSegmentUIModel[][]) =>
     FareChoicesCollectionUIModel.create({
       collection: legs.map((flights) => ({ legFare: null, segments: segments(...flights) })),
     });
 
-  it('leave out the way over the bridge where seats are counted', () => {
+  it('leave out the walk across the border bridge when the seat map counts segments', () => {
     const choices = trip([segment('TJX', 'TIJ'), segment('TIJ', 'CUN')], [segment('CUN', 'MEX')]);
     expect(choices.getSegmentBySegmentIndex(1)!.segmentCode).toBe('TIJ_CUN');
     expect(choices.getSegmentBySegmentIndexForSeatmap(1)!.segmentCode).toBe('CUN_MEX');
@@ -99,7 +99,7 @@ describe('the chosen legs', () => {
     ['ROUND_TRIP', ['MEX', 'CUN', 'MEX']],
     ['MULTI_DESTINATION', ['MEX', 'CUN', 'GDL']],
     ['MULTI_DESTINATION', ['MEX', 'CUN', 'GDL', 'MEX']],
-  ])('are %s for %j', (type, airports) => {
+  ])('have the trip type %s for %j', (type, airports) => {
     const legs = airports.slice(1).map((airport, index) => [segment(airports[index]!, airport)]);
     expect(trip(...legs).getTripType()).toBe(type);
   });

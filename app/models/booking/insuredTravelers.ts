@@ -6,7 +6,7 @@ import { isIncludedInFullKit, getTravelerPrice, getAddedPrice } from './ancillar
 import type { FareType } from './fareTypes';
 import type { Product } from './TravelerAncillaryUIModel';
 
-/** Fares that give back the money by themselves. */
+/** Fares that are refundable without an insurance. */
 const FLEXIBLE_FARES: readonly FareType[] = [
   'COACH_CF',
   'COACH_AF',
@@ -15,18 +15,18 @@ const FLEXIBLE_FARES: readonly FareType[] = [
   'FIRST_PF',
 ];
 
-/** There is something to insure: a bag of the fare, or one that is bought. */
+/** True if the fare includes a checked bag or the traveler has added bags. */
 export const hasBags = (traveler: BookingTravelerUIModel): boolean =>
   traveler.hasBaggageAncillary() ||
   (traveler.freeBaggageAllowancePerLegsArray?.[0]?.freeBaggageAllowance?.checked ?? 0) > 0;
 
 export const hasFlexibleFare = (cart: BookingShoppingCartUIModel): boolean =>
   cart.getAllSegments().some((_leg, index) => {
-    const fareOfLeg = cart.getLegFareType(index);
-    return FLEXIBLE_FARES.some((fareType) => fareType === fareOfLeg);
+    const legFareType = cart.getLegFareType(index);
+    return FLEXIBLE_FARES.some((fareType) => fareType === legFareType);
   });
 
-/** Whom the insurance for a whole party is for: not those who have another one, such as that of a kit. */
+/** Leaves out travelers who have another insurance, such as the one of a kit. */
 export const getTravelersForGroupInsurance = (
   cart: BookingShoppingCartUIModel,
   product: Product,
@@ -35,7 +35,10 @@ export const getTravelersForGroupInsurance = (
     (traveler) => traveler.hasAncillary(product) || !traveler.hasInsurance(),
   );
 
-/** Who can have covers, with those on offer as the cart has them. */
+/**
+ * Returns all travelers except infants, with the insurance covers on offer and the ones that they
+ * have selected.
+ */
 export const getInsuredTravelers = (
   cart: BookingShoppingCartUIModel,
   offers: AncillaryOfferCollectionUIModel | null,
@@ -65,13 +68,13 @@ export const getInsuredTravelers = (
   });
 };
 
-/** Brings the choice into the cart. Without a change the cart stays the same object. */
+/** Returns the same cart if the selection has not changed. */
 export const applyCoversToCart = (
   cart: BookingShoppingCartUIModel,
   offers: AncillaryOfferCollectionUIModel | null,
-  people: readonly InsuredTraveler[],
+  travelers: readonly InsuredTraveler[],
 ): BookingShoppingCartUIModel =>
-  people.reduce(
+  travelers.reduce(
     (next, { travelerIndex, covers }) =>
       covers.reduce((changed, { code, isPaid, isChosen }) => {
         const product = offers?.getAncillaryByType(code)?.ancillary;

@@ -5,7 +5,7 @@ import type { Leg } from './Leg';
 import { AIRCRAFT_MODEL_BY_TYPE } from '../trips/aircraftModelByType';
 import { getOperatorLabel } from '../trips/getOperatorLabel';
 
-/** Its terminals lie so far apart that every card names them. */
+/** Terminals are shown only for this airport, because they are far apart. */
 const LARGE_AIRPORT = 'MEX';
 
 interface ConnectionCity {
@@ -13,30 +13,29 @@ interface ConnectionCity {
   terminal: string | null;
 }
 
-/** What a traveller wants to know of a flight before choosing it. */
 export interface LegDetails {
-  /** Local times of the airports. */
+  /** Local times at the airports. */
   departsAt: string;
   arrivesAt: string;
-  /** How many days after its departure it lands, on the wall calendars of the airports. */
+  /** Number of calendar days between departure and arrival, in the local times of the airports. */
   arrivalDayOffset: number;
   departureCity: string | null;
   arrivalCity: string | null;
-  /** Such as "T1", at the large airport only. */
+  /** Such as "T1". Null unless the airport is `LARGE_AIRPORT`. */
   departureTerminal: string | null;
   arrivalTerminal: string | null;
   connectionsCities: readonly ConnectionCity[];
-  /** The terminals on the way, where they differ. */
+  /** The terminals in travel order, or null if the traveler does not change terminals. */
   terminalChange: readonly string[] | null;
-  /** Where one lands at another airport than the next flight leaves from. */
+  /** Set if a flight leaves from another airport than the one where the previous flight lands. */
   airportChange: { from: string | null; to: string | null } | null;
   stops: number;
-  /** On the ground between the flights. */
+  /** Time on the ground between the flights. */
   connectionMinutes: number;
   travelMinutes: number;
   /** Such as "737-800 • 737 MAX 8". */
   airplaneType: string;
-  /** Who flies it, unless the airline alone does. */
+  /** Names the operating airlines. Undefined if Norvane operates all flights. */
   operatedBy?: string;
 }
 
@@ -47,31 +46,36 @@ const formatTerminal = (airport?: string | null, terminal?: string | null): stri
 
 const getConnectionsCities = (segments: readonly Segment[]): ConnectionCity[] => {
   if (segments.length < 2) return [];
-  const place = (city?: string | null, terminal?: string | null): ConnectionCity => ({
+  const createConnectionCity = (
+    city?: string | null,
+    terminal?: string | null,
+  ): ConnectionCity => ({
     city: city ?? null,
     terminal: city === LARGE_AIRPORT ? (terminal ?? null) : null,
   });
   return segments.flatMap((segment, index) => [
-    ...(index > 0 ? [place(segment.departureAirport, segment.departureTerminal)] : []),
+    ...(index > 0
+      ? [createConnectionCity(segment.departureAirport, segment.departureTerminal)]
+      : []),
     ...segment.thruFlightStopsSegments
       .slice(1)
-      .map((stop) => place(stop.departureAirportCode, stop.departureTerminal)),
+      .map((stop) => createConnectionCity(stop.departureAirportCode, stop.departureTerminal)),
   ]);
 };
 
 const getTerminalChange = (segments: readonly Segment[]): string[] | null => {
-  const passed: string[] = [];
+  const terminals: string[] = [];
   let arrivedAt: string | null = null;
   for (const segment of segments) {
     const leavesFrom = formatTerminal(segment.departureAirport, segment.departureTerminal);
-    if (leavesFrom && arrivedAt && leavesFrom !== arrivedAt) passed.push(leavesFrom);
+    if (leavesFrom && arrivedAt && leavesFrom !== arrivedAt) terminals.push(leavesFrom);
     const landsAt = formatTerminal(segment.arrivalAirport, segment.arrivalTerminal);
     if (landsAt) {
       arrivedAt = landsAt;
-      passed.push(landsAt);
+      terminals.push(landsAt);
     }
   }
-  return passed.length > 1 ? passed : null;
+  return terminals.length > 1 ? terminals : null;
 };
 
 const getAirportChange = (segments: readonly Segment[]): LegDetails['airportChange'] => {

@@ -46,7 +46,7 @@ export const LegFareEstimateTransformer = {
       segmentCodes: getTransformedFromApiModel(record, 'segmentCodes', SegmentCodesTransformer),
     }),
   ),
-  /** Also writes the fare that a seat of the seat map brings with it. */
+  /** Also accepts the fare of a seat on the seat map. */
   toAPIModel: (fare: { estimate?: unknown }) => ({
     _meta: { class: 'LegFareEstimate' },
     ...writeFields(fare, ESTIMATE_FIELDS),

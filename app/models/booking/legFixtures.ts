@@ -9,20 +9,24 @@ export const makeFare = (fareType: string, total = 1000, seatsRemaining = 9): Le
     estimate: { currency: { total, subTotal: total - 100, currencyCode: 'MXN' } },
   } as never);
 
-/** A flight out of "MEX 07:00 CUN 10:10", several with a bar between them; a day later "+1". */
+/**
+ * Creates a leg from a text such as "MEX 07:00 CUN 10:10". Flights are separated by " | ", and "+1"
+ * after a time means the next day.
+ */
 export const makeLeg = (
-  way: string,
+  route: string,
   { fares = [], ...fields }: Partial<BookingSegmentFields> & { fares?: LegFareEstimate[] } = {},
 ): Leg => {
-  const at = (time: string) => `2026-05-0${time.includes('+1') ? 2 : 1}T${time.slice(0, 5)}:00`;
-  const flights = way.split(' | ').map((flight) => flight.split(' '));
+  const toDateTime = (time: string) =>
+    `2026-05-0${time.includes('+1') ? 2 : 1}T${time.slice(0, 5)}:00`;
+  const flights = route.split(' | ').map((flight) => flight.split(' '));
   const collection = flights.map(([from, leaves = '', to, lands = '']) =>
     BookingSegmentUIModel.create({
       segmentCode: `${from}_${to}_${leaves}`,
       departureAirport: from,
-      departureDateTime: at(leaves),
+      departureDateTime: toDateTime(leaves),
       arrivalAirport: to,
-      arrivalDateTime: at(lands),
+      arrivalDateTime: toDateTime(lands),
       operatingCarrier: 'QV',
       ...fields,
     }),
@@ -35,7 +39,7 @@ export const makeLeg = (
       collection,
       legType: collection.length > 1 ? 'CONNECTING' : 'NON-STOP',
       totalFlightTimeInMinutes: minutes,
-      legCode: way,
+      legCode: route,
       marketType: null,
       regionCode: null,
     },

@@ -7,13 +7,12 @@ import {
   writeFields,
 } from './apiRecords';
 
-/** Amounts by the code of the tax, such as TUA, the airport fee, and IVA. */
+/** Amounts by tax code, such as IVA or TUA (the airport fee). */
 export type TaxDetails = Readonly<Record<string, number>>;
 
-/** Amounts by the name of the fee. */
 type Fees = Readonly<Record<string, number>>;
 
-/** An amount of money of a booking. `subTotal` leaves out the airport fee. */
+/** `subTotal` does not include the airport fee (TUA). */
 export interface BookingCurrencyValue {
   currencyCode?: string | null;
   base?: number | null;
@@ -55,7 +54,7 @@ export const CurrencyValueTransformer = {
     taxDetails: getTransformedFromApiModel(record, 'taxDetails', TaxDetailsTransformer),
   })),
 
-  /** For an amount inside plain data. */
+  /** For an amount in plain data, which is not an API record. */
   fromNotRavlinAPIModel: (value: BookingCurrencyValue | null = {}): BookingCurrencyValue | null =>
     value && Object.fromEntries(AMOUNTS.map((name) => [name, value[name]])),
 

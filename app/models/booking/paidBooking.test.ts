@@ -6,9 +6,9 @@ import type { BookingPurchase } from './PurchaseOrderTransformer';
 
 const CODE = 'MEX_CUN_QV_2027-01-10_0830';
 
-const sold = (type: string) => ({ type, currency: { total: 500 } });
+const createProduct = (type: string) => ({ type, currency: { total: 500 } });
 
-/** An order as the airline confirms it: with nothing that it need not tell. */
+/** Creates the response to an order with only the required fields. */
 const confirm = (payment: object, order = {}): BookingPurchase => ({
   pnr: 'ABCDEF',
   receivedAt: '2027-01-01T10:00:00.000Z',
@@ -21,9 +21,9 @@ const confirm = (payment: object, order = {}): BookingPurchase => ({
           ...{ firstName: 'Ana', lastName: 'Rivera', paxType: 'ADULT', ticketNumber: '139' },
           ancillaries: {
             _collection: [
-              { ancillary: sold('0IA'), quantity: 1, legCode: CODE },
-              { ancillary: sold('SVI'), quantity: 1 },
-              { ancillary: sold('PRI'), quantity: 0 },
+              { ancillary: createProduct('0IA'), quantity: 1, legCode: CODE },
+              { ancillary: createProduct('SVI'), quantity: 1 },
+              { ancillary: createProduct('PRI'), quantity: 0 },
             ],
           },
           segmentChoices: {
@@ -52,7 +52,7 @@ const confirm = (payment: object, order = {}): BookingPurchase => ({
   ...order,
 });
 
-const inShop = {
+const cashPayment = {
   _collection: [
     {
       _meta: { class: 'RemotePaymentSummary' },
@@ -61,10 +61,10 @@ const inShop = {
     },
   ],
 };
-const byCard = { _collection: [{ _meta: { class: 'CreditCardPaymentSummary' } }] };
+const cardPayment = { _collection: [{ _meta: { class: 'CreditCardPaymentSummary' } }] };
 
-test('a booking in cash costs what was ordered, and is to be paid until a time in UTC', () => {
-  expect(readCashPayment(confirm(inShop))).toEqual({
+test('a cash payment has the total of the order and a deadline in UTC', () => {
+  expect(readCashPayment(confirm(cashPayment))).toEqual({
     pnrCode: 'ABCDEF',
     payUntil: '2027-01-02T10:00:00.000Z',
     total: 1035,
@@ -74,11 +74,11 @@ test('a booking in cash costs what was ordered, and is to be paid until a time i
 });
 
 test.each([
-  ['paid', byCard, {}, undefined],
-  ['in cash', inShop, {}, { reason: 'cash', until: '2027-01-02T10:00:00.000Z' }],
+  ['that is paid', cardPayment, {}, undefined],
+  ['to be paid in cash', cashPayment, {}, { reason: 'cash', until: '2027-01-02T10:00:00.000Z' }],
   [
-    'of a held fare',
-    byCard,
+    'with a locked fare',
+    cardPayment,
     { fareLockDateExpired: '2027-01-03T10:00:00' },
     { reason: 'fare-lock', until: '2027-01-03T10:00:00.000Z' },
   ],
@@ -88,12 +88,12 @@ test.each([
     {},
     { reason: 'declined-card', until: '2027-01-01T22:00:00.000Z' },
   ],
-])('an order %s tells how its places are kept', (_what, payment, order, hold) => {
+])('returns the hold of an order %s', (_what, payment, order, hold) => {
   expect(readBookedHold(confirm(payment, order))).toEqual(hold);
 });
 
-test('a confirmation knows its tickets, flights, seats, extras and bags', () => {
-  const { confirmation } = readPaidBooking(confirm(byCard))!;
+test('a confirmation contains its tickets, flights, seats, ancillaries and bags', () => {
+  const { confirmation } = readPaidBooking(confirm(cardPayment))!;
   expect(confirmation).toMatchObject({
     pnrCode: 'ABCDEF',
     paymentFailed: false,
@@ -105,13 +105,13 @@ test('a confirmation knows its tickets, flights, seats, extras and bags', () => 
     null,
   ]);
   expect(confirmation.getSelectedSegmentsAsLegUIModels()).toHaveLength(2);
-  const typesOf = (groups: Record<string, object>) =>
+  const getTypes = (groups: Record<string, object>) =>
     Object.fromEntries(Object.entries(groups).map(([name, kinds]) => [name, Object.keys(kinds)]));
-  expect(typesOf(confirmation.getAncillariesInCartSortedByLeg())).toEqual({
+  expect(getTypes(confirmation.getAncillariesInCartSortedByLeg())).toEqual({
     [CODE]: ['0IA'],
     all: ['SVI'],
   });
-  expect(typesOf(confirmation.getSeatUpgradesInCartSortedBySegment())).toEqual({
+  expect(getTypes(confirmation.getSeatUpgradesInCartSortedBySegment())).toEqual({
     [CODE]: ['SEAT_SELECTION_FEE'],
   });
   expect(confirmation.getUniqueAncillaryList()).toHaveLength(2);
@@ -120,15 +120,21 @@ test('a confirmation knows its tickets, flights, seats, extras and bags', () => 
 });
 
 test.each([
-  ['a ticket, whatever the summary says', '139', { paymentFailed: true }, false, 0],
   [
-    'no ticket',
+    'a ticket has paid, even if the summary reports a failure',
+    '139',
+    { paymentFailed: true },
+    false,
+    0,
+  ],
+  [
+    'no ticket has not paid',
     undefined,
     { paymentFailed: false, paymentSummary: [{ PAYMENT_METHOD: 'CreditCardPaymentSummary' }] },
     true,
     1,
   ],
-])('whoever has %s', (_name, ticketNumber, payment, hasFailed, summaries) => {
+])('a traveler with %s', (_name, ticketNumber, payment, hasFailed, summaries) => {
   const record = { travelerInfo: [{ ticketNumber }], ...payment };
   const { paymentFailed, paymentSummary } = new BookingConfirmationUIModel(record);
   expect([paymentFailed, paymentSummary.length]).toEqual([hasFailed, summaries]);

@@ -9,19 +9,17 @@ import type { BookingPurchase } from './PurchaseOrderTransformer';
 import { readBookingConfirmation } from './readBookingConfirmation';
 import { ShoppingCartTransformer } from './ShoppingCartTransformer';
 
-/** What the airline has answered to the order of a new booking. */
 export interface PaidBooking {
   pnrCode: string;
-  /** Of an adult who travels: with the code it opens the trip. */
+  /** Last name of an adult. The trip can be opened with this name and the reservation code. */
   lastName: string;
   transactionId: string;
-  /** Such as it was ordered; its total includes the fee for paying in cash. */
+  /** The cart as it was ordered. Its total includes the fee for a cash payment. */
   cart: BookingShoppingCartUIModel;
-  /** The tickets, and how they are paid. */
   confirmation: BookingConfirmationUIModel;
-  /** Its order has not paid it, but kept its places. */
+  /** Set if the booking is reserved but not paid yet. */
   hold?: BookedHold;
-  /** Codes of the extras that the airline offers now. */
+  /** Codes of the ancillaries that the server offers after the purchase. */
   offerCodes: readonly string[];
 }
 
@@ -31,7 +29,7 @@ export const readPaidBooking = (purchase: BookingPurchase): PaidBooking | null =
   const pnrCode = order.get<string>('pnr');
   if (!cart || !pnrCode) return null;
   const travelers = cart.items('travelerInfo');
-  const adult = travelers.find((one) => one.get('paxType') === 'ADULT') ?? travelers[0];
+  const adult = travelers.find((traveler) => traveler.get('paxType') === 'ADULT') ?? travelers[0];
   return {
     pnrCode,
     lastName: adult?.get<string>('lastName') ?? '',
@@ -45,33 +43,36 @@ export const readPaidBooking = (purchase: BookingPurchase): PaidBooking | null =
   };
 };
 
-/** The order of a booking, and who flies with it. */
+/** `things` contains the key of each traveler, see `getTravelerKey`. */
 interface OrderWithTravelers {
   things?: readonly string[];
 }
 
-/** Somebody who flies, as the order of their booking names them. */
+/** Identifies a traveler by name and date of birth. */
 export const getTravelerKey = (traveler: BookingTravelerUIModel): string =>
   createItemKey(foldName(traveler.getTravelerName()), traveler.dateOfBirth ?? '');
 
 const getTravelerKeys = (cart: BookingShoppingCartUIModel): string[] =>
   (cart.getTravelersCollection() ?? []).map(getTravelerKey);
 
-/** Whether all people of a cart fly with an order already. */
 export const includesAllTravelers = (
-  { things: flying = [] }: OrderWithTravelers,
+  { things: orderedKeys = [] }: OrderWithTravelers,
   cart: BookingShoppingCartUIModel,
-): boolean => getTravelerKeys(cart).every((one) => flying.includes(one));
+): boolean => getTravelerKeys(cart).every((key) => orderedKeys.includes(key));
 
 /**
- * Whether somebody of the cart flies with an order already, or nobody can tell. Their name or birth date may have been
- * corrected since.
+ * True if a traveler of the cart may be on the order, or if the order names no travelers. The same
+ * name or the same date of birth is enough, because the user may have corrected the other one
+ * since.
  */
 export const mayShareTravelers = (
-  { things: flying = [] }: OrderWithTravelers,
+  { things: orderedKeys = [] }: OrderWithTravelers,
   cart: BookingShoppingCartUIModel,
 ): boolean => {
-  const isSame = (one: string) => (other: string) =>
+  const isSameTraveler = (one: string) => (other: string) =>
     getItemName(one) === getItemName(other) || getItemSuffix(one) === getItemSuffix(other);
-  return flying.length === 0 || getTravelerKeys(cart).some((one) => flying.some(isSame(one)));
+  return (
+    orderedKeys.length === 0 ||
+    getTravelerKeys(cart).some((key) => orderedKeys.some(isSameTraveler(key)))
+  );
 };

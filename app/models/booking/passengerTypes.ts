@@ -3,7 +3,7 @@ import { keyMirror } from '../base/keyMirror';
 export const PassengerTypes = keyMirror('ADULT', 'CHILD', 'INFANT');
 export type PassengerType = keyof typeof PassengerTypes;
 
-/** The letters of a travellers code: A2_C0_I1_PH0_PC0 stands for two adults and an infant. */
+/** Letters in a travelers code: A2_C0_I1_PH0_PC0 means two adults and an infant. */
 export const PASSENGER_TYPE_CODES = {
   ADULT: 'A',
   CHILD: 'C',
@@ -12,7 +12,6 @@ export const PASSENGER_TYPE_CODES = {
   PETS_IN_CABIN: 'PC',
 } as const;
 
-/** How many of each letter a travellers code names. */
 export const parseTravelersCode = (code?: string | null): Record<string, number | undefined> =>
   Object.fromEntries(
     [...(code ?? '').matchAll(/([A-Z]+)(\d+)/g)].map(([, letters, count]) => [

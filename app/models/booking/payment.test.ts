@@ -41,7 +41,7 @@ it.each<[PaymentMethod, object, object | undefined]>([
     { _meta: { class: 'RemotePaymentRequest' }, feeCashPayment: { fee: { total: 35 } } },
   ],
   ['UATP', { paymentCard }, undefined],
-])('an order by %s asks for its own kind of payment', (type, info, payment) => {
+])('an order paid by %s contains the matching payment request', (type, info, payment) => {
   const order = write(type, info);
   expect(order).toMatchObject({ operation: 'BOOK', fingerprintSessionId: null, retryCount: 0 });
   const { _collection: sent = [] } = order.paymentInfo;
@@ -53,7 +53,7 @@ it.each([
   ['the fee', { adminFee: { _collection: [product(25)] } }, 25],
   ['a light bag', { extraBagsLight: { _collection: { 1: product(30) } } }, 30],
   ['a bag', { extraBagsLight: { _collection: { 1: product(0) } } }, 40],
-])('bags are offered from the price of %s', (_name, record, total) => {
+])('the starting price of bags is the price of %s', (_name, record, total) => {
   const bags = { _collection: { 1: product(40), 2: product(50), 4: product(60) } };
   const offer = BaggageAncillaryOfferTransformer.fromAPIModel(
     new BaseModel({ extraBags: bags, ...record }),

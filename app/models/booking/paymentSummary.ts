@@ -16,10 +16,13 @@ import { RemotePaymentSummaryTransformer } from '../cart/PaymentSummaryTransform
 import type { PaymentMethod } from './BookingPurchaseOrder';
 import type { BookingPurchase } from './PurchaseOrderTransformer';
 
-/** The airline tells its deadlines in UTC, also where it names no zone. One that is missing is no valid date. */
+/**
+ * The server's deadlines are in UTC, even without a time zone. Without a date, the result is an
+ * invalid date.
+ */
 export const parseDeadline = (date?: string): Dayjs => dayjs.utc(date ?? null);
 
-/** A payment that is yet to be made, in one of the shops. */
+/** A cash payment that the customer still has to make in a shop. */
 export class RemotePaymentSummaryUIModel {
   readonly class = PAYMENT_SUMMARY_CLASSES.REMOTE;
   readonly referenceNumbers?: readonly CashReference[];
@@ -42,7 +45,6 @@ export class VisaCheckoutPaymentResponseUIModel {
   }
 }
 
-/** How a new booking was paid, or is to be paid. */
 export type BookingPaymentSummary =
   PaymentSummary | RemotePaymentSummaryUIModel | VisaCheckoutPaymentResponseUIModel;
 
@@ -59,7 +61,7 @@ export const createBookingPaymentSummary = (
   }
 };
 
-/** What was charged at once. */
+/** Returns an empty object for a cash payment, which is not made yet. */
 export const getPaidAmount = (payment: BookingPaymentSummary = {}): CurrencyValue => {
   const amount = 'paymentAmount' in payment ? payment.paymentAmount : undefined;
   return (amount instanceof BaseModel ? amount.toRavlinJson<CurrencyValue>() : amount) ?? {};
@@ -71,14 +73,14 @@ const PAYMENT_METHODS_BY_CLASS: Readonly<Record<string, PaymentMethod | undefine
   [PAYMENT_SUMMARY_CLASSES.UATP]: 'UATP',
 };
 
-/** Only the first payment counts. */
+/** Returns the method of the first payment. */
 export const readPaymentMethod = (purchase?: BookingPurchase): PaymentMethod | undefined => {
   const payments = new BaseModel(purchase?.paymentSummary);
   if (payments.className() === PAYMENT_SUMMARY_CLASSES.FAILED) return 'FAILED';
   return PAYMENT_METHODS_BY_CLASS[payments.collection()?.[0]?.className() ?? ''];
 };
 
-/** What somebody needs who pays a booking in a shop. */
+/** What the customer needs to pay a booking in a shop. */
 export interface CashPayment {
   payUntil: string;
   total: number;
@@ -90,7 +92,7 @@ export interface TripCashPayment extends CashPayment {
   pnrCode: string;
 }
 
-/** Once the time is over no shop could hand the money on. */
+/** False after the deadline, because a shop can no longer forward the payment. */
 export const canBePaidInCash = ({ payUntil }: CashPayment): boolean => new Date(payUntil) > now();
 
 export const toCashPayment = (
@@ -106,15 +108,15 @@ export const toCashPayment = (
   })),
 });
 
-/** Nothing for a booking that is paid otherwise. What is due is the total of the order. */
+/** Returns undefined for other payment methods. The amount due is the total of the order. */
 export const readCashPayment = (purchase: BookingPurchase): TripCashPayment | undefined => {
   const order = new BaseModel(purchase);
   const [payment] = order.items('paymentSummary');
   if (!payment || readPaymentMethod(purchase) !== 'CASH') return undefined;
   const summary = RemotePaymentSummaryTransformer.fromAPIModel(payment);
-  const due = order.record('cart._meta.total.currency')?.toRavlinJson<CurrencyValue>();
+  const amountDue = order.record('cart._meta.total.currency')?.toRavlinJson<CurrencyValue>();
   return {
-    ...toCashPayment(new RemotePaymentSummaryUIModel(summary), due),
+    ...toCashPayment(new RemotePaymentSummaryUIModel(summary), amountDue),
     pnrCode: purchase.pnr,
   };
 };

@@ -1,16 +1,15 @@
-/** A phone as the passenger form holds it. */
+/** A phone in the fields of the passenger form. */
 export interface BookingPhone {
   isoCode?: string;
   phoneNumber?: string;
   type?: string;
 }
 
-/** The phones of a member's profile. */
 export interface ContactDetails {
   items?: readonly { number?: string; country?: string; type?: string }[];
 }
 
-/** The phone that was typed, or else the first one of the profile in the form's own fields. */
+/** Returns the entered phone, or the first one of the profile if there is none. */
 export const getPhonesCollection = (
   phone?: BookingPhone | null,
   contactDetails?: ContactDetails | null,

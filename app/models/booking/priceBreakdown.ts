@@ -9,8 +9,8 @@ import { getAncillaryType } from './ancillarySelection';
 export type PriceCategory = 'flights' | 'seats' | 'insurance' | 'extras';
 
 /**
- * The parts of what the airline charges for a booking, those that cost nothing left out. They add up to its total,
- * less the fee that it includes once it is paid.
+ * Splits the total of a booking into categories, without those that cost nothing. `includedFee` is
+ * the cash payment fee in the total, which belongs to no category.
  */
 export function getPriceBreakdown(
   cart: BookingShoppingCartUIModel,

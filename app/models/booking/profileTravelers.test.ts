@@ -4,15 +4,19 @@ import { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 import BookingTravelerSimplifiedModel from './BookingTravelerSimplifiedModel';
 import { syncTravelerWithProfile, listProfileTravelers } from './profileTravelers';
 
-const knowAna = (facts: object) =>
+const createProfile = (passengerData: object) =>
   new UserProfileUIModel({
     ffNumber: 100200302,
-    passengerData: { id: 7, firstName: 'Ana', ...facts },
+    passengerData: { id: 7, firstName: 'Ana', ...passengerData },
   });
-const callAt = (number: string) => knowAna({ contactDetails: [{ country: 'FR', number }] });
+const createProfileWithPhone = (number: string) =>
+  createProfile({ contactDetails: [{ country: 'FR', number }] });
 
-test('a corrected phone reaches a booking that began before the form that knows the numbers of all countries', async () => {
-  const [before, now] = [callAt('0612345678'), callAt('0687654321')];
+test('applies a corrected phone to a booking that was started before the phone number library had loaded', async () => {
+  const [before, now] = [
+    createProfileWithPhone('0612345678'),
+    createProfileWithPhone('0687654321'),
+  ];
   const traveler = new BookingTravelerSimplifiedModel(listProfileTravelers(before)[0]);
   await loadPhoneNumberLibrary();
   expect(syncTravelerWithProfile(traveler, before, now).phones.collection).toEqual([
@@ -22,35 +26,35 @@ test('a corrected phone reaches a booking that began before the form that knows 
 
 test.each([
   [
-    'where somebody lives is corrected, and their state goes',
+    'applies a corrected country of residence and clears the state',
     'US',
     { countryCode: 'MX', stateCode: null },
   ],
-  ['a country that was told for the flight stays', 'ES', { countryCode: 'ES', stateCode: 'TX' }],
+  [
+    'keeps a country that the user has entered for this booking',
+    'ES',
+    { countryCode: 'ES', stateCode: 'TX' },
+  ],
 ])('%s', (_case, countryCode, expected) => {
-  const before = knowAna({ countryOfResidence: 'US' });
+  const before = createProfile({ countryOfResidence: 'US' });
   const traveler = { ...listProfileTravelers(before)[0], countryCode, stateCode: 'TX' };
-  const now = knowAna({ countryOfResidence: 'MX' });
-  const followed = syncTravelerWithProfile(
-    new BookingTravelerSimplifiedModel(traveler),
-    before,
-    now,
-  );
-  expect(followed).toMatchObject(expected);
+  const now = createProfile({ countryOfResidence: 'MX' });
+  const synced = syncTravelerWithProfile(new BookingTravelerSimplifiedModel(traveler), before, now);
+  expect(synced).toMatchObject(expected);
 });
 
-test('whoever was saved from the booking flies as corrected in the profile, also under a new name there', () => {
-  const know = (companion: object) =>
+test('applies profile corrections to a traveler who was saved from the booking, even with a new nickname', () => {
+  const createProfileWithCompanion = (companion: object) =>
     new UserProfileUIModel({
       ffNumber: 100200302,
       passengerData: { id: 7, firstName: 'Ana' },
       travelers: [{ id: 12, firstName: 'Leo', lastName: 'Gil', nickname: 'Leo', ...companion }],
     });
-  const saved = { firstName: 'Leo', lastName: 'Gil', nickname: 'Leo' };
-  const followed = syncTravelerWithProfile(
-    new BookingTravelerSimplifiedModel(saved),
-    know({}),
-    know({ nickname: 'Sobrino', lastName: 'Gil Sol' }),
+  const traveler = { firstName: 'Leo', lastName: 'Gil', nickname: 'Leo' };
+  const synced = syncTravelerWithProfile(
+    new BookingTravelerSimplifiedModel(traveler),
+    createProfileWithCompanion({}),
+    createProfileWithCompanion({ nickname: 'Sobrino', lastName: 'Gil Sol' }),
   );
-  expect(followed).toMatchObject({ lastName: 'Gil Sol', nickname: 'Sobrino' });
+  expect(synced).toMatchObject({ lastName: 'Gil Sol', nickname: 'Sobrino' });
 });

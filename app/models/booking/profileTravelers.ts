@@ -19,7 +19,7 @@ type Traveler = BookingTravelerSimplifiedModel;
 
 type TravelerField = ProfileField & BookingPersonField;
 
-/** What the booking asks of a traveller, of all that a profile can hold. */
+/** Profile fields that the booking also asks for. */
 export const TRAVELER_FIELDS: readonly TravelerField[] = [
   ...getFieldNames(bookedPersonDefaults).filter(
     (name): name is Exclude<TravelerField, 'phone'> => name in profileFields,
@@ -27,67 +27,75 @@ export const TRAVELER_FIELDS: readonly TravelerField[] = [
   'phone',
 ];
 
-/** What the form of a traveller holds. */
 export type TravelerValues = PersonValues & BookingPassenger;
 
 const toTraveler = (person: UserProfilePassengerUIModel): TravelerValues => {
-  const known = toPersonValues(person);
+  const values = toPersonValues(person);
   return {
     id: String(person.id),
     countryCode: person.countryOfResidence,
-    ...Object.fromEntries(TRAVELER_FIELDS.map((field) => [field, known[field]])),
+    ...Object.fromEntries(TRAVELER_FIELDS.map((field) => [field, values[field]])),
   };
 };
 
-/** By what a booking knows the member among its travellers. */
+/** Fields by which a booking recognizes the member. */
 const getMemberIdentity = ({ passengerData, ffNumber }: UserProfileUIModel) => ({
   id: String(passengerData.id),
   frequentFlyerProgram: FrequentFlyerProgramCodes.NORVANE,
   frequentFlyerNumber: String(ffNumber ?? ''),
 });
 
-/** The member, and those whom the member has saved. */
+/** Returns the member and the travelers whom the member has saved. */
 export const listProfileTravelers = (profile: UserProfileUIModel): readonly TravelerValues[] => [
   { ...toTraveler(profile.passengerData), ...getMemberIdentity(profile) },
   ...profile.travelers.items.map(toTraveler),
 ];
 
-/** Somebody who was saved from the booking has no number of the profile yet. */
+/**
+ * Also compares nicknames, because a traveler who was saved from the booking does not have the
+ * profile's id yet.
+ */
 export const isSameTraveler = (one: TravelerValues, other: BookingPassenger = {}): boolean =>
   one.id === other.id || (Boolean(one.nickname) && one.nickname === other.nickname);
 
-/** Who has been written into the cart. The airline's number of a traveller says nothing of who it is. */
+/**
+ * Drops the id, because the server's number of a traveler in the cart does not identify a person.
+ */
 export const toPassenger = (traveler: BookingTravelerUIModel): Traveler | undefined => {
   const { ancillaries: _ancillaries, segmentChoices: _seats, ...person } = traveler;
   return person.firstName ? new BookingTravelerSimplifiedModel({ ...person, id: null }) : undefined;
 };
 
-/** A guest who has typed their own name and then signs in flies as the member: with their number and what it gives. */
+/**
+ * If a guest has entered their own name and then signs in, adds the member's id and frequent flyer
+ * number.
+ */
 export const linkToMember = (
   passenger: Traveler | undefined,
   member: UserProfileUIModel | null | undefined,
 ): Traveler | undefined => {
-  const own = member?.passengerData;
+  const memberData = member?.passengerData;
   const isMember =
     passenger &&
-    own &&
+    memberData &&
     !passenger.id &&
     !passenger.frequentFlyerNumber &&
-    passenger.dateOfBirth === own.dateOfBirth &&
-    haveSameNames(passenger, own);
+    passenger.dateOfBirth === memberData.dateOfBirth &&
+    haveSameNames(passenger, memberData);
   return isMember
     ? new BookingTravelerSimplifiedModel({ ...passenger, ...getMemberIdentity(member) })
     : passenger;
 };
 
-/** What a booking knows of somebody: what it asks, and where they live. */
+/** Fields that a booking takes over from a corrected profile. */
 export const COMPARED_FIELDS: readonly ComparedField[] = [...TRAVELER_FIELDS, 'countryCode'];
 type ComparedField = TravelerField | 'countryCode';
 
-/** What a booking has for a field, and for those with which alone it is true. */
+/** Returns the values of all fields in the field's group, because they are only valid together. */
 const getComparableValue = (person: Traveler | undefined, field: ComparedField) => {
   if (field === 'phone') {
-    // It may have been written down before the library that knows how numbers are dialled at home.
+    // The number may have been stored before the phone number library had loaded, and then still
+    // have its trunk prefix.
     const { phoneNumber = '', isoCode } = person?.phones.collection[0] ?? {};
     return [isoCode, toNationalDigits(String(phoneNumber), isoCode)];
   }
@@ -96,50 +104,56 @@ const getComparableValue = (person: Traveler | undefined, field: ComparedField) 
     .map((name) => person?.[name] || null);
 };
 
-/** Whether two records of one person have otherwise what the field asks. */
 export const isFieldDifferent =
   (one?: Traveler, other?: Traveler) =>
   (field: ComparedField): boolean =>
     !isDeepEqual(getComparableValue(one, field), getComparableValue(other, field));
 
-/** Somebody as they were corrected from `was` to `is`. What they have otherwise than before was typed for them, and stays. */
+/**
+ * Applies the changes between two versions of a profile traveler. Fields that the user has edited
+ * in the booking stay.
+ */
 export const applyProfileCorrections = (
   person: Traveler,
-  was: Traveler,
-  is: Traveler,
+  previous: Traveler,
+  current: Traveler,
 ): Traveler => {
-  const isTyped = isFieldDifferent(was, person);
-  const news = COMPARED_FIELDS.filter(isFieldDifferent(was, is)).filter((field) => !isTyped(field));
-  if (news.length === 0) return person;
-  const names = news.map((field) => (field === 'phone' ? 'phones' : field));
+  const isEdited = isFieldDifferent(previous, person);
+  const changedFields = COMPARED_FIELDS.filter(isFieldDifferent(previous, current)).filter(
+    (field) => !isEdited(field),
+  );
+  if (changedFields.length === 0) return person;
+  const names = changedFields.map((field) => (field === 'phone' ? 'phones' : field));
   return new BookingTravelerSimplifiedModel({
     ...person,
-    ...Object.fromEntries(names.map((name) => [name, is[name]])),
-    // The state was one of the former country.
+    ...Object.fromEntries(names.map((name) => [name, current[name]])),
+    // The state belongs to the previous country.
     ...(names.includes('countryCode') && { stateCode: null }),
   });
 };
 
 /**
- * Somebody in a booking that has begun, once the member's profile has changed: they fly as corrected there. What was typed
- * for that booking alone stays. Whoever was removed from the profile flies on as somebody who is not saved.
+ * Updates a traveler of a booking after the member has changed the profile. Values that were
+ * entered only for this booking stay. A traveler who was removed from the profile stays in the
+ * booking, without a link to the profile.
  */
 export const syncTravelerWithProfile = (
   traveler: Traveler,
   before: UserProfileUIModel,
   now: UserProfileUIModel,
 ): Traveler => {
-  // By the name from before: the new one is not theirs in the booking yet.
+  // Compare with the previous profile, because the booking still has the previous name.
   const passenger = linkToMember(traveler, before) ?? traveler;
-  const find = (profile: UserProfileUIModel, person: BookingPassenger) => {
+  const findTraveler = (profile: UserProfileUIModel, person: BookingPassenger) => {
     const found = listProfileTravelers(profile).find((one) => isSameTraveler(one, person));
     return found && new BookingTravelerSimplifiedModel(found);
   };
-  const was = find(before, passenger);
-  if (!was) return traveler;
-  // They may have another nickname by now.
-  const is = find(now, was);
-  if (!is) return new BookingTravelerSimplifiedModel({ ...traveler, id: null, nickname: null });
-  const followed = applyProfileCorrections(passenger, was, is);
-  return followed === passenger ? traveler : followed;
+  const previous = findTraveler(before, passenger);
+  if (!previous) return traveler;
+  // The nickname may have changed, so search with the previous data.
+  const current = findTraveler(now, previous);
+  if (!current)
+    return new BookingTravelerSimplifiedModel({ ...traveler, id: null, nickname: null });
+  const updated = applyProfileCorrections(passenger, previous, current);
+  return updated === passenger ? traveler : updated;
 };

@@ -16,7 +16,9 @@ import { SEGMENT_CHOICE_CLASSES } from '../cart/seatClasses';
 import type { BaseTravelerRecord } from '../cart/travelerFields';
 import { BookingConfirmationUIModel } from './BookingConfirmationUIModel';
 
-/** Seats and extras have the names of a cart still, but are ticketed. */
+/**
+ * The record has the classes of a cart, although its seats and ancillaries are already ticketed.
+ */
 const readTraveler = (traveler: BaseModel): BaseTravelerRecord => ({
   ...readTravelerDetails(traveler),
   ancillaries: {
@@ -31,7 +33,7 @@ const readTraveler = (traveler: BaseModel): BaseTravelerRecord => ({
   })),
 });
 
-/** Reads the answer to the order of a new booking. Places are held or paid by then: what can't be read is left out. */
+/** Leaves out invalid parts of the response: the booking is already made, so this must not fail. */
 export const readBookingConfirmation = (order: BaseModel): BookingConfirmationUIModel => {
   const cart = order.record('cart');
   const total = cart?.record('_meta.total.currency');

@@ -9,7 +9,7 @@ const out = { departure: 'MEX', arrival: 'CUN', date: '2026-05-01' };
 const back = { departure: 'CUN', arrival: 'MEX', date: new Date(2026, 4, 8) };
 const VIA_MONTERREY = 'MEX_MTY_QV_123_2026-05-01_0800_MTY_CUN_QV_4567_2026-05-02_1130';
 
-test('writes who travels, where and when', () => {
+test('formats the travelers and the itinerary of a search as codes', () => {
   expect(getTravelersCode({ ADULT: 2, CHILD: 1, INFANT: 0 })).toBe('A2_C1_I0_PH0_PC0');
   expect(getTravelersCode()).toBe('');
   expect(parseItinerary([out, back])).toBe('MEX_CUN_2026-05-01.CUN_MEX_2026-05-08');
@@ -24,11 +24,11 @@ test.each([
   ['MEX_CUN_QV_12345_2026-05-01_0800', null],
   ['MEX_CUN_QV_123_2026-05-01_080', null],
   ['', null],
-])('the flights of %s are the itinerary %s', (code, itinerary) => {
+])('converts the flight code "%s" to the itinerary %s', (code, itinerary) => {
   expect(parseItineraryCode(code)).toBe(itinerary);
 });
 
-test('reads the legs of an itinerary, and nothing else', () => {
+test('parses the legs of an itinerary, and returns null for any other text', () => {
   expect(parseCityPairDateCode('MEX_CUN_2026-05-01.CUN_MEX_2026-05-08')).toEqual([
     { ...out, date: new Date(2026, 4, 1) },
     back,

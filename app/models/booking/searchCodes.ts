@@ -2,14 +2,15 @@ import { type DateInput, toDate } from '#/config/dates';
 
 import { PASSENGER_TYPE_CODES, type PassengerType, parseTravelersCode } from './passengerTypes';
 
-/** How many people of each kind a search is for. */
 export interface PassengerCounts {
   ADULT: number;
   CHILD: number;
   INFANT: number;
 }
 
-/** A2_C1_I0_PH0_PC0: two adults and a child. Pets are never part of a search. */
+/**
+ * Returns a code such as A2_C1_I0_PH0_PC0 for two adults and a child. A search never includes pets.
+ */
 export const getTravelersCode = (passengers?: PassengerCounts | null): string => {
   if (!passengers) return '';
   const { ADULT, CHILD, INFANT } = passengers;
@@ -19,20 +20,19 @@ export const getTravelersCode = (passengers?: PassengerCounts | null): string =>
     .join('_');
 };
 
-/** The same back from the code. */
 export const parsePassengerCounts = (travelersCode?: string | null): PassengerCounts => {
   const counts = parseTravelersCode(travelersCode);
   const { ADULT, CHILD, INFANT } = PASSENGER_TYPE_CODES;
   return { ADULT: counts[ADULT] ?? 0, CHILD: counts[CHILD] ?? 0, INFANT: counts[INFANT] ?? 0 };
 };
 
-/** Infants travel on a lap. */
+/** Infants do not need a seat. */
 export const countSeats = (travelersCode?: string | null): number => {
   const { ADULT, CHILD } = parsePassengerCounts(travelersCode);
   return ADULT + CHILD;
 };
 
-/** A place for each person: adults come first, infants last. */
+/** Returns the type of each passenger, adults first and infants last. */
 export const listPassengerTypes = (counts: PassengerCounts): PassengerType[] =>
   (['ADULT', 'CHILD', 'INFANT'] as const).flatMap((type) =>
     Array.from({ length: counts[type] }, () => type),
@@ -46,7 +46,7 @@ interface ItineraryLeg {
 
 const NO_DATE = '0000-00-00';
 
-/** MEX_CUN_2026-05-01.CUN_MEX_2026-05-08: a leg each, with or without its date. */
+/** Returns an itinerary code such as MEX_CUN_2026-05-01.CUN_MEX_2026-05-08. */
 export const parseItinerary = (legs: readonly ItineraryLeg[], withoutDates = false): string =>
   legs
     .map(({ departure, arrival, date }) => {
@@ -59,14 +59,16 @@ const DAY = String.raw`\d{4}-\d{2}-\d{2}`;
 const FLIGHT = String.raw`[A-Z]{3}_[A-Z]{3}_[A-Z\d]{2}_\d{3,4}_${DAY}_\d{4}`;
 const FLIGHT_FIELD_COUNT = 6;
 
-/** One or two of these, with a point between them. */
+/** Matches one leg, or two legs with a point between them. */
 const createItineraryPattern = (leg: string) => new RegExp(String.raw`^${leg}(\.${leg})?$`);
 
 const ITINERARY_OF_FLIGHTS = createItineraryPattern(`${FLIGHT}(_${FLIGHT})*`);
 const DATED_ITINERARY = createItineraryPattern(`[A-Z]{3}_[A-Z]{3}_${DAY}`);
 const UNDATED_ITINERARY = createItineraryPattern('[A-Z]{3}_[A-Z]{3}');
 
-/** The itinerary of a code that names every flight: where each leg begins and ends, and its first day. */
+/**
+ * Converts a code that names every flight into an itinerary code with the first day of each leg.
+ */
 export const parseItineraryCode = (code?: string | null): string | null => {
   if (!code || !ITINERARY_OF_FLIGHTS.test(code)) return null;
   return code
@@ -78,7 +80,7 @@ export const parseItineraryCode = (code?: string | null): string | null => {
     .join('.');
 };
 
-/** The legs of an itinerary. A date is midnight on this device; a code without dates has none. */
+/** Dates are midnight in the time zone of the device, or null if the code has none. */
 export const parseCityPairDateCode = (
   code?: string | null,
 ): { departure: string; arrival: string; date: Date | null }[] | null => {

@@ -14,13 +14,16 @@ export interface SearchedPassengers {
   promoCode?: string | null;
 }
 
-/** The family that somebody would like to fly in, with its name as it was chosen. */
+/** `name` is the family's name at the time when the user selected it. */
 export interface PreferredFareFamily {
   code: FareFamily;
   name: string;
 }
 
-/** What is filled in of a search. A field that was emptied is the empty text; dates are "2026-05-01". */
+/**
+ * Values that the user has entered. A cleared field is an empty string, and dates look like
+ * "2026-05-01".
+ */
 export interface SearchForm {
   flightType?: TripType;
   origin?: SearchedAirport | '';
@@ -30,7 +33,10 @@ export interface SearchForm {
   passengers?: SearchedPassengers;
   fareFamily?: PreferredFareFamily | null;
   promocode?: string;
-  /** The travellers come under the rules of the United States, which ask why somebody flies to Cuba. */
+  /**
+   * True if the rules of the United States apply: the travelers have to declare why they travel to
+   * Cuba.
+   */
   isUSAPax?: boolean;
 }
 

@@ -2,25 +2,25 @@ import { BaseModel } from '../base/BaseModel';
 import { sumSeatPrices } from './seatPrices';
 import { TravelerTransformer } from './travelerTransformers';
 
-const seatOf = (type: string, total: number) => ({
+const createSeat = (type: string, total: number) => ({
   _meta: { class: 'SegmentChoice' },
   segmentCode: type,
   seat: { _meta: { class: 'SeatChoiceUpsell' }, code: '5A', type, currency: { total } },
 });
-const travelerWith = (benefit?: object) =>
+const createTraveler = (benefit?: object) =>
   TravelerTransformer.fromAPIModel(
     new BaseModel({
       segmentChoices: {
-        _collection: [seatOf('DAZAVI_UPGRADE', 690), seatOf('PREFERRED_UPGRADE', 340)],
+        _collection: [createSeat('DAZAVI_UPGRADE', 690), createSeat('PREFERRED_UPGRADE', 340)],
       },
       benefit,
     }),
   );
 
-test('a tier takes the price off the seats that it gives, and off no others', () => {
+test('only the seats that a tier includes are free', () => {
   const feeRequired = { daZaviUgrade: true, prefferedUpgrade: false };
   const gold = { _collection: [{ seatBenefits: { reason: 'GOLD', feeRequired } }] };
-  expect([travelerWith(), travelerWith(gold)].map((one) => sumSeatPrices([one]))).toEqual([
-    1030, 690,
-  ]);
+  expect(
+    [createTraveler(), createTraveler(gold)].map((traveler) => sumSeatPrices([traveler])),
+  ).toEqual([1030, 690]);
 });

@@ -32,7 +32,6 @@ export const AmenitiesCabinTransformer = {
   toAPIModel: (amenities: CabinAmenities) => writeFields(amenities, FEATURES),
 };
 
-/** What there is on board, by cabin. */
 export const readAmenities = (record: BaseModel) => {
   const readCabin = (name: string) =>
     getTransformedFromApiModel(record, name, AmenitiesCabinTransformer);

@@ -9,9 +9,8 @@ import type { ChosenLegFare } from './FareChoiceUIModel';
 import { isSelected, getAncillaryType } from './ancillarySelection';
 
 export interface FareSelection {
-  /** The leg of the trip, from 0. */
   legIndex: number;
-  /** Who flies, such as A2_C1_I0_PH0_PC0. */
+  /** Such as A2_C1_I0_PH0_PC0 for two adults and a child. */
   travelersCode: string;
   segments: SegmentCollection | null;
   legFare: ChosenLegFare;
@@ -20,7 +19,6 @@ export interface FareSelection {
 const getCodes = (segments: readonly BookingSegmentUIModel[] = []): string =>
   segments.map(({ segmentCode }) => segmentCode).join();
 
-/** Whether the cart has this flight with this fare for its leg. */
 export const isFareInCart = (
   cart: BookingShoppingCartUIModel,
   { legIndex, travelersCode, segments, legFare }: FareSelection,
@@ -29,13 +27,13 @@ export const isFareInCart = (
   cart.getLegFareType(legIndex) === legFare.fareType &&
   cart.getSegmentCodesByLegIndex(legIndex)?.join() === getCodes(segments?.collection);
 
-/** Whether there is time to check in and board again after landing. */
-const hasConnectionTime = (lands?: string | null, leavesAgain?: string | null): boolean => {
-  const minutes = toWallClock(leavesAgain)?.diff(toWallClock(lands), 'minute') ?? 0;
-  return Boolean(lands) && minutes >= connections.shortestInMinutes;
+/** True if the traveler has enough time to check in and board again. */
+const hasConnectionTime = (arrivalTime?: string | null, departureTime?: string | null): boolean => {
+  const minutes = toWallClock(departureTime)?.diff(toWallClock(arrivalTime), 'minute') ?? 0;
+  return Boolean(arrivalTime) && minutes >= connections.shortestInMinutes;
 };
 
-/** Whether the way back in the cart can still be flown, and at its fare, after another way out. */
+/** True if the return flight in the cart still fits the new outbound flight and its fare. */
 const canKeepReturnFlight = (
   cart: BookingShoppingCartUIModel,
   { travelersCode, segments, legFare }: FareSelection,
@@ -47,7 +45,7 @@ const canKeepReturnFlight = (
     cart.fareChoices?.getSegment(1, 0)?.departureDateTime,
   );
 
-/** The legs, and their segments, that stay when this one changes. */
+/** Returns the codes of the other legs and of their segments. */
 const getOtherCodes = (cart: BookingShoppingCartUIModel, changedLeg: number): string[] =>
   (cart.fareChoices?.collection.toArray() ?? [])
     .filter((_, legIndex) => legIndex !== changedLeg)
@@ -58,26 +56,27 @@ const getOtherCodes = (cart: BookingShoppingCartUIModel, changedLeg: number): st
     .filter((code) => typeof code === 'string');
 
 /**
- * Puts a flight with its fare into the cart. Seats and extras of the other leg stay; those of the changed one and of
- * the whole trip go. Another way out begins the trip anew where the way back does not fit it. A cart that holds the
- * fare already stays the very same.
+ * Puts the flights and their fare into the cart. Seats and ancillaries of the other leg stay; those
+ * of this leg and of the whole trip are removed. A new outbound flight also removes a return flight
+ * that leaves too early or has an incompatible fare. Returns the same cart if it already has this
+ * fare.
  */
 export const selectFare = (
   cart: BookingShoppingCartUIModel,
-  taken: FareSelection,
+  selection: FareSelection,
 ): BookingShoppingCartUIModel => {
-  if (isFareInCart(cart, taken)) return cart;
-  const { legIndex, travelersCode, segments, legFare } = taken;
+  if (isFareInCart(cart, selection)) return cart;
+  const { legIndex, travelersCode, segments, legFare } = selection;
   const choice = { segments, legFare };
   const changed =
-    legIndex === 0 && !canKeepReturnFlight(cart, taken)
+    legIndex === 0 && !canKeepReturnFlight(cart, selection)
       ? cart.setTravelersCodeAndFareChoice(travelersCode, choice)
       : cart.addFareChoice(choice, legIndex);
-  const kept = getOtherCodes(changed, legIndex);
-  return changed.removeTravelersSegmentChoices(kept).removeTravelersAncillaries(kept);
+  const codesToKeep = getOtherCodes(changed, legIndex);
+  return changed.removeTravelersSegmentChoices(codesToKeep).removeTravelersAncillaries(codesToKeep);
 };
 
-/** Seats and extras; the airline gives bridge passes by itself. */
+/** Ignores bridge passes, which the server adds by itself. */
 const countSelections = (cart: BookingShoppingCartUIModel): number =>
   (cart.getTravelersCollection() ?? []).flatMap(({ segmentChoices, ancillaries }) => [
     ...segmentChoices.collection.filter((choice) => choice.hasSeatChoice()),
@@ -86,13 +85,15 @@ const countSelections = (cart: BookingShoppingCartUIModel): number =>
     ),
   ]).length;
 
-/** Whether seats or extras have gone from a cart that was changed. */
 export const hasFewerSelections = (
   changed: BookingShoppingCartUIModel,
   before: BookingShoppingCartUIModel,
 ): boolean => countSelections(changed) < countSelections(before);
 
-/** Whether seats or extras go when this fare is taken: those of its leg, or all of the trip. */
+/**
+ * Returns whether this fare would remove seats or ancillaries: only those of its leg, or those of
+ * the whole trip.
+ */
 export const getLostSelectionScope = (
   cart: BookingShoppingCartUIModel,
   fare: FareSelection,

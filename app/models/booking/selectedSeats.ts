@@ -2,14 +2,13 @@ import { SeatChoiceUIModel } from './bookingSeatChoices';
 import type { BookingShoppingCartUIModel } from './BookingShoppingCartUIModel';
 import type { BookingTravelerUIModel } from './BookingTravelerUIModel';
 
-/** A seat of a new booking. What it costs the airline tells. */
+/** A seat of a new booking. It has no price, because the server calculates that. */
 export interface SelectedSeat {
   travelerId: string;
   segmentCode: string;
   code: string;
 }
 
-/** Who sits where. */
 export const toSelectedSeats = (travelers: readonly BookingTravelerUIModel[]): SelectedSeat[] =>
   travelers.flatMap(({ id, segmentChoices }) =>
     segmentChoices.collection.toArray().flatMap((choice) => {
@@ -29,17 +28,20 @@ export const hasSameSeats = (
   other: BookingShoppingCartUIModel,
 ): boolean => serializeSeats(one) === serializeSeats(other);
 
-/** The cart with these seats, and no others. Those on other flights are of a booking in another tab of the browser. */
+/**
+ * Replaces all seats in the cart. Returns the same cart if the seats are on other flights, because
+ * they belong to a booking in another browser tab.
+ */
 export const replaceSeats = (
   cart: BookingShoppingCartUIModel,
   seats: readonly SelectedSeat[],
 ): BookingShoppingCartUIModel => {
   const flights = cart.getSegmentCodesForSeatmap() ?? [];
-  const isOwn = ({ segmentCode }: SelectedSeat) => flights.includes(segmentCode);
-  if (seats.length > 0 && !seats.some(isOwn)) return cart;
+  const isInCart = ({ segmentCode }: SelectedSeat) => flights.includes(segmentCode);
+  if (seats.length > 0 && !seats.some(isInCart)) return cart;
   const travelers = (cart.getNonInfantTravelersCollection() ?? []).map((traveler) => {
-    const own = seats.filter((seat) => seat.travelerId === traveler.id && isOwn(seat));
-    return own
+    const travelerSeats = seats.filter((seat) => seat.travelerId === traveler.id && isInCart(seat));
+    return travelerSeats
       .filter(
         ({ segmentCode, code }) =>
           traveler.getSegmentChoiceBySegmentCode(segmentCode)?.getSeatCode() !== code,
@@ -51,7 +53,7 @@ export const replaceSeats = (
             null,
             segmentCode,
           ),
-        traveler.removeSegmentChoices(own.map(({ segmentCode }) => segmentCode)),
+        traveler.removeSegmentChoices(travelerSeats.map(({ segmentCode }) => segmentCode)),
       );
   });
   return cart.updateNonInfantTravelers(travelers);

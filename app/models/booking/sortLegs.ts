@@ -13,7 +13,7 @@ export const getDepartureDateTime = (leg: Leg): string =>
 
 const getArrivalDateTime = (leg: Leg): string => getSegments(leg).at(-1)?.arrivalDateTime ?? '';
 
-/** Local times of the same form follow each other as texts do. */
+/** Local times in the same format can be compared as text. */
 const compareTexts = (a: string, b: string): number => Number(a > b) - Number(a < b);
 
 const getDepartureDiff = (a: Leg, b: Leg) =>
@@ -25,7 +25,7 @@ const getFlightTimeDiff = (a: Leg, b: Leg) =>
 const sort = <Item>(items: readonly Item[], compare: (a: Item, b: Item) => number): Item[] =>
   [...items].sort(compare);
 
-/** The items up to the first one that fails the test, and the others. */
+/** Splits the list before the first item that fails the test. */
 export const divideArrayBy = <Item>(
   items: readonly Item[],
   test: (item: Item) => boolean,
@@ -34,24 +34,28 @@ export const divideArrayBy = <Item>(
   return end < 0 ? [[...items], []] : [items.slice(0, end), items.slice(end)];
 };
 
-/** The airline's own direct flights and then the others by departure; those with stops by duration. */
+/**
+ * Direct flights of Norvane come first, then other direct flights, both by departure. Flights with
+ * stops come last, by duration.
+ */
 export const sortAsRecommended = (legs: readonly Leg[]): Leg[] => {
-  const isFirstChoice = (leg: Leg) =>
+  const isPreferredCarrier = (leg: Leg) =>
     ([QV, DELTA] as (string | null)[]).includes(getOperatingCarrier(leg));
   const byStops = sort(
     legs,
-    (a, b) => getConnectionsDiff(a, b) || Number(isFirstChoice(b)) - Number(isFirstChoice(a)),
+    (a, b) =>
+      getConnectionsDiff(a, b) || Number(isPreferredCarrier(b)) - Number(isPreferredCarrier(a)),
   );
   const [direct, connecting] = divideArrayBy(byStops, (leg) => leg.getConnectionsQty() === 0);
-  const [own, others] = divideArrayBy(direct, (leg) => getOperatingCarrier(leg) === QV);
+  const [operatedByQV, others] = divideArrayBy(direct, (leg) => getOperatingCarrier(leg) === QV);
   return [
-    ...sort(own, getDepartureDiff),
+    ...sort(operatedByQV, getDepartureDiff),
     ...sort(others, getDepartureDiff),
     ...sort(connecting, getFlightTimeDiff),
   ];
 };
 
-/** By the clock: a flight at six on the day after comes before one at eleven at night. */
+/** Compares only the time of day, not the date. */
 const getClockDiff = (a: Leg, b: Leg) =>
   compareTexts(
     getDepartureDateTime(a).split('T')[1] ?? '',
@@ -64,7 +68,6 @@ const comparators = {
   departureTime: getClockDiff,
 } satisfies Record<string, (a: Leg, b: Leg) => number>;
 
-/** Ways to order flights beside the recommended one. */
 export type LegSortOrder = keyof typeof comparators;
 
 export const sortLegs = (legs: readonly Leg[], order: LegSortOrder): Leg[] =>

@@ -9,13 +9,13 @@ const sumAncillaryPrices = (traveler: BookingTravelerUIModel): number => {
   return sumAmounts(
     collection.toArray().map((extra) => {
       if (extra.options?.length) return getKitPrice(extra).total;
-      // A part of a kit is paid there.
+      // The price of the kit includes its parts.
       const isPart = extra.ancillary && findOption(collection, extra.ancillary);
       return isPart ? 0 : getAncillaryPrice(extra, traveler);
     }),
   );
 };
 
-/** What the seats and extras of these travellers cost by their price tags. */
+/** Calculates the price on the device, before the server knows the selection. */
 export const sumSelectionPrices = (travelers: readonly BookingTravelerUIModel[]): number =>
   sumAmounts([sumSeatPrices(travelers), ...travelers.map(sumAncillaryPrices)]);

@@ -8,7 +8,7 @@ test.each([
   [{ email, phone }, true],
   [{ email }, false],
   [{ phone }, false],
-])('the airline reaches a party by an e-mail address and a phone: %j', (known, isReached) => {
-  const selectedPassenger = new BookingTravelerSimplifiedModel(known);
-  expect(isFirstPaxFulfilled([{ selectedPassenger }])).toBe(isReached);
+])('the first passenger needs an email and a phone: %j', (contact, isFulfilled) => {
+  const selectedPassenger = new BookingTravelerSimplifiedModel(contact);
+  expect(isFirstPaxFulfilled([{ selectedPassenger }])).toBe(isFulfilled);
 });

@@ -1,10 +1,10 @@
 import type BookingTravelerSimplifiedModel from './BookingTravelerSimplifiedModel';
 import type { PassengerType } from './passengerTypes';
 
-/** A place in a new booking: what fare it has, and who takes it. */
+/** One traveler's position in a new booking. It is empty until the user selects a passenger. */
 export interface TravelerSlot {
   type: PassengerType;
-  /** Its rank among those of its type, from 0. */
+  /** Index among the slots of the same type, from 0. */
   number: number;
   selectedPassenger?: BookingTravelerSimplifiedModel;
 }
@@ -16,7 +16,10 @@ const getIdentityKey = ({
 }: BookingTravelerSimplifiedModel): string =>
   [`${firstName ?? ''}${lastName ?? ''}`.trim().toUpperCase(), dateOfBirth].join();
 
-/** Whether one person takes two places. A son may be called as his father is. */
+/**
+ * True if two slots have the same person. Compares dates of birth, too, because a father and his
+ * son can have the same name.
+ */
 export const isPassengerDuplicated = (slots: readonly TravelerSlot[]): boolean => {
   const names = slots.flatMap(({ selectedPassenger: person }) =>
     person ? [getIdentityKey(person)] : [],
@@ -24,7 +27,7 @@ export const isPassengerDuplicated = (slots: readonly TravelerSlot[]): boolean =
   return new Set(names).size < names.length;
 };
 
-/** The airline reaches everybody by the first of them. */
+/** The server contacts all travelers through the first one, who needs an email and a phone. */
 export const isFirstPaxFulfilled = ([first]: readonly Pick<
   TravelerSlot,
   'selectedPassenger'

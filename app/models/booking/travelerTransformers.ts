@@ -67,7 +67,7 @@ export const FreeBaggageAllowancePerLegTransformer = {
   }: Partial<LegBaggageAllowance> = {}): LegBaggageAllowance => ({ freeBaggageAllowance, legCode }),
 };
 
-const PERSON = [...getFieldNames(bookedPersonDefaults), 'paxType'] as const;
+const PERSON_FIELDS = [...getFieldNames(bookedPersonDefaults), 'paxType'] as const;
 
 const hasWheelchairRequest = (record: BaseModel): boolean =>
   getTransformedFromApiModel(record, 'ssrRemarks', SSRemarksTransformer)?.ssrCodes.includes(
@@ -82,7 +82,7 @@ const readBenefit = (record: BaseModel): BenefitUIModel | null => {
 export const TravelerTransformer = {
   fromAPIModel: createReader((record) =>
     BookingTravelerUIModel.create({
-      ...readFields<BookingTravelerFields>(record, PERSON),
+      ...readFields<BookingTravelerFields>(record, PERSON_FIELDS),
       requiresWheelchair: hasWheelchairRequest(record),
       phones: getTransformedFromApiModel(record, 'phones', PhoneCollection),
       ancillaries: getTransformedFromApiModel(
@@ -105,7 +105,7 @@ export const TravelerTransformer = {
     }),
   ),
 
-  /** Also writes a traveller as the passenger form holds it, which may ask for the newsletter. */
+  /** Also accepts a traveler from the passenger form, who may subscribe to the newsletter. */
   toAPIModel: (
     traveler: Pick<
       BookingTravelerFields,
@@ -113,7 +113,11 @@ export const TravelerTransformer = {
     >,
   ) => ({
     _meta: { class: 'Traveler' },
-    ...writeFields(traveler, [...PERSON, 'newsletterRegistration', 'specialServiceAvailable']),
+    ...writeFields(traveler, [
+      ...PERSON_FIELDS,
+      'newsletterRegistration',
+      'specialServiceAvailable',
+    ]),
     phones: getTransformedToApiModel(traveler.phones, PhoneCollection),
     ssrRemarks: getTransformedToApiModel(traveler.requiresWheelchair, SSRemarksTransformer),
     ancillaries: getTransformedToApiModel(

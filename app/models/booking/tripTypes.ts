@@ -1,5 +1,4 @@
 import { keyMirror } from '../base/keyMirror';
 
-/** The kinds of itinerary. */
 export const TripTypes = keyMirror('ROUND_TRIP', 'ONE_WAY', 'MULTICITY', 'MULTI_DESTINATION');
 export type TripType = keyof typeof TripTypes;
