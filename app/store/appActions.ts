@@ -8,7 +8,6 @@ import {
 import type { NavigationHandle } from '#/reducers/kx/kx';
 import type { FlightStatusSearch } from '#/reducers/kx/storedForm';
 
-/** A creator of {type, payload}. */
 const withPayload =
   <Payload>() =>
   <Type extends string>(type: Type) =>
@@ -17,7 +16,7 @@ const withPayload =
 
 type Version = string | null | undefined;
 
-// Versions of the content service's content, recorded once that content is loaded.
+// Versions of the content service's data, stored once that data is loaded.
 export const setLastUpdatedTranslationsVersion = withPayload<Version>()(
   CmsVersionActionTypes.SET_LAST_UPDATED_TRANSLATIONS_VERSION,
 );
@@ -31,30 +30,27 @@ export const setLastUpdatedPromotionsVersion = withPayload<Version>()(
   CmsVersionActionTypes.SET_LAST_UPDATED_PROMOTIONS_VERSION,
 );
 
-/** Market, notice and introduction are done. */
+/** The user has completed the market, the privacy notice and the introduction. */
 export const setStartsForFirstTime = () =>
   ({ type: AppActionTypes.SET_STARTS_FOR_FIRST_TIME, payload: false }) as const;
 
-/** The ad-conversion ping has been sent. */
 export const setFloodlightWasTriggered = () =>
   ({ type: AppActionTypes.SET_FLOODLIGHT_WAS_TRIGGERED, payload: true }) as const;
 
 export const startTutorialVideo = () => ({ type: AppActionTypes.START_TUTORIAL_VIDEO }) as const;
 export const setSeenTutorial = withPayload<boolean>()(AppActionTypes.USER_SET_SEEN_TUTORIAL);
 
-/** Lets the person go on without signing in. */
+/** Lets the user continue without signing in. */
 export const setAsGuest = withPayload<boolean>()(AppActionTypes.SET_AS_GUEST);
 
-/** The screen that others can close, or none any more. */
+/** Stores the open screen, so that other code can close it. */
 export const setNavigator = withPayload<NavigationHandle>()(AppActionTypes.SET_RNN_NAVIGATOR);
 export const clearNavigator = withPayload<{ index: number }>()(AppActionTypes.CLEAR_RNN_NAVIGATOR);
 export const removeNavigator = () => ({ type: AppActionTypes.REMOVE_RNN_NAVIGATOR }) as const;
 
 export const setAsShowForceModal = withPayload<boolean>()(AppActionTypes.SET_AS_SHOW_FORCE_MODAL);
 export const setAsVersionApp = withPayload<string>()(AppActionTypes.SET_AS_VERSION_APP);
-/** An app update is available and its modal is to be shown. */
 export const showModal = withPayload<boolean>()(AppActionTypes.SHOW_MODAL);
-/** The available update is mandatory. */
 export const isRequired = withPayload<boolean>()(AppActionTypes.IS_REQUIRED);
 export const newVersionApp = withPayload<string>()(AppActionTypes.NEW_VERSION_APP);
 
@@ -63,20 +59,26 @@ export const setPrivacyPolicyVersion = withPayload<string | number>()(
 );
 export const openPrivacyPolicy = withPayload<boolean>()(AppActionTypes.OPEN_PRIVACY_POLICY);
 
-/** Switches push notifications (`key1`) on or off. */
+/** Turns push notifications (`key1`) on or off. */
 export const notificationsUpdate = withPayload<{ key1: boolean }>()(
   AppActionTypes.NOTIFICATIONS_UPDATE,
 );
 
-/** A creator whose payload only the reducers and the analytics' own entries see. */
+/**
+ * Creates an action whose payload is left out of logs: only reducers and the analytics entry of its
+ * type read it.
+ */
 const withHiddenPayload =
   <Type extends string>(type: Type) =>
   (payload: Record<string, unknown>) =>
     hideField({ type, payload } as const, 'payload');
 
-// Submitted values of forms that are filled in again later.
+// Submitted form values, which fill in the same form the next time.
 const setPayment = withHiddenPayload(StoredFormActionTypes.SET_STORED_FORM_PAYMENT);
-/** Of a card that was sent nothing is kept of its code, and of its number the last four digits. */
+/**
+ * Stores the card form without the security code, and only with the last four digits of the card
+ * number.
+ */
 export const setStoredFormPayment = ({ ccNumber, ...values }: { ccNumber: string }) =>
   setPayment({
     ...Object.fromEntries(Object.entries(values).filter(([field]) => !isSecretField(field))),

@@ -11,14 +11,16 @@ export {
 } from '#/reducers/asyncActionTypes';
 export type { RootState } from '#/reducers/rootReducer';
 
-/** What a dispatch answers when its request failed. Ask `isFailure` before using an answer. */
+/**
+ * A dispatch resolves with this when its request has failed. Check `isFailure` before using a
+ * result.
+ */
 export class Failure {
   constructor(readonly incident: Incident) {}
 }
 
-export const isFailure = (answer: unknown): answer is Failure => answer instanceof Failure;
+export const isFailure = (result: unknown): result is Failure => result instanceof Failure;
 
-/** The store as actions and services see it. */
 export interface StoreAccess {
   dispatch: AppDispatch;
   getState(): RootState;
@@ -27,87 +29,99 @@ export interface StoreAccess {
 export type FailureDisplay = 'overlay' | 'screen';
 
 /**
- * One request. All other fields are data that travels on in START, SUCCESS and FAIL, so a password,
- * token, card number or security code never is a field: it stays inside `getPromise`.
+ * One request. All other fields are data, which the START, SUCCESS and FAIL actions carry. So a
+ * password, token, card number or security code must never be a field: it stays inside
+ * `getPromise`.
  */
-export interface AsyncAction<Answer = unknown, Name extends string = string> {
+export interface AsyncAction<Result = unknown, Name extends string = string> {
   type: AsyncActionType<Name>;
   /**
-   * Starts the request. A rejection becomes FAIL. A request that deals with its failure by itself
-   * resolves with a `Failure`: then nothing follows START.
+   * Sends the request. A rejection dispatches FAIL. A request that handles its own failure resolves
+   * with a `Failure`; then neither SUCCESS nor FAIL follows.
    */
-  getPromise(state: RootState, store: StoreAccess): Promise<Answer | Failure>;
-  /** Who tells the person of a failure: as a rule the overlay over everything, else the screen that asked. */
+  getPromise(state: RootState, store: StoreAccess): Promise<Result | Failure>;
+  /**
+   * Where the user sees a failure: in the error overlay, which is the default, or on the screen.
+   */
   failureShownBy?: FailureDisplay | ((incident: Incident, state: RootState) => FailureDisplay);
-  /** Whether analytics hear of a failure as an error: of each, as a rule. */
+  /**
+   * Returns whether analytics track the failure as an error. By default they track every failure.
+   */
   shouldTrackFailure?: (incident: Incident) => boolean;
-  /** It changes a cart at the airline: the answer is taken over also where who asked has gone. */
+  /**
+   * The request changes a cart at the server, so its response is applied even if the user has left
+   * the screen.
+   */
   isMutation?: true;
-  /** Builds the same request anew. Its presence makes a failed action be kept for a retry. */
+  /** Creates the same request again. Only actions that have this function are saved for a retry. */
   recreateSelf?(): DispatchableAsyncAction;
-  /** Called after SUCCESS has reached the reducers. */
   onSuccess?(state: RootState, store: StoreAccess): void;
 }
 
-/** One of several requests that run at the same time. */
-interface SubAction<Answer = unknown> {
+/** One of the requests of a `ParallelAction`. */
+interface SubAction<Result = unknown> {
   type: AsyncActionType;
-  /** One that can be done without resolves with a `Failure` instead of rejecting. */
-  getPromise(store: StoreAccess): Promise<Answer | Failure>;
+  /**
+   * An optional request resolves with a `Failure` instead of rejecting, as one rejection fails all
+   * requests.
+   */
+  getPromise(store: StoreAccess): Promise<Result | Failure>;
 }
 
-/** What became of a sub-action: its own data fields, its SUCCESS type and its answer, if any. */
-export interface SubActionResult<Answer = unknown> {
+/** The data fields of a sub-action, its SUCCESS type and its result, if it has one. */
+export interface SubActionResult<Result = unknown> {
   type: string;
-  result?: Answer;
+  result?: Result;
   [field: string]: unknown;
 }
 
-/** Several requests at once, answered together. */
+/** Requests that run at the same time, with one SUCCESS or FAIL for all. */
 export interface ParallelAction {
   type: AsyncActionType;
   asyncActions: SubAction[];
   recreateSelf?(): DispatchableAsyncAction;
 }
 
-/** Requests one after another. Each sees the state that the ones before it have left. */
-export interface ChainAction<Answers extends readonly unknown[] = readonly unknown[]> {
+/** Requests that run one after another. Each gets the state that the previous ones have changed. */
+export interface ChainAction<Results extends readonly unknown[] = readonly unknown[]> {
   type: AsyncActionType;
-  asyncActionChain: { [Step in keyof Answers]: AsyncAction<Answers[Step]> | ParallelAction };
-  /** Whoever has left by the end of a request needs none of those that follow. */
+  asyncActionChain: { [Step in keyof Results]: AsyncAction<Results[Step]> | ParallelAction };
+  /** Checked before each request: when false, the remaining ones are skipped. */
   isCurrent?: () => boolean;
   recreateSelf?(): DispatchableAsyncAction;
 }
 
 export type DispatchableAsyncAction = AsyncAction | ParallelAction | ChainAction;
 
-export type AppThunk<Answer = void> = (dispatch: AppDispatch, getState: () => RootState) => Answer;
+export type AppThunk<Result = void> = (dispatch: AppDispatch, getState: () => RootState) => Result;
 
-/** The data that the reducers read from START and SUCCESS of a request, beside its outcome. */
+/**
+ * The fields, other than the result, that the reducers read from START and SUCCESS of a request.
+ */
 type DataRead<Name extends string> = Omit<
   RequiredFields<Name> & RequiredFields<`${Name}_SUCCESS`>,
   'type' | 'result' | 'results' | 'incident'
 >;
 
-/** Refuses an answer that the reducers of SUCCESS cannot read. */
-type Readable<Answer, Name extends string> =
-  RequiredFields<`${Name}_SUCCESS`> extends { result?: infer Result }
-    ? [Answer] extends [Result]
+/** Makes a dispatch fail to compile if the reducers of SUCCESS cannot read the result. */
+type Readable<Result, Name extends string> =
+  RequiredFields<`${Name}_SUCCESS`> extends { result?: infer Expected }
+    ? [Result] extends [Expected]
       ? unknown
       : never
     : unknown;
 
 export interface AppDispatch {
-  <Answer>(thunk: AppThunk<Answer>): Answer;
-  <Answer, Name extends string>(
-    action: AsyncAction<Answer, Name> & DataRead<Name> & Readable<Answer, Name>,
-  ): Promise<Answer | Failure>;
+  <Result>(thunk: AppThunk<Result>): Result;
+  <Result, Name extends string>(
+    action: AsyncAction<Result, Name> & DataRead<Name> & Readable<Result, Name>,
+  ): Promise<Result | Failure>;
   (action: ParallelAction): Promise<SubActionResult[] | Failure>;
-  /** Answers what each step has answered, in their order. */
-  <Answers extends readonly unknown[] | []>(
-    action: ChainAction<Answers>,
-  ): Promise<{ [Step in keyof Answers]: Answers[Step] | Failure }>;
-  /** Brings what the reducers read from an action of its type. */
+  /** Resolves with the results of the steps, in their order. */
+  <Results extends readonly unknown[] | []>(
+    action: ChainAction<Results>,
+  ): Promise<{ [Step in keyof Results]: Results[Step] | Failure }>;
+  /** The action must have the fields that the reducers read from an action of its type. */
   <Action extends { type: string }>(action: Action & RequiredFields<Action['type']>): Action;
 }
 
@@ -115,5 +129,5 @@ export type AppStore = Store<RootState> & StoreAccess;
 
 export type AppMiddleware = Middleware<object, RootState, AppDispatch>;
 
-/** Hands an action on to the rest of the middlewares and the reducers. */
+/** Passes an action to the next middleware, and finally to the reducers. */
 export type Next = (action: unknown) => unknown;

@@ -15,7 +15,7 @@ type LegArgs = [state: State, legIndex: number];
 
 const NO_LEGS: readonly Leg[] = [];
 
-// The days that are searched: those of the form, until others are chosen on the results
+// The searched dates: those of the search form, until the user selects others on the results screen
 
 export const getBookingDepartingDate = (state: State): string =>
   state.booking.newDepartingDate ?? getSearchForm(state).departing ?? '';
@@ -28,7 +28,6 @@ export const isSearchDateInPast = (state: State): boolean => {
   return day !== '' && day < toDate().format('YYYY-MM-DD');
 };
 
-/** The airports of the search. */
 export const getSearchedRoute = (state: State) => {
   const { origin, destination } = getSearchForm(state);
   return { origin: origin || null, destination: destination || null };
@@ -37,45 +36,49 @@ export const getSearchedRoute = (state: State) => {
 export const isRoundTripSearched = (state: State): boolean =>
   getSearchForm(state).flightType === TripTypes.ROUND_TRIP;
 
-/** The search as the airline reads it: MEX_CUN_2026-05-01.CUN_MEX_2026-05-08 */
+/** The search in the API's format: MEX_CUN_2026-05-01.CUN_MEX_2026-05-08 */
 export const getBookingItinerary = createSelector(
   [getSearchForm, getBookingDepartingDate, getBookingReturningDate],
   ({ origin, destination, flightType }, departing, returning): string => {
     const from = origin ? origin.code : '';
     const to = destination ? destination.code : '';
-    const outward = { departure: from, arrival: to, date: departing };
-    const homeward = { departure: to, arrival: from, date: returning };
+    const outbound = { departure: from, arrival: to, date: departing };
+    const inbound = { departure: to, arrival: from, date: returning };
     const isRoundTrip = flightType === TripTypes.ROUND_TRIP;
-    return parseItinerary(isRoundTrip ? [outward, homeward] : [outward]);
+    return parseItinerary(isRoundTrip ? [outbound, inbound] : [outbound]);
   },
 );
 
-/** What is on sale for a further leg follows the whole trip, and the fares that seats in front have brought to it. */
+/**
+ * Changes when the offers for the next leg have to be fetched again: they depend on the whole trip,
+ * and on fares that a selected premium seat has upgraded.
+ */
 export const getNextLegSearchKey = createSelector(
   [getBookingItinerary, ({ booking }: State) => booking.faresBeforeSeats],
   (itinerary, fares = []): string =>
     [itinerary, ...fares.map(({ legCode, upgradedTo }) => legCode + upgradedTo)].join(),
 );
 
-/** Whether the chosen way out lands only on the day of the way back: some flights of that day have left by then. */
+/**
+ * True if the outbound flight lands on the day of the return flight, or later. Some return flights
+ * of that day have then already left.
+ */
 export const isLandingOnReturnDate = (state: State): boolean => {
   const landing =
     state.booking.bookingShoppingCart?.fareChoices?.getLastSegment(0)?.arrivalDateTime;
   return Boolean(landing && landing >= getBookingReturningDate(state));
 };
 
-// What the airline has found
+// Offers
 
 const getLegOffer = ({ booking }: State, legIndex: number) =>
   booking.detailedFares?.collection?.[legIndex];
 
-/** The airport fee of one passenger on a leg, where there is one. */
-export const getBookingTUAPricebyLegToSelect = (...asked: LegArgs): number | null => {
-  const { enabledTUA, priceTaxTUA } = getLegOffer(...asked) ?? {};
+/** The airport fee (TUA) of one passenger on a leg, or null if there is none. */
+export const getBookingTUAPricebyLegToSelect = (...legArgs: LegArgs): number | null => {
+  const { enabledTUA, priceTaxTUA } = getLegOffer(...legArgs) ?? {};
   return enabledTUA ? (Object.values(priceTaxTUA ?? {})[0] ?? null) : null;
 };
-
-// The list of a leg
 
 export const getBookingFilters = (
   { booking }: State,
@@ -85,21 +88,20 @@ export const getBookingFilters = (
 export const countActiveFilters = (filters: FlightFilters = {}): number =>
   Object.values(filters).filter((value) => value && value !== 'recommended').length;
 
-export const getBookingFiltersCount = (...asked: LegArgs): number =>
-  countActiveFilters(getBookingFilters(...asked));
+export const getBookingFiltersCount = (...legArgs: LegArgs): number =>
+  countActiveFilters(getBookingFilters(...legArgs));
 
-/** All flights of a leg, the best ones first. */
+/** All flights of a leg. Sorts them as recommended, unless the server has sorted them. */
 export const getFlightOptions = createSelector(
   [
-    (...asked: LegArgs) => getLegOffer(...asked)?.collection ?? NO_LEGS,
+    (...legArgs: LegArgs) => getLegOffer(...legArgs)?.collection ?? NO_LEGS,
     ({ booking }: State) => booking.detailedFares?.isSortingFlight,
   ],
   (legs, isSorted): readonly Leg[] => (isSorted ? legs : sortAsRecommended(legs)),
 );
 
-/** Those of them that have a fare of the filtered family. */
 const getFlightOptionsInFamily = createSelector(
-  [getFlightOptions, (...asked: LegArgs) => getBookingFilters(...asked)?.fareFamily],
+  [getFlightOptions, (...legArgs: LegArgs) => getBookingFilters(...legArgs)?.fareFamily],
   (legs, family) => (family ? filterByFareFamily(legs, family) : legs),
 );
 
@@ -109,19 +111,19 @@ export const getNonStopLegs = createSelector([getFlightOptionsInFamily], (legs) 
   legs.filter(isNonStop),
 );
 
-/** The flights that the airline flies itself, all the way. */
+/** Flights that the airline itself operates on every segment. */
 export const getQVLegs = createSelector([getFlightOptionsInFamily], (legs) =>
   legs.filter((leg) => leg.isSolelyOperatedByQV()),
 );
 
-/** The flights of a leg as they are shown: filtered, and in the chosen order. */
+/** The flights of a leg, filtered and sorted as the user has selected. */
 export const getBookingLegsCollectionsFiltered = createSelector(
   [getFlightOptionsInFamily, getBookingFilters],
   (legs, filters): readonly Leg[] => {
     const { nonStop, QVLeg, sortBy } = filters ?? {};
-    const shown = legs.filter(
+    const filteredLegs = legs.filter(
       (leg) => (!nonStop || isNonStop(leg)) && (!QVLeg || leg.isSolelyOperatedByQV()),
     );
-    return sortBy && sortBy !== 'recommended' ? sortLegs(shown, sortBy) : shown;
+    return sortBy && sortBy !== 'recommended' ? sortLegs(filteredLegs, sortBy) : filteredLegs;
   },
 );

@@ -10,29 +10,29 @@ import { isRequest, interceptDispatch } from '#/store/interceptDispatch';
 
 type IsCurrent = () => boolean;
 
-/** The answer of a request, or its failure, unless nobody wants it any more. */
-export const rejectIfStale = <Answer>(
-  request: Promise<Answer>,
-  isWanted: IsCurrent,
-): Promise<Answer> =>
+/** Rejects with CANCELED if the result is no longer needed when it arrives. */
+export const rejectIfStale = <Result>(
+  request: Promise<Result>,
+  isCurrent: IsCurrent,
+): Promise<Result> =>
   request.finally(() => {
-    if (!isWanted()) throw CANCELED;
+    if (!isCurrent()) throw CANCELED;
   });
 
-/** The request, which fails without a word where nobody wants its answer any more. */
+/** Returns the request, which fails silently once `isCurrent` is false. */
 const cancelRequestUnless = <Request extends DispatchableAsyncAction>(
   request: Request,
   isCurrent: IsCurrent,
 ): Request => {
   if ('asyncActions' in request) {
-    const asyncActions = request.asyncActions.map((one) =>
-      cancelRequestUnless(one as never, isCurrent),
+    const asyncActions = request.asyncActions.map((action) =>
+      cancelRequestUnless(action as never, isCurrent),
     );
     return { ...request, asyncActions };
   }
   if ('asyncActionChain' in request) {
-    const asyncActionChain = request.asyncActionChain.map((one) =>
-      cancelRequestUnless(one, isCurrent),
+    const asyncActionChain = request.asyncActionChain.map((action) =>
+      cancelRequestUnless(action, isCurrent),
     );
     return { ...request, asyncActionChain, isCurrent };
   }
@@ -51,16 +51,16 @@ const logDroppedAction = (type: string): void => {
 };
 
 /**
- * The same dispatch for somebody who may leave, or ask for something else, before the answer is there. From then on
- * nothing that goes through it changes the state: an answer only ends its request, and what would follow is not sent.
- * What has changed a cart at the airline by then is taken over all the same, and nobody reads that it has not. Beware of
- * callbacks that are handed on with it, as to a page that closes later: they do nothing either.
+ * Returns a dispatch that stops working once `isCurrent` is false: it drops plain actions, sends no
+ * new requests, and discards the responses of pending ones. A pending request that changes a cart
+ * (`isMutation`) still updates the state, but its error is not shown. Callbacks that run after the
+ * screen has closed need another dispatch.
  */
-export const cancelUnless = (dispatch: AppDispatch, isWanted: IsCurrent): AppDispatch =>
+export const cancelUnless = (dispatch: AppDispatch, isCurrent: IsCurrent): AppDispatch =>
   interceptDispatch(dispatch, (action) => {
-    if (isWanted())
+    if (isCurrent())
       return dispatch(
-        (isRequest(action) ? cancelRequestUnless(action, isWanted) : action) as never,
+        (isRequest(action) ? cancelRequestUnless(action, isCurrent) : action) as never,
       );
     logDroppedAction(isRequest(action) ? action.type.START : action.type);
     return isRequest(action) ? Promise.resolve(new Failure(getIncidentFromAPI(CANCELED))) : action;

@@ -9,36 +9,35 @@ import { suppressErrorOverlay } from './suppressErrorOverlay';
 
 const NOT_FOUND = 404;
 
-/** What the requests for a change of the profile need beside the change itself. */
 interface MemberContext {
   storefront: string;
   userToken: string;
 }
 
-interface Change<Answer> {
+interface Change<Result> {
   /** Makes the request, such as `addUserProfileCreditCard(storefront, card, userToken)`. */
-  request: (call: MemberContext) => AsyncAction<Answer>;
+  request: (call: MemberContext) => AsyncAction<Result>;
   /**
-   * The request depends on what the profile held before. It is read anew: another phone may have changed it, or an
-   * earlier try whose answer was lost.
+   * Set if the request depends on the stored profile. The profile is then fetched first, because
+   * another device may have changed it, or an earlier attempt whose response was lost.
    */
   needsLatest?: boolean;
-  /** Answers what follows once the change is made, such as a report. */
+  /** Returns an action to dispatch with the changed profile, such as an analytics event. */
   onProfile?: (profile: UserProfileUIModel) => { type: string } | AppThunk<unknown>;
 }
 
 const send =
-  <Answer extends { userProfile?: unknown }>({
+  <Result extends { userProfile?: unknown }>({
     request,
     needsLatest = false,
     onProfile,
-  }: Change<Answer>): AppThunk<Promise<Answer | Failure>> =>
+  }: Change<Result>): AppThunk<Promise<Result | Failure>> =>
   async (dispatch, getState) => {
     const state = getState();
     const { lastSuccessfulProfileCall, savedLogInData } = state.profile;
     const { accountNumber, password, remember } = savedLogInData;
     const storefront = getStorefront(state);
-    const answer = await dispatch(
+    const result = await dispatch(
       profileActionWithPreLoginIfNecessary(
         needsLatest || !checkIsSignedIn(state) ? null : lastSuccessfulProfileCall,
         (userToken) => request({ storefront, userToken }),
@@ -50,22 +49,22 @@ const send =
         onProfile,
       ),
     );
-    // Another phone has taken it away: the profile lacks it by now.
-    if (!needsLatest && isFailure(answer) && answer.incident.status === NOT_FOUND) {
+    // Another device has already removed the item, so fetch the profile without it.
+    if (!needsLatest && isFailure(result) && result.incident.status === NOT_FOUND) {
       const userToken = getUserToken(getState());
       await suppressErrorOverlay(dispatch)(fetchProfile(storefront, savedLogInData, userToken));
     }
-    return answer;
+    return result;
   };
 
 /**
- * Changes cards, travellers, trips or data of the member who is signed in, one after the other. Each answers the whole
- * profile: what was answered late would take back what was changed since, here or at the airline.
+ * Changes cards, travelers, trips or data of the signed-in member, one change at a time. Each
+ * response contains the whole profile, so a late one would undo changes that were made since.
  */
 export const changeProfile =
-  <Answer extends { userProfile?: unknown }>(
-    change: Change<Answer>,
-  ): AppThunk<Promise<Answer | Failure>> =>
+  <Result extends { userProfile?: unknown }>(
+    change: Change<Result>,
+  ): AppThunk<Promise<Result | Failure>> =>
   async (dispatch, getState) => {
     const member = getMemberNumber(getState());
     return runExclusive(member, async () =>

@@ -42,7 +42,7 @@ export class ErrorHandlerQueue {
   }
 
   /** Starts a run with the oldest error, unless one is under way or nothing waits. */
-  processQueue<Answer>(callback: (error: ReportedError) => Answer): Answer | false {
+  processQueue<Result>(callback: (error: ReportedError) => Result): Result | false {
     if (this.processing) return false;
     const error = this.dequeue();
     if (!error) return false;

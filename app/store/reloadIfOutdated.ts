@@ -2,14 +2,15 @@ import { reloadIfUpdated } from '#/platform/offline-page';
 import { flushPendingEdits } from '#/platform/pending-edits';
 import { flushPersistedState } from '#/store/persistence/storeWriter';
 
-const saveWork = async (): Promise<void> => {
+const saveUserInput = async (): Promise<void> => {
   flushPendingEdits();
   await flushPersistedState();
 };
 
 /**
- * To be called when code does not load: where a newer version of the app has come out, its server no longer has
- * that of this one. Opens the newer one then, with all that was typed, and answers whether it does.
+ * Call this when a code bundle fails to load: the server may have deleted it after a release. If
+ * there is a newer version of the app, saves what the user has entered, reloads the page and
+ * resolves with true.
  */
 export const reloadIfOutdated = (): Promise<boolean> =>
-  reloadIfUpdated(saveWork).catch(() => false);
+  reloadIfUpdated(saveUserInput).catch(() => false);

@@ -6,9 +6,9 @@ import { type Failure, isFailure } from './asyncActions';
 export const OPTIONAL_REQUEST_TIMEOUT_MS = 4000;
 
 /** The answer to a request that a step can do without. There is none when it fails or takes long. */
-export const tryWithTimeout = async <Answer>(
-  request: Promise<Answer | Failure>,
-): Promise<Answer | undefined> => {
+export const tryWithTimeout = async <Result>(
+  request: Promise<Result | Failure>,
+): Promise<Result | undefined> => {
   const answer = await withTimeout(request, OPTIONAL_REQUEST_TIMEOUT_MS).catch(() => undefined);
   return isFailure(answer) ? undefined : answer;
 };

@@ -15,7 +15,10 @@ import { getLanguage, getMember } from '#/store/sessionSelectors';
 import { getAllPNRFromTripCollection } from '#/store/api/reservationSelectors';
 import { refreshStoredTrips } from '#/store/trips/refreshStoredTrips';
 
-/** Ten days after its landing. Whoever has paid for a flight that was cancelled keeps the trip until they have another one. */
+/**
+ * True ten days after the last landing. A paid trip with a canceled flight is never outdated,
+ * because the travelers still need another flight.
+ */
 export const isTripOutdated = (pnr: PNRUIModel): boolean => {
   const legs = pnr.getAllLegs();
   if (isPaidPNR(pnr.reservationStatus) && legs.some((leg) => leg.isCanceled)) return false;
@@ -24,27 +27,27 @@ export const isTripOutdated = (pnr: PNRUIModel): boolean => {
 };
 
 /**
- * Drops the trips that are long over, those that another tab has kept of another member, and what hangs on trips that are
- * gone. By the device's clock alone nothing is over.
+ * Removes outdated trips, trips of another member that another browser tab has stored, and data
+ * that belongs to no trip. Does nothing until the server's time is known, because the device's
+ * clock may be wrong.
  */
 export const removeOldTrips = (): AppThunk => (dispatch, getState) => {
   if (!isClockSynced()) return;
   const member = getMember(getState());
   const isOver = (pnr: PNRUIModel) =>
     isTripOutdated(pnr) || (member !== null && isTripOwnedByAnotherMember(pnr, member));
-  const isKept = (trip: SavedTrip): boolean => {
+  const shouldKeep = (trip: SavedTrip): boolean => {
     if (trip.isEmpty()) recordNonFatalError('Empty trip bug');
     return trip.isEmpty() || !trip.getAllPNR().every(isOver);
   };
-  dispatch(cleanOldPNRs(filterStable(getState().tripsCollection, isKept)));
-  // What is open may still need it.
+  dispatch(cleanOldPNRs(filterStable(getState().tripsCollection, shouldKeep)));
+  // An open screen may still need the data of a removed trip.
   if (!Navigation.canGoBack()) dispatch(removeOrphanedTripData());
 };
 
 /**
- * Drops the trips that are long over, and brings the others up to date: what is told about their destinations,
- * the reservations that are still to fly, and the reminders of their check-in. It answers whether all could be
- * read; what could not stays as it is.
+ * Removes outdated trips, and refreshes the destination texts and the reservations of the others.
+ * Resolves with false if a reservation could not be fetched; it then stays as it is.
  */
 export const updateTripsCollection =
   (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {

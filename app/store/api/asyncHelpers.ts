@@ -28,8 +28,8 @@ export const retryable =
  */
 export const cancelOnChange =
   (about: (state: RootState) => unknown) =>
-  <Answer>(ask: (store: StoreAccess) => Promise<Answer>) =>
-  (state: RootState, store: StoreAccess): Promise<Answer> => {
+  <Result>(ask: (store: StoreAccess) => Promise<Result>) =>
+  (state: RootState, store: StoreAccess): Promise<Result> => {
     const before = about(state);
     return rejectIfStale(ask(store), () => Object.is(about(store.getState()), before));
   };
@@ -39,8 +39,8 @@ export const cancelOnMemberChange = cancelOnChange(getSessionMemberNumber);
 
 /** Asks for what is kept here with the trips. It leaves with its owner; a guest who signs in takes it along. */
 export const cancelOnOwnerChange =
-  <Answer>(ask: () => Promise<Answer>) =>
-  (state: RootState, { getState }: StoreAccess): Promise<Answer> => {
+  <Result>(ask: () => Promise<Result>) =>
+  (state: RootState, { getState }: StoreAccess): Promise<Result> => {
     const owner = getDataOwner(state);
     return rejectIfStale(ask(), () => !owner || getDataOwner(getState()) === owner);
   };
@@ -48,8 +48,8 @@ export const cancelOnOwnerChange =
 /** The same for what belongs to one trip. It leaves with the trip as well. */
 export const cancelOnTripRemoval =
   (pnrCode = '') =>
-  <Answer>(ask: () => Promise<Answer>) =>
-  (state: RootState, store: StoreAccess): Promise<Answer> => {
+  <Result>(ask: () => Promise<Result>) =>
+  (state: RootState, store: StoreAccess): Promise<Result> => {
     const wasHeld = isTripStored(state, pnrCode);
     const isHeld = () => isTripStored(store.getState(), pnrCode);
     return rejectIfStale(cancelOnOwnerChange(ask)(state, store), () => !wasHeld || isHeld());
@@ -72,12 +72,12 @@ interface FailureHandler {
  * Lets an action deal with its failure by itself: nothing is shown and no FAIL follows, but the
  * dispatch answers the `Failure` all the same.
  */
-export const withFailureHandler = <Answer, Action extends AsyncAction<Answer>>(
-  action: Action & AsyncAction<Answer>,
+export const withFailureHandler = <Result, Action extends AsyncAction<Result>>(
+  action: Action & AsyncAction<Result>,
   { onFailure, isTracked = true }: FailureHandler,
-): Omit<Action, 'getPromise'> & Pick<AsyncAction<Answer>, 'getPromise'> => ({
+): Omit<Action, 'getPromise'> & Pick<AsyncAction<Result>, 'getPromise'> => ({
   ...action,
-  getPromise: async (state: RootState, store: StoreAccess): Promise<Answer | Failure> => {
+  getPromise: async (state: RootState, store: StoreAccess): Promise<Result | Failure> => {
     try {
       return await action.getPromise(state, store);
     } catch (error) {
@@ -96,13 +96,13 @@ export const withFailureHandler = <Answer, Action extends AsyncAction<Answer>>(
  * the only argument.
  */
 export const createContentRequest =
-  <Answer>(type: AsyncActionType, read: () => Promise<Answer | Incident>) =>
-  async (stateOrStore: RootState | StoreAccess, given?: StoreAccess): Promise<Answer | Failure> => {
+  <Result>(type: AsyncActionType, read: () => Promise<Result | Incident>) =>
+  async (stateOrStore: RootState | StoreAccess, given?: StoreAccess): Promise<Result | Failure> => {
     const store = given ?? (stateOrStore as StoreAccess);
     let incident: Incident;
     try {
       const answer = await read();
-      if (!isCmsIncident(answer)) return answer as Answer;
+      if (!isCmsIncident(answer)) return answer as Result;
       incident = answer;
     } catch (error) {
       incident = getIncidentFromAPI(error, type.START);

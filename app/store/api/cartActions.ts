@@ -70,8 +70,8 @@ const findStoredCart = ({ manageCarts, pnr, shoppingCart }: RootState, cartId: s
  * into a new one first, or no other try would bring them.
  */
 const fetchWithCartRenewal =
-  <Answer>(cartId: string, ask: (cartId: string) => Promise<Answer>) =>
-  async ({ dispatch, getState }: StoreAccess): Promise<Answer> => {
+  <Result>(cartId: string, ask: (cartId: string) => Promise<Result>) =>
+  async ({ dispatch, getState }: StoreAccess): Promise<Result> => {
     try {
       return await ask(cartId);
     } catch (failure) {

@@ -73,7 +73,7 @@ interface WithWarnings {
 }
 
 /** An answer with warnings changed nothing: whoever has sent the form stays there, and reads the first. */
-const stayOnPageIfWarned = <Answer extends WithWarnings>(answer: Answer) => {
+const stayOnPageIfWarned = <Result extends WithWarnings>(answer: Result) => {
   const [first] = answer.warnings?.collection ?? [];
   if (!first) return answer;
   return { ...answer, warnings: { collection: [{ code: first.code }] }, remainInPage: true };

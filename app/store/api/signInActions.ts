@@ -219,11 +219,11 @@ export const signInUserProfileErrorHandle = (request: SignInRequest) => {
 };
 
 /** Runs a change of the profile and then what `onProfile` makes of the member's new profile. */
-export const getProfileAction = <Answer extends { userProfile?: unknown }>(
-  actionFactory: (userToken: string) => AsyncAction<Answer>,
+export const getProfileAction = <Result extends { userProfile?: unknown }>(
+  actionFactory: (userToken: string) => AsyncAction<Result>,
   userToken: string,
   onProfile?: (profile: UserProfileUIModel) => { type: string } | AppThunk<unknown>,
-): AppThunk<Promise<Answer | Failure>> => {
+): AppThunk<Promise<Result | Failure>> => {
   const action = actionFactory(userToken);
   return async (dispatch) => {
     const answer = await dispatch(action);
@@ -238,16 +238,16 @@ export const getProfileAction = <Answer extends { userProfile?: unknown }>(
 
 /** Runs a change of the profile. When the last one lies ten minutes back, the profile is first read anew. */
 export const profileActionWithPreLoginIfNecessary =
-  <Answer extends { userProfile?: unknown }>(
+  <Result extends { userProfile?: unknown }>(
     lastSuccessfulProfileCall: LastCall,
-    actionFactory: (userToken: string) => AsyncAction<Answer>,
+    actionFactory: (userToken: string) => AsyncAction<Result>,
     userToken: string,
     storefront: string,
     accountNumber: string,
     password: string,
     remember: boolean,
     onProfile?: (profile: UserProfileUIModel) => { type: string } | AppThunk<unknown>,
-  ): AppThunk<Promise<Answer | Failure>> =>
+  ): AppThunk<Promise<Result | Failure>> =>
   async (dispatch, getState) => {
     if (isProfileFresh(lastSuccessfulProfileCall)) {
       return dispatch(getProfileAction(actionFactory, userToken, onProfile));

@@ -3,12 +3,15 @@ import { waitForPaint } from '#/platform/idle';
 import type { PlainAction } from '#/reducers/createReducer';
 import type { AppMiddleware, RootState } from '#/store/asyncActions';
 
-/** Declared as a method, so that each entry may name the fields of the action it stands under. */
+/**
+ * A method and not a property, because TypeScript lets each entry narrow the type of a method's
+ * parameters.
+ */
 interface Reporter {
   report(state: RootState, action: PlainAction): void;
 }
 
-/** Reports one action, from the state before it. */
+/** Tracks one action. `state` is the state before it. */
 type AnalyticsEntry = Reporter['report'];
 
 type Entries = Readonly<Record<string, AnalyticsEntry | undefined>>;
@@ -16,14 +19,13 @@ type Entries = Readonly<Record<string, AnalyticsEntry | undefined>>;
 const MAX_QUEUED_ACTIONS = 200;
 
 let entries: Entries | undefined;
-/** What has passed and is still to be reported, each with the state before it. */
+/** Actions that are not tracked yet, each with the state before it. */
 let queuedActions: Parameters<AnalyticsEntry>[] = [];
 
-/** As long as nobody knows what is reported, all may be. */
+/** Until the entries are loaded, any action may have one, so all are queued. */
 const shouldReport = ({ type }: PlainAction): boolean =>
   entries ? Object.hasOwn(entries, type) : queuedActions.length < MAX_QUEUED_ACTIONS;
 
-/** A fault in a report never keeps those after it from being made. */
 const reportQueuedActions = (): void => {
   const reports = queuedActions;
   queuedActions = [];
@@ -36,13 +38,19 @@ const reportQueuedActions = (): void => {
   }
 };
 
-/** Hands over what is to be reported, by action type. The actions of the start are reported now. */
+/**
+ * Sets the analytics entries by action type, and tracks the actions that were queued since the app
+ * started.
+ */
 export const setAnalyticsEntries = (analyticsActionsMap: Entries): void => {
   entries = analyticsActionsMap;
   reportQueuedActions();
 };
 
-/** Remembers what is to be reported: nobody who presses waits for the report. */
+/**
+ * Only queues the action. It is tracked after the next paint, so that analytics do not delay the
+ * response to a press.
+ */
 export const analyticsMiddleware: AppMiddleware =
   ({ getState }) =>
   (next) =>

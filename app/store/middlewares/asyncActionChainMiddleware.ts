@@ -11,23 +11,26 @@ import { resolvePromise } from './asyncActionMiddleware';
 import { pickDataFields } from './pickDataFields';
 import { isParallelAction, resolveAllPromises } from './multipleAsyncActionMiddleware';
 
-/** Runs the steps one after another. A failed one tells so by its own FAIL, and stops none that follows. */
+/**
+ * Runs the steps one after another. A failed step dispatches its own FAIL, and the next steps still
+ * run.
+ */
 async function runChain(action: ChainAction, next: Next, store: StoreAccess): Promise<unknown[]> {
   const { type, asyncActionChain, isCurrent = () => true } = action;
   next({ ...pickDataFields(action), type: type.START });
-  const answers: unknown[] = [];
+  const results: unknown[] = [];
   for (const step of asyncActionChain) {
     if (!isCurrent()) {
-      answers.push(new Failure(getIncidentFromAPI(CANCELED)));
+      results.push(new Failure(getIncidentFromAPI(CANCELED)));
       continue;
     }
     const run = isParallelAction(step)
       ? resolveAllPromises(step, next, store)
       : resolvePromise(step, next, store);
-    answers.push(await run);
+    results.push(await run);
   }
   next({ type: type.SUCCESS });
-  return answers;
+  return results;
 }
 
 const isChain = (action: unknown): action is ChainAction =>

@@ -22,14 +22,17 @@ import { openErrorOverlay, openErrorOverlayWhenConnected } from './errorOverlay'
 
 interface ResponseExtras {
   warnings?: { collection?: unknown[] };
-  /** The answer keeps the person on the page: it is no success. */
+  /** The server has rejected the change, and the user stays on the page. */
   remainInPage?: boolean;
 }
 
-const getResponseExtras = (answer: unknown): ResponseExtras =>
-  typeof answer === 'object' && answer !== null ? answer : {};
+const getResponseExtras = (response: unknown): ResponseExtras =>
+  typeof response === 'object' && response !== null ? response : {};
 
-/** The incident of a fault in the app itself, met while an answer or a failure was handled. */
+/**
+ * Creates the incident of an error in the app itself, thrown while a response or a failure was
+ * handled.
+ */
 export const getInternalIncident = (error: unknown, action: AsyncActionLike): Incident =>
   getIncidentFromFatalError(
     IncidentCodes.INTERNAL_ERROR,
@@ -43,7 +46,7 @@ interface AsyncActionLike {
   isMutation?: AsyncAction['isMutation'];
 }
 
-/** Keeps a failed action that can be built anew, so that a screen can retry it. */
+/** Stores a failed action that can be created again, so that a screen can retry it. */
 export function saveForRetry(action: AsyncActionLike, next: Next): void {
   if (!action.recreateSelf) return;
   const actionObject = {
@@ -55,28 +58,28 @@ export function saveForRetry(action: AsyncActionLike, next: Next): void {
 }
 
 /**
- * Hands an answer to the reducers. One that they cannot take ends the request as a failure does, so
- * that no screen waits for it any longer.
+ * Dispatches SUCCESS. If a reducer throws, dispatches FAIL instead, so that no screen waits
+ * forever.
  */
 export function passSuccess(
   action: AsyncActionLike,
-  answer: object,
+  resultFields: object,
   next: Next,
   { getState }: StoreAccess,
 ): void {
   const fields = pickDataFields(action);
-  const before = getState();
+  const previousState = getState();
   try {
-    next({ ...fields, ...answer, type: action.type.SUCCESS });
+    next({ ...fields, ...resultFields, type: action.type.SUCCESS });
   } catch (error) {
     const incident = getInternalIncident(error, action);
-    // A fault that comes later, in whoever listens to the store, takes nothing back.
-    if (getState() === before) next({ ...fields, incident, type: action.type.FAIL });
+    // If the state has changed, a store subscriber has thrown: the response is already applied.
+    if (getState() === previousState) next({ ...fields, incident, type: action.type.FAIL });
     throw error;
   }
 }
 
-/** Which action began each kind of request last. */
+/** The latest action of each request type. */
 const latestActions = new WeakMap<AsyncActionType, AsyncActionLike>();
 
 export function start(action: AsyncActionLike, next: Next): void {
@@ -85,8 +88,8 @@ export function start(action: AsyncActionLike, next: Next): void {
 }
 
 /**
- * Ends a request whose answer nobody wants any more. Where another one has begun since, that one is waited for; changes
- * are counted, so each of them ends.
+ * Ends a canceled request. If a newer one of the same type is running, the loading state stays
+ * until that one ends. Mutations are counted, so each of them needs its own FAIL.
  */
 export function endCanceledRequest(action: AsyncActionLike, next: Next): void {
   if (!action.isMutation && latestActions.get(action.type) !== action) return;
@@ -101,15 +104,15 @@ function passFailure(action: AsyncAction, error: unknown, next: Next, store: Sto
     return new Failure(incident);
   }
   saveForRetry(action, next);
-  // Whoever loads content reports by itself that it is missing, and does without it.
+  // The content service reports its errors itself, and the app works without its content.
   const isOfContent = isCmsIncident(error);
   const { failureShownBy = isOfContent ? 'screen' : 'overlay', shouldTrackFailure } = action;
-  const findTeller = () =>
+  const getFailureDisplay = () =>
     typeof failureShownBy === 'string'
       ? failureShownBy
       : failureShownBy(incident, store.getState());
-  const teller = findTeller();
-  next({ ...fields, incident, failureShownBy: teller, type: action.type.FAIL });
+  const failureDisplay = getFailureDisplay();
+  next({ ...fields, incident, failureShownBy: failureDisplay, type: action.type.FAIL });
   if (incident.code === IncidentCodes.UNKNOWN_API_ERROR) {
     const { status, actionType } = incident;
     next({ ...fields, status, actionType, type: IncidentCodes.UNKNOWN_API_ERROR });
@@ -117,21 +120,21 @@ function passFailure(action: AsyncAction, error: unknown, next: Next, store: Sto
   if (!isOfContent && shouldTrackFailure?.(incident) !== false) {
     store.dispatch(TrackingActions.trackEventAPIError({ incident }));
   }
-  if (teller === 'overlay') {
-    openErrorOverlayWhenConnected(store, () => findTeller() === 'overlay');
+  if (failureDisplay === 'overlay') {
+    openErrorOverlayWhenConnected(store, () => getFailureDisplay() === 'overlay');
   }
   return new Failure(incident);
 }
 
-function passResponse(action: AsyncAction, answer: unknown, next: Next, store: StoreAccess) {
+function passResponse(action: AsyncAction, response: unknown, next: Next, store: StoreAccess) {
   const fields = pickDataFields(action);
-  const { warnings, remainInPage } = getResponseExtras(answer);
+  const { warnings, remainInPage } = getResponseExtras(response);
   if (warnings?.collection?.length) {
-    // The profile's forms wait for this one signal that a change was refused.
+    // Forms of the profile wait for this action to learn that the server has rejected a change.
     if (remainInPage) next({ type: ActionTypes.ADD_USER_PROFILE_TRAVELER.FAIL });
     next({ ...fields, warnings, type: ErrorActionTypes.WARNINGS_CAUGHT });
   }
-  if (!remainInPage) passSuccess(action, { result: answer }, next, store);
+  if (!remainInPage) passSuccess(action, { result: response }, next, store);
   action.onSuccess?.(store.getState(), store);
 }
 
@@ -143,22 +146,25 @@ function passInternalError(action: AsyncAction, error: unknown, next: Next, stor
   return new Failure(incident);
 }
 
-/** Runs one request: START, then SUCCESS with its answer or FAIL with an incident. Never rejects. */
-export async function resolvePromise<Answer>(
-  action: AsyncAction<Answer>,
+/**
+ * Runs one request: dispatches START, then SUCCESS with the result or FAIL with an incident. Never
+ * rejects.
+ */
+export async function resolvePromise<Result>(
+  action: AsyncAction<Result>,
   next: Next,
   store: StoreAccess,
-): Promise<Answer | Failure> {
+): Promise<Result | Failure> {
   try {
     start(action, next);
-    let answer: Answer | Failure;
+    let result: Result | Failure;
     try {
-      answer = await action.getPromise(store.getState(), store);
+      result = await action.getPromise(store.getState(), store);
     } catch (error) {
       return passFailure(action, error, next, store);
     }
-    if (!isFailure(answer)) passResponse(action, answer, next, store);
-    return answer;
+    if (!isFailure(result)) passResponse(action, result, next, store);
+    return result;
   } catch (error) {
     return passInternalError(action, error, next, store);
   }

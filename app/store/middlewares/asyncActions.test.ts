@@ -33,13 +33,13 @@ const setOnline = (connected: boolean) => {
   [...mockNetwork.listeners].forEach((listener) => listener(connected));
 };
 
-/** Every action that reached the reducers. */
-let seen: { type: string; [field: string]: unknown }[] = [];
-const types = () => seen.map(({ type }) => type);
+/** Actions that have reached the reducers. */
+let dispatched: { type: string; [field: string]: unknown }[] = [];
+const getTypes = () => dispatched.map(({ type }) => type);
 
 const store = createStore(
   (state: RootState | undefined, action: { type: string }) => {
-    seen.push(action);
+    dispatched.push(action);
     return rootReducer(state, action);
   },
   applyMiddleware(
@@ -53,68 +53,73 @@ const store = createStore(
 );
 const dispatch: AppDispatch = store.dispatch as AppDispatch;
 
-const ask = createAsyncActionType('ASK');
-const answerWith = (answer: unknown) => () => Promise.resolve(answer);
-const failWith = (error: unknown) => () => Promise.reject(error);
+const requestType = createAsyncActionType('ASK');
+const resolveWith = (result: unknown) => () => Promise.resolve(result);
+const rejectWith = (error: unknown) => () => Promise.reject(error);
 
 beforeEach(() => {
   setOnline(true);
   setAnalyticsEntries({});
   dispatch({ type: 'RESET_ERRORS' });
-  seen = [];
+  dispatched = [];
   jest.mocked(NavigationService.showErrorOverlay).mockClear();
 });
 
 describe('a single action', () => {
-  it('hands its data on, never its secrets, and answers', async () => {
-    const asked = { code: 'A', password: 'secret', getPromise: answerWith('done') };
-    expect(await dispatch({ type: ask, ...asked })).toBe('done');
-    expect(seen).toEqual([
+  it('passes on its data fields but no secrets, and resolves with the result', async () => {
+    const fields = { code: 'A', password: 'secret', getPromise: resolveWith('done') };
+    expect(await dispatch({ type: requestType, ...fields })).toBe('done');
+    expect(dispatched).toEqual([
       { type: 'ASK', code: 'A' },
       { type: 'ASK_SUCCESS', code: 'A', result: 'done' },
     ]);
   });
 
-  it('hands papers to the reducers, and not to who writes the action down', async () => {
+  it('lets reducers read document numbers, but leaves them out of JSON', async () => {
     const trips = [{ carts: [{ travelerInfo: [{ ktn: 'T999', visa: { number: 'K123' } }] }] }];
-    const action = { type: ask, trips, getPromise: answerWith(trips) };
+    const action = { type: requestType, trips, getPromise: resolveWith(trips) };
     await dispatch(action);
-    expect(seen).toEqual([
+    expect(dispatched).toEqual([
       { type: 'ASK', trips },
       { type: 'ASK_SUCCESS', trips, result: trips },
     ]);
-    expect(JSON.stringify(seen)).toContain('"carts"');
-    expect(JSON.stringify(seen)).not.toMatch(/T999|K123/);
+    expect(JSON.stringify(dispatched)).toContain('"carts"');
+    expect(JSON.stringify(dispatched)).not.toMatch(/T999|K123/);
   });
 
-  it('tells of warnings before its success', async () => {
-    const answer = { warnings: { collection: [{ code: '1' }, { code: '2' }] } };
-    const onSuccess = jest.fn(() => expect(types()).toContain('ASK_SUCCESS'));
-    await dispatch({ type: ask, getPromise: answerWith(answer), onSuccess });
-    expect(types()).toEqual(['ASK', 'WARNINGS_CAUGHT', 'ASK_SUCCESS']);
+  it('dispatches warnings before SUCCESS', async () => {
+    const response = { warnings: { collection: [{ code: '1' }, { code: '2' }] } };
+    const onSuccess = jest.fn(() => expect(getTypes()).toContain('ASK_SUCCESS'));
+    await dispatch({ type: requestType, getPromise: resolveWith(response), onSuccess });
+    expect(getTypes()).toEqual(['ASK', 'WARNINGS_CAUGHT', 'ASK_SUCCESS']);
     expect(onSuccess).toHaveBeenCalledTimes(1);
   });
 
-  it('is no success when the answer keeps the person on the page', async () => {
+  it('dispatches no SUCCESS when the response has remainInPage', async () => {
     const warnings = { collection: [{ code: '1' }] };
-    await dispatch({ type: ask, getPromise: answerWith({ warnings, remainInPage: true }) });
-    expect(types()).toEqual(['ASK', 'ADD_USER_PROFILE_TRAVELER_FAIL', 'WARNINGS_CAUGHT']);
+    await dispatch({
+      type: requestType,
+      getPromise: resolveWith({ warnings, remainInPage: true }),
+    });
+    expect(getTypes()).toEqual(['ASK', 'ADD_USER_PROFILE_TRAVELER_FAIL', 'WARNINGS_CAUGHT']);
   });
 
-  it('tells nobody else that content is missing', async () => {
+  it('shows and tracks no error when content is missing', async () => {
     const incident = getIncidentFromCMS({ code: 500, endPoint: { url: '/content' } });
-    expect(isFailure(await dispatch({ type: ask, getPromise: failWith(incident) }))).toBe(true);
-    expect(types()).toEqual(['ASK', 'ASK_FAIL']);
+    expect(isFailure(await dispatch({ type: requestType, getPromise: rejectWith(incident) }))).toBe(
+      true,
+    );
+    expect(getTypes()).toEqual(['ASK', 'ASK_FAIL']);
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
   });
 
   it('shows one overlay for two failures, once the device is online again', async () => {
     setOnline(false);
-    const action = { type: ask, getPromise: failWith({ msg: 'offline' }) };
-    const answers = await Promise.all([dispatch(action), dispatch(action)]);
-    expect(answers.every(isFailure)).toBe(true);
-    expect(types().filter((type) => type === 'ASK_FAIL')).toHaveLength(2);
-    expect(types()).toContain('UNKNOWN_API_ERROR');
+    const action = { type: requestType, getPromise: rejectWith({ msg: 'offline' }) };
+    const results = await Promise.all([dispatch(action), dispatch(action)]);
+    expect(results.every(isFailure)).toBe(true);
+    expect(getTypes().filter((type) => type === 'ASK_FAIL')).toHaveLength(2);
+    expect(getTypes()).toContain('UNKNOWN_API_ERROR');
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
     setOnline(true);
     setOnline(false);
@@ -122,62 +127,62 @@ describe('a single action', () => {
     expect(NavigationService.showErrorOverlay).toHaveBeenCalledTimes(1);
   });
 
-  it('shows nothing to who has left, or has heard, before the device is online again', async () => {
+  it('shows no overlay later if the user has left the screen or seen the offline message', async () => {
     let hasLeft = false;
     setOnline(false);
-    const request = { type: ask, getPromise: failWith({ msg: 'offline' }) };
+    const request = { type: requestType, getPromise: rejectWith({ msg: 'offline' }) };
     await suppressErrorOverlay(dispatch, () => hasLeft)(request);
     hasLeft = true;
     setOnline(true);
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
 
     setOnline(false);
-    await dispatch({ type: ask, getPromise: failWith({ msg: 'offline' }) });
+    await dispatch({ type: requestType, getPromise: rejectWith({ msg: 'offline' }) });
     void showNoInternetMessage();
     setOnline(true);
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
 
     setOnline(false);
-    await dispatch({ type: ask, getPromise: failWith({ msg: 'offline' }) });
+    await dispatch({ type: requestType, getPromise: rejectWith({ msg: 'offline' }) });
     setOnline(true);
     expect(NavigationService.showErrorOverlay).toHaveBeenCalledTimes(1);
   });
 
-  it('shows nothing when the request deals with its failure', async () => {
+  it('shows no overlay when the request handles its own failure', async () => {
     const failure = new Failure({ isFatal: false, code: '1', actionable: 'FIX' });
-    expect(await dispatch({ type: ask, getPromise: answerWith(failure) })).toBe(failure);
-    expect(types()).toEqual(['ASK']);
+    expect(await dispatch({ type: requestType, getPromise: resolveWith(failure) })).toBe(failure);
+    expect(getTypes()).toEqual(['ASK']);
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
   });
 
-  it('leaves the failure to the screen that says so', async () => {
-    const request = { type: ask, getPromise: failWith({ code: '7' }) };
-    const answer = await suppressErrorOverlay(dispatch)((inner) => inner(request));
-    expect(isFailure(answer) && answer.incident.code).toBe('7');
-    expect(types()).toContain('ERROR_API');
+  it('shows no overlay when the screen shows the failure itself', async () => {
+    const request = { type: requestType, getPromise: rejectWith({ code: '7' }) };
+    const result = await suppressErrorOverlay(dispatch)((inner) => inner(request));
+    expect(isFailure(result) && result.incident.code).toBe('7');
+    expect(getTypes()).toContain('ERROR_API');
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
     expect(store.getState().errorHandling.incident).toBeNull();
   });
 
-  it('ends as failed when its answer cannot be taken over', async () => {
+  it('dispatches FAIL when a reducer throws on the result', async () => {
     jest.spyOn(console, 'warn').mockImplementation();
     const type = createAsyncActionType('RETRIEVE_AIRPORTS');
-    const load = [{ type: createAsyncActionType('A'), getPromise: answerWith({ airports: 7 }) }];
+    const load = [{ type: createAsyncActionType('A'), getPromise: resolveWith({ airports: 7 }) }];
     expect(isFailure(await dispatch({ type, asyncActions: load }))).toBe(true);
     expect(store.getState().airport.loading).toBe(false);
   });
 
-  it('reports a fault in the app itself at once, without the action', async () => {
+  it('reports an error of the app at once, without the data of the action', async () => {
     const onSuccess = () => {
       throw new Error('broken');
     };
-    const action = { type: ask, passport: 'G123', getPromise: answerWith(1), onSuccess };
-    const answer = await dispatch(action);
-    expect(answer).toMatchObject({
+    const action = { type: requestType, passport: 'G123', getPromise: resolveWith(1), onSuccess };
+    const result = await dispatch(action);
+    expect(result).toMatchObject({
       incident: { code: 'INTERNAL_ERROR', actionable: 'ABORT', isFatal: true, actionType: 'ASK' },
     });
-    expect(JSON.stringify(answer)).not.toContain('G123');
-    expect(types()).toEqual([
+    expect(JSON.stringify(result)).not.toContain('G123');
+    expect(getTypes()).toEqual([
       'ASK',
       'ASK_SUCCESS',
       'GLOBAL_ERROR',
@@ -193,16 +198,20 @@ describe('parallel actions', () => {
     name,
     getPromise,
   });
-  const after = (milliseconds: number, answer: unknown) => () =>
-    new Promise((resolve) => setTimeout(resolve, milliseconds, answer));
+  const resolveAfter = (milliseconds: number, result: unknown) => () =>
+    new Promise((resolve) => setTimeout(resolve, milliseconds, result));
 
-  it('answer in their order, without what could be done without', async () => {
+  it('return their results in order, undefined for an optional request that failed', async () => {
     const missing = new Failure({ isFatal: false, code: '1', actionable: 'FIX' });
     await dispatch({
-      type: ask,
-      asyncActions: [sub('A', after(5, 1)), sub('B', answerWith(missing)), sub('C', answerWith(3))],
+      type: requestType,
+      asyncActions: [
+        sub('A', resolveAfter(5, 1)),
+        sub('B', resolveWith(missing)),
+        sub('C', resolveWith(3)),
+      ],
     });
-    expect(seen.at(-1)).toEqual({
+    expect(dispatched.at(-1)).toEqual({
       type: 'ASK_SUCCESS',
       results: [
         { type: 'A_SUCCESS', name: 'A', result: 1 },
@@ -214,19 +223,21 @@ describe('parallel actions', () => {
 
   it('fail together, without an overlay', async () => {
     jest.spyOn(console, 'warn').mockImplementation();
-    const asyncActions = [sub('A', after(5, 1)), sub('B', failWith({ code: '7' }))];
-    expect(await dispatch({ type: ask, asyncActions })).toMatchObject({ incident: { code: '7' } });
-    expect(types()).toEqual(['ASK', 'ASK_FAIL']);
+    const asyncActions = [sub('A', resolveAfter(5, 1)), sub('B', rejectWith({ code: '7' }))];
+    expect(await dispatch({ type: requestType, asyncActions })).toMatchObject({
+      incident: { code: '7' },
+    });
+    expect(getTypes()).toEqual(['ASK', 'ASK_FAIL']);
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
   });
 });
 
-it('a chain goes on after a failed step, and answers what each step has answered', async () => {
-  const first = { type: createAsyncActionType('FIRST'), getPromise: failWith({ code: '7' }) };
-  const second = { type: createAsyncActionType('SECOND'), getPromise: answerWith(2) };
-  const answers = await dispatch({ type: ask, asyncActionChain: [first, second] });
-  expect(answers).toEqual([expect.any(Failure), 2]);
-  expect(seen.filter(({ type }) => /ASK|FIRST|SECOND/.test(type))).toMatchObject([
+it('a chain continues after a failed step, and resolves with the result of each step', async () => {
+  const first = { type: createAsyncActionType('FIRST'), getPromise: rejectWith({ code: '7' }) };
+  const second = { type: createAsyncActionType('SECOND'), getPromise: resolveWith(2) };
+  const results = await dispatch({ type: requestType, asyncActionChain: [first, second] });
+  expect(results).toEqual([expect.any(Failure), 2]);
+  expect(dispatched.filter(({ type }) => /ASK|FIRST|SECOND/.test(type))).toMatchObject([
     { type: 'ASK' },
     { type: 'FIRST' },
     { type: 'FIRST_FAIL' },
@@ -236,42 +247,46 @@ it('a chain goes on after a failed step, and answers what each step has answered
   ]);
 });
 
-describe('what nobody wants any more', () => {
-  const request = { type: ask, getPromise: () => late };
-  let late: Promise<unknown>;
+describe('a canceled request', () => {
+  const request = { type: requestType, getPromise: () => pendingResponse };
+  let pendingResponse: Promise<unknown>;
 
   it.each<[string, object, string[]]>([
-    ['of one request', request, ['ASK', 'ASK_FAIL']],
-    ['of several', { type: ask, asyncActions: [request, request] }, ['ASK', 'ASK_FAIL']],
+    ['one request', request, ['ASK', 'ASK_FAIL']],
     [
-      'of a row of them',
-      { type: ask, asyncActionChain: [request, request] },
+      'parallel requests',
+      { type: requestType, asyncActions: [request, request] },
+      ['ASK', 'ASK_FAIL'],
+    ],
+    [
+      'a chain',
+      { type: requestType, asyncActionChain: [request, request] },
       ['ASK', 'ASK', 'ASK_FAIL', 'ASK_SUCCESS'],
     ],
-  ])('an answer %s ends its request, and nothing follows', async (_name, action, expected) => {
-    const answers = [() => Promise.resolve('rain'), () => Promise.reject(new Error('broken'))];
-    for (const answer of answers) {
-      seen = [];
-      let isWanted = true;
-      late = new Promise((resolve) => setTimeout(resolve, 1)).then(answer);
+  ])('ends when its response arrives, and nothing follows: %s', async (_name, action, expected) => {
+    const responses = [() => Promise.resolve('rain'), () => Promise.reject(new Error('broken'))];
+    for (const createResponse of responses) {
+      dispatched = [];
+      let isCurrent = true;
+      pendingResponse = new Promise((resolve) => setTimeout(resolve, 1)).then(createResponse);
       const running = cancelUnless(
         dispatch,
-        () => isWanted,
+        () => isCurrent,
       )(async (send) => {
         const first: unknown = await send(action as never);
         send({ type: 'TAKE_OVER' });
-        await send({ type: createAsyncActionType('NEXT'), getPromise: answerWith(1) });
+        await send({ type: createAsyncActionType('NEXT'), getPromise: resolveWith(1) });
         return first;
       });
-      isWanted = false;
+      isCurrent = false;
       expect([await running].flat().every(isFailure)).toBe(true);
-      expect(types()).toEqual(expected);
+      expect(getTypes()).toEqual(expected);
     }
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
   });
 });
 
-it('analytics see the state before the action, and their faults stop nothing', async () => {
+it('analytics get the state before the action, and their errors do not stop it', async () => {
   const isGuest: boolean[] = [];
   setAnalyticsEntries({
     SET_AS_GUEST: (state) => {

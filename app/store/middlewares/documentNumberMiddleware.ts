@@ -6,8 +6,8 @@ function withoutSecrets(this: object): unknown {
 }
 
 /**
- * Trips and carts hold the numbers of passports and visas. Reducers read them in the action; whoever
- * writes an action down, as logs and reports do, gets it without them.
+ * Trips and carts contain passport and visa numbers. Reducers can read them in the action, but JSON
+ * of the action, as logs and reports write it, leaves them out.
  */
 export const documentNumberMiddleware: AppMiddleware = () => (next) => (action) =>
   next(

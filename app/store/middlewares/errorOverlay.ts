@@ -4,7 +4,7 @@ import { isConnected, onConnectionChange } from '#/platform/network';
 import { setOverlayIsOpen } from '#/store/errorActions';
 import type { StoreAccess } from '#/store/asyncActions';
 
-/** Shows the held incident, unless it is being shown already. */
+/** Shows the current incident, unless the overlay is already open. */
 export function openErrorOverlay({ dispatch, getState }: StoreAccess): void {
   if (getState().errorHandling.isErrorBarOpen) return;
   dispatch(setOverlayIsOpen());
@@ -12,18 +12,18 @@ export function openErrorOverlay({ dispatch, getState }: StoreAccess): void {
 }
 
 /**
- * Offline, the overlay waits for the connection to come back. Who has heard by then that it was missing needs none, nor
- * does who has left, as `isWanted` tells.
+ * Opens the overlay, or waits until the device is online again. It then stays closed if the user
+ * has seen the "no internet" message meanwhile, or if `isCurrent` is false.
  */
-export function openErrorOverlayWhenConnected(store: StoreAccess, isWanted: () => boolean): void {
+export function openErrorOverlayWhenConnected(store: StoreAccess, isCurrent: () => boolean): void {
   if (store.getState().errorHandling.isErrorBarOpen) return;
   if (isConnected()) {
     openErrorOverlay(store);
     return;
   }
-  const stop = onConnectionChange((connected) => {
+  const unsubscribe = onConnectionChange((connected) => {
     if (!connected) return;
-    stop();
-    if (!hasShownNoInternetMessage() && isWanted()) openErrorOverlay(store);
+    unsubscribe();
+    if (!hasShownNoInternetMessage() && isCurrent()) openErrorOverlay(store);
   });
 }

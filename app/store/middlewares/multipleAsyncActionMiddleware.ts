@@ -31,7 +31,10 @@ function passFailure(action: ParallelAction, error: unknown, next: Next): Failur
   return new Failure(incident);
 }
 
-/** Runs several requests at once: START, then one SUCCESS with all answers or one FAIL. Never rejects. */
+/**
+ * Runs several requests at once: dispatches START, then one SUCCESS with all results or one FAIL.
+ * Never rejects.
+ */
 export async function resolveAllPromises(
   action: ParallelAction,
   next: Next,
@@ -40,16 +43,16 @@ export async function resolveAllPromises(
   const { asyncActions } = action;
   try {
     start(action, next);
-    let answers: unknown[];
+    let responses: unknown[];
     try {
-      answers = await Promise.all(asyncActions.map((sub) => sub.getPromise(store)));
+      responses = await Promise.all(asyncActions.map((sub) => sub.getPromise(store)));
     } catch (error) {
       return passFailure(action, error, next);
     }
     const results = asyncActions.map((sub, index) => ({
       ...pickDataFields(sub),
       type: sub.type.SUCCESS,
-      result: isFailure(answers[index]) ? undefined : answers[index],
+      result: isFailure(responses[index]) ? undefined : responses[index],
     }));
     passSuccess(action, { results }, next, store);
     return results;

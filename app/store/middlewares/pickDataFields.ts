@@ -1,6 +1,9 @@
 import { isSecret } from '#/models/forms/secretFields';
 
-/** What an asynchronous action hands on to its plain actions: its data, without what it can do. */
+/**
+ * Returns the fields that the START, SUCCESS and FAIL actions of a request carry: no functions and
+ * no secrets.
+ */
 export const pickDataFields = (action: object): Record<string, unknown> =>
   Object.fromEntries(
     Object.entries(action).filter(

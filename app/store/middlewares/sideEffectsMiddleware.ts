@@ -5,15 +5,14 @@ import type { PlainAction } from '#/reducers/createReducer';
 import { storage } from '#/platform/storage';
 import { ActionTypes, type AppMiddleware } from '#/store/asyncActions';
 
-/** Read by the analytics before they send survey events. */
-const SURVEY_SWITCH = 'apptentiveIsActiveAndroid';
+/** Analytics read this key before they send survey events. */
+const SURVEY_FLAG_KEY = 'apptentiveIsActiveAndroid';
 
-/** A failure is ignored: the state holds the switch as well. */
+/** Ignores a failed write, because the state has the flag, too. */
 export const setFlagAppetentive = (isActive: boolean): void => {
-  storage.setItem(SURVEY_SWITCH, String(isActive)).catch(() => undefined);
+  storage.setItem(SURVEY_FLAG_KEY, String(isActive)).catch(() => undefined);
 };
 
-/** What two actions of the app's core do outside the state. */
 export const sideEffectsMiddleware: AppMiddleware =
   ({ getState }) =>
   (next) =>

@@ -1,6 +1,5 @@
 import type { AppMiddleware, AppThunk } from '#/store/asyncActions';
 
-/** A function that is dispatched is called with the store; what it answers is dispatch's answer. */
 export const thunkMiddleware: AppMiddleware =
   ({ dispatch, getState }) =>
   (next) =>

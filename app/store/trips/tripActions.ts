@@ -150,10 +150,10 @@ export const refreshMemberTrips =
   };
 
 /** Leaves the showing of a failure to whoever has asked for the change. */
-const withoutOverlay = <Answer, Action extends AsyncAction<Answer>>(
-  action: Action & AsyncAction<Answer>,
+const withoutOverlay = <Result, Action extends AsyncAction<Result>>(
+  action: Action & AsyncAction<Result>,
 ) =>
-  withFailureHandler<Answer, Action>(action, {
+  withFailureHandler<Result, Action>(action, {
     onFailure: ({ error, store }) => store.dispatch({ type: action.type.FAIL, error }),
   });
 
