@@ -11,7 +11,7 @@ let airline: Awaited<ReturnType<typeof connectToAirline>>;
 beforeAll(async () => (airline = await connectToAirline()));
 afterAll(() => airline.close());
 
-it('brings the store to the cart of a check-in', async () => {
+it('puts the store into the state of an open check-in', async () => {
   const { createAppStore } = await import('./createAppStore');
   const { Preloader } = await import('./Preloader');
   const { getState } = await createAppStore(true);
@@ -23,7 +23,7 @@ it('brings the store to the cart of a check-in', async () => {
   expect(getState().shoppingCart.cartModel.getNumberOfTravelers()).toBeGreaterThan(0);
 });
 
-it('has a booking for each day whose check-in the local airline has open', async () => {
+it('finds a demo booking with open check-in for each day', async () => {
   const { createAppStore } = await import('./createAppStore');
   const { retrievePNR } = await import('./api/lookupActions');
   const { dispatch, getState } = await createAppStore();

@@ -18,7 +18,10 @@ interface StatePreloader {
 
 const isInFlow = ({ pnr }: RootState): boolean => pnr.pnr.pnrCode !== '';
 
-/** Brings the store into a named state without going through the screens. For development only. */
+/**
+ * Puts the store into a named state without opening the screens that lead there. For development
+ * only.
+ */
 export class Preloader {
   static store: AppStore | undefined;
 
@@ -56,7 +59,6 @@ export class Preloader {
     Preloader.store = store;
   }
 
-  /** Resolves once the store is in the named state. */
   static async preload(name: string): Promise<void> {
     const { store } = Preloader;
     if (!store) throw new Error('The Preloader has not a store');
@@ -64,9 +66,9 @@ export class Preloader {
     if (!preloader) throw new Error(`There is no preloader with name '${name}'`);
     if (preloader.isReady(store.getState())) return;
     await new Promise<void>((resolve) => {
-      const stop = store.subscribe(() => {
+      const unsubscribe = store.subscribe(() => {
         if (!preloader.isReady(store.getState())) return;
-        stop();
+        unsubscribe();
         resolve();
       });
       preloader.preloadData(store);

@@ -6,7 +6,7 @@ import { rootReducer } from '#/reducers/rootReducer';
 
 import { getNearbyAirports, getPopularDestinations } from './airportSelectors';
 
-test('nearby airports keep their order, and no answer is always the same one', () => {
+test('nearby airports keep their order, and an empty result is always the same array', () => {
   const empty = makeState();
   const airportsMapModel = createAirportsMap([{ code: 'MEX' }, { code: 'CUN' }, { code: 'GDL' }]);
   const nearbyAirports = ['GDL', 'XXX', 'MEX'];
@@ -15,7 +15,7 @@ test('nearby airports keep their order, and no answer is always the same one', (
   expect(getNearbyAirports(empty)).toBe(getNearbyAirports(makeState()));
 });
 
-test('the favourite destinations begin with the capital, and leave out where one is', () => {
+test('popular destinations begin with the capital, and leave out the origin of the search', () => {
   const empty = makeState();
   const airportsMapModel = createAirportsMap([{ code: 'MEX' }, { code: 'CUN' }, { code: 'GDL' }]);
   const config = { mx: { es: { popularDestinations: 'CUN,XXX,GDL' } } };
@@ -24,9 +24,10 @@ test('the favourite destinations begin with the capital, and leave out where one
     storefront: { ...empty.storefront, storefront: 'mx', storefrontConfig: config as never },
     language: { ...empty.language, language: 'es' },
   });
-  const codesOf = (one: typeof state) => getPopularDestinations(one).map(({ code }) => code);
-  expect(codesOf(state)).toEqual(['MEX', 'CUN', 'GDL']);
+  const getCodes = (current: typeof state) =>
+    getPopularDestinations(current).map(({ code }) => code);
+  expect(getCodes(state)).toEqual(['MEX', 'CUN', 'GDL']);
   const fromCancun = change('bookAFlight', 'origin', { code: 'CUN' });
-  expect(codesOf(rootReducer(state, fromCancun))).toEqual(['MEX', 'GDL']);
+  expect(getCodes(rootReducer(state, fromCancun))).toEqual(['MEX', 'GDL']);
   expect(getPopularDestinations(empty)).toEqual([]);
 });

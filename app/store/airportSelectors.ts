@@ -6,7 +6,7 @@ import type { RootState } from '#/store/asyncActions';
 import { getSearchForm } from './bookingSearch';
 import { getStorefrontData } from './sessionSelectors';
 
-/** One list for every empty answer, so that nobody takes it for a change. */
+/** One array for all empty results, so that `===` finds no change. */
 const NONE: readonly AirportUIModel[] = [];
 
 const toAirports = (
@@ -20,7 +20,6 @@ const toAirports = (
 
 const getAirports = ({ airport }: RootState) => airport.airportsMapModel;
 
-/** The airports of the last nearby look-up, in its order. */
 export const getNearbyAirports = createSelector(
   [getAirports, ({ airport }: RootState) => airport.nearbyAirports],
   (airports, codes) => (codes.length > 0 ? toAirports(codes, airports) : NONE),
@@ -28,7 +27,10 @@ export const getNearbyAirports = createSelector(
 
 const MEXICO_CITY = 'MEX';
 
-/** The favourite destinations of the market, without the origin of the search. */
+/**
+ * The market's popular destinations without the origin of the search. Mexico City is always one of
+ * them.
+ */
 export const getPopularDestinations = createSelector(
   [
     getAirports,
@@ -43,17 +45,19 @@ export const getPopularDestinations = createSelector(
   },
 );
 
-/** The airport nearest to the device, once that is known. */
 export const closestAirportSelector = createSelector(
   [getAirports, ({ user }: RootState) => user.closestAirportCode],
   (airports, code) => (code ? airports.getAirportByCode(code) : null),
 );
 
-/** The two letters of the country where an airport lies: of itself it knows only the name. */
+/**
+ * Returns the two-letter country code of an airport. The airport itself has only the country's
+ * name.
+ */
 export const getCountryOfAirport = (
   { airport, country }: RootState,
   code = '',
 ): string | undefined => {
   const name = airport.airportsMapModel.getAirportByCode(code)?.country?.trim();
-  return country.countryContent.find((each) => each.name === name)?.value;
+  return country.countryContent.find((entry) => entry.name === name)?.value;
 };

@@ -12,12 +12,15 @@ import type { BookingPassenger } from '#/models/booking/BookingTravelerSimplifie
 import type { SavedCard } from '#/models/profile/savedCards';
 import { hideField } from '#/reducers/hideField';
 
-/** Forgets the cart, its travellers, its cards and its coupon. The search and those before it stay. */
+/** Removes the cart with its travelers, cards and coupon. The current and recent searches stay. */
 export const resetBooking = () => ({ type: Types.RESET_BOOKING });
 
-/** Forgets the cart, and whoever is not among `people`: those fly on another day or from another market too. */
-export const leaveCart = (people?: BookingState['selectedPassengers']) =>
-  hideField({ type: Types.LEAVE_CART, people }, 'people');
+/**
+ * Removes the cart, and all selected passengers except `remainingPassengers`, who also fly on
+ * another day or from another market.
+ */
+export const leaveCart = (remainingPassengers?: BookingState['selectedPassengers']) =>
+  hideField({ type: Types.LEAVE_CART, people: remainingPassengers }, 'people');
 
 // The search
 
@@ -36,7 +39,7 @@ export const changeFlightDestination = (
   destinationAirport,
 });
 
-/** Dates chosen on the results; null for those of the search. */
+/** Dates selected on the results screen; null for those of the search form. */
 export const setNewDepartingDate = (newDepartingDate: string | null) => ({
   type: Types.SET_NEW_DEPARTING_DATE,
   newDepartingDate,
@@ -53,7 +56,7 @@ export const applyFilters = (filters: FlightFilters, legToSelect = 0) => ({
 
 // The passengers
 
-/** Leaves as many places as the search has passengers, infants included. */
+/** Creates an empty slot for each passenger of the search, infants included. */
 export const initSelectedPassengersSlots = (passengersAmountInBookingSearch: number) => ({
   type: Types.INIT_SELECTED_PASSENGERS,
   passengersAmountInBookingSearch,
@@ -63,7 +66,7 @@ export const updateSelectedPassengers = (index: number, passenger: BookingPassen
 
 // The payment
 
-/** Keeps the card of a payment slot while the booking lasts. */
+/** Stores the card of a payment slot until the booking ends. */
 export const updateBookingFlowCachedCards = (index: number, cardData: SavedCard) =>
   hideField({ type: Types.UPDATE_CACHED_CARDS, index, cardData }, 'cardData');
 export const cleanBookingFlowCachedCards = () => ({ type: Types.CLEAN_CACHED_CARDS });
@@ -89,19 +92,19 @@ export const setEnableInsuranceAncillarySelect = (enableInsuranceAncillarySelect
   enableInsuranceAncillarySelect,
 });
 
-/** Keeps a card until the booking is paid; then it joins the member's wallet. */
+/** Stores a card until the booking is paid. It is then added to the member's wallet. */
 export const saveCardToProfileAfterSucessPayment = (creditCard: SavedCard) =>
   hideField({ type: PaymentConfirmationActionTypes.SAVE_CARD, creditCard }, 'creditCard');
 export const clearCardAddedToProfile = () => ({ type: PaymentConfirmationActionTypes.CLEAR_CARD });
 
-/** Forgets the outcome of the last payment of check-in or manage booking. */
+/** Removes the result of the last payment in check-in or manage booking. */
 export const resetPaymentConfirmation = () => ({
   type: PaymentConfirmationActionTypes.RESET_CONFIRMATION,
 });
 
 // The seats
 
-/** Remembers what the leg's fare was before a seat has brought a better one. */
+/** Stores the fare that the leg had before a selected seat upgraded it. */
 export const saveFareBeforeSeat = (before: FareBeforeSeat) => ({
   type: Types.KEEP_FARE_BEFORE_SEAT,
   before,
@@ -109,7 +112,7 @@ export const saveFareBeforeSeat = (before: FareBeforeSeat) => ({
 
 // What the purchase analytics read
 
-/** Without all four the upsell is forgotten. */
+/** Removes the upsell unless all four values are given. */
 export const updateBookingUpsell = (
   previousFamilyFare = '',
   nextFamilyFare = '',
@@ -129,13 +132,13 @@ export const updateBookingUpsell = (
 export const toggleFlexibilityDiff = (diff: number) =>
   diff > 0 ? { type: Types.ADD_FLEXIBILITY, diff } : { type: Types.REMOVE_FLEXIBILITY };
 
-// Where the traveller stands
+// The current step
 
 export const updateCurrentBookingIndex = (index: number) => ({
   type: Types.UPDATE_BOOKING_INDEX,
   index,
 });
-/** A screen of a step has come (1) or gone (-1). */
+/** Counts the open screens of a step: `step` is 1 when one opens, and -1 when one closes. */
 export const updateFlowController = (currentIndex: number, step = 1) => ({
   type: Types.UPDATE_FLOW_CONTROLLER,
   currentIndex,

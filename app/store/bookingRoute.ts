@@ -17,7 +17,10 @@ export interface BookingRoute {
   isRoundTrip: boolean;
 }
 
-/** From where to where the new booking goes: by the chosen flights, and until then by the search. */
+/**
+ * The route of the new booking: that of the selected flights, or of the search until a flight is
+ * selected.
+ */
 export const getBookingRoute = createSelector(
   [
     ({ booking }: RootState) => booking.bookingShoppingCart,
@@ -25,8 +28,11 @@ export const getBookingRoute = createSelector(
     ({ airport }: RootState) => airport.airportsMapModel,
   ],
   (cart, search, airports): BookingRoute => {
-    const toEnd = (chosen?: string | null, searched?: { code: string } | ''): RouteEndpoint => {
-      const code = chosen || (searched ? searched.code : '');
+    const createEndpoint = (
+      cartCode?: string | null,
+      searchAirport?: { code: string } | '',
+    ): RouteEndpoint => {
+      const code = cartCode || (searchAirport ? searchAirport.code : '');
       return {
         code: getDisplayAirportCode(code, cart, 0),
         city: airports.getAirportCityByCode(code),
@@ -34,8 +40,8 @@ export const getBookingRoute = createSelector(
     };
     const type: TripType | null | undefined = cart?.getTripType() ?? search.flightType;
     return {
-      origin: toEnd(cart?.getOriginByLegIndex(0), search.origin),
-      destination: toEnd(cart?.getDestinationByLegIndex(0), search.destination),
+      origin: createEndpoint(cart?.getOriginByLegIndex(0), search.origin),
+      destination: createEndpoint(cart?.getDestinationByLegIndex(0), search.destination),
       isRoundTrip: type !== TripTypes.ONE_WAY,
     };
   },

@@ -10,24 +10,23 @@ import type { SearchForm } from '#/models/booking/searchForm';
 import { getFormValues } from '#/reducers/form';
 import type { RootState } from '#/store/asyncActions';
 
-/** What is filled in of the search. */
 export const getSearchForm = (state: Pick<RootState, 'form'>): SearchForm =>
   getFormValues(state, BOOK_A_FLIGHT_FORM_ID);
 
-const createSearchAirportSelector = (end: 'origin' | 'destination') => (state: RootState) => {
-  const airport = getSearchForm(state)[end];
+const createSearchAirportSelector = (endpoint: 'origin' | 'destination') => (state: RootState) => {
+  const airport = getSearchForm(state)[endpoint];
   return airport ? airport.code : undefined;
 };
 const getSearchOrigin = createSearchAirportSelector('origin');
 const getSearchDestination = createSearchAirportSelector('destination');
 
-/** The fare families sold on the route of the search. */
+/** The fare families that are sold on the searched route. */
 export const getAvailableFaresByFamilyForBookingLeg = createSelector(
   [
     ({ airport }: RootState) => airport.airportsMapModel,
     getSearchOrigin,
     getSearchDestination,
-    // The names follow the language and its words.
+    // The translated names depend on the loaded texts.
     ({ language }: RootState) => language.bundles,
   ],
   (airports, originCode, destinationCode) => {
@@ -45,10 +44,10 @@ export const getAvailableFaresByFamilyForBookingLeg = createSelector(
   },
 );
 
-/** The fares that somebody would like to see first. */
+/** The fares of the family that the user has selected in the search form. */
 export const getPreferredFares = (state: RootState): readonly FareType[] | undefined => {
-  const wish = getSearchForm(state).fareFamily?.code;
-  return getAvailableFaresByFamilyForBookingLeg(state).find(({ code }) => code === wish)
+  const preferredFamily = getSearchForm(state).fareFamily?.code;
+  return getAvailableFaresByFamilyForBookingLeg(state).find(({ code }) => code === preferredFamily)
     ?.availableFares;
 };
 
@@ -65,7 +64,7 @@ type DestinationInfo =
   | { situation: 'INFO_FOR_AIRPORT'; image: string | null }
   | { situation: 'NO_INFO_FOR_AIRPORT'; airport: string };
 
-/** Whether there is a picture of the destination, and for which airport nobody has asked yet. */
+/** Whether the destination's image is loaded. If not, `airport` is the one to request it for. */
 export const getBookingDestinationInfoSituation = createSelector(
   [getSearchDestination, ({ destinations }: RootState) => destinations.destinationInfo],
   (airport, infoByAirport): DestinationInfo => {

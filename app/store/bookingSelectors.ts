@@ -8,7 +8,7 @@ import type { RootState } from '#/store/asyncActions';
 
 type BookingOnly = Pick<RootState, 'booking'>;
 
-/** These have a box whatever the content service says of them, as long as it has words for them. */
+/** These are shown whatever the flags of the content service say, if it has texts for them. */
 const ALWAYS_SHOWN: readonly string[] = [ancillaryTypes.PRI, zivAncillaryType];
 
 const shouldShowOffer = (offer: BookingAncillaryOffer): boolean => {
@@ -22,7 +22,7 @@ const shouldShowOffer = (offer: BookingAncillaryOffer): boolean => {
   );
 };
 
-/** What the booking's page of extras offers, in the order of the content service. */
+/** The ancillaries on the extras page of the new booking, in the order of the content service. */
 export const getBookingAncillariesToShow = createSelector(
   ({ booking }: BookingOnly) => booking.bookingShoppingCart !== null,
   ({ booking }: BookingOnly) => booking.ancillaries?.collection,
@@ -31,25 +31,25 @@ export const getBookingAncillariesToShow = createSelector(
     hasCart && offers && hasTexts ? offers.filter(shouldShowOffer) : [],
 );
 
-/** The codes of the new booking's legs, in the order of the trip; null before a flight is chosen. */
+/** The leg codes of the new booking in travel order, or null until a flight is selected. */
 export const getBookingLegCodes = createSelector(
   ({ booking }: BookingOnly) => booking.bookingShoppingCart?.fareChoices?.collection,
   (choices) => choices?.map(({ segments }) => segments?.legCode ?? '').toArray() ?? null,
 );
 
-/** How many legs were searched for. */
+/** The number of legs in the search results, or null before they are loaded. */
 export const getBookingNumberOfLegs = ({ booking }: BookingOnly): number | null =>
   booking.detailedFares ? (booking.detailedFares.collection?.length ?? 0) : null;
 
-type Named = Pick<BookingTravelerUIModel, 'firstName' | 'lastName'>;
+type TravelerName = Pick<BookingTravelerUIModel, 'firstName' | 'lastName'>;
 
-export const getTravelersNameToShow = <List extends readonly Named[] | null | undefined>(
+export const getTravelersNameToShow = <List extends readonly TravelerName[] | null | undefined>(
   travelers: List,
 ) =>
   (travelers?.map(({ firstName, lastName }) => `${firstName} ${lastName}`) ??
-    travelers) as List extends readonly Named[] ? string[] : List;
+    travelers) as List extends readonly TravelerName[] ? string[] : List;
 
-/** The airline's own total of the new booking, with the fees of instalments and of paying in cash. */
+/** The server's total of the new booking, plus the fees for installments and for paying in cash. */
 export const getBookingTotal = createSelector(
   [
     ({ booking }: BookingOnly) => booking.bookingShoppingCart,
@@ -63,7 +63,7 @@ export const getBookingTotal = createSelector(
   }),
 );
 
-/** What is to be paid now: that total, or the price of holding the fare. */
+/** The amount to pay now: the total, or the price of the fare lock. */
 export const getBookingAmountDue = createSelector(
   [({ booking }: BookingOnly) => booking.bookingShoppingCart, getBookingTotal],
   (cart, total): MoneyAndPoints =>

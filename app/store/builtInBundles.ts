@@ -5,7 +5,9 @@ import { ActionTypes } from '#/store/asyncActions';
 
 type Translations = { translation: { code: string; copy: string } }[];
 
-/** Texts as the content service would answer them. A key begins with its bundle. */
+/**
+ * Converts texts to the format of the content service. Each key starts with the code of its bundle.
+ */
 export function toBundles(texts: Readonly<Record<string, string>>): BundleResponse[] {
   const bundles = new Map<string, Translations>();
   for (const [key, copy] of Object.entries(texts)) {
@@ -23,13 +25,13 @@ export function toBundles(texts: Readonly<Record<string, string>>): BundleRespon
 export const getBuiltInBundles = async (language: string): Promise<BundleResponse[]> =>
   toBundles(await loadTexts(language));
 
-/** Fills the gaps of the texts that the state holds. */
+/** Adds the built-in texts that the state lacks. */
 export const syncBuiltInBundles = (results: BundleResponse[]) => ({
   type: ActionTypes.SYNC_OFFLINE_MULTIPLE_BUNDLES_WITH_REHIDRATED_STORE.SUCCESS,
   results,
 });
 
-/** Lets the content client fill its answers with what only the app has. */
+/** Adds built-in texts to the responses of the content service, for keys that it does not have. */
 export const registerBuiltInTexts = (): void =>
   setBuiltInTextsLoader(async (language, bundleCode) => {
     const bundles = await getBuiltInBundles(language);

@@ -3,7 +3,7 @@ import type { AppThunk } from '#/store/asyncActions';
 
 import { getStorefrontData } from './sessionSelectors';
 
-/** Calls the airline in the person's market, if it has a number there. */
+/** Calls the airline's number for the user's market, if there is one. */
 export const callContactCenter = (): AppThunk => (_dispatch, getState) => {
   const number = getStorefrontData(getState())?.contactNumber;
   if (number) void openUrl(`tel:${number}`);

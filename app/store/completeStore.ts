@@ -4,7 +4,7 @@ import { recordNonFatalError } from '#/config/recordNonFatalError';
 
 import { getBuiltInBundles, syncBuiltInBundles } from './builtInBundles';
 
-/** Whether there are words for all screens, and not for the first alone. */
+/** False while only the texts of the first screen are loaded. */
 const hasAllTexts = ({ language }: RootState): boolean =>
   Boolean(language.bundles.NATIVE?.PRIVACY_POLICY_TITLE);
 
@@ -18,14 +18,17 @@ export const isComplete = (state: RootState): boolean => {
   );
 };
 
-/** Stores of new phones that lack the slices of trips, carts and bookings, with the state that they began with. */
+/**
+ * Stores of fresh installs that lack the slices of trips, carts and bookings, with their initial
+ * state.
+ */
 const initialStates = new WeakMap<AppStore, RootState>();
 
 export const markStoreIncomplete = (store: AppStore): void => {
   initialStates.set(store, store.getState());
 };
 
-/** Whether every screen can be drawn: it needs all slices, and words. */
+/** True once all slices and texts are loaded. */
 export const canRenderAllScreens = (store: AppStore): boolean =>
   !initialStates.has(store) && hasAllTexts(store.getState());
 
@@ -37,8 +40,8 @@ async function loadMissingData(store: AppStore): Promise<void> {
     import('./builtInData'),
     getBuiltInBundles(language),
   ]);
-  const beginning = initialStates.get(store);
-  if (beginning) addMissingSlices(store, beginning);
+  const initialState = initialStates.get(store);
+  if (initialState) addMissingSlices(store, initialState);
   initialStates.delete(store);
   dispatch(syncBuiltInBundles(bundles));
   dispatch(offerBuiltInData(language));
@@ -47,9 +50,8 @@ async function loadMissingData(store: AppStore): Promise<void> {
 const activeRuns = new WeakMap<AppStore, Promise<void>>();
 
 /**
- * A fresh install starts with what its first screen shows. This brings the rest that is built into
- * the app: the other slices, all texts, the countries and the airports. Settles when they are there,
- * at once where nothing is missing.
+ * Adds the built-in data that a fresh install does not need for its first screen: the other slices,
+ * all texts, the countries and the airports. Resolves at once if nothing is missing.
  */
 export async function completeStore(store: AppStore): Promise<void> {
   if (!initialStates.has(store) && isComplete(store.getState())) return;

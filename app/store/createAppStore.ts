@@ -39,7 +39,7 @@ const middlewares = [
   ...(__DEV__ && process.env.EXPO_PUBLIC_ACTION_LOGGING ? [actionLogger] : []),
 ];
 
-/** Texts that came with a newer version of the app join those that the device has kept. */
+/** Adds the texts that are new in this version of the app to the stored ones. */
 async function mergeBuiltInTexts(store: AppStore): Promise<void> {
   await waitForIdle();
   const bundles = await getBuiltInBundles(store.getState().language.language);
@@ -47,11 +47,12 @@ async function mergeBuiltInTexts(store: AppStore): Promise<void> {
 }
 
 /**
- * The app may have ended in the middle of a sign-out, or while a sign-in was being stored: half of one is none. Whoever was
- * signed out in the middle of use, and has not signed in again, has left as well at the next start that is no reload.
+ * Ends a session that the last run left unfinished: a sign-out that the server has not confirmed, a
+ * sign-in that was stored only in part, or a session that expired while the app was in use.
  *
- * In a browser that was closed the next person may be there, so nothing waits but for a member who is to be remembered. A
- * phone is their own, and there they may stand at the gate.
+ * After a browser was closed, another person may use it next, so only a member who chose to be
+ * remembered stays signed in. A phone keeps the member's trips, because the member may be at the
+ * gate.
  */
 async function endInterruptedSession({ dispatch, getState }: AppStore): Promise<void> {
   const isFirstTab = await registerTab();
@@ -82,7 +83,6 @@ const createStoreWithMiddlewares = (
     applyMiddleware(...middlewares),
   );
 
-/** A store with what the device has kept, and which is kept there. */
 async function restoreStore(
   { startPersistence, restoreState }: typeof import('./persistence/persistedState'),
   reset: boolean,
@@ -93,7 +93,6 @@ async function restoreStore(
   return store;
 }
 
-/** A store with the slices of the first screen alone. */
 function createFirstScreenStore(): AppStore {
   const store = createStoreWithMiddlewares(firstScreenReducer as Reducer, {});
   markStoreIncomplete(store);
@@ -101,16 +100,16 @@ function createFirstScreenStore(): AppStore {
 }
 
 /**
- * Creates the app's one store with what the device has kept. With `reset` it starts as on a fresh
- * install and removes what is stored. With `isWhole` false a fresh install lacks what the first
- * screen does without, until `completeStore` brings it.
+ * Creates the app's store from the persisted state. With `reset`, deletes what is stored and starts
+ * as on a fresh install. With `needsAllData` false, a fresh install has only the data of its first
+ * screen until `completeStore` adds the rest.
  */
-export async function createAppStore(reset = false, isWhole = true): Promise<AppStore> {
+export async function createAppStore(reset = false, needsAllData = true): Promise<AppStore> {
   registerBuiltInTexts();
-  const kept = await (isWhole || reset
+  const persistence = await (needsAllData || reset
     ? import('./persistence/persistedState')
     : loadPersistenceModule());
-  const store = kept ? await restoreStore(kept, reset) : createFirstScreenStore();
+  const store = persistence ? await restoreStore(persistence, reset) : createFirstScreenStore();
   await endInterruptedSession(store);
   onConnectionChange((connected) => store.dispatch(connectionChange(connected)));
 
@@ -127,11 +126,11 @@ export async function createAppStore(reset = false, isWhole = true): Promise<App
     },
     () => getMemberNumber(store.getState()),
   );
-  // Where something is missing, `completeStore` brings the texts as well.
+  // If data is missing, `completeStore` adds the texts, too.
   if (isComplete(store.getState())) void mergeBuiltInTexts(store);
   if (__DEV__) {
     void import('./Preloader').then(({ Preloader }) => Preloader.setStore(store));
   }
-  if (isWhole) await completeStore(store);
+  if (needsAllData) await completeStore(store);
   return store;
 }

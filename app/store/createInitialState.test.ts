@@ -31,7 +31,7 @@ it.each([
   expect(Object.keys(language.bundles)).toContain('NATIVE');
 });
 
-it('keeps the market that was chosen, and the texts and airports in hand', async () => {
+it('keeps the stored market, texts and airports', async () => {
   const first = await startOn('en-US');
   const { storefront, language, airport } = first;
   const state = createInitialState(rootReducer, {
@@ -44,17 +44,17 @@ it('keeps the market that was chosen, and the texts and airports in hand', async
   expect(state.airport).toBe(airport);
 });
 
-it('starts a new phone with what its first screen needs; words and trips follow, and what changed meanwhile is kept', async () => {
+it('a fresh install starts with the data of its first screen; completeStore adds the rest, and keeps changes made meanwhile', async () => {
   await storage.setMany(Object.fromEntries((await storage.getAllKeys()).map((key) => [key, null])));
   const store = await createAppStore(false, false);
-  const hasWords = (key: string) => TranslateManager.find(key) !== undefined;
+  const hasText = (key: string) => TranslateManager.find(key) !== undefined;
   expect(
-    ['NATIVE_SELECT_YOUR_LANGUAGE', 'NATIVE_PRIVACY_POLICY_VERSION', 'NATIVE_GUEST'].map(hasWords),
+    ['NATIVE_SELECT_YOUR_LANGUAGE', 'NATIVE_PRIVACY_POLICY_VERSION', 'NATIVE_GUEST'].map(hasText),
   ).toEqual([true, true, false]);
   expect(store.getState().tripsCollection).toBeUndefined();
   store.dispatch(setStartsForFirstTime());
   await Promise.all([completeStore(store), completeStore(store)]);
-  expect(hasWords('NATIVE_GUEST')).toBe(true);
+  expect(hasText('NATIVE_GUEST')).toBe(true);
   expect(store.getState().tripsCollection).toEqual([]);
   await flushPersistedState();
   expect((await createAppStore()).getState().kx.app.isFirstStart).toBe(false);

@@ -25,7 +25,7 @@ const createStorefrontsAction = () => ({
 
 const isEmpty = (record: object): boolean => Object.keys(record).length === 0;
 
-/** The state's own market, or else that of the device's region, as far as the app offers it. */
+/** Returns the stored market, or that of the device's region if the app offers it. */
 function findMarket({ storefront, language }: RootState): Market {
   const [deviceLanguage = 'es', deviceStorefront = 'mx'] =
     /(\w\w)-(\w\w)/.exec(DeviceUtils.getDeviceLocale().toLowerCase())?.slice(1) ?? [];
@@ -37,10 +37,13 @@ function findMarket({ storefront, language }: RootState): Market {
 }
 
 function complete(reducer: Reducer<RootState>, restored: Partial<RootState>): RootState {
-  /** What is wrong with one kind of data costs that kind, never the start. */
-  const attempt = (state: RootState, createAnswer: () => PlainAction): RootState => {
+  /**
+   * An error in one kind of built-in data is recorded and skips that data, so that the app still
+   * starts.
+   */
+  const attempt = (state: RootState, createAction: () => PlainAction): RootState => {
     try {
-      return reducer(state, createAnswer());
+      return reducer(state, createAction());
     } catch (error) {
       recordNonFatalError('Built-in data cannot be taken over', error);
       return state;
@@ -56,8 +59,8 @@ function complete(reducer: Reducer<RootState>, restored: Partial<RootState>): Ro
 }
 
 /**
- * Completes the restored slices of this reducer with what the first screen shows, and settles market and
- * language. All else that is built into the app follows with `completeStore`.
+ * Adds to the restored state what the first screen shows, and resolves the market and the language.
+ * `completeStore` adds the other built-in data later.
  */
 export function createInitialState(
   reducer: Reducer<RootState>,

@@ -1,4 +1,3 @@
-/** What a demo booking is looked up by. */
 interface DemoBooking {
   ticketNumber: string;
   lastName: string;
@@ -11,7 +10,10 @@ const createRiveraBooking = (ticketNumber: string): DemoBooking => ({
 
 const withConnection = createRiveraBooking('CONEXI');
 
-/** Bookings of the local airline whose check-in is always open, by month and day. */
+/**
+ * Bookings of the local airline whose check-in is always open, by the month and day on which they
+ * are used.
+ */
 export const demoBookings: Readonly<Record<string, DemoBooking | undefined>> = {
   '6/23': createRiveraBooking('VAYVEN'),
   '6/26': createRiveraBooking('FAMILI'),
@@ -36,6 +38,5 @@ export const demoBookings: Readonly<Record<string, DemoBooking | undefined>> = {
   '7/20': createRiveraBooking('ESPERA'),
 };
 
-/** The booking of a day; most days have the same one. */
 export const getDemoBooking = (day: Date): DemoBooking =>
   demoBookings[`${day.getUTCMonth() + 1}/${day.getUTCDate()}`] ?? createRiveraBooking('ABIERT');

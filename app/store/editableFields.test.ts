@@ -3,16 +3,16 @@ import { makeCart } from '#/models/trips/fixtures';
 
 import { getEditableFields, markFilledOnDevice, FREQUENT_FLYER_FIELDS } from './editableFields';
 
-test('a number can be mended that nobody has checked, or that was typed on this phone', () => {
+test("a frequent flyer number can be edited if it is a partner's, or was entered on this device", () => {
   const store = createTestStore();
-  const [partner, own] = makeCart(
+  const [partner, member] = makeCart(
     ['DL', 'QV'].map((frequentFlyerProgram) => ({
       frequentFlyerProgram,
       isSelectedToCheckin: true,
     })),
   ).getTravelersListToTravelerForm();
-  const find = (traveler = own) => getEditableFields(store.getState(), 'VISADO', traveler!);
-  expect([find(partner), find()]).toEqual([FREQUENT_FLYER_FIELDS, []]);
-  store.dispatch(markFilledOnDevice('VISADO', own!, FREQUENT_FLYER_FIELDS));
-  expect(find()).toEqual(FREQUENT_FLYER_FIELDS);
+  const getFields = (traveler = member) => getEditableFields(store.getState(), 'VISADO', traveler!);
+  expect([getFields(partner), getFields()]).toEqual([FREQUENT_FLYER_FIELDS, []]);
+  store.dispatch(markFilledOnDevice('VISADO', member!, FREQUENT_FLYER_FIELDS));
+  expect(getFields()).toEqual(FREQUENT_FLYER_FIELDS);
 });

@@ -8,22 +8,23 @@ import type { RootState } from './asyncActions';
 
 declare module '#/models/forms/FormFields' {
   interface FormNotes {
-    /** The fields that were filled in on this phone. */
+    /** Fields that the user has filled in on this device. */
     filledHere?: readonly string[];
   }
 }
 
 export const FREQUENT_FLYER_FIELDS = ['frequentFlyerProgram', 'frequentFlyerNumber'] as const;
 
-/** The airline knows its own members. The number of a partner's was typed, and nobody has checked it. */
+/** The airline checks the numbers of its own members, but not those of partner programs. */
 const hasPartnerProgram = (traveler: FormTraveler): boolean =>
   'frequentFlyerProgram' in traveler &&
   Boolean(traveler.frequentFlyerProgram) &&
   traveler.frequentFlyerProgram !== FrequentFlyerProgramCodes.NORVANE;
 
 /**
- * Which fields of a traveller can be mended though the airline has them: whoever has filled them in on this phone may have
- * mistyped them. All else that the booking tells is settled.
+ * Returns the fields that the user can still correct although the server has them: those filled in
+ * on this device, and the frequent flyer number of a partner program. Other data of the booking is
+ * final.
  */
 export const getEditableFields = (
   state: RootState,

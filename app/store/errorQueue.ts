@@ -14,7 +14,7 @@ export const hideCurrentError = () => ({ type: ErrorHandlerActionTypes.HIDE_CURR
 
 export const resetErrors = () => ({ type: ErrorHandlerActionTypes.RESET_ERRORS });
 
-/** Errors that wait until a person has answered the one on screen. One queue serves the whole run. */
+/** Errors that wait until the user has closed the current one. The app has one queue. */
 export class ErrorHandlerQueue {
   private static instance?: ErrorHandlerQueue;
 
@@ -41,7 +41,10 @@ export class ErrorHandlerQueue {
     return this.processing;
   }
 
-  /** Starts a run with the oldest error, unless one is under way or nothing waits. */
+  /**
+   * Passes the oldest error to the callback. Returns false if an error is already being shown or
+   * the queue is empty.
+   */
   processQueue<Result>(callback: (error: ReportedError) => Result): Result | false {
     if (this.processing) return false;
     const error = this.dequeue();
@@ -55,28 +58,28 @@ export class ErrorHandlerQueue {
   }
 }
 
-const showOverlay = (error: ReportedError, answer: () => void, onPressClose?: () => void) =>
+const showOverlay = (error: ReportedError, showNext: () => void, onPressClose?: () => void) =>
   Navigation.showOverlay({
     component: {
       name: PageNames.ERROR_HANDLER,
-      passProps: { error, actions: [answer], onPressClose },
+      passProps: { error, actions: [showNext], onPressClose },
     },
   });
 
 /**
- * Shows an error text over everything, after those reported before it. Answers false when it has to
- * wait; `onClose` then does not run.
+ * Shows an error over all screens, after those reported before it. Returns false if it has to wait;
+ * `onClose` is then never called.
  */
 export const addError =
   ({ errorMessage, errorCode, onClose }: ReportedError & { onClose?: () => void }) =>
   (dispatch: Dispatch): unknown => {
     const queue = ErrorHandlerQueue.getInstance();
 
-    const answer = () => {
+    const showNext = () => {
       const next = queue.dequeue();
       if (next) {
         dispatch(setCurrentError(next));
-        void showOverlay(next, answer);
+        void showOverlay(next, showNext);
       } else {
         dispatch(resetErrors());
         queue.stopProcessQueue();
@@ -85,7 +88,7 @@ export const addError =
 
     queue.enqueue({ errorMessage, errorCode });
     return queue.processQueue((error) => {
-      void showOverlay(error, answer, onClose);
+      void showOverlay(error, showNext, onClose);
       return dispatch(setCurrentError(error));
     });
   };

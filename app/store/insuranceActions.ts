@@ -8,12 +8,12 @@ import {
 
 import type { AppThunk, RootState } from './asyncActions';
 
-/** Keeps where a passenger lives, which decides whether insurance may be offered. */
+/** Stores where a passenger lives, which decides whether insurance may be offered. */
 export const setResident = (residence: TravelerResidence) => ({
   type: Types.SET_TRAVELER_RESIDENCE,
   payload: { ...residence },
 });
-/** Nobody may be insured: what the insurer has offered before does not hold. */
+/** Removes the insurer's offers, because no traveler may be insured any more. */
 export const resetAncillaryChubb = () => ({ type: RESET_ANCILLARY_CHUBB });
 export const resetResidents = () => ({ type: Types.RESET_TRAVELERS_RESIDENCE });
 
@@ -21,25 +21,26 @@ type Residence = Pick<TravelerResidence, 'isLivingInUSA' | 'selectedUSAState'>;
 
 interface Resident {
   form: string;
-  /** What the booking tells. */
+  /** The residence that the traveler gave while booking. */
   booked?: Residence;
 }
 
 /**
- * Puts the answers in the order of those who fly now, each named by their form. Who has answered for this
- * trip before, or as they booked it, is not asked again, and nobody gets the answer of another trip. Who has not begins
- * with that of the first traveler.
+ * Stores the residences in the order of the current travelers. A traveler who has given one for
+ * this trip, in this app or while booking, keeps it. The others start with that of the first
+ * traveler. Form ids contain the trip, so that no residence of another trip is used.
  */
 export const restoreResidences =
   (travelers: readonly Resident[]): AppThunk<void> =>
   (dispatch, getState) => {
-    const held = getState().travelersResidence;
+    const storedResidences = getState().travelersResidence;
     let first: Residence | undefined;
     dispatch(resetResidents());
     travelers.forEach(({ form, booked }, passengerIndex) => {
-      const known = held.find(({ traveler }) => traveler === form) ?? booked ?? first;
-      if (passengerIndex === 0) first = known;
-      if (known) dispatch(setResident({ ...known, traveler: form, passengerIndex }));
+      const residence =
+        storedResidences.find(({ traveler }) => traveler === form) ?? booked ?? first;
+      if (passengerIndex === 0) first = residence;
+      if (residence) dispatch(setResident({ ...residence, traveler: form, passengerIndex }));
     });
   };
 

@@ -10,7 +10,7 @@ export interface CartWithWarnings {
   warnings?: readonly WarningRecord[] | { collection: readonly WarningRecord[] } | null;
 }
 
-/** The airline has given a chosen seat to somebody else. */
+/** True if the airline has given a selected seat to another passenger. */
 export const hasLostSeat = ({ warnings }: CartWithWarnings): boolean => {
   const list = warnings && 'collection' in warnings ? warnings.collection : warnings;
   return list?.some(({ code }) => code === SEAT_CONCURRENCY_WARNING) ?? false;
@@ -21,7 +21,7 @@ export interface ChosenSeat {
   getSeatCode: () => string | null | undefined;
 }
 
-/** Which seats were sent and are not among those that came back. */
+/** Returns the codes of the seats that were sent, but are missing in the saved cart. */
 export const findLostSeats = (
   sent: readonly ChosenSeat[],
   saved: readonly ChosenSeat[],
@@ -30,14 +30,16 @@ export const findLostSeats = (
     .filter(
       (seat) =>
         !saved.some(
-          (one) => one.segmentCode === seat.segmentCode && one.getSeatCode() === seat.getSeatCode(),
+          (savedSeat) =>
+            savedSeat.segmentCode === seat.segmentCode &&
+            savedSeat.getSeatCode() === seat.getSeatCode(),
         ),
     )
     .flatMap((seat) => seat.getSeatCode() ?? []);
 
 /**
- * Tells who saves something else that a seat has gone meanwhile. Whoever is at another trip by then would take it for one
- * of that.
+ * Shows that a selected seat is no longer available. Does nothing if the user has opened another
+ * trip meanwhile, because the notice would seem to be about that one.
  */
 export const showLostSeatNotice =
   (cart?: CartWithWarnings): AppThunk =>

@@ -3,13 +3,12 @@ import type { RootState } from '#/store/asyncActions';
 
 type ManageCarts = Pick<RootState, 'manageCarts'>;
 
-/** The manage-booking cart held for a reservation. */
 export const getPnrManageCartByPNR = (
   { manageCarts }: ManageCarts,
   pnrCode: string,
-): CartPNR | null => manageCarts.pnrs.findLast((held) => held?.pnrCode === pnrCode)?.cart ?? null;
+): CartPNR | null => manageCarts.pnrs.findLast((entry) => entry?.pnrCode === pnrCode)?.cart ?? null;
 
-/** The same for callers who count on a cart: its absence is worth a warning. */
+/** Like `getPnrManageCartByPNR`, but logs a warning if there is no cart. */
 export const getMYBPNRCartUIModel = (state: ManageCarts, pnrCode: string): CartPNR | undefined => {
   const cart = getPnrManageCartByPNR(state, pnrCode);
   if (!cart) console.warn('Error on getMYBPNRCartUIModel');

@@ -2,7 +2,10 @@ import { CAN_HAVE_OTHER_TABS, broadcastToTabs } from '#/platform/other-tabs';
 
 import { purgeSessionData } from './persistence/storeWriter';
 
-/** Who is signed in by what the device holds by now: another tab of the browser may have done that. Phones have none. */
+/**
+ * Returns the session that is stored on the device, because another browser tab may have signed in
+ * or out. Phones have no other tabs.
+ */
 export const loadStoredSession = async (): Promise<{ member?: string; userToken?: string }> => {
   if (!CAN_HAVE_OTHER_TABS) return {};
   try {
@@ -14,7 +17,10 @@ export const loadStoredSession = async (): Promise<{ member?: string; userToken?
   }
 };
 
-/** Somebody else has signed in here: nothing of the other tabs' member stays beside them, and no tab goes on as theirs. */
+/**
+ * Called when another member signs in here: deletes the previous member's stored data, and ends
+ * their session in all other tabs.
+ */
 export const endSessionInOtherTabs = async (): Promise<void> => {
   await purgeSessionData('asked');
   broadcastToTabs('session-over');

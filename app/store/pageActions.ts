@@ -7,10 +7,13 @@ export interface ListedPage {
   title: string;
 }
 
-/** Keeps the page that the developer page list opened last. */
+/** Stores the page that was last opened from the developer page list. */
 export const pagelistSetpage = (payload: ListedPage) =>
   ({ type: AppActionTypes.PAGELIST_SETPAGE, payload }) as const;
 
-/** Keeps the page that a link or the page list has led to; error events tell it as their path. */
+/**
+ * Stores the page that a link or the page list has opened. Analytics use it as the path of error
+ * events.
+ */
 export const deepLink = (payload: ScreenName) =>
   ({ type: AppActionTypes.DEEPLINK, payload }) as const;

@@ -1,4 +1,4 @@
-/** The stages of a request whose caller reports them by itself. */
+/** Action types of a request whose caller dispatches them itself. */
 export const createAsyncActionType = <Name extends string>(name: Name) => {
   if (typeof name !== 'string') {
     console.warn(

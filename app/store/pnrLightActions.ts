@@ -2,7 +2,6 @@ import { PnrLightActionTypes } from '#/reducers/pnrlight';
 
 import actionTypes from './pnrLightActionTypes';
 
-/** Forgets what the light look-up knew of a reservation. */
 export const deletePNRLight = (reservationCode: string) => ({
   type: PnrLightActionTypes.REMOVE_PNR_LIGHT,
   payload: { reservationCode },
@@ -11,7 +10,7 @@ export const deleteAllPNRLight = () => ({ type: PnrLightActionTypes.REMOVE_ALL_P
 
 const { PENDING, SUCCESS, ERROR } = actionTypes.RETRIEVE_PNR_LIGHT;
 
-// Stages of a look-up that its caller runs by itself.
+// For callers that send the request themselves.
 export const fetchData = () => ({ type: PENDING });
 export const fetchSuccess = <Payload>(payload: Payload) => ({ type: SUCCESS, payload });
 export const fetchError = <Payload>(payload: Payload) => ({ type: ERROR, payload });

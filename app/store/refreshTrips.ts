@@ -8,7 +8,10 @@ import { updateTripsCollection } from '#/store/updateTripsCollection';
 
 const { get } = TranslateManager;
 
-/** Without network it also tells since when the device has had no news. */
+/**
+ * Shows that the trips could not be refreshed. Without a connection, the message also says when the
+ * device was last online.
+ */
 export const showRefreshFailed = (): AppThunk => (_dispatch, getState) => {
   const { isConnected, lastConnectionDate } = getState().network;
   const since = isConnected ? '' : ` ${toDate(lastConnectionDate).fromNow()}`;
@@ -19,14 +22,17 @@ export const showRefreshFailed = (): AppThunk => (_dispatch, getState) => {
   );
 };
 
-/** Reads all trips anew because somebody has asked for it, who is told when one of them, or the member's list, cannot be read. */
+/**
+ * Refreshes all trips at the user's request. Shows a message if a trip or the member's trip list
+ * could not be fetched.
+ */
 export const refreshTrips = (): AppThunk<Promise<void>> => async (dispatch) => {
-  const [areRead, memberTrips] = await Promise.all([
+  const [areTripsRefreshed, memberTrips] = await Promise.all([
     dispatch(updateTripsCollection()),
-    // A trip that the member has booked elsewhere is only on the airline's list.
+    // Trips that the member has booked elsewhere are only in the airline's list.
     suppressErrorOverlay(dispatch)(refreshMemberTrips()),
   ]);
-  // Whoever has signed out meanwhile misses nothing.
+  // Silent if the member has signed out meanwhile.
   const isListMissing = isFailure(memberTrips) && !memberTrips.incident.isSilent;
-  if (!areRead || isListMissing) dispatch(showRefreshFailed());
+  if (!areTripsRefreshed || isListMissing) dispatch(showRefreshFailed());
 };

@@ -13,11 +13,14 @@ interface SeatmapStart {
   travelerInfo: Iterable<SeatedTraveler>;
 }
 
-/** Starts a seat map: first flight, first traveller, nothing shown over the seats. */
+/** Opens the seat map with the first flight and the first traveler. */
 export const initSeatmap = (start: SeatmapStart) =>
   hideField({ type: Types.INIT_SEATMAP, ...start }, 'travelerInfo');
 
-/** Takes over the travellers of a saved cart without moving the seat map. */
+/**
+ * Replaces the travelers with those of a saved cart. The displayed flight and traveler stay the
+ * same.
+ */
 export const initSeatModel = (travelerInfo: Iterable<SeatedTraveler>) =>
   hideField({ type: Types.INIT_SEAT_MODEL, travelerInfo }, 'travelerInfo');
 
@@ -33,17 +36,16 @@ export const removeSeat = (seatModel: SeatUIModel, travelerIndex: number, segmen
 interface SeatPress extends PressedSeat {
   isAltivaLight?: boolean;
   isAltivaOne?: boolean;
-  /** Sends no impression of the seat. */
+  /** Skips the analytics event that the seat was viewed. */
   avoidTracking?: boolean;
 }
 
-/** Forgets the loaded cabins, and leaves the travellers and what they have chosen. */
+/** Removes the loaded seat maps, but keeps the travelers and their selected seats. */
 export const resetSeatmap = () => ({ type: Types.RESET_SEATMAP });
 
-/** Forgets everything of the last seat map, its travellers too. */
+/** Removes all data of the last seat map, including its travelers. */
 export const fullyResetSeatmap = () => ({ type: Types.FULLY_RESET_SEATMAP });
 
-/** Opens the pop-up of a pressed seat. */
 export const initializeMobileSeatSelection = ({ avoidTracking = false, ...seat }: SeatPress) => ({
   type: Types.INITIALIZE_MOBILE_SEAT_SELECTION,
   ...seat,
@@ -51,20 +53,23 @@ export const initializeMobileSeatSelection = ({ avoidTracking = false, ...seat }
 });
 export const cancelMobileSeatSelection = () => ({ type: Types.CANCEL_MOBILE_SEAT_SELECTION });
 
-/** Offers the fare upgrade that a seat needs. */
+/** Offers the fare upgrade that a seat requires. */
 export const initializeFareUpgradeSelection = (notice: {
   seatModel: SeatUIModel;
   scrollPosition: number;
 }) => ({ type: Types.INITIALIZE_FARE_UPGRADE_SELECTION, ...notice });
 export const cancelFareUpgradeSelection = () => ({ type: Types.CANCEL_FARE_UPGRADE_SELECTION });
 
-/** After the better fare was taken: its notice closes, and the map begins with the first traveller of that flight. */
+/**
+ * Closes the offer after the fare was upgraded, and continues with the first traveler of that
+ * flight.
+ */
 export const reinitAfterFareUpgrade = (newSegmentIndex: number) => ({
   type: Types.REINIT_AFTER_FARE_UPGRADE,
   newSegmentIndex,
 });
 
-/** Scrolls to a seat in place of opening its pop-up. */
+/** Scrolls to a seat instead of opening its popup. */
 export const gotoSeatPosition = ({ buttonY }: { buttonY: number }) => ({
   type: Types.GOTO_SEAT_POSITION,
   buttonY,
@@ -82,13 +87,13 @@ export const updateTravelerIndex = (travelerIndex: number) => ({
   travelerIndex,
 });
 
-// These change nothing; they are there to be reported.
+// These actions change no state; analytics track them.
 export const trackSeatsImpression = (seats: SeatUIModel[]) => ({
   type: Types.SEATS_IMPRESSION,
   seats,
 });
 export const trackSeatsSave = (seats: SeatUIModel[]) => ({ type: Types.SEATS_SAVE, seats });
-/** What was chosen on the way to the payment, and whether it costs something. */
+/** Tracks the option selected before the payment. `isPackage` says whether it costs money. */
 export const trackCustomJourney = (selectedOption: string, isPackage: 'YES' | 'NO') => ({
   type: 'CUSTOM_JOURNEY',
   selectedOption,

@@ -9,10 +9,10 @@ import { getSeatOccupant } from './seatmapSelectors';
 const FLIGHT = 'MEX_GDL_QV_2026-12-24_0830';
 
 test.each([
-  ['who is of age on the day of the flight', '2008-12-24', true],
-  ['who is not yet', '2008-12-25', false],
-  ['who has told no birth date', null, true],
-])('a seat at an exit is for %s: %s', (_who, dateOfBirth, isAdult) => {
+  ['a traveler who is of age on the day of the flight', '2008-12-24', true],
+  ['a traveler who comes of age a day later', '2008-12-25', false],
+  ['an adult without a known date of birth', null, true],
+])('getSeatOccupant decides if %s (%s) counts as an adult', (_traveler, dateOfBirth, isAdult) => {
   const travelerInfo = [BookingTravelerUIModel.create({ id: '1', paxType: 'ADULT', dateOfBirth })];
   const state = rootReducer(
     undefined,

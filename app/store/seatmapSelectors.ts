@@ -13,7 +13,7 @@ import ages from '#/static/seeds/ages.json';
 export const getSeatmapSegmentCode = ({ seatmap }: RootState): string | undefined =>
   getDisplayedSegmentCode(seatmap);
 
-/** The cabin of that flight; none where the airline has sent none. */
+/** The seat map of the displayed flight, or undefined if the server has sent none. */
 export const getCurrentSeatmap = (state: RootState): SeatmapUIModel | undefined => {
   const code = getSeatmapSegmentCode(state);
   return code === undefined
@@ -21,15 +21,18 @@ export const getCurrentSeatmap = (state: RootState): SeatmapUIModel | undefined 
     : state.seatmap.api.seatmapCollection.getSeatmapsByLeg([code])[0];
 };
 
-/** The seat map serves new bookings too, whose travellers are others. */
-export const isBookedTraveler = (one: SeatedTraveler): one is BookedTraveler =>
-  one instanceof BookedTraveler;
-export const isBookingTraveler = (one: SeatedTraveler): one is BookingTravelerUIModel =>
-  one instanceof BookingTravelerUIModel;
+/** The seat map serves booked trips and new bookings, whose travelers are different models. */
+export const isBookedTraveler = (traveler: SeatedTraveler): traveler is BookedTraveler =>
+  traveler instanceof BookedTraveler;
+export const isBookingTraveler = (traveler: SeatedTraveler): traveler is BookingTravelerUIModel =>
+  traveler instanceof BookingTravelerUIModel;
 
-/** What some seats ask of whoever chooses. */
+/** Decides which seats the current traveler may take. */
 export interface SeatOccupant {
-  /** Of age on the day of the flight. Adults whose birth date is not known say it themselves. */
+  /**
+   * True if the traveler is of age on the day of the flight. An adult without a known date of birth
+   * counts as of age, and confirms it when selecting the seat.
+   */
   isAdult: boolean;
   carriesInfant: boolean;
 }
@@ -51,7 +54,10 @@ export const getSeatOccupant = createSelector(
   },
 );
 
-/** Who holds which seat on that flight: the place among the travellers without infants, by the seat. */
+/**
+ * Maps each selected seat code of the displayed flight to the index of its traveler. Infants are
+ * not counted.
+ */
 export const getSelectedSeats = createSelector(
   [
     (state: RootState) => state.seatmap.cart.nonInfantTravelerModelList,

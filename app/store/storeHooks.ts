@@ -4,7 +4,7 @@ import { createSelector } from 'reselect';
 import { getLanguage, getStorefront } from '#/store/sessionSelectors';
 import type { RootState } from '#/store/asyncActions';
 
-/** Where and in which language the app is used, with the settings of every market. */
+/** The current language and market, and the settings of all markets. */
 export const configSelector = createSelector(
   [getLanguage, getStorefront, ({ storefront }: RootState) => storefront.storefrontConfig],
   (language, storefront, storefrontConfig) => ({ language, storefront, storefrontConfig }),
@@ -12,13 +12,12 @@ export const configSelector = createSelector(
 
 export const useConfig = () => useSelector(configSelector);
 
-/** Whether the device has a connection. */
 export const useIsOnline = (): boolean =>
   useSelector(({ network }: RootState) => network.isConnected);
 
-/** The leg's cart in check-in and manage booking, not the cart of a new booking. */
+/** The cart of check-in and manage booking. A new booking has a cart of its own. */
 export const useShoppingCart = () =>
   useSelector(({ shoppingCart }: RootState) => shoppingCart.cartModel);
 
-/** What can be added to that cart, and how far its loading is. */
+/** The ancillaries on offer for `useShoppingCart`, and whether they are loading. */
 export const useAncillary = () => useSelector(({ ancillary }: RootState) => ancillary);

@@ -8,7 +8,7 @@ import type { RootState } from '#/store/asyncActions';
 const DEFAULT_STOREFRONT = 'mx';
 const DEFAULT_LANGUAGE = 'es';
 
-/** The main language of a market that offers several. */
+/** The default language of markets that offer several. */
 const MAIN_LANGUAGES: Readonly<Record<string, string | undefined>> = {
   mx: 'es',
   us: 'en',
@@ -26,7 +26,7 @@ export const isStorefrontAvailable = (storefront: string): boolean =>
 export const isStorefrontAndLanguageAvailable = (storefront: string, language: string): boolean =>
   isStorefrontAvailable(storefront) && getAvailableStorefronts()[storefront]!.includes(language);
 
-/** What the app offers of the configured markets and their languages. */
+/** Removes the markets and languages that the app does not offer. */
 export const filterStoresInStorefrontConfig = (config: StorefrontConfig): StorefrontConfig =>
   Object.fromEntries(
     Object.entries(config)
@@ -41,27 +41,27 @@ export const filterStoresInStorefrontConfig = (config: StorefrontConfig): Storef
       ]),
   );
 
-/** The market and language on offer that come closest to what is asked for. */
+/** Returns the offered market and language that are closest to the requested ones. */
 export function resolveStorefrontAndLanguage(
   config: StorefrontConfig,
   storefront?: string | null,
   language?: string | null,
 ): Market {
   if (!storefront) return { storefront: DEFAULT_STOREFRONT, language: DEFAULT_LANGUAGE };
-  const wanted = storefront.toLowerCase();
-  const languages = filterStoresInStorefrontConfig(config)[wanted];
+  const market = storefront.toLowerCase();
+  const languages = filterStoresInStorefrontConfig(config)[market];
   if (!languages) return { storefront: DEFAULT_STOREFRONT, language: DEFAULT_LANGUAGE };
   const offered = Object.keys(languages);
   const isOffered = (code?: string) => code !== undefined && offered.includes(code);
-  const found = [language?.toLowerCase(), MAIN_LANGUAGES[wanted]].find(isOffered);
-  return { storefront: wanted, language: found ?? offered[0] ?? DEFAULT_LANGUAGE };
+  const found = [language?.toLowerCase(), MAIN_LANGUAGES[market]].find(isOffered);
+  return { storefront: market, language: found ?? offered[0] ?? DEFAULT_LANGUAGE };
 }
 
-/** A row of the pickers of country and language. */
+/** A row of the country and language pickers. */
 export interface AvailableLanguage {
   key: string;
   text: string;
-  /** Key of the flag beside the row. */
+  /** Key of the flag image. */
   image: string;
   code: string;
   languageCode: string;
@@ -96,5 +96,5 @@ export const getAvailableLanguages = createSelector(
       .sort(compareForPicker),
 );
 
-/** Whether the seat map shows the highest price of a section. It does in every market. */
+/** True if the seat map shows the highest price of a section, as it does in every market. */
 export const getShouldShowHighestSectionPrice = (_state: RootState): boolean => true;

@@ -19,7 +19,7 @@ export const selectAmenitiesTranslations = createSelector(
     Object.fromEntries([...Object.entries(native), ...Object.entries(transact)].filter(isAmenity)),
 );
 
-/** The texts of one key or several; a key without a text stands for itself. */
+/** Returns the texts of one or several keys. A key without a text is returned as its own text. */
 export const selectTranslationsByText = createSelector(
   [
     selectNativeTranslations,

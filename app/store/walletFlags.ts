@@ -1,14 +1,18 @@
 import type { RootState } from '#/store/asyncActions';
 import { getSiteMarket } from '#/store/sessionSelectors';
 
-interface Listed {
+interface StorefrontEntry {
   storefront?: Readonly<Record<string, unknown>>;
 }
 
-/** What the content service says of the market, where the app's own settings of it leave it out. */
+/**
+ * Reads a flag of the market from the content service's response, because the app's own market
+ * settings do not include it.
+ */
 const getFeatureFlag = (state: RootState, name: string): boolean => {
   const market = getSiteMarket(state);
-  const list = (state.storefront.storeFrontsAPIResponse?.storefronts ?? []) as readonly Listed[];
+  const list = (state.storefront.storeFrontsAPIResponse?.storefronts ??
+    []) as readonly StorefrontEntry[];
   const found = list.find(({ storefront }) => storefront?.identifier === market);
   return String(found?.storefront?.[name]) === 'true';
 };
