@@ -9,7 +9,8 @@ import countries from '#/static/seeds/countries.json';
 import routes from '#/static/seeds/routes.json';
 import { ActionTypes } from '#/store/asyncActions';
 
-// What the app knows before it has ever reached the network, as the services would answer it.
+// Data that is built into the app for use before the first connection, in the format of the
+// services' responses.
 
 const createAirports = (language: keyof typeof airports): AirportResults => [
   {
@@ -26,20 +27,20 @@ const createAirports = (language: keyof typeof airports): AirportResults => [
   { type: ActionTypes.RETRIEVE_CMS_AIRPORTS.SUCCESS, result: airports[language] },
 ];
 
-/** A row for each airport that a picture stands for. */
+/** Returns an entry for each airport that an image represents. */
 export const getAirportImagesData = (entries: typeof airportImages): AirportImage[] =>
   entries.flatMap(({ image, media, airports: list }) => {
-    const shown: { code: string }[] = JSON.parse(list);
-    return shown.map(({ code }) => ({
+    const imageAirports: { code: string }[] = JSON.parse(list);
+    return imageAirports.map(({ code }) => ({
       airportCode: code,
       image,
       media: JSON.parse(media),
-      results: shown.length,
+      results: imageAirports.length,
     }));
   });
 
-export const offerBuiltInData = (wanted: string) => {
-  const language = wanted === 'en' ? 'en' : 'es';
+export const offerBuiltInData = (requestedLanguage: string) => {
+  const language = requestedLanguage === 'en' ? 'en' : 'es';
   return {
     type: OFFER_BUILT_IN_DATA,
     airports: createAirports(language),

@@ -3,11 +3,11 @@ import type { CustomErrorMessage } from '#/reducers/errorHandling';
 
 export { ErrorActionTypes } from '#/reducers/errorActionTypes';
 
-/** Marks the error overlay as open, so that no second one opens over it. */
+/** Marks the error overlay as open, so that no second one opens. */
 export const setOverlayIsOpen = () => ({ type: ErrorActionTypes.SET_OVERLAY_IS_OPEN }) as const;
 
 export const resetErrorHandling = () => ({ type: ErrorActionTypes.RESET_ERRORS }) as const;
 
-/** Lets the error overlay show an incident with a button of the caller's own. */
+/** Lets the error overlay show an incident with a button that the caller defines. */
 export const setCustomErrorMessage = (payload: CustomErrorMessage) =>
   ({ type: ErrorActionTypes.CUSTOM_ERROR_MESSAGE, payload }) as const;

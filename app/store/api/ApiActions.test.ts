@@ -28,10 +28,10 @@ let getState: () => RootState;
 let isFailure: typeof import('#/store/asyncActions').isFailure;
 let getDeviceDataForNotification: typeof import('#/services/pushRegistration').getDeviceDataForNotification;
 let PurchaseOrderUIModel: typeof import('#/models/cart/PurchaseOrderUIModel').PurchaseOrderUIModel;
-/** Every action that reached the reducers. */
-let seen: { type: string; [field: string]: unknown }[];
+/** Actions that have reached the reducers. */
+let dispatched: { type: string; [field: string]: unknown }[];
 
-const types = () => seen.map(({ type }) => type);
+const getTypes = () => dispatched.map(({ type }) => type);
 
 beforeAll(async () => {
   airline = await connectToAirline();
@@ -48,7 +48,7 @@ beforeAll(async () => {
   ]);
   const store = createStore(
     (state: RootState | undefined, action: { type: string }) => {
-      seen?.push(action);
+      dispatched?.push(action);
       return rootReducer(state, action);
     },
     applyMiddleware(...middlewares),
@@ -63,58 +63,64 @@ beforeAll(async () => {
 beforeEach(() => {
   jest.clearAllMocks();
   dispatch({ type: 'RESET_ERRORS' });
-  seen = [];
+  dispatched = [];
   airline.setFault();
 });
 afterAll(() => airline.close());
 
-const owner = { lastName: 'Rivera', ticketNumber: 'ABIERT' };
+const lookupParams = { lastName: 'Rivera', ticketNumber: 'ABIERT' };
 const PASSWORD = 'Norvane2026';
 
 async function openManageCart(): Promise<CartPNR> {
-  const found = await dispatch(actions.retrieveManagePNR('mx', 'TICKET', owner));
-  if (isFailure(found)) throw new Error('The demo trip is gone');
-  return found.getAllPNR()[0]!.cart;
+  const trips = await dispatch(actions.retrieveManagePNR('mx', 'TICKET', lookupParams));
+  if (isFailure(trips)) throw new Error('The demo trip is gone');
+  return trips.getAllPNR()[0]!.cart;
 }
 
 describe('a reservation look-up', () => {
-  it('is one request for all who ask at once', async () => {
+  it('sends one request for parallel calls', async () => {
     airline.requests.length = 0;
-    const names = [owner.lastName, owner.lastName, owner.lastName.toUpperCase()];
-    const ask = (lastName: string) =>
-      dispatch(actions.retrievePNR('mx', 'TICKET', { ...owner, lastName }, 'CHECKIN'));
-    const answers = await Promise.all(names.map(ask));
-    expect(answers.some(isFailure)).toBe(false);
+    const names = [
+      lookupParams.lastName,
+      lookupParams.lastName,
+      lookupParams.lastName.toUpperCase(),
+    ];
+    const lookUp = (lastName: string) =>
+      dispatch(actions.retrievePNR('mx', 'TICKET', { ...lookupParams, lastName }, 'CHECKIN'));
+    const results = await Promise.all(names.map(lookUp));
+    expect(results.some(isFailure)).toBe(false);
     expect(airline.sentTo('/checkin/pnr')).toHaveLength(1);
     expect(getState().tripsCollection).toHaveLength(1);
   });
 
-  it('shows its failure in the overlay and can be tried again', async () => {
-    const nobody = { ...owner, lastName: 'Nadie' };
-    const answer = await dispatch(actions.retrievePNR('mx', 'TICKET', nobody, 'CHECKIN'));
-    expect(isFailure(answer)).toBe(true);
+  it('shows its failure in the overlay and can be retried', async () => {
+    const unknownTraveler = { ...lookupParams, lastName: 'Nadie' };
+    const result = await dispatch(actions.retrievePNR('mx', 'TICKET', unknownTraveler, 'CHECKIN'));
+    expect(isFailure(result)).toBe(true);
     expect(NavigationService.showErrorOverlay).toHaveBeenCalledTimes(1);
-    const again = getState().errorHandling.failedAction?.recreateSelf?.();
-    expect(again).toMatchObject({ params: nobody, operation: 'CHECKIN' });
+    const retryAction = getState().errorHandling.failedAction?.recreateSelf?.();
+    expect(retryAction).toMatchObject({ params: unknownTraveler, operation: 'CHECKIN' });
   });
 
-  it('made silently leaves its failure to the look-up screen', async () => {
-    const nobody = { ...owner, lastName: 'Nadie' };
-    const answer = await dispatch(actions.retrievePNRSilent('mx', 'TICKET', nobody, 'CHECKIN'));
-    expect(isFailure(answer)).toBe(true);
+  it('opens no overlay when it is silent', async () => {
+    const unknownTraveler = { ...lookupParams, lastName: 'Nadie' };
+    const result = await dispatch(
+      actions.retrievePNRSilent('mx', 'TICKET', unknownTraveler, 'CHECKIN'),
+    );
+    expect(isFailure(result)).toBe(true);
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
-    expect(types()).toEqual(['RETRIEVE_PNR', 'ERROR_API']);
+    expect(getTypes()).toEqual(['RETRIEVE_PNR', 'ERROR_API']);
   });
 });
 
-it('offers extras although their descriptions fail', async () => {
+it('offers ancillaries even if their descriptions cannot be loaded', async () => {
   const cart = await openManageCart();
-  seen = [];
+  dispatched = [];
   airline.setFault(({ path }) =>
     path.includes('/cms/') ? respondWith('<html></html>', 500) : undefined,
   );
   await dispatch(actions.retrieveAncillaries('mx', cart.id ?? '', 'MANAGE', 'es'));
-  expect(types()).toEqual([
+  expect(getTypes()).toEqual([
     'RETRIEVE_ANCILLARIES',
     'ERROR_CMS',
     'RETRIEVE_ANCILLARIES_CMS_FAIL',
@@ -139,24 +145,24 @@ describe('a payment', () => {
     return dispatch(actions.submitPaymentManage('mx', 'es', order));
   };
 
-  it('keeps the card out of every action and of the kept failure', async () => {
+  it('keeps the card out of all actions and of the stored failure', async () => {
     await pay('4111111111111111');
     airline.setFault(({ path }) =>
       path.includes('purchase-order') ? respondWith('{"code":"1"}', 500) : undefined,
     );
     expect(isFailure(await pay('4111111111111111'))).toBe(true);
-    const written = JSON.stringify([seen, getState().errorHandling]);
-    expect(written).toContain('"operation":"MANAGE"');
-    expect(written).not.toMatch(/4111111111111111|"987"/);
+    const serialized = JSON.stringify([dispatched, getState().errorHandling]);
+    expect(serialized).toContain('"operation":"MANAGE"');
+    expect(serialized).not.toMatch(/4111111111111111|"987"/);
   });
 
-  it('that the bank defers buys nothing yet', async () => {
+  it('buys nothing while the bank is still checking it', async () => {
     const deferral = { _meta: { class: 'ThreeDSPurchaseOrderDeferral' }, cartId: 'c1' };
     airline.setFault(({ path }) =>
       path.includes('purchase-order') ? respondWith(JSON.stringify(deferral)) : undefined,
     );
-    const answer = await pay('4000000000003220');
-    expect(answer).toMatchObject({ rejectionReason: 'bank-check' });
+    const result = await pay('4000000000003220');
+    expect(result).toMatchObject({ rejectionReason: 'bank-check' });
     expect(getState().confirmation.confirmationModel).toBeNull();
   });
 });
@@ -173,16 +179,16 @@ describe('a member', () => {
       }),
     );
 
-  it('is remembered without a readable password', async () => {
+  it('is remembered with an encrypted password', async () => {
     const session = await signIn(PASSWORD);
     expect(session).toMatchObject({ userToken: expect.any(String) });
-    expect(JSON.stringify([seen, getState()])).not.toContain(PASSWORD);
+    expect(JSON.stringify([dispatched, getState()])).not.toContain(PASSWORD);
 
     const { password } = getState().profile.savedLogInData;
     expect(isFailure(await signIn(String(password)))).toBe(false);
   });
 
-  it('leaves no password and no card behind when the network fails', async () => {
+  it('cannot retry a request with a password or card when the network fails', async () => {
     airline.setFault(() => Promise.reject(new TypeError('offline')));
     const card = new UserProfileCreditCardUIModel({});
     await dispatch(actions.signInUserProfile(createCredentials('100200300', true)));
@@ -191,35 +197,35 @@ describe('a member', () => {
     expect(getState().errorHandling.failedAction).toBeNull();
   });
 
-  it('with a wrong password is told by the sign-in screen, and signed out at start-up', async () => {
+  it('sees a wrong password on the sign-in screen, and is signed out by one at startup', async () => {
     expect(isFailure(await signIn('wrong'))).toBe(true);
-    expect(types()).not.toContain('SHOULD_SIGN_OUT_PASSWORD_FAIL');
+    expect(getTypes()).not.toContain('SHOULD_SIGN_OUT_PASSWORD_FAIL');
     await signIn('wrong', true);
-    expect(types()).toContain('SHOULD_SIGN_OUT_PASSWORD_FAIL');
-    expect(types()).not.toContain('SIGN_IN_USER_PROFILE_FAIL');
+    expect(getTypes()).toContain('SHOULD_SIGN_OUT_PASSWORD_FAIL');
+    expect(getTypes()).not.toContain('SIGN_IN_USER_PROFILE_FAIL');
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
   });
 
-  it('is told when the airline refuses a change in an answer like any other', async () => {
+  it('sees a warning when the server rejects a change with a successful response', async () => {
     airline.setFault(({ path }) =>
       path.includes('account/edit') ? respondWith('{"code":"25110101"}') : undefined,
     );
     const account = new UserProfileEditAccountUIModel({});
-    const answer = await dispatch(actions.userProfileEditAccountSilent('mx', account, 'token'));
-    expect(isFailure(answer) && answer.incident.code).toBe('25110101');
+    const result = await dispatch(actions.userProfileEditAccountSilent('mx', account, 'token'));
+    expect(isFailure(result) && result.incident.code).toBe('25110101');
     expect(getState().errorHandling.warnings?.collection).toEqual([{ code: '25110101' }]);
   });
 
-  it('keeps the trips of the device when the airline leaves them out', async () => {
+  it('keeps the stored trips when the response contains none', async () => {
     const session = await signIn(PASSWORD);
     if (isFailure(session)) throw new Error('No session');
-    await dispatch(actions.retrievePNR('mx', 'TICKET', owner, 'CHECKIN'));
+    await dispatch(actions.retrievePNR('mx', 'TICKET', lookupParams, 'CHECKIN'));
     const { tripsCollection } = getState();
     airline.setFault(({ path, headers }) => {
       if (!path.includes('trips')) return undefined;
       airline.setFault();
       return fetch(process.env.EXPO_PUBLIC_AIRLINE_URL + path, { headers })
-        .then((answer) => answer.json())
+        .then((response) => response.json())
         .then(({ userProfile: { myTrips: _missing, ...userProfile } }) =>
           respondWith(JSON.stringify({ userProfile })),
         );
@@ -234,7 +240,7 @@ describe('a member', () => {
     [10, 0, ''],
   ])(
     'changes the profile %i minutes after the last call with %i new sign-ins',
-    async (minutes, signIns, remembered) => {
+    async (minutes, signIns, savedPassword) => {
       const session = await signIn(PASSWORD);
       if (isFailure(session)) throw new Error('No session');
       airline.requests.length = 0;
@@ -244,7 +250,7 @@ describe('a member', () => {
         session.userToken ?? '',
         'mx',
         '100200300',
-        remembered,
+        savedPassword,
         true,
       );
       expect(isFailure(await dispatch(change))).toBe(false);
@@ -254,8 +260,11 @@ describe('a member', () => {
 });
 
 describe('a failed request leaves no screen busy', () => {
-  /** Flags such as `loadingProfile` and lists such as `pnrsLoadingSilently` that are set. */
-  const findBusy = (slice: object) =>
+  /**
+   * Returns the names of loading flags such as `loadingProfile`, and of lists such as
+   * `pnrsLoadingSilently`, that are set.
+   */
+  const findLoadingFlags = (slice: object) =>
     Object.entries(slice)
       .filter(([name, value]) => /loading|saving/i.test(name) && value && String(value) !== '')
       .map(([name]) => name);
@@ -263,13 +272,13 @@ describe('a failed request leaves no screen busy', () => {
   beforeEach(() => airline.setFault(() => Promise.reject(new TypeError('offline'))));
 
   it.each<[string, () => Promise<unknown>]>([
-    ['a look-up', () => dispatch(actions.retrievePNR('mx', 'TICKET', owner, 'CHECKIN'))],
+    ['a look-up', () => dispatch(actions.retrievePNR('mx', 'TICKET', lookupParams, 'CHECKIN'))],
     [
       'a silent look-up',
-      () => dispatch(actions.retrievePNRSilent('mx', 'TICKET', owner, 'CHECKIN')),
+      () => dispatch(actions.retrievePNRSilent('mx', 'TICKET', lookupParams, 'CHECKIN')),
     ],
     [
-      'a change after a while',
+      'a change with an outdated profile',
       () =>
         dispatch(
           actions.profileActionWithPreLoginIfNecessary(
@@ -284,7 +293,7 @@ describe('a failed request leaves no screen busy', () => {
         ),
     ],
     [
-      'a new traveller',
+      'a new traveler',
       () =>
         dispatch(
           actions.addUserProfileTravelerSilent('mx', new UserProfilePassengerUIModel({}), ''),
@@ -297,34 +306,34 @@ describe('a failed request leaves no screen busy', () => {
           actions.addUserProfileCreditCardSilent('mx', new UserProfileCreditCardUIModel({}), ''),
         ),
     ],
-  ])('%s', async (_name, ask) => {
-    expect(isFailure(await ask())).toBe(true);
+  ])('%s', async (_name, sendRequest) => {
+    expect(isFailure(await sendRequest())).toBe(true);
     const { pnr, profile } = getState();
-    expect(findBusy({ ...pnr, ...profile })).toEqual([]);
+    expect(findLoadingFlags({ ...pnr, ...profile })).toEqual([]);
   });
 });
 
 it.each([
-  ['goes into a new one', true],
-  ['is for nobody once the flights are others', false],
-])('what stands in an expired cart %s', async (_outcome, hasSameFlights) => {
-  // The trip itself tells the last name with which the new cart is asked for.
-  await dispatch(actions.retrievePNR('mx', 'TICKET', owner, 'CHECKIN'));
+  ['move to a new cart', true],
+  ['are lost if the flights have changed', false],
+])('the selections of an expired cart %s', async (_name, hasSameFlights) => {
+  // The request for a new cart needs the last name, which the stored trip contains.
+  await dispatch(actions.retrievePNR('mx', 'TICKET', lookupParams, 'CHECKIN'));
   const opened = (await openManageCart()).set('id', 'expired').updateType('MANAGE');
-  const formerFlight = { bookingClass: 'Y', segmentCode: 'MEX_CUN_QV_2026-01-01' };
+  const previousFlight = { bookingClass: 'Y', segmentCode: 'MEX_CUN_QV_2026-01-01' };
   const cart = hasSameFlights
     ? opened
-    : opened.changeTraveler(0, (one) => one.set('bookingClasses', [formerFlight]));
-  const answer = await dispatch(actions.saveShoppingCart('es', 'mx', cart, null, 'ABIERT'));
-  expect(isFailure(answer)).toBe(!hasSameFlights);
+    : opened.changeTraveler(0, (traveler) => traveler.set('bookingClasses', [previousFlight]));
+  const result = await dispatch(actions.saveShoppingCart('es', 'mx', cart, null, 'ABIERT'));
+  expect(isFailure(result)).toBe(!hasSameFlights);
 });
 
 it.each([true, false])(
-  'reads the cabins of a cart after its save, refused: %s',
-  async (refused) => {
+  'fetches the seat maps of a cart after its save, rejected: %s',
+  async (isRejected) => {
     const newCart = await openManageCart();
     airline.setFault(({ method }) =>
-      refused && method === 'PUT' ? respondWith('{"code":"1"}', 500) : undefined,
+      isRejected && method === 'PUT' ? respondWith('{"code":"1"}', 500) : undefined,
     );
     const onSaveCartSuccess = jest.fn();
     const [saved, maps] = await dispatch(
@@ -333,19 +342,20 @@ it.each([true, false])(
         ...{ newCart, onSaveCartSuccess },
       }),
     );
-    expect([isFailure(saved), isFailure(maps)]).toEqual([refused, false]);
-    expect(onSaveCartSuccess).toHaveBeenCalledTimes(refused ? 0 : 1);
+    expect([isFailure(saved), isFailure(maps)]).toEqual([isRejected, false]);
+    expect(onSaveCartSuccess).toHaveBeenCalledTimes(isRejected ? 0 : 1);
   },
 );
 
-it('follows the flights of a trip until told otherwise', async () => {
+it('subscribes the device to the flights of a trip, and unsubscribes it', async () => {
   const phone = await getDeviceDataForNotification('mx', 'es');
   await dispatch(actions.addTripCentralPNR('mx', 'ABIERT', phone));
   const { deviceToken } = phone;
   expect(await dispatch(actions.removeTripCentralByPNR('mx', deviceToken, 'ABIERT'))).toEqual({});
-  // Both have the followed flights read anew, which must not reach into the next test.
+  // Both calls fetch the list of subscribed flights again. Wait for that, so that it does not reach
+  // into the next test.
   const { SUCCESS } = ActionTypes.RETRIEVE_TRIP_CENTRAL_FLIGHTS;
-  await waitFor(() => expect(types().filter((type) => type === SUCCESS)).toHaveLength(2));
+  await waitFor(() => expect(getTypes().filter((type) => type === SUCCESS)).toHaveLength(2));
 
   airline.setFault(() => Promise.reject(new TypeError('offline')));
   expect(await dispatch(actions.removeTripCentralByPNR('mx', deviceToken, 'ABIERT'))).toEqual({
@@ -353,10 +363,10 @@ it('follows the flights of a trip until told otherwise', async () => {
   });
 });
 
-it('asks once for the status of each flight of a followed connection', async () => {
+it('fetches the status of each flight of a subscribed connection once', async () => {
   const phone = await getDeviceDataForNotification('mx', 'es');
   const today = new Date().toISOString();
-  const follow = (number: string) =>
+  const subscribe = (number: string) =>
     dispatch(
       actions.addTripCentralFlight(
         'mx',
@@ -365,9 +375,9 @@ it('asks once for the status of each flight of a followed connection', async () 
       ),
     );
   airline.requests.length = 0;
-  await Promise.all(['123', '200'].map(follow));
+  await Promise.all(['123', '200'].map(subscribe));
   const { SUCCESS } = ActionTypes.RETRIEVE_FLIGHT_STATUS_AND_SAVE_IT;
-  await waitFor(() => expect(types().filter((type) => type === SUCCESS)).toHaveLength(4));
+  await waitFor(() => expect(getTypes().filter((type) => type === SUCCESS)).toHaveLength(4));
   expect(airline.sentTo('/flight-status')).toHaveLength(2);
 });
 
@@ -380,16 +390,16 @@ describe('a booking', () => {
       'es',
       cart.setTravelers(testTravelers),
     );
-    seen = [];
+    dispatched = [];
     return dispatch(
       actions.submitBookingPayment('mx', 'es', createCardPayment(saved, cardNumber), userToken),
     );
   };
 
-  it('with a refused card stays on the payment screen, which tells why', async () => {
+  it('shows a declined card on the payment screen, not in the overlay', async () => {
     expect(isFailure(await pay('4000000000000002'))).toBe(true);
-    expect(types()).toContain('SUBMIT_BOOKING_PAYMENT_FAIL');
-    expect(types()).not.toContain('ERROR_API');
+    expect(getTypes()).toContain('SUBMIT_BOOKING_PAYMENT_FAIL');
+    expect(getTypes()).not.toContain('ERROR_API');
     expect(NavigationService.showErrorOverlay).not.toHaveBeenCalled();
     expect(getState().booking).toMatchObject({
       errorOnService: true,
@@ -398,13 +408,13 @@ describe('a booking', () => {
     });
   });
 
-  it('that cannot be read opens the overlay, and no action ever holds the card', async () => {
+  it('opens the overlay for an invalid card, and keeps the card out of all actions', async () => {
     expect(isFailure(await pay('4111111111111112'))).toBe(true);
     expect(NavigationService.showErrorOverlay).toHaveBeenCalledTimes(1);
-    expect(JSON.stringify([seen, getState()])).not.toMatch(/4111111111111112|"987"/);
+    expect(JSON.stringify([dispatched, getState()])).not.toMatch(/4111111111111112|"987"/);
   });
 
-  it('can be paid with a saved card by the member alone', async () => {
+  it('can be paid with a saved card only by the signed-in member', async () => {
     const masked = 'XXXXXXXXXXXX1111';
     expect(isFailure(await pay(masked))).toBe(true);
     const session = await dispatch(
@@ -414,14 +424,14 @@ describe('a booking', () => {
     expect(await pay(masked, session.userToken)).toMatchObject({ pnr: expect.any(String) });
   });
 
-  it('lays the words over its extras', async () => {
+  it('adds the descriptions to its ancillaries', async () => {
     const { ApiService } = await import('#/services/ApiService');
     const { cart } = await startBooking(ApiService);
     await dispatch(actions.retrieveBookingAncillaries('mx', cart.getCartId()!, 'es'));
     expect(getState().booking.ancillaries?.collection[0]!.cms).toMatchObject({ order: 0 });
   });
 
-  it('takes over the choice to hold the fare at once', async () => {
+  it('stores the selected fare lock at once', async () => {
     const { ApiService } = await import('#/services/ApiService');
     const { cart } = await startBooking(ApiService);
     dispatch(actions.updateFareLock(cart.setFareLockOfferSelect(true)));
@@ -430,14 +440,14 @@ describe('a booking', () => {
   });
 });
 
-it('reads the fare rules in the language of the app', async () => {
-  const answer = await dispatch(actions.getFareRules('mx', { meta: { cartId: 'any' } }));
-  expect(answer).toMatchObject({ fareRules: expect.stringContaining('<br>') });
+it('fetches the fare rules in the language of the app', async () => {
+  const result = await dispatch(actions.getFareRules('mx', { meta: { cartId: 'any' } }));
+  expect(result).toMatchObject({ fareRules: expect.stringContaining('<br>') });
   expect(getState().booking.fareRules).toContain('<br>');
 });
 
 describe('promotions', () => {
-  it('keep what they had of a queue that fails', async () => {
+  it('keep the previous content of a queue that fails', async () => {
     await dispatch(actions.retrievePromotions('mx', 'es'));
     const { homePromotions } = getState().promotions;
     expect(homePromotions.length).toBeGreaterThan(0);
@@ -445,9 +455,9 @@ describe('promotions', () => {
     airline.setFault(({ path }) =>
       path.includes('subqueue_id=428') ? respondWith('', 500) : undefined,
     );
-    seen = [];
+    dispatched = [];
     expect(await dispatch(actions.retrievePromotions('mx', 'es'))).toHaveLength(2);
-    expect(types()).toEqual([
+    expect(getTypes()).toEqual([
       'RETRIEVE_PROMOTIONS',
       'ERROR_CMS',
       'RETRIEVE_HOME_PROMOTIONS_FAIL',
@@ -456,13 +466,13 @@ describe('promotions', () => {
     expect(getState().promotions.homePromotions).toEqual(homePromotions);
   });
 
-  it('stay when nothing comes, which is a failure', async () => {
+  it('stay the same, and the request fails, when all queues fail', async () => {
     await dispatch(actions.retrievePromotions('mx', 'es'));
     const { listPromotions } = getState().promotions;
     expect(listPromotions.length).toBeGreaterThan(0);
     airline.setFault(() => respondWith('', 500));
     expect(isFailure(await dispatch(actions.retrievePromotions('mx', 'es')))).toBe(true);
     expect(getState().promotions).toMatchObject({ listPromotions, requestSuccessful: false });
-    expect(seen.at(-1)).toMatchObject({ incident: { code: expect.anything() } });
+    expect(dispatched.at(-1)).toMatchObject({ incident: { code: expect.anything() } });
   });
 });

@@ -7,12 +7,15 @@ import * as content from './contentActions';
 import * as flights from './flightActions';
 import * as lookups from './lookupActions';
 import * as members from './memberActions';
-import * as personalisation from './personalizationActions';
+import * as personalization from './personalizationActions';
 import { clearModifiedUserProfileAction, modifiedUserProfileAction } from './profileActions';
 import * as promotions from './promotionActions';
 import * as signIn from './signInActions';
 
-/** Everything that a screen can ask of the airline's servers. Dispatch what a creator answers. */
+/**
+ * All requests to the airline's servers and the content service. Each creator returns an action to
+ * dispatch.
+ */
 export const ApiActions = {
   ...lookups,
   ...boardingPasses,
@@ -27,5 +30,5 @@ export const ApiActions = {
   ...booking,
   ...content,
   ...promotions,
-  ...personalisation,
+  ...personalization,
 };

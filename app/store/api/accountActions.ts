@@ -11,7 +11,7 @@ import { retryable, withFailureHandler } from './asyncHelpers';
 import { retrieveErrorMessage } from './contentActions';
 import { setSavedLogInData } from './profileActions';
 
-/** Where every new member begins, as the profile API calls it. */
+/** The tier of every new member, as the profile API names it. */
 const FIRST_TIER = 'Clásico';
 
 export const passwordRecoveryUserProfile = retryable(
@@ -23,10 +23,16 @@ export const passwordRecoveryUserProfile = retryable(
   }),
 );
 
-/** E-mail addresses whose registration was not answered: the airline may have the member all the same. */
+/**
+ * Email addresses whose registration got no response. The server may have created the member all
+ * the same.
+ */
 const unconfirmedEmails = new Set<unknown>();
 
-/** Who has registered already can sign in with what was typed, and so learns the number that was lost. */
+/**
+ * Finds out whether a registration without a response has succeeded: if so, the member can sign in.
+ * This also returns the member number, which the lost response contained.
+ */
 const findRegistered = async (storefront: string, { email, password }: SignUpFields) => {
   try {
     const { userProfile } = await ApiService.signInUserProfile(
@@ -41,7 +47,10 @@ const findRegistered = async (storefront: string, { email, password }: SignUpFie
   }
 };
 
-/** Makes a member, once. */
+/**
+ * Registers a member. If an earlier attempt got no response, first checks whether that one has
+ * succeeded.
+ */
 const register = async (storefront: string, params: SignUpFields) => {
   const registered =
     unconfirmedEmails.has(params.email) && (await findRegistered(storefront, params));
@@ -54,31 +63,37 @@ const register = async (storefront: string, params: SignUpFields) => {
   }
 };
 
-/** The new member is remembered, so that the success page can sign in without asking again. */
+/**
+ * Saves the sign-in data of the new member, so that the success page can sign in without asking for
+ * it again.
+ */
 export const signUpUserProfile = (storefront: string, params: SignUpFields) => ({
   type: ActionTypes.SIGN_UP_USER_PROFILE,
   failureShownBy: 'screen' as const,
   storefront,
-  /** What the report of the registration tells of the new member. */
+  /** Analytics track these fields of the new member. */
   registration: { dateOfBirth: params.dateOfBirth, gender: params.gender, tier: FIRST_TIER },
   getPromise: async (_state: unknown, { dispatch, getState }: StoreAccess) => {
-    const answer = await register(storefront, params);
-    // Whoever has not waited for it may be signed in with another account by now.
-    if (answer.isSuccess && answer.accountNumber && checkIsGuest(getState())) {
+    const response = await register(storefront, params);
+    // The user may have signed in with another account meanwhile.
+    if (response.isSuccess && response.accountNumber && checkIsGuest(getState())) {
       dispatch(
         setSavedLogInData({
-          accountNumber: String(answer.accountNumber),
+          accountNumber: String(response.accountNumber),
           password: await encrypt(String(params.password ?? '')),
           remember: false,
           userName: String(params.firstName ?? ''),
         }),
       );
     }
-    return answer;
+    return response;
   },
 });
 
-/** The words for a failed registration, or the server's own where the content service has none. */
+/**
+ * Returns the content service's text for a failed registration, or the server's text if there is
+ * none.
+ */
 async function getFailureText(error: unknown, language: string) {
   const { code, errorMsg } = getIncidentFromAPI(error);
   try {
@@ -86,12 +101,12 @@ async function getFailureText(error: unknown, language: string) {
     const message = errorMessages?.[0]?.errorMessage;
     if (message) return { msg: message.copy, code: message.identifier ?? code };
   } catch {
-    // The server's own words do.
+    // Use the server's text.
   }
   return { msg: errorMsg ?? '', code };
 }
 
-/** A registration whose failure the form shows by itself. */
+/** The form shows the failure itself, so no error overlay opens. */
 export const signUpUserProfileErrorHandle = (storefront: string, params: SignUpFields) =>
   withFailureHandler(signUpUserProfile(storefront, params), {
     onFailure: async ({ error, state, store }) => {

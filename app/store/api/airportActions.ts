@@ -14,7 +14,10 @@ export const _retrieveAirportDestinations = (storefront: string) => ({
   getPromise: () => ApiService.getAirports(storefront),
 });
 
-/** Where one can fly, from the airline, with the airports' names, from the content service. */
+/**
+ * Fetches the destinations from the airline, and the names of the airports from the content
+ * service.
+ */
 export const retrieveAirports = retryable((storefront: string, language: string) => ({
   type: ActionTypes.RETRIEVE_AIRPORTS,
   storefront,
@@ -22,22 +25,22 @@ export const retrieveAirports = retryable((storefront: string, language: string)
   asyncActions: [_retrieveAirportDestinations(storefront), _retrieveAirportNames(language)],
 }));
 
-/** In the country where the traveller is, unless the query names one. */
+/** Searches in the user's country, unless the query names another one. */
 export const getNearbyAirports = retryable((query: NearbyAirportsQuery) => ({
   type: ActionTypes.GET_NEARBY_AIRPORTS,
   getPromise: ({ user }: RootState) =>
     ApiService.getNearbyAirports({ countryCode: user.geoInfo?.country, ...query }),
 }));
 
-/** Decides which fares a route has. Without the answer the booking goes on all the same. */
+/** The region decides which fares a route has. The booking continues without it. */
 export const retrieveBookingGetSubRegion = ({ iata }: { iata: string }) => ({
   type: ActionTypes.GET_SUB_REGION,
   getPromise: async (_state: unknown, { dispatch }: StoreAccess) => {
-    const answer = await ApiRepository.getSubRegionIS(iata);
-    if (typeof answer === 'object' && answer !== null && 'code' in answer && answer.code) {
-      const incident = getIncidentFromAPISubRegion(answer, ActionTypes.GET_SUB_REGION.START);
+    const response = await ApiRepository.getSubRegionIS(iata);
+    if (typeof response === 'object' && response !== null && 'code' in response && response.code) {
+      const incident = getIncidentFromAPISubRegion(response, ActionTypes.GET_SUB_REGION.START);
       dispatch(TrackingActions.trackEventAPIError({ incident }));
     }
-    return answer;
+    return response;
   },
 });

@@ -15,7 +15,10 @@ import { isTripStored } from './reservationSelectors';
 
 type Creator<Args extends unknown[], Action> = (...args: Args) => Action;
 
-/** Lets the action be built anew from the same arguments; its failure is then kept for a retry. */
+/**
+ * Adds `recreateSelf`, which creates the action again from the same arguments. If the request
+ * fails, the store saves the action for a retry.
+ */
 export const retryable =
   <Args extends unknown[], Action extends DispatchableAsyncAction>(
     create: Creator<Args, Action>,
@@ -23,36 +26,50 @@ export const retryable =
   (...args) => ({ ...create(...args), recreateSelf: () => retryable(create)(...args) });
 
 /**
- * Asks for something that belongs to what `about` tells, such as the member or the language. Where that is another one
- * when the answer comes, nobody wants it any more.
+ * Cancels a request if the selected part of the state, such as the member or the language, has
+ * changed when the response arrives.
  */
 export const cancelOnChange =
-  (about: (state: RootState) => unknown) =>
-  <Result>(ask: (store: StoreAccess) => Promise<Result>) =>
+  (select: (state: RootState) => unknown) =>
+  <Result>(sendRequest: (store: StoreAccess) => Promise<Result>) =>
   (state: RootState, store: StoreAccess): Promise<Result> => {
-    const before = about(state);
-    return rejectIfStale(ask(store), () => Object.is(about(store.getState()), before));
+    const initialValue = select(state);
+    return rejectIfStale(sendRequest(store), () =>
+      Object.is(select(store.getState()), initialValue),
+    );
   };
 
-/** Asks for something of the member who is signed in, which is not the next member's. */
+/** Cancels a request if the member has signed out, or another one has signed in. */
 export const cancelOnMemberChange = cancelOnChange(getSessionMemberNumber);
 
-/** Asks for what is kept here with the trips. It leaves with its owner; a guest who signs in takes it along. */
+/**
+ * Cancels a request for data that is stored with the trips if these belong to another member by
+ * then. A guest who signs in keeps the trips, so that cancels nothing.
+ */
 export const cancelOnOwnerChange =
-  <Result>(ask: () => Promise<Result>) =>
+  <Result>(sendRequest: () => Promise<Result>) =>
   (state: RootState, { getState }: StoreAccess): Promise<Result> => {
-    const owner = getDataOwner(state);
-    return rejectIfStale(ask(), () => !owner || getDataOwner(getState()) === owner);
+    const initialOwner = getDataOwner(state);
+    return rejectIfStale(
+      sendRequest(),
+      () => !initialOwner || getDataOwner(getState()) === initialOwner,
+    );
   };
 
-/** The same for what belongs to one trip. It leaves with the trip as well. */
+/**
+ * Like `cancelOnOwnerChange`, but also cancels the request if the trip has been removed from the
+ * device.
+ */
 export const cancelOnTripRemoval =
   (pnrCode = '') =>
-  <Result>(ask: () => Promise<Result>) =>
+  <Result>(sendRequest: () => Promise<Result>) =>
   (state: RootState, store: StoreAccess): Promise<Result> => {
-    const wasHeld = isTripStored(state, pnrCode);
-    const isHeld = () => isTripStored(store.getState(), pnrCode);
-    return rejectIfStale(cancelOnOwnerChange(ask)(state, store), () => !wasHeld || isHeld());
+    const wasStored = isTripStored(state, pnrCode);
+    const isStored = () => isTripStored(store.getState(), pnrCode);
+    return rejectIfStale(
+      cancelOnOwnerChange(sendRequest)(state, store),
+      () => !wasStored || isStored(),
+    );
   };
 
 interface FailureContext {
@@ -64,13 +81,13 @@ interface FailureContext {
 
 interface FailureHandler {
   onFailure: (failure: FailureContext) => unknown;
-  /** Whether analytics hear of the failure. They do by default. */
+  /** Whether analytics track the failure; true by default. */
   isTracked?: boolean;
 }
 
 /**
- * Lets an action deal with its failure by itself: nothing is shown and no FAIL follows, but the
- * dispatch answers the `Failure` all the same.
+ * Lets an action handle its own failure. No error overlay opens and no FAIL is dispatched, but the
+ * dispatch still resolves with the `Failure`.
  */
 export const withFailureHandler = <Result, Action extends AsyncAction<Result>>(
   action: Action & AsyncAction<Result>,
@@ -91,19 +108,22 @@ export const withFailureHandler = <Result, Action extends AsyncAction<Result>>(
 });
 
 /**
- * Reads content that a screen can do without. A failure is reported once, by FAIL and to
- * analytics, and lets a group of requests complete. Runs alone or in a group, where the store is
- * the only argument.
+ * Requests content that a screen can do without. A failure dispatches FAIL, is tracked once, and
+ * does not stop the other requests of a `ParallelAction`. In a `ParallelAction`, `getPromise` gets
+ * the store as its only argument.
  */
 export const createContentRequest =
-  <Result>(type: AsyncActionType, read: () => Promise<Result | Incident>) =>
-  async (stateOrStore: RootState | StoreAccess, given?: StoreAccess): Promise<Result | Failure> => {
-    const store = given ?? (stateOrStore as StoreAccess);
+  <Result>(type: AsyncActionType, fetchContent: () => Promise<Result | Incident>) =>
+  async (
+    stateOrStore: RootState | StoreAccess,
+    secondArgument?: StoreAccess,
+  ): Promise<Result | Failure> => {
+    const store = secondArgument ?? (stateOrStore as StoreAccess);
     let incident: Incident;
     try {
-      const answer = await read();
-      if (!isCmsIncident(answer)) return answer as Result;
-      incident = answer;
+      const response = await fetchContent();
+      if (!isCmsIncident(response)) return response as Result;
+      incident = response;
     } catch (error) {
       incident = getIncidentFromAPI(error, type.START);
     }

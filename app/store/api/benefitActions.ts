@@ -12,13 +12,13 @@ const createBenefitsThunk = (
     performRequestAction({ requestActionsCreators, service, serviceParams: language });
 };
 
-/** What each card is good for. */
+/** The benefits of each membership card. */
 export const retrieveProfileBenefits = createBenefitsThunk(
   'RETRIEVE_PROFILE_BENEFITS',
   ProfileBenefitsService.retrieveProfileBenefits,
 );
 
-/** The lounge. */
+/** The benefit that the app highlights: the airport lounge. */
 export const retrieveHighlightBenefit = createBenefitsThunk(
   'RETRIEVE_HIGHLIGHT_BENEFIT',
   ProfileBenefitsService.retrieveHighlightBenefit,

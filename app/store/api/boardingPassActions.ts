@@ -15,7 +15,7 @@ export const retrieveBoardingPasses = retryable(
   }),
 );
 
-/** Leaves it to the boarding-pass screen to show why there is no pass. */
+/** The boarding pass screen itself shows why there is no pass, so no error overlay opens. */
 export const retrieveBoardingPassesSilent = retryable(
   (storefront: string, pnrCode: string, legCode: string, language: string) =>
     withFailureHandler(retrieveBoardingPasses(storefront, pnrCode, legCode, language), {

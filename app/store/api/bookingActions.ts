@@ -30,22 +30,22 @@ import { _retrieveBookingAncillariesFromCMS } from './contentActions';
 
 type Cart = BookingShoppingCartUIModel;
 
-/** What the airline answers for a cart is nobody's any more once the booking has another one, or has ended. */
+/** Cancels a request if the booking has ended or has another cart when the response arrives. */
 const cancelOnCartChange =
-  (cart: Cart, ask: () => Promise<Cart>) =>
+  (cart: Cart, sendRequest: () => Promise<Cart>) =>
   (_state: RootState, { getState }: StoreAccess): Promise<Cart> =>
-    rejectIfStale(ask(), () => getBookingCartId(getState()) === cart.getCartId());
+    rejectIfStale(sendRequest(), () => getBookingCartId(getState()) === cart.getCartId());
 
 /**
- * Asks for the booking's cart as the airline has it. What was changed meanwhile is newer, and stays, unless its cart has
- * expired: then a new one takes its place.
+ * Resolves with the server's cart, unless the local one has changed meanwhile: then that is newer
+ * and stays. An expired local cart is always replaced.
  */
 const preferLocalCart =
-  (ask: (state: RootState, store: StoreAccess) => Promise<Cart>) =>
+  (fetchCart: (state: RootState, store: StoreAccess) => Promise<Cart>) =>
   async (state: RootState, store: StoreAccess): Promise<Cart> => {
-    const answer = await ask(state, store);
-    const held = getActiveBookingCart(store.getState());
-    return held && held !== state.booking.bookingShoppingCart ? held : answer;
+    const serverCart = await fetchCart(state, store);
+    const localCart = getActiveBookingCart(store.getState());
+    return localCart && localCart !== state.booking.bookingShoppingCart ? localCart : serverCart;
   };
 
 export const createBookingShoppingCart = retryable((storefront: string) => ({
@@ -54,7 +54,7 @@ export const createBookingShoppingCart = retryable((storefront: string) => ({
   getPromise: preferLocalCart(() => ApiService.createBookingShoppingCart(storefront)),
 }));
 
-/** Saves the cart; the answer is the cart as the airline holds it, with its new price. */
+/** Saves the cart. The response contains it with its new price. */
 export const updateBookingShoppingCart = retryable(
   (storefront: string, language: string, bookingCart: BookingShoppingCartUIModel) => ({
     type: ActionTypes.UPDATE_BOOKING_SHOPPING_CART,
@@ -67,8 +67,9 @@ export const updateBookingShoppingCart = retryable(
 );
 
 /**
- * Asks what a cart would cost. The one that the booking has stays, also at the airline where it has seats or extras that
- * the other one lacks: whoever only looks finds them again, whenever the app ends. The screen tells of a failure.
+ * Requests the price of another cart. The booking keeps its own one. If that has seats or
+ * ancillaries that the other cart lacks, it is saved again as well, so that the server still has
+ * them after a restart of the app.
  */
 export const priceBookingCart = (bookingCart: Cart) => ({
   type: BookingRequestTypes.PRICE_BOOKING_CART,
@@ -77,10 +78,11 @@ export const priceBookingCart = (bookingCart: Cart) => ({
     const { storefront, language, booking } = state;
     const save = (cart: Cart) =>
       ApiService.updateBookingShoppingCart(storefront.storefront, language.language, cart);
-    const priced = cancelOnCartChange(bookingCart, () => save(bookingCart))(state, store);
-    const held = booking.bookingShoppingCart;
-    if (held && hasFewerSelections(bookingCart, held)) save(held).catch(() => undefined);
-    return priced;
+    const pricedCart = cancelOnCartChange(bookingCart, () => save(bookingCart))(state, store);
+    const currentCart = booking.bookingShoppingCart;
+    if (currentCart && hasFewerSelections(bookingCart, currentCart))
+      save(currentCart).catch(() => undefined);
+    return pricedCart;
   },
 });
 
@@ -88,25 +90,26 @@ export const retrieveBookingShoppingCart = retryable(
   (storefront: string, language: string, bookingCart: BookingShoppingCartUIModel) => ({
     type: ActionTypes.RETRIEVE_BOOKING_SHOPPING_CART,
     getPromise: preferLocalCart(async (state, store) => {
-      const ask = cancelOnCartChange(bookingCart, () =>
+      const fetchCart = cancelOnCartChange(bookingCart, () =>
         ApiService.retrieveBookingShoppingCart(storefront, language, bookingCart),
       );
-      const answer = await ask(state, store);
-      // Whether the fare is held is chosen on the device, and the airline hears of it with the next save.
-      const held = getActiveBookingCart(state);
-      return held ? answer.setFareLockOfferSelect(held.isFareLockOfferSelected) : answer;
+      const serverCart = await fetchCart(state, store);
+      // The fare lock is selected on the device, and the server learns of it with the next save.
+      const localCart = getActiveBookingCart(state);
+      return localCart
+        ? serverCart.setFareLockOfferSelect(localCart.isFareLockOfferSelected)
+        : serverCart;
     }),
   }),
 );
 
-/** Takes over a cart that the airline has answered before, or that was changed on the device. */
+/** Stores a cart that the server has returned before, or that was changed on the device. */
 export const setBookingCart = (bookingShoppingCart: BookingShoppingCartUIModel) =>
   ({ type: SET_BOOKING_CART, bookingShoppingCart }) as const;
 
-/** Takes over the choice to hold the fare. The next save of the cart tells the airline. */
+/** Stores the selection of the fare lock. The next save of the cart sends it to the server. */
 export const updateFareLock = setBookingCart;
 
-/** How many searches have begun. */
 let searchCount = 0;
 
 export const searchDetailedFares = retryable(
@@ -142,7 +145,10 @@ export const searchDetailedFares = retryable(
   },
 );
 
-/** What there is on board of a leg, by the flight codes of its segments joined by dots. */
+/**
+ * Fetches the amenities on board of a leg. `flightCode` contains the flight codes of its segments,
+ * joined by dots.
+ */
 export const getAmenities = retryable((language: string, flightCode: string) => ({
   type: ActionTypes.GET_AMENITIES,
   flightCode,
@@ -161,7 +167,6 @@ export const _retrieveBookingAncillariesFromAPI = (
   getPromise: () => ApiService.getBookingAncillaries(storefront, cartId, language),
 });
 
-/** The extras that the booking can have, with the words that describe them. */
 export const retrieveBookingAncillaries = retryable(
   (storefront: string, cartId: string, language: string) => ({
     type: ActionTypes.RETRIEVE_BOOKING_ANCILLARIES,
@@ -182,7 +187,7 @@ export const retrieveBookingPaymentMethods = retryable((storefront: string, cart
   getPromise: () => ApiService.getBookingPaymentMethods(storefront, cartId),
 }));
 
-/** Why a booking was not paid, where the payment screen tells it. */
+/** Why a booking was not paid, as far as the payment screen itself explains it. */
 export type BookingRejectionReason =
   | 'declined'
   | 'seat-taken'
@@ -206,7 +211,10 @@ export const getBookingRejectionReason = ({
   code,
 }: Incident): BookingRejectionReason | undefined => (isUnsent ? 'unsent' : REJECTION_REASONS[code]);
 
-/** The flights of a booking: nobody pays for the same ones twice without knowing. */
+/**
+ * Identifies a booking by its flights and the number of travelers, so that the user does not pay
+ * for the same flights twice by mistake.
+ */
 export const getBookingSubject = ({ fareChoices, travelersCode }: BookingShoppingCartUIModel) =>
   [
     travelersCode,
@@ -226,7 +234,9 @@ const createBookingOrder = ({ model: cart, paymentType }: BookingPayment): Order
   sentAt: getDeviceTime(),
 });
 
-/** Pays the booking. It is not kept for a retry: what would repeat it holds the card. */
+/**
+ * Pays for the booking. The action cannot be retried, because a retry would have to store the card.
+ */
 export const submitBookingPayment = (
   storefront: string,
   language: string,
@@ -244,11 +254,12 @@ export const submitBookingPayment = (
       isPaymentInBackground(state, order)
         ? 'screen'
         : 'overlay',
-    // A card that the bank declines is no error.
+    // A card that the bank declines is not an error of the app.
     shouldTrackFailure: ({ actionable }: Incident) => actionable !== actionableCodes.FIX,
     isMutation: true as const,
     getPromise: async (state: RootState) => {
-      // The device knows of the order before it leaves, whenever the app ends.
+      // Write the order to the device before it is sent: the app may end before the response
+      // arrives.
       await flushPersistedState();
       return sendPayment(
         () => ApiService.submitBookingPayment(storefront, language, payment, userToken),
@@ -258,7 +269,6 @@ export const submitBookingPayment = (
   };
 };
 
-/** The rules of the fares in the cart, in the app's language. */
 export const getFareRules = retryable(
   (storefront: string, bookingCart: { meta: { cartId: string | null } | null }) => ({
     type: BookingRequestTypes.RETRIEVE_FARE_RULES,

@@ -51,14 +51,18 @@ const createSaveCartAction = (
   getPromise: sendCart({
     pnrCode,
     cart,
-    send: (sent) => ApiService.saveShoppingCart(language, storefront, sent, passengerSelect),
+    send: (cartToSend) =>
+      ApiService.saveShoppingCart(language, storefront, cartToSend, passengerSelect),
   }),
 });
 
-/** Saves the cart; the answer is the cart as the airline holds it, with its new price. */
+/** Saves the cart. The response contains it with its new price. */
 export const saveShoppingCart = retryable(createSaveCartAction);
 
-/** The check-in or the managed booking that works with a cart, as long as the store holds it. */
+/**
+ * Returns the cart of check-in or manage booking with its reservation code, if the store still has
+ * it.
+ */
 const findStoredCart = ({ manageCarts, pnr, shoppingCart }: RootState, cartId: string | null) =>
   manageCarts.pnrs.find(({ cart }) => cart.id === cartId) ??
   (shoppingCart.cartModel.id === cartId
@@ -66,25 +70,31 @@ const findStoredCart = ({ manageCarts, pnr, shoppingCart }: RootState, cartId: s
     : undefined);
 
 /**
- * Asks for the seats or extras that a cart can have. Whoever lays the phone aside for a while finds it expired: it is saved
- * into a new one first, or no other try would bring them.
+ * Fetches the seats or ancillaries of a cart. If the cart has expired while the device was not
+ * used, its content is first saved into a new cart.
  */
 const fetchWithCartRenewal =
-  <Result>(cartId: string, ask: (cartId: string) => Promise<Result>) =>
+  <Result>(cartId: string, fetchForCart: (cartId: string) => Promise<Result>) =>
   async ({ dispatch, getState }: StoreAccess): Promise<Result> => {
     try {
-      return await ask(cartId);
+      return await fetchForCart(cartId);
     } catch (failure) {
       const isExpired = getIncidentFromAPI(failure).code === IncidentCodes.CART_EXPIRATION_ERROR;
-      const held = isExpired && findStoredCart(getState(), cartId);
-      if (!held) throw failure;
+      const storedCart = isExpired && findStoredCart(getState(), cartId);
+      if (!storedCart) throw failure;
       const [language, storefront] = [getLanguage(getState()), getStorefront(getState())];
-      const save = createSaveCartAction(language, storefront, held.cart, null, held.pnrCode);
-      // Whoever has asked may be at another trip by now.
+      const save = createSaveCartAction(
+        language,
+        storefront,
+        storedCart.cart,
+        null,
+        storedCart.pnrCode,
+      );
+      // The user may have opened another trip meanwhile.
       const saved = await suppressErrorOverlay(dispatch)({ ...save, isBackgroundSave: true });
       if (isFailure(saved)) throw failure;
       dispatch(showLostSeatNotice(saved));
-      return ask(saved.id ?? '');
+      return fetchForCart(saved.id ?? '');
     }
   };
 
@@ -96,7 +106,7 @@ const createSeatmapAction = (
   type: ActionTypes.RETRIEVE_SEATMAPS,
   storefront,
   operation,
-  // Whoever asks for other cabins meanwhile, or leaves the seats, gets none of these.
+  // Canceled if the user opens other seat maps meanwhile, or leaves the seats.
   getPromise: cancelOnChange(({ seatmap }) => seatmap.api)((store) =>
     fetchWithCartRenewal(getCartId(store.getState()) ?? '', (id) =>
       ApiService.getSeatmap(storefront, id, operation),
@@ -120,7 +130,10 @@ interface SaveWithSeatmapOptions {
   onSaveCartSuccess?: (saved: CartPNR) => void;
 }
 
-/** Saves the cart, then reads its cabins anew: those of the cart as it was, where the save was refused. */
+/**
+ * Saves the cart, then fetches its seat maps. They are also fetched if the server has rejected the
+ * save.
+ */
 export const saveShoppingCartAndRetrieveSeatmap = retryable(
   ({
     language,
@@ -176,12 +189,12 @@ export const manageAddBagByBenefit = retryable(
     getPromise: sendCart({
       pnrCode,
       cart: shoppingCartUIModel,
-      send: (sent) => ApiService.manageAddBagByBenefit(storefront, language, sent),
+      send: (cartToSend) => ApiService.manageAddBagByBenefit(storefront, language, cartToSend),
     }),
   }),
 );
 
-/** The extras alone, which are asked for by themselves or together with their words. */
+/** Fetches the ancillaries without their descriptions. */
 const createAncillariesAction = (
   storefront: string,
   cartId: string,
@@ -199,13 +212,13 @@ const createAncillariesAction = (
 });
 
 export const _retrieveAncillaries = retryable(
-  (...asked: Parameters<typeof createAncillariesAction>) => {
-    const { getPromise, ...action } = createAncillariesAction(...asked);
+  (...args: Parameters<typeof createAncillariesAction>) => {
+    const { getPromise, ...action } = createAncillariesAction(...args);
     return { ...action, getPromise: (_state: RootState, store: StoreAccess) => getPromise(store) };
   },
 );
 
-/** The extras that the cart can buy, with the words that describe them. */
+/** Fetches the ancillaries that the cart can buy, with their descriptions. */
 export const retrieveAncillaries = retryable(
   (
     storefront: string,
@@ -241,7 +254,7 @@ export const removeAncillaries = () => ({ type: REMOVE_ANCILLARIES }) as const;
 
 export const retrieveCarRentalOptions = retryable((pnrCode: string, query: CarQuery) => ({
   type: ActionTypes.RETRIEVE_CAR_RENTAL_OPTIONS,
-  // Nobody has asked for the offer.
+  // The user has not requested this offer, so a failure opens no overlay.
   failureShownBy: 'screen' as const,
   ...query,
   pnrCode,
@@ -258,7 +271,9 @@ export const retrieveFormsOfPayment = retryable(
   }),
 );
 
-/** What reducers and analytics read of an order: everything but the cards that pay it. */
+/**
+ * Returns the fields of an order that reducers and analytics read: all except the payment cards.
+ */
 const omitPaymentCards = (order: PurchaseOrderUIModel, flow: 'WCI' | 'MYB') => ({
   cartId: order.cartId,
   pnrCode: order.pnrCode,
@@ -272,7 +287,7 @@ const omitPaymentCards = (order: PurchaseOrderUIModel, flow: 'WCI' | 'MYB') => (
   flow,
 });
 
-/** What the device keeps of an order beside its cart: what it buys, whose the receipt is, whether it pays a held trip. */
+/** The fields of an order that its cart does not contain. */
 type OrderDetails = Partial<Pick<Order, 'lastName' | 'email' | 'paysHold' | 'things'>>;
 
 const createOrder = (
@@ -293,8 +308,9 @@ const createOrder = (
 });
 
 /**
- * Whether a card was charged is told beside it, and so are a payment that never left, a cart that was renewed, a seat
- * that has gone and a held trip that was paid elsewhere. The overlay tells the rest to who has not left.
+ * The payment screen itself shows an uncertain charge, a payment that was never sent, an expired
+ * cart, a lost seat, and a hold that was paid elsewhere. The error overlay shows all other errors,
+ * unless the user has left the payment.
  */
 const chooseFailureDisplay =
   (purchaseOrder: PurchaseOrderUIModel, { paysHold }: OrderDetails) =>
@@ -308,7 +324,7 @@ const chooseFailureDisplay =
       ? 'screen'
       : 'overlay';
 
-// Payments are not kept for a retry: what would repeat them holds the card.
+// Payments cannot be retried, because a retry would have to store the card.
 
 type SubmitPaymentArgs = Parameters<typeof ApiService.submitPaymentManage>;
 
@@ -330,16 +346,19 @@ const submitPayment =
       failureShownBy: chooseFailureDisplay(purchaseOrder, details),
       isMutation: true as const,
       getPromise: async (state: RootState): Promise<OrderResponse> => {
-        // The device knows of the order before it leaves, whenever the app ends.
+        // Write the order to the device before it is sent: the app may end before the response
+        // arrives.
         await flushPersistedState();
         const post = () => send(storefront, language, purchaseOrder, getUserToken(state));
-        const find = async () =>
+        const findPurchase = async () =>
           (await findPurchaseInTrip(order, state)) && {
             paid: createConfirmationFromOrder(purchaseOrder, flow),
           };
-        const answer = await (order.isPayment ? sendPayment(post, find) : sendFreeOrder(post));
+        const response = await (order.isPayment
+          ? sendPayment(post, findPurchase)
+          : sendFreeOrder(post));
         const { points } = purchaseOrder;
-        return 'paid' in answer ? { paid: answer.paid.change({ points }) } : answer;
+        return 'paid' in response ? { paid: response.paid.change({ points }) } : response;
       },
     };
   };

@@ -5,7 +5,7 @@ import { TrackingActions } from '#/store/tracking/TrackingActions';
 
 import { createContentRequest, retryable } from './asyncHelpers';
 
-/** Switches and versions of the content; start-up reads them first. */
+/** Feature flags and content versions. The app fetches them first when it starts. */
 export const retrieveControlPanelSettings = () => ({
   type: ActionTypes.RETRIEVE_CMS_CONTROL_PANEL_SETTINGS,
   getPromise: createContentRequest(
@@ -35,7 +35,7 @@ export const _retrieveLanguageBundle = (
   getPromise: () => CmsService.getLanguageBundle(languageBundleCode, language, timeLimit),
 });
 
-/** Loads all bundles together, or none: a half-translated app is worse than the texts in hand. */
+/** Fetches all bundles or none, because the stored texts are better than a half-translated app. */
 export const retrieveLanguageBundles = retryable(
   (bundleCodes: readonly string[], language: string, storefront: string, timeLimit?: number) => ({
     type: ActionTypes.RETRIEVE_MULTIPLE_LANGUAGE_BUNDLES,
@@ -47,7 +47,7 @@ export const retrieveLanguageBundles = retryable(
   }),
 );
 
-/** Without a country the device is located first. */
+/** Without `country`, the position of the device is determined first. */
 export const retrieveStorefrontConfig = (country?: string) => ({
   type: ActionTypes.RETRIEVE_STOREFRONT_CONFIG,
   country,
@@ -66,18 +66,18 @@ export const retrieveBannersOnboarding = (storefront: string, language: string) 
 });
 
 /**
- * The words for an error code. Screens also call `getPromise` without a store: then nothing is
- * reported, and a failure rejects with its incident.
+ * Fetches the text for an error code. Screens also call `getPromise` without a store: then a
+ * failure is not tracked. It always rejects with the incident.
  */
 export const retrieveErrorMessage = (errorCode: string | number, language: string) => ({
   type: ActionTypes.RETRIEVE_CMS_ERROR_MESSAGE,
   errorCode,
   language,
   getPromise: async (_state?: unknown, store?: StoreAccess) => {
-    const answer = await CmsService.getErrorMessage(errorCode, language);
-    if (!isCmsIncident(answer)) return answer;
-    store?.dispatch(TrackingActions.trackEventCMSError({ incident: answer }));
-    throw answer;
+    const response = await CmsService.getErrorMessage(errorCode, language);
+    if (!isCmsIncident(response)) return response;
+    store?.dispatch(TrackingActions.trackEventCMSError({ incident: response }));
+    throw response;
   },
 });
 
@@ -124,7 +124,7 @@ export const retrieveMigrationDocs = retryable((language: string, country: strin
 
 const RETRIEVE_ATTESTATION_INFO = createAsyncActionType('RETRIEVE_ATTESTATION_INFO');
 
-/** A list whose first entry says whether a health declaration is asked for. */
+/** Returns a list whose first entry says whether a health declaration is required. */
 export const retrieveAttestationInfo = (language: string) => ({
   type: RETRIEVE_ATTESTATION_INFO,
   language,

@@ -18,8 +18,9 @@ export const showAuthenticationFailedAlert = (): void =>
   });
 
 /**
- * Signs out a member whose session cannot go on, and says so. The trips stay. Other tabs of the browser hear of it where
- * the airline has refused the password; else they may still have it, and go on.
+ * Signs out a member whose session cannot continue, and shows an alert. The trips stay. If the
+ * server has rejected the password, the other browser tabs end their session, too. Otherwise they
+ * may still have the password, and continue.
  */
 export const endSession =
   ({ isPasswordRefused = true } = {}): AppThunk =>

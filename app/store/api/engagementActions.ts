@@ -2,7 +2,8 @@ import type { ManagePNRUIModel } from '#/models/trips/ManagePNRUIModel';
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { EngagementActionTypes as Types } from '#/reducers/actionTypes';
 
-// What the marketing service is told of the traveller's coming flights.
+// These actions update what the marketing service knows about the user: the upcoming flights and
+// the profile.
 
 export const addEngagementSegmentsCheckin = (pnr: PNRUIModel) =>
   ({ type: Types.ENGAGEMENT_UPDATE_SEGMENTS_CHECKIN, pnr }) as const;

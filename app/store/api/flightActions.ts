@@ -28,7 +28,7 @@ import {
 
 type OnError = (error: unknown) => void;
 
-const ignoreError: OnError = () => {};
+const noop: OnError = () => {};
 
 interface UnsubscribeResult {
   hasError?: string;
@@ -58,7 +58,10 @@ export const retrieveFlightStatus = retryable(
   }),
 );
 
-/** Stops following a flight that nobody looks at any more: a failure is nothing to speak of. */
+/**
+ * Unsubscribes this device from a flight whose notifications the user no longer needs. Ignores
+ * failures.
+ */
 export const removeTripCentralByFlightDataSilently = retryable(
   (
     storefront: string,
@@ -72,7 +75,7 @@ export const removeTripCentralByFlightDataSilently = retryable(
     }),
 );
 
-/** Refreshes the status of one followed flight. */
+/** Refreshes the status of one subscribed flight. */
 export const retrieveFlightStatusAndSavedIt = retryable(
   (
     storefront: string,
@@ -90,7 +93,7 @@ export const retrieveFlightStatusAndSavedIt = retryable(
         tripCentralId,
         initTripCentralLoadingIndicator,
         askedAt: now().getTime(),
-        // Nobody wants it of a flight that is not followed any more.
+        // Canceled if the flight is unsubscribed meanwhile.
         getPromise: cancelOnChange(({ tripCentral }) =>
           tripCentral.some(({ _id }) => _id === tripCentralId),
         )(() => ApiService.getFlightStatus(storefront, date, search)),
@@ -117,7 +120,10 @@ export const retrieveTripCentralFlights = retryable(
   }),
 );
 
-/** Asks for the status of the flights that land about now, and forgets the others. */
+/**
+ * Refreshes the status of the flights that leave or land within about two days, and removes that of
+ * the others.
+ */
 function refreshSubscribedFlights(
   dispatch: AppDispatch,
   registrations: readonly TripCentralRegistration[],
@@ -144,7 +150,7 @@ function refreshSubscribedFlights(
   }
 }
 
-/** Reads what the device follows, and then how those flights stand. */
+/** Fetches the list of flights to which this device is subscribed, and then their status. */
 export const retrieveTripCentralAndFlightStatusFlights =
   (
     storefront: string,
@@ -152,17 +158,17 @@ export const retrieveTripCentralAndFlightStatusFlights =
     initTripCentralLoadingIndicator: boolean = false,
   ): AppThunk<Promise<BaseModel | Failure>> =>
   async (dispatch) => {
-    const plain = retrieveTripCentralFlights(
+    const request = retrieveTripCentralFlights(
       storefront,
       deviceToken,
       initTripCentralLoadingIndicator,
     );
-    const answer = await dispatch(
-      withFailureHandler<BaseModel, typeof plain>(
+    const result = await dispatch(
+      withFailureHandler<BaseModel, typeof request>(
         {
-          ...plain,
+          ...request,
           getPromise: async (...store) => {
-            const record = await plain.getPromise(...store);
+            const record = await request.getPromise(...store);
             if (Array.isArray(record._data)) return record;
             throw { msg: 'The list of followed flights cannot be read' };
           },
@@ -173,9 +179,9 @@ export const retrieveTripCentralAndFlightStatusFlights =
         },
       ),
     );
-    if (isFailure(answer)) dispatch(setUpdatingTripCentralFlightStatus(false));
+    if (isFailure(result)) dispatch(setUpdatingTripCentralFlightStatus(false));
     else {
-      const registrations = answer._data as TripCentralRegistration[];
+      const registrations = result._data as TripCentralRegistration[];
       refreshSubscribedFlights(
         dispatch,
         registrations,
@@ -183,7 +189,7 @@ export const retrieveTripCentralAndFlightStatusFlights =
         initTripCentralLoadingIndicator,
       );
     }
-    return answer;
+    return result;
   };
 
 export const addTripCentralFlight =
@@ -194,7 +200,7 @@ export const addTripCentralFlight =
     email?: string,
     ffNumber?: string,
     ffToken?: string,
-    onError: OnError = ignoreError,
+    onError: OnError = noop,
   ): AppThunk<Promise<BaseModel | Failure>> =>
   async (dispatch) => {
     const action = {
@@ -211,7 +217,7 @@ export const addTripCentralFlight =
           ffToken,
         ),
     };
-    const answer = await dispatch(
+    const result = await dispatch(
       withFailureHandler(action, {
         isTracked: false,
         onFailure: ({ error }) => {
@@ -221,10 +227,13 @@ export const addTripCentralFlight =
       }),
     );
     void dispatch(retrieveTripCentralAndFlightStatusFlights(storefront, deviceData.deviceToken));
-    return answer;
+    return result;
   };
 
-/** Follows all flights of a reservation. It settles when the list of what is followed has them. */
+/**
+ * Subscribes this device to all flights of a reservation. Resolves once the list of subscribed
+ * flights contains them.
+ */
 export const addTripCentralPNR =
   (
     storefront: string,
@@ -233,7 +242,7 @@ export const addTripCentralPNR =
     email?: string,
     ffNumber?: string,
     ffToken?: string,
-    onError: OnError = ignoreError,
+    onError: OnError = noop,
   ): AppThunk<Promise<BaseModel | Failure>> =>
   async (dispatch) => {
     const action = {
@@ -243,21 +252,24 @@ export const addTripCentralPNR =
       getPromise: () =>
         ApiService.addTripCentralPNR(storefront, pnrCode, deviceData, email, ffNumber, ffToken),
     };
-    const answer = await dispatch(
+    const result = await dispatch(
       withFailureHandler(action, {
         isTracked: false,
         onFailure: ({ error }) => onError(error),
       }),
     );
-    if (!isFailure(answer)) {
+    if (!isFailure(result)) {
       await dispatch(retrieveTripCentralAndFlightStatusFlights(storefront, deviceData.deviceToken));
     }
-    return answer;
+    return result;
   };
 
-/** Answers {hasError: text} when the flights of the reservation are still followed. */
+/**
+ * Resolves with {hasError: text} if the device is still subscribed to the flights of the
+ * reservation.
+ */
 export const removeTripCentralByPNR = retryable(
-  (storefront: string, deviceToken: string, pnrCode: string, onError: OnError = ignoreError) => ({
+  (storefront: string, deviceToken: string, pnrCode: string, onError: OnError = noop) => ({
     type: ActionTypes.REMOVE_TRIP_CENTRAL_PNR,
     storefront,
     pnrCode,
@@ -283,10 +295,10 @@ export const removeTripCentralByFlightData =
     deviceToken: string,
     flightData: SubscribedFlight,
     deviceData: Partial<NotificationDevice>,
-    onError: OnError = ignoreError,
+    onError: OnError = noop,
   ): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
-    const answer = await dispatch(
+    const result = await dispatch(
       withFailureHandler(createUnsubscribeAction(storefront, deviceToken, flightData, deviceData), {
         isTracked: false,
         onFailure: ({ error }) => {
@@ -296,5 +308,5 @@ export const removeTripCentralByFlightData =
       }),
     );
     void dispatch(retrieveTripCentralAndFlightStatusFlights(storefront, deviceToken));
-    return answer;
+    return result;
   };

@@ -1,7 +1,7 @@
 import { DeviceUtils } from '#/config/DeviceUtils';
 import { images } from '#/config/theme/images';
 
-/** The pictures behind the sign-in screens, by day and by night. */
+/** Returns the background images of the sign-in screens. */
 export const getLoginScreenDeviceSpecificImages = () => {
   if (DeviceUtils.isIphoneWithNotch) {
     return {

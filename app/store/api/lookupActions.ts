@@ -32,13 +32,13 @@ function getAuthHeader(lookupType: LookupType, params: LookupParams): string {
   return '';
 }
 
-/** How analytics name the look-up: "PNR" for a reservation code. */
+/** Returns the name of the search type in analytics: "PNR" for a reservation code. */
 const getSearchType = (lookupType: LookupType, { ticketNumber = '' }: LookupParams) =>
   lookupType === lookupTypes.TICKET && ticketNumber.length === RESERVATION_CODE_LENGTH
     ? 'PNR'
     : lookupType;
 
-/** Looks a reservation up, and keeps it among the trips. */
+/** Fetches a reservation. The reducers add it to the stored trips. */
 export const retrievePNR = retryable(
   (storefront: string, lookupType: LookupType, params: LookupParams, operation: OperationType) => ({
     type: ActionTypes.RETRIEVE_PNR,
@@ -59,7 +59,7 @@ export const retrievePNR = retryable(
   }),
 );
 
-/** A look-up whose failure is told by whoever has asked, not by the error overlay. */
+/** The caller shows the failure, so no error overlay opens. */
 export const retrievePNRSilent = retryable(
   (storefront: string, lookupType: LookupType, params: LookupParams, operation: OperationType) =>
     withFailureHandler(retrievePNR(storefront, lookupType, params, operation), {
@@ -67,7 +67,7 @@ export const retrievePNRSilent = retryable(
     }),
 );
 
-/** The reservation as manage booking knows it, with one cart for all its legs. */
+/** Fetches the reservation for manage booking, with one cart for all its legs. */
 export const retrieveManagePNR = retryable(
   (
     storefront: string,
@@ -91,7 +91,10 @@ export const retrieveManagePNR = retryable(
   }),
 );
 
-/** The short form by which a trip is added. A reservation that is not found is an answer too: `hasError`. */
+/**
+ * Fetches the summary of a reservation, to add it to the trips. If it is not found, the request
+ * succeeds with `hasError`.
+ */
 export const retrivePNRLight = retryable((lastName: string, pnrCode: string) => ({
   type: ActionTypes.RETRIVE_PNR_LIGHT,
   lastName,

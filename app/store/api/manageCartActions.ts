@@ -9,7 +9,7 @@ export const addManageCart = (managePnr: ManagePNRUIModel) =>
 export const removeManageCart = (pnrCode: string) =>
   ({ type: ManageCartActionTypes.REMOVE_MANAGE_CART, payload: { pnrCode } }) as const;
 
-/** Takes back the extras that were chosen for the reservation and are not paid. */
+/** Removes the unpaid ancillaries that the user has selected for the reservation. */
 export const resetManageCart = (pnrCode: string) =>
   ({ type: ManageCartActionTypes.RESET_MANAGE_CART, payload: { pnrCode } }) as const;
 

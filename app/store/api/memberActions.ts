@@ -37,8 +37,8 @@ import {
   retrieveUserProfileTripsCollection,
 } from './tripCollectionActions';
 
-// Cards, travellers and documents never stand in these actions: reducers take the new profile from
-// the answer. A change of cards is not kept for a retry: what would repeat it holds the card.
+// These actions never contain cards, travelers or documents: reducers take the new profile from the
+// response. Changes of cards cannot be retried, because a retry would have to store the card.
 
 export const addUserProfileTraveler = retryable(
   (storefront: string, traveler: UserProfilePassengerUIModel, token: string) => ({
@@ -72,14 +72,20 @@ interface WithWarnings {
   warnings?: { collection: readonly { code?: unknown }[] };
 }
 
-/** An answer with warnings changed nothing: whoever has sent the form stays there, and reads the first. */
-const stayOnPageIfWarned = <Result extends WithWarnings>(answer: Result) => {
-  const [first] = answer.warnings?.collection ?? [];
-  if (!first) return answer;
-  return { ...answer, warnings: { collection: [{ code: first.code }] }, remainInPage: true };
+/**
+ * A response with warnings means that nothing was changed. `remainInPage` keeps the form open, and
+ * it shows the first warning.
+ */
+const stayOnPageIfWarned = <Result extends WithWarnings>(response: Result) => {
+  const [first] = response.warnings?.collection ?? [];
+  if (!first) return response;
+  return { ...response, warnings: { collection: [{ code: first.code }] }, remainInPage: true };
 };
 
-/** Tells the forms of the profile, which wait for this one signal, that a change was refused. */
+/**
+ * Dispatches the actions from which the forms of the profile learn that the server has rejected a
+ * change.
+ */
 function signalRejectedChange(dispatch: AppDispatch, code?: string | number) {
   dispatch({ type: ActionTypes.ADD_USER_PROFILE_TRAVELER.FAIL });
   dispatch({ type: ErrorActionTypes.WARNINGS_CAUGHT, warnings: { collection: [{ code }] } });
@@ -119,11 +125,12 @@ export const userProfileEditAccount = retryable(
     type: ActionTypes.EDIT_USER_PROFILE_ACCOUNT,
     storefront,
     getPromise: cancelOnMemberChange(async () => {
-      const answer = await ApiService.userProfileEditAccount(storefront, account, token);
-      if (answer.userProfile) return answer;
-      // The airline may leave out what has become of the profile. The change is made all the same.
+      const response = await ApiService.userProfileEditAccount(storefront, account, token);
+      if (response.userProfile) return response;
+      // The response may lack the changed profile. If it cannot be fetched either, the change was
+      // made all the same.
       const latest = await ApiService.retrieveUserProfileMyTrips(token).catch(() => undefined);
-      return { ...answer, userProfile: latest?.userProfile };
+      return { ...response, userProfile: latest?.userProfile };
     }),
   }),
 );
@@ -145,24 +152,27 @@ export const userProfileEditAccountSilent = retryable(
 );
 
 interface WalletOperations<Card> {
-  /** The card as the wallet has it, if it does. */
+  /** Returns the card if the member's wallet already has it. */
   find: (state: RootState) => Card | undefined;
   add: () => Promise<ProfileResponse>;
-  update: (kept: Card) => Promise<ProfileResponse>;
+  update: (savedCard: Card) => Promise<ProfileResponse>;
 }
 type ProfileResponse = { userProfile: ReturnType<typeof getMember> };
 
-/** Keeps a card once. The answer to an earlier try may be lost, or the one to this: the wallet tells whether it is there. */
+/**
+ * Saves a card without duplicating it. An earlier attempt may have succeeded although its response
+ * was lost, and so may this one: the wallet shows whether the card is there.
+ */
 const saveCardOnce = <Card>({ find, add, update }: WalletOperations<Card>) =>
   cancelOnMemberChange(async ({ dispatch, getState }): Promise<ProfileResponse> => {
-    const kept = find(getState());
-    if (kept) return update(kept);
+    const savedCard = find(getState());
+    if (savedCard) return update(savedCard);
     try {
       return await add();
     } catch (failure) {
       if (!getIncidentFromAPI(failure).hasNoResponse) throw failure;
-      const isRead = await dispatch(refreshProfile());
-      if (!isRead || !find(getState())) throw failure;
+      const isRefreshed = await dispatch(refreshProfile());
+      if (!isRefreshed || !find(getState())) throw failure;
       return { userProfile: getMember(getState()) };
     }
   });
@@ -176,7 +186,8 @@ export const addUserProfileCreditCard = (
   failureShownBy: 'screen' as const,
   storefront,
   getPromise: saveCardOnce({
-    // The wallet tells only how a number ends, and so may that of another card.
+    // The wallet contains only the last digits of a number, which another card may share. So
+    // compare the expiry date, too.
     find: (state) =>
       getBankCards(state).find(
         (card) =>
@@ -266,8 +277,8 @@ export const removeUserProfileGiftCard = (
 });
 
 /**
- * Reads the member's trips and merges those that the device lacks into the stored ones. One that was removed here before
- * the airline has sent the list stays away.
+ * Fetches the member's trips, and adds those that the device lacks. A trip that was removed here
+ * before the response arrived is not added again.
  */
 export const retrieveUserProfileMyTrips =
   (
@@ -279,10 +290,10 @@ export const retrieveUserProfileMyTrips =
   ): AppThunk<Promise<MyTripsProfileResponseUIModel | Failure>> =>
   async (dispatch, getState) => {
     const { profile } = getState();
-    const held = getAllPNRFromTripCollection(getState());
-    const toCodes = (trips: typeof held) => trips.map(({ pnrCode }) => pnrCode);
-    const listedPnrCodes = toCodes(held.filter(({ isOnMemberList }) => isOnMemberList));
-    const knownPnrCodes = [...toCodes(held), ...profile.removedTrips];
+    const storedTrips = getAllPNRFromTripCollection(getState());
+    const getCodes = (trips: typeof storedTrips) => trips.map(({ pnrCode }) => pnrCode);
+    const listedPnrCodes = getCodes(storedTrips.filter(({ isOnMemberList }) => isOnMemberList));
+    const knownPnrCodes = [...getCodes(storedTrips), ...profile.removedTrips];
     const action = {
       type: ActionTypes.RETRIEVE_USER_PROFILE_MY_TRIPS,
       storefront,
@@ -293,16 +304,18 @@ export const retrieveUserProfileMyTrips =
         ApiService.retrieveUserProfileMyTrips(token, deviceToken),
       ),
     };
-    const answer = await dispatch(action);
-    if (isFailure(answer)) return answer;
+    const result = await dispatch(action);
+    if (isFailure(result)) return result;
 
-    // The member has removed them on another device, or they have lapsed.
+    // These trips have expired, or the member has removed them on another device.
     dispatch(
-      queueTripUnsubscriptions(held.filter(({ pnrCode }) => !isTripStored(getState(), pnrCode))),
+      queueTripUnsubscriptions(
+        storedTrips.filter(({ pnrCode }) => !isTripStored(getState(), pnrCode)),
+      ),
     );
-    const goneCodes = [...knownPnrCodes, ...getState().profile.removedTrips];
-    const myTrips = getTripsOutOfSyncWithTripsCollection(getState().tripsCollection, answer).filter(
-      (trip) => !goneCodes.includes(trip.pnrCode) && !hadAllLegsLanded(trip.getAllLegs()),
+    const excludedCodes = [...knownPnrCodes, ...getState().profile.removedTrips];
+    const myTrips = getTripsOutOfSyncWithTripsCollection(getState().tripsCollection, result).filter(
+      (trip) => !excludedCodes.includes(trip.pnrCode) && !hadAllLegsLanded(trip.getAllLegs()),
     );
     if (myTrips.length > 0) {
       dispatch(TrackingActions.trackEventUpdateEngagementSegments());
@@ -310,7 +323,7 @@ export const retrieveUserProfileMyTrips =
         retrieveUserProfileTripsCollection({ myTrips, owner: getSessionMemberNumber(getState()) }),
       );
     }
-    return answer;
+    return result;
   };
 
 export const addMyTripsFlight = retryable(

@@ -15,19 +15,22 @@ export interface PersonalizationEvent extends Pick<
   user?: { attributes?: Attributes };
 }
 
-/** Members are known by their e-mail address, everyone else by the installation. */
+/** Members are identified by their email address, guests by the id of this installation. */
 async function describeUser(
   profile: UserProfileUIModel | null | undefined,
-  given: Attributes = {},
+  eventAttributes: Attributes = {},
 ): Promise<Record<string, unknown>> {
   const emailAddress = profile?.passengerData?.email;
   if (!emailAddress) return { anonId: await device.getUniqueId() };
   const member = profile.ffNumber ? { ffn_dn_id: profile.ffNumber } : {};
-  const attributes: Attributes = { emailAddress, ...member, ...given };
+  const attributes: Attributes = { emailAddress, ...member, ...eventAttributes };
   return attributes.emailAddress ? { attributes } : {};
 }
 
-/** Tells the personalisation service what the traveller does. Its answer to Home's event is a campaign. */
+/**
+ * Tracks an event with the personalization service. The response to the event of Home contains a
+ * campaign.
+ */
 export const retrieveISEvents =
   ({
     action,
@@ -39,7 +42,7 @@ export const retrieveISEvents =
     const { START, SUCCESS, FAIL } = ActionTypes.INTERACTION_STUDIO_EVENTS;
     const event = action === InteractionStudioEventNames.HOMEPAGE ? action : undefined;
     const { language, storefront, profile } = getState();
-    // What the traveller did is answered first.
+    // Do not delay the response to the user's press.
     await waitForPaint();
     dispatch({ type: START, event });
     const results = await ApiRepository.postInteractionStudioEvents({
@@ -49,9 +52,9 @@ export const retrieveISEvents =
       extraBody,
       campaignStats,
     });
-    // Its prices would be those of the former market.
+    // The prices of the campaign would be those of the previous market.
     const isOutdated = getState().storefront.storefront !== storefront.storefront;
-    // Home keeps the campaign that it has when the service cannot be reached.
+    // Home keeps its current campaign if the service cannot be reached.
     if (results.error || isOutdated) dispatch({ type: FAIL, nameEventError: action });
     else dispatch({ type: SUCCESS, event, results });
     return results;

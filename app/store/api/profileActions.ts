@@ -24,7 +24,7 @@ export const setHasFinishedOnboarding = createActionCreator(ProfileActionTypes.F
 export const setHasFinishedWalletOnboarding = createActionCreator(
   ProfileActionTypes.FINISH_WALLET_ONBOARDING,
 );
-/** The member is signed out on this device, unasked. */
+/** Signs the member out on this device without their request. */
 export const sessionEnded = (leavingMember?: string, end: SessionEndFields['end'] = 'inUse') => ({
   type: ProfileActionTypes.SESSION_ENDED,
   leavingMember,
@@ -34,7 +34,7 @@ export const silentAuthenticationFailed = createActionCreator(
   ProfileActionTypes.SILENT_AUTHENTICATION_FAILED,
 );
 
-/** The co-branded card that stands for all that the member has. */
+/** Selects the card that represents all co-branded cards of the member. */
 export const setFavoriteCardID = (cardID: string | null) =>
   ({ type: ProfileActionTypes.SET_FAVORITE_CARD_ID, cardID }) as const;
 
@@ -57,22 +57,25 @@ export const setResevationStatusMyTrips = (reservationCode: string, pnrStatus: s
     pnrStatus,
   }) as const;
 
-/** The card whose colour the member's screens have: its type and tier, joined by "_". */
+/**
+ * Selects the card whose color the member's screens use. `tierCard` is its type and tier, joined by
+ * "_".
+ */
 export const setSelectedTierCard = (tierCard: string | null) =>
   ({ type: ProfileActionTypes.SET_SELECTED_TIER_CARD, tierCard }) as const;
 
-/** Holds back the reading of the member's trips. */
+/** While true, the member's trips are not refreshed. */
 export const setShouldShowSyncTripsIfNecessary = (value: boolean) =>
   ({ type: ProfileActionTypes.SHOULD_SHOW_SYNC_TRIPS_IF_NECESSARY, value }) as const;
 
 export const setShouldSignOutPasswordFail = (value: boolean) =>
   ({ type: ProfileActionTypes.SHOULD_SIGN_OUT_PASSWORD_FAIL, value }) as const;
 
-/** The member's points after a payment with points. */
+/** Sets the member's balance after a payment with points. */
 export const updateLQPoints = (balance: number) =>
   ({ type: ProfileActionTypes.UPDATE_LQ_POINTS, balance }) as const;
 
-/** What a new sign-in without the person needs. The password is cipher text. */
+/** What the app needs to sign the member in again by itself. The password is encrypted. */
 interface SavedLogInData {
   accountNumber: string;
   password: string;
@@ -83,11 +86,11 @@ interface SavedLogInData {
 export const setSavedLogInData = (savedLogInData: SavedLogInData) =>
   ({ type: SET_SAVED_LOG_IN_DATA, savedLogInData }) as const;
 
-/** A failed sign-in that the sign-in screen shows by itself. */
+/** The sign-in screen itself shows this failure. */
 export const signInUserProfileErrorHandleAction = (payload: SignInFailure) =>
   ({ type: SIGN_IN_USER_PROFILE_FAIL_ERROR_HANDLE, payload }) as const;
 
-/** The confirmation that a changed profile shows; `message` is a text key. */
+/** Sets the notice that is shown after a change of the profile. `message` is a text key. */
 export const modifiedUserProfileAction = ({
   success,
   message,
@@ -101,6 +104,9 @@ export const clearModifiedUserProfileAction = createActionCreator(
   ModifiedUserProfileActionTypes.CLEAR_MODIFIED_USER_PROFILE,
 );
 
-/** Tells the passengers page of the booking that the profile did not take a traveller or a card. */
+/**
+ * Tells the passengers page of the booking that a traveler or card could not be saved to the
+ * profile.
+ */
 export const profileActionTravelerFail = (action: ProfileActionName, showError: boolean) =>
   ({ type: BookingFlowActionTypes.PROFILE_ACTION_FAIL, action, showError }) as const;

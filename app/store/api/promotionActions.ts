@@ -45,15 +45,18 @@ const UPDATE_TEXTS_FAILURE = {
     'No responde el servicio de CMS por lo que no se visualiza el baner de actualización de versión',
 };
 
-/** Reports content that did not come. Nothing is shown: the app has what it had. */
+/**
+ * Tracks content that could not be loaded. The user sees no error, because the app keeps the
+ * previous content.
+ */
 function fail(
   dispatch: AppDispatch,
   type: AsyncActionType,
   record: Record<string, unknown> & { errorCode: string; errorMsg: string },
-  asked: object = {},
+  requestFields: object = {},
 ): Failure {
   dispatch(TrackingActions.trackEventCMSError(record));
-  dispatch({ ...asked, type: type.FAIL });
+  dispatch({ ...requestFields, type: type.FAIL });
   const { errorCode: code, errorMsg: msg } = record;
   return new Failure(getIncidentFromAPI({ code, msg }, type.START));
 }
@@ -82,8 +85,8 @@ interface QueueResult {
 }
 
 /**
- * Loads the three queues of promotions. SUCCESS holds those that answered; the others keep what
- * they had. Answers a `Failure` when none did.
+ * Fetches the three queues of promotions. SUCCESS contains those that were loaded; the others keep
+ * their previous content. Resolves with a `Failure` if none was loaded.
  */
 export const retrievePromotions =
   (storefront: string, language: string): AppThunk<Promise<QueueResult[] | Failure>> =>
@@ -91,7 +94,7 @@ export const retrievePromotions =
     const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_PROMOTIONS;
     dispatch({ type: START, storefront, language });
 
-    const answers = await Promise.all(
+    const responses = await Promise.all(
       QUEUES.map(async ({ type, ids, source }): Promise<QueueResult | Failure> => {
         const queueId = ids[storefront] ?? ids.mx ?? '';
         const { items, error_ } = await CmsService.getAppPromotions(queueId, language);
@@ -99,35 +102,35 @@ export const retrievePromotions =
         return { type: type.SUCCESS, result: items };
       }),
     );
-    const results = answers.filter((answer): answer is QueueResult => !isFailure(answer));
-    const [firstAnswer] = answers;
-    if (results.length === 0 && isFailure(firstAnswer)) {
-      dispatch({ type: FAIL, storefront, language, incident: firstAnswer.incident });
-      return firstAnswer;
+    const results = responses.filter((response): response is QueueResult => !isFailure(response));
+    const [firstResponse] = responses;
+    if (results.length === 0 && isFailure(firstResponse)) {
+      dispatch({ type: FAIL, storefront, language, incident: firstResponse.incident });
+      return firstResponse;
     }
     dispatch({ type: SUCCESS, storefront, language, results });
     return results;
   };
 
-/** Texts of the modal that offers a new version of the app. */
+/** Fetches the texts of the modal that offers a new version of the app. */
 export const retrieveUpdateVersionsAppModalInfo =
   (language: string, storefront: StorefrontState): AppThunk<Promise<unknown>> =>
   async (dispatch) => {
     const type = ActionTypes.RETRIEVE_UPDATE_VERSIONS_APP_MODAL_INFO;
     dispatch({ type: type.START, storefront });
-    const answer = await CmsService.getUpdateVersionsAppModalInfo(language, storefront);
-    if (!answer || answer.error) return fail(dispatch, type, UPDATE_TEXTS_FAILURE);
-    dispatch({ type: type.SUCCESS, results: answer.result });
-    return answer.result;
+    const response = await CmsService.getUpdateVersionsAppModalInfo(language, storefront);
+    if (!response || response.error) return fail(dispatch, type, UPDATE_TEXTS_FAILURE);
+    dispatch({ type: type.SUCCESS, results: response.result });
+    return response.result;
   };
 
-/** Home's promotions for the destinations that the personalisation service chose. */
+/** Fetches Home's promotions for the destinations that the personalization service has selected. */
 export const retrieveInteractStudioPromotions =
   (language: string, storefront: StorefrontState): AppThunk<Promise<unknown>> =>
   async (dispatch, getState) => {
     const type = ActionTypes.RETRIEVE_PROMOTIONS_INTERACT_STUDIO;
-    const asked = { storefront: storefront.storefront, language };
-    dispatch({ type: type.START, ...asked });
+    const requestFields = { storefront: storefront.storefront, language };
+    dispatch({ type: type.START, ...requestFields });
     const { destinations, control, promotionAttributes } = getState().IS;
     const { items, CMSPromosMatchedIS, error } = await CmsService.getInteractStudioPromotions(
       language,
@@ -136,7 +139,7 @@ export const retrieveInteractStudioPromotions =
       control,
       promotionAttributes,
     );
-    if (error) return fail(dispatch, type, CAMPAIGN_FAILURE, asked);
-    dispatch({ type: type.SUCCESS, ...asked, results: items, CMSPromosMatchedIS });
+    if (error) return fail(dispatch, type, CAMPAIGN_FAILURE, requestFields);
+    dispatch({ type: type.SUCCESS, ...requestFields, results: items, CMSPromosMatchedIS });
     return items;
   };

@@ -14,8 +14,8 @@ let store: AppStore;
 let actions: typeof import('./ApiActions').ApiActions;
 
 const getToken = () => store.getState().profile.profileData.userToken ?? '';
-const readTrips = () => store.dispatch(actions.retrieveUserProfileMyTrips(getToken(), 'mx'));
-const getShownFailures = async () => {
+const fetchTrips = () => store.dispatch(actions.retrieveUserProfileMyTrips(getToken(), 'mx'));
+const countErrorOverlays = async () => {
   const { NavigationService } = await import('#/config/NavigationService');
   return jest.mocked(NavigationService.showErrorOverlay).mock.calls.length;
 };
@@ -30,33 +30,33 @@ beforeEach(async () => {
   const { ApiService } = await import('#/services/ApiService');
   store = await createAppStore(true);
   await store.dispatch(actions.signInUserProfile(createCredentials('100200302')));
-  await readTrips();
-  // The airline forgets the session, the app does not know.
+  await fetchTrips();
+  // The session ends at the server, but the app does not know it.
   await ApiService.signOutUserProfile('mx', getToken());
 });
 afterAll(() => airline.close());
 
-it('goes on by itself, with one new sign-in for all who were refused', async () => {
-  const former = getToken();
-  const answers = await Promise.all([readTrips(), readTrips()]);
-  expect(answers.some(isFailure)).toBe(false);
-  expect(getToken()).not.toBe(former);
+it('renews an expired session with one sign-in for all rejected requests', async () => {
+  const previousToken = getToken();
+  const results = await Promise.all([fetchTrips(), fetchTrips()]);
+  expect(results.some(isFailure)).toBe(false);
+  expect(getToken()).not.toBe(previousToken);
   expect(airline.sentTo('sign-in').length).toBe(2);
-  expect(await getShownFailures()).toBe(0);
+  expect(await countErrorOverlays()).toBe(0);
 });
 
-it('ends with a word of its own where the password no longer holds, and leaves the trips', async () => {
+it('ends the session with an alert when the saved password is rejected, and keeps the trips', async () => {
   const getCodes = () =>
     store.getState().tripsCollection.map((trip) => trip.getPNRByIndex(0)?.pnrCode);
   const codes = getCodes();
   expect(codes.length).toBeGreaterThan(0);
   const { setStoredFormPayment } = await import('../appActions');
-  const bill = { ccNumber: '4111111111111111', email: 'ana@example.com' };
-  store.dispatch(setStoredFormPayment(bill));
+  const cardForm = { ccNumber: '4111111111111111', email: 'ana@example.com' };
+  store.dispatch(setStoredFormPayment(cardForm));
   airline.setFault(({ path }) =>
     path.includes('sign-in') ? respondWith('{"code":"500010"}', 401) : undefined,
   );
-  expect(isFailure(await readTrips())).toBe(true);
+  expect(isFailure(await fetchTrips())).toBe(true);
   expect(store.getState().profile).toMatchObject({
     profileData: { userProfile: null },
     savedLogInData: { password: null },
@@ -65,30 +65,30 @@ it('ends with a word of its own where the password no longer holds, and leaves t
   expect(getCodes()).toEqual(codes);
   expect(store.getState().kx.storedForm.payment).toEqual({});
   expect(showDialog).toHaveBeenCalledTimes(1);
-  expect(await getShownFailures()).toBe(0);
+  expect(await countErrorOverlays()).toBe(0);
 });
 
-it('stays when the network fails meanwhile, which is told as that', async () => {
+it('keeps the session when the network fails during the renewal, and shows that error', async () => {
   airline.setFault(({ path }) =>
     path.includes('sign-in') ? Promise.reject(new TypeError('Network request failed')) : undefined,
   );
-  const answer = await readTrips();
-  expect(isFailure(answer) && answer.incident.code).toBe('UNKNOWN_API_ERROR');
+  const result = await fetchTrips();
+  expect(isFailure(result) && result.incident.code).toBe('UNKNOWN_API_ERROR');
   expect(getToken()).toBeTruthy();
   expect(showDialog).not.toHaveBeenCalled();
-  expect(await getShownFailures()).toBe(1);
+  expect(await countErrorOverlays()).toBe(1);
 });
 
-it('reads an old profile anew, once for all who look at it', async () => {
+it('refreshes an old profile once for parallel calls', async () => {
   const { refreshStaleProfile } = await import('../refreshStaleProfile');
-  const look = () => Promise.all([1, 2].map(() => store.dispatch(refreshStaleProfile())));
-  const before = airline.sentTo('sign-in').length;
-  await look();
+  const refreshTwice = () => Promise.all([1, 2].map(() => store.dispatch(refreshStaleProfile())));
+  const previousSignIns = airline.sentTo('sign-in').length;
+  await refreshTwice();
   setClock(new Date(now().getTime() + 11 * 60_000));
-  await look();
-  await look();
+  await refreshTwice();
+  await refreshTwice();
   setClock();
-  expect(airline.sentTo('sign-in')).toHaveLength(before + 1);
+  expect(airline.sentTo('sign-in')).toHaveLength(previousSignIns + 1);
 });
 
 it.each([
@@ -108,16 +108,16 @@ it.each([
       ),
   ],
 ])(
-  'leaves whoever has signed in last where the %s of somebody else was slower',
-  async (path, askSlowly) => {
+  'keeps the member who has signed in last when a slower %s of another member ends',
+  async (path, sendSlowRequest) => {
     const getName = () => store.getState().profile.profileData.userProfile?.passengerData.firstName;
     const { signOut } = await import('#/store/signOut');
     await store.dispatch(signOut());
-    const answer = airline.holdBack(path);
-    const slower = askSlowly();
+    const respond = airline.holdBack(path);
+    const slowRequest = sendSlowRequest();
     await store.dispatch(actions.signInUserProfile(createCredentials('100200301')));
-    answer();
-    expect(isFailure(await slower)).toBe(path === 'sign-in');
+    respond();
+    expect(isFailure(await slowRequest)).toBe(path === 'sign-in');
     expect(getName()).toBe('Diego');
     expect(store.getState().profile.savedLogInData.accountNumber).toBe('100200301');
   },

@@ -11,7 +11,7 @@ let renewal: Promise<string> | undefined;
 
 const renew = (): AppThunk<Promise<string>> => async (dispatch, getState) => {
   let cause: unknown;
-  const answer = await dispatch(
+  const result = await dispatch(
     withFailureHandler(
       {
         ...signInWithSavedCredentials(getStorefront(getState()), getState().profile.savedLogInData),
@@ -25,13 +25,13 @@ const renew = (): AppThunk<Promise<string>> => async (dispatch, getState) => {
       },
     ),
   );
-  if (isFailure(answer)) throw cause;
-  return answer.userToken ?? '';
+  if (isFailure(result)) throw cause;
+  return result.userToken ?? '';
 };
 
 /**
- * A token in the place of one that the airline no longer takes, fetched once for all who were refused
- * with it. Rejects with what has kept the member from being signed in again.
+ * Returns a new token in place of one that the server has rejected. Parallel calls share one
+ * sign-in. Rejects with the reason if the member cannot be signed in again.
  */
 export const renewSession =
   (refusedToken: string): AppThunk<Promise<string>> =>
@@ -46,8 +46,8 @@ export const renewSession =
   };
 
 /**
- * Reads the member's profile anew, and answers whether that has worked. Nobody has asked for it by a press, so nobody
- * hears of a failure.
+ * Refreshes the member's profile in the background, so a failure is not shown. Resolves with false
+ * if it fails.
  */
 export const refreshProfile = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
   const userToken = getUserToken(getState());

@@ -13,10 +13,13 @@ interface Request<Params> {
   serviceParams: Params;
 }
 
-/** What was asked for last of each kind. */
+/** The parameters of the latest request, by its action creators. */
 const lastParams = new WeakMap<object, unknown>();
 
-/** Runs a request that only its own slice hears of, unless it asks for something else by then. It settles in any case. */
+/**
+ * Sends a request, and ignores its result if it was sent again with other parameters meanwhile.
+ * Never rejects.
+ */
 export const performRequestAction =
   <Params>({
     requestActionsCreators,
@@ -27,11 +30,11 @@ export const performRequestAction =
     const { request, success, failure } = requestActionsCreators;
     lastParams.set(requestActionsCreators, serviceParams);
     dispatch(request());
-    const isWanted = () => lastParams.get(requestActionsCreators) === serviceParams;
+    const isCurrent = () => lastParams.get(requestActionsCreators) === serviceParams;
     try {
-      const answer = await service(serviceParams);
-      if (isWanted()) dispatch(success(answer));
+      const response = await service(serviceParams);
+      if (isCurrent()) dispatch(success(response));
     } catch (error) {
-      if (isWanted()) dispatch(failure(error));
+      if (isCurrent()) dispatch(failure(error));
     }
   };

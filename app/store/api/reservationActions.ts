@@ -1,7 +1,6 @@
 import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 import { PNRActionTypes } from '#/reducers/actionTypes';
 
-/** What a reservation is looked up by. */
 export interface LookupParams {
   lastName: string;
   /** A reservation code of 6 characters or a ticket number of 13. */
@@ -10,5 +9,5 @@ export interface LookupParams {
   frequentFlyerProgram?: string | null;
 }
 
-/** Makes this the reservation that the current flow works on. */
+/** Sets the reservation of the current flow. */
 export const setPNR = (pnr: PNRUIModel) => ({ type: PNRActionTypes.SET_PNR, pnr }) as const;

@@ -7,14 +7,18 @@ import {
   getPNRUIModelByPNRCode,
 } from './reservationSelectors';
 
-const trip = (...items: PNRUIModel[]) => new PNRCollectionUIModel({ items });
-const reservation = (pnrCode: string, legCode: string) =>
+const createTrip = (...items: PNRUIModel[]) => new PNRCollectionUIModel({ items });
+const createReservation = (pnrCode: string, legCode: string) =>
   new PNRUIModel({ pnrCode, legs: [{ segmentCollection: { legCode, segments: [] } }] });
 
-const older = reservation('ABCDEF', 'L1');
-const newer = reservation('ABCDEF', 'L2');
+const older = createReservation('ABCDEF', 'L1');
+const newer = createReservation('ABCDEF', 'L2');
 const state = {
-  tripsCollection: [trip(older), trip(newer, older), trip(reservation('OTHER1', 'L3'))],
+  tripsCollection: [
+    createTrip(older),
+    createTrip(newer, older),
+    createTrip(createReservation('OTHER1', 'L3')),
+  ],
 };
 
 it('finds the reservation that was added last', () => {
@@ -25,10 +29,10 @@ it('finds the reservation that was added last', () => {
   expect(getLegUIModelByPNRCodeAndLegCode(state, 'NOPE', 'L1')).toBeNull();
 });
 
-it('walks the trips again only for another list or code', () => {
+it('searches the trips again only for another list or code', () => {
   const select = createGetPNRUIModelByPNRCodeSelector();
-  const walk = jest.spyOn(state.tripsCollection, 'findLast');
+  const findLast = jest.spyOn(state.tripsCollection, 'findLast');
   select(state, 'ABCDEF');
   select({ ...state }, 'ABCDEF');
-  expect(walk).toHaveBeenCalledTimes(1);
+  expect(findLast).toHaveBeenCalledTimes(1);
 });

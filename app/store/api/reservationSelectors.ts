@@ -9,11 +9,11 @@ interface TripsState {
 
 type ReservationSelector = (state: TripsState, pnrCode: string) => PNRUIModel | null;
 
-/** Of several trips with the reservation the last one counts: it was added last. */
+/** If several trips contain the reservation, returns it from the one that was added last. */
 const findReservation = (trips: TripsCollectionState, pnrCode: string): PNRUIModel | null =>
   trips.findLast((trip) => trip?.getByPNRCode(pnrCode))?.getByPNRCode(pnrCode) ?? null;
 
-/** Remembers the answer for every code as long as the trips stay the same. */
+/** Memoizes the result for each reservation code until the trips change. */
 export const createGetPNRUIModelByPNRCodeSelector = (): ReservationSelector =>
   createSelector(
     [
@@ -39,13 +39,12 @@ export const createGetLegUIModelByPNRCodeAndLegCodeSelector = (
 export const getLegUIModelByPNRCodeAndLegCode =
   createGetLegUIModelByPNRCodeAndLegCodeSelector(getPNRUIModelByPNRCode);
 
-/** The reservations of all trips on this device. */
 export const getAllPNRFromTripCollection = createSelector(
   [({ tripsCollection }: TripsState) => tripsCollection],
   (trips) => trips.flatMap((trip) => trip?.getAllPNR() ?? []),
 );
 
-/** A flight of whatever stored reservation has it. */
+/** Returns the flight from any stored reservation that contains it. */
 export const findFlight = (state: TripsState, segmentCode: string) =>
   getAllPNRFromTripCollection(state)
     .flatMap((pnr) => pnr.getAllLegs())

@@ -22,8 +22,9 @@ const getFlightCodes = (cart?: CartPNR): string | undefined =>
     .join();
 
 /**
- * The id of a new cart for the same leg, or for the same managed booking. Where somebody has changed the flights there
- * is none: what was chosen is for others.
+ * Returns the id of a new cart for the same leg or, in manage booking, for the same reservation.
+ * Returns undefined if the flights of the reservation have changed, because the selections were
+ * made for the previous ones.
  */
 const fetchNewCartId = async (
   state: RootState,
@@ -35,20 +36,23 @@ const fetchNewCartId = async (
   const trip = [getStorefront(state), lastName] as const;
   const header = getAuthHeaderForTicket(pnrCode, lastName);
   if (type === MANAGE) {
-    const found = (await ApiService.getPNR(...trip, MANAGE, header)).getPNRByIndex(0)?.cart;
-    return getFlightCodes(found) === getFlightCodes(cart) ? found?.id : undefined;
+    const newCart = (await ApiService.getPNR(...trip, MANAGE, header)).getPNRByIndex(0)?.cart;
+    return getFlightCodes(newCart) === getFlightCodes(cart) ? newCart?.id : undefined;
   }
-  const found = await ApiService.getPNR(...trip, CHECKIN, header);
-  return found.getPNRByIndex(0)?.getCartForLeg(legCode)?.id;
+  const trips = await ApiService.getPNR(...trip, CHECKIN, header);
+  return trips.getPNRByIndex(0)?.getCartForLeg(legCode)?.id;
 };
 
-/** Tells the airline which member saves, and whose points pay. The member's token is on its way only, never in the store. */
-const withMember = (state: RootState, saved: CartPNR, userToken: string): CartPNR => {
+/**
+ * Adds the member's number and, if points are used, their account and token. The token is only in
+ * the request, never in the store.
+ */
+const withMember = (state: RootState, cartToSend: CartPNR, userToken: string): CartPNR => {
   const member = getMember(state);
-  if (!member) return saved;
+  if (!member) return cartToSend;
   const { account, ffNumber } = member;
   const frequentFlyerNumber = String(ffNumber ?? '');
-  const cart = saved.set('userLQNumber', frequentFlyerNumber);
+  const cart = cartToSend.set('userLQNumber', frequentFlyerNumber);
   if (cart.getTotalShoppingCartPoints() === 0) return cart;
   return cart.setMainTravelerTokenAndProfileData(userToken, {
     balance: account.balance,
@@ -59,19 +63,24 @@ const withMember = (state: RootState, saved: CartPNR, userToken: string): CartPN
   });
 };
 
-/** Who has a seat keeps it without asking, or the one that another phone has changed it for. */
+/**
+ * Removes the seats that the travelers already have from the cart. The server keeps them, or the
+ * seats to which another device has changed them.
+ */
 const omitBookedSeats = (state: RootState, pnrCode: string, cart: CartPNR): CartPNR => {
-  const booked = getPNRUIModelByPNRCode(state, pnrCode)?.carts.getAllCarts() ?? [];
-  const people = booked.flatMap((one) => one.getAllTravelers().toArray());
+  const bookedCarts = getPNRUIModelByPNRCode(state, pnrCode)?.carts.getAllCarts() ?? [];
+  const bookedTravelers = bookedCarts.flatMap((bookedCart) =>
+    bookedCart.getAllTravelers().toArray(),
+  );
   return cart.changeTravelers((traveler) => {
-    const isOwn = (seat: SegmentChoice, flight: string) =>
+    const isBooked = (seat: SegmentChoice, flight: string) =>
       'isPaid' in seat ||
-      people.some(
-        (one) =>
-          one.id === traveler.id &&
-          one.getSegmentChoice(flight)?.getSeatCode() === seat.getSeatCode(),
+      bookedTravelers.some(
+        (bookedTraveler) =>
+          bookedTraveler.id === traveler.id &&
+          bookedTraveler.getSegmentChoice(flight)?.getSeatCode() === seat.getSeatCode(),
       );
-    return traveler.changeSeats((seats) => seats.set('items', seats.items.filterNot(isOwn)));
+    return traveler.changeSeats((seats) => seats.set('items', seats.items.filterNot(isBooked)));
   });
 };
 
@@ -83,17 +92,18 @@ interface CartRequest {
 
 const sendOrRenew = async (
   state: RootState,
-  { pnrCode, cart, ...sending }: CartRequest,
+  { pnrCode, cart, ...request }: CartRequest,
 ): Promise<CartPNR> => {
-  const send = (sent: CartPNR) =>
+  const send = (sentCart: CartPNR) =>
     sendAsMember(getUserToken(state), (userToken) =>
-      sending.send(withMember(state, sent, userToken)),
+      request.send(withMember(state, sentCart, userToken)),
     );
   try {
     return await send(cart);
   } catch (failure) {
     const isExpired = getIncidentFromAPI(failure).code === IncidentCodes.CART_EXPIRATION_ERROR;
-    // What was ordered with it, by a payment that was cut off, would be paid again in a new one.
+    // An interrupted payment may have bought the items of this cart. With a new cart, the user
+    // would pay for them again.
     const canBeRenewed = isExpired && !isPossiblyPaid(state, cart);
     const id = canBeRenewed ? await fetchNewCartId(state, pnrCode, cart) : undefined;
     if (!id) throw failure;
@@ -102,10 +112,11 @@ const sendOrRenew = async (
 };
 
 /**
- * Whoever lays the phone aside for a while finds the cart expired, or the member's session. What was chosen then goes
- * into a new one, which the answer brings. It comes to nobody who signs in meanwhile.
+ * Saves a cart. If the cart has expired while the device was not used, its content is saved into a
+ * new one, which the response contains. If the member's session has expired, it is renewed.
+ * Canceled if another member signs in meanwhile.
  */
 export const sendCart =
-  (sending: CartRequest) =>
+  (request: CartRequest) =>
   (state: RootState, store: StoreAccess): Promise<CartPNR> =>
-    cancelOnOwnerChange(() => sendOrRenew(state, sending))(state, store);
+    cancelOnOwnerChange(() => sendOrRenew(state, request))(state, store);

@@ -30,7 +30,6 @@ const WRONG_PASSWORD = '500010';
 const MAX_PROFILE_AGE_MINUTES = 10;
 type LastCall = Date | string | number | null | undefined;
 
-/** Whether what the device holds of the member is as good as new. */
 export const isProfileFresh = (lastSuccessfulProfileCall: LastCall): boolean => {
   const minutes = getMinutesSinceDate(lastSuccessfulProfileCall);
   return typeof minutes === 'number' && minutes < MAX_PROFILE_AGE_MINUTES;
@@ -55,13 +54,16 @@ interface SignIn {
   pos?: string;
   sensorData?: string;
   buildNumber?: string;
-  /** The trip for which somebody was buying something: whoever signs in goes on with it. */
+  /**
+   * The reservation for which the user was buying something. It stays on the device after the
+   * sign-in.
+   */
   pnrCode?: string;
 }
 
 /**
- * The password goes into the request and, unreadable, into what a later sign-in needs. So this is not kept for a
- * retry, nor is a registration.
+ * The password is only in the request and, encrypted, in the data for later sign-ins. So neither a
+ * sign-in nor a registration can be retried.
  */
 export const signInUserProfile = ({
   password,
@@ -83,8 +85,8 @@ export const signInUserProfile = ({
     language,
     pnrCode,
     getPromise: async (_state: unknown, { dispatch, getState }: StoreAccess) => {
-      const before = getSessionMemberNumber(getState());
-      const answer = await ApiService.signInUserProfile(
+      const previousMember = getSessionMemberNumber(getState());
+      const response = await ApiService.signInUserProfile(
         storefront,
         riviDidazoNumber,
         password,
@@ -96,30 +98,31 @@ export const signInUserProfile = ({
         request.sensorData,
         request.buildNumber,
       ).catch((error: unknown) => {
-        // They have signed out or in anew meanwhile: what the device remembered then ends no session of now.
+        // The member has signed out or in again meanwhile: a rejected password from before must not
+        // end the current session.
         const { savedLogInData } = getState().profile;
         throw passwordEncrypted && savedLogInData.password !== password ? CANCELED : error;
       });
       const cipherText = await encryptPassword(password);
-      const ffNumber = answer.userProfile?.ffNumber;
-      // They have signed out meanwhile, or somebody else has signed in.
+      const ffNumber = response.userProfile?.ffNumber;
+      // The member has signed out meanwhile, or another one has signed in.
       const member = getSessionMemberNumber(getState());
-      if (member !== before && member !== ffNumber?.toString()) throw CANCELED;
-      dispatch(unsubscribeFromOtherMembersTrips(answer.userProfile, pnrCode));
-      // An e-mail address may change, the member's number never does.
+      if (member !== previousMember && member !== ffNumber?.toString()) throw CANCELED;
+      dispatch(unsubscribeFromOtherMembersTrips(response.userProfile, pnrCode));
+      // A member's email address may change, but the number never does.
       const accountNumber = ffNumber ? toMemberNumber(ffNumber) : riviDidazoNumber;
       dispatch(setSavedLogInData({ accountNumber, password: cipherText, remember }));
-      return answer;
+      return response;
     },
   };
 };
 
-/** What a sign-in without the person needs. The password is cipher text. */
+/** What the app needs to sign the member in by itself. The password is encrypted. */
 type Credentials = Pick<SavedLogInData, 'accountNumber' | 'password' | 'remember'>;
 
 /**
- * Signs the member in with what the device remembers. Where that no longer holds, the session ends, and
- * the member is told and asked to sign in.
+ * Signs the member in with the saved credentials. If the server rejects them, ends the session and
+ * shows an alert.
  */
 export const signInWithSavedCredentials = (
   storefront: string,
@@ -136,7 +139,7 @@ export const signInWithSavedCredentials = (
     ...signIn,
     getPromise: async (state: unknown, store: StoreAccess) => {
       try {
-        // Whoever has not signed in again since the session ended is reminded of it.
+        // Without a saved password, the session has ended before: show the alert again.
         if (!password) throw { code: WRONG_PASSWORD };
         return await signIn.getPromise(state, store);
       } catch (failure) {
@@ -150,7 +153,10 @@ export const signInWithSavedCredentials = (
   };
 };
 
-/** Reads the profile for a session that is there: the member's list of trips comes in the whole of it. */
+/**
+ * Fetches the profile with the current session. The response to a request for the member's trips
+ * contains the whole profile.
+ */
 export const fetchProfileWithToken = (userToken: string) => ({
   type: ActionTypes.RETRIEVE_USER_PROFILE,
   getPromise: cancelOnMemberChange(async () => {
@@ -160,8 +166,8 @@ export const fetchProfileWithToken = (userToken: string) => ({
 });
 
 /**
- * Reads the profile as the airline has it now. It comes with a new sign-in; whoever is not to be remembered has no
- * password here once the app has started again, and keeps the session.
+ * Fetches the latest profile by signing in again. After a restart, the app has no password of a
+ * member who is not to be remembered, so it uses the current session.
  */
 export const fetchProfile = (
   storefront: string,
@@ -173,17 +179,17 @@ export const fetchProfile = (
     : (dispatch) => dispatch(signInWithSavedCredentials(storefront, credentials));
 
 interface SignInRequest extends SignIn {
-  /** Keeps the failure for the sign-in screen to show. */
+  /** Stores the failure, so that the sign-in screen can show it. */
   saveError?: boolean;
-  /** Called at the end, whatever the outcome. */
+  /** Called at the end, after a success and after a failure. */
   tracking?: () => void;
   errorTracking?: (error: ApiFailure) => void;
-  /** Signs the member out when the remembered password is wrong. */
+  /** Signs the member out if the saved password is wrong. */
   deleteUserProfileOnPasswordFail?: boolean;
   booking?: boolean;
 }
 
-/** A sign-in whose failure the screens show by themselves, from the profile slice. */
+/** The screens show the failure from the profile slice, so no error overlay opens. */
 export const signInUserProfileErrorHandle = (request: SignInRequest) => {
   const { saveError = false, deleteUserProfileOnPasswordFail = false, booking = false } = request;
   const signIn = signInUserProfile(request);
@@ -191,9 +197,9 @@ export const signInUserProfileErrorHandle = (request: SignInRequest) => {
     {
       ...signIn,
       getPromise: async (state: unknown, store: StoreAccess) => {
-        const answer = await signIn.getPromise(state, store);
+        const response = await signIn.getPromise(state, store);
         store.dispatch(setLastSignInFailed(false));
-        return answer;
+        return response;
       },
     },
     {
@@ -218,7 +224,10 @@ export const signInUserProfileErrorHandle = (request: SignInRequest) => {
   };
 };
 
-/** Runs a change of the profile and then what `onProfile` makes of the member's new profile. */
+/**
+ * Sends a change of the profile, and then dispatches what `onProfile` returns for the changed
+ * profile.
+ */
 export const getProfileAction = <Result extends { userProfile?: unknown }>(
   actionFactory: (userToken: string) => AsyncAction<Result>,
   userToken: string,
@@ -226,17 +235,20 @@ export const getProfileAction = <Result extends { userProfile?: unknown }>(
 ): AppThunk<Promise<Result | Failure>> => {
   const action = actionFactory(userToken);
   return async (dispatch) => {
-    const answer = await dispatch(action);
-    if (!isFailure(answer) && onProfile && answer.userProfile instanceof UserProfileUIModel) {
-      const next = onProfile(answer.userProfile);
+    const result = await dispatch(action);
+    if (!isFailure(result) && onProfile && result.userProfile instanceof UserProfileUIModel) {
+      const next = onProfile(result.userProfile);
       if (typeof next === 'function') dispatch(next);
       else dispatch(next);
     }
-    return answer;
+    return result;
   };
 };
 
-/** Runs a change of the profile. When the last one lies ten minutes back, the profile is first read anew. */
+/**
+ * Sends a change of the profile. If the last response with the profile is over ten minutes old,
+ * fetches the profile first.
+ */
 export const profileActionWithPreLoginIfNecessary =
   <Result extends { userProfile?: unknown }>(
     lastSuccessfulProfileCall: LastCall,
@@ -253,8 +265,8 @@ export const profileActionWithPreLoginIfNecessary =
       return dispatch(getProfileAction(actionFactory, userToken, onProfile));
     }
     const credentials = { accountNumber, password, remember };
-    const answer = await dispatch(fetchProfile(storefront, credentials, userToken));
-    if (isFailure(answer)) return answer;
+    const result = await dispatch(fetchProfile(storefront, credentials, userToken));
+    if (isFailure(result)) return result;
     return dispatch(getProfileAction(actionFactory, getUserToken(getState()), onProfile));
   };
 

@@ -8,7 +8,7 @@ import { LocalNotificationsResolver } from '#/services/LocalNotificationsResolve
 import { tripCollectionActionTypes as Types } from '#/reducers/actionTypes';
 import type { AppThunk } from '#/store/asyncActions';
 
-/** Drops a reservation from the stored trips, and the reminders of its legs with it. */
+/** Removes a reservation from the stored trips, and cancels the reminders of its legs. */
 export const removeTrip =
   (pnr: Reservation): AppThunk =>
   (dispatch) => {
@@ -16,30 +16,33 @@ export const removeTrip =
     dispatch({ type: Types.REMOVE_TRIP, payload: pnr });
   };
 
-/** Keeps these trips, and no others. */
+/** Replaces the stored trips. */
 export const cleanOldPNRs = (trips: TripsCollectionState) =>
   ({ type: Types.CLEAN_OLD_PNRS, payload: trips }) as const;
 
-/** Of trips that are gone nothing stays: no names, passes, papers or what was declared. */
+/**
+ * Deletes all data of trips that are no longer stored: names, boarding passes, documents and
+ * declarations.
+ */
 export const removeOrphanedTripData = () => ({ type: Types.FORGET_LEFTOVERS }) as const;
 
-/** Nobody has paid a held trip in time: the airline has it no longer. */
+/** The airline has canceled a hold that was not paid in time. */
 export const expireHold = (pnrCode: string) =>
   ({ type: Types.END_HOLD, payload: { pnrCode, hoursReadAt: now().getTime() } }) as const;
 
-/** Merges trips of the member's profile into the stored ones. */
+/** Adds trips of the member's profile to the stored ones. */
 export const retrieveUserProfileTripsCollection = (payload: {
   myTrips: readonly UserProfilePNRUIModel[];
   /** The member's number. */
   owner?: string;
 }) => ({ type: Types.RETRIEVE_USER_PROFILE_TRIPS_COLLECTION, payload }) as const;
 
-/** The trips of a member's profile that are not among the stored ones. */
+/** Returns the trips of the member's profile that are not stored on the device. */
 export const getTripsOutOfSyncWithTripsCollection = (
   tripsCollection: TripsCollectionState,
-  profileAnswer?: MyTripsProfileResponseUIModel | null,
+  profileResponse?: MyTripsProfileResponseUIModel | null,
 ): UserProfilePNRUIModel[] =>
-  (profileAnswer?.userProfile?.myTrips?.getAllPNR() ?? []).filter(
+  (profileResponse?.userProfile?.myTrips?.getAllPNR() ?? []).filter(
     ({ pnrCode, lastName }) =>
       !tripsCollection.some((trip) => {
         const stored = trip.getByPNRCode(pnrCode);

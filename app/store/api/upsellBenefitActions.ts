@@ -3,7 +3,7 @@ import { getUpsellBenefitsFromCMS } from '#/services/content/tripSummary';
 import type { AppThunk } from '#/store/asyncActions';
 import { getLanguage } from '#/store/sessionSelectors';
 
-/** Reads what flexible fares add to a trip. The offer stands without it too. */
+/** Fetches the benefits of flexible fares. Without them, the upsell is still offered. */
 export const retrieveUpsellBenefits =
   (storefrontId: string | number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
