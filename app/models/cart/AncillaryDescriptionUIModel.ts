@@ -1,6 +1,6 @@
 import type { ProductDescription } from './AncillaryUIModel';
 
-/** What the content service says about one product code. Screens may give it another headline. */
+/** Texts and images of the content service for one product code. */
 export class AncillaryDescriptionUIModel implements ProductDescription {
   backgroundImage: string | null;
   description: string | null;

@@ -28,7 +28,7 @@ const LEG_BAG_TYPES = [
   ...baggageAdminFee,
 ];
 
-/** What the extras of one traveller answer. */
+/** Read-only queries on the ancillaries of one traveler. */
 export abstract class AncillaryQueries extends createModelBase<{ items: List<AncillaryItem> }>({
   items: List(),
 }) {
@@ -62,14 +62,14 @@ export abstract class AncillaryQueries extends createModelBase<{ items: List<Anc
     );
   }
 
-  /** The lighter extra bags that the traveller holds on a leg, paid or chosen. */
+  /** Includes paid and selected bags. */
   getLightBagCodesForLeg(legCode: string): string[] {
     return this.getBaggageNormalAncillariesForLeg(legCode)
       .map((item) => item.getType())
       .filter((type) => extraBaggageLightArray.includes(type));
   }
 
-  /** What is still to pay for a leg, with the items that were bought for the whole trip. */
+  /** Includes items without a leg: they apply to the whole trip. */
   getUnpaidAncillariesByLeg(legCode?: string | null): AncillaryItem[] {
     return this.items.toArray().filter((item) => isUnpaid(item) && isOnLegOrTrip(item, legCode));
   }
@@ -113,10 +113,12 @@ export abstract class AncillaryQueries extends createModelBase<{ items: List<Anc
     return last?.quantity ?? defaultQuantity;
   }
 
-  /** A single item of a kind is uniform with nothing, none at all always is. */
+  /** False for a single item, true if there is none. */
   checkIfAncillaryQuantityIsUniformAcrossFares(type: string): boolean {
     const [first, ...others] = this.getTravelerAncillariesByAncillaryType(type);
-    return !first || (others.length > 0 && others.every((one) => one.quantity === first.quantity));
+    return (
+      !first || (others.length > 0 && others.every((item) => item.quantity === first.quantity))
+    );
   }
 
   getBaggageNormalAncillariesForLeg(legCode: string): TravelerAncillary[] {
@@ -128,7 +130,6 @@ export abstract class AncillaryQueries extends createModelBase<{ items: List<Anc
     );
   }
 
-  /** The bags of the whole trip. */
   getBagQuantityForItinerary(): number {
     return this.items
       .toArray()
@@ -136,16 +137,18 @@ export abstract class AncillaryQueries extends createModelBase<{ items: List<Anc
       .reduce((sum, { quantity }) => sum + quantity, 0);
   }
 
-  /** The money to pay: without what a benefit, a voucher or points pay. */
+  /**
+   * Returns the amount due in money. Leaves out items that a benefit, a voucher or points pay for.
+   */
   getTotalPriceForAllAncillaries(legCode?: string | null): number {
-    const extras = this.unpaidWithoutBenefit(legCode)
+    const prices = this.unpaidWithoutBenefit(legCode)
       .filter((item) => !item.redeemedLQ)
       .filter((item) => !item.isCabinUpgradeAncillary)
       .map((item) => item.getPrice(legCode));
-    const upgrades = this.getUnpaidCabinUpgradeAncillaries()
+    const upgradePrices = this.getUnpaidCabinUpgradeAncillaries()
       .filter((item) => isOnLegOrTrip(item, legCode))
       .map(getUpgradePrice);
-    return sumAmounts([...extras, ...upgrades]);
+    return sumAmounts([...prices, ...upgradePrices]);
   }
 
   getTotalPointsForAllAncillaries(legCode?: string | null): number {
@@ -169,9 +172,9 @@ export abstract class AncillaryQueries extends createModelBase<{ items: List<Anc
     return this.items.toArray().filter(isTravelerAncillary);
   }
 
-  filterUnpaidAncillaries(fits: (item: TravelerAncillary) => boolean): TravelerAncillary[] {
+  filterUnpaidAncillaries(matches: (item: TravelerAncillary) => boolean): TravelerAncillary[] {
     return this.extras().filter(
-      (item) => item.quantity > 0 && !item.isPaid && !item.benefitCodeId && fits(item),
+      (item) => item.quantity > 0 && !item.isPaid && !item.benefitCodeId && matches(item),
     );
   }
 

@@ -2,7 +2,9 @@ import { CurrencyValueUIModel, type CurrencyValue } from '../base/CurrencyValueU
 import { cabinUpgradeAncillaryTypesArray } from './ancillaryTypes';
 import { BAG_WEIGHT_UNIT_TYPES } from './carriers';
 
-/** The product as the API sent it. It goes back whole, with the fields that the app never reads. */
+/**
+ * The product as the API sent it. It is sent back complete, with fields that the app does not use.
+ */
 export interface RawAncillary {
   type?: string;
   commercialName?: string;
@@ -28,7 +30,7 @@ export interface BaggageWeight {
   baggageWeightUnit?: string;
 }
 
-/** What the content service says about a product. */
+/** Texts and images of a product from the content service. */
 export interface ProductDescription {
   backgroundImage?: string | null;
   description?: string | null;
@@ -41,7 +43,7 @@ export interface ProductDescription {
   quickAdd?: boolean | string | null;
 }
 
-/** A reader's output, the plain form of a model, or a model. */
+/** A parsed API record, the stored form of a model, or the model itself. */
 export interface AncillaryRecord extends ProductDescription {
   _ravlinJSON: RawAncillary;
   currency?: CurrencyValue | null;
@@ -72,8 +74,8 @@ const DESCRIPTION_TEXTS = [
 ] as const;
 
 /**
- * A product that a cart can buy. It is no immutable model: prices and descriptions are laid over it
- * where it stands.
+ * A product that a cart can buy. Unlike other models it is mutable: prices and descriptions are
+ * written into it.
  */
 export class AncillaryUIModel implements AncillaryRecord {
   readonly _ravlinJSON: RawAncillary;
@@ -148,10 +150,11 @@ export class AncillaryUIModel implements AncillaryRecord {
     this.quickAdd = Boolean(description.quickAdd) && description.quickAdd !== 'false';
   }
 
-  /** The price on a leg, where the product has one of its own there. */
+  /** Returns the price for the leg, or the general price if the leg has none. */
   getCurrency(legCode?: string | null): CurrencyValue {
-    const ofLeg = legCode && this.currencyPerLegArray?.find((entry) => entry.legCode === legCode);
-    return (ofLeg && ofLeg.currency) || this.currency;
+    const legPrice =
+      legCode && this.currencyPerLegArray?.find((entry) => entry.legCode === legCode);
+    return (legPrice && legPrice.currency) || this.currency;
   }
 
   setCurrency(amount: CurrencyValue): void {

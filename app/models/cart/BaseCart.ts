@@ -12,7 +12,7 @@ import type { Product } from './travelerAncillaryCollections';
 import type { BaseTravelerRecord } from './travelerFields';
 import { ManageAccountProfileUIModel, type AccountProfileRecord } from './travelerRecords';
 
-/** A reader's output or the stored form of a cart. */
+/** A parsed API response, or the stored form of a cart. */
 export interface BaseCartRecord<TravelerRecord = BaseTravelerRecord> {
   id?: string | null;
   currencyTotal?: CurrencyValue | null;
@@ -21,7 +21,7 @@ export interface BaseCartRecord<TravelerRecord = BaseTravelerRecord> {
   _meta?: unknown;
   warnings?: readonly WarningRecord[] | { collection?: readonly WarningRecord[] };
   travelerInfo?: readonly TravelerRecord[];
-  /** Only a stored cart holds this list. */
+  /** Present only in a stored cart. */
   unselectedTravelers?: readonly TravelerRecord[];
   userLQNumber?: string;
   typeBackup?: string;
@@ -36,9 +36,12 @@ interface SeatWithFareUpgrade {
   travelerIndex: number;
 }
 
-/** What every cart of check-in and manage booking holds, and the changes of its travellers. */
+/** Base class of the carts of check-in and manage booking. */
 export abstract class BaseCart extends CartSummary {
-  /** Builds the travellers. A stored cart hands over its split, which must stay as it was. */
+  /**
+   * Builds the traveler models. A stored cart also passes its unselected travelers, so that the
+   * selection does not change.
+   */
   abstract setTravelerInfo(
     records: readonly BaseTravelerRecord[],
     unselected?: readonly BaseTravelerRecord[],
@@ -48,15 +51,17 @@ export abstract class BaseCart extends CartSummary {
     return this;
   }
 
-  /** Changes the travellers that fit; the others stay the same objects. */
+  /**
+   * Changes the travelers for whose index `shouldChange` returns true. The others stay the same objects.
+   */
   changeTravelers(
     change: (traveler: BaseTraveler, index: number) => BaseTraveler,
-    only: (index: number) => boolean = () => true,
+    shouldChange: (index: number) => boolean = () => true,
   ): this {
     return this.set(
       'travelerInfo',
       this.travelerInfo.map((traveler, index) =>
-        only(index) ? change(traveler, index) : traveler,
+        shouldChange(index) ? change(traveler, index) : traveler,
       ),
     );
   }
@@ -68,16 +73,16 @@ export abstract class BaseCart extends CartSummary {
       : this;
   }
 
-  /** Puts edited travellers in the places of those who are no infants, in their order. */
+  /** Replaces the travelers who are not infants, in their order. Infants keep their position. */
   updateNonInfantTravelers(travelers: Iterable<BaseTraveler>): this {
     const edited = [...travelers];
-    const kept = this.travelerInfo.flatMap((traveler) =>
+    const updated = this.travelerInfo.flatMap((traveler) =>
       isInfant(traveler) ? [traveler] : edited.splice(0, 1),
     );
-    return this.set('travelerInfo', kept.concat(edited));
+    return this.set('travelerInfo', updated.concat(edited));
   }
 
-  /** Gives everybody the seats that they have among `seated`. What else the cart holds for them stays. */
+  /** Copies each traveler's seats from `seated`. Everything else in the cart stays as it is. */
   copySeatsFrom(seated: Iterable<BaseTraveler>): this {
     const byId = new Map([...seated].map((traveler) => [traveler.id, traveler]));
     return this.changeTravelers((traveler) => {
@@ -132,7 +137,7 @@ export abstract class BaseCart extends CartSummary {
 
   removeTravelerAncillary(type: string, legCode: string, travelerIndex: number): this {
     return this.changeTraveler(travelerIndex, (traveler) =>
-      traveler.changeAncillaries((extras) => extras.removeAncillary(type, legCode)),
+      traveler.changeAncillaries((ancillaries) => ancillaries.removeAncillary(type, legCode)),
     );
   }
 
@@ -153,7 +158,7 @@ export abstract class BaseCart extends CartSummary {
     return this.changeTravelers((traveler) => withoutBagsOnLeg(traveler, legCode));
   }
 
-  /** Of one leg when it is given, else of the whole trip. */
+  /** Without `legCode`, this applies to the whole trip. */
   setAllExtraBaggageAncillaryQuantitiesToZeroByTraveler(
     travelerIndex: number,
     legCode?: string | null,
@@ -165,10 +170,12 @@ export abstract class BaseCart extends CartSummary {
     );
   }
 
-  /** Lets points, or money, pay the bags of a traveller on a leg. */
+  /** If `flag` is true, points pay for the traveler's bags on the leg; otherwise money does. */
   updateIsTravelerRedeemingLqPoints(legCode: string, travelerIndex: number, flag: boolean): this {
     return this.changeTraveler(travelerIndex, (traveler) =>
-      traveler.changeAncillaries((extras) => extras.setIsRedeemingLqPoints(legCode, flag)),
+      traveler.changeAncillaries((ancillaries) =>
+        ancillaries.setIsRedeemingLqPoints(legCode, flag),
+      ),
     );
   }
 
@@ -179,8 +186,8 @@ export abstract class BaseCart extends CartSummary {
     bagCode: string,
   ): this {
     return this.changeTraveler(travelerIndex, (traveler) =>
-      traveler.changeAncillaries((extras) =>
-        extras.setIsRedeemingLqPointsForBagCode(legCode, flag, bagCode),
+      traveler.changeAncillaries((ancillaries) =>
+        ancillaries.setIsRedeemingLqPointsForBagCode(legCode, flag, bagCode),
       ),
     );
   }
@@ -205,8 +212,9 @@ export abstract class BaseCart extends CartSummary {
   }
 
   /**
-   * Takes a seat that comes with another fare. A cart that does not number its legs has no fares to
-   * change: there only the traveller's seat on the segment is replaced.
+   * Selects a seat that comes with a different fare, and changes the fare of the leg. Seats of all
+   * travelers on the leg are removed first.
+   * A cart without leg numbers has no fares: only the traveler's seat on the segment is replaced.
    */
   setUpgradeSeatAndFare({
     legNumber,
@@ -218,16 +226,16 @@ export abstract class BaseCart extends CartSummary {
   }: SeatWithFareUpgrade): this {
     const segmentCodes = this.getSegmentCodesForLeg(legNumber);
     const travelers = [...nonInfantTravelerModelList].map((traveler, index) => {
-      const freed = traveler.removeSegmentChoicesForLeg(segmentCodes);
+      const withoutSeats = traveler.removeSegmentChoicesForLeg(segmentCodes);
       return index === travelerIndex
-        ? freed.addSegmentChoice(seatModel, seatSelectionFee, segmentCode)
-        : freed;
+        ? withoutSeats.addSegmentChoice(seatModel, seatSelectionFee, segmentCode)
+        : withoutSeats;
     });
-    const seated = this.updateNonInfantTravelers(travelers);
+    const updatedCart = this.updateNonInfantTravelers(travelers);
     const { choice } = seatModel;
     return choice && 'upsell' in choice
-      ? seated.setFareForLeg(legNumber, choice.upsell.legFare)
-      : seated;
+      ? updatedCart.setFareForLeg(legNumber, choice.upsell.legFare)
+      : updatedCart;
   }
 
   static init<Cart extends BaseCart>(cart: Cart, data: BaseCartRecord): Cart {
@@ -244,8 +252,8 @@ export abstract class BaseCart extends CartSummary {
 }
 
 const withoutBagsOnLeg = (traveler: BaseTraveler, legCode: string): BaseTraveler =>
-  traveler.changeAncillaries((extras) =>
-    extras.setExtraBaggageAncillaryQuantitiesToZeroByLeg(legCode),
+  traveler.changeAncillaries((ancillaries) =>
+    ancillaries.setExtraBaggageAncillaryQuantitiesToZeroByLeg(legCode),
   );
 
 const toWarningRecords = (value: BaseCartRecord['warnings'] = []): readonly WarningRecord[] =>

@@ -47,16 +47,16 @@ export interface TravelerSeat {
 const getSeatFee = (choice: SegmentChoice) =>
   'seatSelectionFee' in choice ? choice.seatSelectionFee : undefined;
 
-/** What the seat is sold as, if it is no plain one that comes with the fare. */
+/** Returns undefined for a standard seat that costs nothing extra. */
 const getChoiceUpgradeType = (choice: SegmentChoice) => {
   if (getSeatFee(choice)) return SeatUpgradeTypes.SEAT_SELECTION_FEE;
   const { seat } = choice;
   return seat && 'seatUpgradeType' in seat ? seat.seatUpgradeType : undefined;
 };
 
-/** What all travellers of check-in and manage booking have and can do. */
+/** Base class of the travelers in check-in and manage booking. */
 export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
-  /** Each kind of traveller has its own kind of extras and seats. */
+  /** Each subclass has its own type of ancillaries and seats. */
   abstract setAncillaries(record?: BaseTravelerRecord['ancillaries']): this;
   abstract setSegmentChoices(list?: readonly SegmentChoiceRecord[]): this;
 
@@ -72,7 +72,7 @@ export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
     return (this.firstName ?? '').charAt(0) + (this.lastName ?? '').charAt(0);
   }
 
-  /** A user token must not reach the device's storage. */
+  /** Leaves out the user token: it must never be stored on the device. */
   override toJS(): PlainTree {
     const { token: _, ...plain } = super.toJS();
     return plain;
@@ -86,23 +86,26 @@ export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
     return this.segmentCodesByBookingClass((booked) => booked === bookingClass);
   }
 
-  /** Whether the traveller's fare or an upgrade gives a seat in the front cabin of the flight. */
+  /** True if the traveler has a premium cabin seat on the flight, by fare or by a paid upgrade. */
   isBookedInPremiumCabin(segmentCode?: string | null): boolean {
     return this.getTravelerSegmentCodesWithBookingClass('F').includes(segmentCode ?? '');
   }
 
-  /** Whether the cart buys the traveller the front cabin of the flight. A seat that it holds there is in front. */
+  /**
+   * True if the cart contains an unpaid cabin upgrade for the flight. A seat selected there is then
+   * in the premium cabin.
+   */
   hasPendingCabinUpgrade(segmentCode?: string | null): boolean {
     return this.getUnpaidCabinUpgradeAncillaries().some(
       (upgrade) => upgrade.segmentCode === segmentCode,
     );
   }
 
-  segmentCodesByBookingClass(fits: (bookingClass?: string) => boolean): string[] {
+  segmentCodesByBookingClass(matches: (bookingClass?: string) => boolean): string[] {
     const { bookingClasses } = this;
     const list = Array.isArray(bookingClasses) ? bookingClasses : bookingClasses?._collection;
     return (list ?? [])
-      .filter(({ bookingClass }) => fits(bookingClass))
+      .filter(({ bookingClass }) => matches(bookingClass))
       .map(({ segmentCode }) => segmentCode ?? '');
   }
 
@@ -121,7 +124,7 @@ export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
     return [...this.segmentChoices.items.values()];
   }
 
-  /** The seats that are still to pay: neither bought nor free by the traveller's tier. */
+  /** Leaves out paid seats, and seats that are free for the traveler's tier. */
   getUnpaidSeats(): SegmentChoice[] {
     return this.seats().filter(
       (choice) => !('isPaid' in choice) && !checkSeatBenefit(this, getChoiceUpgradeType(choice)),
@@ -143,12 +146,12 @@ export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
   }
 
   getSegmentChoiceCurrencyTotal(): { currencyCode: string; total: number } {
-    const owed = this.getUnpaidSeats()
+    const prices = this.getUnpaidSeats()
       .filter((choice) => !('redeemedLQ' in choice && choice.redeemedLQ))
       .map((choice) => choice.getUpgradeCurrencyTotal());
     return {
-      currencyCode: owed.findLast((seat) => seat.currencyCode)?.currencyCode ?? '',
-      total: sumAmounts(owed.map(({ total }) => total)),
+      currencyCode: prices.findLast((seat) => seat.currencyCode)?.currencyCode ?? '',
+      total: sumAmounts(prices.map(({ total }) => total)),
     };
   }
 
@@ -183,7 +186,7 @@ export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
     return this.changeSeats((seats) => seats.removeSegmentChoicesForLeg(segmentCodes));
   }
 
-  /** The seats of a ticketed traveller never change. */
+  /** Does nothing for a ticketed traveler, whose seats cannot change. */
   changeSeats(change: (seats: EditableSegmentChoices) => EditableSegmentChoices): this {
     const { segmentChoices } = this;
     return segmentChoices instanceof EditableSegmentChoices
@@ -191,7 +194,7 @@ export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
       : this;
   }
 
-  // Extras
+  // Ancillaries
 
   getAncillaries(): AncillaryItem[] {
     return this.ancillaries.getAncillaries().toArray();
@@ -260,8 +263,8 @@ export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
     quantity: number,
     reason?: string,
   ): this {
-    return this.changeAncillaries((extras) =>
-      extras.setAncillary(ancillary, appliesToIndividualLegs, legCode, quantity, reason),
+    return this.changeAncillaries((ancillaries) =>
+      ancillaries.setAncillary(ancillary, appliesToIndividualLegs, legCode, quantity, reason),
     );
   }
 
@@ -271,8 +274,8 @@ export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
     quantity: number,
     segmentCode: string,
   ): this {
-    return this.changeAncillaries((extras) =>
-      extras.setAncillaryPRI(ancillary, legCode, quantity, segmentCode),
+    return this.changeAncillaries((ancillaries) =>
+      ancillaries.setAncillaryPRI(ancillary, legCode, quantity, segmentCode),
     );
   }
 
@@ -284,8 +287,8 @@ export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
     reason?: string,
     withPoints?: boolean,
   ): this {
-    return this.changeAncillaries((extras) =>
-      extras.setAncillaryQuantity(
+    return this.changeAncillaries((ancillaries) =>
+      ancillaries.setAncillaryQuantity(
         ancillary,
         appliesToIndividualLegs,
         legCode,
@@ -297,15 +300,19 @@ export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
   }
 
   setAncillaryQuantitiesToZero(type: string, legCode?: string | null): this {
-    return this.changeAncillaries((extras) => extras.setAncillaryQuantitiesToZero(type, legCode));
+    return this.changeAncillaries((ancillaries) =>
+      ancillaries.setAncillaryQuantitiesToZero(type, legCode),
+    );
   }
 
   setAllExtraBaggageAncillaryQuantitiesToZero(): this {
-    return this.changeAncillaries((extras) => extras.setAllExtraBaggageAncillaryQuantitiesToZero());
+    return this.changeAncillaries((ancillaries) =>
+      ancillaries.setAllExtraBaggageAncillaryQuantitiesToZero(),
+    );
   }
 
   changeAncillaries(
-    change: (extras: BaseTravelerAncillaryCollection) => BaseTravelerAncillaryCollection,
+    change: (ancillaries: BaseTravelerAncillaryCollection) => BaseTravelerAncillaryCollection,
   ): this {
     return this.set('ancillaries', change(this.ancillaries));
   }
@@ -315,7 +322,7 @@ export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
     data: BaseTravelerRecord,
   ): Traveler {
     const { emergencyContact, freeBaggageAllowance, ssrRemarks, travelDocument } = data;
-    const built = traveler
+    const initialized = traveler
       .change({
         emergencyContact: withPhone(emergencyContact ?? {}),
         destinationAddress: data.destinationAddress ?? {},
@@ -335,7 +342,7 @@ export abstract class BaseTraveler extends createModelBase(TRAVELER_DEFAULTS) {
       })
       .setAncillaries(data.ancillaries)
       .setSegmentChoices(toSegmentChoiceList(data.segmentChoices));
-    const withBenefit = data.benefit === null ? built : built.setBenefit(data.benefit);
+    const withBenefit = data.benefit === null ? initialized : initialized.setBenefit(data.benefit);
     return data.benefitRedeemedCollection === null
       ? withBenefit
       : withBenefit.setBenefitRedeemedCollection(data.benefitRedeemedCollection);
@@ -347,7 +354,7 @@ const isEmpty = (record?: object): boolean => !record || Object.keys(record).len
 const withPhone = ({ phone, ...contact }: EmergencyContactRecord): EmergencyContactRecord =>
   phone ? { ...contact, phone: new PhoneUIModel(phone) } : contact;
 
-/** An answer holds one contact, a stored traveller a collection of them. */
+/** The API sends one contact. A stored traveler has a collection. */
 function toTracingContacts(value: BaseTravelerRecord['passengerTracingContact']) {
   if (!value) return null;
   return new PassengerTracingContactCollectionUIModel(

@@ -42,7 +42,7 @@ interface BookedInfantFields extends TimaticRecords {
   missingCheckinRequiredFields: readonly string[];
 }
 
-/** An infant as the passenger pages ask for it; what they save goes to its adult. */
+/** An infant as the passenger forms show it. Its data is saved with the adult's. */
 export class BookedInfantUIModel extends createRecordClass<BookedInfantFields>({
   paxType: 'INFANT',
   isInfant: true,
@@ -122,13 +122,13 @@ export class BookedInfantUIModel extends createRecordClass<BookedInfantFields>({
   }
 }
 
-/** Whom a passenger page asks: a traveller with a seat, or an infant on somebody's lap. */
+/** A person with a passenger form: a traveler with a seat, or a lap infant. */
 export type FormTraveler = BookedTraveler | BookedInfantUIModel;
 
 export const isLapInfant = (traveler?: FormTraveler): traveler is BookedInfantUIModel =>
   traveler instanceof BookedInfantUIModel;
 
-/** What check-in asks about an infant's way into the country. */
+/** Entry requirements of the destination. Only check-in asks for them. */
 const getInfantDocuments = (traveler: BookedTraveler): BookedInfantRecord => ({
   countryOfResidence: traveler.infantCountryOfResidence,
   timaticInfo: traveler.infantTimaticInfo,
@@ -141,7 +141,7 @@ export const getInfantTicket = (traveler: BookedTraveler): BookedInfantRecord =>
   ticketNumber: traveler.infantTicketNumber,
 });
 
-/** The forms that the passenger pages walk through: an infant comes right after its adult. */
+/** Returns the travelers in the order of their forms: an infant follows its adult. */
 export const getFormTravelers = (
   travelers: readonly BookedTraveler[],
   getDetails = getInfantDocuments,

@@ -16,9 +16,13 @@ const traveler = BookedTraveler.create({
 
 describe('BookedTraveler', () => {
   it.each<[string, PassengerFormValues, object]>([
-    ['empties the member number', { frequentFlyerNumber: '' }, { frequentFlyerNumber: '' }],
-    ['empties a number of the authorities', { ktn: '' }, { ktn: '' }],
-    ['takes back a travel authorisation', { eTA: false }, { timaticInfo: { eTA: false } }],
+    ['clears the frequent flyer number', { frequentFlyerNumber: '' }, { frequentFlyerNumber: '' }],
+    ['clears the known traveler number', { ktn: '' }, { ktn: '' }],
+    [
+      'saves that a travel authorization was unchecked',
+      { eTA: false },
+      { timaticInfo: { eTA: false } },
+    ],
     [
       'keeps the status of the document check',
       { stayType: 'DUTY' },
@@ -27,19 +31,19 @@ describe('BookedTraveler', () => {
       },
     ],
     [
-      'tells the document check, too, that somebody lives elsewhere',
+      'updates the country of residence in the document check, too',
       { passportResidence: 'US' },
       { countryOfResidence: 'US', timaticInfo: { residencyCountry: 'US', eTA: true } },
     ],
     [
-      'drops services that are not wanted any more',
+      'removes special services that the traveler has deselected',
       { mealPreference: '' },
       {
         ssrRemarks: { ssrCodes: [] },
       },
     ],
     [
-      'keeps a visa though no passport tells the nationality',
+      'saves a visa although no passport has a nationality',
       {
         type: '1',
         number: 'K1234567',
@@ -50,7 +54,7 @@ describe('BookedTraveler', () => {
       { visaInfo: { number: 'K1234567', applicableCountryCode: 'CA' } },
     ],
     [
-      'writes a street as the authorities take it',
+      'removes punctuation that authorities do not accept from a street address',
       {
         destinationAddress: '350 5th Ave., Apt #4-B',
         destinationCity: 'Reno',
@@ -58,9 +62,9 @@ describe('BookedTraveler', () => {
       },
       { destinationAddress: { addressOne: '350 5th Ave Apt 4 B' } },
     ],
-    ['reads a switch', { gender: { index: 1, toggle: 'F' } }, { gender: 'F' }],
+    ['saves the gender of a toggle', { gender: { index: 1, toggle: 'F' } }, { gender: 'F' }],
     [
-      'prefers the transit record',
+      'saves only the transit when an address was entered, too',
       {
         destinationAddress: 'Main 1',
         destinationCity: 'Reno',
@@ -71,7 +75,7 @@ describe('BookedTraveler', () => {
       { destinationAddress: { city: 'Reno', state: 'NV', finalDestination: 'CUN' } },
     ],
     [
-      'keeps the contact when one part is missing',
+      'does not save an incomplete emergency contact',
       { emergencyContactFirstName: 'Eva' },
       {
         emergencyContact: {},
@@ -81,22 +85,22 @@ describe('BookedTraveler', () => {
     expect(traveler.updateTravelerModel(values)).toMatchObject(expected);
   });
 
-  it('keeps what a form hands back unchanged', () => {
-    const held = traveler.updateTravelerModel({
+  it('keeps the transit and the tracing contact when the form returns them unchanged', () => {
+    const updated = traveler.updateTravelerModel({
       destinationCity: 'Reno',
       destinationState: 'NV',
       isUSATransit: true,
       finalDestination: 'CUN',
       passengerTracingContact: { countryDialingCode: '52', number: '5512345678' },
     });
-    const { isUSATransit, passengerTracingContact } = held.getTravelerFormInitialValues();
+    const { isUSATransit, passengerTracingContact } = updated.getTravelerFormInitialValues();
     expect(isUSATransit).toBe(true);
-    expect(held.updateTravelerModel({ passengerTracingContact })).toMatchObject({
+    expect(updated.updateTravelerModel({ passengerTracingContact })).toMatchObject({
       passengerTracingContact: { items: [{ number: '5512345678' }] },
     });
   });
 
-  it('takes from the first passenger what is for all, and gives it back', () => {
+  it('copies the data that the first traveler enters for all, and removes the copies when this is undone', () => {
     const contact = {
       emergencyContactCountry: 'MX',
       emergencyContactFirstName: 'Eva',
@@ -109,39 +113,41 @@ describe('BookedTraveler', () => {
       destinationCity: 'Reno',
       destinationState: 'NV',
     };
-    const reach = { email: 'ana@example.com', phone: contact.emergencyContactPhoneNumber };
+    const contactDetails = { email: 'ana@example.com', phone: contact.emergencyContactPhoneNumber };
     const tracing = { passengerTracingContact: { number: '5512345678' } };
     const forAll = { destinationForAllPax: true, emergencyContactForAllPax: true };
     const forOne = { destinationForAllPax: false, emergencyContactForAllPax: false };
     let first = traveler;
-    const take = (one: BookedTraveler, told: PassengerFormValues) => {
-      const values = { ...contact, ...address, ...reach, ...tracing, ...told };
+    const saveFirstForm = (companion: BookedTraveler, changes: PassengerFormValues) => {
+      const values = { ...contact, ...address, ...contactDetails, ...tracing, ...changes };
       const previous = first;
       first = previous.updateTravelerModel(values);
-      return updatePartialTravelerModel(one, { values, previous, first });
+      return updatePartialTravelerModel(companion, { values, previous, first });
     };
-    const nothing = { emergencyContact: {}, destinationAddress: {} };
+    const empty = { emergencyContact: {}, destinationAddress: {} };
 
-    expect(take(traveler, forOne)).toMatchObject(nothing);
-    const shared = take(traveler, forAll);
-    const given = {
+    expect(saveFirstForm(traveler, forOne)).toMatchObject(empty);
+    const shared = saveFirstForm(traveler, forAll);
+    const sharedData = {
       emergencyContact: { lastName: 'Luna' },
       destinationAddress: { city: 'Reno' },
       passengerTracingContact: { items: [{ number: '5512345678' }] },
     };
-    expect(shared).toMatchObject({ ...given, email: traveler.email, phones: traveler.phones });
-    const own = shared.change({ emergencyContact: { lastName: 'Sol' } });
-    expect(take(own, forOne)).toMatchObject({ emergencyContact: { lastName: 'Sol' } });
-    take(traveler, forAll);
-    expect(take(shared, { ...forOne, emergencyContactOptOut: true })).toMatchObject({
-      ...nothing,
+    expect(shared).toMatchObject({ ...sharedData, email: traveler.email, phones: traveler.phones });
+    const withOwnContact = shared.change({ emergencyContact: { lastName: 'Sol' } });
+    expect(saveFirstForm(withOwnContact, forOne)).toMatchObject({
+      emergencyContact: { lastName: 'Sol' },
+    });
+    saveFirstForm(traveler, forAll);
+    expect(saveFirstForm(shared, { ...forOne, emergencyContactOptOut: true })).toMatchObject({
+      ...empty,
       declinedEmergencyContact: true,
     });
-    // Who wants to name nobody keeps the one named before.
+    // Opting out of the emergency contact does not delete the first traveler's saved one.
     expect(first.emergencyContact.lastName).toBe('Luna');
   });
 
-  it('writes the infant’s form beside the adult’s own data', () => {
+  it('saves the infant’s form without changing the adult’s data', () => {
     const changed = traveler.updateTravelerWithInfant({ gender: { toggle: 'M' }, eTA: true });
     expect(changed).toMatchObject({
       gender: undefined,
@@ -158,7 +164,7 @@ describe('BookedTraveler', () => {
       { missingCheckinRequiredFields: ['VISA', 'GENDER'] },
       { shouldFillTimaticVisaInfo: true, requiredGender: true, requiredDateOfBirth: false },
     ],
-  ])('derives from %j what the forms must ask', (record, flags) => {
+  ])('derives the required form fields from %j', (record, flags) => {
     expect(BookedTraveler.create(record)).toMatchObject(flags);
   });
 });

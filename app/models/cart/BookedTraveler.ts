@@ -31,7 +31,6 @@ import { BookedTravelerAncillaryCollection } from './travelerAncillaryCollection
 import type { BaseTravelerRecord, BookingClasses } from './travelerFields';
 import { TravelerWithInfant, type InfantOfTravelerRecord } from './TravelerWithInfant';
 
-/** What check-in knows of a passenger, as the API sends it. */
 interface CheckinFields {
   bookingClasses?: BookingClasses;
   checkinStatus?: string | boolean;
@@ -49,7 +48,7 @@ interface CheckinFields {
   covidRestrictionConfirmed: boolean;
 }
 
-/** What the forms have to ask, which follows from the codes of missing data. */
+/** Which data the forms must ask for, derived from the missing fields that the API reports. */
 interface RequiredFlags {
   requiredDateOfBirth: boolean;
   requiredDestinationAddress: boolean;
@@ -65,7 +64,6 @@ interface RequiredFlags {
   shouldFillInfantTimaticVisaInfo: boolean;
 }
 
-/** The kinds of extras and seats that a booked traveller holds. */
 interface BookedCollections {
   ancillaries: BookedTravelerAncillaryCollection;
   segmentChoices: BookedSegmentChoiceCollectionUIModel;
@@ -79,25 +77,27 @@ function findRequiredFlags(
   { timaticInfo }: BookedTravelerRecord,
   { infantTimaticInfo }: Partial<InfantTimaticRecords>,
 ): RequiredFlags {
-  const misses = (code: CheckinRequiredField) => codes.includes(code);
+  const isMissing = (code: CheckinRequiredField) => codes.includes(code);
   const fields = CHECKIN_REQUIRED_FIELDS;
-  const isAdultOpen = isTimaticActionRequired(timaticInfo);
-  const isInfantOpen = isTimaticActionRequired(infantTimaticInfo);
+  const isAdultActionRequired = isTimaticActionRequired(timaticInfo);
+  const isInfantActionRequired = isTimaticActionRequired(infantTimaticInfo);
   return {
-    requiredDateOfBirth: misses(fields.DATE_OF_BIRTH),
-    requiredDestinationAddress: misses(fields.DESTINATION_ADDRESS),
-    requiredEmergencyContact: misses(fields.EMERGENCY_CONTACT),
-    requiredGender: misses(fields.GENDER),
-    requiredTravelDocument: misses(fields.TRAVEL_DOCUMENT),
-    requiredCountryOfResidence: misses(fields.COUNTRY_OF_RESIDENCE),
-    requiredTimaticStatus: misses(fields.TIMATIC_STATUS_REQUIRED),
-    requiredInfantTimaticStatus: misses(fields.INFANT_TIMATIC_STATUS_REQUIRED),
-    shouldFillTimaticInfo: misses(fields.ONWARD_TRAVEL_DATE) || isAdultOpen,
-    shouldFillInfantTimaticInfo: misses(fields.INFANT_ONWARD_TRAVEL_DATE) || isInfantOpen,
+    requiredDateOfBirth: isMissing(fields.DATE_OF_BIRTH),
+    requiredDestinationAddress: isMissing(fields.DESTINATION_ADDRESS),
+    requiredEmergencyContact: isMissing(fields.EMERGENCY_CONTACT),
+    requiredGender: isMissing(fields.GENDER),
+    requiredTravelDocument: isMissing(fields.TRAVEL_DOCUMENT),
+    requiredCountryOfResidence: isMissing(fields.COUNTRY_OF_RESIDENCE),
+    requiredTimaticStatus: isMissing(fields.TIMATIC_STATUS_REQUIRED),
+    requiredInfantTimaticStatus: isMissing(fields.INFANT_TIMATIC_STATUS_REQUIRED),
+    shouldFillTimaticInfo: isMissing(fields.ONWARD_TRAVEL_DATE) || isAdultActionRequired,
+    shouldFillInfantTimaticInfo:
+      isMissing(fields.INFANT_ONWARD_TRAVEL_DATE) || isInfantActionRequired,
     shouldFillTimaticVisaInfo:
-      misses(fields.VISA) || (isAdultOpen && Boolean(timaticInfo?.visaRequired)),
+      isMissing(fields.VISA) || (isAdultActionRequired && Boolean(timaticInfo?.visaRequired)),
     shouldFillInfantTimaticVisaInfo:
-      misses(fields.INFANT_VISA) || (isInfantOpen && Boolean(infantTimaticInfo?.visaRequired)),
+      isMissing(fields.INFANT_VISA) ||
+      (isInfantActionRequired && Boolean(infantTimaticInfo?.visaRequired)),
   };
 }
 
@@ -141,7 +141,8 @@ abstract class BookedTravelerMixin extends createModelMixin<
   }
 
   getTravelerFormInitialValues(base: object = {}) {
-    // Phone numbers are read when the form is saved, and shown without their calling code.
+    // Start loading now: saving the form needs the library, and so does removing the calling code
+    // from phone numbers.
     void loadPhoneNumberLibrary();
     const { destinationAddress: address, emergencyContact: contact, travelDocument } = this;
     const { phone } = contact;
@@ -156,7 +157,8 @@ abstract class BookedTravelerMixin extends createModelMixin<
       destinationZipCode: address.zipCode,
       finalDestination: address.finalDestination,
       destinationForAllPax: this.destinationForAllPax,
-      // The airline keeps no such flag: an address with a further destination is that of a transit.
+      // The API has no transit flag. An address with a final destination belongs to a traveler in
+      // transit.
       isUSATransit: this.isUSATransit || Boolean(address.finalDestination),
       emergencyContactForAllPax: this.emergencyContactForAllPax,
       emergencyContactCountry: contact.country,
@@ -183,7 +185,7 @@ abstract class BookedTravelerMixin extends createModelMixin<
     };
   }
 
-  /** Writes a saved form. What the form does not hold stays as it was. */
+  /** Saves the values of a form. Data that the form does not contain stays as it is. */
   updateTravelerModel(values: PassengerFormValues): this {
     const { phone, passportResidence } = values;
     const contact =
@@ -191,7 +193,7 @@ abstract class BookedTravelerMixin extends createModelMixin<
     const document = readPassport(values);
     const destination = readDestination(values);
     const ssrRemarks = readSpecialServices(values);
-    const written = this.change({
+    const updated = this.change({
       ...omitMissingValues({
         ...pickPlainDetails<unknown>(values),
         email: values.email || undefined,
@@ -211,9 +213,9 @@ abstract class BookedTravelerMixin extends createModelMixin<
       ...(destination && { destinationAddress: destination }),
       ...(ssrRemarks && { ssrRemarks }),
     });
-    const { travelDocument } = written;
+    const { travelDocument } = updated;
     const withBirthPlace = { ...values, birthPlace: travelDocument.nationality };
-    const withStatus = updateTimaticDataTravelerModel('timaticInfo', values, written);
+    const withStatus = updateTimaticDataTravelerModel('timaticInfo', values, updated);
     const withVisa = updateTimaticVisaDataTravelerModel('visaInfo', withBirthPlace, withStatus);
     return updateTimaticResidencyDocumentTravelerModel(
       'permanentResidentCardInfo',
@@ -231,10 +233,15 @@ abstract class BookedTravelerMixin extends createModelMixin<
   }
 }
 
-/** Leaves out the values that a form did not hold; an emptied one counts as held. */
+/**
+ * Leaves out values that the form did not contain. An empty string stays: the user has cleared that
+ * field.
+ */
 function omitMissingValues<Values extends object>(values: Values): Partial<Values> {
-  const held = Object.entries(values).filter(([, value]) => value !== undefined && value !== null);
-  return Object.fromEntries(held) as Partial<Values>;
+  const present = Object.entries(values).filter(
+    ([, value]) => value !== undefined && value !== null,
+  );
+  return Object.fromEntries(present) as Partial<Values>;
 }
 
 /** A passenger of a check-in or manage-booking cart. */

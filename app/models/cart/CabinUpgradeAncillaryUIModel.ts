@@ -2,7 +2,7 @@ import { createRecordClass } from '../base/ComposableImmutable';
 import { CurrencyValueUIModel, type CurrencyValue } from '../base/CurrencyValueUIModel';
 import { AncillaryUIModel, type AncillaryRecord } from './AncillaryUIModel';
 
-/** The traveller whom a cart names when it lists items of all travellers. */
+/** Names the owner of an item in lists that contain the items of all travelers. */
 export interface TravelerTag {
   index: number;
   name: string;
@@ -19,7 +19,7 @@ export interface CabinUpgradeRecord {
   legCode?: string | null;
 }
 
-/** With this quantity the API takes an upgrade out of a cart. */
+/** An upgrade that is sent with this quantity is removed from the cart by the API. */
 export const REMOVED_UPGRADE_QUANTITY = 10;
 
 interface CabinUpgradeFields extends Required<Omit<CabinUpgradeRecord, 'ancillaryClass'>> {
@@ -27,7 +27,10 @@ interface CabinUpgradeFields extends Required<Omit<CabinUpgradeRecord, 'ancillar
   travelerData: TravelerTag | null;
 }
 
-/** The upgrade of one segment: an offer of the leg cart and, once chosen, an extra of a traveller. */
+/**
+ * The cabin upgrade of one segment: an offer in the cart or, once selected, an ancillary of a
+ * traveler.
+ */
 export class CabinUpgradeAncillaryUIModel extends createRecordClass<CabinUpgradeFields>({
   isCabinUpgradeAncillary: true,
   ancillary: null,
@@ -66,7 +69,6 @@ export class CabinUpgradeAncillaryUIModel extends createRecordClass<CabinUpgrade
   }
 }
 
-/** The cabin upgrades that a leg offers, one per segment. */
 export class CabinUpgradeAncillaryCollectionUIModel {
   readonly _upsellOffers: readonly CabinUpgradeAncillaryUIModel[];
 
@@ -82,7 +84,7 @@ export class CabinUpgradeAncillaryCollectionUIModel {
     return this._upsellOffers;
   }
 
-  /** The offers with at least that many seats left. */
+  /** Includes offers with exactly `count` seats left, despite the name. */
   getWithMoreSeatsThan(count: number): CabinUpgradeAncillaryUIModel[] {
     return this._upsellOffers.filter(({ seatsRemaining }) => (seatsRemaining ?? 0) >= count);
   }

@@ -17,8 +17,8 @@ import { CartPNR } from './CartPNR';
 const LEG = segmentCodeOf(0);
 
 describe('CartPNR', () => {
-  it('costs what the airline reckons, and what has been chosen since', () => {
-    // The tags of the choices add up to 2,630.75; a benefit has made them cheaper.
+  it('adjusts the airline’s total by what was selected or removed since', () => {
+    // The list prices add up to 2,630.75. A benefit reduces them to 2,000.
     const cart = readCart(cartRecord([travelerRecord(0, [0])]), { currencyTotal: { total: 2000 } });
     expect(cart.getAmountDue()).toBe(2000);
     const withoutSeat = cart.removeSegmentChoices(LEG, undefined, 0);
@@ -26,16 +26,18 @@ describe('CartPNR', () => {
     expect(CartPNR.create(withoutSeat.toJS()).getAmountDue()).toBe(1689.9);
   });
 
-  it('reckons nine travellers on four legs to the cent', () => {
+  it('adds up the prices of nine travelers on four legs to the cent', () => {
     const cart = createLargeCart();
-    // 9 travellers × 4 legs × (bag + insurance + upgrade), and their seats.
+    // 9 travelers × 4 legs × (bag + insurance + upgrade), and their seats.
     expect(cart.getTotalPriceForAllAncillaryForTravelers()).toBe(83543.4);
     expect(cart.getTotalPriceForAllAncillaryForTravelers(LEG)).toBe(20885.85);
-    const seats = cart.getTravelerArray().map((one) => one.getSegmentChoiceCurrencyTotal());
+    const seats = cart
+      .getTravelerArray()
+      .map((traveler) => traveler.getSegmentChoiceCurrencyTotal());
     expect(seats[0]).toEqual({ currencyCode: 'MXN', total: 1240.4 });
   });
 
-  it('comes back from the device as it was stored', () => {
+  it('is restored from the device as it was stored, without the user token', () => {
     const cart = createLargeCart()
       .setTravelerAncillary(0, product('0CD', 900), true, LEG, 1)
       .setMainTravelerTokenAndProfileData('secret-token', { balance: 5 });
@@ -50,7 +52,7 @@ describe('CartPNR', () => {
     );
   });
 
-  it('keeps the split of its travellers when it is stored', () => {
+  it('keeps the selection of travelers when it is stored', () => {
     const checkedIn = travelerRecord(1, [0], { checkinStatus: 'CHECKED_IN' });
     const cart = readCart(cartRecord([travelerRecord(0, [0]), checkedIn])).updateCartTravelers([
       { id: '1', status: true },
@@ -60,7 +62,7 @@ describe('CartPNR', () => {
       [travelerInfo, unselectedTravelers].map((list) => list.toArray().map(({ id }) => id));
     expect(ids(cart)).toEqual([['1'], ['2']]);
     expect(ids(CartPNR.create(JSON.parse(JSON.stringify(cart.toJS()))))).toEqual([['1'], ['2']]);
-    // Whoever is checked in for the way out still manages the way back.
+    // A traveler who is checked in for the outbound flight can still manage the return flight.
     const managed = cart.set('type', 'MANAGE').updateCartTravelers([
       { id: '1', status: true },
       { id: '2', status: true },
@@ -68,7 +70,7 @@ describe('CartPNR', () => {
     expect(ids(managed)).toEqual([['1', '2'], []]);
   });
 
-  it('sends back products with the fields that it does not know', () => {
+  it('sends products back with their unknown fields', () => {
     const cart = createLargeCart().updateNonInfantTravelers(
       createLargeCart().getNonInfantTravelers(),
     );
@@ -76,7 +78,7 @@ describe('CartPNR', () => {
     expect(written.match(/"fieldOfTomorrow":\{"kept":true\}/g)).toHaveLength(9 * 4 * 2);
   });
 
-  it('tells whether check-in can go through without a stop', () => {
+  it('allows express check-in only when nothing is to be paid or entered', () => {
     const total = (amount: number) => ({ _meta: { total: { currency: money(amount) } } });
     const missing = travelerRecord(0, [0], { missingCheckinRequiredFields: ['GENDER'] });
     const flags = (cart: CartPNR) => [
@@ -90,7 +92,7 @@ describe('CartPNR', () => {
     expect(flags(readCart(cartRecord([missing])))).toEqual([false, false, true]);
   });
 
-  it('upgrades and downgrades only the segment that was asked for', () => {
+  it('adds and removes a cabin upgrade only on the selected segment', () => {
     const offers = [0, 1].map((leg) => ({
       _meta: { class: 'CabinUpgradeAncillary' },
       segmentCode: segmentCodeOf(leg),
@@ -123,7 +125,7 @@ describe('CartPNR', () => {
     expect(dropped.getTotalPriceForAllAncillaryForTravelers()).toBe(0);
   });
 
-  it('lists each product once, and none whose first holder has given it back', () => {
+  it('lists each product once, and leaves it out when the first traveler has removed it', () => {
     const cart = readCart(cartRecord([travelerRecord(0, [0, 1]), travelerRecord(1, [0])]));
     const list = (from: CartPNR, ...options: [boolean?]) =>
       from.getUniqueAncillaryList(...options).map((item) => item.getType());
@@ -145,27 +147,29 @@ describe('CartPNR', () => {
     expect(forms[1]).toMatchObject({ assignedTravelerId: '1', isInfant: true });
   });
 
-  it('shares the first form’s address and takes back only what it shared', () => {
+  it('copies the first traveler’s address to all, and removes only the copies', () => {
     const address = {
       destinationAddress: 'Main 1',
       destinationCity: 'Reno',
       destinationState: 'NV',
     };
-    const own = travelerRecord(2, [0], { destinationAddress: { addressOne: 'Own 2' } });
-    const cart = readCart(cartRecord([travelerRecord(0, [0]), travelerRecord(1, [0]), own]));
+    const withOwnAddress = travelerRecord(2, [0], { destinationAddress: { addressOne: 'Own 2' } });
+    const cart = readCart(
+      cartRecord([travelerRecord(0, [0]), travelerRecord(1, [0]), withOwnAddress]),
+    );
     const streets = (changed: CartPNR) =>
-      changed.travelerInfo.toArray().map((one) => one.destinationAddress.addressOne);
-    const kept = cart.updateTravelerInCart({ ...address, destinationForAllPax: false }, '1');
-    expect(streets(kept)).toEqual(['Main 1', undefined, 'Own 2']);
+      changed.travelerInfo.toArray().map((traveler) => traveler.destinationAddress.addressOne);
+    const unshared = cart.updateTravelerInCart({ ...address, destinationForAllPax: false }, '1');
+    expect(streets(unshared)).toEqual(['Main 1', undefined, 'Own 2']);
     const shared = cart.updateTravelerInCart({ ...address, destinationForAllPax: true }, '1');
     expect(streets(shared)).toEqual(['Main 1', 'Main 1', 'Main 1']);
-    const again = shared
+    const sharingUndone = shared
       .updateTravelerInCart({ ...address, destinationAddress: 'Other 3' }, '3')
       .updateTravelerInCart({ ...address, destinationForAllPax: false }, '1');
-    expect(streets(again)).toEqual(['Main 1', undefined, 'Other 3']);
+    expect(streets(sharingUndone)).toEqual(['Main 1', undefined, 'Other 3']);
   });
 
-  it('replaces the seat when a seat with another fare is taken on a leg cart', () => {
+  it('replaces only one traveler’s seat when the new seat has another fare', () => {
     const cart = createLargeCart();
     const changed = cart.setUpgradeSeatAndFare({
       legNumber: 1,
@@ -178,7 +182,7 @@ describe('CartPNR', () => {
     expect(changed.getTravelerInfoByIndex(1)?.getSegmentChoice(LEG)?.getSeatCode()).toBe('11A');
   });
 
-  it('changes one seat of a large cart at once', () => {
+  it('changes one seat of a large cart in less than 5 ms', () => {
     expect(run()).toBeLessThan(5);
   });
 });

@@ -16,10 +16,9 @@ import type { Product } from './ancillaryItems';
 import { OPERATION_TYPES } from './operationTypes';
 import type { PassengerFormValues } from './passengerFormValues';
 
-/** The checked bags that come with a seat at the front. */
+/** Checked bags that are included with a premium cabin seat. */
 export const PREMIUM_CABIN_BAG_COUNT = 2;
 
-/** What the API says about the leg, and how check-in has to go. */
 interface LegFlags {
   toHavana: boolean;
   isETA: boolean;
@@ -31,7 +30,7 @@ interface LegFlags {
 }
 
 interface CartPNRFields extends LegFlags {
-  /** MANAGE, or what the check-in screens set before they save. */
+  /** 'MANAGE', or the type of check-in that is set before a save. */
   type?: string;
   isExpress?: boolean;
   isMissingTravelerInfo?: boolean;
@@ -42,27 +41,26 @@ interface CartPNRFields extends LegFlags {
   unselectedTravelers: List<BookedTraveler>;
   upsellOffers?: CabinUpgradeAncillaryCollectionUIModel;
   numTravelers: number;
-  /** What the choices cost by their price tags when the airline reckoned its total. */
+  /** Sum of the item prices at the time when the API calculated its total. */
   pricedChoices: number;
 }
 
 export interface CartPNRRecord extends BaseCartRecord<BookedTravelerRecord>, Partial<LegFlags> {
   type?: string;
   legCode?: string;
-  /** Only a stored cart holds it. */
+  /** Present only in a stored cart. */
   pricedChoices?: number;
   upsellOffers?:
     readonly CabinUpgradeRecord[] | { _upsellOffers?: readonly CabinUpgradeRecord[] } | null;
   numTravelers?: number;
 }
 
-/** A traveller's id with what was chosen for it. */
+/** `status` is true if the traveler is selected. */
 interface SelectionStatus {
   id?: string;
   status: boolean;
 }
 
-/** A leg, as far as its cabin upgrades go. */
 interface LegWithUpgrades {
   getSegmentsWithoutUpgradePurchased(): readonly { segmentCode?: string }[];
 }
@@ -89,7 +87,10 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
 }) {
   // Money
 
-  /** What is to pay: the airline's own total, and what has been chosen or given up since. */
+  /**
+   * Returns the total that the API calculated, adjusted by the price of everything selected or
+   * removed since.
+   */
   getAmountDue(): number {
     return sumAmounts([this.getCartTotal(), this.getSelectionsPrice(), -this.pricedChoices]);
   }
@@ -104,7 +105,10 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
 
   // Cabin upgrades
 
-  /** Who moves to the front pays neither for a seat further back nor for the bags that come with the cabin. */
+  /**
+   * Also removes the seat on this segment, and the extra bags that the premium cabin includes, so
+   * that the travelers do not pay for them.
+   */
   addCabinUpgradeForAllPassengers(upgrade: Product): this {
     const { segmentCode } = upgrade;
     const legCode = ('legCode' in upgrade && upgrade.legCode) || this.legCode;
@@ -114,12 +118,14 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
       !traveler.hasPendingCabinUpgrade(segmentCode)
         ? traveler
             .removeSegmentChoice(segmentCode)
-            .changeAncillaries((extras) => extras.dropFirstBags(PREMIUM_CABIN_BAG_COUNT, legCode))
+            .changeAncillaries((ancillaries) =>
+              ancillaries.dropFirstBags(PREMIUM_CABIN_BAG_COUNT, legCode),
+            )
         : traveler,
     )._updateCabinUpgradeForAllPassengers(upgrade, 1);
   }
 
-  /** The seats in front go as well, or they would bring the upgrade again. */
+  /** Also removes the seats in the premium cabin: they would bring the upgrade back. */
   removeCabinUpgradeForAllPassengers(upgrade: Product): this {
     const { segmentCode } = upgrade;
     return this.changeTravelers((traveler) =>
@@ -137,12 +143,11 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
     );
   }
 
-  /** How many still sit further back on the flight. */
   countOutsidePremiumCabin(segmentCode?: string | null): number {
     return this.travelerInfo.count((traveler) => !traveler.isBookedInPremiumCabin(segmentCode));
   }
 
-  /** The upgrades with seats for everybody who needs one. */
+  /** Returns the upgrades that have enough seats for all travelers with a seat. */
   getUpsellOffers(): CabinUpgradeAncillaryUIModel[] {
     return this.upsellOffers?.getWithMoreSeatsThan(this.getNumberOfNonInfantTravelers()) ?? [];
   }
@@ -152,8 +157,12 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
   }
 
   hasUpsellOffersNotPurchasedForLeg(leg: LegWithUpgrades): boolean {
-    const open = leg.getSegmentsWithoutUpgradePurchased().map(({ segmentCode }) => segmentCode);
-    return this.getUpsellOffers().some(({ segmentCode }) => open.includes(segmentCode ?? ''));
+    const notUpgraded = leg
+      .getSegmentsWithoutUpgradePurchased()
+      .map(({ segmentCode }) => segmentCode);
+    return this.getUpsellOffers().some(({ segmentCode }) =>
+      notUpgraded.includes(segmentCode ?? ''),
+    );
   }
 
   shouldOfferCabinUpgrade(): boolean {
@@ -165,7 +174,7 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
       .some((offer) => offer.upgradeAvailable && segmentCodes.includes(offer.segmentCode ?? ''));
   }
 
-  // Travellers
+  // Travelers
 
   getAllTravelers(): List<BookedTraveler> {
     return List([...this.travelerInfo.toArray(), ...this.unselectedTravelers.toArray()]);
@@ -221,17 +230,21 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
   }
 
   /**
-   * Splits the travellers anew. Who is checked in already is never selected again, but takes part in a managed trip:
-   * its other flights leave days later.
+   * Divides the travelers into selected and unselected ones. In check-in, travelers who are already
+   * checked in are never selected. In manage booking they can be: their other flights may leave
+   * days later.
    */
   updateCartTravelers(
     statuses: readonly SelectionStatus[],
     travelers?: readonly (BookedTraveler | BookedTravelerRecord)[],
   ): this {
-    const split = this.getAllTravelers().map((held) => {
-      const given = travelers?.find(({ id }) => id === held.id);
-      const status = statuses.find(({ id }) => id === held.id)?.status ?? false;
-      return { traveler: withSelection(given ? toTraveler(given) : held, status), status };
+    const split = this.getAllTravelers().map((current) => {
+      const replacement = travelers?.find(({ id }) => id === current.id);
+      const status = statuses.find(({ id }) => id === current.id)?.status ?? false;
+      return {
+        traveler: withSelection(replacement ? toTraveler(replacement) : current, status),
+        status,
+      };
     });
     const isSelected = ({ traveler, status }: { traveler: BookedTraveler; status: boolean }) =>
       status && (this.type === OPERATION_TYPES.MANAGE || !traveler.checkinStatus);
@@ -241,17 +254,19 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
     });
   }
 
-  /** Chooses those who are checked in, and nobody else. */
+  /** Deselects all other travelers. */
   selectCheckedIn(): this {
-    const isDone = ({ checkinStatus }: BookedTraveler) => Boolean(checkinStatus);
-    const travelers = this.getAllTravelers().map((one) => withSelection(one, isDone(one)));
+    const isCheckedIn = ({ checkinStatus }: BookedTraveler) => Boolean(checkinStatus);
+    const travelers = this.getAllTravelers().map((traveler) =>
+      withSelection(traveler, isCheckedIn(traveler)),
+    );
     return this.change({
-      travelerInfo: travelers.filter(isDone),
-      unselectedTravelers: travelers.filterNot(isDone),
+      travelerInfo: travelers.filter(isCheckedIn),
+      unselectedTravelers: travelers.filterNot(isCheckedIn),
     });
   }
 
-  /** Lets selected travellers leave the selection; nobody comes back into it. */
+  /** Deselects travelers. Unselected travelers stay unselected, whatever their status. */
   updateTravelersSelectedToCheckin(statuses: readonly SelectionStatus[]): this {
     const travelers = this.travelerInfo.map((traveler) =>
       withSelection(traveler, statuses.find(({ id }) => id === traveler.id)?.status ?? false),
@@ -264,7 +279,10 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
     });
   }
 
-  /** Writes a saved passenger form. What the first passenger gives for all reaches the others. */
+  /**
+   * Saves a passenger form. Data that the first traveler enters for all travelers is copied to the
+   * others.
+   */
   updateTravelerInCart(
     values: PassengerFormValues,
     travelerId?: string,
@@ -290,14 +308,17 @@ abstract class CartPNRMixin extends createModelMixin<BaseCart, CartPNRFields>(Ba
     );
   }
 
-  /** The answer to a save does not tell what the first passenger gave for all, and might take back. */
+  /**
+   * Restores the flags that the response to a save does not contain. Without them, the first
+   * traveler could not undo that data applies to all.
+   */
   preserveSharedFlags(sent: CartPNRMixin): this {
     const travelers = this.travelerInfo.map((traveler) => {
-      const before = sent.travelerInfo.find(({ id }) => id === traveler.id);
-      return before
+      const sentTraveler = sent.travelerInfo.find(({ id }) => id === traveler.id);
+      return sentTraveler
         ? traveler.change({
-            destinationForAllPax: before.destinationForAllPax,
-            emergencyContactForAllPax: before.emergencyContactForAllPax,
+            destinationForAllPax: sentTraveler.destinationForAllPax,
+            emergencyContactForAllPax: sentTraveler.emergencyContactForAllPax,
           })
         : traveler;
     });
@@ -366,6 +387,6 @@ const toTraveler = (traveler: BookedTraveler | BookedTravelerRecord): BookedTrav
 const withSelection = (traveler: BookedTraveler, status: boolean): BookedTraveler =>
   traveler.isSelectedToCheckin === status ? traveler : traveler.setIsSelectedToCheckin(status);
 
-/** The cart of one leg of a reservation, in check-in and in manage booking. */
+/** The cart for one leg of a reservation, in check-in and in manage booking. */
 export const CartPNR = composeModel(BaseCart, CartPNRMixin);
 export type CartPNR = InstanceType<typeof CartPNR>;

@@ -21,7 +21,9 @@ import { toInternationalDigits } from './transformPhoneData';
 const writeAmount = (amount: CurrencyValue) =>
   CartCurrencyValueTransformer.toAPIModel(new CurrencyValueUIModel(amount));
 
-/** An amount that comes from outside must be a money amount already. */
+/**
+ * Throws unless the amount is a `CurrencyValueUIModel`. External payment services must provide one.
+ */
 const writeCurrencyValueModel = (amount?: CurrencyValue) =>
   CartCurrencyValueTransformer.toAPIModel(amount as CurrencyValueUIModel);
 
@@ -142,7 +144,6 @@ function writeRequest(request: PaymentRequest): object | [] {
   }
 }
 
-/** Writes the order that pays a cart. */
 export const CartPurchaseOrderTransformer = {
   toAPIModel: (order: PurchaseOrderUIModel) => {
     const fingerprintSessionId = getFingerprintSessionId();

@@ -24,23 +24,23 @@ interface BaseCartFields {
   travelersCode?: string;
   _meta?: unknown;
   warnings?: WarningCollectionUIModel;
-  /** The travellers that the cart works on. An index of a traveller is its place here. */
+  /** The selected travelers. Every `travelerIndex` is an index in this list. */
   travelerInfo: List<BaseTraveler>;
   unselectedTravelers: List<BaseTraveler>;
-  /** The member's number, which the next save writes into the travellers' accounts. */
+  /** Member number, which the next save writes into the travelers' accounts. */
   userLQNumber?: string;
-  /** The point of sale of a cart without a type. */
+  /** Point-of-sale code for a cart without a type. */
   typeBackup?: string;
-  /** The chosen fares, on a cart that numbers its legs. */
+  /** Selected fares by leg number. Empty in a cart without leg numbers. */
   legFares: OrderedMap<number, LegFare>;
 }
 
-/** The code of the warning that a chosen seat was taken meanwhile. */
+/** The API's warning that another passenger has taken the selected seat. */
 export const SEAT_CONCURRENCY_WARNING = 'SEAT_CONCURRENCY';
 
 export const isInfant = ({ paxType }: { paxType?: string }): boolean => paxType === 'INFANT';
 
-/** What every cart of check-in and manage booking answers about its travellers and totals. */
+/** Read-only queries that all carts of check-in and manage booking share. */
 export abstract class CartSummary extends createModelBase<BaseCartFields>({
   id: null,
   currencyTotal: new CurrencyValueUIModel(),
@@ -54,7 +54,7 @@ export abstract class CartSummary extends createModelBase<BaseCartFields>({
   typeBackup: undefined,
   legFares: OrderedMap(),
 }) {
-  /** The segments of a leg, on a cart that numbers its legs. */
+  /** Empty unless the cart numbers its legs. */
   getSegmentCodesForLeg(_legNumber: number): readonly string[] {
     return [];
   }
@@ -91,19 +91,19 @@ export abstract class CartSummary extends createModelBase<BaseCartFields>({
     return this.currencyTotal.currencyCode;
   }
 
-  /** What is to pay, as the airline reckons it. */
+  /** Returns the total that the API calculated. */
   getCartTotal(): number {
     return this.currencyTotal.total || 0;
   }
 
   // Totals
 
-  /** The points to pay for a leg: extras and seats. */
+  /** Adds the points for ancillaries on the leg and those for all seats of the cart. */
   getTotalShoppingCartPoints(legCode?: string | null): number {
-    const extras = this.sumOverTravelers((traveler) =>
+    const ancillaryPoints = this.sumOverTravelers((traveler) =>
       traveler.getTotalPointsForAllAncillaryForTraveler(legCode),
     );
-    return extras + this.getTotalSeatsPoints();
+    return ancillaryPoints + this.getTotalSeatsPoints();
   }
 
   getTotalSeatsPoints(): number {
@@ -116,11 +116,11 @@ export abstract class CartSummary extends createModelBase<BaseCartFields>({
     );
   }
 
-  sumOverTravelers(amount: (traveler: BaseTraveler) => number): number {
-    return sumAmounts(this.travelerInfo.map(amount));
+  sumOverTravelers(getAmount: (traveler: BaseTraveler) => number): number {
+    return sumAmounts(this.travelerInfo.map(getAmount));
   }
 
-  // Which products the travellers hold
+  // Selected products
 
   getAllTravelersOfLeg(): List<BaseTraveler> {
     return this.travelerInfo.concat(this.unselectedTravelers);
@@ -147,7 +147,10 @@ export abstract class CartSummary extends createModelBase<BaseCartFields>({
     );
   }
 
-  /** Whether every traveller holds each kind of bag as often and in the same quantity. */
+  /**
+   * True if each traveler has every type of bag either not at all, or at least `count` times and
+   * always in the same quantity.
+   */
   checkIfBaggageAncillaryIsUniform(count: number): boolean {
     return this.getNonInfantTravelers().every((traveler) =>
       baggageTypesArray.every((type) => {
@@ -160,7 +163,9 @@ export abstract class CartSummary extends createModelBase<BaseCartFields>({
     );
   }
 
-  /** One item for each product that somebody holds: the first one found, unless it was given back. */
+  /**
+   * Returns the first item of each type. A type is left out if the quantity of its first item is 0.
+   */
   getUniqueAncillaryList(includeBaggage = true): AncillaryItem[] {
     const items = this.getTravelerArray().flatMap(({ ancillaries }) =>
       includeBaggage ? [...ancillaries.getAncillaries()] : ancillaries.getNonBaggageAncillaries(),
@@ -170,7 +175,7 @@ export abstract class CartSummary extends createModelBase<BaseCartFields>({
     return items.filter((item) => isFirst(item) && item.quantity > 0);
   }
 
-  // What is still to pay
+  // Unpaid items
 
   getUnpaidCabinUpgradeAncillaries(): AncillaryItem[] {
     return this.getTravelerArray().flatMap((traveler) =>
@@ -189,31 +194,36 @@ export abstract class CartSummary extends createModelBase<BaseCartFields>({
     legCode: string,
   ): LegBaggageAllowance | undefined {
     const traveler = this.travelerInfo.get(travelerIndex);
-    const ofLeg = traveler?.freeBaggageAllowancePerLegsArray?.findLast(
+    const legAllowance = traveler?.freeBaggageAllowancePerLegsArray?.findLast(
       (entry) => entry.legCode === legCode,
     );
-    return ofLeg ? ofLeg.freeBaggageAllowance : traveler?.freeBaggageAllowance;
+    return legAllowance ? legAllowance.freeBaggageAllowance : traveler?.freeBaggageAllowance;
   }
 
-  /** What has paid for the traveller's bags of a leg, or does in the cart that the airline knows. */
+  /**
+   * Returns the benefits that pay for the traveler's bags on a leg, as of the last save of the
+   * cart.
+   */
   getBenefitRedeemedCollectionByLeg(
     travelerIndex: number,
     legCode: string,
   ): BenefitRedeemedUIModel[] | null {
     const redeemed = this.travelerInfo.get(travelerIndex)?.benefitRedeemedCollection?.items ?? [];
-    const ofLeg = redeemed.filter((benefit) => benefit.legCode === legCode);
-    return ofLeg.length > 0 ? ofLeg : null;
+    const legBenefits = redeemed.filter((benefit) => benefit.legCode === legCode);
+    return legBenefits.length > 0 ? legBenefits : null;
   }
 
-  /** The free bags of the traveller's cards, then those of the tier. */
+  /** Returns the free bags of the traveler's co-branded cards, followed by those of the tier. */
   getBenefitsByLeg(
     travelerIndex: number,
     _legCode?: string | null,
   ): (CardBagAllowance | BagBenefitUIModel)[] {
     const benefit = this.travelerInfo.get(travelerIndex)?.benefit?.items[0];
-    const byCard = benefit?.bagBenefitCobrand?.freeBagAllowanceByCardList;
-    const cards = Array.isArray(byCard) ? byCard.map((allowance) => ({ ...allowance })) : [];
-    const ofTier = benefit?.bagBenefit;
-    return ofTier && ofTier.reason !== tierType.CLASSIC ? [...cards, ofTier] : cards;
+    const cardAllowances = benefit?.bagBenefitCobrand?.freeBagAllowanceByCardList;
+    const cards = Array.isArray(cardAllowances)
+      ? cardAllowances.map((allowance) => ({ ...allowance }))
+      : [];
+    const tierBenefit = benefit?.bagBenefit;
+    return tierBenefit && tierBenefit.reason !== tierType.CLASSIC ? [...cards, tierBenefit] : cards;
   }
 }

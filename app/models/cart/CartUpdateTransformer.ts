@@ -39,7 +39,7 @@ import {
 import type { BaseTravelerRecord } from './travelerFields';
 import { PassengerTracingContactCollectionUIModel } from './travelerRecords';
 
-/** The car with its branches; nothing of it is read but the reference and what a screen shows. */
+/** Passes on the car and its branches as the API sent them. */
 export const CartCarRentalTransformer = {
   fromAPIModel: (record: BaseModel): RentalCar => ({
     ...record.requireRecord('pickUpBranch').record('car')?.toJson(),
@@ -136,13 +136,13 @@ export const CartTravelerAncillaryCollectionTransformer = {
       .filter(({ quantity = 0 }) => quantity > 0),
   }),
 
-  toAPIModel: (extras: BaseTravelerAncillaryCollection) => {
-    if (!(extras instanceof TravelerAncillaryCollection)) {
+  toAPIModel: (ancillaries: BaseTravelerAncillaryCollection) => {
+    if (!(ancillaries instanceof TravelerAncillaryCollection)) {
       throw new Error('Expecting a TravelerAncillaryCollection UI model.');
     }
     return {
       _meta: { class: 'TravelerAncillaryCollection' },
-      _collection: extras.items
+      _collection: ancillaries.items
         .toArray()
         .flatMap((item) =>
           item instanceof TravelerAncillary ? [TravelerAncillaryTransformer.toAPIModel(item)] : [],
@@ -205,10 +205,10 @@ export const CartTravelerTransformer = {
   },
 };
 
-/** A traveller holds a list of contacts, or the one that the passenger form wrote last. */
-function writeTracingContact(held: Traveler['passengerTracingContact']) {
-  if (!held) return null;
-  const contacts = 'items' in held ? held : new PassengerTracingContactCollectionUIModel([held]);
+/** Accepts a collection of contacts, or the single contact that the passenger form has saved. */
+function writeTracingContact(saved: Traveler['passengerTracingContact']) {
+  if (!saved) return null;
+  const contacts = 'items' in saved ? saved : new PassengerTracingContactCollectionUIModel([saved]);
   return PassengerTracingContactTransformer.toAPIModel(contacts);
 }
 
@@ -239,7 +239,7 @@ export const CartUpdateTransformer = {
     };
   },
 
-  /** Fares and segments go back as they came. */
+  /** Fares and segments are sent back exactly as the API returned them. */
   toAPIModel: (cart: ShoppingCart) => {
     if (!(cart instanceof ShoppingCart)) throw new Error('Expecting a ShoppingCart ui model.');
     const fares = cart.getSelectedFares();

@@ -18,7 +18,6 @@ const readTotal = (cart: BaseModel) => {
   return total && CartCurrencyValueTransformer.fromAPIModel(total);
 };
 
-/** What names a paid cart and its price, without its travellers. */
 export const readPaidCart = (cart?: BaseModel) => ({
   id: cart?.get<string>('_meta.cartId'),
   currencyTotal: (cart && readTotal(cart)) ?? null,
@@ -50,44 +49,42 @@ export const ManageCartPurchasedTransformer = {
   }),
 };
 
-/** What every answer to a purchase says about the payment. */
-export const readPayment = (answer: BaseModel) => {
-  const failed = findFailedPayment(answer);
+/** Reads what the responses to all purchases have in common. */
+export const readPayment = (response: BaseModel) => {
+  const failed = findFailedPayment(response);
   return {
     paymentFailed: failed !== undefined,
     paymentFailedType: failed?.type ?? null,
-    transactionId: answer.get<string>('transactionId'),
-    transactionTime: answer.get<string>('transactionTime'),
-    itineraryPdf: answer.get('itineraryPdf'),
-    warnings: readWarnings(answer),
+    transactionId: response.get<string>('transactionId'),
+    transactionTime: response.get<string>('transactionTime'),
+    itineraryPdf: response.get('itineraryPdf'),
+    warnings: readWarnings(response),
   };
 };
 
-/** The answer to the purchase of a check-in cart. */
 export const CheckInConfirmationTransformer = {
-  fromAPIModel: (answer: BaseModel): CheckInConfirmationRecord => ({
-    ...readPayment(answer),
-    cart: CartPNRConfirmationTransformer.fromAPIModel(answer.requireRecord('checkedInCart')),
-    leg: BookedLegTransformer.fromAPIModel(answer.requireRecord('checkedInLeg')),
-    paymentSummary: readCheckinPaymentSummaries(answer.record('paymentSummary')),
+  fromAPIModel: (response: BaseModel): CheckInConfirmationRecord => ({
+    ...readPayment(response),
+    cart: CartPNRConfirmationTransformer.fromAPIModel(response.requireRecord('checkedInCart')),
+    leg: BookedLegTransformer.fromAPIModel(response.requireRecord('checkedInLeg')),
+    paymentSummary: readCheckinPaymentSummaries(response.record('paymentSummary')),
   }),
 };
 
-/** The answer to the purchase of a manage-booking cart. */
 export const ManageConfirmationTransformer = {
-  fromAPIModel: (answer: BaseModel): ManageConfirmationRecord => {
-    const payment = readPayment(answer);
+  fromAPIModel: (response: BaseModel): ManageConfirmationRecord => {
+    const payment = readPayment(response);
     return {
       ...payment,
-      cart: ManageCartPurchasedTransformer.fromAPIModel(answer.requireRecord('cartConfirmation')),
+      cart: ManageCartPurchasedTransformer.fromAPIModel(response.requireRecord('cartConfirmation')),
       legConfirmation: BookedLegCollectionTransformer.fromAPIModel(
-        answer.requireRecord('legConfirmation'),
+        response.requireRecord('legConfirmation'),
       ),
       paymentSummary: payment.paymentFailed
         ? []
-        : PaymentSummaryCollectionTransformer.fromAPIModel(answer.record('paymentSummary')),
-      dailyForecasts: answer.get('dailyForecasts'),
-      offers: answer.get<unknown[]>('offers') ?? [],
+        : PaymentSummaryCollectionTransformer.fromAPIModel(response.record('paymentSummary')),
+      dailyForecasts: response.get('dailyForecasts'),
+      offers: response.get<unknown[]>('offers') ?? [],
     };
   },
 };

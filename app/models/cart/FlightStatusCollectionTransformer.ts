@@ -13,9 +13,9 @@ export const SegmentStatusCollectionTransformer = {
   }),
 };
 
-/** The answer of a flight-status search: one collection of segments for each leg found. */
+/** The response to a flight status search has one collection of segments per leg. */
 export const FlightStatusCollectionTransformer = {
-  fromAPIModel: (answer: BaseModel): FlightStatusRecord => ({
-    segments: (answer.collection() ?? []).map(SegmentStatusCollectionTransformer.fromAPIModel),
+  fromAPIModel: (response: BaseModel): FlightStatusRecord => ({
+    segments: (response.collection() ?? []).map(SegmentStatusCollectionTransformer.fromAPIModel),
   }),
 };

@@ -30,8 +30,10 @@ export const BookedSegmentCollectionTransformer = {
 };
 
 export const BookedLegTransformer = {
-  /** Given its place in a collection, the leg also gets its number, which starts at 1. */
-  fromAPIModel: (record: BaseModel, position?: number): BookedLegRecord => ({
+  /**
+   * With `index`, its position in a collection, the leg also gets its number. Numbers start at 1.
+   */
+  fromAPIModel: (record: BaseModel, index?: number): BookedLegRecord => ({
     ...readFields<BookedLegRecord>(record, [
       'boardingTime',
       'boardingTerminal',
@@ -59,13 +61,11 @@ export const BookedLegTransformer = {
     segmentCollection: BookedSegmentCollectionTransformer.fromAPIModel(
       record.requireRecord('segments'),
     ),
-    ...(position !== undefined && { legNumber: position + 1 }),
+    ...(index !== undefined && { legNumber: index + 1 }),
   }),
 };
 
 export const BookedLegCollectionTransformer = {
   fromAPIModel: (legs: BaseModel): BookedLegRecord[] =>
-    (legs.collection() ?? []).map((leg, position) =>
-      BookedLegTransformer.fromAPIModel(leg, position),
-    ),
+    (legs.collection() ?? []).map((leg, index) => BookedLegTransformer.fromAPIModel(leg, index)),
 };

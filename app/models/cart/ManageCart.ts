@@ -8,7 +8,7 @@ import type { PassengerFormValues } from './passengerFormValues';
 
 interface ManageCartFields {
   travelerInfo: List<BookedTraveler>;
-  /** A held reservation is not paid yet. */
+  /** True while the reservation is not paid yet. */
   isReservationOnHold?: boolean;
   mealSelectionAllowed?: unknown;
 }
@@ -52,6 +52,6 @@ abstract class ManageCartMixin extends createModelMixin<BaseCart, ManageCartFiel
   }
 }
 
-/** The one cart of a reservation in manage booking. */
+/** The cart of manage booking. It covers the whole reservation. */
 export const ManageCart = composeModel(BaseCart, ManageCartMixin);
 export type ManageCart = InstanceType<typeof ManageCart>;

@@ -50,7 +50,7 @@ export const CartPNRCollectionTransformer = {
     (carts.collection() ?? []).map(CartPNRTransformer.fromAPIModel),
 };
 
-/** A reservation as check-in answers it, with a cart for each leg. */
+/** Reads a reservation from the check-in API, which has one cart per leg. */
 export const PNRTransformer = {
   fromAPIModel: (reservation: BaseModel): PNRRecord => {
     const carts = reservation.record('carts');
@@ -80,7 +80,7 @@ export const PNRTransformer = {
   },
 };
 
-/** A reservation as manage booking answers it, with one cart for all its legs. */
+/** Reads a reservation from the manage-booking API, which has one cart for all legs. */
 export const ManagePNRTransformer = {
   fromAPIModel: (reservation: BaseModel): ManagePNRRecord => {
     const isOnHold = reservation.get('reservationStatus') === MANAGE_STATUS.ON_HOLD;
@@ -101,22 +101,23 @@ export const ManagePNRTransformer = {
 };
 
 /**
- * Of several reservations one that cannot be read costs itself alone. Where none can be read the answer fails: it does
- * not say that there is no trip.
+ * Leaves out reservations that cannot be parsed. Throws if none can be: an empty list would mean
+ * that there is no trip.
  */
-const readCollection = <Item>(answer: BaseModel, read: (reservation: BaseModel) => Item) => {
-  const reservations = answer.collection() ?? [];
+const readCollection = <Item>(response: BaseModel, read: (reservation: BaseModel) => Item) => {
+  const reservations = response.collection() ?? [];
   const readable = readValidRecords(reservations, read);
   return {
     items: readable.length > 0 ? readable : reservations.map(read),
-    warnings: readWarnings(answer),
+    warnings: readWarnings(response),
   };
 };
 
 export const PNRCollectionTransformer = {
-  fromAPIModel: (answer: BaseModel) => readCollection(answer, PNRTransformer.fromAPIModel),
+  fromAPIModel: (response: BaseModel) => readCollection(response, PNRTransformer.fromAPIModel),
 };
 
 export const ManagePNRCollectionTransformer = {
-  fromAPIModel: (answer: BaseModel) => readCollection(answer, ManagePNRTransformer.fromAPIModel),
+  fromAPIModel: (response: BaseModel) =>
+    readCollection(response, ManagePNRTransformer.fromAPIModel),
 };

@@ -155,7 +155,7 @@ export const VisaCheckoutPaymentResponseTransformer = {
 
 type Readers = Readonly<Record<string, (record: BaseModel) => PaymentSummaryRecord>>;
 
-/** The kinds of payment that check-in confirms. */
+/** Payment methods that a check-in confirmation can contain. */
 const CHECKIN_READERS: Readers = {
   [PAYMENT_SUMMARY_CLASSES.CREDIT_CARD]: CreditCardPaymentSummaryTransformer.fromAPIModel,
   [PAYMENT_SUMMARY_CLASSES.MCO]: MCOPaymentSummaryTransformer.fromAPIModel,
@@ -182,9 +182,9 @@ export const PaymentSummaryCollectionTransformer = {
   fromAPIModel: (summaries?: BaseModel) => readSummaries(MANAGE_READERS, summaries),
 };
 
-/** Why a payment was refused. An answer without such a summary was paid. */
-export function findFailedPayment(answer: BaseModel): { type?: string } | undefined {
-  const summary = answer.record('paymentSummary');
+/** Returns why the payment was declined, or undefined if it succeeded. */
+export function findFailedPayment(response: BaseModel): { type?: string } | undefined {
+  const summary = response.record('paymentSummary');
   const candidates = summary ? [summary, ...(summary.collection() ?? [])] : [];
   const failed = candidates.find((entry) => entry.className() === PAYMENT_SUMMARY_CLASSES.FAILED);
   return failed && { type: failed.get<string>('type') };

@@ -28,7 +28,7 @@ import { type OrderedCart, type OrderPoints, getOrderPoints } from './orderPoint
 import type { RoutePurchases } from './purchaseLines';
 import { getPurchasesInCart } from './purchases';
 
-/** How a person pays: the kind, and what was typed or chosen for it. */
+/** The selected payment method, and the data that was entered or selected for it. */
 export interface PaymentInfo {
   paymentType: PaymentRequestClass;
   creditCardSource?: CreditCardSource;
@@ -62,8 +62,8 @@ const WITH_LIMITED_RETRIES: readonly string[] = [
 ];
 
 /**
- * The order that pays a cart of check-in or manage booking. It holds card numbers, so only the
- * request may get it whole: never an action, a log or the store.
+ * An order that pays for a cart of check-in or manage booking. It contains card numbers: pass the
+ * complete order only to the request, never to an action, a log or the store.
  */
 export class PurchaseOrderUIModel {
   readonly cartId: string | null;
@@ -74,9 +74,15 @@ export class PurchaseOrderUIModel {
   readonly points: OrderPoints;
   readonly purchases: readonly RoutePurchases[];
   private retryCount: number;
-  /** Paid from the review of an order, which tells a repeated charge by a notice of its own. */
+  /**
+   * True if the order charges money. The payment screen then shows by itself that a failed payment
+   * may have been charged.
+   */
   readonly isReviewAndPay: boolean;
-  /** Nobody wants to be checked in by it. Not every airline heeds that. */
+  /**
+   * The order must not check in any traveler. Sent as the query parameter checksIn=false, which
+   * some servers ignore.
+   */
   readonly isPurchaseOnly: boolean;
   readonly isVisaCheckout?: true;
   readonly '3DSRedirectURL': string;
@@ -130,7 +136,7 @@ export class PurchaseOrderUIModel {
     return WITH_LIMITED_RETRIES.includes(this.paymentInfo[0]?.class ?? '');
   }
 
-  /** Where the bank sends a person back after it has checked the payment. */
+  /** Returns the URL to which the bank sends the user after the 3-D Secure check. */
   get3DSRedirectURL(
     storefront?: string,
     language?: string,
@@ -177,7 +183,7 @@ function createPaymentRequest(
     case PAYMENT_REQUEST_CLASSES.VISA_CHECKOUT:
       return new VisaCheckoutPaymentRequestUIModel(info.visaCheckoutInfo);
     default:
-      // Only the kind: the rest of the information holds card numbers.
+      // Only the type: the rest of the information contains card numbers.
       throw new Error(`Unrecognized payment information: ${String(info.paymentType)}`);
   }
 }

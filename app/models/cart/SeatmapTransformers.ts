@@ -52,7 +52,6 @@ export const SeatmapSeatSummaryTransformer = {
     ]),
 };
 
-/** A collection that a seat map cannot do without. */
 const requireItems = (record: BaseModel, path: string): BaseModel[] => {
   const items = record.requireRecord(path).collection();
   if (!items) throw new TypeError(`The seat map has no list "${path}"`);
@@ -76,7 +75,7 @@ export const SeatmapSeatTransformer = {
       code: record.get<string>('code'),
       seatChoiceClass,
       noInfant: record.get<boolean>('noInfant'),
-      // Nobody can take a seat of an unknown kind or price.
+      // Without a status, a seat of an unknown type or price cannot be selected.
       status: offer && !choice ? undefined : record.get<string>('status'),
     };
   },
@@ -111,7 +110,6 @@ export const SeatmapRowTransformer = {
   }),
 };
 
-/** The best offer of a section. One of another class is left out, unlike a seat's. */
 function readBestUpgrade(offer: BaseModel | undefined): AnySeatRecord | null {
   switch (offer?.className()) {
     case SEAT_CHOICE_CLASSES.SEAT_CHOICE_UPSELL:
@@ -154,10 +152,9 @@ export const SeatmapTransformer = {
   },
 };
 
-/** The seat maps of a cart, one for each segment. */
 export const SeatmapCollectionTransformer = {
-  fromAPIModel: (answer: BaseModel): SeatmapCollectionRecord => ({
-    warnings: readWarnings(answer),
-    seatmaps: (answer.collection() ?? []).map(SeatmapTransformer.fromAPIModel),
+  fromAPIModel: (response: BaseModel): SeatmapCollectionRecord => ({
+    warnings: readWarnings(response),
+    seatmaps: (response.collection() ?? []).map(SeatmapTransformer.fromAPIModel),
   }),
 };

@@ -38,25 +38,25 @@ const choices = [
 ];
 
 describe('ShoppingCart', () => {
-  it('numbers its legs, and keeps the numbers when one goes', () => {
+  it('keeps the numbers of the other legs when a leg is removed', () => {
     const cart = read(choices);
     expect(cart.getSegmentCodesWithFlightNumberForLeg(1)).toEqual([
       'MEX_GDL_QV_123_2027-01-10_0030',
     ]);
-    const without = cart.removeFareChoice(2);
-    expect(without.getNumberOfLegs()).toBe(2);
-    expect(without.legFares.get(3)?.currencyTotal).toBe(102);
-    expect(without.getSegmentCodesForAllLegs()).toEqual([segmentCodeOf(0), segmentCodeOf(2)]);
+    const shortened = cart.removeFareChoice(2);
+    expect(shortened.getNumberOfLegs()).toBe(2);
+    expect(shortened.legFares.get(3)?.currencyTotal).toBe(102);
+    expect(shortened.getSegmentCodesForAllLegs()).toEqual([segmentCodeOf(0), segmentCodeOf(2)]);
   });
 
-  it('finds when a car is needed', () => {
+  it('finds out when a rental car is needed between two flights', () => {
     const time = read(choices).getRentalpickUpDropOffTime();
     expect(time?.pickUpMoment.format('HH:mm')).toBe('10:30');
     expect(time?.dropOffMoment.format('HH:mm')).toBe('15:00');
     expect(read([choices[0]!]).getRentalpickUpDropOffTime()).toBeNull();
   });
 
-  it('takes a better fare where it has seats, and its refundable form only when that will do', () => {
+  it('finds a fare with seats in a cabin, and a refundable one only as an allowed fallback', () => {
     const [leg] = read([choices[0]!]).getSelectedSegmentsAsLegUIModels();
     const fares = ['COACH_EC', 'COACH_CL', 'FIRST_FL'].map(
       (fareType, index) => new LegFareUIModel({ fareType, seatsRemaining: index }),
@@ -70,16 +70,16 @@ describe('ShoppingCart', () => {
     ]);
   });
 
-  it('asks the passenger at a place, or takes in a new one', () => {
+  it('updates the traveler at an index, or adds a new one', () => {
     const cart = read(choices).setTravelerInCart({ firstName: 'Ana' }, 0);
-    const both = cart.setTravelerInCart({ firstName: 'Eva' }, 0).setTravelerInCart({}, 1);
-    expect(both.travelerInfo.map(({ firstName }) => firstName).toArray()).toEqual([
+    const updated = cart.setTravelerInCart({ firstName: 'Eva' }, 0).setTravelerInCart({}, 1);
+    expect(updated.travelerInfo.map(({ firstName }) => firstName).toArray()).toEqual([
       'Eva',
       undefined,
     ]);
   });
 
-  it('sends fares and segments back as they came', () => {
+  it('sends fares and segments back as the API returned them', () => {
     const body = CartUpdateTransformer.toAPIModel(read(choices));
     expect(body.fareChoices._collection[1]).toMatchObject(choices[1]!);
     expect(body).not.toHaveProperty('travelerInfo');

@@ -18,7 +18,7 @@ import {
 import { Traveler, type ShoppingCartPassengerValues } from './Traveler';
 import type { BaseTravelerRecord } from './travelerFields';
 
-/** The rental car of a cart; it goes back to the airline by its reference. */
+/** The rental car in a cart. Only `rateReference` is sent back to the API. */
 export interface RentalCar {
   rateReference?: unknown;
   [field: string]: unknown;
@@ -49,7 +49,7 @@ export interface ShoppingCartRecord extends BaseCartRecord {
   upsellOffers?: FareUpsellCollectionRecord | null;
 }
 
-/** Where the carrier ends in a segment code, and the day of departure begins. */
+/** Index in a segment code where the carrier ends and the departure date begins. */
 const CARRIER_END_INDEX = 11;
 const HALF_HOUR = 30;
 
@@ -75,7 +75,7 @@ abstract class ShoppingCartMixin extends createModelMixin<BaseCart, ShoppingCart
     return this.upsellOffers?.getNumberOfFareUpsells();
   }
 
-  /** What one adult pays for the chosen fares. */
+  /** Returns the price of the selected fares for one adult. */
   getAdultFarePriceTotal(): number {
     return sumAmounts(
       this.legFares
@@ -149,21 +149,24 @@ abstract class ShoppingCartMixin extends createModelMixin<BaseCart, ShoppingCart
     return Object.fromEntries(this.segments.map(({ segments }) => segments.length));
   }
 
-  /** When a car is needed: from half an hour after the first leg until three hours before the second, to half hours. */
+  /**
+   * Returns when a rental car is needed: from half an hour after the first leg until three hours
+   * before the second, rounded to half hours.
+   */
   getRentalpickUpDropOffTime() {
     const [outbound, inbound] = this.getSelectedSegmentsAsLegUIModels();
     if (!outbound?.arrivalDateTime || !inbound?.departureDateTime) return null;
-    const ready = outbound.arrivalDateTime.add(HALF_HOUR, 'minute');
-    const due = inbound.departureDateTime.subtract(3, 'hour');
+    const earliestPickUp = outbound.arrivalDateTime.add(HALF_HOUR, 'minute');
+    const latestDropOff = inbound.departureDateTime.subtract(3, 'hour');
     return {
       pickUpLocationCode: outbound.arrivalAirportCode,
-      pickUpMoment: ready.add(HALF_HOUR - (ready.minute() % HALF_HOUR), 'minute'),
+      pickUpMoment: earliestPickUp.add(HALF_HOUR - (earliestPickUp.minute() % HALF_HOUR), 'minute'),
       dropOffLocationCode: outbound.arrivalAirportCode,
-      dropOffMoment: due.subtract(due.minute() % HALF_HOUR, 'minute'),
+      dropOffMoment: latestDropOff.subtract(latestDropOff.minute() % HALF_HOUR, 'minute'),
     };
   }
 
-  // Travellers
+  // Travelers
 
   getNumberOfTravelers(): number {
     return this.travelerInfo.size;
@@ -186,7 +189,7 @@ abstract class ShoppingCartMixin extends createModelMixin<BaseCart, ShoppingCart
     );
   }
 
-  /** Without the leg, whose seats everybody gives back with all others. */
+  /** Removes the leg, and the selected seats of all legs. */
   removeFareChoice(legNumber: number): this {
     return this.change({
       segments: this.segments.delete(legNumber),
@@ -194,7 +197,7 @@ abstract class ShoppingCartMixin extends createModelMixin<BaseCart, ShoppingCart
     }).set('legFares', this.legFares.delete(legNumber));
   }
 
-  /** Takes the offered fares. */
+  /** Replaces the selected fares with the offered ones. */
   setFareUpsells(): this {
     const fares = this.getFareUpsells();
     return fares ? this.set('legFares', fares) : this;
@@ -204,11 +207,11 @@ abstract class ShoppingCartMixin extends createModelMixin<BaseCart, ShoppingCart
     return this.set('upsellEvents', [new UpsellEventUIModel({ type, event })]);
   }
 
-  /** Changes the traveller at a place, or puts a new one there. */
-  setTravelerInCart(values: ShoppingCartPassengerValues, position: number): this {
-    const held = this.travelerInfo.get(position);
-    const traveler = (held ?? Traveler.create({})).updateTravelerModel(values);
-    return this.set('travelerInfo', this.travelerInfo.set(position, traveler));
+  /** Updates the traveler at this index, or adds a new one. */
+  setTravelerInCart(values: ShoppingCartPassengerValues, index: number): this {
+    const existing = this.travelerInfo.get(index);
+    const traveler = (existing ?? Traveler.create({})).updateTravelerModel(values);
+    return this.set('travelerInfo', this.travelerInfo.set(index, traveler));
   }
 
   override setFareForLeg(legNumber: number, legFare: LegFare): this {
@@ -244,6 +247,6 @@ abstract class ShoppingCartMixin extends createModelMixin<BaseCart, ShoppingCart
 
 const getSegmentCode = ({ segmentCode }: SegmentUIModel): string => segmentCode ?? '';
 
-/** A check-in cart that holds its fares and segments by the number of the leg, from 1. */
+/** A cart with fares and segments by leg number. Numbers start at 1. */
 export const ShoppingCart = composeModel(BaseCart, ShoppingCartMixin);
 export type ShoppingCart = InstanceType<typeof ShoppingCart>;

@@ -12,7 +12,7 @@ interface CheckInFields {
   onUpgradeList?: boolean;
 }
 
-/** A passenger whose seats and extras are bought; confirmations show it. */
+/** A traveler in a confirmation, whose seats and ancillaries are paid. */
 export abstract class TicketedTravelerMixin extends createModelMixin<BaseTraveler, CheckInFields>(
   BaseTraveler,
   {
@@ -31,7 +31,7 @@ export abstract class TicketedTravelerMixin extends createModelMixin<BaseTravele
   }
 }
 
-/** The passenger of a check-in confirmation. */
+/** A traveler in a check-in confirmation. */
 export const TicketedTraveler = composeModel(
   BaseTraveler,
   TicketedTravelerMixin,
@@ -39,7 +39,7 @@ export const TicketedTraveler = composeModel(
 );
 export type TicketedTraveler = InstanceType<typeof TicketedTraveler>;
 
-/** The passenger of a manage-booking confirmation. */
+/** A traveler in a manage-booking confirmation. */
 export const ManagedTraveler = composeModel(
   BaseTraveler,
   TicketedTravelerMixin,

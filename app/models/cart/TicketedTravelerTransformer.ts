@@ -39,8 +39,8 @@ export const TicketedSegmentChoiceCollectionTransformer = {
 };
 
 export const TicketedTravelerAncillaryCollectionTransformer = {
-  fromAPIModel: (extras: BaseModel): { items: TravelerAncillaryRecord[] } => {
-    const items = (extras.collection() ?? []).flatMap((item) => {
+  fromAPIModel: (ancillaries: BaseModel): { items: TravelerAncillaryRecord[] } => {
+    const items = (ancillaries.collection() ?? []).flatMap((item) => {
       switch (item.className()) {
         case TRAVELER_ANCILLARY_CLASSES.TICKETED_TRAVELER_ANCILLARY:
           return TravelerAncillaryReadTransformer.fromAPIModel(item);
@@ -54,7 +54,6 @@ export const TicketedTravelerAncillaryCollectionTransformer = {
   },
 };
 
-/** Reads a traveller of a confirmation, who differs from others by what is bought already. */
 function readTicketedTraveler(traveler: BaseModel): BookedTravelerRecord {
   const ancillaries = traveler.record('ancillaries');
   const segmentChoices = traveler.record('segmentChoices');

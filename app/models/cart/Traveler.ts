@@ -22,7 +22,7 @@ import { TravelerAncillaryCollection } from './travelerAncillaryCollections';
 import type { BaseTravelerRecord } from './travelerFields';
 import { PassengerTacingContactUIModel, type TracingContactRecord } from './travelerRecords';
 
-/** What the passenger form of the check-in shopping cart hands over. Every value replaces the old. */
+/** Values of the passenger form. Missing values clear the saved ones. */
 export interface ShoppingCartPassengerValues {
   firstName?: string;
   middleName?: string;
@@ -141,6 +141,6 @@ abstract class TravelerMixin extends createModelMixin(BaseTraveler, {}) {
   }
 }
 
-/** A passenger of the check-in shopping cart. */
+/** A traveler in a `ShoppingCart`. */
 export const Traveler = composeModel(BaseTraveler, TravelerMixin);
 export type Traveler = InstanceType<typeof Traveler>;

@@ -31,7 +31,7 @@ export interface InfantOfTravelerRecord extends Partial<
   infantTravelDocument?: TravelerDocumentRecord | null;
 }
 
-/** An infant travels on the lap of an adult, who carries its data. */
+/** Adds the data of a lap infant to the adult who travels with it. */
 export abstract class TravelerWithInfant extends createModelMixin<BaseTraveler, InfantFields>(
   BaseTraveler,
   {
@@ -54,19 +54,19 @@ export abstract class TravelerWithInfant extends createModelMixin<BaseTraveler, 
     return [this.infantFirstName, this.infantLastName].filter(Boolean).join(' ');
   }
 
-  /** Writes the infant's own form. */
+  /** Saves the infant's own form. */
   updateTravelerWithInfant(values: PassengerFormValues): this {
     const { gender, dateOfBirth, passportResidence } = values;
     const document = readPassport(values);
-    const written = this.change({
+    const updated = this.change({
       ...(gender !== undefined && { infantGender: getToggleValue(gender) ?? null }),
       ...(dateOfBirth !== undefined && { infantDateOfBirth: dateOfBirth }),
       ...(document && { infantTravelDocument: document }),
       ...(passportResidence && { infantCountryOfResidence: passportResidence }),
     });
-    const birthPlace = written.infantTravelDocument?.nationality;
+    const birthPlace = updated.infantTravelDocument?.nationality;
     const withBirthPlace = { ...values, birthPlace };
-    const withStatus = updateTimaticDataTravelerModel('infantTimaticInfo', values, written);
+    const withStatus = updateTimaticDataTravelerModel('infantTimaticInfo', values, updated);
     const withVisa = updateTimaticVisaDataTravelerModel(
       'infantVisaInfo',
       withBirthPlace,

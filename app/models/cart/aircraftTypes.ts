@@ -1,6 +1,6 @@
 import { keyMirror } from '../base/keyMirror';
 
-/** The codes that a segment carries in its `aircraftType`. */
+/** Values of a segment's `aircraftType`. */
 // prettier-ignore
 export const AircraftTypes = keyMirror(
   'AT7', 'E70', 'E75', 'E5S', 'E7S', 'E90', 'E92', 'E95', 'E9A', 'E9B', 'E9S', 'ER4', 'ERJ', 'M7D',
@@ -15,6 +15,5 @@ const ALTIVA_ONE_AIRCRAFT: readonly string[] = [
   AircraftTypes['789'],
 ];
 
-/** Whether the aircraft has the Altiva One cabin. */
 export const isAltivaOneAircraft = (aircraftType?: string | null): boolean =>
   ALTIVA_ONE_AIRCRAFT.includes(aircraftType ?? '');

@@ -4,17 +4,17 @@ import { CabinUpgradeAncillaryUIModel } from './CabinUpgradeAncillaryUIModel';
 import type { TravelerAncillary } from './travelerAncillaries';
 
 export type AncillaryItem = TravelerAncillary | CabinUpgradeAncillaryUIModel;
-/** What a traveller can buy: a product of an offer, a copy of one, or a cabin upgrade of the leg. */
+/** An offered product, a copy of one, or a cabin upgrade for the leg. */
 export type Product = AncillaryRecord | CabinUpgradeAncillaryUIModel;
 
-/** Items other than the upgrades of a cabin, which carry no flags of payment and no benefits. */
+/** False for cabin upgrades, which have no payment flags and no benefits. */
 export const isTravelerAncillary = (item: AncillaryItem): item is TravelerAncillary =>
   !(item instanceof CabinUpgradeAncillaryUIModel);
 
 export const isBag = (item: TravelerAncillary): boolean =>
   item.isBaggageAncillary || item.isSpecialBaggageAncillary || item.isBaggageAdminFee;
 
-/** A tier, a card or a voucher pays for it. */
+/** True if the traveler's tier, a card or a voucher pays for the item. */
 export const isFree = (item: TravelerAncillary): boolean =>
   Boolean((isBag(item) && item.benefitCodeId) || item.ancillary?.redeemed);
 
@@ -37,6 +37,6 @@ export const isCabinUpgrade = (product: Product): boolean =>
 export const getProductType = (product: Product): string | undefined =>
   product instanceof CabinUpgradeAncillaryUIModel ? product.getType() : product.type;
 
-/** The price of a chosen cabin upgrade, which is bought once for each traveller and segment. */
+/** Ignores the quantity: each traveler buys an upgrade once per segment. */
 export const getUpgradePrice = (item: AncillaryItem): number =>
   isTravelerAncillary(item) ? item.getTotal() : (item.currency?.total ?? item.getTotal());

@@ -20,7 +20,10 @@ export class AncillaryCollectionUIModel {
   }
 }
 
-/** Extra bags by their ordinal as text: "1" is the first extra bag. Such keys iterate in order. */
+/**
+ * Extra bags by position, as text: "1" is the first one. JavaScript iterates such keys in numeric
+ * order.
+ */
 export class ExtraBagsAncillaryMap {
   readonly _ancillaries: Record<string, AncillaryUIModel>;
 
@@ -38,7 +41,10 @@ export class ExtraBagsAncillaryMap {
     return Object.values(this._ancillaries);
   }
 
-  /** The price of the bags up to an ordinal; null when only a skipped first bag is asked for. */
+  /**
+   * Returns the price of all bags up to this position, or null if only the first bag is meant and
+   * it is skipped.
+   */
   getCumulativePriceByTier(
     tier: number,
     ordinals?: readonly (string | number)[] | null,
@@ -60,7 +66,7 @@ export interface AncillaryOfferRecord {
   segmentCode?: string | null;
 }
 
-/** A plain offer of one product. */
+/** An offer of a single product that is neither a bag nor a seat. */
 export class AncillaryOfferUIModel {
   readonly appliesToIndividualLegs?: boolean;
   readonly appliesToIndividualPassengers?: boolean;
@@ -87,7 +93,7 @@ export interface BaggageAncillaryOfferRecord {
   carryOn?: readonly AncillaryRecord[];
 }
 
-/** The bags that a cart can buy: extra bags in two weight lists, equipment, carry-on. */
+/** All bags on offer. `extraBagsLight` are extra bags with a lower weight limit. */
 export class BaggageAncillaryOfferUIModel {
   readonly extraBags: ExtraBagsAncillaryMap;
   readonly extraBagsLight: ExtraBagsAncillaryMap;
@@ -124,13 +130,15 @@ export class BaggageAncillaryOfferUIModel {
     return this.carryOn.getAllAncillaries()[0];
   }
 
-  /** The same bag of the other weight list, when that list offers it. */
+  /** Returns the same bag with the other weight limit, if it is on offer. */
   getAlternateWeightBag(code: string): AncillaryUIModel | undefined {
-    const other = extraBaggageLightArray.includes(code) ? this.extraBags : this.extraBagsLight;
-    const partner = baggageWeightConversionMap[code];
-    return partner === undefined
+    const alternateBags = extraBaggageLightArray.includes(code)
+      ? this.extraBags
+      : this.extraBagsLight;
+    const alternateCode = baggageWeightConversionMap[code];
+    return alternateCode === undefined
       ? undefined
-      : other.getAllAncillariesAsArray().find(({ type }) => type === partner);
+      : alternateBags.getAllAncillariesAsArray().find(({ type }) => type === alternateCode);
   }
 
   getBagWeightByCode(code: string, storefront: string): BaggageWeight | undefined {
@@ -142,14 +150,17 @@ export class BaggageAncillaryOfferUIModel {
       ?.getBagWeight(storefront);
   }
 
-  /** The extra bags to show: the lighter ones that the traveller holds in place of their partners. */
+  /**
+   * Returns the extra bags to display. Light bags that the traveler already has replace the regular
+   * ones.
+   */
   getExtraBagsOffer(lightCodes?: readonly string[] | null): AncillaryUIModel[] {
     const bags = this.extraBags.getAllAncillariesAsArray();
     const lightBags = this.extraBagsLight.getAllAncillariesAsArray();
     for (const code of lightCodes ?? []) {
       const light = lightBags.find(({ type }) => type === code);
-      const place = bags.findIndex(({ type }) => type === baggageWeightConversionMap[code]);
-      if (light && place >= 0) bags[place] = light;
+      const index = bags.findIndex(({ type }) => type === baggageWeightConversionMap[code]);
+      if (light && index >= 0) bags[index] = light;
     }
     return bags;
   }
@@ -172,7 +183,7 @@ export class SeatUpgradeAncillaryOfferUIModel {
   }
 }
 
-/** What stands in the place of an offer of an unknown class: it counts, and every query skips it. */
+/** Placeholder for an offer of an unknown class. It counts as an offer, but has no data. */
 type UnknownOffer = { readonly offerClass?: undefined };
 
 export type AncillaryOffer =
@@ -197,7 +208,6 @@ function createOffer(record: AnyOfferRecord): AncillaryOffer {
   }
 }
 
-/** Everything that a cart can buy. */
 export class AncillaryOfferCollectionUIModel {
   readonly _ancillaries: AncillaryOffer[];
 

@@ -1,9 +1,12 @@
 import { keyMirror } from '../base/keyMirror';
 
-/** A number for each product code that has one. A code without an entry has no value, never 0. */
+/** A code without an entry has no number, which is not the same as 0. */
 type NumberByCode = Readonly<Record<string, number | undefined>>;
 
-/** Concierge QVK, discount pass DPI, insurance QVS and SVI, priority boarding PRI, content keys. */
+/**
+ * QVK is the concierge, DPI the discount pass, QVS and SVI are insurance, PRI is priority boarding.
+ * The others are keys of the content service.
+ */
 export const ancillaryTypes = keyMirror('QVK', 'DPI', 'MSB', 'QVS', 'SVI', 'DAZAVI_UPGRADE', 'PRI');
 
 export const cabinUpgradeAncillaryTypesArray: readonly string[] = ['UPG', 'U87'];
@@ -11,13 +14,13 @@ export const cabinUpgradeAncillaryTypesArray: readonly string[] = ['UPG', 'U87']
 export const travelInsuranceAncillaryTypes: readonly string[] = ['QVS', 'SVI'];
 export const travelInsuranceAncillaries = keyMirror('QVS', 'SXC', 'SXP', 'SDE', 'SEP', 'SVI');
 
-/** Extra checked bags of the regular weight list. */
+/** Extra checked bags with the regular weight limit. */
 // prettier-ignore
 export const extraBaggageTypeArray: readonly string[] = [
   '0IA', '08K', '0CC', '0CD', '0CE', '0CF', '0CG', '0CH', '0CI', '0CJ', '0CK', '0EN',
 ];
 
-/** Extra checked bags of the lighter weight list. */
+/** Extra checked bags with the lower weight limit. */
 // prettier-ignore
 export const extraBagsLightTypeArray: readonly string[] = [
   '0LX', '0JH', '0LL', '02T', 'XB5', 'XB6', 'XB7',
@@ -26,7 +29,7 @@ export const extraBaggageLightArray = extraBagsLightTypeArray;
 
 export const carryOnBaggageTypeArray: readonly string[] = ['0MJ', '0CZ', '07X'];
 
-/** Sports and music equipment. */
+/** Sports equipment and musical instruments. */
 // prettier-ignore
 export const specialBaggageTypeArray: readonly string[] = [
   '0D6', '0DC', '0DD', '0EC', '0ED', '0EE', '0FR', '0GD', '0GI', '0F2', '0KO', '0KG', '0NS', '0N8',
@@ -35,7 +38,7 @@ export const specialBaggageTypeArray: readonly string[] = [
 
 export const baggageAdminFee: readonly string[] = ['0IA'];
 
-/** The codes that count as bags of a traveller's itinerary. */
+/** All codes that count as bags of a traveler. */
 // prettier-ignore
 export const baggageTypesArray: readonly string[] = [
   '08K', '0CC', '0CD', '0CE', '0CF', '0CG', '0CH', '0CI',
@@ -52,7 +55,10 @@ export const installmentFeeAncillaries: readonly string[] = [
 /** The cross-border bridge pass. */
 export const zivAncillaryType = '029';
 
-/** Which extra bag (first, second, …) a code of the regular weight list stands for. */
+/**
+ * Position of the extra bag that a code stands for: 1 is the first one. Contains only regular
+ * weights.
+ */
 // prettier-ignore
 export const extraBaggageMap: NumberByCode = {
   freeAncilliaries25: 1,
@@ -60,7 +66,7 @@ export const extraBaggageMap: NumberByCode = {
   '0CJ': 8, '0CK': 9, '0EN': 10,
 };
 
-/** The same over both weight lists. */
+/** Like `extraBaggageMap`, with light bags. */
 // prettier-ignore
 export const everyExtraBaggageMap: NumberByCode = {
   '08K': 1, '0CC': 1, '0CD': 2, '0CE': 3, '0CF': 4, '0CG': 5, '0CH': 6, '0CI': 7, '0CJ': 8,
@@ -70,7 +76,7 @@ export const everyExtraBaggageMap: NumberByCode = {
 };
 export const everyExtraBaggageMapALL = everyExtraBaggageMap;
 
-/** The same bag in the other weight list. */
+/** Maps the code of a bag to the same bag with the other weight limit. */
 // prettier-ignore
 export const baggageWeightConversionMap: Readonly<Record<string, string | undefined>> = {
   '0LX': '0IA', '0JH': '0CD', '0LL': '0CE', '02T': '0CF', XB5: '0CG', XB6: '0CH', XB7: '0CI',
@@ -78,8 +84,8 @@ export const baggageWeightConversionMap: Readonly<Record<string, string | undefi
 };
 
 /**
- * The order in which cart lines are shown. The keys that are no product codes name the lines of
- * the free allowance, by the weight of a bag.
+ * Display order of the cart lines. Keys that are no product codes stand for the free allowance:
+ * they contain the weight per bag.
  */
 // prettier-ignore
 export const extraBaggageMapByWeight: NumberByCode = {
@@ -95,7 +101,7 @@ export const extraBaggageMapByWeight: NumberByCode = {
   '0F2': 19, '0KO': 19, '0KG': 19, '0NS': 19, '0N8': 19,
 };
 
-/** What names a kind of bag: the tail of a text key that begins with "TRANSACT_". */
+/** Names of the bag types: text keys without their prefix "TRANSACT_". */
 export const baggageTypeOptions: Readonly<Record<string, string | undefined>> = {
   '0IA': 'APP_STANDARD_BAG',
   '08K': 'APP_STANDARD_BAG',
@@ -122,14 +128,14 @@ export const baggageTypeOptions: Readonly<Record<string, string | undefined>> = 
   '0N8': 'APP_WAKEBOARD_BAG',
 };
 
-/** Categories of an item in the analytics. */
+/** Item categories in analytics events. */
 export const ANCILLARY_CATEGORY = {
   SEAT: 'Seat',
   MISC: 'Miscellaneous',
   BAG: 'Baggage',
 } as const;
 
-/** The extra bags of flights abroad, and of those at home: the first one has a code of its own on each. */
+/** The first extra bag has a different code on international and on domestic flights. */
 export const getInternationalExtraBaggageTypeArray = (): string[] => extraBaggageTypeArray.slice(1);
 export const getDomesticExtraBaggageTypeArray = (): string[] =>
   extraBaggageTypeArray.filter((_, index) => index !== 1);

@@ -1,13 +1,13 @@
 import { tierType } from './tiers';
 
-/** The free pieces of a traveller, as counts. */
+/** Number of free bags by type. */
 export interface FreeBaggageAllowance {
   carryOn?: number;
   checked?: number;
   personal?: number;
 }
 
-/** How heavy a piece of a kind may be, in one unit. */
+/** Weight limit per bag, in one unit. */
 export interface CheckedWeight {
   checkedWeight?: number;
   checkedFreeWeight?: number;
@@ -18,7 +18,6 @@ export interface CarryOnWeight {
   carryOnWeightUnit?: string | null;
 }
 
-/** The allowance of one leg, with its weights. */
 export interface LegBaggageAllowance extends FreeBaggageAllowance {
   checkedWeightCollection?: CheckedWeight[];
   carryOnWeightCollection?: CarryOnWeight[];
@@ -42,7 +41,7 @@ export interface BagBenefitRecord {
   reason?: string;
 }
 
-/** Free bags that a tier gives. */
+/** Free bags of a loyalty tier. */
 export class BagBenefitUIModel {
   readonly freeBagAllowance: LegBaggageAllowance;
   readonly legCode: string;
@@ -55,7 +54,7 @@ export class BagBenefitUIModel {
   }
 }
 
-/** Free bags of one co-branded card, as the API lists them. */
+/** Free bags of one co-branded card, as the API sends them. */
 export interface CardBagAllowance {
   [field: string]: unknown;
 }
@@ -65,7 +64,6 @@ export interface BagBenefitCobrandRecord {
   reason?: string;
 }
 
-/** Free bags that co-branded cards give. */
 export class BagBenefitCobrandUIModel {
   readonly freeBagAllowanceByCardList: CardBagAllowance[] | Record<string, never>;
   readonly legCode: string;
@@ -82,7 +80,7 @@ export class BagBenefitCobrandUIModel {
   }
 }
 
-/** Whether a tier pays (or pays less) for a kind of seat; the names are the API's own. */
+/** Flags by type of seat. The misspelled names are those of the API. */
 export interface SeatFeeFlags {
   seatSelection?: boolean;
   daZaviUgrade?: boolean;
@@ -105,7 +103,7 @@ export class SeatBenefitUIModel {
     this.feeDiscounted = feeDiscounted;
   }
 
-  /** The tier that gives the seat, as the keys of texts name it: "GOLD_DELTA". */
+  /** Returns the tier as text keys contain it: "GOLD_DELTA". */
   getReason(): string {
     return this.reason.replaceAll(' ', '_');
   }
@@ -132,7 +130,6 @@ export class TierBenefitUIModel {
   }
 }
 
-/** The benefits of a traveller on a trip. */
 export class BenefitUIModel {
   readonly items: readonly TierBenefitUIModel[];
 
@@ -140,7 +137,9 @@ export class BenefitUIModel {
     this.items = list.map((benefit) => new TierBenefitUIModel(benefit));
   }
 
-  /** Whether they come with a level above the first one; a partner's card alone gives bags. */
+  /**
+   * True if the traveler has a tier above Classic. A co-branded card alone only gives free bags.
+   */
   hasTier(): boolean {
     return this.items.some(
       ({ seatBenefits }) => seatBenefits && seatBenefits.reason !== tierType.CLASSIC,
@@ -152,7 +151,9 @@ export interface BenefitRedeemedRecord {
   cobrandCode?: string;
   description?: string;
   legCode?: string;
-  /** It pays for a bag that is not bought yet, and may be given back. */
+  /**
+   * True if the benefit pays for a bag that is still in the cart. The benefit can then be returned.
+   */
   isInCart?: boolean;
 }
 
@@ -170,7 +171,6 @@ export class BenefitRedeemedUIModel {
   }
 }
 
-/** The benefits that a traveller used already, each on its leg. */
 export class BenefitRedeemedCollectionUIModel {
   readonly items: readonly BenefitRedeemedUIModel[];
 

@@ -1,14 +1,14 @@
 import { keyMirror } from '../base/keyMirror';
 
-/** The airline's own designator, its regional airline, and its partner. */
+/** The airline, its regional airline, and its partner. */
 export const QV = 'QV';
 export const QV_CONNECT = 'Q7';
 export const DELTA = 'DL';
 
-/** Flights of these carriers count as the airline's own. */
+/** Carriers whose flights count as the airline's own. */
 export const QV_OPERATING_CARRIERS: readonly string[] = [QV, QV_CONNECT];
 
-/** The leg type of a direct flight. */
+/** Leg type of a flight without stops. */
 export const NON_STOP = 'NON-STOP';
 
 export const BAG_WEIGHT_UNIT_TYPES = keyMirror('kg', 'lb');

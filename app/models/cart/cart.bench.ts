@@ -1,15 +1,15 @@
 import type { CartPNR } from './CartPNR';
 import { createLargeCart, segmentCodeOf, upsellSeat } from './cart.fixture';
 
-export const title = 'One seat changed in a cart of 9 travellers on 4 legs';
-/** Milliseconds on the slow processor. */
+export const title = 'One seat changed in a cart of 9 travelers on 4 legs';
+/** In milliseconds, on a processor that is slowed down four times. */
 export const limit = 5;
 
 const BATCHES = 5;
 const ROUNDS = 40;
 const SEATS = [upsellSeat('20A', 450), upsellSeat('21A', 450)] as const;
 
-/** One more seat for one of the travellers, and what is to pay then. */
+/** Selects one more seat for one of the travelers, and calculates the new prices. */
 function changeSeat(cart: CartPNR, round: number): CartPNR {
   const travelers = cart.getNonInfantTravelers();
   const changed = travelers.update(round % travelers.size, (traveler) =>
@@ -28,5 +28,8 @@ function measureBatch(): number {
   return (performance.now() - start) / ROUNDS;
 }
 
-/** How many milliseconds one change takes, in the batch that other programs disturbed least. */
+/**
+ * Returns the milliseconds per change, from the fastest batch: other programs have disturbed it
+ * least.
+ */
 export const run = (): number => Math.min(...Array.from({ length: BATCHES }, measureBatch));

@@ -5,7 +5,7 @@ import { CartPNR, type CartPNRRecord } from './CartPNR';
 import { SEAT_CHOICE_CLASSES } from './seatClasses';
 import { SeatUIModel } from './seatmaps';
 
-// Carts in the form of the airline's answers, for tests and for the measuring of speed.
+// Carts as the API sends them, for tests and benchmarks.
 
 const CITIES = ['MEX', 'GDL', 'CUN', 'MTY', 'MEX'];
 
@@ -59,8 +59,8 @@ const seatRecord = (segmentCode: string, code: string, total: number) => ({
   },
 });
 
-/** A traveller with an extra bag, an insurance and an upgrade of each leg's flight. */
-export const travelerRecord = (index: number, legs: readonly number[], more: object = {}) => ({
+/** A traveler with an extra bag, insurance and a cabin upgrade on each leg. */
+export const travelerRecord = (index: number, legs: readonly number[], overrides: object = {}) => ({
   _meta: { class: 'BookedTraveler' },
   id: String(index + 1),
   firstName: `PERSON ${index}`,
@@ -101,23 +101,23 @@ export const travelerRecord = (index: number, legs: readonly number[], more: obj
   segmentChoices: {
     _collection: legs.map((leg) => seatRecord(segmentCodeOf(leg), `${10 + index}A`, 310.1)),
   },
-  ...more,
+  ...overrides,
 });
 
-export const cartRecord = (travelers: readonly object[], more: object = {}) => ({
+export const cartRecord = (travelers: readonly object[], overrides: object = {}) => ({
   _meta: { class: 'CartPNR', cartId: 'C1', total: { currency: money(0) } },
   legCode: segmentCodeOf(0),
   travelersCode: 'A9_C0_I0_PH0_PC0',
   travelerInfo: { _collection: travelers },
-  ...more,
+  ...overrides,
 });
 
-export const readCart = (json: object, more: Partial<CartPNRRecord> = {}): CartPNR =>
-  CartPNR.create({ ...CartPNRTransformer.fromAPIModel(new BaseModel(json)), ...more });
+export const readCart = (json: object, overrides: Partial<CartPNRRecord> = {}): CartPNR =>
+  CartPNR.create({ ...CartPNRTransformer.fromAPIModel(new BaseModel(json)), ...overrides });
 
 const countTo = (length: number) => Array.from({ length }, (_, index) => index);
 
-/** One cart for nine travellers and all four legs, as manage booking holds it. */
+/** A cart with nine travelers and four legs, as in manage booking. */
 export const createLargeCart = (): CartPNR =>
   readCart(cartRecord(countTo(9).map((index) => travelerRecord(index, countTo(4)))), {
     type: 'MANAGE',

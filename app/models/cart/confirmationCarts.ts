@@ -18,11 +18,10 @@ abstract class CartPNRConfirmationMixin extends createModelMixin<
   }
 }
 
-/** The cart inside a check-in confirmation. */
+/** The cart in a check-in confirmation. */
 export const CartPNRConfirmation = composeModel(BaseCart, CartPNRConfirmationMixin);
 export type CartPNRConfirmation = InstanceType<typeof CartPNRConfirmation>;
 
-/** What lowered the price. */
 export interface DiscountTotals {
   couponTotal?: { quantity: number; total: number };
   discountCode?: string;
@@ -44,6 +43,6 @@ abstract class ManageCartPurchasedMixin extends createModelMixin<
   }
 }
 
-/** The cart inside a manage-booking confirmation. */
+/** The cart in a manage-booking confirmation. */
 export const ManageCartPurchased = composeModel(BaseCart, ManageCartPurchasedMixin);
 export type ManageCartPurchased = InstanceType<typeof ManageCartPurchased>;

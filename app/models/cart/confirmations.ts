@@ -33,20 +33,19 @@ export interface CheckInConfirmationRecord extends ConfirmationRecord {
   leg: BookedLegRecord;
 }
 
-/** What the order tells, and not its answer: `change` adds it. */
+/** Data of the order that its response does not contain. Add it with `change`. */
 interface OrderDetails {
   points: OrderPoints;
-  /** What it has bought, where the answer that tells it was lost. */
+  /** The purchased items, if the response that contained them was lost. */
   purchases?: readonly RoutePurchases[];
 }
 
-/** The answer to the purchase of a check-in cart. */
 export class CheckInConfirmationUIModel extends createPlainModelClass<OrderDetails>() {
   readonly cart: CartPNRConfirmation;
   readonly itineraryPdf?: unknown;
   readonly leg: BookedLegUIModel;
   readonly paymentSummary?: PaymentSummary[];
-  /** A refused payment is no finished check-in. */
+  /** If the payment was declined, the check-in is not complete. */
   readonly paymentFailed: boolean;
   readonly paymentFailedType?: string | null;
   readonly transactionTime?: string;
@@ -66,7 +65,7 @@ export class CheckInConfirmationUIModel extends createPlainModelClass<OrderDetai
     if (record.warnings?.length) this.warnings = new WarningCollectionUIModel(record.warnings);
   }
 
-  /** Check-in shows nothing of a PayPal payment. */
+  /** The check-in confirmation does not show PayPal payments. */
   setPaymentSummary(list?: readonly PaymentSummaryRecord[]): PaymentSummary[] | undefined {
     return list?.map((record) =>
       record.PAYMENT_METHOD === PAYMENT_SUMMARY_CLASSES.PAYPAL ? {} : createPaymentSummary(record),
@@ -80,7 +79,6 @@ export interface ManageConfirmationRecord extends ConfirmationRecord {
   offers?: readonly unknown[];
 }
 
-/** The answer to the purchase of a manage-booking cart. */
 export class ManageConfirmationUIModel extends createPlainModelClass<OrderDetails>() {
   readonly cart: ManageCartPurchased;
   readonly legs: BookedLegCollectionUIModel;

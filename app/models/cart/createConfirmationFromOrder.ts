@@ -27,7 +27,10 @@ const summarize = (payment: PaymentRequest): PaymentSummaryRecord => {
   };
 };
 
-/** The confirmation of an order that the airline has carried out, though its answer was lost: what the order itself tells. */
+/**
+ * Builds a confirmation from the order itself, for an order that succeeded although its response
+ * was lost.
+ */
 export const createConfirmationFromOrder = (
   { cartId, currencyTotal, paymentInfo, passengers, purchases }: PurchaseOrderUIModel,
   flow: 'WCI' | 'MYB',

@@ -1,4 +1,4 @@
-/** Formats of the date library by storefront code. A storefront outside a table has none. */
+/** Date formats by storefront code. Undefined for all other storefronts. */
 type FormatByStorefront = Readonly<Record<string, string | undefined>>;
 
 const LATIN_STOREFRONTS = ['gt', 'cr', 'pe', 'ec', 'cl', 'do', 'hn', 'pa', 'ni', 'sv'];

@@ -1,8 +1,8 @@
 let sessionId: string | undefined;
 
 /**
- * The session under which the device was fingerprinted against card fraud. It holds for one run of
- * the app; requests leave it out until it is known.
+ * Returns the ID of the device fingerprint that the card fraud check uses. It is valid for one run
+ * of the app. Requests leave it out until it is known.
  */
 export const getFingerprintSessionId = (): string | undefined => sessionId;
 

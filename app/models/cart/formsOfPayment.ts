@@ -2,7 +2,7 @@ import type { BaseModel } from '../base/BaseModel';
 import { FORMS_OF_PAYMENT_CLASSES, PAYMENT_TYPES, type PaymentType } from './paymentClasses';
 import { CreditCardInstallmentsUIModel, type InstallmentsRecord } from './paymentSummaries';
 
-/** One form of payment, with the fields of every kind; its class tells the kind. */
+/** Contains the fields of all payment methods. `PAYMENT_METHOD` says which one it is. */
 interface FormOfPaymentRecord {
   PAYMENT_METHOD?: string;
   cardCode?: string;
@@ -19,7 +19,7 @@ export class CreditCardFormOfPaymentUIModel {
   readonly cardCode?: string;
   readonly cardType?: string;
   readonly bankName?: string;
-  /** The bank's plans, after paying at once. */
+  /** The bank's installment plans. The first one is to pay everything at once. */
   readonly installments?: CreditCardInstallmentsUIModel[];
   readonly hasInstallmentsPlan: boolean;
 
@@ -42,7 +42,7 @@ export class PayPalFormOfPaymentUIModel {
 
 export class RemoteFormOfPaymentUIModel {
   readonly class = PAYMENT_TYPES.REMOTE;
-  /** Where the reservation can be paid in cash. */
+  /** Shops where the reservation can be paid in cash. */
   readonly establishments?: unknown;
 
   constructor({ establishments }: FormOfPaymentRecord) {
@@ -70,7 +70,7 @@ export class VisaCheckoutFormOfPaymentUIModel {
   }
 }
 
-/** A form of payment that the app does not know. */
+/** A payment method that the app does not support. */
 type OtherFormOfPayment = { readonly class?: undefined; readonly cardType?: undefined };
 
 type FormOfPayment =
@@ -98,7 +98,6 @@ function createFormOfPayment(record: FormOfPaymentRecord): FormOfPayment {
   }
 }
 
-/** The forms of payment that a cart accepts. */
 export class FormOfPaymentCollectionUIModel {
   readonly formsOfPayment: readonly FormOfPayment[];
 
@@ -110,7 +109,7 @@ export class FormOfPaymentCollectionUIModel {
     return this.formsOfPayment.length;
   }
 
-  /** The first form of the card type answers, whatever bank it names. */
+  /** Returns the card code of the first form with this card type, whatever its bank. */
   getCardCodeByCardTypeAndBank(cardType?: string, _bankName?: string): string | undefined {
     const form = this.formsOfPayment.find(
       (entry) => 'cardType' in entry && entry.cardType === cardType,
@@ -132,7 +131,7 @@ const KNOWN_CLASSES: readonly (string | undefined)[] = [
   FORMS_OF_PAYMENT_CLASSES.VISA_CHECKOUT,
 ];
 
-/** A plan of monthly payments may come as a list or as a collection record. */
+/** The API sends installment plans as a list, or as a record with a list. */
 const readPlans = (record: BaseModel): InstallmentsRecord[] | undefined => {
   const plans = record.get<InstallmentsRecord[] | BaseModel>('installments');
   if (!plans) return undefined;
@@ -140,8 +139,8 @@ const readPlans = (record: BaseModel): InstallmentsRecord[] | undefined => {
 };
 
 export const CartFormOfPaymentCollectionTransformer = {
-  fromAPIModel: (answer: BaseModel): { formsOfPayment: FormOfPaymentRecord[] } => ({
-    formsOfPayment: (answer.collection() ?? [])
+  fromAPIModel: (response: BaseModel): { formsOfPayment: FormOfPaymentRecord[] } => ({
+    formsOfPayment: (response.collection() ?? [])
       .filter((form) => KNOWN_CLASSES.includes(form.requireRecord('_meta').get<string>('class')))
       .map((form) => ({
         PAYMENT_METHOD: form.className(),

@@ -1,6 +1,5 @@
 import { keyMirror } from '../base/keyMirror';
 
-/** The flight market of a cart. */
 export const MARKETS = keyMirror(
   'EUROPA',
   'EUROPA_ASIA',
@@ -15,7 +14,7 @@ export const MARKETS = keyMirror(
   'CENTROAMERICA_MEX',
 );
 
-/** The words for a region in the keys of its texts. */
+/** Regions as text keys contain them. */
 export const REGIONS_TRANSLATION_KEY = keyMirror(
   'DOMESTIC',
   'TRANSBORDER',
@@ -33,11 +32,10 @@ const MARKET_REGIONS = new Map<string | undefined, keyof typeof REGIONS_TRANSLAT
   [MARKETS.EUROPA, 'EUROPA'],
 ]);
 
-/** How the keys of a region's texts name a market; those without texts of their own share Asia's. */
+/** Markets without their own texts use those of Asia. */
 export const getRegionTranslationKey = (market?: string) =>
   MARKET_REGIONS.get(market) ?? REGIONS_TRANSLATION_KEY.ASIA;
 
-/** The region code of a cart. */
 export const REGION_CODES = keyMirror(
   'AS',
   'ASI',
@@ -52,13 +50,11 @@ export const REGION_CODES = keyMirror(
   'CAN',
 );
 
-/** How a purchase was paid. */
 export const PAYMENT_METHODS = keyMirror('GIFTCARD', 'CARD', 'CASH', 'FAILED', 'UATP');
 
-/** The operation on a profile that failed or succeeded. */
 export const PROFILE_ACTIONS = keyMirror('ADD', 'UPDATE', 'ADD_CARD');
 
-/** Labels of the analytics. */
+/** Labels of analytics events. */
 export const BOOKING_EVENT = {
   QUICK_FILTER_EVENT: 'Quick Filter',
   EXPLORE_FARES_EVENT: 'Explore Click',

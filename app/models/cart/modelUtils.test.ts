@@ -11,9 +11,9 @@ it.each([
   ['2015-01-01', 'ADULT'],
   [undefined, 'ADULT'],
   ['nonsense', 'ADULT'],
-])('takes a person born %s for %s', (born, kind) => {
+])('treats a person born on %s as %s', (dateOfBirth, paxType) => {
   setClock('2027-01-01T12:00:00');
-  expect(getPaxType(born)).toBe(kind);
+  expect(getPaxType(dateOfBirth)).toBe(paxType);
 });
 
 it.each([
@@ -21,22 +21,22 @@ it.each([
   ['ÁNGEL ÓSCAR', 'Ángel Óscar'],
   ["O'NEIL PÉREZ-LÓPEZ (anna)", "O'Neil Pérez-López (Anna)"],
   ['', ''],
-])('writes %s as %s', (text, title) => expect(toTitleCase(text)).toBe(title));
+])('converts %s to title case: %s', (text, title) => expect(toTitleCase(text)).toBe(title));
 
 it.each([
   ['ORTEGA DE LA CRUZ', 'Ortega De La Cruz'],
   ['Ortega de la Cruz', 'Ortega de la Cruz'],
   [undefined, ''],
-])('spells the name %s as %s', (name, spelt) => expect(formatName(name)).toBe(spelt));
+])('formats the name %s as %s', (name, expected) => expect(formatName(name)).toBe(expected));
 
-it('reads a phone number the same when it is read again', async () => {
+it('parses a saved phone number to the same number again', async () => {
   await loadPhoneNumberLibrary();
   const phone = transformPhoneData({ phoneNumber: '55 1234 5678', isoCode: 'MX' }, 'mobile');
   expect(phone).toEqual({ country: 'MX', number: 525512345678, type: 'mobile' });
-  const again = { phoneNumber: String(phone.number), isoCode: 'MX' };
-  expect(transformPhoneData(again, 'mobile')).toEqual(phone);
-  const shown = toPhoneFormValue(phone);
-  expect(shown).toEqual({ phoneNumber: '5512345678', isoCode: 'MX' });
-  expect(transformPhoneData(shown, 'mobile')).toEqual(phone);
+  const saved = { phoneNumber: String(phone.number), isoCode: 'MX' };
+  expect(transformPhoneData(saved, 'mobile')).toEqual(phone);
+  const formValue = toPhoneFormValue(phone);
+  expect(formValue).toEqual({ phoneNumber: '5512345678', isoCode: 'MX' });
+  expect(transformPhoneData(formValue, 'mobile')).toEqual(phone);
   expect(transformPhoneData({ phoneNumber: 'x', isoCode: 'MX' }).number).toBe('');
 });

@@ -1,9 +1,9 @@
 import type { BaseTraveler } from './BaseTraveler';
 
-/** What points pay of an order. The airline's answer tells nothing of them. */
+/** Loyalty points that pay for an order. The API's response does not contain them. */
 export interface OrderPoints {
   total: number;
-  /** The flights on which somebody has a seat for points, by the traveller's id. */
+  /** Segment codes of the seats that points pay for, by traveler ID. */
   seats: Readonly<Record<string, readonly string[]>>;
 }
 
@@ -23,6 +23,8 @@ const getSeatsPaidWithPoints = (traveler: BaseTraveler): string[] =>
 export const getOrderPoints = (cart: OrderedCart): OrderPoints => ({
   total: cart.getTotalShoppingCartPoints(),
   seats: Object.fromEntries(
-    cart.getTravelerArray().map((one) => [one.id ?? '', getSeatsPaidWithPoints(one)]),
+    cart
+      .getTravelerArray()
+      .map((traveler) => [traveler.id ?? '', getSeatsPaidWithPoints(traveler)]),
   ),
 });

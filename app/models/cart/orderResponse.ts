@@ -4,13 +4,13 @@ import type { PaymentConfirmation } from './confirmations';
 
 const DEFERRAL = 'ThreeDSPurchaseOrderDeferral';
 
-/** What a bank has sent that first wants to know who pays. */
+/** The bank's data for a payment that the cardholder must confirm first. */
 export interface PaymentDeferral {
   class: typeof DEFERRAL;
   [field: string]: unknown;
 }
 
-/** What the airline answers to an order of check-in or manage booking: what it has sold, or why nothing. */
+/** The result of an order in check-in or manage booking. */
 export type OrderResponse<Confirmation = PaymentConfirmation> =
   | { paid: Confirmation }
   | { rejectionReason: 'declined' }

@@ -2,14 +2,20 @@ import type { CartPNR } from './CartPNR';
 import { SEAT_CHOICE_CLASSES } from './seatClasses';
 import { SeatUIModel } from './seatmaps';
 
-/** What somebody of the trip has paid on a flight. Whoever of them sits there owes nothing more. */
+/**
+ * Returns the seats on a flight that any traveler of the trip has paid for. Another of them can
+ * move there without paying again.
+ */
 export const getPaidSeatCodes = (cart: CartPNR, segmentCode: string): string[] =>
   cart.getTravelerArray().flatMap((traveler) => {
     const seat = traveler.getSegmentChoice(segmentCode);
     return seat && 'isPaid' in seat ? (seat.getSeatCode() ?? []) : [];
   });
 
-/** The seat for somebody who has it paid already, or its cabin. */
+/**
+ * Returns the seat without its price, for a traveler who has already paid for the seat or its
+ * cabin.
+ */
 export const removeSeatPrice = (seat: SeatUIModel): SeatUIModel =>
   new SeatUIModel({
     ...seat,

@@ -1,6 +1,6 @@
 import { keyMirror } from '../base/keyMirror';
 
-/** The codes by which the API names the passenger data that check-in still misses. */
+/** Codes of the API for passenger data that is missing for check-in. */
 export const CHECKIN_REQUIRED_FIELDS = keyMirror(
   'DATE_OF_BIRTH',
   'DESTINATION_ADDRESS',
@@ -78,7 +78,7 @@ export const FREQUENT_FLYER_PROGRAM_CODES = {
 
 export const CurrencyCodes = keyMirror('MXN');
 
-/** An option of a form: shown with the text "TRANSACT_" + `copyID`, stored as `value`. */
+/** The text key is "TRANSACT_" followed by `copyID`. */
 interface FormOption {
   copyID: string;
   value: string;

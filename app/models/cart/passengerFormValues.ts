@@ -6,13 +6,13 @@ import type {
   TracingContactRecord,
 } from './travelerRecords';
 
-/** A switch of a form: where it stands and the value chosen. */
+/** The selected option of a toggle, and its index. */
 export interface ToggleValue {
   index?: number;
   toggle?: string;
 }
 
-/** Where somebody stays, or through which city they only pass. */
+/** The address where the traveler stays, or the city where they only change planes. */
 export interface DestinationValues {
   destinationForAllPax?: boolean;
   destinationCountry?: string;
@@ -27,7 +27,7 @@ export interface DestinationValues {
 
 type PlainValues = Partial<Record<Exclude<PlainDetail, 'gender'>, string>>;
 
-/** What the passenger forms hand over when a person saves them. Each form sends only its own. */
+/** Values of a saved passenger form. Each form contains only its own fields. */
 export interface PassengerFormValues extends TimaticFormValues, DestinationValues, PlainValues {
   phone?: PhoneFormValue | null;
   gender?: ToggleValue | string;
@@ -51,6 +51,5 @@ export interface PassengerFormValues extends TimaticFormValues, DestinationValue
   specialServiceAvailable?: boolean;
 }
 
-/** The value behind a switch, or the value itself where a form holds it plain. */
 export const getToggleValue = (value?: ToggleValue | string | null): string | undefined =>
   (typeof value === 'object' ? value?.toggle : value) ?? undefined;

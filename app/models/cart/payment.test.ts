@@ -18,8 +18,9 @@ const order = (paymentInfo?: PaymentInfo) =>
 
 describe('PurchaseOrderUIModel', () => {
   it('pays with a new card', () => {
-    const paid = order({ paymentType: 'CREDIT', creditCardInfo: card });
-    const [request] = CartPurchaseOrderTransformer.toAPIModel(paid).paymentInfo._collection;
+    const purchaseOrder = order({ paymentType: 'CREDIT', creditCardInfo: card });
+    const [request] =
+      CartPurchaseOrderTransformer.toAPIModel(purchaseOrder).paymentInfo._collection;
     expect(request).toMatchObject({
       _meta: { class: 'CreditCardPaymentRequest' },
       ccNumber: card.cardNumber,
@@ -27,7 +28,7 @@ describe('PurchaseOrderUIModel', () => {
       paymentAmount: { currencyCode: 'MXN', total: 120.5 },
       phone: { country: '', number: '', type: 'mobile' },
     });
-    expect(paid).toMatchObject({ isSavedCC: 'Card Not Saved', cardName: 'VISA' });
+    expect(purchaseOrder).toMatchObject({ isSavedCC: 'Card Not Saved', cardName: 'VISA' });
   });
 
   it('orders without payment when nothing is due', () => {
@@ -36,13 +37,13 @@ describe('PurchaseOrderUIModel', () => {
     expect(body).not.toHaveProperty('pnr');
   });
 
-  it('escapes the address of return and leaves out what is not known', () => {
+  it('encodes the 3-D Secure redirect URL and leaves unknown parameters empty', () => {
     expect(order()['3DSRedirectURL']).toMatch(
       /\/payment\/3ds\?cart=C%201&itinerary=&travelers=A1_C0&3ds-success=true$/,
     );
   });
 
-  it('never tells card numbers in its error', () => {
+  it('includes no card numbers in its error message', () => {
     const info = { paymentType: 'SHELLS', creditCardInfo: card } as unknown as PaymentInfo;
     expect(() => order(info)).toThrow(/^Unrecognized payment information: SHELLS$/);
   });
@@ -54,7 +55,7 @@ describe('the confirmation of a payment', () => {
     segmentCode: segmentCodeOf(0),
     seat: { _meta: { class: seatClass }, code: '1A' },
   });
-  const answer = (seatClass: string, more: object = {}) =>
+  const createResponse = (seatClass: string, overrides: object = {}) =>
     new BaseModel({
       transactionId: 'T1',
       checkedInCart: cartRecord([
@@ -73,24 +74,28 @@ describe('the confirmation of a payment', () => {
           },
         ],
       },
-      ...more,
+      ...overrides,
     });
 
   it('shows what was bought and how it was paid', () => {
-    const paid = readCheckInConfirmation(answer('SeatChoice'));
-    expect(paid.paymentFailed).toBe(false);
-    expect(paid.paymentSummary).toMatchObject([{ paymentAmount: { total: 120.5 } }]);
-    expect(paid.cart.travelerInfo.get(0)?.getAllSeats()[0]!.seatChoice?.code).toBe('1A');
+    const confirmation = readCheckInConfirmation(createResponse('SeatChoice'));
+    expect(confirmation.paymentFailed).toBe(false);
+    expect(confirmation.paymentSummary).toMatchObject([{ paymentAmount: { total: 120.5 } }]);
+    expect(confirmation.cart.travelerInfo.get(0)?.getAllSeats()[0]!.seatChoice?.code).toBe('1A');
   });
 
-  it('stays paid when a part of the answer cannot be read', () => {
-    const paid = readCheckInConfirmation(answer('SeatOfTomorrow'));
-    expect(paid).toMatchObject({ paymentFailed: false, transactionId: 'T1', cart: { id: 'C1' } });
-    expect(paid.paymentSummary).toMatchObject([{ paymentAmount: { total: 120.5 } }]);
+  it('stays paid when a part of the response cannot be parsed', () => {
+    const confirmation = readCheckInConfirmation(createResponse('SeatOfTomorrow'));
+    expect(confirmation).toMatchObject({
+      paymentFailed: false,
+      transactionId: 'T1',
+      cart: { id: 'C1' },
+    });
+    expect(confirmation.paymentSummary).toMatchObject([{ paymentAmount: { total: 120.5 } }]);
   });
 
   it.each([readCheckInConfirmation, readManageConfirmation])(
-    'is no payment when it is empty: the order is asked about again',
+    'throws for an empty response, so that the payment counts neither as paid nor as declined',
     (read) => {
       expect(() => read(new BaseModel({}))).toThrow('confirms nothing');
     },
@@ -102,20 +107,22 @@ describe('the confirmation of a payment', () => {
       'one of its items',
       { _collection: [{ _meta: { class: 'FailedPaymentSummary' }, type: 'DECLINED' }] },
     ],
-  ])('is no payment when %s tells that it failed', (_, paymentSummary) => {
+  ])('is no payment when %s reports a failure', (_, paymentSummary) => {
     const failed = { paymentFailed: true, paymentFailedType: 'DECLINED', paymentSummary: [] };
-    expect(readCheckInConfirmation(answer('SeatChoice', { paymentSummary }))).toMatchObject(failed);
-    const managed = answer('SeatChoice', {
+    expect(readCheckInConfirmation(createResponse('SeatChoice', { paymentSummary }))).toMatchObject(
+      failed,
+    );
+    const manageResponse = createResponse('SeatChoice', {
       paymentSummary,
       cartConfirmation: cartRecord([]),
       legConfirmation: { _collection: [] },
     });
-    expect(readManageConfirmation(managed)).toMatchObject(failed);
+    expect(readManageConfirmation(manageResponse)).toMatchObject(failed);
   });
 });
 
 describe('the forms of payment of a cart', () => {
-  it('offers the known kinds, and a plan only with its bank', () => {
+  it('offers only supported methods, and installments only with their bank', () => {
     const visa = { _meta: { class: 'CreditCardFormOfPayment' }, cardType: 'VISA' };
     const plans = [{ numberOfMonths: 3 }, { numberOfMonths: 6 }];
     const forms = new FormOfPaymentCollectionUIModel(

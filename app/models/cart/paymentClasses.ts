@@ -1,6 +1,5 @@
 import { keyMirror } from '../base/keyMirror';
 
-/** The class that the API gives the summary of a payment. */
 export const PAYMENT_SUMMARY_CLASSES = {
   CREDIT_CARD: 'CreditCardPaymentSummary',
   PAYPAL: 'PaypalPaymentSummary',
@@ -11,7 +10,6 @@ export const PAYMENT_SUMMARY_CLASSES = {
   VISA_CHECKOUT: 'VisaCheckoutPaymentResponse',
 } as const;
 
-/** The class that the API gives a form of payment that a cart accepts. */
 export const FORMS_OF_PAYMENT_CLASSES = {
   CREDIT_CARD: 'CreditCardFormOfPayment',
   PAYPAL: 'PaypalFormOfPayment',
@@ -21,14 +19,14 @@ export const FORMS_OF_PAYMENT_CLASSES = {
   MASTERPASS: 'MasterpassFormOfPayment',
 } as const;
 
-/** Card types of gift cards and travel credits; also the tail of their card picture's name. */
+/**
+ * Card types of gift cards and travel credits. The names of their card images end with the type.
+ */
 export const AirlineCardTypes = keyMirror('MCO', 'UATP');
 
-/** The kinds of form of payment. */
 export const PAYMENT_TYPES = keyMirror('CREDIT', 'PAYPAL', 'GIFT_CARD', 'REMOTE', 'VISA_CHECKOUT');
 export type PaymentType = keyof typeof PAYMENT_TYPES;
 
-/** The kinds of payment that an order can carry. */
 export const PAYMENT_REQUEST_CLASSES = keyMirror(
   '3DS',
   'CREDIT',
@@ -40,6 +38,6 @@ export const PAYMENT_REQUEST_CLASSES = keyMirror(
 );
 export type PaymentRequestClass = keyof typeof PAYMENT_REQUEST_CLASSES;
 
-/** Typed in the card form, or taken from the member's wallet. */
+/** A new card is entered in the form, a saved one comes from the member's wallet. */
 export const CREDIT_CARD_SOURCE = keyMirror('NEW', 'SAVED');
 export type CreditCardSource = keyof typeof CREDIT_CARD_SOURCE;

@@ -5,7 +5,6 @@ import type { AddressRecord } from './AddressUIModel';
 import type { FormOfPaymentCollectionUIModel } from './formsOfPayment';
 import { PAYMENT_REQUEST_CLASSES } from './paymentClasses';
 
-/** What of a cart a payment needs. */
 export interface PayableCart {
   readonly id: string | null;
   readonly travelersCode?: string;
@@ -13,7 +12,7 @@ export interface PayableCart {
   getCartTotal(): number;
 }
 
-/** The values of the card form. */
+/** Values of the card form. */
 export interface NewCardInfo {
   nameOnCard?: string;
   cardType?: string;
@@ -33,7 +32,7 @@ export interface NewCardInfo {
   installmentPlanType?: unknown;
 }
 
-/** A card of the member's wallet, with the security code that was typed for this payment. */
+/** A card from the member's wallet, with the security code that was entered for this payment. */
 export interface SavedCardInfo {
   cardId?: string;
   billingAddress?: AddressRecord;
@@ -56,7 +55,7 @@ export interface GiftCardInfo {
   paymentAmount?: CurrencyValue;
 }
 
-/** A payment that another service has taken already. */
+/** A payment that an external service has already processed. */
 export interface TransactionInfo {
   payerId?: string;
   transactionId?: string;
@@ -191,7 +190,7 @@ export class UATPPaymentRequestUIModel {
   }
 }
 
-/** To be paid in cash at a shop. */
+/** A payment in cash at a shop. */
 export class RemotePaymentRequestUIModel {
   readonly class = PAYMENT_REQUEST_CLASSES.REMOTE;
   readonly paymentAmount: CurrencyValue;

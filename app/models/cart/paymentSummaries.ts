@@ -9,7 +9,7 @@ export interface InstallmentsRecord {
   installmentFee?: CurrencyValue | null;
 }
 
-/** Monthly payments: an option of a card, or what a payment was split into. */
+/** Monthly installments: an option for a card, or the plan that a payment uses. */
 export class CreditCardInstallmentsUIModel {
   readonly numberOfMonths?: number;
   readonly ancillaryCode?: string;
@@ -24,12 +24,12 @@ export class CreditCardInstallmentsUIModel {
 }
 
 export interface CashReference {
-  /** The shops that take it, separated by commas. */
+  /** Names of the shops where the reservation can be paid, separated by commas. */
   establishments: string;
   referenceNumber: string;
 }
 
-/** The record of one payment, with the fields of every kind; its class tells the kind. */
+/** Contains the fields of all payment methods. `PAYMENT_METHOD` says which one it is. */
 export interface PaymentSummaryRecord {
   PAYMENT_METHOD?: string;
   bankName?: string;
@@ -44,14 +44,14 @@ export interface PaymentSummaryRecord {
   paymentAmount?: CurrencyValue | BaseModel;
   transactionId?: string;
   transactionTime?: string;
-  /** Of a payment in cash that is yet to be made. */
+  /** Only for a cash payment that is still due. */
   referenceNumbers?: readonly CashReference[];
   expirationDate?: string;
-  /** Of a payment by Visa Checkout. */
+  /** Only for Visa Checkout. */
   paymentInstrument?: { lastFourDigits?: string; paymentType?: { cardBrand?: string } };
 }
 
-/** Gift cards and travel credits keep the amount as the airline's own record. */
+/** The cast is safe here: only gift cards and travel credits have a `BaseModel` as amount. */
 const toAmount = (amount: PaymentSummaryRecord['paymentAmount']) =>
   new CurrencyValueUIModel(amount as CurrencyValue | undefined);
 
@@ -118,7 +118,7 @@ export class PaypalPaymentSummaryUIModel {
   }
 }
 
-/** What stands for a payment of a kind that the confirmation does not show. */
+/** Placeholder for a payment method that the confirmation does not show. */
 type OtherPayment = { readonly class?: undefined };
 
 export type PaymentSummary =

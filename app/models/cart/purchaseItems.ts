@@ -22,23 +22,26 @@ export type PurchaseKind = 'seat' | 'bag' | 'carry-on' | 'upgrade' | 'extra';
 
 export interface Purchase {
   kind: PurchaseKind;
-  /** The product code, by which the content service describes it. */
+  /** Product code, by which the content service describes the item. */
   type: string;
   quantity: number;
-  /** What it costs, in money or in points. */
+  /** Price in money. An item costs either money or points. */
   total: number;
   points: number;
-  /** The flight whose cabin at the front was bought. */
+  /** Segment code of the flight for which a cabin upgrade was bought. */
   upgradedFlight?: string;
-  /** The numbers of the airline's documents, once it is paid. */
+  /** EMD numbers of a paid item. */
   documents: readonly string[];
-  /** How heavy a bag may be, in both systems. */
+  /** Weight limit of a bag, in kilograms and in pounds. */
   weights?: readonly Weight[];
-  /** Nothing is due for it: it comes with the fare, or was bought before. */
+  /** Set if nothing is due for the item: the fare includes it, or it was bought before. */
   ownership?: 'included' | 'bought';
 }
 
-/** What one person gets for a flight or a leg; without a code, for the whole trip. */
+/**
+ * An item of one traveler. `code` is a segment or a leg. Without it, the item is for the whole
+ * trip.
+ */
 export type PurchaseItem = Purchase & { code?: string | null; travelerName: string };
 
 const getDocumentNumbers = (item: object): string[] =>
@@ -84,14 +87,15 @@ export const getAncillaryItems = (item: AncillaryItem, travelerName: string): Pu
   const isRemoved = kind === 'upgrade' && item.quantity === REMOVED_UPGRADE_QUANTITY;
   if (item.quantity <= 0 || isRemoved) return [];
   const paysWithPoints = isTravelerAncillary(item) && item.redeemedLQ;
-  const priceOfExtra = () => (isTravelerAncillary(item) && !isFree(item) ? item.getPrice() : 0);
-  const price = kind === 'upgrade' ? getUpgradePrice(item) : priceOfExtra();
+  const getAncillaryPrice = () =>
+    isTravelerAncillary(item) && !isFree(item) ? item.getPrice() : 0;
+  const price = kind === 'upgrade' ? getUpgradePrice(item) : getAncillaryPrice();
   return [
     {
       kind,
       type: item.getType() ?? '',
       quantity: item.quantity,
-      // The parts of a kit stand beside it.
+      // The parts of a kit are separate items without a price.
       ownership: kind === 'extra' && price === 0 ? 'included' : undefined,
       total: paysWithPoints ? 0 : price,
       points: paysWithPoints ? price : 0,
@@ -105,7 +109,6 @@ export const getAncillaryItems = (item: AncillaryItem, travelerName: string): Pu
   ];
 };
 
-/** The bags that come with the fare, leg by leg. */
 export const getIncludedBags = (traveler: BaseTraveler, travelerName: string): PurchaseItem[] => {
   const free = {
     total: 0,
@@ -139,35 +142,34 @@ export const getIncludedBags = (traveler: BaseTraveler, travelerName: string): P
   );
 };
 
-/** What somebody is about to buy. */
 export const getUnpaidItems = (traveler: BaseTraveler): PurchaseItem[] => {
   const name = traveler.getTravelerName();
-  // A bag that costs nothing may weigh what those of the fare may.
-  const weighFree = ({ legCode }: AncillaryItem) =>
+  // A free bag has the same weight limit as the bags that the fare includes.
+  const getIncludedWeights = ({ legCode }: AncillaryItem) =>
     getCheckedWeights(
-      traveler.freeBaggageAllowancePerLegsArray?.find((one) => one.legCode === legCode)
+      traveler.freeBaggageAllowancePerLegsArray?.find((allowance) => allowance.legCode === legCode)
         ?.freeBaggageAllowance,
     );
-  const readNew = (item: AncillaryItem) =>
+  const toPurchaseItems = (item: AncillaryItem) =>
     getAncillaryItems(item, name).map((line) =>
       line.kind === 'bag' && isTravelerAncillary(item) && isFree(item)
-        ? { ...line, weights: weighFree(item) }
+        ? { ...line, weights: getIncludedWeights(item) }
         : line,
     );
   return [
     ...traveler.getUnpaidSeats().flatMap((choice) => getSeatItems(choice, name)),
-    ...traveler.ancillaries.getUnpaidAncillariesByLeg().flatMap(readNew),
+    ...traveler.ancillaries.getUnpaidAncillariesByLeg().flatMap(toPurchaseItems),
   ];
 };
 
 const BAGS: readonly PurchaseKind[] = ['bag', 'carry-on'];
 
-/** Golf clubs are a bag, and have a line of their own. */
+/** Special baggage such as golf clubs counts as a bag here, although its kind is 'extra'. */
 const isBagItem = (item: AncillaryItem): boolean =>
   BAGS.includes(getPurchaseKind(item)) ||
   (isTravelerAncillary(item) && item.isSpecialBaggageAncillary);
 
-/** The bags, and the weight in the cabin, that were paid before. */
+/** Includes paid carry-on weight. */
 export const getPaidBags = (traveler: BaseTraveler): PurchaseItem[] =>
   traveler
     .getAncillaries()

@@ -3,15 +3,14 @@ import { sumAmounts } from '../base/money';
 import { getOriginAndDestinationPerLegCode } from '../trips/segmentCode';
 import type { Purchase, PurchaseItem } from './purchaseItems';
 
-/** What one of several people gets of it. */
+/** The part of a line that one traveler gets. */
 export type PurchaseShare = Pick<Purchase, 'quantity' | 'total' | 'points'> & { name: string };
 
 export interface PurchaseLine extends Purchase {
-  /** Who gets it. */
   people: PurchaseShare[];
 }
 
-/** What is bought for a flight or leg; without a route, for the whole trip. */
+/** `route` is empty for items of the whole trip. */
 export interface RoutePurchases {
   route: string;
   lines: PurchaseLine[];
@@ -23,15 +22,14 @@ const formatRoute = (code?: string | null): string => {
   return `${origin} → ${destination}`;
 };
 
-const addShare = (people: PurchaseShare[], { name, quantity, total, points }: PurchaseShare) => {
-  const share = people.find((one) => one.name === name);
-  if (!share) return people.push({ name, quantity, total, points });
+const addShare = (shares: PurchaseShare[], { name, quantity, total, points }: PurchaseShare) => {
+  const share = shares.find((entry) => entry.name === name);
+  if (!share) return shares.push({ name, quantity, total, points });
   share.quantity += quantity;
   share.total = sumAmounts([share.total, total]);
   share.points += points;
 };
 
-/** In which order the lines of a flight stand. */
 const LINE_ORDER: readonly string[] = [
   'extra',
   'carry-on/bought',
@@ -43,13 +41,12 @@ const LINE_ORDER: readonly string[] = [
   'upgrade',
   'seat',
 ];
-/** A receipt begins with the bags. */
 export const RECEIPT_LINE_ORDER: readonly string[] = ['bag', ...LINE_ORDER];
 
 const createLineRanking =
   (order: readonly string[]) =>
   ({ kind, ownership }: PurchaseLine): number =>
-    // The parts of a kit stay beside it.
+    // Keep the included parts of a kit next to the kit.
     order.indexOf(ownership && kind !== 'extra' ? `${kind}/${ownership}` : kind);
 
 const getBagWeight = ({ kind, weights = [] }: Purchase): number =>
@@ -84,7 +81,10 @@ const mergeItems = (items: readonly PurchaseItem[], order: readonly string[]): P
   );
 };
 
-/** When the flight leaves, or the first one of the leg: 202601310830. What is for the whole trip comes last. */
+/**
+ * Returns the first departure as a number, such as 202601310830. Items for the whole trip come
+ * last.
+ */
 const getDepartureSortValue = ({ code }: PurchaseItem): number => {
   if (!code) return Number.MAX_VALUE;
   return Number(/\d{4}-\d\d-\d\d_\d{4}/.exec(code)?.[0].replace(/\D/g, '') ?? 0);
@@ -92,11 +92,11 @@ const getDepartureSortValue = ({ code }: PurchaseItem): number => {
 
 interface Grouping {
   order?: readonly string[];
-  /** They are there also without a purchase. */
+  /** Legs that are listed even without a purchase. */
   legCodes?: readonly string[];
 }
 
-/** Puts what is alike into one line, flight by flight. */
+/** Merges equal items into one line, and sorts the routes by departure. */
 export const groupByRoute = (
   items: readonly PurchaseItem[],
   { order = LINE_ORDER, legCodes = [] }: Grouping = {},

@@ -4,10 +4,8 @@ import { isUnpaid } from './ancillaryItems';
 import { type PurchaseItem, getAncillaryItems, getUnpaidItems } from './purchaseItems';
 import type { SegmentChoice } from './segmentChoices';
 
-/** Of those who sit in the cabin in front. */
 const PREMIUM_BOOKING_CLASS = 'F';
 
-/** A cabin or an extra of somebody on a flight, a leg or the whole trip. */
 const formatItemName = ({ travelerName, kind, type, code }: PurchaseItem): string =>
   `${travelerName} ${kind === 'upgrade' ? kind : type} ${code ?? ''}`;
 
@@ -22,24 +20,21 @@ const getPaidAncillaryItems = (traveler: BaseTraveler): PurchaseItem[] =>
     .filter((item) => !isUnpaid(item))
     .flatMap((item) => getAncillaryItems(item, traveler.getTravelerName()));
 
-/** Each piece by itself, after as many as somebody has already. */
+/** Returns one key per piece. Numbers continue after the pieces in `owned`. */
 const createNumberedKeys = (
   items: readonly PurchaseItem[],
   owned: readonly string[] = [],
 ): string[] => {
-  const things = [...owned];
+  const keys = [...owned];
   for (const item of items) {
     const name = formatItemName(item);
     for (let piece = 0; piece < item.quantity; piece += 1) {
-      things.push(
-        createItemKey(name, things.filter((thing) => getItemName(thing) === name).length + 1),
-      );
+      keys.push(createItemKey(name, keys.filter((key) => getItemName(key) === name).length + 1));
     }
   }
-  return things.slice(owned.length);
+  return keys.slice(owned.length);
 };
 
-/** All that somebody has, as the airline knows it. */
 export const getOwnedItemKeys = (traveler: BaseTraveler): string[] => [
   ...createSeatKeys(
     traveler,
@@ -53,14 +48,17 @@ export const getOwnedItemKeys = (traveler: BaseTraveler): string[] => [
 
 const isCharged = ({ total, points }: PurchaseItem): boolean => total > 0 || points > 0;
 
-/** What somebody pays for with their cart. A free bag beside it can be had by another order, and tells nothing of this one. */
+/**
+ * Returns keys of the items that the traveler pays for with this cart. Free bags are left out:
+ * another order could have added them, so they do not prove that this order succeeded.
+ */
 export const getOrderedItemKeys = (traveler: BaseTraveler): string[] => {
   const items = getUnpaidItems(traveler);
   const seats = items.filter(({ kind }) => kind === 'seat').map(({ code }) => code);
-  const extras = items.filter(({ kind }) => kind !== 'seat');
+  const ancillaries = items.filter(({ kind }) => kind !== 'seat');
   const owned = createNumberedKeys(getPaidAncillaryItems(traveler));
   const free = createNumberedKeys(
-    extras.filter((item) => !isCharged(item)),
+    ancillaries.filter((item) => !isCharged(item)),
     owned,
   );
   return [
@@ -68,6 +66,6 @@ export const getOrderedItemKeys = (traveler: BaseTraveler): string[] => {
       traveler,
       traveler.getUnpaidSeats().filter(({ segmentCode }) => seats.includes(segmentCode)),
     ),
-    ...createNumberedKeys(extras.filter(isCharged), [...owned, ...free]),
+    ...createNumberedKeys(ancillaries.filter(isCharged), [...owned, ...free]),
   ];
 };

@@ -9,7 +9,7 @@ import {
 } from './purchases';
 import { TicketedTraveler } from './TicketedTraveler';
 
-test('the lines of a cart add up to what it costs, and name who gets what', () => {
+test('the lines of a cart add up to its price, and show what each traveler gets', () => {
   const cart = readCart(cartRecord([travelerRecord(0, [0, 1]), travelerRecord(1, [0])]));
   const purchases = getPurchasesInCart(cart.getTravelerArray());
   const outbound = purchases[0]!;
@@ -38,12 +38,12 @@ test('a seat that points pay for costs no money', () => {
   const choice = traveler.seats()[0]!;
   const price = { total: 310.1, totalLQPoints: 1500 };
   const seat = { ...choice.seat, currency: price };
-  const paying = { getUnpaidSeats: () => [{ ...choice, seat, redeemedLQ: true }] };
-  const route = getPurchasesInCart([Object.assign(Object.create(traveler), paying)])[0]!;
+  const overrides = { getUnpaidSeats: () => [{ ...choice, seat, redeemedLQ: true }] };
+  const route = getPurchasesInCart([Object.assign(Object.create(traveler), overrides)])[0]!;
   expect(route.lines.find(({ kind }) => kind === 'seat')).toMatchObject({ total: 0, points: 1500 });
 });
 
-test('a receipt tells the points that paid for a seat, and nothing that was bought before', () => {
+test('a receipt shows the points that paid for a seat, and nothing that was bought before', () => {
   const seatOf = (segmentClass: string) => ({
     segmentClass,
     seatChoiceClass: 'SeatChoiceUpsell',
@@ -52,7 +52,7 @@ test('a receipt tells the points that paid for a seat, and nothing that was boug
   });
   const seat = { ...seatOf('SegmentChoice'), redeemedLQ: true };
   const ordered = BookedTraveler.create({ id: '1', segmentChoices: [seat] });
-  // The airline's answer tells only what the seat would have cost.
+  // The API's response contains only the price in money, even if points paid for the seat.
   const ticketed = TicketedTraveler.create({
     id: '1',
     ancillaries: {
@@ -70,7 +70,7 @@ test('a receipt tells the points that paid for a seat, and nothing that was boug
   ).toMatchObject([{ lines: [{ kind: 'seat', total: 0, points: 1500 }] }]);
 });
 
-test('the bags of the fare stand beside those to pay, by weight, with one more for a benefit and none for an infant', () => {
+test('bags are listed by weight, a free bag of a tier counts as one of the fare, and an infant adds none', () => {
   const weigh = (kg: number) => [{ baggageFreeWeight: kg, baggageWeightUnit: 'KG' }];
   const bag = (type: string, kg: number, benefitCodeId?: string) => ({
     benefitCodeId,
@@ -112,7 +112,7 @@ test('the bags of the fare stand beside those to pay, by weight, with one more f
   ]);
 });
 
-test('a cart tells what everybody has on its leg already, at no price', () => {
+test('a cart lists what the travelers already have on its leg, without a price', () => {
   const legCode = segmentCodeOf(0);
   const allowance = (code: string) => ({
     legCode: code,
@@ -152,12 +152,12 @@ test('a cart tells what everybody has on its leg already, at no price', () => {
   ]);
 });
 
-test('flights stand as they are flown, and bags by weight, those for points apart', () => {
-  const bag = (place: number, kg: number, redeemedLQ = false) => ({
+test('flights are sorted by departure and bags by weight, with a separate line for bags paid with points', () => {
+  const bag = (leg: number, kg: number, redeemedLQ = false) => ({
     ancillaryClass: 'TravelerAncillary',
     type: '0CC',
     quantity: 1,
-    legCode: segmentCodeOf(place),
+    legCode: segmentCodeOf(leg),
     redeemedLQ,
     ancillary: {
       _ravlinJSON: {},
@@ -168,7 +168,7 @@ test('flights stand as they are flown, and bags by weight, those for points apar
   });
   const items = [bag(1, 25), bag(0, 32), bag(0, 25, true), bag(0, 25), bag(0, 25)];
   const traveler = BookedTraveler.create({ firstName: 'Ana', ancillaries: { items } });
-  const [outbound, back] = getPurchasesInCart([traveler]);
+  const [outbound, inbound] = getPurchasesInCart([traveler]);
   expect(
     outbound!.lines.map(({ weights, ...line }) => [weights?.[0]?.weight, line.total, line.points]),
   ).toEqual([
@@ -176,20 +176,20 @@ test('flights stand as they are flown, and bags by weight, those for points apar
     [25, 0, 3600],
     [32, 900, 0],
   ]);
-  expect(back!.lines).toHaveLength(1);
-  // A leg without purchases has its title all the same.
+  expect(inbound!.lines).toHaveLength(1);
+  // A leg without purchases is listed, too.
   const legs = [0, 1, 2].map(segmentCodeOf);
   expect(getTravelerPurchases(traveler, legs).map(({ lines }) => lines.length)).toEqual([3, 1, 0]);
 });
 
-test('the parts of a kit stand beside it at no price of their own', () => {
-  const extra = (type: string, total: number) => ({
+test('the parts of a kit are listed after it, without a price', () => {
+  const createItem = (type: string, total: number) => ({
     ancillaryClass: 'TravelerAncillary',
     type,
     quantity: 1,
     ancillary: { _ravlinJSON: {}, type, currency: { total } },
   });
-  const items = [extra('KEN', 690), extra('QVS', 0), extra('QVK', 0)];
+  const items = [createItem('KEN', 690), createItem('QVS', 0), createItem('QVK', 0)];
   const traveler = BookedTraveler.create({ firstName: 'Ana', ancillaries: { items } });
   for (const [route] of [getPurchasesInCart([traveler]), getTravelerPurchases(traveler)]) {
     expect(route!.lines.map(({ type, total, ownership }) => [type, total, ownership])).toEqual([

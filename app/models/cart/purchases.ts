@@ -13,47 +13,52 @@ import {
 } from './purchaseItems';
 import { groupByRoute, RECEIPT_LINE_ORDER, type RoutePurchases } from './purchaseLines';
 
-/** What a total holds beside the purchases: the flights of a trip that was held until now. */
+/**
+ * Returns the part of the total that pays for flights: those of a reservation that was on hold
+ * until now.
+ */
 export const getFlightsPrice = (total: number, purchases: readonly RoutePurchases[]): number =>
   sumAmounts([total, ...purchases.flatMap(({ lines }) => lines.map((line) => -line.total))]);
 
-/** What the travellers are about to buy, seat by seat and extra by extra. */
 export const getPurchasesInCart = (travelers: Iterable<BaseTraveler>): RoutePurchases[] =>
   groupByRoute([...travelers].flatMap(getUnpaidItems));
 
-const sumItems = (travelers: Iterable<BaseTraveler>, isWanted: (item: PurchaseItem) => boolean) => {
-  const items = [...travelers].flatMap(getUnpaidItems).filter(isWanted);
+const sumItems = (travelers: Iterable<BaseTraveler>, matches: (item: PurchaseItem) => boolean) => {
+  const items = [...travelers].flatMap(getUnpaidItems).filter(matches);
   return {
     money: sumAmounts(items.map(({ total }) => total)),
     points: sumAmounts(items.map(({ points }) => points)),
   };
 };
 
-/** What those purchases of these kinds cost, in money and in points. */
+/** Returns what the unpaid items of these kinds cost, in money and in points. */
 export const getPurchaseCost = (travelers: Iterable<BaseTraveler>, ...kinds: PurchaseKind[]) =>
   sumItems(travelers, ({ kind }) => kinds.includes(kind));
 
-/** What one product costs for all of them, on all legs. */
+/** Returns what one product costs for all travelers, on all legs. */
 export const getProductCost = (travelers: Iterable<BaseTraveler>, code: string): number =>
   sumItems(travelers, ({ type }) => type === code).money;
 
-/** What they have on a leg already, and all that they are about to buy. */
+/** Returns what the travelers already have on a leg, and everything that they are about to buy. */
 export const getCartContents = (
   travelers: Iterable<BaseTraveler>,
   legCode?: string,
 ): RoutePurchases[] => {
-  const people = [...travelers];
-  const own = people.flatMap((traveler) => [
+  const travelerList = [...travelers];
+  const ownedItems = travelerList.flatMap((traveler) => [
     ...getIncludedBags(traveler, traveler.getTravelerName()),
     ...getPaidBags(traveler),
   ]);
   return groupByRoute([
-    ...own.filter(({ code }) => code === legCode),
-    ...people.flatMap(getUnpaidItems),
+    ...ownedItems.filter(({ code }) => code === legCode),
+    ...travelerList.flatMap(getUnpaidItems),
   ]);
 };
 
-/** What one of them takes along: the bags of the fare, and the extras that are yet to be paid, on each of these legs. */
+/**
+ * Returns the included bags and unpaid ancillaries of one traveler. The legs in `legCodes` are
+ * listed even if they are empty.
+ */
 export const getTravelerPurchases = (
   traveler: BaseTraveler,
   legCodes?: readonly string[],
@@ -62,11 +67,12 @@ export const getTravelerPurchases = (
     [
       ...getIncludedBags(traveler, ''),
       ...traveler.ancillaries.getUnpaidAncillariesByLeg().flatMap((item) => {
-        // The free bags of a tier or a card stand with those of the fare.
-        const owned = isTravelerAncillary(item) && isFree(item) ? ('included' as const) : undefined;
+        // Free bags of a tier or a card are listed with those of the fare.
+        const freeOwnership =
+          isTravelerAncillary(item) && isFree(item) ? ('included' as const) : undefined;
         return getAncillaryItems(item, '').map((line) => ({
           ...line,
-          ownership: owned ?? line.ownership,
+          ownership: freeOwnership ?? line.ownership,
         }));
       }),
     ],
@@ -79,7 +85,10 @@ interface Confirmed {
   purchases?: readonly RoutePurchases[];
 }
 
-/** What a confirmation says that they have bought. What they had before stands there too, as paid. */
+/**
+ * Returns the items of this purchase. A confirmation also contains items that were paid before;
+ * these are left out.
+ */
 export const getConfirmedPurchases = ({
   cart,
   points,
@@ -89,12 +98,12 @@ export const getConfirmedPurchases = ({
   groupByRoute(
     cart.getTravelerArray().flatMap((traveler) => {
       const name = traveler.getTravelerName();
-      const forPoints = points.seats[traveler.id ?? ''] ?? [];
+      const segmentsPaidWithPoints = points.seats[traveler.id ?? ''] ?? [];
       return [
         ...traveler
           .seats()
           .flatMap((choice) =>
-            getSeatItems(choice, name, forPoints.includes(choice.segmentCode ?? '')),
+            getSeatItems(choice, name, segmentsPaidWithPoints.includes(choice.segmentCode ?? '')),
           ),
         ...traveler
           .getAncillaries()
@@ -105,17 +114,17 @@ export const getConfirmedPurchases = ({
     { order: RECEIPT_LINE_ORDER },
   );
 
-/** The lines of some kinds alone, with what they cost together. */
+/** Keeps only some kinds of items, and adds up their prices. */
 export const filterPurchases = (
   purchases: readonly RoutePurchases[],
-  isWanted: (kind: PurchaseKind) => boolean,
+  matches: (kind: PurchaseKind) => boolean,
 ) => {
-  const picked = purchases
-    .map(({ route, lines }) => ({ route, lines: lines.filter(({ kind }) => isWanted(kind)) }))
+  const matching = purchases
+    .map(({ route, lines }) => ({ route, lines: lines.filter(({ kind }) => matches(kind)) }))
     .filter(({ lines }) => lines.length > 0);
-  const lines = picked.flatMap((one) => one.lines);
+  const lines = matching.flatMap((purchase) => purchase.lines);
   return {
-    purchases: picked,
+    purchases: matching,
     total: sumAmounts(lines.map(({ total }) => total)),
     points: lines.reduce((sum, { points }) => sum + points, 0),
   };

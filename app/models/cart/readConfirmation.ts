@@ -21,26 +21,28 @@ const CONFIRMATION_FIELDS = [
 ];
 
 /**
- * Reads the answer to a payment. The money is taken by then: a part of the answer that cannot be
- * read must not make the payment look failed, or the person pays again. What is readable is shown.
- * An answer that holds nothing of a confirmation says nothing about the money, and is refused.
+ * Parses the response to a payment. The money has been charged by now. If a part of the response
+ * cannot be parsed, the payment must not look failed, or the user would pay again: the readable
+ * part is shown.
+ * Throws if the response has no field of a confirmation, because it then says nothing about the
+ * payment.
  */
 function readWithFallback<Confirmation>(
-  answer: BaseModel,
+  response: BaseModel,
   read: () => Confirmation,
-  keep: () => Confirmation,
+  readPartially: () => Confirmation,
 ) {
-  if (!CONFIRMATION_FIELDS.some((part) => answer.get(part)))
+  if (!CONFIRMATION_FIELDS.some((part) => response.get(part)))
     throw new TypeError('The answer confirms nothing');
   try {
     return read();
   } catch (error) {
     recordNonFatalError('The confirmation of a payment could not be read whole', error);
-    return keep();
+    return readPartially();
   }
 }
 
-/** What was paid with, unless just that is what cannot be read. */
+/** Returns an empty list if the payment methods themselves cannot be parsed. */
 function readPaymentsSafely(read: () => PaymentSummaryRecord[]): PaymentSummaryRecord[] {
   try {
     return read();
@@ -49,32 +51,32 @@ function readPaymentsSafely(read: () => PaymentSummaryRecord[]): PaymentSummaryR
   }
 }
 
-export const readCheckInConfirmation = (answer: BaseModel): CheckInConfirmationUIModel =>
+export const readCheckInConfirmation = (response: BaseModel): CheckInConfirmationUIModel =>
   readWithFallback(
-    answer,
-    () => new CheckInConfirmationUIModel(CheckInConfirmationTransformer.fromAPIModel(answer)),
+    response,
+    () => new CheckInConfirmationUIModel(CheckInConfirmationTransformer.fromAPIModel(response)),
     () =>
       new CheckInConfirmationUIModel({
-        ...readPayment(answer),
-        cart: readPaidCart(answer.record('checkedInCart')),
+        ...readPayment(response),
+        cart: readPaidCart(response.record('checkedInCart')),
         leg: {},
         paymentSummary: readPaymentsSafely(() =>
-          readCheckinPaymentSummaries(answer.record('paymentSummary')),
+          readCheckinPaymentSummaries(response.record('paymentSummary')),
         ),
       }),
   );
 
-export const readManageConfirmation = (answer: BaseModel): ManageConfirmationUIModel =>
+export const readManageConfirmation = (response: BaseModel): ManageConfirmationUIModel =>
   readWithFallback(
-    answer,
-    () => new ManageConfirmationUIModel(ManageConfirmationTransformer.fromAPIModel(answer)),
+    response,
+    () => new ManageConfirmationUIModel(ManageConfirmationTransformer.fromAPIModel(response)),
     () =>
       new ManageConfirmationUIModel({
-        ...readPayment(answer),
-        cart: readPaidCart(answer.record('cartConfirmation')),
+        ...readPayment(response),
+        cart: readPaidCart(response.record('cartConfirmation')),
         legConfirmation: [],
         paymentSummary: readPaymentsSafely(() =>
-          PaymentSummaryCollectionTransformer.fromAPIModel(answer.record('paymentSummary')),
+          PaymentSummaryCollectionTransformer.fromAPIModel(response.record('paymentSummary')),
         ),
       }),
   );

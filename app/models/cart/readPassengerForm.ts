@@ -8,7 +8,7 @@ import { transformPhoneData } from './transformPhoneData';
 import type { DestinationAddress } from './travelerFields';
 import { PassengerTracingContactCollectionUIModel } from './travelerRecords';
 
-/** The contact of a form, once all of it is given and the person did not decline to name one. */
+/** Returns undefined if the contact is incomplete, or if the traveler has declined to name one. */
 export function readEmergencyContact(
   values: PassengerFormValues,
 ): EmergencyContactRecord | undefined {
@@ -25,23 +25,26 @@ export function readEmergencyContact(
   return { country, firstName, lastName, phone, relationship };
 }
 
-/** Whether the person has taken back whom to call. */
+/** True if the traveler has emptied the fields of the emergency contact. */
 export const isEmergencyContactCleared = (values: PassengerFormValues): boolean => {
-  const told = [
+  const entered = [
     values.emergencyContactFirstName,
     values.emergencyContactLastName,
     values.emergencyContactPhoneNumber?.phoneNumber,
   ];
-  return told.includes('') && !told.some(Boolean);
+  return entered.includes('') && !entered.some(Boolean);
 };
 
-/** A form that nobody changed hands back the contacts that it was given. They stay as they are. */
+/**
+ * An unchanged form returns the collection that it was given. The saved contacts then stay as they
+ * are.
+ */
 export const readTracingContact = ({ passengerTracingContact: contact }: PassengerFormValues) =>
   contact && !('items' in contact)
     ? { passengerTracingContact: new PassengerTracingContactCollectionUIModel([contact]) }
     : {};
 
-/** The passport of a form, once all of it is given. */
+/** Returns undefined while the passport is incomplete. */
 export function readPassport(values: PassengerFormValues): TravelerDocumentUIModel | undefined {
   const {
     passportNumber: documentNumber,
@@ -60,7 +63,7 @@ export function readPassport(values: PassengerFormValues): TravelerDocumentUIMod
   });
 }
 
-/** Where a passenger stays in the United States, or through which city they only pass. */
+/** Returns the address in the United States, or the city where the traveler only changes planes. */
 export function readDestination(values: PassengerFormValues): DestinationAddress | undefined {
   const { destinationCity: city, destinationState: state, finalDestination } = values;
   if (!city || !state) return undefined;
@@ -73,11 +76,14 @@ export function readDestination(values: PassengerFormValues): DestinationAddress
     zipCode: values.destinationZipCode,
   };
   const transit = values.isUSATransit && finalDestination && { city, state, finalDestination };
-  // What was typed before the box of a transit was ticked is out of sight, and does not count.
+  // The transit checkbox hides an address that was entered before, so the address does not count.
   return transit || address || undefined;
 }
 
-/** The wheelchair and the meal. A form that asks for neither replaces what was asked before. */
+/**
+ * Returns the requested wheelchair and meal. Returns undefined if the form asks for neither, so
+ * that earlier requests stay.
+ */
 export function readSpecialServices({
   specialServicesRequired,
   mealPreference,

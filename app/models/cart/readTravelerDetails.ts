@@ -2,7 +2,7 @@ import { BookedTravelerTransformer } from '#/models/trips/transformers/CartPNRTr
 import { BaseModel, type JsonObject } from '../base/BaseModel';
 import type { BookedTravelerRecord } from './BookedTraveler';
 
-/** Reads a traveller without extras and seats, which some carts hold in kinds of their own. */
+/** Reads a traveler without ancillaries and seats: some carts have their own types for these. */
 export const readTravelerDetails = (traveler: BaseModel): BookedTravelerRecord =>
   BookedTravelerTransformer.fromAPIModel(
     new BaseModel({

@@ -1,7 +1,6 @@
 import { CurrencyValueUIModel, type CurrencyValue } from '../base/CurrencyValueUIModel';
 import { SeatCharacteristicTypes, SeatUpgradeTypes } from './seatClasses';
 
-/** What is owed for a seat: the empty answer has no currency, total 0 and no upgrade type. */
 export interface UpgradeTotal {
   currencyCode: string;
   total: number;
@@ -9,7 +8,7 @@ export interface UpgradeTotal {
 }
 export const NO_UPGRADE_COST: UpgradeTotal = { currencyCode: '', total: 0, upgradeType: '' };
 
-/** What every kind of seat carries; the fare-distribution values go back to the API unchanged. */
+/** The `farelogix…` values must be sent back to the API unchanged. */
 interface SeatRecord {
   code?: string;
   seatCharacteristics?: string[] | null;
@@ -42,7 +41,7 @@ abstract class BaseSeatChoice {
     this.isNonRecliningSeat = has(SeatCharacteristicTypes.DO_NOT_RECLINE);
   }
 
-  /** The tail of the text key that names the seat by its place in the row. */
+  /** Returns the end of the text key that describes the seat's position in the row. */
   protected labelWith(prefix: string): string {
     if (this.isWindowSeat) return `${prefix}WINDOW_SEAT`;
     if (this.isAisleSeat) return `${prefix}AISLE_SEAT`;
@@ -52,13 +51,13 @@ abstract class BaseSeatChoice {
 
 export interface SeatChoiceRecord extends SeatRecord {
   subjectToSeatSelectionFee?: boolean | null;
-  /** The seat beside it that is kept free. */
+  /** Code of the neighboring seat that stays empty. */
   blocked?: string | null;
-  /** What a better seat was sold as, where its traveller has it already. */
+  /** Type under which a better seat was sold, if the traveler already has it. */
   type?: string;
 }
 
-/** A plain seat, free or subject to the seat map's fee. */
+/** A standard seat. It is free, or the selection fee of the seat map applies. */
 export class SeatChoiceUIModel extends BaseSeatChoice {
   readonly subjectToSeatSelectionFee?: boolean | null;
   readonly blocked?: string | null;
@@ -86,7 +85,7 @@ export interface SeatChoiceUpsellRecord extends SeatRecord {
   type?: string;
 }
 
-/** A better seat of the same cabin, sold for money or points. */
+/** A better seat in the same cabin, sold for money or points. */
 export class SeatChoiceUpsellUIModel extends BaseSeatChoice {
   readonly currency: CurrencyValueUIModel;
   readonly points?: number | null;
@@ -135,7 +134,7 @@ export interface SeatChoiceWaivedUpgradeRecord extends SeatRecord {
   waivingReason?: string;
 }
 
-/** A better seat whose fee is waived for one traveller. */
+/** A better seat whose fee is waived for one traveler. */
 export class SeatChoiceWaivedUpgradeUIModel extends BaseSeatChoice {
   readonly travelerId?: string;
   readonly waivingReason?: string;
@@ -178,14 +177,17 @@ export interface LegFareEstimateRecord {
   altivaPartiallyUnavailable?: boolean;
   saleStatus?: boolean;
   seatsRemaining?: number;
-  /** As the API answers them, a record around the list, or the list itself. */
+  /** The API sends a record with the list. A stored model has the list itself. */
   segmentCodes?: { _data?: unknown } | readonly string[] | null;
-  /** The names under which a stored model holds `discounted` and `saleStatus`. */
+  /** Names of `discounted` and `saleStatus` in a stored model. */
   hasDiscountAvailable?: boolean;
   hasSaleStatus?: boolean;
 }
 
-/** The fare to which a leg moves. Its type names cabin and conditions, such as "FIRST_FL". */
+/**
+ * The fare to which the leg would change. `fareType` contains cabin and conditions, such as
+ * "FIRST_FL".
+ */
 export class LegFareEstimateUIModel {
   readonly _ravlinJSON?: unknown;
   readonly couponCode?: string;
@@ -254,7 +256,7 @@ export interface SeatChoiceFareUpgradeRecord extends SeatRecord {
   upsell?: FareUpsellRecord;
 }
 
-/** A seat of the premium cabin, reached only by moving the leg to another fare. */
+/** A premium cabin seat, which requires a different fare for the leg. */
 export class SeatChoiceFareUpgradeUIModel extends BaseSeatChoice {
   readonly currency: CurrencyValueUIModel;
   readonly seatUpgradeType = SeatUpgradeTypes.FIRST_UPGRADE;
@@ -293,7 +295,6 @@ export type SeatChoice =
   | SeatChoiceWaivedUpgradeUIModel
   | SeatChoiceFareUpgradeUIModel;
 
-/** The plain record of any kind of seat, with the fields of all of them. */
 export type AnySeatRecord = SeatChoiceRecord &
   SeatChoiceUpsellRecord &
   SeatChoiceWaivedUpgradeRecord &

@@ -1,6 +1,6 @@
 import { keyMirror } from '../base/keyMirror';
 
-/** The class that the API gives a seat, which tells how the seat is priced. */
+/** Classes that the API gives to a seat. They determine how the seat is priced. */
 export const SEAT_CHOICE_CLASSES = {
   SEAT_CHOICE: 'SeatChoice',
   SEAT_CHOICE_UPSELL: 'SeatChoiceUpsell',
@@ -8,14 +8,17 @@ export const SEAT_CHOICE_CLASSES = {
   SEAT_CHOICE_FARE_UPGRADE: 'SeatChoiceFareUpgrade',
 } as const;
 
-/** The class that the API gives a traveller's seat on a segment. */
+/** Classes that the API gives to a traveler's seat on a segment. */
 export const SEGMENT_CHOICE_CLASSES = {
   SEGMENT_CHOICE: 'SegmentChoice',
   PAID_SEGMENT_CHOICE: 'PaidSegmentChoice',
   TICKETED_SEGMENT_CHOICE: 'TicketedSegmentChoice',
 } as const;
 
-/** Premium cabin, extra legroom, preferred seat, exit row, and the fee of a plain seat. */
+/**
+ * In this order: premium cabin, extra legroom, preferred seat, exit row, and the fee for a standard
+ * seat.
+ */
 export const SeatUpgradeTypes = keyMirror(
   'FIRST_UPGRADE',
   'DAZAVI_UPGRADE',
@@ -24,10 +27,12 @@ export const SeatUpgradeTypes = keyMirror(
   'SEAT_SELECTION_FEE',
 );
 
-/** What the API lists in a seat's `seatCharacteristics`: aisle, window, middle, and the rest. */
+/**
+ * Values in a seat's `seatCharacteristics`. A is an aisle seat, W a window seat, M a middle seat.
+ */
 export const SeatCharacteristicTypes = keyMirror('A', 'W', 'M', 'EXIT_ROW', 'DO_NOT_RECLINE');
 
-/** The codes of the sections of a seat map. */
+/** Codes of the sections in a seat map. */
 export const SEAT_TYPES = keyMirror(
   'QV_PLUS',
   'COACH',

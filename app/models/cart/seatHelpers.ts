@@ -4,23 +4,28 @@ import { SeatUpgradeTypes } from './seatClasses';
 import type { SeatmapUIModel, SeatUIModel } from './seatmaps';
 import type { SegmentChoice } from './segmentChoices';
 
-/** Whether the traveller pays for choosing the seat. The fee of the flight may stand beside a free one too. */
+/**
+ * True if the flight's selection fee applies to this seat. Other seats of the flight can be free.
+ */
 export const isSubjectToFee = (seat?: object | null): boolean =>
   Boolean(seat && 'subjectToSeatSelectionFee' in seat && seat.subjectToSeatSelectionFee);
 
-/** What a seat of the map is sold as; nothing where it comes with the fare. */
+/** Returns undefined if the fare includes the seat. */
 export const getSeatUpgradeType = (choice: SeatChoice): string | undefined => {
   if ('seatUpgradeType' in choice) return choice.seatUpgradeType ?? undefined;
   return isSubjectToFee(choice) ? SeatUpgradeTypes.SEAT_SELECTION_FEE : undefined;
 };
 
-/** What the basic fare pays for choosing a plain seat; those of the first row are sold by a name of their own. */
+/**
+ * Types under which standard seats are sold to travelers with a basic fare. Seats in the first row
+ * have their own type.
+ */
 const STANDARD_SEAT_UPGRADES: readonly (string | null | undefined)[] = [
   SeatUpgradeTypes.SEAT_SELECTION_FEE,
   'COACH_UPGRADE',
 ];
 
-/** Whether the traveller's tier waives the fee of this kind of seat. */
+/** True if the traveler's tier waives the fee for this type of seat. */
 export function checkSeatBenefit(
   traveler: { readonly benefit?: BenefitUIModel | null },
   seatUpgradeType?: string | null,
@@ -36,7 +41,7 @@ export function checkSeatBenefit(
   );
 }
 
-/** What a seat of each part of the main cabin is sold as. */
+/** Type under which the seats of each section are sold. */
 const SECTION_UPGRADES: Readonly<Record<string, string | undefined>> = {
   QV_PLUS: SeatUpgradeTypes.DAZAVI_UPGRADE,
   PREFERRED: SeatUpgradeTypes.PREFERRED_UPGRADE,
@@ -44,13 +49,13 @@ const SECTION_UPGRADES: Readonly<Record<string, string | undefined>> = {
   COACH: SeatUpgradeTypes.SEAT_SELECTION_FEE,
 };
 
-/** Whether the traveller's tier gives the seats of a part of the cabin. */
+/** True if the traveler's tier waives the fee for the seats of this section. */
 export const checkSectionBenefit = (
   traveler: Parameters<typeof checkSeatBenefit>[0],
   sectionCode: string,
 ): boolean => checkSeatBenefit(traveler, SECTION_UPGRADES[sectionCode]);
 
-/** Rows without a window, by the drawing type of the aircraft. */
+/** Rows without a window, by aircraft. */
 const noWindow: Readonly<Record<string, readonly number[] | undefined>> = {
   AIRCRAFT_787_800: [30],
   AIRCRAFT_787_900: [37],
@@ -83,7 +88,7 @@ interface SeatedTraveler {
   };
 }
 
-/** Whether the traveller has paid already for that seat of the map. */
+/** True if the traveler has paid for this seat. False for a seat that costs nothing. */
 export function hasCurrentTravelerPayedSeat(
   seatCode: string,
   seatmap: SeatmapUIModel,

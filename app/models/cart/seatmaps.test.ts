@@ -50,27 +50,27 @@ describe('a seat map', () => {
     expect(sold!.getSeatLabel()).toBe('QV_PLUS_WINDOW_SEAT');
   });
 
-  it('tells what a chosen seat costs, in money or in points', () => {
+  it('returns the price of a selected seat in money or in points', () => {
     const { seatSelectionFee } = maps.getSeatmapsByLeg(segmentCodeOf(0))[0]!;
-    const owed = (...[chosen, withPoints]: [typeof free, boolean]) => {
+    const getPrices = (...[selectedSeat, withPoints]: [typeof free, boolean]) => {
       const choice = BookedSegmentChoiceCollectionUIModel.create()
-        .addSegmentChoice(chosen!, seatSelectionFee, 'S', withPoints)
+        .addSegmentChoice(selectedSeat!, seatSelectionFee, 'S', withPoints)
         .getSegmentChoice('S');
       return [choice?.getUpgradeCurrencyTotal().total, choice?.getUpgradePointsTotal()];
     };
-    expect(owed(free, false)).toEqual([150, 0]);
-    expect(owed(sold, false)).toEqual([400, 0]);
-    expect(owed(sold, true)).toEqual([0, 70]);
+    expect(getPrices(free, false)).toEqual([150, 0]);
+    expect(getPrices(sold, false)).toEqual([400, 0]);
+    expect(getPrices(sold, true)).toEqual([0, 70]);
   });
 
-  it('tells a seat that was paid for, by its own price or by the fee for choosing, from a free one', () => {
+  it('counts a seat as paid if it has a price or a selection fee, not if it is free', () => {
     const [map] = read(seatmap(0, [plain, better, seat('1C', 'SeatChoice')])).getSeatmapsByLeg(
       segmentCodeOf(0),
     );
     const hasPaid = (code: string) => {
-      const held = { segmentClass: 'PaidSegmentChoice', segmentCode: segmentCodeOf(0) };
+      const paidChoice = { segmentClass: 'PaidSegmentChoice', segmentCode: segmentCodeOf(0) };
       const segmentChoices = BookedSegmentChoiceCollectionUIModel.create([
-        { ...held, seat: { code } },
+        { ...paidChoice, seat: { code } },
       ]);
       return hasCurrentTravelerPayedSeat(code, map!, { segmentChoices });
     };
@@ -78,24 +78,24 @@ describe('a seat map', () => {
   });
 
   it('offers no seat of an unknown class or price', () => {
-    const odd = [seat('1C', 'SeatOfTomorrow'), seat('1D', 'SeatChoiceUpsell')];
-    const seats = read(seatmap(0, [plain, ...odd]));
+    const unknownSeats = [seat('1C', 'SeatOfTomorrow'), seat('1D', 'SeatChoiceUpsell')];
+    const seats = read(seatmap(0, [plain, ...unknownSeats]));
     const codes = seats.getAvailableSeats(segmentCodeOf(0), 0).map(({ code }) => code);
     expect(codes).toEqual(['1A']);
   });
 });
 
-it('waives the fee of a seat by the traveller’s tier', () => {
+it('waives the seat fees that the traveler’s tier includes', () => {
   const feeRequired = { seatSelection: false, daZaviUgrade: false, prefferedUpgrade: true };
   const traveler = { benefit: new BenefitUIModel([{ seatBenefits: { feeRequired } }]) };
   const types = ['DAZAVI_UPGRADE', 'PREFERRED_UPGRADE', 'FIRST_UPGRADE', 'SEAT_SELECTION_FEE', ''];
-  const waivedFor = (who: Parameters<typeof checkSeatBenefit>[0]) =>
-    types.filter((type) => checkSeatBenefit(who, type));
+  const waivedFor = (passenger: Parameters<typeof checkSeatBenefit>[0]) =>
+    types.filter((type) => checkSeatBenefit(passenger, type));
   expect(waivedFor(traveler)).toEqual(['DAZAVI_UPGRADE', 'SEAT_SELECTION_FEE']);
   expect(waivedFor({})).toEqual([]);
 });
 
-it('knows the rows without a window', () => {
+it('finds the rows without a window', () => {
   expect(isSeatNoWindow('AIRCRAFT_787_900', '37K')).toBe(true);
   expect(isSeatNoWindow('AIRCRAFT_787_900', '30K')).toBe(false);
 });

@@ -16,7 +16,7 @@ import {
 } from './seatChoices';
 import { SEAT_CHOICE_CLASSES, SEAT_TYPES } from './seatClasses';
 
-/** The prices of a seat map by kind of seat, under the names that the API gives them. */
+/** Prices by type of seat. The misspelled names are those of the API. */
 export interface SeatmapSeatSummary {
   daZavi?: unknown;
   coach?: unknown;
@@ -74,7 +74,7 @@ export class SeatmapSeatSummaryUIModel extends createRecordClass<SeatmapSeatSumm
   preferred: undefined,
   price: undefined,
 }) {
-  /** The price beside a section's heading; null for a section without one. */
+  /** Returns null for a section without a price. */
   getPriceBySectionCode(sectionCode: string, showHighest: boolean): number | null {
     const names = SECTION_PRICES[sectionCode];
     const name = showHighest ? names?.highest : names?.lowest;
@@ -172,13 +172,13 @@ export interface SeatmapRecord {
   seatSummary?: SeatmapSeatSummary | null;
 }
 
-/** The cabin of one segment. */
+/** The seats of one segment. */
 export class SeatmapUIModel {
   readonly isAvailable: boolean;
   readonly sections: readonly SeatmapSectionUIModel[];
   readonly segment: SegmentUIModel;
   readonly hasFirstClassSection: boolean;
-  /** What choosing a plain seat costs, where the map asks for it. */
+  /** Fee for selecting a standard seat. Undefined if there is none. */
   readonly seatSelectionFee?: CurrencyValueUIModel;
   readonly seatSummary?: SeatmapSeatSummaryUIModel;
 
@@ -199,7 +199,7 @@ export class SeatmapUIModel {
     return Boolean(this.segment.isAltivaOne) && this.getSeatsAltivaOne();
   }
 
-  /** Whether the seats are drawn as those of an Altiva One aircraft, whatever cabin is sold. */
+  /** True if the aircraft has the Altiva One layout, whichever cabin is sold. */
   getSeatsAltivaOne(): boolean {
     return isAltivaOneAircraft(this.segment.aircraftType);
   }
@@ -214,7 +214,6 @@ export interface SeatmapCollectionRecord {
   warnings?: readonly WarningRecord[];
 }
 
-/** The seat maps of a cart, one per segment. */
 export class SeatmapCollectionUIModel {
   readonly _seatmapsBySegment: readonly SeatmapUIModel[];
   readonly warnings?: WarningCollectionUIModel;
@@ -224,7 +223,7 @@ export class SeatmapCollectionUIModel {
     if (warnings?.length) this.warnings = toWarnings(warnings);
   }
 
-  /** Takes a list of segment codes, or a leg code, which holds those of its segments. */
+  /** Accepts a list of segment codes, or a leg code, which contains the codes of its segments. */
   getSeatmapsByLeg(segments: readonly string[] | string): SeatmapUIModel[] {
     return this._seatmapsBySegment.filter(
       ({ segment }) => segment.segmentCode && segments.includes(segment.segmentCode),

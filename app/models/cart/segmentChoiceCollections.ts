@@ -12,7 +12,6 @@ import {
   type SegmentChoiceRecord,
 } from './segmentChoices';
 
-/** A seat of a seat map, as far as choosing it goes. */
 export interface ChosenSeat {
   choice?: SeatChoice | AnySeatRecord | null;
   seatChoiceClass?: string | null;
@@ -20,7 +19,7 @@ export interface ChosenSeat {
 
 type Choices<Choice> = OrderedMap<string, Choice>;
 
-/** The seats of one traveller by segment code, in the order in which they were chosen. */
+/** Maps segment codes to seats, in the order of selection. */
 const createChoices = <Choice extends SegmentChoice>(
   list: readonly SegmentChoiceRecord[] | null | undefined,
   build: (record: SegmentChoiceRecord) => Choice | null,
@@ -58,7 +57,7 @@ const createBookedChoice = (record: SegmentChoiceRecord): BookedChoice | null =>
     : null;
 };
 
-/** What carts that can still be changed do with the seats of a traveller. */
+/** Base class for seats in carts that can still be changed. */
 export abstract class EditableSegmentChoices extends createRecordClass<{
   items: Choices<BookedChoice>;
 }>({
@@ -76,7 +75,7 @@ export abstract class EditableSegmentChoices extends createRecordClass<{
     return this.items.get(segmentCode)?.getSeatCode() ?? null;
   }
 
-  /** Chooses a seat of a seat map, in place of the one held for that segment. */
+  /** Replaces the seat that was selected for the segment. */
   addSegmentChoice(
     seat: ChosenSeat,
     seatSelectionFee: CurrencyValue | null | undefined,
@@ -96,7 +95,7 @@ export abstract class EditableSegmentChoices extends createRecordClass<{
   }
 }
 
-/** The seats of a traveller of a check-in or manage-booking cart. */
+/** Seats of a `BookedTraveler`. */
 export class BookedSegmentChoiceCollectionUIModel extends EditableSegmentChoices {
   static create(list?: readonly SegmentChoiceRecord[] | null) {
     return new BookedSegmentChoiceCollectionUIModel({
@@ -110,7 +109,7 @@ export class BookedSegmentChoiceCollectionUIModel extends EditableSegmentChoices
   }
 }
 
-/** The seats of a traveller of the check-in shopping cart. */
+/** Seats of a `Traveler`. */
 export class SegmentChoiceCollectionUIModel extends EditableSegmentChoices {
   static create(list?: readonly SegmentChoiceRecord[] | null) {
     return new SegmentChoiceCollectionUIModel({
@@ -130,7 +129,7 @@ const createTicketedChoice = (record: SegmentChoiceRecord): TicketedChoice | nul
     : null;
 };
 
-/** The seats of a traveller of a confirmation; they are never changed. */
+/** Seats of a traveler in a confirmation. They cannot be changed. */
 export class TicketedSegmentChoiceCollectionUIModel extends createRecordClass<{
   items: Choices<TicketedChoice>;
 }>({ items: OrderedMap() }) {
@@ -145,10 +144,7 @@ export class TicketedSegmentChoiceCollectionUIModel extends createRecordClass<{
   }
 }
 
-/**
- * The list from which a collection is built: a reader's output as it is, or the choices of a stored
- * collection, which carry their classes.
- */
+/** Accepts a parsed API response, or a stored collection. */
 export function toSegmentChoiceList(value: unknown): readonly SegmentChoiceRecord[] {
   if (Array.isArray(value)) return value;
   if (typeof value !== 'object' || value === null || !('items' in value) || !value.items) return [];

@@ -12,7 +12,7 @@ import {
 } from './seatChoices';
 import { SEAT_CHOICE_CLASSES, SEGMENT_CHOICE_CLASSES, SeatUpgradeTypes } from './seatClasses';
 
-/** What a traveller's seat on a segment is made from: a reader's output or a stored model. */
+/** A parsed API record, or a stored model. */
 export interface SegmentChoiceRecord {
   segmentClass?: string;
   seat?: AnySeatRecord | SeatChoice | null;
@@ -26,7 +26,7 @@ export interface SegmentChoiceRecord {
   emd?: unknown;
 }
 
-/** Builds the seat of the kind that its API class names; null for any other class. */
+/** Returns null for an unknown class. */
 function createSeatChoice(
   seat: AnySeatRecord | SeatChoice | null | undefined,
   seatChoiceClass: string | null | undefined,
@@ -56,12 +56,12 @@ interface SegmentChoiceFields {
   redeemedLQ?: boolean;
   purchaseIdLQ?: unknown;
   unitIdLQ?: unknown;
-  /** The two API classes stay with the choice, so that a stored one can be built again. */
+  /** Both API classes are stored, so that the model can be restored. */
   segmentClass: string;
   seatChoiceClass?: string | null;
 }
 
-/** A chosen seat that is not paid yet. */
+/** A selected seat that is not paid yet. */
 export class SegmentChoiceUIModel extends createRecordClass<SegmentChoiceFields>({
   seat: null,
   seatSelectionFee: null,
@@ -89,7 +89,10 @@ export class SegmentChoiceUIModel extends createRecordClass<SegmentChoiceFields>
     return this.seat?.code;
   }
 
-  /** The money owed for the seat: nothing when points pay it, else the fee, else its own price. */
+  /**
+   * Returns the amount due in money: nothing if points pay for the seat, otherwise the selection
+   * fee or the seat's own price.
+   */
   getUpgradeCurrencyTotal(): UpgradeTotal {
     const { seat, seatSelectionFee: fee } = this;
     if (this.redeemedLQ) return NO_UPGRADE_COST;
@@ -126,7 +129,7 @@ interface PaidSegmentChoiceFields {
   segmentClass: string;
 }
 
-/** A seat that was bought before. */
+/** A seat that is already paid. */
 export class PaidSegmentChoiceUIModel extends createRecordClass<PaidSegmentChoiceFields>({
   paidSeat: undefined,
   isPaid: true,
@@ -163,7 +166,7 @@ export class PaidSegmentChoiceUIModel extends createRecordClass<PaidSegmentChoic
 }
 
 interface TicketedSegmentChoiceFields {
-  /** The document of the seat's purchase. */
+  /** Electronic miscellaneous document (EMD) for the purchase of the seat. */
   emd?: unknown;
   seat: SeatChoice | null;
   seatSelectionFee: CurrencyValueUIModel | null;
@@ -172,7 +175,7 @@ interface TicketedSegmentChoiceFields {
   seatChoiceClass?: string | null;
 }
 
-/** A seat of a ticketed booking, as confirmations show it. */
+/** A seat in a confirmation. */
 export class TicketedSegmentChoiceUIModel extends createRecordClass<TicketedSegmentChoiceFields>({
   emd: undefined,
   seat: null,

@@ -27,7 +27,7 @@ export interface LegFareRecord {
   taxDetails?: Record<string, number>;
 }
 
-/** The chosen fare of a leg. Its type names cabin and conditions, such as "FIRST_FL". */
+/** The selected fare of a leg. `fareType` contains cabin and conditions, such as "FIRST_FL". */
 export class LegFareUIModel {
   readonly _ravlinJSON?: unknown;
   readonly currency: CurrencyValueUIModel;
@@ -81,7 +81,6 @@ export interface SegmentCollectionRecord {
   totalFlightTimeInMinutes?: number;
 }
 
-/** The segments of a leg. */
 export class SegmentCollectionUIModel {
   readonly _ravlinJSON?: unknown;
   readonly isNonStop?: boolean;
@@ -114,7 +113,6 @@ export class SegmentCollectionUIModel {
 
 export type LegFare = LegFareUIModel | LegFareEstimateUIModel;
 
-/** A leg with its fares, and which cabins they open. */
 export class LegUIModel {
   constructor(
     readonly segmentCollection: SegmentCollectionUIModel,
@@ -181,12 +179,17 @@ export class LegUIModel {
     return this.getFareByType(true, true, false) !== null;
   }
 
-  /** The fare with seats for a cabin; the fallback lets a refundable one take its place. */
+  /**
+   * Returns a fare with available seats in this cabin. With `allowFallback`, this can be a
+   * refundable fare if no other has seats.
+   */
   getFareByType(isFirst: boolean, isRefundable: boolean, allowFallback: boolean): LegFare | null {
-    const refundable = isFirst ? 'FIRST_FL' : 'COACH_FL';
-    const plain = isFirst ? ['FIRST_CL'] : ['COACH_EC', 'COACH_CL'];
-    const wanted = isRefundable ? [refundable] : [...plain, ...(allowFallback ? [refundable] : [])];
-    const fares = wanted.map((type) => this.fares.findLast(({ fareType }) => fareType === type));
+    const refundableType = isFirst ? 'FIRST_FL' : 'COACH_FL';
+    const standardTypes = isFirst ? ['FIRST_CL'] : ['COACH_EC', 'COACH_CL'];
+    const fareTypes = isRefundable
+      ? [refundableType]
+      : [...standardTypes, ...(allowFallback ? [refundableType] : [])];
+    const fares = fareTypes.map((type) => this.fares.findLast(({ fareType }) => fareType === type));
     return fares.find((fare) => fare?.hasSeatsAvailable) ?? null;
   }
 }
@@ -196,17 +199,17 @@ export interface FareUpsellCollectionRecord {
   legFares?: readonly LegFareEstimateRecord[];
 }
 
-/** An offer of a better fare for each leg. */
+/** Better fares on offer, one per leg. */
 export class FareUpsellCollectionUIModel extends createRecordClass<{
   type?: string;
   legFares: OrderedMap<number, LegFareEstimateUIModel>;
 }>({ type: undefined, legFares: OrderedMap() }) {
   static create({ type, legFares = [] }: FareUpsellCollectionRecord): FareUpsellCollectionUIModel {
-    const numbered = legFares.map((fare, index): [number, LegFareEstimateUIModel] => [
+    const entries = legFares.map((fare, index): [number, LegFareEstimateUIModel] => [
       index + 1,
       new LegFareEstimateUIModel(fare),
     ]);
-    return new FareUpsellCollectionUIModel({ type, legFares: OrderedMap(numbered) });
+    return new FareUpsellCollectionUIModel({ type, legFares: OrderedMap(entries) });
   }
 
   getFareUpsells(): OrderedMap<number, LegFareEstimateUIModel> {
@@ -222,7 +225,7 @@ export class FareUpsellCollectionUIModel extends createRecordClass<{
   }
 }
 
-/** What a person decided about an offer, to be told to the airline. */
+/** The user's decision about an upsell offer. It is sent to the API. */
 export class UpsellEventUIModel {
   readonly type?: string;
   readonly event?: string;

@@ -5,10 +5,10 @@ import { keyMirror } from '../base/keyMirror';
 export const tierType = keyMirror('CLASSIC', 'GOLD', 'PLATINUM', 'DUVERAZI');
 type TierType = keyof typeof tierType;
 
-/** The lowest tier first. */
+/** From the lowest to the highest tier. */
 export const tierOrder: readonly TierType[] = ['CLASSIC', 'GOLD', 'PLATINUM', 'DUVERAZI'];
 
-/** The names by which the profile API calls the tiers. */
+/** Names of the tiers in the profile API. */
 const tierTypeByName: Readonly<Record<string, TierType | undefined>> = {
   Clásico: tierType.CLASSIC,
   Clasico: tierType.CLASSIC,
@@ -18,7 +18,7 @@ const tierTypeByName: Readonly<Record<string, TierType | undefined>> = {
 };
 export default tierTypeByName;
 
-/** Text keys of the names that a person sees. */
+/** Text keys of the tier names. */
 export const copiesForTier = {
   CLASSIC: 'NATIVE_MY_PROFILE_CLASSIC_TIER',
   GOLD: 'NATIVE_MY_PROFILE_GOLD_TIER',
@@ -26,5 +26,5 @@ export const copiesForTier = {
   DUVERAZI: 'NATIVE_MY_PROFILE_DUVERAZI_TIER',
 } as const satisfies Record<TierType, string>;
 
-/** The qualifying points that reach a tier. */
+/** Qualifying points that a member needs for a tier. */
 export const tierPoints: Readonly<Partial<Record<TierType, number>>> = tierGoals;

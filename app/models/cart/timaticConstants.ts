@@ -1,4 +1,7 @@
-/** Names and values of the document check that the records, pages and analytics share. */
+/**
+ * Names and values of Timatic, the check of travel documents. API records, pages and analytics
+ * share them.
+ */
 export const TIMATIC_CONSTANTS = {
   STATUS_TIM_OK_TO_BOARD: 'TIM-OK TO BOARD',
   STATUS_OK_TO_BOARD: 'OK TO BOARD',

@@ -1,7 +1,7 @@
 import type { BookedTraveler } from './BookedTraveler';
 import { isTimaticActionRequired } from './timaticUpdates';
 
-// The check of travel documents looks at a traveller and at the infant on the lap apart.
+// Timatic checks the travel documents of an adult and of the lap infant separately.
 
 interface TimaticPassenger {
   name: string;
@@ -11,19 +11,19 @@ interface TimaticPassenger {
 
 const getPassengers = (travelers: Iterable<BookedTraveler>): TimaticPassenger[] =>
   [...travelers].flatMap((traveler) => {
-    // The counter gives both their passes.
-    const isAwaited = traveler.ineligibleReasons.includes('DOCUMENTS');
+    // If documents must be shown at the check-in desk, this applies to the infant, too.
+    const mustShowDocuments = traveler.ineligibleReasons.includes('DOCUMENTS');
     return [
       {
         name: [traveler.firstName, traveler.lastName].filter(Boolean).join(' '),
-        isRefused: isAwaited || isTimaticActionRequired(traveler.timaticInfo),
+        isRefused: mustShowDocuments || isTimaticActionRequired(traveler.timaticInfo),
         mustFillForm: traveler.shouldFillTimaticInfo,
       },
       ...(traveler.hasInfant
         ? [
             {
               name: traveler.getInfantName(),
-              isRefused: isAwaited || isTimaticActionRequired(traveler.infantTimaticInfo),
+              isRefused: mustShowDocuments || isTimaticActionRequired(traveler.infantTimaticInfo),
               mustFillForm: traveler.shouldFillInfantTimaticInfo,
             },
           ]
@@ -32,15 +32,15 @@ const getPassengers = (travelers: Iterable<BookedTraveler>): TimaticPassenger[] 
   });
 
 const createNameList =
-  (fits: (person: TimaticPassenger) => boolean) =>
+  (matches: (person: TimaticPassenger) => boolean) =>
   (travelers: Iterable<BookedTraveler>): string[] =>
     getPassengers(travelers)
-      .filter(fits)
+      .filter(matches)
       .map(({ name }) => name);
 
-/** Who may not board with these documents. */
+/** Names of the passengers who may not board with their documents. */
 export const getTimaticNotOKPassengers = createNameList(({ isRefused }) => isRefused);
-/** Who may, or has not been checked yet. */
+/** Names of all other passengers, including those who have not been checked yet. */
 export const getTimaticOkPassengers = createNameList(({ isRefused }) => !isRefused);
-/** Who has to tell more for the check. */
+/** Names of the passengers who must enter more data for the check. */
 export const getTimaticRequiredPassengers = createNameList(({ mustFillForm }) => mustFillForm);

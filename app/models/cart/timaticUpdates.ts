@@ -5,7 +5,6 @@ import type {
 } from '#/models/trips/transformers/DocumentTransformers';
 import { TIMATIC_CONSTANTS } from './timaticConstants';
 
-/** The records of the document check that a traveller holds, its own and those of its infant. */
 export interface TimaticRecords {
   timaticInfo: TimaticInfo | null;
   visaInfo: VisaInfo | null;
@@ -17,7 +16,10 @@ export interface InfantTimaticRecords {
   infantPermanentResidentCardInfo: PermanentResidentCardInfo | null;
 }
 
-/** Whether the check of somebody's documents wants something of them. It may not have begun. */
+/**
+ * True if Timatic, the check of travel documents, requires an action. False if the check has not
+ * started.
+ */
 export const isTimaticActionRequired = (info?: { status?: string } | null): boolean =>
   Boolean(info?.status) && info?.status !== TIMATIC_CONSTANTS.STATUS_OK_TO_BOARD;
 
@@ -25,17 +27,16 @@ type StatusField = 'timaticInfo' | 'infantTimaticInfo';
 type VisaField = 'visaInfo' | 'infantVisaInfo';
 type ResidencyField = 'permanentResidentCardInfo' | 'infantPermanentResidentCardInfo';
 
-/** What the pages of the document check can ask. */
 export type TimaticFormValues = Partial<
   Omit<TimaticInfo, 'status' | 'TimaticCountryInfo'> &
     VisaInfo &
     PermanentResidentCardInfo & {
-      /** They travel with none of the papers, whatever they have told before. */
+      /** The traveler has neither a visa nor a residence card. Saved ones are removed. */
       hasNoDocument: boolean;
     }
 >;
 
-/** A traveller, as far as writing one of its records goes. */
+/** The part of a traveler model that the functions below read and change. */
 type Holder<Field extends string, Value> = { readonly [Name in Field]?: Value | null } & {
   change(fields: { [Name in Field]?: Value }): Holder<Field, Value>;
 };
@@ -49,32 +50,32 @@ const TIMATIC_FIELDS = [
 ] as const;
 
 /**
- * Writes the answers about a stay. A taken-back travel authorisation replaces a held one, and where somebody lives is
- * corrected here, too, once it has been told.
+ * Saves the data about the stay, also when the traveler has unchecked an electronic travel
+ * authorization (eTA). A country of residence that was saved before is updated to
+ * `passportResidence`.
  */
 export function updateTimaticDataTravelerModel<Traveler extends Holder<StatusField, TimaticInfo>>(
   fieldName: StatusField,
-  { passportResidence, ...told }: TimaticFormValues & { passportResidence?: string },
+  { passportResidence, ...entered }: TimaticFormValues & { passportResidence?: string },
   traveler: Traveler,
 ): Traveler {
-  const held = traveler[fieldName];
-  const { residencyCountry: former } = held ?? {};
-  const isElsewhere = former && passportResidence && passportResidence !== former;
-  const values = { ...(isElsewhere && { residencyCountry: passportResidence }), ...told };
-  const takesBackETA = values.eTA === false && Boolean(held?.eTA);
-  const answered = TIMATIC_FIELDS.filter((name) => values[name]);
-  if (!answered.length && !takesBackETA) return traveler;
-  const answers = Object.fromEntries(answered.map((name) => [name, values[name]]));
+  const saved = traveler[fieldName];
+  const { residencyCountry: savedCountry } = saved ?? {};
+  const hasMoved = savedCountry && passportResidence && passportResidence !== savedCountry;
+  const values = { ...(hasMoved && { residencyCountry: passportResidence }), ...entered };
+  const isETAUnchecked = values.eTA === false && Boolean(saved?.eTA);
+  const enteredFields = TIMATIC_FIELDS.filter((name) => values[name]);
+  if (!enteredFields.length && !isETAUnchecked) return traveler;
+  const enteredValues = Object.fromEntries(enteredFields.map((name) => [name, values[name]]));
   const info: TimaticInfo = {
-    ...held,
-    ...answers,
-    ...(takesBackETA && { eTA: false }),
+    ...saved,
+    ...enteredValues,
+    ...(isETAUnchecked && { eTA: false }),
     documentType: values.documentType || 1,
   };
   return traveler.change({ [fieldName]: info }) as Traveler;
 }
 
-/** Whether these answers tell of a whole visa, and of a whole residence card. */
 const isVisaComplete = (values: TimaticFormValues): boolean =>
   [
     values.type,
@@ -91,12 +92,13 @@ const isResidentCardComplete = (values: TimaticFormValues): boolean =>
     values.numberDocument,
   ].every(Boolean);
 
-/** A paper that another one has replaced, or none: the airline is told that it is gone. */
+/** An empty object tells the API that the document was removed. */
 const REMOVED_DOCUMENT = {};
 
 /**
- * Writes a visa, once the traveller has given it whole. The place of birth comes from a passport that the airline may
- * know without a nationality; the visa counts all the same.
+ * Saves a complete visa. Removes a saved one if the traveler now has another document, or none. The
+ * place of birth comes from the passport. It can be missing, as the API may know a passport without
+ * a nationality.
  */
 export function updateTimaticVisaDataTravelerModel<Traveler extends Holder<VisaField, VisaInfo>>(
   fieldName: VisaField,
@@ -123,7 +125,10 @@ export function updateTimaticVisaDataTravelerModel<Traveler extends Holder<VisaF
   return traveler.change({ [fieldName]: visa }) as Traveler;
 }
 
-/** Writes a residence card, once all of it is known. */
+/**
+ * Saves a complete residence card. Removes a saved one if the traveler now has another document, or
+ * none.
+ */
 export function updateTimaticResidencyDocumentTravelerModel<
   Traveler extends Holder<ResidencyField, PermanentResidentCardInfo>,
 >(fieldName: ResidencyField, values: TimaticFormValues, traveler: Traveler): Traveler {

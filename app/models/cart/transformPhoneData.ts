@@ -8,8 +8,8 @@ type Region = Parameters<ParsePhoneNumber>[1];
 let parsePhoneNumber: ParsePhoneNumber | undefined;
 
 /**
- * Loads the library that knows the numbers of every country. It is heavy and only the answers of a
- * form need it, so a form asks for it when it opens.
+ * Loads the library that knows the phone number formats of all countries. It is large, and only
+ * forms need it, so each form loads it when it opens.
  */
 export async function loadPhoneNumberLibrary(): Promise<void> {
   try {
@@ -24,24 +24,27 @@ const getDigits = (text: string): string => text.replace(REGEX_PATTERNS.NON_NUME
 const parse = (phoneNumber: string, isoCode?: string) =>
   parsePhoneNumber?.(phoneNumber, isoCode?.toUpperCase() as Region);
 
-/** The digits of a number with its country's calling code; "" when it is no phone number. */
+/** Returns the digits with the calling code, or '' if this is no phone number. */
 export function toInternationalDigits(phoneNumber: string, isoCode?: string): string {
   if (!parsePhoneNumber) return getDigits(phoneNumber);
   const parsed = parse(phoneNumber, isoCode);
   return parsed ? getDigits(parsed.formatInternational()) : '';
 }
 
-/** The digits within a country, without the 0 that many countries dial only at home. */
+/**
+ * Returns the digits without the calling code, and without the leading 0 that many countries use
+ * for domestic calls.
+ */
 export const toNationalDigits = (phoneNumber: string, isoCode?: string): string =>
   String(parse(phoneNumber, isoCode)?.nationalNumber ?? getDigits(phoneNumber));
 
-/** A phone as a form holds it: the country's code and what the person typed. */
+/** A country, and the phone number that the user has entered. */
 export interface PhoneFormValue {
   phoneNumber?: string;
   isoCode?: string;
 }
 
-/** The longest number within most countries. */
+/** Maximum length of a number without its calling code, in most countries. */
 const MAX_NATIONAL_DIGITS = 10;
 
 const removeCallingCode = (digits: string, code?: string): string =>
@@ -50,22 +53,23 @@ const removeCallingCode = (digits: string, code?: string): string =>
     : digits;
 
 /**
- * A phone as its form shows it. The calling code stands in a field of its own; `code` is that of the country, for as
- * long as the library has not loaded.
+ * Returns a phone number as its form shows it, without the calling code. `code` is the country's
+ * calling code; it is used until the library has loaded.
  */
 export function toPhoneFormValue({ country, number }: PhoneRecord, code?: string) {
   const phoneNumber = String(number ?? '');
   const parsed = parse(phoneNumber, country);
   if (!parsed) return { isoCode: country, phoneNumber: removeCallingCode(phoneNumber, code) };
   const { nationalNumber, countryCallingCode } = parsed;
-  // Numbers can begin with the same digits as their calling code. Records mostly have the code, so it is looked for first.
-  const whole = parse(`+${getDigits(phoneNumber)}`);
-  if (whole?.isValid() && whole.countryCallingCode === countryCallingCode) {
-    return { isoCode: country, phoneNumber: String(whole.nationalNumber) };
+  // Numbers can begin with the same digits as their calling code. Most saved numbers include the
+  // calling code, so try that first.
+  const withCallingCode = parse(`+${getDigits(phoneNumber)}`);
+  if (withCallingCode?.isValid() && withCallingCode.countryCallingCode === countryCallingCode) {
+    return { isoCode: country, phoneNumber: String(withCallingCode.nationalNumber) };
   }
   return {
     isoCode: country,
-    // Of a number that the library does not know, it leaves the calling code where it is.
+    // The library does not remove the calling code from a number that it considers invalid.
     phoneNumber: parsed.isValid()
       ? String(nationalNumber)
       : removeCallingCode(nationalNumber, countryCallingCode),

@@ -12,9 +12,9 @@ import {
 import { AncillaryUIModel, type AncillaryRecord } from './AncillaryUIModel';
 import type { TravelerTag } from './CabinUpgradeAncillaryUIModel';
 
-/** What an item is made from: a reader's output, a chosen product or a stored item. */
+/** A parsed API record, a selected product, or a stored item. */
 export interface TravelerAncillaryRecord {
-  /** The item as the API sent it, so that writing it back loses nothing. */
+  /** The item as the API sent it. It is sent back complete. */
   _ravlinJSON?: JsonObject;
   ancillary?: AncillaryRecord | AncillaryUIModel | null;
   ancillaryClass?: string;
@@ -33,7 +33,7 @@ export interface TravelerAncillaryRecord {
 
 interface BaseFields {
   _ravlinJSON?: JsonObject;
-  /** The leg of the item; absent when it was bought for the whole trip. */
+  /** Undefined if the item was bought for the whole trip. */
   legCode?: string;
   quantity: number;
   ancillaryClass: string;
@@ -41,7 +41,7 @@ interface BaseFields {
   isCabinUpgradeAncillary: boolean;
   isBaggageAncillary: boolean;
   isSpecialBaggageAncillary: boolean;
-  /** The price of one unit, in money and in points. */
+  /** Price of one unit, in money and in points. */
   total: number;
   totalLQPoints: number;
   type: string;
@@ -49,7 +49,7 @@ interface BaseFields {
   redeemedLQ: boolean;
   redeemedCorporate: boolean;
   travelerData: TravelerTag | Record<string, never>;
-  /** The tier or card that pays for the item. */
+  /** Code of the tier or card that pays for the item. */
   benefitCodeId: string;
   isBaggageAdminFee: boolean;
   qrcode: string;
@@ -105,7 +105,10 @@ abstract class BaseTravelerAncillary extends createModelBase<BaseFields>({
     return this.ancillary?.currency.total || 0;
   }
 
-  /** What the item costs on its leg, with its quantity: in points where they pay for it. */
+  /**
+   * Returns the price for the leg, multiplied by the quantity. In points if points pay for the
+   * item.
+   */
   getPrice(legCode: string | null | undefined = this.legCode): number {
     const price = this.ancillary?.getCurrency(legCode) ?? this;
     return ((this.redeemedLQ ? price.totalLQPoints : price.total) || 0) * this.quantity;
@@ -115,7 +118,7 @@ abstract class BaseTravelerAncillary extends createModelBase<BaseFields>({
     return this.set('quantity', quantity);
   }
 
-  /** The same item with its product as it is on offer now. */
+  /** Updates product and price to the current offer. */
   updateProduct(product: AncillaryRecord): this {
     const ancillary = new AncillaryUIModel(product);
     return this.change({ ancillary, ...getProductPrice(ancillary) });
@@ -141,7 +144,8 @@ abstract class BaseTravelerAncillary extends createModelBase<BaseFields>({
       ...getProductPrice(product),
       type,
       redeemed: Boolean(item.redeemed),
-      // A stored item knows better than its product whether points pay for it.
+      // Whether points pay for a stored item is part of the item. The product can have an older
+      // value.
       redeemedLQ: Boolean(data.redeemedLQ ?? product?.redeemedLQ),
       ...(!product && { redeemedCorporate: Boolean(data.redeemedCorporate) }),
       qrcode: item.getQrcode(),
@@ -158,7 +162,7 @@ const getProductPrice = (product?: AncillaryRecord | null) => ({
   redeemedCorporate: Boolean(product?._ravlinJSON.redeemedCorporate),
 });
 
-/** An item that carries its product holds a product of its own. */
+/** Each item gets its own copy of the product. */
 abstract class TravelerAncillaryMixin extends createModelMixin(BaseTravelerAncillary, {}) {
   static init<Item extends BaseTravelerAncillary>(
     item: Item,
@@ -174,14 +178,14 @@ export type TravelerAncillary = InstanceType<typeof TravelerAncillary>;
 
 abstract class PaidTravelerAncillaryMixin extends createModelMixin(BaseTravelerAncillary, {}) {}
 
-/** An item that was bought before. It comes without a product. */
+/** An item that is already paid. It has no product. */
 export const PaidTravelerAncillary = composeModel(
   BaseTravelerAncillary,
   PaidTravelerAncillaryMixin,
 );
 export type PaidTravelerAncillary = InstanceType<typeof PaidTravelerAncillary>;
 
-/** An item of a ticketed booking, as confirmations show it. */
+/** An item in a confirmation. */
 export const TicketedTravelerAncillary = composeModel(
   BaseTravelerAncillary,
   TravelerAncillaryMixin,

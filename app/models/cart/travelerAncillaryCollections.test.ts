@@ -4,29 +4,29 @@ import { BookedTravelerAncillaryCollection } from './travelerAncillaryCollection
 
 const LEG = segmentCodeOf(0);
 const empty = BookedTravelerAncillaryCollection.create({});
-const types = (extras: BookedTravelerAncillaryCollection) =>
-  extras
+const types = (ancillaries: BookedTravelerAncillaryCollection) =>
+  ancillaries
     .getAncillaries()
     .toArray()
     .map((item) => `${item.getType()}×${item.quantity}`);
 
-describe('the extras of a traveller', () => {
-  it('adds, changes and drops a product of a leg', () => {
+describe('the ancillaries of a traveler', () => {
+  it('adds, changes and removes a product on a leg', () => {
     const bag = product('0CD', 500);
     expect(empty.setAncillary(bag, true, LEG, 0)).toBe(empty);
-    const one = empty.setAncillary(bag, true, LEG, 1);
-    const both = one.setAncillary(bag, true, segmentCodeOf(1), 1);
-    expect(types(both.setAncillary(bag, true, LEG, 0))).toEqual(['0CD×0', '0CD×1']);
-    expect(both.setAncillary(bag, true, LEG, 0).getTotalPriceForAllAncillaries(LEG)).toBe(0);
-    expect(types(one)).toEqual(['0CD×1']);
+    const onOneLeg = empty.setAncillary(bag, true, LEG, 1);
+    const onBothLegs = onOneLeg.setAncillary(bag, true, segmentCodeOf(1), 1);
+    expect(types(onBothLegs.setAncillary(bag, true, LEG, 0))).toEqual(['0CD×0', '0CD×1']);
+    expect(onBothLegs.setAncillary(bag, true, LEG, 0).getTotalPriceForAllAncillaries(LEG)).toBe(0);
+    expect(types(onOneLeg)).toEqual(['0CD×1']);
   });
 
-  it('takes a product for uniform that nobody has, or that is there as often on several legs', () => {
+  it('treats a product as uniform if it is missing, or has the same quantity on several legs', () => {
     const isUniform = (...quantities: number[]) =>
       quantities
         .reduce(
-          (extras, quantity, leg) =>
-            extras.setAncillary(product('0CD', 500), true, segmentCodeOf(leg), quantity),
+          (ancillaries, quantity, leg) =>
+            ancillaries.setAncillary(product('0CD', 500), true, segmentCodeOf(leg), quantity),
           empty,
         )
         .checkIfAncillaryQuantityIsUniformAcrossFares('0CD');
@@ -38,7 +38,7 @@ describe('the extras of a traveller', () => {
     ]);
   });
 
-  it('puts a light bag before its partner of the other weight list', () => {
+  it('inserts a light bag before the same bag with the regular weight', () => {
     const bags = empty
       .setAncillary(product('0IA', 1), true, LEG, 1)
       .setAncillary(product('0CD', 1), true, LEG, 1)
@@ -46,82 +46,82 @@ describe('the extras of a traveller', () => {
     expect(types(bags)).toEqual(['0IA×1', '0JH×1', '0CD×1']);
   });
 
-  it('reckons money and points apart', () => {
-    const extras = empty
+  it('adds up money and points separately', () => {
+    const ancillaries = empty
       .setAncillaryQuantity(product('0CD', 500, 40), true, LEG, 1, '', true)
       .setAncillaryQuantity(product('0CE', 300, 30), true, LEG, 1, 'GOLD')
       .setAncillary(product('SVI', 99.9, 9), false, null, 2);
-    expect(extras.getTotalPriceForAllAncillaries(LEG)).toBe(199.8);
-    expect(extras.getTotalPointsForAllAncillaries(LEG)).toBe(40);
+    expect(ancillaries.getTotalPriceForAllAncillaries(LEG)).toBe(199.8);
+    expect(ancillaries.getTotalPointsForAllAncillaries(LEG)).toBe(40);
   });
 
-  it('lets points pay all bags of a leg that have a price in points', () => {
-    const extras = empty
+  it('pays with points for all bags on a leg that have a price in points', () => {
+    const ancillaries = empty
       .setAncillary(product('0CD', 500, 40), true, LEG, 1)
       .setAncillary(product('07X', 300, 30), true, LEG, 1)
       .setAncillary(product('0CE', 200), true, LEG, 1)
       .setAncillary(product('DPM', 100, 10), true, LEG, 1)
       .setAncillary(product('0CD', 500, 40), true, segmentCodeOf(1), 1)
       .setIsRedeemingLqPoints(LEG, true);
-    expect(extras.getTotalPointsForAllAncillaries()).toBe(70);
-    expect(extras.getTotalPriceForAllAncillaries()).toBe(800);
-    const withMoney = extras.setIsRedeemingLqPoints(LEG, false);
+    expect(ancillaries.getTotalPointsForAllAncillaries()).toBe(70);
+    expect(ancillaries.getTotalPriceForAllAncillaries()).toBe(800);
+    const withMoney = ancillaries.setIsRedeemingLqPoints(LEG, false);
     expect(withMoney.getTotalPointsForAllAncillaries()).toBe(0);
   });
 
-  it('makes a bag cost money again when it is chosen anew without its benefit', () => {
+  it('charges for a free bag when it is removed and selected again without its benefit', () => {
     const bag = product('0CD', 500);
     const free = empty.setAncillaryQuantity(bag, true, LEG, 1, 'GOLD');
     expect(free.getTotalPriceForAllAncillaries(LEG)).toBe(0);
-    const again = free
+    const reselected = free
       .setAncillaryQuantity(bag, true, LEG, 0)
       .setAncillaryQuantity(bag, true, LEG, 1);
-    expect(again.getTotalPriceForAllAncillaries(LEG)).toBe(500);
+    expect(reselected.getTotalPriceForAllAncillaries(LEG)).toBe(500);
   });
 
-  it('takes the price of the new offer when a product is chosen again', () => {
-    const twice = empty
+  it('updates the price to the new offer when a product is selected again', () => {
+    const reselected = empty
       .setAncillary(product('DPM', 500, 50), true, LEG, 1)
       .setAncillary(product('DPM', 300, 30), true, LEG, 2);
-    expect(twice.getTotalPriceForAllAncillaries(LEG)).toBe(600);
-    expect(twice.extras().map(({ total, totalLQPoints }) => [total, totalLQPoints])).toEqual([
+    expect(reselected.getTotalPriceForAllAncillaries(LEG)).toBe(600);
+    expect(reselected.extras().map(({ total, totalLQPoints }) => [total, totalLQPoints])).toEqual([
       [300, 30],
     ]);
   });
 
-  it('takes a free copy of a product that a contract pays', () => {
+  it('adds a free copy of a product that a contract pays for', () => {
     const bag = product('0IA', 500);
     const free = { ...bag, currency: { ...bag.currency, total: 0 } };
-    const extras = empty.setAncillaryQuantity(free, true, LEG, 1);
-    expect(types(extras)).toEqual(['0IA×1']);
-    expect(extras.getTotalPriceForAllAncillaries(LEG)).toBe(0);
+    const ancillaries = empty.setAncillaryQuantity(free, true, LEG, 1);
+    expect(types(ancillaries)).toEqual(['0IA×1']);
+    expect(ancillaries.getTotalPriceForAllAncillaries(LEG)).toBe(0);
     expect(bag.currency.total).toBe(500);
   });
 
-  it('leaves a cabin upgrade alone when priority boarding is bought for its segment', () => {
+  it('keeps a cabin upgrade when priority boarding is bought for its segment', () => {
     const upgrade = CabinUpgradeAncillaryUIModel.create({
       segmentCode: LEG,
       currency: money(900),
     });
-    const extras = empty
+    const ancillaries = empty
       .setAncillary(upgrade, true, LEG, 1)
       .setAncillaryPRI(product('PRI', 50), LEG, 1, LEG)
       .setAncillaryPRI(product('PRI', 50), LEG, 0, LEG);
-    expect(types(extras)).toEqual(['undefined×1', 'PRI×0']);
+    expect(types(ancillaries)).toEqual(['undefined×1', 'PRI×0']);
   });
 
-  it('never changes what is paid', () => {
+  it('never changes a paid item', () => {
     const paid = BookedTravelerAncillaryCollection.create({
       items: [{ ancillaryClass: 'PaidTravelerAncillary', type: '0IA', quantity: 1, legCode: LEG }],
     });
-    const dropped = [
+    const results = [
       paid.setAncillary(product('0IA', 500), true, LEG, 0),
       paid.setAncillary(product('0IA', 500), true, LEG, 1),
       paid.setAllExtraBaggageAncillaryQuantitiesToZero(),
       paid.setAncillaryQuantitiesToZero('0IA'),
       paid.setIsRedeemingLqPoints(LEG, true),
     ];
-    for (const extras of dropped) expect(types(extras)).toEqual(['0IA×1']);
+    for (const ancillaries of results) expect(types(ancillaries)).toEqual(['0IA×1']);
     expect(paid.getTotalPriceForAllAncillaries(LEG)).toBe(0);
     expect(paid.getBaggageNormalAncillariesForLeg(LEG)).toHaveLength(1);
   });

@@ -33,7 +33,7 @@ import {
 
 export type { AncillaryItem, Product } from './ancillaryItems';
 
-/** A list of item records: a reader's output or the plain form of a collection. */
+/** A parsed API response, or the stored form of a collection. */
 export interface AncillaryCollectionRecord {
   items?: readonly (TravelerAncillaryRecord & CabinUpgradeRecord)[];
 }
@@ -47,35 +47,34 @@ interface NewItem {
   redeemedLQ?: boolean;
 }
 
-/** The last one to pay that fits, because a later item of a kind stands for the newer choice. */
+/** Returns the last match, because a later item is the more recent selection. */
 const findLastUnpaidIndex = (
   items: List<AncillaryItem>,
-  fits: (item: AncillaryItem) => boolean,
-): number => items.findLastIndex((item) => isUnpaid(item) && fits(item));
+  matches: (item: AncillaryItem) => boolean,
+): number => items.findLastIndex((item) => isUnpaid(item) && matches(item));
 
-/** It stays with quantity 0, which tells the API to drop it. */
+/** The item stays in the list with quantity 0, so that the API removes it. */
 const deselect = (item: AncillaryItem): AncillaryItem => item.updateQuantity(0);
 
 /**
- * A product that is chosen again comes at the price of the new offer, and forgets the benefit that paid
- * it before it was dropped.
+ * Updates the quantity, and the price to the current offer. An item that was deselected before
+ * loses its benefit.
  */
 const select =
   (product: Product, quantity: number, reason = '') =>
   (item: AncillaryItem): AncillaryItem => {
     if (!isTravelerAncillary(item)) return item.updateQuantity(quantity);
-    const chosen = item.quantity === 0 ? item.set('benefitCodeId', '') : item;
+    const current = item.quantity === 0 ? item.set('benefitCodeId', '') : item;
     const isOffered = quantity > 0 && !(product instanceof CabinUpgradeAncillaryUIModel);
-    return (isOffered ? chosen.updateProduct(product) : chosen)
+    return (isOffered ? current.updateProduct(product) : current)
       .updateQuantity(quantity)
       .updateReason(reason);
   };
 
-/** The extras of one traveller. */
 export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
   abstract _createTravelerAncillaryUIModel(data: NewItem): AncillaryItem | null;
 
-  /** What was paid stays: dropping a choice does not give a purchase back. */
+  /** Paid items stay. */
   setAncillaryQuantitiesToZero(type: string, legCode?: string | null): this {
     return this.updateItems(
       (item) => item.getType() === type && isUnpaid(item) && (!legCode || isOnLeg(item, legCode)),
@@ -106,7 +105,10 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
     );
   }
 
-  /** Whether an unpaid item is among the first bags of a leg, as many as something else brings. */
+  /**
+   * True if the item is one of the first bags of the leg, which a benefit with `count` bags
+   * includes. Bags that are already paid do not use up the benefit.
+   */
   isAmongFirstBags(item: AncillaryItem, count: number, legCode?: string | null): boolean {
     const paid = this.getPaidBaggageAncillaries().filter((bag) => isOnLeg(bag, legCode)).length;
     return (
@@ -116,12 +118,15 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
     );
   }
 
-  /** Gives back the first bags of a leg, which something else brings now. */
+  /** Removes the first unpaid bags of a leg, because a benefit now includes them. */
   dropFirstBags(count: number, legCode?: string | null): this {
     return this.updateItems((item) => this.isAmongFirstBags(item, count, legCode), deselect);
   }
 
-  /** Lets points, or money, pay the bags of a leg. What has no price in points stays with money. */
+  /**
+   * If `flag` is true, points pay for the bags on the leg. Bags without a price in points are still
+   * paid with money.
+   */
   setIsRedeemingLqPoints(legCode: string, flag: boolean): this {
     return this.updateItems(
       (item) =>
@@ -144,8 +149,8 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
   }
 
   /**
-   * Gives a product the quantity asked for; 0 takes it out at the next save of the cart. What is paid
-   * is neither bought again nor given back.
+   * Sets the quantity of a product. With 0, the next save removes it from the cart. Paid items are
+   * neither bought again nor removed.
    */
   setAncillary(
     ancillary: Product,
@@ -170,7 +175,7 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
     return this._setAncillary(ancillary, perLeg, legCode, quantity, reason, withPoints, update);
   }
 
-  /** The same for priority boarding, which is bought for each segment. */
+  /** Like `setAncillary`, for priority boarding, which is sold per segment. */
   setAncillaryPRI(
     ancillary: Product,
     legCode: string | null | undefined,
@@ -191,7 +196,7 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
     update: (item: AncillaryItem) => AncillaryItem,
   ): this {
     const upgrade = isCabinUpgrade(product);
-    const fits = (item: AncillaryItem): boolean => {
+    const matches = (item: AncillaryItem): boolean => {
       if (upgrade)
         return item.isCabinUpgradeAncillary && getItemSegmentCode(item) === product.segmentCode;
       return (
@@ -199,7 +204,7 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
         (!legCode || !perLeg || isOnLeg(item, legCode))
       );
     };
-    const index = findLastUnpaidIndex(this.items, fits);
+    const index = findLastUnpaidIndex(this.items, matches);
     if (index >= 0) {
       return this.updateAt(index, (item) => {
         const updated = update(item);
@@ -208,10 +213,10 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
           : updated.updateRedeemedLQ(withPoints);
       });
     }
-    if (this.items.some(fits) || (quantity <= 0 && !upgrade)) return this;
+    if (this.items.some(matches) || (quantity <= 0 && !upgrade)) return this;
     const isOffered = product instanceof AncillaryUIModel && !upgrade;
     return this.addItem({
-      // The offer is everybody's: how this traveller pays stays with their own copy.
+      // All travelers share the offer, so how this traveler pays is set in a copy.
       ancillary: isOffered ? new AncillaryUIModel({ ...product, redeemedLQ: withPoints }) : product,
       legCode: legCode ?? undefined,
       quantity,
@@ -227,11 +232,11 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
     update: (item: AncillaryItem) => AncillaryItem,
     segmentCode: string,
   ): this {
-    const fits = (item: AncillaryItem): boolean =>
+    const matches = (item: AncillaryItem): boolean =>
       item.segmentCode === segmentCode && item.getType() === getProductType(product);
-    const index = findLastUnpaidIndex(this.items, fits);
+    const index = findLastUnpaidIndex(this.items, matches);
     if (index >= 0) return this.updateAt(index, update);
-    if (this.items.some(fits)) return this;
+    if (this.items.some(matches)) return this;
     return this.addItem({
       ancillary: product,
       legCode: legCode ?? undefined,
@@ -240,7 +245,7 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
     });
   }
 
-  /** Drops what is not paid of a product. */
+  /** Paid items stay. */
   removeAncillary(type: string, legCode?: string | null): this {
     return this.updateItems(
       (item) => item.getType() === type && isUnpaid(item) && isOnLegOrTrip(item, legCode),
@@ -249,12 +254,12 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
   }
 
   updateItems(
-    fits: (item: AncillaryItem) => boolean,
+    matches: (item: AncillaryItem) => boolean,
     update: (item: AncillaryItem) => AncillaryItem,
   ): this {
     return this.set(
       'items',
-      this.items.map((item) => (fits(item) ? update(item) : item)),
+      this.items.map((item) => (matches(item) ? update(item) : item)),
     );
   }
 
@@ -267,16 +272,18 @@ export abstract class BaseTravelerAncillaryCollection extends AncillaryQueries {
         );
   }
 
-  /** A light bag stands before its partner of the regular weight list, any other item at the end. */
+  /**
+   * Inserts a light bag before the same bag with the regular weight, and any other item at the end.
+   */
   addItem(data: NewItem): this {
     const item = this._createTravelerAncillaryUIModel(data);
     if (!item) return this;
     const type = item.getType() ?? '';
-    const partner = extraBaggageLightArray.includes(type)
+    const regularBagIndex = extraBaggageLightArray.includes(type)
       ? this.items.findIndex((other) => other.getType() === baggageWeightConversionMap[type])
       : -1;
-    const place = partner < 0 ? this.items.size : partner;
-    return this.set('items', this.items.insert(place, item));
+    const index = regularBagIndex < 0 ? this.items.size : regularBagIndex;
+    return this.set('items', this.items.insert(index, item));
   }
 }
 
@@ -287,12 +294,15 @@ const createItem = ({ ancillary, ...data }: NewItem): AncillaryItem =>
     ? ancillary.updateQuantity(data.quantity)
     : TravelerAncillary.create({ ancillary, ...data });
 
-/** The kinds of collections differ in the items that they read, and in whether they can gain any. */
+/**
+ * The types of collections differ in the items that they can read, and in whether items can be
+ * added.
+ */
 function createCollectionMixin(
   read: ItemReader,
   createNew: (data: NewItem) => AncillaryItem | null = createItem,
 ) {
-  abstract class Part extends createModelMixin(BaseTravelerAncillaryCollection, {}) {
+  abstract class CollectionMixin extends createModelMixin(BaseTravelerAncillaryCollection, {}) {
     override _createTravelerAncillaryUIModel(data: NewItem): AncillaryItem | null {
       return createNew(data);
     }
@@ -301,11 +311,11 @@ function createCollectionMixin(
       collection: Collection,
       { items }: AncillaryCollectionRecord,
     ): Collection {
-      const known = (items ?? []).map(read).filter((item) => item !== null);
-      return collection.set('items', List(known));
+      const knownItems = (items ?? []).map(read).filter((item) => item !== null);
+      return collection.set('items', List(knownItems));
     }
   }
-  return Part;
+  return CollectionMixin;
 }
 
 const readBookedItem: ItemReader = (record) => {
@@ -316,7 +326,7 @@ const readBookedItem: ItemReader = (record) => {
       return PaidTravelerAncillary.create(record);
     case TRAVELER_ANCILLARY_CLASSES.CABIN_UPGRADE_ANCILLARY:
       return CabinUpgradeAncillaryUIModel.create(record);
-    // Items that were chosen in the app and stored before the cart was saved.
+    // Items that were selected in the app, and stored before the cart was saved.
     case '':
       return record.ancillary ? TravelerAncillary.create(record) : null;
     case undefined:
@@ -328,7 +338,7 @@ const readBookedItem: ItemReader = (record) => {
   }
 };
 
-/** The extras of a traveller of a check-in or manage-booking cart. */
+/** Ancillaries of a `BookedTraveler`. */
 export const BookedTravelerAncillaryCollection = composeModel(
   BaseTravelerAncillaryCollection,
   createCollectionMixin(readBookedItem),
@@ -348,7 +358,7 @@ const readTicketedItem: ItemReader = (record) => {
   }
 };
 
-/** The extras of a traveller of a confirmation. It never gains items. */
+/** Ancillaries of a traveler in a confirmation. Items cannot be added. */
 export const TicketedTravelerAncillaryCollection = composeModel(
   BaseTravelerAncillaryCollection,
   createCollectionMixin(readTicketedItem, () => null),
@@ -357,7 +367,7 @@ export type TicketedTravelerAncillaryCollection = InstanceType<
   typeof TicketedTravelerAncillaryCollection
 >;
 
-/** The extras of a traveller of the check-in shopping cart. */
+/** Ancillaries of a `Traveler`. */
 export const TravelerAncillaryCollection = composeModel(
   BaseTravelerAncillaryCollection,
   createCollectionMixin((record) => TravelerAncillary.create(record)),

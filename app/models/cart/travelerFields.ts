@@ -44,10 +44,9 @@ export interface BookingClass {
   segmentCode?: string;
 }
 
-/** The API wraps the list in a record of its own. */
+/** The API wraps the list in a record. */
 export type BookingClasses = { _collection?: BookingClass[] } | BookingClass[];
 
-/** The free pieces of a traveller on a leg. */
 export interface AllowancePerLeg {
   legCode?: string;
   freeBaggageAllowance?: LegBaggageAllowance;
@@ -55,12 +54,12 @@ export interface AllowancePerLeg {
 
 type ClearableField = 'ktn' | 'redressNumber';
 
-/** What the fields have in common in a record and in the model. */
+/** Fields that the API record and the model have in common. */
 interface SharedFields
   extends
     Partial<Record<Exclude<PlainDetail, ClearableField>, string>>,
     Partial<Record<ClearableField, string | false>> {
-  /** The traveller as the API sent it, so that writing it back loses nothing. */
+  /** The traveler as the API sent it. It is sent back complete. */
   _ravlinJSON?: JsonObject;
   id?: string;
   firstName?: string;
@@ -79,7 +78,7 @@ interface SharedFields
   specialServiceAvailable?: boolean;
   restrictionsHabanaId?: unknown;
   ticketNumber?: string;
-  /** The member's user token. It goes out with a request and is never stored. */
+  /** The member's user token. It is sent with a request, and must never be stored. */
   token?: string;
 }
 
@@ -87,7 +86,7 @@ export interface DestinationAddress extends DestinationAddressRecord {
   zipCode?: string;
 }
 
-/** A reader's output or the stored form of a traveller. */
+/** A parsed API record, or the stored form of a traveler. */
 export interface BaseTravelerRecord extends SharedFields, Partial<TimaticRecords> {
   phones?: PhoneRecord[] | { items?: PhoneRecord[] } | null;
   emergencyContact?: EmergencyContactRecord;
@@ -103,7 +102,7 @@ export interface BaseTravelerRecord extends SharedFields, Partial<TimaticRecords
   manageUserProfileAccount?: AccountProfileRecord | null;
 }
 
-/** A list as a reader gives it, or as the model stores it. */
+/** A parsed list, or the stored form of a collection. */
 type ItemList<Item> = readonly Item[] | { items?: readonly Item[] };
 
 export const toList = <Item>(value?: ItemList<Item> | null): readonly Item[] => {

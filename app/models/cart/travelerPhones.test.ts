@@ -19,12 +19,15 @@ test.each([
   ['CU', '52345678', '5352345678'],
   ['BR', '55991234567', '5555991234567'],
   ['DE', '49211234567', '4949211234567'],
-])('a number of %s comes back from the airline as it was typed', (isoCode, typed, stored) => {
-  const saved = formatPhoneToSave({ isoCode, phoneNumber: typed }, countries);
-  expect(saved).toEqual({ isoCode, phoneNumber: stored });
-  const phones = [{ country: isoCode, number: stored }];
-  expect(formatTravelerPhone(phones, countries)).toEqual({ isoCode, phoneNumber: typed });
-});
+])(
+  'a phone number in %s is shown as it was entered after the API has saved it',
+  (isoCode, entered, stored) => {
+    const saved = formatPhoneToSave({ isoCode, phoneNumber: entered }, countries);
+    expect(saved).toEqual({ isoCode, phoneNumber: stored });
+    const phones = [{ country: isoCode, number: stored }];
+    expect(formatTravelerPhone(phones, countries)).toEqual({ isoCode, phoneNumber: entered });
+  },
+);
 
 test.each([
   ['GT', '23456789'],
@@ -33,22 +36,25 @@ test.each([
   ['DE', '49211234567'],
   ['DE', '15112345678'],
   ['BR', '55991234567'],
-])('a contact in %s keeps the number %s, however often it is saved', (isoCode, phoneNumber) => {
-  const typed = { isoCode, phoneNumber };
-  const shown = toPhoneFormValue(transformPhoneData(typed, 'mobile', true));
-  expect(shown).toEqual(typed);
-  expect(toPhoneFormValue(transformPhoneData(shown, 'mobile', true))).toEqual(typed);
+])('a contact in %s keeps the number %s when it is saved again', (isoCode, phoneNumber) => {
+  const entered = { isoCode, phoneNumber };
+  const formValue = toPhoneFormValue(transformPhoneData(entered, 'mobile', true));
+  expect(formValue).toEqual(entered);
+  expect(toPhoneFormValue(transformPhoneData(formValue, 'mobile', true))).toEqual(entered);
 });
 
 test.each([
   ['GB', '07911 123456', '447911123456'],
   ['IT', '06 698 12345', '390669812345'],
-])('a number of %s that is written as at home, %s, can be called from anywhere', (...phone) => {
-  const [isoCode, phoneNumber, called] = phone;
-  expect(formatPhoneToSave({ isoCode, phoneNumber }, countries)?.phoneNumber).toBe(called);
-});
+])(
+  'a phone number in %s, entered in its domestic form %s, is saved with the calling code',
+  (...phone) => {
+    const [isoCode, phoneNumber, expected] = phone;
+    expect(formatPhoneToSave({ isoCode, phoneNumber }, countries)?.phoneNumber).toBe(expected);
+  },
+);
 
-test('a record that names the country by its dial code is understood, an unknown one is Mexican', () => {
+test('a calling code is accepted as the country, and an unknown one counts as Mexico', () => {
   const phones = [{ country: '52', number: '525512345678' }];
   expect(formatTravelerPhone(phones, countries)).toEqual({
     isoCode: 'MX',

@@ -5,14 +5,14 @@ import { type PhoneFormValue, toNationalDigits, toPhoneFormValue } from './trans
 
 const getDigits = (text: unknown): string => String(text ?? '').replace(/\D/g, '');
 
-/** Some records name the country by its dial code. */
+/** Some records have the calling code in place of the country code. */
 const toCountry = (
   country: string | undefined,
   countries: readonly CountryInfo[],
 ): CountryInfo | undefined =>
   countries.find(({ code, value }) => (Number(country) ? code : value) === country);
 
-/** The last phone of a traveller as a form shows it: the country, and the number within it. */
+/** Returns the traveler's last phone number as a form shows it, without the calling code. */
 export const formatTravelerPhone = (
   phones: readonly PhoneRecord[] | undefined,
   countries: readonly CountryInfo[],
@@ -25,7 +25,7 @@ export const formatTravelerPhone = (
   return { isoCode, phoneNumber: getDigits(phoneNumber) };
 };
 
-/** A phone as the airline keeps it: the country's dial code stands before the number. */
+/** Returns a phone number as the API stores it, with the calling code before the number. */
 export const formatPhoneToSave = (
   phone: PhoneFormValue | null | undefined,
   countries: readonly CountryInfo[],

@@ -4,11 +4,11 @@ export interface AccountProfileRecord {
   tierExpirationDate?: string | null;
   frequentFlyerNumber?: string | null;
   frequentFlyerProgram?: string | null;
-  /** Whether the member is signed in. */
+  /** True if the member is signed in. */
   login?: boolean | null;
 }
 
-/** The member's account, as a cart that is paid with points carries it. */
+/** The member's account in a cart that points pay for. */
 export class ManageAccountProfileUIModel {
   readonly balance: number | null;
   readonly tier: string | null;
@@ -33,7 +33,7 @@ export interface TracingContactRecord {
   sequenceNumber?: string | number;
 }
 
-/** A phone at which health authorities reach a passenger. */
+/** Phone number at which health authorities can reach the passenger. */
 export class PassengerTacingContactUIModel {
   readonly countryDialingCode?: string;
   readonly number?: string;
@@ -56,7 +56,9 @@ export class PassengerTracingContactCollectionUIModel {
 
 const HONORIFICS = [' Mr', ' Mrs', ' Mstr', ' Ms'];
 
-/** "Ana Mrs" becomes "Ana": reservations carry the title at the end of the first name. */
+/**
+ * Removes the title that reservations have at the end of the first name: "Ana Mrs" becomes "Ana".
+ */
 export function removeHonorificsPrefixes(name: string): string {
   const title = HONORIFICS.find((honorific) => name.endsWith(honorific));
   return title ? name.slice(0, -title.length) : name;

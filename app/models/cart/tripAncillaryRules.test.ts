@@ -1,25 +1,25 @@
 import { cartRecord, productRecord, readCart, travelerRecord } from './cart.fixture';
 import { removeObsoleteTripAncillaries } from './tripAncillaryRules';
 
-const extra = (type: string, more: object = {}) => ({
+const createItem = (type: string, overrides: object = {}) => ({
   _meta: { class: 'TravelerAncillary' },
-  ancillary: { ...productRecord(type, 100), ...more },
+  ancillary: { ...productRecord(type, 100), ...overrides },
   quantity: 1,
 });
 const paid = { _meta: { class: 'PaidTravelerAncillary' }, type: 'SDE', quantity: 1 };
 
-const holding = (index: number, ...extras: object[]) =>
-  travelerRecord(index, [0], { ancillaries: { _collection: extras } });
+const createTravelerWith = (index: number, ...items: object[]) =>
+  travelerRecord(index, [0], { ancillaries: { _collection: items } });
 
-test('nobody pays for what the insurance cannot cover any more', () => {
+test('insurance that can no longer cover a traveler is removed, unless it is paid', () => {
   const cart = readCart(
     cartRecord([
-      holding(0, extra('SDE'), extra('SVI'), extra('DPM')),
-      holding(1, extra('SEP'), extra('0CC', { groupCode: 'BG' })),
-      holding(2, paid),
+      createTravelerWith(0, createItem('SDE'), createItem('SVI'), createItem('DPM')),
+      createTravelerWith(1, createItem('SEP'), createItem('0CC', { groupCode: 'BG' })),
+      createTravelerWith(2, paid),
     ]),
   );
-  const held = (isPartyInsurable: boolean) =>
+  const getRemainingTypes = (isPartyInsurable: boolean) =>
     removeObsoleteTripAncillaries(cart, { isPartyInsurable })
       .cart.getTravelerArray()
       .map((traveler) =>
@@ -28,6 +28,6 @@ test('nobody pays for what the insurance cannot cover any more', () => {
           .filter(({ isPaid, quantity }) => isPaid || quantity > 0)
           .map((item) => item.getType()),
       );
-  expect(held(true)).toEqual([['SVI', 'DPM'], ['SEP', '0CC'], ['SDE']]);
-  expect(held(false)).toEqual([['DPM'], ['SEP', '0CC'], ['SDE']]);
+  expect(getRemainingTypes(true)).toEqual([['SVI', 'DPM'], ['SEP', '0CC'], ['SDE']]);
+  expect(getRemainingTypes(false)).toEqual([['DPM'], ['SEP', '0CC'], ['SDE']]);
 });

@@ -9,16 +9,16 @@ import type { BookedTraveler } from './BookedTraveler';
 import { PREMIUM_CABIN_BAG_COUNT, type CartPNR } from './CartPNR';
 import type { TravelerAncillary } from './travelerAncillaries';
 
-/** What somebody has bought beside the seat, or is buying. */
+/** Includes paid and selected items. */
 export const getActiveAncillaries = (traveler: BookedTraveler) =>
   traveler.ancillaries.extras().filter(({ isPaid, quantity }) => isPaid || quantity > 0);
 
-/** There is something to insure: a bag of the fare, or one that is bought. */
+/** True if there are bags to insure, included in the fare or bought. */
 export const hasBags = (traveler: BookedTraveler): boolean =>
   (traveler.freeBaggageAllowance?.checked ?? 0) > 0 ||
   getActiveAncillaries(traveler).some((item) => item.getgroupCode() === 'BG');
 
-/** Some fare of the trip gives the money back by itself. */
+/** True if at least one fare of the trip is refundable. */
 export const hasFlexibleFare = (pnr: PNRUIModel): boolean =>
   pnr
     .getAllLegs()
@@ -31,11 +31,10 @@ interface Flight {
   fareFamily?: string | null;
 }
 
-/** Whether the traveller flies in front, or is about to. */
+/** Includes an upgrade that is still in the cart. */
 const isInPremiumCabin = (traveler: BaseTraveler, segmentCode?: string): boolean =>
   traveler.isBookedInPremiumCabin(segmentCode) || traveler.hasPendingCabinUpgrade(segmentCode);
 
-/** Whether an extra comes with how the traveller flies, or is about to. */
 const isIncludedFor = (
   traveler: BaseTraveler,
   type: string,
@@ -48,15 +47,20 @@ const isIncludedFor = (
     hasTier: traveler.benefit?.hasTier(),
   }).includes(type);
 
-/** Whether the traveller boards first on the flight as they travel, and pays nothing for it. */
+/** True if priority boarding is free for the traveler on this flight. */
 export const includesPriority = (traveler: BaseTraveler, flight: Flight): boolean =>
   isIncludedFor(traveler, ancillaryTypes.PRI, flight);
 
-/** The traveller may carry more on a leg: one flight in front is enough. */
+/**
+ * True if the traveler may bring heavier carry-on bags. One flight that includes this is enough for
+ * the whole leg.
+ */
 export const includesCarryOn = (traveler: BaseTraveler, flights: readonly Flight[]): boolean =>
   flights.some((flight) => isIncludedFor(traveler, HEAVIER_CARRY_ON_TYPE, flight));
 
-/** The cabin in front brings the traveller's first bags of a leg: one flight is enough for that, too. */
+/**
+ * True if the premium cabin includes the bag. One flight in that cabin is enough for the whole leg.
+ */
 const includesBag = (
   traveler: BookedTraveler,
   bag: TravelerAncillary,
@@ -67,62 +71,65 @@ const includesBag = (
 
 interface Trip {
   pnr?: PNRUIModel;
-  /** The insurer may sell where they live. */
+  /** False if group insurance cannot be sold in the countries where the travelers live. */
   isPartyInsurable: boolean;
 }
 
-/** The cart of a trip without what nobody needs any more and would pay all the same, and why each of that went. */
+/**
+ * Removes unpaid items that the travelers no longer need or can no longer use. Also returns the
+ * reasons.
+ */
 export const removeObsoleteTripAncillaries = (
   cart: CartPNR,
   { pnr, isPartyInsurable }: Trip,
 ): { cart: CartPNR; changes: readonly CartChange[] } => {
   const legs = pnr?.getAllLegs() ?? [];
   const isFlexible = pnr !== undefined && hasFlexibleFare(pnr);
-  const isIncluded = (traveler: BookedTraveler, extra: TravelerAncillary) => {
-    const { segmentCode, legCode } = extra;
-    const ofLeg = legs.find((leg) => leg.legCode === legCode)?.segments ?? [];
-    if (extra.getType() in everyExtraBaggageMap) return includesBag(traveler, extra, ofLeg);
-    if (extra.getType() === ancillaryTypes.PRI) {
+  const isIncluded = (traveler: BookedTraveler, item: TravelerAncillary) => {
+    const { segmentCode, legCode } = item;
+    const legFlights = legs.find((leg) => leg.legCode === legCode)?.segments ?? [];
+    if (item.getType() in everyExtraBaggageMap) return includesBag(traveler, item, legFlights);
+    if (item.getType() === ancillaryTypes.PRI) {
       const flights = legs.flatMap(({ segments }) => segments);
-      const flight = flights.find((one) => one.segmentCode === segmentCode);
+      const flight = flights.find((segment) => segment.segmentCode === segmentCode);
       return includesPriority(traveler, flight ?? { segmentCode });
     }
-    return includesCarryOn(traveler, ofLeg);
+    return includesCarryOn(traveler, legFlights);
   };
 
-  const misfitOf = (
+  const getRemovalReason = (
     traveler: BookedTraveler,
-    extra: TravelerAncillary,
+    item: TravelerAncillary,
   ): RemovalReason | undefined => {
-    const type = extra.getType();
-    const isOfParty = type === ancillaryTypes.SVI;
+    const type = item.getType();
+    const isGroupInsurance = type === ancillaryTypes.SVI;
     return findRemovalReason(type, {
-      isIncluded: isIncluded(traveler, extra),
+      isIncluded: isIncluded(traveler, item),
       hasBags: hasBags(traveler),
       isFlexible,
-      isInsurable: isInsurable(traveler, type) && (isPartyInsurable || !isOfParty),
+      isInsurable: isInsurable(traveler, type) && (isPartyInsurable || !isGroupInsurance),
       sellsCarryOn: true,
     });
   };
 
-  const found = cart.travelerInfo.toArray().flatMap((traveler) =>
+  const obsoleteItems = cart.travelerInfo.toArray().flatMap((traveler) =>
     getActiveAncillaries(traveler)
       .filter(({ isPaid }) => !isPaid)
-      .flatMap((extra) => {
-        const misfit = misfitOf(traveler, extra);
-        return misfit ? [{ extra, misfit }] : [];
+      .flatMap((item) => {
+        const reason = getRemovalReason(traveler, item);
+        return reason ? [{ item, reason }] : [];
       }),
   );
-  const isOut = (item: object) => found.some(({ extra }) => extra === item);
+  const isObsolete = (ancillary: object) => obsoleteItems.some(({ item }) => item === ancillary);
   return {
     cart:
-      found.length === 0
+      obsoleteItems.length === 0
         ? cart
         : cart.changeTravelers((traveler) =>
-            traveler.changeAncillaries((extras) =>
-              extras.updateItems(isOut, (item) => item.updateQuantity(0)),
+            traveler.changeAncillaries((ancillaries) =>
+              ancillaries.updateItems(isObsolete, (item) => item.updateQuantity(0)),
             ),
           ),
-    changes: [...new Set(found.map(({ misfit }) => misfit))],
+    changes: [...new Set(obsoleteItems.map(({ reason }) => reason))],
   };
 };

@@ -6,14 +6,15 @@ import { readTracingContact } from './readPassengerForm';
 
 interface SavedForm {
   values: PassengerFormValues;
-  /** The first traveller before and after their form was saved. */
+  /** The first traveler, before and after their form was saved. */
   previous: BookedTraveler;
   first: BookedTraveler;
 }
 
 /**
- * A companion with what the first traveller has given for all. Once it holds for that one alone it is taken back, but
- * nothing that the companion has told instead.
+ * Copies the data that the first traveler has entered for all travelers to another one. If the
+ * first traveler undoes this, the copies are removed, but not data that the other traveler has
+ * changed since.
  */
 export const updatePartialTravelerModel = (
   traveler: BookedTraveler,
@@ -21,14 +22,14 @@ export const updatePartialTravelerModel = (
 ): BookedTraveler => {
   const { destinationForAllPax, emergencyContactForAllPax, emergencyContactOptOut } = values;
   const share = (
-    part: 'destinationAddress' | 'emergencyContact',
+    field: 'destinationAddress' | 'emergencyContact',
     isForAll: boolean | undefined,
     wasForAll: boolean,
   ) => {
-    if (isForAll) return { [part]: first[part] };
-    const isTakenBack =
-      isForAll === false && wasForAll && isDeepEqual(traveler[part], previous[part]);
-    return isTakenBack && { [part]: {} };
+    if (isForAll) return { [field]: first[field] };
+    const isUndone =
+      isForAll === false && wasForAll && isDeepEqual(traveler[field], previous[field]);
+    return isUndone && { [field]: {} };
   };
   return traveler.change({
     ...share('destinationAddress', destinationForAllPax, previous.destinationForAllPax),
