@@ -7,8 +7,8 @@ import { makeState } from '#/reducers/stateFixtures';
 import { HoldNotice } from './HoldNotice';
 
 test.each([
-  [5.4, /^You have 5 h to pay$/],
-  [1.4, /^Your seat is held until \d/],
+  [5.4, /^You have 5 hours to pay$/],
+  [1.4, /^Your booking is held until \d/],
 ])('a guest reads how long they can pay, with %s hours left', async (hoursToExpire, words) => {
   const held = { reservationStatus: 'ON_HOLD', hoursToExpire };
   const trip = makeTrip({ pnrCode: 'APARTA', legs: [72], ...held });

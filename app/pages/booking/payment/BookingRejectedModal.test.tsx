@@ -9,7 +9,7 @@ test.each(['payment-not-completed', 'reservation-cancelled', 'declined-and-cance
   '%s says that nothing was charged, and of no fare that it is locked',
   async (rejection) => {
     await renderPage(BookingRejectedModal, { rejection });
-    expect(screen.getByText(/You were not charged/)).toBeOnTheScreen();
+    expect(screen.getByText(/You weren't charged/)).toBeOnTheScreen();
     expect(screen.queryByText(/(still|had) locked/)).toBeNull();
   },
 );

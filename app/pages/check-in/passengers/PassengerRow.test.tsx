@@ -25,7 +25,7 @@ test('who stands by for a seat reads how early they can check in: the list goes 
     .getAllTravelers()
     .first();
   await renderPage(PassengerRow, { traveler, isTooEarly: true });
-  expect(screen.getByText(/from 24 hours before the flight/)).toBeVisible();
+  expect(screen.getByText(/opens 24 hours before the flight/)).toBeVisible();
 });
 
 test('who is checked in and still owes data can be left out', async () => {

@@ -20,12 +20,12 @@ jest.mock('#/services/ApiService', () => ({
 
 test("a member's list that has never come is not told to be empty; a guest's is", async () => {
   const guest = await renderPage(MyTrips);
-  expect(screen.getByText('0 trips')).toBeOnTheScreen();
+  expect(screen.getByText('no trips')).toBeOnTheScreen();
   guest.unmount();
 
   await renderPage(MyTrips, {}, makeState({ member: {} }));
-  expect(await screen.findByText("We couldn't get your trips")).toBeOnTheScreen();
-  expect(screen.queryByText('0 trips')).toBeNull();
+  expect(await screen.findByText("We couldn't load your trips")).toBeOnTheScreen();
+  expect(screen.queryByText('no trips')).toBeNull();
 });
 
 test('a trip that cannot be drawn leaves the others in view', async () => {

@@ -13,7 +13,7 @@ test('who has paid for one of two flights does not read that the other one is ad
     product: offer,
     onSave: () => Promise.resolve(undefined),
   });
-  expect(screen.getByText('Take your priority boarding to all your flights')).toBeVisible();
+  expect(screen.getByText('Add priority boarding to all your flights')).toBeVisible();
   expect(screen.getByText('Change')).toBeVisible();
   expect(screen.queryByText('Added')).toBeNull();
 });

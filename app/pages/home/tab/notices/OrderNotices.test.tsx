@@ -74,7 +74,7 @@ test('a booking that is paid is told by its confirmation, and here only if that 
 test('whoever was to pay in a shop reads that there is no booking, not that they can pay again', async () => {
   const refused = { ...order('1', ''), flow: 'BOOKING', state: 'refused', isCash: true } as const;
   await renderPage(OrderNotices, {}, makeState({ orders: [refused] }));
-  expect(screen.getByText('Your booking was not made')).toBeOnTheScreen();
+  expect(screen.getByText("Your booking didn't go through")).toBeOnTheScreen();
 });
 
 test('whoever may have been charged reads to wait while the airline can still say, then to call', async () => {
