@@ -10,12 +10,12 @@ interface PromotionPrices {
   priceMin?: string;
 }
 
-/** What the personalisation service's campaign offers this person. */
+/** The personalization service's campaign for the user. */
 interface Campaign {
-  /** Airport codes of the offered destinations, joined by commas. */
+  /** Airport codes, joined by commas. */
   destinations: string;
   experienceId: string;
-  /** Whether the person is in the campaign's control group. */
+  /** True if the user is in the campaign's control group. */
   control: boolean;
   iatas: string[];
   promotionAttributes: Record<string, PromotionPrices | undefined>;
@@ -47,11 +47,11 @@ const noCampaign: Campaign = {
 };
 
 function readCampaign(answer?: CampaignResponse): Campaign {
-  const response = answer?.campaignResponses?.[0];
-  if (!response) return noCampaign;
+  const campaign = answer?.campaignResponses?.[0];
+  if (!campaign) return noCampaign;
   const iatas: string[] = [];
   const promotionAttributes: Campaign['promotionAttributes'] = {};
-  for (const { attributes } of response.payload?.promotions ?? []) {
+  for (const { attributes } of campaign.payload?.promotions ?? []) {
     const destination = attributes?.destination?.value;
     if (!destination) continue;
     iatas.push(destination);
@@ -63,8 +63,8 @@ function readCampaign(answer?: CampaignResponse): Campaign {
   }
   return {
     destinations: iatas.join(','),
-    experienceId: response.experienceId ?? response.payload?.experienceId ?? '',
-    control: (response.userGroup ?? response.payload?.userGroup) === 'Control',
+    experienceId: campaign.experienceId ?? campaign.payload?.experienceId ?? '',
+    control: (campaign.userGroup ?? campaign.payload?.userGroup) === 'Control',
     iatas,
     promotionAttributes,
     activeCampaign: true,
@@ -74,7 +74,7 @@ function readCampaign(answer?: CampaignResponse): Campaign {
 const { START, SUCCESS, FAIL } = ActionTypes.INTERACTION_STUDIO_EVENTS;
 const notFetching = { isFetching: false, isHomeViewFetching: false };
 
-/** Only the Home view's event names itself and brings a campaign. */
+/** Only the Home screen's event has an `event` name, and only its response contains a campaign. */
 export default createReducer<ISState>()(
   { ...notFetching, ...noCampaign },
   {
@@ -91,7 +91,7 @@ export default createReducer<ISState>()(
         ? { ...state, ...readCampaign(results), ...notFetching }
         : { ...state, isFetching: false },
     [FAIL]: (state) => ({ ...state, ...notFetching }),
-    // Its prices are in the money of the market.
+    // The campaign's prices are in the currency of the previous market.
     [LanguageActionTypes.SET_STOREFRONT_AND_LANGUAGE_AND_DATA.SUCCESS]: (state) => ({
       ...state,
       ...noCampaign,

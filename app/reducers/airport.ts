@@ -21,7 +21,7 @@ interface AirportState extends RequestedMarket {
   lastSuccessfulNearbyAirportsCall: number | null;
 }
 
-/** What the content service says of an airport. */
+/** An airport's record in the content service. */
 interface AirportTexts {
   code: string;
   country?: string;
@@ -58,25 +58,25 @@ const toFields = (texts: AirportTexts): Partial<PlainAirport> => ({
   ...(texts.nearbyAirports && { nearbyAirports: texts.nearbyAirports.split(',') }),
 });
 
-/** Joins where one can fly with the airports' names. Without new names the held ones stay. */
+/** Combines the routes with the airports' names. Without new names the stored ones stay. */
 function merge(state: AirportState, results: AirportResults): AirportState {
-  let served = state.airportsMapModel;
+  let routes = state.airportsMapModel;
   let texts: Map<string, AirportTexts> | undefined;
   for (const entry of results) {
-    if (entry.type === ActionTypes.RETRIEVE_API_AIRPORTS.SUCCESS) served = entry.result;
+    if (entry.type === ActionTypes.RETRIEVE_API_AIRPORTS.SUCCESS) routes = entry.result;
     else if (entry.result?.airports) {
       texts = new Map(entry.result.airports.map(({ airport }) => [airport.code, airport]));
     }
   }
-  const airports = served.getAllAirports().map(({ code, fliesTo }) => {
+  const airports = routes.getAllAirports().map(({ code, fliesTo }) => {
     if (!texts) {
       return {
         ...toPlainAirport(state.airportsMapModel.getAirportByCode(code) ?? { code }),
         fliesTo,
       };
     }
-    const known = texts.get(code);
-    return { code, fliesTo, ...(known && toFields(known)) };
+    const airportTexts = texts.get(code);
+    return { code, fliesTo, ...(airportTexts && toFields(airportTexts)) };
   });
   return {
     ...state,
@@ -101,23 +101,24 @@ export default createReducer<AirportState>()(
     lastSuccessfulNearbyAirportsCall: null,
   },
   {
-    [all.START]: (state, asked: ActionWith<RequestedMarket>) => ({
+    [all.START]: (state, request: ActionWith<RequestedMarket>) => ({
       ...state,
-      ...pickMarket(asked),
+      ...pickMarket(request),
       loading: true,
-      // Where the app ends before the answer, the next start asks again.
+      // If the app is closed before the response arrives, the next start must request the airports
+      // again.
       requestSuccessful: false,
     }),
     [all.SUCCESS]: (
       state,
-      { results, ...asked }: ActionWith<RequestedMarket & { results: AirportResults }>,
-    ) => (isSameMarket(asked, state) ? merge(state, results) : state),
+      { results, ...request }: ActionWith<RequestedMarket & { results: AirportResults }>,
+    ) => (isSameMarket(request, state) ? merge(state, results) : state),
     [OFFER_BUILT_IN_DATA]: (state, { airports }: ActionWith<{ airports: AirportResults }>) =>
       state.airportsMapModel.getAllAirports().length
         ? state
         : { ...merge(state, airports), requestSuccessful: state.requestSuccessful },
-    [all.FAIL]: (state, asked: ActionWith<RequestedMarket>) =>
-      isSameMarket(asked, state) ? { ...state, loading: false, requestSuccessful: false } : state,
+    [all.FAIL]: (state, request: ActionWith<RequestedMarket>) =>
+      isSameMarket(request, state) ? { ...state, loading: false, requestSuccessful: false } : state,
 
     [nearby.START]: (state) => ({ ...state, loadingNearbyAirports: true }),
     [nearby.SUCCESS]: (state, { result }: ActionWith<{ result: string[] }>) => ({

@@ -16,11 +16,11 @@ const FIELDS = [
   'nearbyAirports',
 ] as const;
 
-/** An airport as plain data: how it is stored on the device and built into the app. */
+/** An airport as plain data, as it is stored on the device and built into the app. */
 export type PlainAirport = Pick<AirportUIModel, 'code'> &
   Partial<Pick<AirportUIModel, (typeof FIELDS)[number]>>;
 
-/** The airport's fields that say something; an absent one reads as empty or false. */
+/** Omits empty fields: a missing field reads as empty or false. */
 export const toPlainAirport = (airport: PlainAirport): PlainAirport =>
   Object.fromEntries(
     FIELDS.filter((name) => airport[name]).map((name) => [name, airport[name]]),

@@ -14,19 +14,19 @@ import { type ActionWith, createReducer } from './createReducer';
 
 interface AncillaryState {
   loadingAncillaryCollection: boolean;
-  /** The offers themselves are on their way, whatever becomes of their texts. */
+  /** True while the offers themselves are loading, whether or not their texts have failed. */
   isWaitingForOffers: boolean;
   loadingAncillaryDiscountsCollection: boolean;
-  /** What the cart can buy, with the content service's texts. */
+  /** The offers for the cart, with their texts from the content service. */
   ancillaryCollection: AncillaryOfferCollectionUIModel;
-  /** The cart that these offers are for, or whose offers are on their way. Prices differ from cart to cart. */
+  /** The cart of these offers, or of those that are loading. Prices differ from cart to cart. */
   offersCartId?: string;
-  /** The language of their texts; missing while they have none. */
+  /** Undefined while the offers have no texts. */
   offersLanguage?: string;
-  /** The texts by product code. */
+  /** Keys are product codes. */
   ancillaryDescriptions: Record<string, AncillaryDescriptionUIModel | undefined>;
   ancillaryDiscounts: Record<string, never> | null;
-  /** The manage-booking baggage or extras step has not loaded the texts yet. */
+  /** True until the baggage or extras step of manage booking has loaded the texts. */
   firstTimeBaggage?: boolean;
   firstTimeExtras?: boolean;
   error?: unknown;
@@ -40,7 +40,10 @@ type CartFields = { cartId?: string };
 
 const noOffers = new AncillaryOfferCollectionUIModel();
 
-/** The same offer as its constructor takes it. Bags lie in maps and lists of their own. */
+/**
+ * Converts an offer back into the argument of its constructor, to copy it. Bags are in maps and
+ * lists of their own.
+ */
 const toRecord = (offer: AncillaryOffer): AnyOfferRecord =>
   offer instanceof BaggageAncillaryOfferUIModel
     ? {
@@ -53,16 +56,19 @@ const toRecord = (offer: AncillaryOffer): AnyOfferRecord =>
       }
     : { ...offer };
 
-/** Lays the texts over a copy of the offers: the store shares the offers it holds. Without new texts the known ones do. */
+/**
+ * Adds the texts to a copy of the offers, because the store still uses the original ones. Without
+ * new texts the stored ones are used.
+ */
 function describeOffers(
   state: AncillaryState,
   offers: AncillaryOfferCollectionUIModel,
-  answer: DescriptionsResponse | undefined,
+  response: DescriptionsResponse | undefined,
   { operation, page, language }: Page,
 ): AncillaryState {
-  const descriptions: AncillaryState['ancillaryDescriptions'] = answer
+  const descriptions: AncillaryState['ancillaryDescriptions'] = response
     ? Object.fromEntries(
-        (answer.ancillaries ?? []).map(({ ancillary }) => [
+        (response.ancillaries ?? []).map(({ ancillary }) => [
           ancillary.type,
           new AncillaryDescriptionUIModel(ancillary),
         ]),
@@ -73,10 +79,10 @@ function describeOffers(
     const description = descriptions[ancillary.type ?? ''];
     if (description) ancillary.addCMSDescriptions(description);
   }
-  const ofBags = descriptions[ancillaryTypes.MSB];
-  if (ofBags) {
+  const bagDescription = descriptions[ancillaryTypes.MSB];
+  if (bagDescription) {
     for (const bag of Object.values(described.getExtraBaggageAncillaries())) {
-      bag.addCMSDescriptions(ofBags);
+      bag.addCMSDescriptions(bagDescription);
     }
   }
   return {
@@ -85,15 +91,15 @@ function describeOffers(
     isWaitingForOffers: false,
     ancillaryCollection: described,
     ancillaryDescriptions: descriptions,
-    offersLanguage: answer ? language : state.offersLanguage,
-    ...(answer &&
+    offersLanguage: response ? language : state.offersLanguage,
+    ...(response &&
       operation === 'MANAGE' &&
       page && { [page === 'extras' ? 'firstTimeExtras' : 'firstTimeBaggage']: false }),
   };
 }
 
 const offers = ActionTypes.RETRIEVE_ANCILLARIES;
-const offersAlone = ActionTypes.RETRIEVE_ANCILLARIES_API;
+const offersWithoutTexts = ActionTypes.RETRIEVE_ANCILLARIES_API;
 const texts = ActionTypes.RETRIEVE_ANCILLARIES_CMS;
 const discounts = ActionTypes.RETRIEVE_ANCILLARIES_CMS_DISCOUNT;
 
@@ -138,13 +144,13 @@ export default createReducer<AncillaryState>()(
             ancillaryCollection: noOffers,
           }
         : state,
-    [offersAlone.START]: (state, { cartId }: ActionWith<CartFields>) => ({
+    [offersWithoutTexts.START]: (state, { cartId }: ActionWith<CartFields>) => ({
       ...state,
       ancillaryCollection: noOffers,
       offersCartId: cartId,
       offersLanguage: undefined,
     }),
-    [offersAlone.SUCCESS]: (
+    [offersWithoutTexts.SUCCESS]: (
       state,
       { result, cartId }: ActionWith<CartFields & { result: AncillaryOfferCollectionUIModel }>,
     ) => (cartId === state.offersCartId ? { ...state, ancillaryCollection: result } : state),

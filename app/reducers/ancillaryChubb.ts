@@ -10,7 +10,7 @@ export const TravelerResidenceActionTypes = {
 } as const;
 
 interface AncillaryChubbState {
-  /** The insurer's offers for the cart, as they came. */
+  /** The insurer's offers for the cart, as the server returned them. */
   ancillaryChubb: unknown[];
   loadingAncillaryCollection: boolean;
   travelersResidence: never[];
@@ -36,10 +36,10 @@ export default createReducer<AncillaryChubbState>()(
   },
 );
 
-/** Where one passenger lives, which decides whether insurance may be offered. */
+/** The passenger's residence decides whether insurance may be offered. */
 export interface TravelerResidence {
   passengerIndex: number;
-  /** The traveller's own form, by whose name the answer stays with this person and this trip. */
+  /** Id of the traveler's form. It ties the selection to this traveler and trip. */
   traveler: string;
   isLivingInUSA: boolean;
   selectedUSAState: { value: string; text: string } | '';
@@ -47,7 +47,7 @@ export interface TravelerResidence {
 
 export type TravelersResidenceState = TravelerResidence[];
 
-const without = (state: TravelersResidenceState, index: number) =>
+const removePassenger = (state: TravelersResidenceState, index: number) =>
   state.filter(({ passengerIndex }) => passengerIndex !== index);
 
 export const travelerResidenceReducer = createReducer<TravelersResidenceState>()([], {
@@ -57,13 +57,13 @@ export const travelerResidenceReducer = createReducer<TravelersResidenceState>()
   ) => {
     const { passengerIndex, traveler, isLivingInUSA, selectedUSAState } = payload;
     return [
-      ...without(state, passengerIndex),
+      ...removePassenger(state, passengerIndex),
       { passengerIndex, traveler, isLivingInUSA, selectedUSAState },
     ];
   },
   [TravelerResidenceActionTypes.REMOVE_TRAVELER_RESIDENCE]: (
     state,
     { payload }: ActionWith<{ payload: { passengerIndex: number } }>,
-  ) => without(state, payload.passengerIndex),
+  ) => removePassenger(state, payload.passengerIndex),
   [TravelerResidenceActionTypes.RESET_TRAVELERS_RESIDENCE]: () => [],
 });

@@ -104,7 +104,7 @@ const asyncActionTypes = Object.fromEntries(
   asyncActionNames.map((name) => [name, createAsyncActionType(name)]),
 ) as AsyncActionTypes;
 
-/** Every asynchronous action of the app by name, and two plain types that belong to them. */
+/** Action types of all asynchronous actions by name. `REMOVE_ALL_MANAGE_CART` is a plain action. */
 export const ActionTypes = {
   ...asyncActionTypes,
   REMOVE_ALL_MANAGE_CART: 'REMOVE_ALL_MANAGE_CART',

@@ -3,38 +3,38 @@ import type { WallClock } from '#/models/trips/dates';
 import { CheckInActionTypes } from './checkInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-/** One passenger's health declaration, as the service has it. */
+/** A passenger's health declaration, as the server returned it. */
 export interface Declaration {
   isSignatoryPassenger: boolean;
   passengerName: string;
   declarationType: string;
-  /** Base64 of the QR code's image, where the service gave one. */
+  /** The QR code's image in Base64, if the server returned one. */
   qr?: string;
 }
 
-/** What was declared so far, passengers by their ids. It is kept over a restart. */
+/** The declarations that the user has made so far. They survive a restart of the app. */
 export interface AttestationAnswers {
-  /** The reservation and its leg, with a stroke between them: nothing of it holds for another flight. */
+  /**
+   * Reservation and leg, from `getDeclaredFlightKey`: a declaration is valid for one flight only.
+   */
   flight: string;
-  /** The adult who declares for everybody. */
+  /** The adult who signs for all passengers. */
   signatory?: string;
   declared: Readonly<Record<string, string>>;
-  /** The service has got exactly this. */
+  /** True if the server has received exactly these declarations. */
   isSent?: boolean;
 }
 
 export interface AttestationState {
   declarations: Declaration[];
-  /** The flight that the declarations are for. */
+  /** The flight of the declarations. */
   flightData: { departureDateTime?: WallClock; operatingFlightCode?: string };
   answers?: AttestationAnswers;
 }
 
-/** What `AttestationAnswers` call a leg. */
 export const getDeclaredFlightKey = (pnrCode: string, legCode: string): string =>
   `${pnrCode}/${legCode}`;
 
-/** Whether this is the flight for which something was declared. */
 export const hasDeclarationFor = (
   { attestation }: { attestation: AttestationState },
   pnrCode: string,

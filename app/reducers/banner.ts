@@ -10,21 +10,24 @@ interface BannerState extends RequestedMarket {
 
 const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_BANNERS_ONBOARDING;
 
-/** The onboarding banners, in the content service's order. */
+/** The onboarding banners, in the order of the content service. */
 export default createReducer<BannerState>()(
   { loading: false, promos: [] },
   {
-    // Those of another market or language greet nobody.
-    [START]: (_state, asked: ActionWith<RequestedMarket>) => ({
+    // Do not show the banners of the previous market or language while the new ones load.
+    [START]: (_state, request: ActionWith<RequestedMarket>) => ({
       loading: true,
       promos: [],
-      ...pickMarket(asked),
+      ...pickMarket(request),
     }),
     [SUCCESS]: (
       state,
-      { result, ...asked }: ActionWith<RequestedMarket & { result?: { promos?: ContentRecord[] } }>,
+      {
+        result,
+        ...request
+      }: ActionWith<RequestedMarket & { result?: { promos?: ContentRecord[] } }>,
     ) =>
-      isSameMarket(asked, state)
+      isSameMarket(request, state)
         ? { ...state, loading: false, promos: [...(result?.promos ?? [])] }
         : state,
     [FAIL]: (state) => ({ ...state, loading: false }),

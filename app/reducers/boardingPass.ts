@@ -2,11 +2,11 @@ import { ActionTypes } from './asyncActionTypes';
 import { CheckInActionTypes } from './checkInActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-/** The running request for boarding passes and its outcome. */
+/** Status of the request for boarding passes. */
 interface BoardingPassState {
   loading: boolean;
   errorCode: string | number | null;
-  /** The leg whose passes could not be had for the reason of `errorCode`. */
+  /** The leg to which `errorCode` belongs. */
   failedLeg: { pnrCode: string; legCode: string } | null;
 }
 

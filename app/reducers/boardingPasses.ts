@@ -7,10 +7,10 @@ import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { RT_ALL } from './tripsCollection';
 
-/** The boarding passes of every leg that were fetched, as long as their trip is held. */
+/** The downloaded boarding passes of each leg, until their trip is removed. */
 export type BoardingPassesState = BoardingPassCollectionUIModel[];
 
-/** Brings the documents that the device keeps apart from the passes. */
+/** Adds the documents, which the device stores apart from the passes. */
 export const ADD_PASS_DOCUMENTS = 'ADD_PASS_DOCUMENTS';
 
 export interface LegDocuments {
@@ -24,19 +24,21 @@ export default createReducer<BoardingPassesState>()([], {
     state,
     { result }: ActionWith<{ result: BoardingPassCollectionUIModel }>,
   ) => {
-    // An answer without passes takes nothing away that opens a gate.
+    // A response without passes must not remove stored ones, which may be needed at the gate.
     if (result.items.length === 0) return state;
     const index = state.findIndex(
       ({ pnr, legCode }) => pnr === result.pnr && legCode === result.legCode,
     );
-    return index < 0 ? [...state, result] : state.map((held, i) => (i === index ? result : held));
+    return index < 0
+      ? [...state, result]
+      : state.map((stored, i) => (i === index ? result : stored));
   },
   [ADD_PASS_DOCUMENTS]: (state, { payload }: ActionWith<{ payload: readonly LegDocuments[] }>) =>
-    state.map((held) => {
+    state.map((passes) => {
       const found = payload.find(
-        ({ pnr, legCode }) => pnr === held.pnr && legCode === held.legCode,
+        ({ pnr, legCode }) => pnr === passes.pnr && legCode === passes.legCode,
       );
-      return found ? held.withDocuments(found.documents) : held;
+      return found ? passes.withDocuments(found.documents) : passes;
     }),
   [RT_ALL]: () => [],
 });

@@ -11,7 +11,7 @@ const begun = {
   cardToSave: { cardType: 'VISA' } as never,
 };
 
-test('a booking ends but for its searches; the end of a session takes the cards only', () => {
+test('resetting a booking keeps the recent searches, and the end of a session removes only the cards', () => {
   const ended = { ...initialBookingState, recentSearches: [search] };
   expect(booking(begun, { type: BookingFlowActionTypes.RESET_BOOKING })).toEqual(ended);
   expect(booking(begun, { type: 'SESSION_ENDED' })).toEqual({

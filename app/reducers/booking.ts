@@ -42,8 +42,9 @@ const setField =
   });
 
 /**
- * Another flight or fare on the leg is chosen by itself: no seat has brought it. A cart that takes the place of an
- * expired one has no flights at first.
+ * True if the leg still has the fare that came with the seat, and no other flight or fare was
+ * selected since. Also true for a cart without flights: the cart that replaces an expired one has
+ * none at first.
  */
 const isUpgradeInCart =
   ({ fareChoices }: BookingShoppingCartUIModel) =>
@@ -66,7 +67,7 @@ const setCart = (
   earlierCart: undefined,
 });
 
-/** Each answer has a time of its own. */
+/** Timestamps must increase, even when two responses arrive in the same millisecond. */
 const markUpdated = (state: BookingState): BookingState => ({
   ...state,
   shoppingCartLastUpdate: Math.max(getDeviceTime(), (state.shoppingCartLastUpdate ?? 0) + 1),
@@ -77,32 +78,38 @@ type CartAction = ActionWith<{ result: BookingShoppingCartUIModel }>;
 const setSavedCart = (state: BookingState, { result }: CartAction): BookingState =>
   markUpdated(setCart(state, result));
 
-/** A new cart takes the place of an expired one, whose flights have to be looked for anew before it can hold them. */
-const replaceExpiredCart = (state: BookingState, answer: CartAction): BookingState => {
-  const { bookingShoppingCart: held, shoppingCartLastUpdate } = state;
+/**
+ * Sets the new cart, but keeps the expired one in `expiredCart`: its flights must be searched again
+ * before the new cart can contain them.
+ */
+const replaceExpiredCart = (state: BookingState, action: CartAction): BookingState => {
+  const { bookingShoppingCart: previousCart, shoppingCartLastUpdate } = state;
   const isPaid = shoppingCartLastUpdate === null;
   return {
-    ...setSavedCart(state, answer),
-    // Who asks twice may get the one that is there by then.
-    expiredCart: held?.hasFlights() && held !== answer.result && !isPaid ? held : state.expiredCart,
+    ...setSavedCart(state, action),
+    // A second request returns the cart that the first one has created.
+    expiredCart:
+      previousCart?.hasFlights() && previousCart !== action.result && !isPaid
+        ? previousCart
+        : state.expiredCart,
   };
 };
 
-/** The airline has the cart no longer, however young this device believes it to be. */
+/** An update time at which the cart counts as expired, whatever this device's clock says. */
 const EXPIRED_TIMESTAMP = 0;
 
 /**
- * Another tab has paid the cart, or the airline has it no longer: the next search begins with a new one. In the second
- * case that takes over what was chosen.
+ * After another tab has paid for the cart, or after the server has dropped it, the next search
+ * creates a new cart. In the second case the new cart takes over the selection.
  */
 const expireRejectedCart = (
   state: BookingState,
-  { incident, ...asked }: ActionWith<{ incident?: Incident; cartId?: string }>,
+  { incident, ...request }: ActionWith<{ incident?: Incident; cartId?: string }>,
 ): BookingState => {
   const cartId = state.bookingShoppingCart?.getCartId();
   const isPaid = incident?.code === IncidentCodes.CART_PAID;
   const isOver = isPaid || incident?.code === IncidentCodes.BOOKING_EXPIRED;
-  return isOver && (asked.cartId ?? cartId) === cartId
+  return isOver && (request.cartId ?? cartId) === cartId
     ? { ...state, shoppingCartLastUpdate: isPaid ? null : EXPIRED_TIMESTAMP }
     : state;
 };
@@ -113,14 +120,14 @@ const resetExceptSearches = (state: BookingState): BookingState => ({
 });
 
 /**
- * The booking goes on as that of another member, who has signed in at one of its steps: with its search, and with people
- * whom nobody has saved in their profile.
+ * Passes the booking on to another member who has signed in during it. Keeps only the current
+ * search, and unlinks the travelers from the profile of the previous member.
  */
 export const transferToMember = (state: BookingState): BookingState => ({
   ...state,
   recentSearches: state.recentSearches.slice(0, 1),
   selectedPassengers: state.selectedPassengers?.map(
-    (person) => new BookingTravelerSimplifiedModel({ ...person, id: null, nickname: null }),
+    (traveler) => new BookingTravelerSimplifiedModel({ ...traveler, id: null, nickname: null }),
   ),
 });
 
@@ -132,7 +139,8 @@ export default createReducer<BookingState>()(initialBookingState, {
   [ActionTypes.RETRIEVE_BOOKING_SHOPPING_CART.SUCCESS]: setSavedCart,
   [ActionTypes.UPDATE_BOOKING_SHOPPING_CART.FAIL]: expireRejectedCart,
   [ActionTypes.SEARCH_DETAILED_FARES.FAIL]: expireRejectedCart,
-  // It has the flights of all legs, as they went with what was chosen when it was asked for.
+  // Each response has the flights of all legs, for the selection at the time of its request. So
+  // responses to earlier searches are outdated.
   [ActionTypes.SEARCH_DETAILED_FARES.SUCCESS]: (
     state,
     { result, searchNumber }: ActionWith<{ result: DetailedFaresUIModel; searchNumber: number }>,
@@ -174,7 +182,7 @@ export default createReducer<BookingState>()(initialBookingState, {
     errorOnService: false,
     error: null,
   }),
-  // Who has left a slow payment may have typed another card since, for the next booking.
+  // If the user has left a slow payment, these may already be the cards for the next booking.
   [payment.SUCCESS]: (state, { order }: ActionWith<{ order: Order }>) => ({
     ...state,
     loadingConfirmation: false,
@@ -195,7 +203,7 @@ export default createReducer<BookingState>()(initialBookingState, {
   [SET_BOOKING_CART]: (
     state,
     { bookingShoppingCart }: ActionWith<{ bookingShoppingCart: BookingShoppingCartUIModel }>,
-    // The airline has not heard of it, and keeps the price no longer.
+    // No `markUpdated` here: the server does not know this cart yet, so its expiry stays the same.
   ) => setCart(state, bookingShoppingCart),
 
   [Types.RESET_BOOKING]: resetExceptSearches,
@@ -207,7 +215,8 @@ export default createReducer<BookingState>()(initialBookingState, {
     selectedPassengers: people,
     shoppingCartLastUpdate: people ? getDeviceTime() : null,
   }),
-  // Who did not ask for it goes on booking, with another card.
+  // The session has ended by itself, so the user can go on with the booking, but has to enter a
+  // card again.
   [ProfileActionTypes.SESSION_ENDED]: (state) => ({
     ...state,
     bookingCachedCards: undefined,
@@ -226,8 +235,8 @@ export default createReducer<BookingState>()(initialBookingState, {
     state,
     { recentSearch }: ActionWith<{ recentSearch: FlightSearch }>,
   ) => {
-    const trip = getSearchKey(recentSearch);
-    const others = state.recentSearches.filter((search) => getSearchKey(search) !== trip);
+    const key = getSearchKey(recentSearch);
+    const others = state.recentSearches.filter((search) => getSearchKey(search) !== key);
     return {
       ...state,
       recentSearches: [recentSearch, ...others].slice(0, MAX_RECENT_SEARCHES),
@@ -286,8 +295,8 @@ export default createReducer<BookingState>()(initialBookingState, {
     ...state,
     currentBookingFlowIndex: index,
   }),
-  // Screens report their coming and going, so after a jump back (CLEAN_FLOW_CONTROLLER) the counts
-  // are right as soon as the screens are gone.
+  // Each screen reports when it opens and closes. So after CLEAN_FLOW_CONTROLLER the counts are
+  // right as soon as the screens are closed.
   [Types.UPDATE_FLOW_CONTROLLER]: (
     state,
     { currentIndex, step }: ActionWith<{ currentIndex: number; step: number }>,

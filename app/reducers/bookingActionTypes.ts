@@ -38,7 +38,7 @@ export const PaymentConfirmationActionTypes = keyMirror(
   'CLEAR_CARD',
 );
 
-/** Requests that only the booking slice answers. */
+/** The `errorHandling` slice does not store the failures of these requests, so screens must show them. */
 export const BookingRequestTypes = {
   RETRIEVE_BOOKING_PAYMENT_METHODS: createAsyncActionType('RETRIEVE_BOOKING_PAYMENT_METHODS'),
   PRICE_BOOKING_CART: createAsyncActionType('PRICE_BOOKING_CART'),
@@ -46,7 +46,7 @@ export const BookingRequestTypes = {
   RETRIEVE_BOOKING_ANCILLARIES_API: createAsyncActionType('RETRIEVE_BOOKING_ANCILLARIES_API'),
 } as const;
 
-/** A choice that is sent to the airline with the next save. */
+/** Sets a cart without a request. The next save sends it to the server. */
 export const SET_BOOKING_CART = 'SET_BOOKING_CART';
 
 export const CLEAR_BOOKING_ERROR = 'CLEAR_BOOKING_ERROR';

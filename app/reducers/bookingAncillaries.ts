@@ -16,13 +16,16 @@ const CARRY_ON_CODES = ['0CZ', '0MJ'];
 
 const getOrder = ({ cms }: BookingAncillaryOffer) => cms?.order ?? Infinity;
 
-/** Answers the offers with their texts, in the content service's order; those without go last. */
+/**
+ * Adds the texts to the offers and sorts them in the order of the content service. Offers without
+ * texts come last.
+ */
 export function describeBookingOffers(
   offers: AncillaryOfferCollectionUIModel,
-  answer?: BookingExtraTexts,
+  response?: BookingExtraTexts,
 ): AncillaryOfferCollectionUIModel {
   const texts = new Map<string | null, AncillaryContent>(
-    answer?.ancillaries?.map(({ ancillary }, order) => [ancillary.type, { ...ancillary, order }]),
+    response?.ancillaries?.map(({ ancillary }, order) => [ancillary.type, { ...ancillary, order }]),
   );
   const bagText = texts.get(ancillaryTypes.MSB);
   const carryOnText = CARRY_ON_CODES.map((code) => texts.get(code)).find(Boolean);

@@ -30,7 +30,7 @@ export interface FlightSearch {
   [field: string]: unknown;
 }
 
-/** What two searches for the same trip have in common. */
+/** Returns the same key for all searches for the same trip. */
 export const getSearchKey = (search: FlightSearch): string => {
   const { origin, destination, departing, returning, flightType } = search;
   const { ADULT, CHILD, INFANT } = search.passengers;
@@ -39,60 +39,62 @@ export const getSearchKey = (search: FlightSearch): string => {
 };
 
 export interface FlightFilters {
-  /** Nothing where no order is chosen: the best ones then come first too. */
+  /** Empty has the same effect as 'recommended'. */
   sortBy?: 'recommended' | LegSortOrder | '';
-  /** Direct flights only. */
   nonStop?: 'nonStop' | '';
-  /** Only what the airline flies itself. */
+  /** Only flights that the airline operates itself. */
   QVLeg?: 'QVLeg' | '';
-  /** Only flights with a fare of this family. */
   fareFamily?: FareFamily;
 }
 
-/** The fare that a leg had before a seat in front has brought a better one. */
+/** The fare that a leg had before the traveler selected a seat that comes with a better fare. */
 export interface FareBeforeSeat {
   legCode: string;
   fare: ChosenLegFare;
-  /** The type of the better one. */
+  /** Type of the better fare. */
   upgradedTo: string;
 }
 
 export interface BookingState {
   bookingShoppingCart: BookingShoppingCartUIModel | null;
   /**
-   * When the airline has answered last for the cart, in milliseconds: from then on it keeps the price for a while. Without
-   * a cart, when somebody has left one and goes on with its people. Nothing where there is neither.
+   * When the server last confirmed the cart, in milliseconds. The cart expires some time after. If
+   * the user has left the cart and keeps its travelers, this is when they left it. Null if there is
+   * neither, or if another tab has paid for the cart.
    */
   shoppingCartLastUpdate: number | null;
-  /** The cart from before the app was closed, and the step that was open then. */
+  /** The cart that was open when the app was closed. `place` is the number of its step. */
   earlierCart?: { cartId: string; lastUpdate: number; place?: number };
-  /** What was chosen in a cart that has expired, until the new one has it. */
+  /** The expired cart, until a new one contains its selection. */
   expiredCart?: BookingShoppingCartUIModel;
-  /** Whoever gives such a seat back has these fares again. */
+  /** Restored when the traveler gives up the seat. */
   faresBeforeSeats?: readonly FareBeforeSeat[];
   detailedFares: DetailedFaresUIModel | null;
-  /** The number of the search that has brought them. The answer to an earlier one comes too late. */
+  /**
+   * Number of the search that returned `detailedFares`. Responses to earlier searches are ignored.
+   */
   latestSearchNumber?: number;
-  /** The leg whose flights are being chosen, from 0. */
+  /** Index of the leg whose flight the user is selecting. */
   legToSelect: number;
   filters?: Record<number, FlightFilters | undefined>;
   originAirport: Airport | null;
   destinationAirport: Airport | null;
   newDepartingDate: string | null;
   newReturningDate: string | null;
-  /** The latest first, each trip once. */
+  /** The latest search comes first. Each trip is listed once. */
   recentSearches: FlightSearch[];
   ancillaries: AncillaryOfferCollectionUIModel | null;
   cmsAncillaries?: BookingExtraTexts;
-  /** How many screens of each booking step are open. */
+  /** Number of open screens of each booking step. */
   flowController: Record<number, number | undefined>;
   currentBookingFlowIndex?: number;
   /**
-   * Who flies, by slot; an empty slot has no entry. They follow the member's profile in all that was not typed for this
-   * booking alone, and the cart has them as they are here from its next save on, at the latest that before the payment.
+   * The travelers by slot; an empty slot has no entry. Changes of the member's profile apply to
+   * them, except to values that were entered for this booking only. The next save, at the latest
+   * the one before the payment, copies them to the cart.
    */
   selectedPassengers?: BookingTravelerSimplifiedModel[];
-  /** Cards typed or corrected for this booking, as far as they are drawn: without numbers and codes. */
+  /** Cards entered or corrected for this booking, without card numbers and security codes. */
   bookingCachedCards?: readonly SavedCard[];
   MSIdetails?: { total?: number; numberOfMonths?: number; tax?: number };
   cashFeeCharge?: { cashFeeCharge?: number; cashFeeChargeTax?: number };
@@ -105,17 +107,17 @@ export interface BookingState {
   flexibility: { hasFlexibility: boolean; diff: number } | null;
   isSavedCard?: boolean;
   profileActionFail?: { action: unknown; showError: boolean };
-  /** The travellers have answered the offer of an insurance, one way or the other. */
+  /** True once the user has accepted or declined the insurance. */
   enableInsuranceAncillarySelect: boolean;
   hasAcceptedTUACharge: boolean;
   paymentMethods?: BookingFormsOfPayment;
   loadingConfirmation?: boolean;
   errorOnService?: boolean;
   error?: Incident | null;
-  /** By the flight codes of a leg, joined by dots. */
+  /** Keys are the flight codes of a leg, joined by dots. */
   amenitiesByCode?: Record<string, readonly AmenitiesModel[] | undefined>;
   fareRules?: string;
-  /** The card to add to the profile once it has paid. */
+  /** Will be added to the member's profile after the payment. */
   cardToSave?: SavedCard;
 }
 

@@ -13,10 +13,10 @@ interface CarRentalsState {
 
 type CarOptionsResponse = BaseModel | { options?: { _collection?: CarOffer[] } };
 
-const getFirstOffer = (answer?: CarOptionsResponse): CarOffer | undefined =>
-  answer instanceof BaseModel
-    ? answer.items('options')[0]?.toJson<Record<string, never>>()
-    : answer?.options?._collection?.[0];
+const getFirstOffer = (response?: CarOptionsResponse): CarOffer | undefined =>
+  response instanceof BaseModel
+    ? response.items('options')[0]?.toJson<Record<string, never>>()
+    : response?.options?._collection?.[0];
 
 const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_CAR_RENTAL_OPTIONS;
 
@@ -40,6 +40,6 @@ export default createReducer<CarRentalsState>()(initialState, {
     };
   },
   [FAIL]: (state) => ({ ...state, loadingCarOptions: false }),
-  // Cars have their names in the language in which they were asked for.
+  // The names of cars are in the language of the request.
   [LanguageActionTypes.SET_STOREFRONT_AND_LANGUAGE_AND_DATA.SUCCESS]: () => initialState,
 });

@@ -24,7 +24,7 @@ const reduce = (state: RootState, ...actions: Action[]): RootState =>
 const createCart = (id: string, travelersCode = '') =>
   CartPNR.create({ id, travelersCode, type: 'MANAGE' });
 
-describe('saves of the cart that overlap', () => {
+describe('overlapping saves of a cart', () => {
   const start = { type: 'SAVE_SHOPPING_CART', cartId: 'A' };
   const success = (travelersCode: string, cartId = 'A') => ({
     type: 'SAVE_SHOPPING_CART_SUCCESS',
@@ -39,49 +39,49 @@ describe('saves of the cart that overlap', () => {
 
   it.each<[string, Action[], string, object]>([
     [
-      'show the last answer when all have ended',
+      'show the last saved cart when all have ended',
       [start, start, success('1'), success('2')],
       '2',
       { updating: false, lastSaveFailed: false },
     ],
     [
-      'go on until then',
+      'are in progress until all have ended',
       [start, start, success('1')],
       '',
       { updating: true, lastSaveFailed: false },
     ],
     [
-      'keep the answer that came when the other fails',
+      'show the saved cart even if the other save fails',
       [start, start, success('1'), fail],
       '1',
       { updating: false, lastSaveFailed: true },
     ],
     [
-      'bring nothing into the cart of another trip',
+      'do not change the cart of another trip that the user has opened',
       [start, open('new'), success('1')],
       'new',
       { updating: false },
     ],
     [
-      'keep nobody there waiting',
+      'do not delay a save of the other cart',
       [start, open('new'), { ...start, cartId: 'B' }, success('2', 'B')],
       '2',
       { updating: false },
     ],
     [
-      'take nothing back there',
+      'do not overwrite later changes of the other cart',
       [start, open('new'), { ...start, cartId: 'B' }, success('2', 'B'), open('3'), success('1')],
       '3',
       { updating: false },
     ],
     [
-      'leave it there also where one follows late',
+      'do not replace the other cart with a late save in the background',
       [open('new'), { ...start, isBackgroundSave: true }, success('1')],
       'new',
       { updating: false },
     ],
     [
-      'show one that follows in the new cart, where the first had expired',
+      'show a second save that goes to the new cart after the first cart had expired',
       [
         start,
         { ...success('1'), result: createCart('B') },
@@ -98,8 +98,8 @@ describe('saves of the cart that overlap', () => {
   });
 });
 
-it('what comes late for another cart changes neither its offers nor its confirmation', () => {
-  const offersOf = (quantity: number) =>
+it('late responses for another cart change neither the offers nor the confirmation', () => {
+  const createOffers = (quantity: number) =>
     new AncillaryOfferCollectionUIModel(
       Array.from(
         { length: quantity },
@@ -115,8 +115,8 @@ it('what comes late for another cart changes neither its offers nor its confirma
     initialState,
     { type: 'RETRIEVE_ANCILLARIES', cartId: 'A' },
     { type: 'RETRIEVE_ANCILLARIES', cartId: 'B' },
-    { type: 'RETRIEVE_ANCILLARIES_SUCCESS', cartId: 'B', results: [{ result: offersOf(1) }] },
-    { type: 'RETRIEVE_ANCILLARIES_SUCCESS', cartId: 'A', results: [{ result: offersOf(2) }] },
+    { type: 'RETRIEVE_ANCILLARIES_SUCCESS', cartId: 'B', results: [{ result: createOffers(1) }] },
+    { type: 'RETRIEVE_ANCILLARIES_SUCCESS', cartId: 'A', results: [{ result: createOffers(2) }] },
     { type: 'RETRIEVE_ANCILLARIES_FAIL', cartId: 'A' },
     { type: 'SUBMIT_PAYMENT', ...pay('A') },
     { type: 'SUBMIT_PAYMENT', ...pay('B') },
@@ -127,7 +127,7 @@ it('what comes late for another cart changes neither its offers nor its confirma
   expect(state.confirmation.confirmationModel?.cart.id).toBe('B');
 });
 
-it('takes back the extras of a trip that are not paid', () => {
+it('resetting a manage-booking cart removes only unpaid extras', () => {
   const items = [
     { ancillaryClass: 'PaidTravelerAncillary', type: '0IA', quantity: 1 },
     {
@@ -148,7 +148,7 @@ it('takes back the extras of a trip that are not paid', () => {
   expect(traveler!.ancillaries.items.map((item) => item.getType()).toArray()).toEqual(['0IA']);
 });
 
-it('manage-booking carts are stamped when they differ from a held one', () => {
+it('a manage-booking cart gets a timestamp if it differs from a stored one, and loses it after a payment', () => {
   setClock('2026-12-22T10:00:00Z');
   const add = (pnrCode: string, id: string) => ({
     type: 'ADD_MANAGE_CART',
@@ -213,7 +213,7 @@ describe('the seat map', () => {
     }),
   });
 
-  it('seats everybody but infants, whom the adults carry in order', () => {
+  it('gives seats to all travelers except infants, who are assigned to the adults in order', () => {
     const { assignedInfants, nonInfantTravelerModelList } = state.seatmap.cart;
     expect(assignedInfants).toEqual({ adult1: 'Name of infant' });
     expect(nonInfantTravelerModelList.map(({ id }) => id).toArray()).toEqual([
@@ -223,7 +223,7 @@ describe('the seat map', () => {
     ]);
   });
 
-  it('knows the infant of a reservation by its adult', () => {
+  it('reads the infants of a reservation from its adults', () => {
     const ana = { firstName: 'Ana', isSelectedToCheckin: true };
     const booked = makeCart([ana, { ...ana, hasInfant: true, infantFirstName: 'Leo' }]);
     const { seatmap } = reduce(initialState, {
@@ -233,7 +233,7 @@ describe('the seat map', () => {
     expect(seatmap.cart.assignedInfants).toEqual({ 2: 'Leo' });
   });
 
-  it('lets the next one without a seat choose, from the first again on the next flight', () => {
+  it('moves on to the next traveler without a seat, and starts with the first one on the next flight', () => {
     const position = ({ seatmap: { navigation } }: RootState) => [
       navigation.currentSegmentNum,
       navigation.currentTravelerNum,
@@ -261,19 +261,19 @@ describe('the seat map', () => {
     });
   });
 
-  it('leaves the turn with who has only changed their seat, while the next flight begins with who has none', () => {
+  it('stays with a traveler who has only changed seats, and starts the next flight with a traveler without a seat', () => {
     const all = reduce(state, saveSeat(0), saveSeat(1), saveSeat(2));
     const activeIn = ({ seatmap }: RootState) => seatmap.navigation.currentTravelerIndex;
     const picked = reduce(all, { type: 'UPDATE_TRAVELER_INDEX', travelerIndex: 1 });
     expect(activeIn(reduce(picked, saveSeat(1)))).toBe(1);
-    const homeward = { ...saveSeat(0), segmentCode: 'S2' };
-    expect(activeIn(reduce(all, homeward, { type: 'STEP_FORWARD' }))).toBe(1);
+    const seatOnNextFlight = { ...saveSeat(0), segmentCode: 'S2' };
+    expect(activeIn(reduce(all, seatOnNextFlight, { type: 'STEP_FORWARD' }))).toBe(1);
     expect(
       activeIn(reduce(all, { type: 'REMOVE_SEAT', travelerIndex: 2, segmentCode: 'S1' })),
     ).toBe(2);
   });
 
-  it('seats the travellers of a booking too', () => {
+  it('saves the seats of a new booking, too', () => {
     const seats = reduce(
       initialState,
       { type: 'INIT_SEAT_MODEL', travelerInfo: [BookingTravelerUIModel.create({})] },
@@ -286,7 +286,7 @@ describe('the seat map', () => {
   });
 });
 
-it('the texts of extras are laid over copies of the offers', () => {
+it('the texts of extras are added to copies of the offers', () => {
   const offers = new AncillaryOfferCollectionUIModel([
     { offerClass: 'AncillaryOffer', ancillary: { type: 'DPI', _ravlinJSON: {} } },
     { offerClass: 'BaggageAncillaryOffer', extraBags: { 1: { type: 'BAG', _ravlinJSON: {} } } },
@@ -310,7 +310,7 @@ it('the texts of extras are laid over copies of the offers', () => {
   expect(ancillary.firstTimeBaggage).toBeUndefined();
 });
 
-it('extras whose texts fail are waited for, and their texts are asked for again', () => {
+it('if only the texts of extras fail, the offers keep loading and the texts are requested again', () => {
   const waiting = reduce(
     initialState,
     { type: 'REMOVE_ANCILLARIES' },
@@ -327,7 +327,7 @@ it('extras whose texts fail are waited for, and their texts are asked for again'
   expect(ancillary).toMatchObject({ loadingAncillaryCollection: false, firstTimeExtras: true });
 });
 
-it('booking extras follow the order of their texts; those without go last', () => {
+it('booking extras are in the order of their texts, and those without texts come last', () => {
   const collection = [
     AncillaryOfferUIModel.create({ ancillary: AncillaryUIModel.create({ type: 'X' }) }),
     SeatUpgradeAncillaryOfferUIModel.create({ type: 'UPG' }),
@@ -349,7 +349,7 @@ it.each([
   [true, 1],
   [false, 0],
 ])(
-  'a payment that may be charged is told by the review of an order: %s',
+  'a failed payment may have been charged only if the order charges money: %s',
   (isReviewAndPay, retry) => {
     const { confirmation } = reduce(initialState, {
       type: 'SUBMIT_PAYMENT_FAIL',
@@ -361,7 +361,7 @@ it.each([
   },
 );
 
-it('choices that were lost when the app was closed are remembered until their own trip is opened', () => {
+it('an unpaid cart that was lost when the app was closed is remembered until the user opens its trip', () => {
   const lost = { id: '1', pnrCode: 'ABIERT', count: 2 };
   const open = (pnrCode: string) => ({ type: 'NOTE_UNCONFIRMED', pnrCode });
   const other = reduce({ ...initialState, unconfirmed: { lost } }, open('LIGERA'));

@@ -15,23 +15,26 @@ import type { Order } from './orders';
 
 type CashPayments = TripCashPayment[];
 
-const add = (payments: CashPayments, purchase?: BookingPurchase): CashPayments => {
+const addPayment = (payments: CashPayments, purchase?: BookingPurchase): CashPayments => {
   const payment = purchase && readCashPayment(purchase);
   return payment
     ? [...payments.filter(({ pnrCode }) => pnrCode !== payment.pnrCode), payment]
     : payments;
 };
 
-/** Whoever has paid a held trip by card no longer does so in a shop. */
+/** Once a hold is paid by card, it cannot be paid in a shop any more. */
 const removePaid = (payments: CashPayments, { subject, paysHold }: Order): CashPayments =>
   filterStable(payments, ({ pnrCode }) => !paysHold || pnrCode !== subject);
 
-/** How the bookings of this device are paid in a shop: the airline tells it once, in its answer to the order. */
+/**
+ * How to pay the bookings of this device in a shop. The server returns this only once, in the
+ * response to the order.
+ */
 export default createReducer<CashPayments>()([], {
   [ActionTypes.SUBMIT_BOOKING_PAYMENT.SUCCESS]: (
     payments,
     { result }: ActionWith<{ result: BookingPurchase }>,
-  ) => add(payments, result),
+  ) => addPayment(payments, result),
   [OrderActionTypes.ANSWERED]: (
     payments,
     {
@@ -39,7 +42,7 @@ export default createReducer<CashPayments>()([], {
       state,
       purchase,
     }: ActionWith<{ order: Order; state: string; purchase?: BookingPurchase }>,
-  ) => (state === 'paid' ? add(removePaid(payments, order), purchase) : payments),
+  ) => (state === 'paid' ? addPayment(removePaid(payments, order), purchase) : payments),
   [ActionTypes.SUBMIT_PAYMENT.SUCCESS]: (
     payments,
     { order, result }: ActionWith<{ order: Order; result: OrderResponse }>,

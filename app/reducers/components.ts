@@ -4,7 +4,7 @@ import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
 interface ComponentsState {
-  /** Legal texts, contact, baggage policy and the like, by their identifier in lower case. */
+  /** Pages such as legal texts, contact and baggage policy. Keys are identifiers in lower case. */
   componentsData: Record<string, ContentPage | undefined>;
   loading: boolean;
 }

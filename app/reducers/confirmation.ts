@@ -7,16 +7,15 @@ import { PaymentConfirmationActionTypes } from './bookingActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { doubleCharges } from './doubleCharges';
 
-/** The outcome of a payment of check-in or manage booking. */
+/** Result of a payment in check-in or manage booking. */
 interface ConfirmationState {
-  /** The cart that is being paid. What becomes of an earlier one is kept with its order. */
+  /** The cart of the payment. The `orders` slice has the results of earlier payments. */
   cartId?: string | null;
   loading: boolean;
-  /** Of what was bought. */
   confirmationModel: Confirmation | null;
   threeDSPurchaseOrderDeferralUIModel: PaymentDeferral | null;
   offers: null;
-  /** 1 after a payment of which nobody knows whether it was charged. */
+  /** 1 if the last payment may have been charged although it failed. */
   paymentRetry: 0 | 1;
   error: Record<string, never> | null;
 }
@@ -35,7 +34,10 @@ export interface FailedPayment {
   purchaseOrder?: { cartId?: string | null; operation?: string; isReviewAndPay?: boolean };
 }
 
-/** Whether nobody knows if a failed payment was charged. The payment itself tells so. */
+/**
+ * True if a payment may have been charged although it failed. Only orders that charge money
+ * (`isReviewAndPay`) can be.
+ */
 export const isPossiblyCharged = (action: FailedPayment): boolean =>
   action.purchaseOrder?.isReviewAndPay === true && doubleCharges(action.incident, action);
 
@@ -43,15 +45,15 @@ const { START, SUCCESS, FAIL } = ActionTypes.SUBMIT_PAYMENT;
 
 type PurchaseOrderFields = Pick<FailedPayment, 'purchaseOrder'>;
 
-/** Takes over what has become of the payment, unless somebody has left it for another one. */
+/** Ignores the result if the user is already paying for another cart. */
 const applyResult =
-  <Answer extends PurchaseOrderFields>(
-    outcome: (answer: ActionWith<Answer>) => Partial<ConfirmationState>,
+  <Fields extends PurchaseOrderFields>(
+    getResult: (action: ActionWith<Fields>) => Partial<ConfirmationState>,
   ) =>
-  (state: ConfirmationState, answer: ActionWith<Answer>): ConfirmationState => {
+  (state: ConfirmationState, action: ActionWith<Fields>): ConfirmationState => {
     const { cartId } = state;
-    return cartId === answer.purchaseOrder?.cartId
-      ? { ...initialState, cartId, ...outcome(answer) }
+    return cartId === action.purchaseOrder?.cartId
+      ? { ...initialState, cartId, ...getResult(action) }
       : state;
   };
 

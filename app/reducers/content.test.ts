@@ -10,10 +10,13 @@ const initialState = rootReducer(undefined, { type: '' });
 const reduce = (state: RootState, ...actions: Action[]): RootState =>
   actions.reduce((next, action) => rootReducer(next, action), state);
 
-describe('the held incident', () => {
+describe('the incident in the error overlay', () => {
   beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
   const incident = (actionable: string, code = actionable) => ({ actionable, code }) as Incident;
-  const fail = (held: string) => ({ type: 'RETRIEVE_PNR_FAIL', incident: incident(held) });
+  const fail = (actionable: string) => ({
+    type: 'RETRIEVE_PNR_FAIL',
+    incident: incident(actionable),
+  });
   const report = (next: string) => ({ type: 'GLOBAL_ERROR', incident: incident(next, 'new') });
 
   it.each([
@@ -26,20 +29,20 @@ describe('the held incident', () => {
     ['FIX', { type: 'RETRIEVE_HOME_PROMOTIONS_FAIL' }, 'FIX'],
     ['FIX', { type: 'SAVE_SHOPPING_CART_SUCCESS', result: {} }, 'FIX'],
     ['FIX', { type: 'RESET_ERRORS' }, undefined],
-  ])('%s, then %j', (held, action, expected) => {
-    const { errorHandling } = reduce(initialState, fail(held), action);
+  ])('after %s and %j is %s', (current, action, expected) => {
+    const { errorHandling } = reduce(initialState, fail(current), action);
     expect(errorHandling.incident?.code).toBe(expected);
   });
 
-  it('that warns of an expiring cart goes when the cart is saved', () => {
+  it('is removed when the cart is saved, if it warned that the cart expires', () => {
     const warning = { ...fail('FIX'), incident: incident('FIX', 'CART_EXPIRATION_WARNING') };
     const saved = { type: 'SAVE_SHOPPING_CART_SUCCESS', result: {} };
     expect(reduce(initialState, warning, saved).errorHandling.incident).toBeNull();
   });
 });
 
-test('the introduction is that of the market and language that were chosen last', () => {
-  const ask = (language: string) => ({
+test('the onboarding banners are those of the market and language that the user selected last', () => {
+  const request = (language: string) => ({
     type: 'RETRIEVE_BANNERS_ONBOARDING',
     storefront: 'mx',
     language,
@@ -50,9 +53,11 @@ test('the introduction is that of the market and language that were chosen last'
     language,
     result: { promos: [{ language }] },
   });
-  const greet = (...actions: Action[]) => reduce(initialState, ...actions).banner.promos;
-  expect(greet(ask('es'), answer('es'), ask('en'))).toEqual([]);
-  expect(greet(ask('es'), ask('en'), answer('en'), answer('es'))).toEqual([{ language: 'en' }]);
+  const getBanners = (...actions: Action[]) => reduce(initialState, ...actions).banner.promos;
+  expect(getBanners(request('es'), answer('es'), request('en'))).toEqual([]);
+  expect(getBanners(request('es'), request('en'), answer('en'), answer('es'))).toEqual([
+    { language: 'en' },
+  ]);
 });
 
 describe('airports', () => {
@@ -79,7 +84,7 @@ describe('airports', () => {
     results: [served(['BOG', 'NEW', 'AVI']), names],
   });
 
-  it('are those that the airline serves, with their names, by city', () => {
+  it('are those that the airline serves, with their names, sorted by city', () => {
     expect(list(state)).toEqual([
       ['AVI', 'Ávila AVI'],
       ['BOG', 'Bogotá BOG'],
@@ -93,7 +98,7 @@ describe('airports', () => {
     expect(airportsMapModel.getAirportByCode('BOG')?.skyteam).toBe(false);
   });
 
-  it('keep their names when only the routes come, and are asked for again', () => {
+  it('keep their names if only the routes load, and are requested again', () => {
     const next = reduce(state, {
       type: 'RETRIEVE_AIRPORTS_SUCCESS',
       results: [served(['AVI']), { ...names, result: undefined }],
@@ -116,8 +121,8 @@ it.each([
     ['BR', 'AR'],
     ['BR', 'AR'],
   ],
-])('countries %j are listed as %j', (given, expected) => {
-  const result = given.map((value) => ({ value, name: value, code: '1' }));
+])('countries %j are listed as %j', (codes, expected) => {
+  const result = codes.map((value) => ({ value, name: value, code: '1' }));
   const { country } = reduce(initialState, { type: 'RETRIEVE_CMS_COUNTRIES_SUCCESS', result });
   expect(country.countryContent.map(({ value }) => value)).toEqual(expected);
 });
@@ -145,7 +150,7 @@ it('texts of a new language replace the old ones, and built-in texts only fill g
   expect(language.bundles.NATIVE).toEqual({ A: 'one', B: 'dos', C: 'y', D: 'z' });
 });
 
-it('what is known of a destination stays when it cannot be read again', () => {
+it('the stored info of a destination stays if it cannot be loaded again', () => {
   const CUN = { secondaryImage: '/beach.png' };
   const { destinations } = reduce(
     initialState,
@@ -170,22 +175,22 @@ it('a failed page request keeps the pages that are there', () => {
   expect(components.componentsData).toHaveProperty('legal');
 });
 
-it('promotions are sorted by layout, and a failed queue keeps its cards, but not those of another market', () => {
+it('promotions are grouped by layout, and a group whose request fails keeps them unless the market has changed', () => {
   const queue = (type: string, ...promos: object[]) => ({
     type: `${type}_SUCCESS`,
     result: { promos: promos.map((promo) => ({ promo })) },
   });
-  const personalised = { type: 'promotion-flights-is' };
+  const personalized = { type: 'promotion-flights-is' };
   const results = [
     queue('RETRIEVE_HOME_PROMOTIONS', { type: 'A1-large-global' }, { type: 'AP3-small-promo' }),
-    queue('RETRIEVE_LIST_PROMOTIONS', { Type: 'AP3-small-promo' }, personalised),
+    queue('RETRIEVE_LIST_PROMOTIONS', { Type: 'AP3-small-promo' }, personalized),
     queue('RETRIEVE_LOYALTY_CARDS'),
   ];
   const full = reduce(initialState, { type: 'RETRIEVE_PROMOTIONS_SUCCESS', results });
   expect(full.promotions).toMatchObject({
     homePromotions: [{ type: 'A1-large-global' }],
-    sliderPromotions: [personalised],
-    listPromotions: [{ Type: 'AP3-small-promo' }, personalised],
+    sliderPromotions: [personalized],
+    listPromotions: [{ Type: 'AP3-small-promo' }, personalized],
     indexInteractStudioPromotions: -1,
     requestSuccessful: true,
   });
@@ -194,15 +199,15 @@ it('promotions are sorted by layout, and a failed queue keeps its cards, but not
   expect(promotions.homePromotions).toHaveLength(1);
   expect(promotions.requestSuccessful).toBe(false);
   const abroad = { storefront: 'us', language: 'en' };
-  const { promotions: left } = reduce(
+  const { promotions: remaining } = reduce(
     full,
     { type: 'RETRIEVE_PROMOTIONS', ...abroad },
     { type: 'RETRIEVE_PROMOTIONS_FAIL', ...abroad },
   );
-  expect(left).toMatchObject({ homePromotions: [], listPromotions: [], loyalty: [] });
+  expect(remaining).toMatchObject({ homePromotions: [], listPromotions: [], loyalty: [] });
 });
 
-it('the campaign of the Home view stays while other events are sent', () => {
+it('the campaign of the Home screen stays while other events are sent', () => {
   const offer = (destination: string, price: string) => ({
     attributes: { destination: { value: destination }, price: { value: price } },
   });
@@ -227,7 +232,7 @@ it('the campaign of the Home view stays while other events are sent', () => {
   expect(IS.promotionAttributes.CUN?.price).toBe('1');
 });
 
-it('the co-brand offer takes the first of each kind and needs all five texts', () => {
+it('the co-brand offer uses the first component of each kind and needs all five texts', () => {
   const body = { component: 'content-subsection-body', headline: 'Card', text: 'Fly' };
   const images = ['a', 'b'].map((image) => ({ component: 'content-image', image }));
   const button = { component: 'content-cta-button', buttonText: 'Go', buttonURL: 'https://x' };
@@ -238,17 +243,17 @@ it('the co-brand offer takes the first of each kind and needs all five texts', (
   expect(getCobrandOffer([body, ...images])).toBeNull();
 });
 
-it('a car to rent is asked for again in another language', () => {
+it('rental cars are removed when the language changes', () => {
   const found = {
     type: 'RETRIEVE_CAR_RENTAL_OPTIONS_SUCCESS',
     pnrCode: 'ABIERT',
     result: { options: { _collection: [{ name: 'Compacto' }] } },
   };
   const market = { storefront: 'mx', language: 'en' };
-  const speakEnglish = { type: 'SET_STOREFRONT_AND_LANGUAGE_AND_DATA_SUCCESS', result: market };
+  const switchToEnglish = { type: 'SET_STOREFRONT_AND_LANGUAGE_AND_DATA_SUCCESS', result: market };
   const getCar = ({ carRentals }: RootState) =>
     carRentals.carOptionsCollection.getCarOptionsByPnrCode('ABIERT');
   const before = reduce(initialState, found);
   expect(getCar(before)?.name).toBe('Compacto');
-  expect(getCar(reduce(before, speakEnglish))).toBeNull();
+  expect(getCar(reduce(before, switchToEnglish))).toBeNull();
 });

@@ -7,15 +7,15 @@ import { type ActionWith, createReducer } from './createReducer';
 interface CountryState {
   loading: boolean;
   countryContent: Country[];
-  /** In which language they are named; nothing for those that are built in. */
+  /** Language of the names; undefined for the built-in list. */
   language?: string;
-  /** The language in which they were asked for last. What comes in others comes too late. */
+  /** Language of the last request. Responses in other languages are ignored. */
   asked?: string;
 }
 
 const FIRST_COUNTRIES = ['MX', 'US'];
 
-const inPickerOrder = (countries: Country[]): Country[] => [
+const sortForPicker = (countries: Country[]): Country[] => [
   ...FIRST_COUNTRIES.flatMap((code) => countries.find(({ value }) => value === code) ?? []),
   ...countries.filter(({ value }) => !FIRST_COUNTRIES.includes(value)),
 ];
@@ -35,10 +35,10 @@ export default createReducer<CountryState>()(
       { result, language }: ActionWith<{ result: Country[]; language?: string }>,
     ) =>
       language === state.asked
-        ? { ...state, countryContent: inPickerOrder(result), language, loading: false }
+        ? { ...state, countryContent: sortForPicker(result), language, loading: false }
         : state,
     [OFFER_BUILT_IN_DATA]: (state, { countries }: ActionWith<{ countries: Country[] }>) =>
-      state.countryContent.length ? state : { ...state, countryContent: inPickerOrder(countries) },
+      state.countryContent.length ? state : { ...state, countryContent: sortForPicker(countries) },
     [FAIL]: (state) => ({ ...state, loading: false }),
   },
 );

@@ -1,12 +1,17 @@
 import type { UnknownAction } from 'redux';
 
-/** An action as a reducer sees it: its type, and fields that it may or may not have. */
 export type PlainAction = UnknownAction;
 
-/** A plain action that is known to have these fields. Whoever dispatches it is held to them. */
+/**
+ * An action with these fields. Each handler names the fields that it reads, and its dispatchers
+ * must provide them.
+ */
 export type ActionWith<Fields> = PlainAction & Fields;
 
-/** Declared as a method, so that each handler may name the fields of the action it stands under. */
+/**
+ * Declared as a method, because TypeScript checks the parameters of methods less strictly: each
+ * handler may name the fields of its own action.
+ */
 interface Handler<State> {
   handle(state: State, action: PlainAction): State;
 }
@@ -18,32 +23,37 @@ interface SliceReducer<State, Table = unknown> {
   readonly handlers: Table;
 }
 
-type Handled<Slice> = Slice extends { readonly handlers: infer Table } ? Table : never;
+type HandlersOf<Slice> = Slice extends { readonly handlers: infer Table } ? Table : never;
 
-/** The handlers of several slices. */
-export type HandlerTables<Slices> = { [Name in keyof Slices]: Handled<Slices[Name]> }[keyof Slices];
+/** Union of the handler tables of several slices. */
+export type HandlerTables<Slices> = {
+  [Name in keyof Slices]: HandlersOf<Slices[Name]>;
+}[keyof Slices];
 
-/** Whatever has a name of its own, without what any name may stand for. */
-type Named<Value> = {
+/** Omits index signatures, so that only declared names remain. */
+type DeclaredFields<Value> = {
   [
     Name in keyof Value as string extends Name ? never : number extends Name ? never : Name
   ]: Value[Name];
 };
 
-type Reader<Table, Type> = Type extends keyof Named<Table>
-  ? Named<Table>[Type] extends (state: never, action: infer Action) => unknown
-    ? (fields: Named<Action>) => void
+type FieldsConsumer<Table, Type> = Type extends keyof DeclaredFields<Table>
+  ? DeclaredFields<Table>[Type] extends (state: never, action: infer Action) => unknown
+    ? (fields: DeclaredFields<Action>) => void
     : never
   : never;
 
-/** What all these tables together read from an action of this type. */
+/** The fields that the handlers in all these tables read from an action of this type. */
 export type FieldsForHandlers<Tables, Type extends string> = (
-  Tables extends unknown ? Reader<Tables, Type> : never
+  Tables extends unknown ? FieldsConsumer<Tables, Type> : never
 ) extends (fields: infer Fields) => void
   ? Fields
   : never;
 
-/** A slice reducer from its initial value and a table of handlers by action type. */
+/**
+ * Creates a slice reducer from a table of handlers by action type. The first call only sets the
+ * type of the state, so that TypeScript can infer the type of the table.
+ */
 export const createReducer =
   <State>() =>
   <Table extends Handlers<State>>(

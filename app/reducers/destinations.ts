@@ -44,7 +44,7 @@ const initialState: DestinationsState = {
   themes: [],
 };
 
-/** A destination that could not be read has no result; what is known of it stays. */
+/** `result` is missing if the request failed. The stored info then stays. */
 interface DestinationInfoResult {
   airportCode: string;
   result?: DestinationInfo;
@@ -52,13 +52,13 @@ interface DestinationInfoResult {
 
 const addDestinationInfo = (
   state: DestinationsState,
-  answers: DestinationInfoResult[],
+  results: DestinationInfoResult[],
 ): DestinationsState => ({
   ...state,
   destinationInfo: {
     ...state.destinationInfo,
     ...Object.fromEntries(
-      answers.flatMap(({ airportCode, result }) => (result ? [[airportCode, result]] : [])),
+      results.flatMap(({ airportCode, result }) => (result ? [[airportCode, result]] : [])),
     ),
   },
 });
@@ -80,8 +80,8 @@ export default createReducer<DestinationsState>()(initialState, {
   }),
   [page.FAIL]: (state) => ({ ...state, destinationPage: null, loadingDestination: false }),
 
-  [single.SUCCESS]: (state, answer: ActionWith<DestinationInfoResult>) =>
-    addDestinationInfo(state, [answer]),
+  [single.SUCCESS]: (state, action: ActionWith<DestinationInfoResult>) =>
+    addDestinationInfo(state, [action]),
   [info.SUCCESS]: (state, { results }: ActionWith<{ results: DestinationInfoResult[] }>) =>
     addDestinationInfo(state, results),
 });

@@ -6,7 +6,7 @@ const TOTAL_TOO_LOW =
 const TOTAL_DIFFERS = 'Total Cost does not match the sum of Total values from every FeeDetails';
 const VALIDATION_FAILED = 'AE Validation Failure';
 
-/** A pair of code and message; without a message every one counts. */
+/** Without a message, the pattern matches all failures with this code. */
 type FailurePattern = readonly [code: string, message?: string];
 
 const ANY_PAYMENT: readonly FailurePattern[] = [
@@ -22,7 +22,10 @@ const OTHER_PAYMENT: readonly FailurePattern[] = [
   ['204129', TOTAL_TOO_LOW],
 ];
 
-/** Whether a payment failed in such a way that it was perhaps charged all the same: another one could charge twice. */
+/**
+ * True if a failed payment may have been charged all the same, so that another attempt could charge
+ * twice.
+ */
 export function doubleCharges(
   incident?: Partial<Incident> | null,
   failedAction?: { purchaseOrder?: { operation?: string } } | null,

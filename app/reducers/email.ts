@@ -12,15 +12,15 @@ interface EmailState {
 
 type EmailStatus = 'none' | 'loading' | 'success' | 'fail';
 
-const boardingPass = (outcome: EmailStatus) => ({
-  boardingPassEmailLoading: outcome === 'loading',
-  boardingPassEmailSuccess: outcome === 'success',
-  boardingPassEmailFail: outcome === 'fail',
+const boardingPass = (status: EmailStatus) => ({
+  boardingPassEmailLoading: status === 'loading',
+  boardingPassEmailSuccess: status === 'success',
+  boardingPassEmailFail: status === 'fail',
 });
-const itinerary = (outcome: EmailStatus) => ({
-  itineraryEmailLoading: outcome === 'loading',
-  itineraryEmailSuccess: outcome === 'success',
-  itineraryEmailFail: outcome === 'fail',
+const itinerary = (status: EmailStatus) => ({
+  itineraryEmailLoading: status === 'loading',
+  itineraryEmailSuccess: status === 'success',
+  itineraryEmailFail: status === 'fail',
 });
 
 const boardingPassRequest = ActionTypes.SEND_EMAIL_BOARDING_PASS_REQUEST;

@@ -13,10 +13,10 @@ import { EngagementActionTypes as Types } from './actionTypes';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-/** What marketing is told of the member and the member's flights to come. */
+/** The member's data and upcoming flights, as the marketing service gets them. */
 export interface EngagementState {
   userProfile: EngagementUserProfile | null;
-  /** By departure, the earliest first. */
+  /** Sorted by departure. */
   engagementSegments: EngagementSegment[];
   lastLandedSegment: EngagementSegment;
 }
@@ -29,7 +29,7 @@ interface Traveler {
   getAncillariesByType(type: string): { length: number };
 }
 
-/** Those of a cart, before or after it is paid. */
+/** The travelers of a cart. Unpaid and paid carts have different lists. */
 interface Travelers {
   some(test: (traveler: Traveler) => boolean): boolean;
 }
@@ -87,7 +87,7 @@ const toEngagementSegments = (
       }),
   );
 
-/** Each leg has its own cart, at its own place; an upgrade of the cabin counts as a paid seat. */
+/** Each leg has its own cart, at the same index. A cabin upgrade counts as a paid seat. */
 const getCheckInSegments = (pnr: PNRUIModel): Segments =>
   pnr.getAllLegs().flatMap((leg, index) => {
     const travelers = pnr.carts.getAllCarts()[index]?.travelerInfo;
@@ -115,7 +115,7 @@ function update(state: EngagementState, added: Segments): EngagementState {
   };
 }
 
-/** The member's profile, as far as marketing reads it. */
+/** The fields of the member's profile that the marketing service gets. */
 interface Member {
   account?: { tier?: string; cobrandCardCollection?: { items?: readonly { code?: string }[] } };
   passengerData?: { dateOfBirth?: string; gender?: string; firstName?: string };

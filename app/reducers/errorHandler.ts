@@ -1,14 +1,13 @@
 import { type ActionWith, createReducer } from './createReducer';
 import { ErrorActionTypes } from './errorActionTypes';
 
-/** An error that a screen reports in words of its own. */
+/** An error whose text the screen provides. */
 export interface ReportedError {
   errorMessage: string;
   errorCode?: string;
 }
 
 interface ErrorHandlerState {
-  /** The one that the overlay shows. */
   currentError: ReportedError;
   isShowingError: boolean;
 }
@@ -17,7 +16,7 @@ export const ErrorHandlerActionTypes = {
   SHOW_CURRENT_ERROR: 'SHOW_CURRENT_ERROR',
   HIDE_CURRENT_ERROR: 'HIDE_CURRENT_ERROR',
   SET_CURRENT_ERROR: 'SET_CURRENT_ERROR',
-  /** Resets the incident slice too. */
+  /** Also resets the `errorHandling` slice. */
   RESET_ERRORS: ErrorActionTypes.RESET_ERRORS,
 } as const;
 

@@ -9,12 +9,12 @@ import { ActionTypes, getAllAsyncFailCodes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { ErrorActionTypes } from './errorActionTypes';
 
-/** The warnings of an answer that succeeded with warnings. */
+/** Warnings of a successful response. */
 interface Warnings {
   collection: { code?: string | number; message?: string; extraInfo?: unknown }[];
 }
 
-/** A failed action that can be dispatched anew. */
+/** A failed action that can be dispatched again. */
 interface RepeatableAction {
   recreateSelf?(): unknown;
 }
@@ -35,7 +35,7 @@ interface ErrorHandlingState {
   failedAction: RepeatableAction | null;
   incident: Incident | null;
   warnings: Warnings | null;
-  /** The incident came with a button of its own. */
+  /** True if the incident has its own button. */
   customMessage: boolean;
   customActionHandleContinue: (() => void) | null;
   customTitleButton: string | null;
@@ -66,7 +66,7 @@ const reset = (): ErrorHandlingState => initialState;
 const closeCartExpiryWarning = (state: ErrorHandlingState): ErrorHandlingState =>
   CART_EXPIRY_WARNINGS.includes(state.incident?.code) ? initialState : state;
 
-/** What a screen shows by itself is none of the overlay's business, and what tells of nothing takes no place there. */
+/** Ignores failures that the screen shows itself, and failures without an incident. */
 const setIncident = (
   state: ErrorHandlingState,
   action: ActionWith<{ incident?: Incident; failureShownBy?: 'overlay' | 'screen' }>,
@@ -75,16 +75,19 @@ const setIncident = (
     ? state
     : { ...state, incident: action.incident, warnings: null };
 
-/** The one to show of two incidents. REDIRECT has no rank: it never wins and is never replaced. */
-function getMoreImportant(held: Incident | null, next?: Incident | null): Incident | null {
-  if (!held || !next) return next ?? held;
-  const heldRank = incidentPrecedence[held.actionable] ?? Infinity;
+/**
+ * Returns which of two incidents to show. REDIRECT has no rank: it never replaces another incident,
+ * and is never replaced.
+ */
+function getMoreImportant(current: Incident | null, next?: Incident | null): Incident | null {
+  if (!current || !next) return next ?? current;
+  const currentRank = incidentPrecedence[current.actionable] ?? Infinity;
   const nextRank = incidentPrecedence[next.actionable] ?? -Infinity;
-  if (held.actionable !== actionableCodes.REDIRECT && nextRank > heldRank) return next;
+  if (current.actionable !== actionableCodes.REDIRECT && nextRank > currentRank) return next;
   console.warn(
     `Incident (${next.code}, ${next.actionable}) was ignored due to a more or equally important incident being shown already.`,
   );
-  return held;
+  return current;
 }
 
 export default createReducer<ErrorHandlingState>()(initialState, {

@@ -1,3 +1,3 @@
-/** The items that fit; the list itself when all do, so that nobody takes it for a change. */
-export const filterStable = <Item>(list: Item[], fits: (item: Item) => boolean): Item[] =>
-  list.every(fits) ? list : list.filter(fits);
+/** Returns the same array if all items pass, so that it does not count as a change. */
+export const filterStable = <Item>(list: Item[], predicate: (item: Item) => boolean): Item[] =>
+  list.every(predicate) ? list : list.filter(predicate);

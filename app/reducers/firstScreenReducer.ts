@@ -32,8 +32,8 @@ import upsellBenefits from './upsellBenefits';
 import user from './user';
 
 /**
- * All slices but those of trips, carts and bookings, whose models are a fifth of the start's code. A new phone has
- * these alone until its first screen stands.
+ * All slices except those of trips, carts and bookings, whose models are a fifth of the startup
+ * code. On a fresh install the store has only these until the first screen is rendered.
  */
 export const firstScreenSlices = {
   IS,

@@ -11,13 +11,12 @@ import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { needsStatusUpdate, type TripCentralRegistration } from './tripCentral';
 
-/** A flight with its connections and their live status. */
+/** A flight or a connection of several flights, with its live status. */
 export type FlightStatusGroup = SegmentStatusCollectionUIModel;
 
-/** A followed flight, with the id of its subscription at the trip service. */
+/** A flight with notifications, and the id of its subscription. */
 export type SavedFlightStatus = FlightStatusGroup & { tripCentralId: string };
 
-/** What was looked for, as the request takes it. */
 interface SearchRequest {
   storefront: string;
   date: string;
@@ -29,20 +28,19 @@ type FlightStatusById = Record<string, readonly FlightStatusGroup[]>;
 export interface FlightStatusState {
   loading: boolean;
   lastSearch?: SearchRequest;
-  /** Why the last search has no answer. */
   searchFailure?: Incident;
-  /** The last answer. It belongs to an earlier search when the last one failed. */
+  /** The last result. After a failed search it belongs to an earlier one. */
   flightStatusCollection: FlightStatusCollectionUIModel;
-  /** The subscriptions, or the status of one of them, are being refreshed. */
+  /** True while the subscriptions, or the status of a subscribed flight, are being refreshed. */
   updatingTripCentralFlightStatus: boolean;
-  /** The refresh shows a loading indicator. */
+  /** True while a refresh shows its loading indicator. */
   refreshingTripCentralFlightStatus: boolean;
   tripCentralFlightStatusLoading: string[];
   tripCentralFlightStatusFailed: string[];
   savedFlightStatusByTripCentralId: FlightStatusById;
-  /** The same as one list, the earliest departure first. */
+  /** `savedFlightStatusByTripCentralId` as a list, sorted by departure. */
   savedFlightStatusCollection: SavedFlightStatus[];
-  /** The last refresh of the subscriptions was answered. */
+  /** True if the last refresh of the subscriptions succeeded. */
   successListFlights: boolean;
   errorListFlights: unknown;
   /** Date of the last search, "YYYY-MM-DD". */
@@ -73,9 +71,8 @@ export const removeFlightStatusNotInTripCentral = (
 
 const getToday = () => toDate().format('YYYY-MM-DD');
 
-const without = (ids: string[], id: string) => ids.filter((held) => held !== id);
+const removeId = (ids: string[], id: string) => ids.filter((other) => other !== id);
 
-/** Answers the state with these saved statuses, as a map and as a list. */
 const withSaved = (state: FlightStatusState, saved: FlightStatusById): FlightStatusState => ({
   ...state,
   savedFlightStatusByTripCentralId: saved,
@@ -99,9 +96,9 @@ function applySubscriptions(
   const registrations = action.result?._data as TripCentralRegistration[] | undefined;
   const isList = Array.isArray(registrations);
   const isUpdating = isList && registrations.some(needsStatusUpdate);
-  const held = state.savedFlightStatusByTripCentralId;
+  const saved = state.savedFlightStatusByTripCentralId;
   return {
-    ...withSaved(state, isList ? removeFlightStatusNotInTripCentral(held, registrations) : held),
+    ...withSaved(state, isList ? removeFlightStatusNotInTripCentral(saved, registrations) : saved),
     updatingTripCentralFlightStatus: isUpdating,
     refreshingTripCentralFlightStatus: isUpdating && !!action.initTripCentralLoadingIndicator,
     successListFlights: true,
@@ -110,10 +107,10 @@ function applySubscriptions(
 
 type SubscriptionAction = ActionWith<{ tripCentralId: string } & Indicator>;
 
-/** Ends one status retrieval; the refresh ends with the last. */
+/** Ends the request for the status of one flight. The refresh ends with the last of them. */
 function endRetrieval(state: FlightStatusState, action: SubscriptionAction, hasFailed: boolean) {
-  const loading = without(state.tripCentralFlightStatusLoading, action.tripCentralId);
-  const failed = without(state.tripCentralFlightStatusFailed, action.tripCentralId);
+  const loading = removeId(state.tripCentralFlightStatusLoading, action.tripCentralId);
+  const failed = removeId(state.tripCentralFlightStatusFailed, action.tripCentralId);
   return {
     ...state,
     tripCentralFlightStatusLoading: loading,
@@ -126,30 +123,30 @@ function endRetrieval(state: FlightStatusState, action: SubscriptionAction, hasF
 
 type SearchAction = ActionWith<Partial<SearchRequest>>;
 
-/** Two searches may run at once: only the last one counts. */
+/** Two searches may run at the same time. Only the last one counts. */
 const isOutdated = ({ lastSearch }: FlightStatusState, { search }: SearchAction): boolean =>
   search !== lastSearch?.search;
 
 const getSegmentCodes = ({ segments }: FlightStatusGroup) =>
   segments.map(({ segment }) => segment.segmentCode);
 
-/** Direct flights first, then by departure; followed flights are marked. */
+/** Sorts direct flights first, then by departure, and marks flights with notifications. */
 function applySearchResult(
   state: FlightStatusState,
   action: SearchAction & { result: FlightStatusCollectionUIModel },
 ): FlightStatusState {
   if (isOutdated(state, action)) return state;
-  // Each flight of a connection is followed by itself.
-  const followed = new Set(state.savedFlightStatusCollection.flatMap(getSegmentCodes));
-  // Whoever is just following a flight that is read anew has their switch as they set it.
-  const shown = state.loading ? [] : state.flightStatusCollection.segmentCollection;
+  // Each flight of a connection has its own subscription.
+  const subscribedCodes = new Set(state.savedFlightStatusCollection.flatMap(getSegmentCodes));
+  // A refresh in the background must not reset a switch that the user has just changed.
+  const previousGroups = state.loading ? [] : state.flightStatusCollection.segmentCollection;
   const { result } = action;
   const segmentCollection = result.segmentCollection
     .map((group) => ({
       ...group,
       notifications:
-        shown.find(({ localId }) => localId === group.localId)?.notifications ??
-        getSegmentCodes(group).every((code) => followed.has(code)),
+        previousGroups.find(({ localId }) => localId === group.localId)?.notifications ??
+        getSegmentCodes(group).every((code) => subscribedCodes.has(code)),
     }))
     .sort((one, other) => one.segments.length - other.segments.length || byDeparture(one, other));
   return { ...state, loading: false, flightStatusCollection: { ...result, segmentCollection } };
@@ -187,7 +184,8 @@ export default createReducer<FlightStatusState>()(initialState, {
     state,
     { payload }: ActionWith<{ payload: unknown }>,
   ) => ({
-    // A flight that was taken off the list is still followed when the airline couldn't be told.
+    // Shows a flight again that the user has removed from the list: without a response from the
+    // server, its subscription still exists.
     ...withSaved(state, state.savedFlightStatusByTripCentralId),
     successListFlights: false,
     errorListFlights: payload,
@@ -203,10 +201,10 @@ export default createReducer<FlightStatusState>()(initialState, {
   [retrieval.START]: (state, { tripCentralId }: SubscriptionAction) => ({
     ...state,
     tripCentralFlightStatusLoading: [
-      ...without(state.tripCentralFlightStatusLoading, tripCentralId),
+      ...removeId(state.tripCentralFlightStatusLoading, tripCentralId),
       tripCentralId,
     ],
-    tripCentralFlightStatusFailed: without(state.tripCentralFlightStatusFailed, tripCentralId),
+    tripCentralFlightStatusFailed: removeId(state.tripCentralFlightStatusFailed, tripCentralId),
   }),
   [retrieval.SUCCESS]: (
     state,

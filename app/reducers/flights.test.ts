@@ -30,7 +30,7 @@ describe('flight status', () => {
     tripCentralId,
     result,
   });
-  const followed = reduce(
+  const subscribed = reduce(
     initialState,
     save('1', answer(['12', 'A'])),
     save('2', answer(['08', 'B'])),
@@ -41,13 +41,13 @@ describe('flight status', () => {
     flightData: { number: 12, departureDate, arrivalDate },
   });
 
-  it('lists followed flights by departure and marks them in a search, direct flights first', () => {
-    const { savedFlightStatusCollection } = followed.flightStatus;
+  it('lists subscribed flights by departure, and marks them in search results, with direct flights first', () => {
+    const { savedFlightStatusCollection } = subscribed.flightStatus;
     expect(savedFlightStatusCollection.map(({ tripCentralId }) => tripCentralId)).toEqual([
       '2',
       '1',
     ]);
-    const { flightStatus } = reduce(followed, {
+    const { flightStatus } = reduce(subscribed, {
       type: 'RETRIEVE_FLIGHT_STATUS_SUCCESS',
       result: answer(['08', 'C', 'D'], ['12', 'A']),
     });
@@ -57,8 +57,8 @@ describe('flight status', () => {
     ]);
   });
 
-  it('marks a connection when each of its flights is followed', () => {
-    const { flightStatus } = reduce(followed, {
+  it('marks a connection if the user has subscribed to each of its flights', () => {
+    const { flightStatus } = reduce(subscribed, {
       type: 'RETRIEVE_FLIGHT_STATUS_SUCCESS',
       result: answer(['08', 'B', 'A'], ['09', 'B', 'C']),
     });
@@ -66,7 +66,7 @@ describe('flight status', () => {
     expect(marks.map(({ notifications }) => notifications)).toEqual([true, false]);
   });
 
-  it('takes only what the last search answers', () => {
+  it('ignores responses to earlier searches', () => {
     const [first, second] = [{ flightNumber: '1' }, { flightNumber: '2' }];
     const start = (search: object) => ({ type: 'RETRIEVE_FLIGHT_STATUS', search });
     const late = { type: 'RETRIEVE_FLIGHT_STATUS_SUCCESS', search: first, result: answer() };
@@ -86,9 +86,9 @@ describe('flight status', () => {
       true,
     ],
     ['landed long ago', subscription('2026-12-20T11:00:00Z'), false],
-    ['is followed no more', subscription('2026-12-22T12:00:00Z', 'ENDED'), false],
-  ])('goes on refreshing a flight that %s: %j', (_case, registration, isUpdating) => {
-    const { flightStatus } = reduce(followed, {
+    ['has no active subscription', subscription('2026-12-22T12:00:00Z', 'ENDED'), false],
+  ])('keeps refreshing a flight that %s: %j', (_case, registration, isUpdating) => {
+    const { flightStatus } = reduce(subscribed, {
       type: 'RETRIEVE_TRIP_CENTRAL_FLIGHTS_SUCCESS',
       result: { _data: [registration] },
     });
@@ -96,13 +96,13 @@ describe('flight status', () => {
     expect(Object.keys(flightStatus.savedFlightStatusByTripCentralId)).toEqual(['1']);
   });
 
-  it('is refreshed when the last flight has answered, either way', () => {
+  it('ends the refresh when the last flight has succeeded or failed', () => {
     const start = (tripCentralId: string) => ({
       type: 'RETRIEVE_FLIGHT_STATUS_AND_SAVE_IT',
       tripCentralId,
     });
     const fail = { type: 'RETRIEVE_FLIGHT_STATUS_AND_SAVE_IT_FAIL', tripCentralId: '1' };
-    const running = reduce(followed, start('1'), start('1'), start('2'), fail, fail);
+    const running = reduce(subscribed, start('1'), start('1'), start('2'), fail, fail);
     expect(running.flightStatus).toMatchObject({
       tripCentralFlightStatusLoading: ['2'],
       tripCentralFlightStatusFailed: ['1'],
@@ -113,7 +113,7 @@ describe('flight status', () => {
   });
 });
 
-describe('flights as marketing knows them', () => {
+describe('flights for the marketing service', () => {
   const segment = (segmentCode: string, arrivalDateTime: string, arrivalRawOffset = 0) =>
     new EngagementSegment({ bookedSegment: { segmentCode, arrivalDateTime, arrivalRawOffset } });
 
@@ -125,7 +125,7 @@ describe('flights as marketing knows them', () => {
     expect(segmentHasLanded(segment('A', arrival, offset))).toBe(hasLanded);
   });
 
-  it('stand once each by departure, and the last landed one is kept', () => {
+  it('are listed once each by departure, and the last landed one is remembered', () => {
     const pnr = new PNRUIModel({
       pnrCode: 'A',
       legs: [
@@ -133,10 +133,10 @@ describe('flights as marketing knows them', () => {
         makeLeg({}, [{ segmentCode: 'EARLY', departureDateTime: '2026-12-24T08:00:00' }]),
       ],
     });
-    const held = ['OLD1', 'OLD2'].map((code) => segment(code, '2026-12-20T08:00:00'));
+    const landed = ['OLD1', 'OLD2'].map((code) => segment(code, '2026-12-20T08:00:00'));
     const state = {
       ...initialState,
-      engagement: { ...initialState.engagement, engagementSegments: held },
+      engagement: { ...initialState.engagement, engagementSegments: landed },
     };
     const add = { type: 'ENGAGEMENT_UPDATE_SEGMENTS_CHECKIN', pnr };
     const { engagement } = reduce(state, add, add);
@@ -152,7 +152,7 @@ describe('flights as marketing knows them', () => {
   });
 });
 
-it('a search made again stands first, and once', () => {
+it('a repeated search comes first and is listed once', () => {
   const search = (code: string, fares?: object) => ({
     type: 'SAVE_FLIGHT_SEARCH',
     recentSearch: {
@@ -164,7 +164,7 @@ it('a search made again stands first, and once', () => {
       fares,
     },
   });
-  const again = search('CUN', { code: 'CLASSIC' });
-  const { booking } = reduce(initialState, search('CUN'), search('GDL'), again);
-  expect(booking.recentSearches).toEqual([again.recentSearch, search('GDL').recentSearch]);
+  const repeated = search('CUN', { code: 'CLASSIC' });
+  const { booking } = reduce(initialState, search('CUN'), search('GDL'), repeated);
+  expect(booking.recentSearches).toEqual([repeated.recentSearch, search('GDL').recentSearch]);
 });

@@ -15,7 +15,7 @@ import { BookingFlowActionTypes } from './bookingActionTypes';
 import type { PlainAction } from './createReducer';
 import { hideField } from './hideField';
 
-/** Every form that is kept in the store, by its identifier. */
+/** Keys are form ids. */
 export type FormState = Record<string, FormRecord | undefined>;
 
 const CHANGE = 'FORM_CHANGE';
@@ -43,10 +43,13 @@ export const touch = <Form extends string>(form: Form, ...fields: FormFieldName<
   ({ type: TOUCH, form, fields }) as const;
 const untouch = <Form extends string>(form: Form, field: FormFieldName<Form>) =>
   ({ type: UNTOUCH, form, field }) as const;
-/** A form begins with what is known of a person, so nobody but the reducer sees it. */
+/**
+ * The initial values may contain personal data, so logs and copies of the action do not include
+ * them.
+ */
 export const initialize = (form: string, initialValues: FormValues) =>
   hideField({ type: INITIALIZE, form, initialValues } as const, 'initialValues');
-/** Goes on with a form as it stands by now. */
+/** Replaces the whole record of a form. */
 export const resume = (form: string, record: FormRecord) =>
   hideField({ type: RESUME, form, record } as const, 'record');
 export const setSyncErrors = (form: string, errors: FormValues) =>
@@ -101,8 +104,8 @@ const reduceRecord = (record: FormRecord, action: FormAction): FormRecord => {
         ? record
         : { ...record, submitFailed: action.submitFailed };
     case INITIALIZE: {
-      const begun = createFormRecord(action.initialValues, record.notes);
-      return isDeepEqual(record, begun) ? record : begun;
+      const initialized = createFormRecord(action.initialValues, record.notes);
+      return isDeepEqual(record, initialized) ? record : initialized;
     }
     case RESUME:
       return action.record;
@@ -113,28 +116,28 @@ const reduceRecord = (record: FormRecord, action: FormAction): FormRecord => {
   }
 };
 
-export const filterForms = (state: FormState, isKept: (id: string) => boolean): FormState =>
-  Object.fromEntries(Object.entries(state).filter(([id]) => isKept(id)));
+export const filterForms = (state: FormState, shouldKeep: (id: string) => boolean): FormState =>
+  Object.fromEntries(Object.entries(state).filter(([id]) => shouldKeep(id)));
 
-/** Without what was typed of those who fly with a booking, and of who pays for it. */
+/** Removes the forms of a booking's travelers and the payment form. */
 const omitTravelerForms = (state: FormState): FormState =>
   filterForms(state, (id) => !isTravelerForm(id) && id !== PAYMENT_FORM_ID);
 
 export const form = (state: FormState = {}, action: PlainAction): FormState => {
   if (action.type === ProfileActionTypes.SESSION_ENDED) {
-    // Who did not ask for it goes on booking, and with their check-in.
+    // The session has ended by itself: the user can go on with a booking or check-in.
     return filterForms(state, (id) => id !== PAYMENT_FORM_ID);
   }
   if (action.type === BookingFlowActionTypes.LEAVE_CART) {
     return action.people ? state : omitTravelerForms(state);
   }
   if (action.type === BookingFlowActionTypes.RESET_BOOKING) {
-    const left = omitTravelerForms(state);
-    const search = left[BOOK_A_FLIGHT_FORM_ID];
-    // A coupon serves one booking.
+    const remaining = omitTravelerForms(state);
+    const search = remaining[BOOK_A_FLIGHT_FORM_ID];
+    // A promo code is valid for one booking only.
     return search
-      ? { ...left, [BOOK_A_FLIGHT_FORM_ID]: changeField(search, 'passengers.promoCode', null) }
-      : left;
+      ? { ...remaining, [BOOK_A_FLIGHT_FORM_ID]: changeField(search, 'passengers.promoCode', null) }
+      : remaining;
   }
   if (!isFormAction(action)) {
     return state;
@@ -152,12 +155,11 @@ export interface StateWithForms {
   form: FormState;
 }
 
-const noForm = createFormRecord();
+const emptyForm = createFormRecord();
 
-/** A form as it stands; an empty one while there is none. */
+/** Returns an empty form if there is none with this id. */
 export const getForm = (state: StateWithForms, formId: string): FormRecord =>
-  state.form[formId] ?? noForm;
+  state.form[formId] ?? emptyForm;
 
-/** The current values of a form; an empty record while it has none. */
 export const getFormValues = (state: StateWithForms, formId: string): FormValues =>
   getForm(state, formId).values;

@@ -3,7 +3,6 @@ import { FormOfPaymentCollectionUIModel } from '#/models/cart/formsOfPayment';
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-/** How the current cart can be paid. */
 interface FormsOfPaymentState {
   loadingFormsOfPayment: boolean;
   formOfPaymentCollection: FormOfPaymentCollectionUIModel;

@@ -9,7 +9,7 @@ import { ReservationList } from '#/models/trips/ReservationList';
 import type { ActionWith } from './createReducer';
 import { generateCarts } from './generateCarts';
 
-/** With what a reservation was looked for. `ticketNumber` may be a reservation code. */
+/** The values with which the user searched. `ticketNumber` may also be a reservation code. */
 interface LookupParams {
   lastName?: string;
   ticketNumber?: string;
@@ -17,20 +17,23 @@ interface LookupParams {
   frequentFlyerProgram?: string | null;
 }
 
-/** The success of a reservation look-up, of check-in or of manage booking. */
+/** Dispatched when a look-up for check-in or manage booking has succeeded. */
 export type ReservationsFoundAction = ActionWith<{
   operation: string;
   result: ReservationList<PNRUIModel> | ManagePNRCollectionUIModel | ManagePNRUIModel;
   params: LookupParams;
-  /** Only a saved trip was to be read anew, so one that was removed meanwhile stays away. */
+  /**
+   * Only updates stored trips, so that a trip that the user has removed meanwhile does not come
+   * back.
+   */
   isRefresh?: boolean;
-  /** The member whose trips the found ones become. */
+  /** Number of the member to whom the trips belong from now on. */
   owner?: string;
-  /** The last name of whoever adds the found ones; nobody does who only reads theirs anew. */
+  /** Last name with which the user added the trips; undefined for a refresh. */
   addedAs?: string;
 }>;
 
-/** Turns the answer of a manage-booking look-up into the form in which trips are kept. */
+/** Converts the response of a manage-booking look-up into the model in which trips are stored. */
 export function ManagePNRUIModelToPNRUIModel({
   result,
   params,
@@ -64,18 +67,18 @@ const toPNRCollection = ({
 }: ReservationsFoundAction): ReservationList<PNRUIModel> =>
   result instanceof ReservationList ? result : ManagePNRUIModelToPNRUIModel({ result, params });
 
-/** The reservations that were found, with the mark of the look-up that found them. */
+/** Returns the reservations, each marked with the kind of look-up that found it. */
 export function getFoundReservations(action: ReservationsFoundAction) {
   const found = toPNRCollection(action);
   const isManage = action.operation === 'MANAGE';
-  const mark = {
+  const changes = {
     ...(isManage ? { isCalledManage: true } : { isCalledCheckin: true }),
     owner: action.owner,
     addedAs: action.addedAs,
   };
   const source: ReservationSource = isManage ? 'manage' : 'checkin';
   return {
-    reservations: found.getAllPNR().map((pnr) => pnr.change(mark)),
+    reservations: found.getAllPNR().map((pnr) => pnr.change(changes)),
     warnings: found.warnings?.collection,
     source,
   };

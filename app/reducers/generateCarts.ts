@@ -1,6 +1,9 @@
 import type { CartPNR } from '#/models/cart/CartPNR';
 
-/** The carts of a reservation, one for each leg, from its one manage-booking cart. They have no type of their own. */
+/**
+ * Splits the single manage-booking cart of a reservation into one cart for each leg. These carts
+ * have no `type`.
+ */
 export const generateCarts = (
   cart: CartPNR,
   legs: readonly Pick<CartPNR, 'legCode'>[] = [cart],

@@ -1,3 +1,6 @@
-/** Keeps a secret readable for the reducer, but out of logs, JSON and copies of the action. */
+/**
+ * Makes a field non-enumerable: reducers can read it, but logs, JSON and copies of the action do
+ * not include it.
+ */
 export const hideField = <Action extends object>(action: Action, field: keyof Action): Action =>
   Object.defineProperty(action, field, { enumerable: false });

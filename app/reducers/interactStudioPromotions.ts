@@ -7,11 +7,11 @@ import { type ActionWith, createReducer } from './createReducer';
 interface InteractStudioPromotionsState extends RequestedMarket {
   loading: boolean;
   promotions: PromotionCard[];
-  /** Destinations of the content service's promotions that the campaign also offers. */
+  /** Destinations that are both in the content service's promotions and in the campaign. */
   CMSPromosMatchedIS: (string | undefined)[];
 }
 
-type Answer = RequestedMarket & {
+type PromotionFields = RequestedMarket & {
   results: PromotionCard[];
   CMSPromosMatchedIS?: (string | undefined)[];
 };
@@ -21,16 +21,19 @@ const { START, SUCCESS, FAIL } = ActionTypes.RETRIEVE_PROMOTIONS_INTERACT_STUDIO
 export default createReducer<InteractStudioPromotionsState>()(
   { loading: false, promotions: [], CMSPromosMatchedIS: [] },
   {
-    [START]: (state, asked: ActionWith<RequestedMarket>) => ({
+    [START]: (state, request: ActionWith<RequestedMarket>) => ({
       ...state,
-      ...pickMarket(asked),
+      ...pickMarket(request),
       loading: true,
     }),
-    [SUCCESS]: (state, { results, CMSPromosMatchedIS = [], ...asked }: ActionWith<Answer>) =>
-      isSameMarket(asked, state)
+    [SUCCESS]: (
+      state,
+      { results, CMSPromosMatchedIS = [], ...request }: ActionWith<PromotionFields>,
+    ) =>
+      isSameMarket(request, state)
         ? { ...state, promotions: results, CMSPromosMatchedIS, loading: false }
         : state,
-    [FAIL]: (state, asked: ActionWith<RequestedMarket>) =>
-      isSameMarket(asked, state) ? { ...state, promotions: [], loading: false } : state,
+    [FAIL]: (state, request: ActionWith<RequestedMarket>) =>
+      isSameMarket(request, state) ? { ...state, promotions: [], loading: false } : state,
   },
 );

@@ -2,16 +2,16 @@ import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import { LanguageActionTypes } from './languageActionTypes';
 
-/** Texts by their key within the bundle. */
+/** Keys are text keys, which begin with the bundle's code. */
 export type LanguageBundle = Record<string, string>;
 
 interface LanguageState {
   bundles: Record<string, LanguageBundle>;
   language: string;
   loading: boolean;
-  /** The language whose texts were asked for last. Those of another one come too late. */
+  /** Language of the last request. Texts in other languages are ignored. */
   languageBeingLoaded?: string;
-  /** Codes of the bundles that the last load delivered. */
+  /** Codes of the bundles in the last response, despite the name. */
   bundlesBeingLoaded: string[];
   bundlesThatLoadedOnce: string[];
 }
@@ -38,7 +38,7 @@ const mergeBundle = (
   return merged ?? bundle;
 };
 
-/** Lays the answered texts over the held ones, or only fills what is missing there. */
+/** Merges the texts into the stored bundles. With `onlyMissing`, existing texts stay. */
 function mergeBundles(
   state: LanguageState,
   results: BundleResponse[],

@@ -1,6 +1,6 @@
 import { createAsyncActionType } from './asyncActionTypes';
 
-/** The bundles in which the texts come. A text's key begins with the code of its bundle. */
+/** Each text belongs to a bundle. Its key begins with the bundle's code. */
 export const LanguageBundleCodes = {
   NATIVE: 'NATIVE',
   TRANSACT: 'TRANSACT',

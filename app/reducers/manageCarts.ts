@@ -8,16 +8,19 @@ import { ActionTypes } from './asyncActionTypes';
 import { copyWith } from './copyWith';
 import { type ActionWith, createReducer } from './createReducer';
 
-/** A reservation as manage booking knows it, with what the screens keep about its cart. */
+/** A reservation in manage booking, with further data about its cart. */
 export type ManageRecord = ManagePNRUIModel & {
-  /** When the cart was last taken as new, in milliseconds. Without it the cart counts as expired. */
+  /**
+   * When the cart was last replaced by another one, in milliseconds. If undefined, the cart counts
+   * as expired.
+   */
   lastUpdateDateCart?: number;
-  /** As the baggage step keeps them. */
+  /** Set by the baggage step. */
   bagsSelectedByTraveler?: unknown;
 };
 
 export interface ManageCartsState {
-  /** One for each reservation. */
+  /** At most one record for each reservation. */
   pnrs: ManageRecord[];
   isManageCarLoading: boolean;
 }
@@ -38,20 +41,25 @@ const changeRecord = (
       }
     : state;
 
-/** The cart counts as new when it differs from a held one, of whichever reservation. */
+/**
+ * A cart counts as new if its id differs from that of any stored cart, even of another reservation.
+ */
 function addRecord(state: ManageCartsState, added: ManageRecord): ManageCartsState {
   const isNew = state.pnrs.some(({ cart }) => cart.id !== added.cart.id);
   const record = isNew ? copyWith(added, { lastUpdateDateCart: getDeviceTime() }) : added;
-  const isHeld = state.pnrs.some(({ pnrCode }) => pnrCode === added.pnrCode);
+  const isStored = state.pnrs.some(({ pnrCode }) => pnrCode === added.pnrCode);
   return {
     ...state,
-    pnrs: isHeld
-      ? state.pnrs.map((held) => (held.pnrCode === added.pnrCode ? record : held))
+    pnrs: isStored
+      ? state.pnrs.map((stored) => (stored.pnrCode === added.pnrCode ? record : stored))
       : [...state.pnrs, record],
   };
 }
 
-/** Somebody may have left while a cart was saved, and be choosing in a new one: that one stays. */
+/**
+ * Ignores the result if the reservation has another cart by now: the user may have left and begun a
+ * new one.
+ */
 const updateSavedCart = (
   state: ManageCartsState,
   {
@@ -60,8 +68,8 @@ const updateSavedCart = (
     result,
   }: ActionWith<{ pnrCode: string; cartId: string | null; result?: CartPNR }>,
 ): ManageCartsState => {
-  const held = state.pnrs.find((record) => record.pnrCode === pnrCode);
-  return result?.type === 'MANAGE' && held?.cart.id === cartId
+  const stored = state.pnrs.find((record) => record.pnrCode === pnrCode);
+  return result?.type === 'MANAGE' && stored?.cart.id === cartId
     ? changeRecord(state, pnrCode, () => ({ cart: result }))
     : state;
 };
@@ -89,7 +97,8 @@ export default createReducer<ManageCartsState>()(initialState, {
   ) => ({ ...state, pnrs: state.pnrs.filter(({ pnrCode }) => pnrCode !== payload.pnrCode) }),
   [ActionTypes.SAVE_SHOPPING_CART.SUCCESS]: updateSavedCart,
   [ActionTypes.MANAGE_ADD_BAG_BY_BENEFIT.SUCCESS]: updateSavedCart,
-  // What was paid is out of date: the next step that needs the cart reads it anew.
+  // The payment has changed the cart at the server, so the next step that needs it has to load it
+  // again.
   [ActionTypes.SUBMIT_PAYMENT.SUCCESS]: (
     state,
     {

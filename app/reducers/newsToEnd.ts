@@ -3,10 +3,12 @@ import { type ActionWith, createReducer } from './createReducer';
 
 type TripAction = ActionWith<{ pnrCode: string }>;
 
-/** Trips have left this device, with the news of them. */
+/**
+ * Dispatched when trips are removed from the device, because their notifications have to end, too.
+ */
 export const NEWS_ARE_OVER = 'NEWS_ARE_OVER';
 
-/** The trips of which this device is to hear nothing more, until the airline knows that. */
+/** Codes of removed trips whose notifications the server has not ended yet. */
 export default createReducer<readonly string[]>()([], {
   [NEWS_ARE_OVER]: (codes, { pnrCodes }: ActionWith<{ pnrCodes: readonly string[] }>) => [
     ...new Set([...codes, ...pnrCodes]),
@@ -15,7 +17,7 @@ export default createReducer<readonly string[]>()([], {
     codes,
     { pnrCode, result }: TripAction & { result?: { hasError?: string } },
   ) => (result?.hasError ? codes : codes.filter((code) => code !== pnrCode)),
-  // Somebody wants to hear of it again.
+  // The user has subscribed to the trip again.
   [ActionTypes.ADD_TRIP_CENTRAL_PNR.START]: (codes, { pnrCode }: TripAction) =>
     codes.filter((code) => code !== pnrCode),
 });

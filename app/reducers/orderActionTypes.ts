@@ -1,16 +1,16 @@
 export const OrderActionTypes = {
-  /** The device was asked once more for what it has kept: another tab of the browser may have ordered something. */
+  /** The stored orders have been read again, because another browser tab may have added some. */
   READ: 'ORDERS_READ',
-  /** Somebody does not wait for the answer to a payment any longer. */
+  /** The user no longer waits for the result of a payment. */
   UNWATCHED: 'ORDER_UNWATCHED',
-  /** The airline has said what became of an order. */
+  /** The result of an order is known. */
   ANSWERED: 'ORDER_ANSWERED',
-  /** Its receipt is on the way. */
+  /** The receipt has been sent. */
   MAILED: 'ORDER_MAILED',
-  /** Analytics, the personalisation service and the survey know of it. */
+  /** The order has been reported to analytics, the personalization service and the survey. */
   REPORTED: 'ORDER_REPORTED',
-  /** The device holds what it has changed. */
+  /** The device has loaded what the order has changed. */
   SETTLED: 'ORDER_SETTLED',
-  /** The person knows what became of it. */
+  /** The user has seen the result. */
   TOLD: 'ORDER_TOLD',
 } as const;

@@ -10,9 +10,9 @@ import { type ActionWith, createReducer } from './createReducer';
 import { type ReservationsFoundAction, getFoundReservations } from './foundReservations';
 
 export interface PnrState {
-  /** The reservations of the last look-up that succeeded. */
+  /** Reservations found by the last successful look-up. */
   pnrCollection: ReservationList<PNRUIModel>;
-  /** The reservation that the current check-in or manage flow works on. */
+  /** The reservation of the current check-in or manage-booking flow. */
   pnr: PNRUIModel;
 }
 
@@ -24,8 +24,8 @@ const initialState: PnrState = {
 function setFoundReservations(state: PnrState, action: ReservationsFoundAction): PnrState {
   const { reservations, warnings, source } = getFoundReservations(action);
   const items = reservations.map((pnr) => {
-    const former = state.pnrCollection.getByPNRCode(pnr.pnrCode);
-    return former ? mergeReservation(former, pnr, source) : pnr;
+    const previous = state.pnrCollection.getByPNRCode(pnr.pnrCode);
+    return previous ? mergeReservation(previous, pnr, source) : pnr;
   });
   return { ...state, pnrCollection: new PNRCollectionUIModel({ items, warnings }) };
 }

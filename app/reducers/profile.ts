@@ -29,8 +29,8 @@ import {
 type Changes = Partial<ProfileState>;
 type WithProfile = { userProfile?: UserProfileUIModel | null } | undefined;
 
-/** Handlers that lay fixed or computed fields over the slice at each stage of a request. */
-const request = <Result>(
+/** Returns the handlers of one request. Each stage changes some fields of the slice. */
+const createRequestHandlers = <Result>(
   { START, SUCCESS, FAIL }: AsyncActionType,
   stages: {
     start: Changes | ((action: PlainAction) => Changes);
@@ -52,20 +52,18 @@ const request = <Result>(
   }),
 });
 
-/** Takes over the action's value of this name. */
 const setField =
   (field: keyof ProfileState, from: string = field) =>
   (state: ProfileState, action: PlainAction): ProfileState => ({ ...state, [field]: action[from] });
 
-/** A card that has left the wallet is nobody's favourite. */
 const clearRemovedFavorite = (
   { favoriteCreditCardID: favorite }: ProfileState,
   profile: UserProfileUIModel | null,
 ): Changes => {
-  const isKept = profile?.personalCreditCards.items.some(
+  const isInWallet = profile?.personalCreditCards.items.some(
     ({ id }) => String(id) === String(favorite),
   );
-  return isKept ? {} : { favoriteCreditCardID: null };
+  return isInWallet ? {} : { favoriteCreditCardID: null };
 };
 
 const setProfile = (state: ProfileState, result: WithProfile): Changes =>
@@ -81,26 +79,31 @@ const setChangedProfile = (state: ProfileState, result: WithProfile): Changes =>
   hasLocalChanges: Boolean(result?.userProfile) || state.hasLocalChanges,
 });
 
-/** What was asked for before the member's last change takes nothing of it back. */
-const chooseNewer = (
-  { hasLocalChanges, profileData: { userProfile: known } }: ProfileState,
-  answered: UserProfileUIModel | null,
+/**
+ * Keeps the profile on the device if the member has changed it since the request was sent, because
+ * the response may lack that change.
+ */
+const getNewerProfile = (
+  { hasLocalChanges, profileData: { userProfile: currentProfile } }: ProfileState,
+  receivedProfile: UserProfileUIModel | null,
 ): UserProfileUIModel | null =>
-  hasLocalChanges && known?.ffNumber === answered?.ffNumber ? known : answered;
+  hasLocalChanges && currentProfile?.ffNumber === receivedProfile?.ffNumber
+    ? currentProfile
+    : receivedProfile;
 
-const createTravelerHandlers = (type: AsyncActionType, outcome: Changes) =>
-  request<WithProfile>(type, {
+const createTravelerHandlers = (type: AsyncActionType, successFields: Changes) =>
+  createRequestHandlers<WithProfile>(type, {
     start: { isSavingTraveler: true, isTravelerSaved: false, isTravelerRemoved: false },
     success: (state, result) => ({
       ...setChangedProfile(state, result),
-      ...outcome,
+      ...successFields,
       isSavingTraveler: false,
     }),
     fail: { isSavingTraveler: false },
   });
 
 const createCardHandlers = (type: AsyncActionType) =>
-  request<WithProfile>(type, {
+  createRequestHandlers<WithProfile>(type, {
     start: { isSavingCard: true, loadingProfile: true },
     success: (state, result) => ({
       ...setChangedProfile(state, result),
@@ -110,7 +113,7 @@ const createCardHandlers = (type: AsyncActionType) =>
     fail: { isSavingCard: false, loadingProfile: false },
   });
 
-/** For changes whose failure a screen shows by itself: no FAIL follows them. */
+/** Ends a change whose failure the screen shows itself. No FAIL action follows it. */
 const endChange = (state: ProfileState): ProfileState => ({
   ...state,
   loadingProfile: false,
@@ -120,7 +123,6 @@ const endChange = (state: ProfileState): ProfileState => ({
 
 const getError = ({ error, incident }: PlainAction) => (error ?? incident ?? {}) as ProfileError;
 
-/** Token and credentials go at once: the stored copy is being removed at the same time. */
 const resetMember = ({
   hasFinishedOnboarding,
   hasFinishedWalletOnboarding,
@@ -131,8 +133,8 @@ const resetMember = ({
 });
 
 /**
- * Which card comes first, and which trips are to leave the list, waits for whoever never asked to leave. Whether they were
- * to be remembered tells how long their trips do.
+ * After a session that ended without a sign-out, the member's favorite card and removed trips stay
+ * for the next sign-in. `remember` stays because it decides how long the member's trips are stored.
  */
 const applySessionEnd = (
   state: ProfileState,
@@ -154,21 +156,23 @@ const applySessionEnd = (
 };
 
 const sessionHandlers = {
-  ...request<UserProfileSignInResponse>(ActionTypes.SIGN_IN_USER_PROFILE, {
-    // Nobody waits for a silent one: what is being typed meanwhile can go on.
+  ...createRequestHandlers<UserProfileSignInResponse>(ActionTypes.SIGN_IN_USER_PROFILE, {
+    // A silent sign-in shows no spinner, so that the user can go on typing.
     start: ({ initialSilentSignIn: isSilent }) => ({
       hasLocalChanges: false,
       loadingProfile: !isSilent,
       error: {},
       bookingError: null,
     }),
-    success: (state, { userToken, userProfile: answered }) => {
-      const userProfile = chooseNewer(state, answered);
+    success: (state, { userToken, userProfile: receivedProfile }) => {
+      const userProfile = getNewerProfile(state, receivedProfile);
       return {
         profileData: { userToken, userProfile },
         leftBy: null,
         isLeftInUse: false,
-        ...(isOwnedByAnotherMember(state, answered?.ffNumber?.toString()) && { removedTrips: [] }),
+        ...(isOwnedByAnotherMember(state, receivedProfile?.ffNumber?.toString()) && {
+          removedTrips: [],
+        }),
         ...clearRemovedFavorite(state, userProfile),
         lastSuccessfulProfileCall: getDeviceTime(),
         loadingProfile: false,
@@ -176,7 +180,7 @@ const sessionHandlers = {
     },
     fail: { loadingProfile: false },
   }),
-  ...request<UserProfileSignUpResponse>(ActionTypes.SIGN_UP_USER_PROFILE, {
+  ...createRequestHandlers<UserProfileSignUpResponse>(ActionTypes.SIGN_UP_USER_PROFILE, {
     start: { creatingAccount: true, error: {}, registeredProfile: null },
     success: (_state, result, action) => ({
       creatingAccount: false,
@@ -191,12 +195,15 @@ const sessionHandlers = {
     }),
     fail: (action) => ({ creatingAccount: false, error: getError(action) }),
   }),
-  ...request<UserProfilePasswordRecoveryResponse>(ActionTypes.PASSWORD_RECOVERY_USER_PROFILE, {
-    start: { loadingProfile: true, passwordRecovery: {} },
-    success: (_state, passwordRecovery) => ({ loadingProfile: false, passwordRecovery }),
-    fail: { loadingProfile: false },
-  }),
-  ...request(ActionTypes.SIGN_OUT_USER_PROFILE, {
+  ...createRequestHandlers<UserProfilePasswordRecoveryResponse>(
+    ActionTypes.PASSWORD_RECOVERY_USER_PROFILE,
+    {
+      start: { loadingProfile: true, passwordRecovery: {} },
+      success: (_state, passwordRecovery) => ({ loadingProfile: false, passwordRecovery }),
+      fail: { loadingProfile: false },
+    },
+  ),
+  ...createRequestHandlers(ActionTypes.SIGN_OUT_USER_PROFILE, {
     start: { isSigningOut: true, wantsToLeave: true },
     success: resetMember,
     fail: { isSigningOut: false, wantsToLeave: false },
@@ -205,10 +212,10 @@ const sessionHandlers = {
 };
 
 const profileHandlers = {
-  ...request<WithProfile>(ActionTypes.RETRIEVE_USER_PROFILE, {
+  ...createRequestHandlers<WithProfile>(ActionTypes.RETRIEVE_USER_PROFILE, {
     start: { hasLocalChanges: false },
     success: (state, result) => ({
-      ...setProfile(state, { userProfile: chooseNewer(state, result?.userProfile ?? null) }),
+      ...setProfile(state, { userProfile: getNewerProfile(state, result?.userProfile ?? null) }),
       lastSuccessfulProfileCall: getDeviceTime(),
     }),
     fail: {},
@@ -225,16 +232,20 @@ const profileHandlers = {
   ...createCardHandlers(ActionTypes.REMOVE_USER_PROFILE_GIFT_CARD),
 };
 
-/** Adding and removing a trip answer the whole list, as reading it does. */
+/** The responses to adding, removing and reading trips all contain the member's whole list. */
 const getTripListChanges = ({ removedTrips }: ProfileState, result?: WithProfile): Changes => {
   if (!result?.userProfile) return {};
   const myTrips = result.userProfile.myTrips.getAllPNR();
   const isListed = (code: string) => myTrips.some(({ pnrCode }) => pnrCode === code);
-  // The airline may have taken one off whose answer was lost. Whoever adds it again has it.
+  // The server may have removed a trip even if its response was lost. Forget it here, so that the
+  // member can add the trip again.
   return { myTrips, removedTrips: removedTrips.filter(isListed) };
 };
 
-/** What a member has spent elsewhere, such as on the airline's site, comes with their trips. */
+/**
+ * The balance also comes with the member's trips, as points may be spent elsewhere, such as on the
+ * website.
+ */
 const setPoints = (state: ProfileState, balance: number | undefined): Changes => {
   const { userProfile } = state.profileData;
   if (!userProfile || balance === undefined || balance === userProfile.account.balance) return {};
@@ -242,17 +253,17 @@ const setPoints = (state: ProfileState, balance: number | undefined): Changes =>
   return setProfile(state, { userProfile: copyWith(userProfile, { account }) });
 };
 
-/** What the airline has been told of a trip counts, not what was to be told before. */
+/** Once the server has added or removed the trip, no earlier removal is pending. */
 const applyTripList = (
   state: ProfileState,
   { result, pnr }: ActionWith<{ result?: WithProfile; pnr: string }>,
 ): ProfileState => {
-  const told = { ...state, removedTrips: state.removedTrips.filter((code) => code !== pnr) };
-  return { ...told, ...getTripListChanges(told, result) };
+  const updated = { ...state, removedTrips: state.removedTrips.filter((code) => code !== pnr) };
+  return { ...updated, ...getTripListChanges(updated, result) };
 };
 
 const tripHandlers = {
-  ...request<WithProfile>(ActionTypes.RETRIEVE_USER_PROFILE_MY_TRIPS, {
+  ...createRequestHandlers<WithProfile>(ActionTypes.RETRIEVE_USER_PROFILE_MY_TRIPS, {
     start: { loadingMyTrips: true },
     success: (state, result) => ({
       ...getTripListChanges(state, result),
@@ -270,7 +281,7 @@ const tripHandlers = {
       ? { ...state, removedTrips: [...state.removedTrips, trip.pnrCode] }
       : state,
   [ActionTypes.REMOVE_MY_TRIPS_FLIGHT.SUCCESS]: applyTripList,
-  ...request<WithProfile>(ActionTypes.ADD_MY_TRIPS_FLIGHT, {
+  ...createRequestHandlers<WithProfile>(ActionTypes.ADD_MY_TRIPS_FLIGHT, {
     start: { successAddMyTrips: false, errorAddMyTrips: null },
     success: (state, _result, action) => ({
       ...applyTripList(state, action as Parameters<typeof applyTripList>[1]),

@@ -2,7 +2,7 @@ import type { CardBenefits, HighlightBenefit, OfferComponent } from '#/models/pr
 
 import { type ActionWith, createReducer } from './createReducer';
 
-/** For requests that only their own slice hears of: no overlay tells of their failure. */
+/** Creates action types for requests whose failures never open the error overlay. */
 export const createRequestActionTypes = <Name extends string>(name: Name) =>
   ({ REQUEST: `${name}_REQUEST`, SUCCESS: `${name}_SUCCESS`, FAILURE: `${name}_FAILURE` }) as const;
 
@@ -14,7 +14,7 @@ export const profileBenefitsApiActionTypes = {
   RETRIEVE_COBRAND_ACQUISITION: createRequestActionTypes('RETRIEVE_COBRAND_ACQUISITION'),
 } as const;
 
-/** The offer of the co-brand credit card. */
+/** An offer for the co-branded credit card. */
 export interface CobrandOffer {
   title: string;
   content: string;
@@ -37,7 +37,10 @@ interface ProfileBenefitsState {
   };
 }
 
-/** The first component of each kind that says something gives its texts; the offer needs all five. */
+/**
+ * Uses the first component of each kind that has any text. Returns null unless all five texts are
+ * there.
+ */
 export function getCobrandOffer(components: OfferComponent[] = []): CobrandOffer | null {
   const find = (kind: string, ...fields: (keyof OfferComponent)[]) =>
     components.find((item) => item.component === kind && fields.some((field) => item[field]));

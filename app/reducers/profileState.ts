@@ -2,7 +2,7 @@ import type { UserProfilePasswordRecoveryResponse } from '#/models/profile/profi
 import type { UserProfilePNRUIModel } from '#/models/profile/UserProfilePNRUIModel';
 import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 
-/** What a new sign-in without the person needs. The password is cipher text. */
+/** Credentials for a silent sign-in. The password is encrypted. */
 export interface SavedLogInData {
   accountNumber: string | null;
   password: string | null;
@@ -32,51 +32,66 @@ export interface RegisteredProfile {
 export interface ProfileState {
   /** The member is signed in while there is a token. */
   profileData: { userToken?: string; userProfile: UserProfileUIModel | null };
-  /** They have changed it since it was last asked for, so the answer may lack that. */
+  /**
+   * True if the member has changed the profile since it was last requested, so that the response
+   * may lack the change.
+   */
   hasLocalChanges: boolean;
-  /** The last successful sign-in, in milliseconds since the epoch. */
+  /** When the profile was last received, in milliseconds since the epoch. */
   lastSuccessfulProfileCall: number | null;
   savedLogInData: SavedLogInData;
   loadingProfile: boolean;
-  /** The number of the member who was signed out unasked. What they have left here is still theirs. */
+  /**
+   * Number of the member whose session ended without a sign-out. Their data on this device still
+   * belongs to them.
+   */
   leftBy: string | null;
-  /** Their session ended in the middle of use: what they were at is here, too, as long as the app runs. */
+  /**
+   * True if that session ended while the app was in use. What the member was doing then is kept
+   * until the app is closed.
+   */
   isLeftInUse: boolean;
   lastSignInFailed: boolean;
-  /** A failed sign-in that the sign-in screens show. */
+  /** Shown on the sign-in screens. */
   error: ProfileError;
-  /** The same for a sign-in from the booking. */
+  /** The same for a sign-in during a booking. */
   bookingError: ProfileError | null;
   isSigningOut: boolean;
-  /** They have asked to be signed out. Where the app is closed before the airline has answered, the next start does it. */
+  /**
+   * True from the request to sign out until the server has confirmed it. If the app is closed
+   * before, the next start signs the member out.
+   */
   wantsToLeave: boolean;
   creatingAccount: boolean;
   registeredProfile: RegisteredProfile | null;
   passwordRecovery: Partial<UserProfilePasswordRecoveryResponse>;
 
   myTrips: readonly UserProfilePNRUIModel[];
-  /** The codes of those that the member has removed here, until the airline has taken them off the list. */
+  /**
+   * Codes of the trips that the member has removed on this device, until the server has removed
+   * them from the list.
+   */
   removedTrips: readonly string[];
   loadingMyTrips: boolean;
   lastSuccessfulMyTripsCall: number | null;
-  /** The last trip that was added to the member's list has come there. */
+  /** True if the last request to add a trip to the member's list succeeded. */
   successAddMyTrips: boolean;
   errorAddMyTrips: unknown;
-  /** The member is still to be asked whether the trips of this device become theirs. */
+  /** While true, the member's trips are not read automatically. */
   shouldShowSyncTripsIfNecessary: boolean;
-  /** A held booking has been paid, so the member's trips have changed. */
+  /** True after a hold was paid, which changes the member's trips. */
   isPaidSomeFlightOnHold: boolean;
 
   isSavingCard: boolean;
   favoriteCardID: string | null;
   favoriteCreditCardID: string | number | null;
-  /** Type and tier of the co-brand card whose colour the profile has. */
+  /** Type and tier of the co-branded card from which the profile takes its color. */
   selectedTierCard: string | null;
 
   isSavingTraveler: boolean;
   isTravelerSaved: boolean;
   isTravelerRemoved: boolean;
-  /** The notice after a change of the member's documents; `message` is a text key. */
+  /** Notice after a change of the member's documents. `message` is a text key. */
   modifiedUserProfile: { success: boolean | null; message: string | null };
   hasFinishedOnboarding?: boolean;
   hasFinishedWalletOnboarding?: boolean;

@@ -5,10 +5,10 @@ import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 import type { ContentRecord } from '#/services/content/contentRecord';
 
-/** Marks the place of the personalised promotions. It belongs to every section. */
+/** Marks where the personalized promotions are inserted. Every section contains it. */
 const PERSONALIZED_PROMOTIONS = 'promotion-flights-is';
 
-/** A promotion card: its layout stands under `type` or `Type`, the rest is the content service's. */
+/** The layout of a promotion is in `type` or `Type`. */
 export type Promotion = ContentRecord & { type?: string; Type?: string };
 
 interface PromotionsState extends RequestedMarket {
@@ -18,7 +18,10 @@ interface PromotionsState extends RequestedMarket {
   listPromotions: Promotion[];
   loyalty: Promotion[];
   requestSuccessful: boolean;
-  /** Where Home shows the personalised promotions: -1 for nowhere, null without home cards. */
+  /**
+   * Index at which Home shows the personalized promotions: -1 if it does not, null without
+   * promotions for Home.
+   */
   indexInteractStudioPromotions: number | null;
 }
 
@@ -35,7 +38,10 @@ function pick(entries: (PromotionEntry | null)[], layouts: readonly string[]): P
   });
 }
 
-/** A section whose request failed keeps its cards, and the whole is asked for again. */
+/**
+ * A section whose request failed keeps its promotions. `requestSuccessful` is then false, so that
+ * all of them are requested again.
+ */
 function rebuild(state: PromotionsState, results: QueueResult[]): PromotionsState {
   const find = (type: string) => results.find((entry) => entry.type === type);
   const home = find(ActionTypes.RETRIEVE_HOME_PROMOTIONS.SUCCESS);
@@ -71,16 +77,16 @@ const initialState: PromotionsState = {
 };
 
 export default createReducer<PromotionsState>()(initialState, {
-  // What another market offers cannot be had here, whether its own promotions come or not.
-  [START]: (state, asked: ActionWith<RequestedMarket>) => ({
-    ...(isSameMarket(asked, state) ? state : initialState),
-    ...pickMarket(asked),
+  // Removes the promotions of another market at once, because they are not sold in this one.
+  [START]: (state, request: ActionWith<RequestedMarket>) => ({
+    ...(isSameMarket(request, state) ? state : initialState),
+    ...pickMarket(request),
     loading: true,
   }),
   [SUCCESS]: (
     state,
-    { results, ...asked }: ActionWith<RequestedMarket & { results: QueueResult[] }>,
-  ) => (isSameMarket(asked, state) ? rebuild(state, results) : state),
-  [FAIL]: (state, asked: ActionWith<RequestedMarket>) =>
-    isSameMarket(asked, state) ? { ...state, loading: false, requestSuccessful: false } : state,
+    { results, ...request }: ActionWith<RequestedMarket & { results: QueueResult[] }>,
+  ) => (isSameMarket(request, state) ? rebuild(state, results) : state),
+  [FAIL]: (state, request: ActionWith<RequestedMarket>) =>
+    isSameMarket(request, state) ? { ...state, loading: false, requestSuccessful: false } : state,
 });

@@ -1,7 +1,7 @@
 import { ADD_RECENT_FFN, REMOVE_RECENT_FFN } from './actionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-/** The outcome of adding a frequent-flyer number to a reservation, shown once on My Trips. */
+/** Result of adding a frequent-flyer number to a reservation. My Trips shows it once. */
 export interface RecentFFN {
   pnr: string;
   date: Date | string;
@@ -12,9 +12,9 @@ type RecentFFNState = RecentFFN[];
 
 type Payload = ActionWith<{ payload: RecentFFN }>;
 
-const without = (state: RecentFFNState, pnr: string) => state.filter((ffn) => ffn.pnr !== pnr);
+const removeByPnr = (state: RecentFFNState, pnr: string) => state.filter((ffn) => ffn.pnr !== pnr);
 
 export const recentFFNReducer = createReducer<RecentFFNState>()([], {
-  [ADD_RECENT_FFN]: (state, { payload }: Payload) => [...without(state, payload.pnr), payload],
-  [REMOVE_RECENT_FFN]: (state, { payload }: Payload) => without(state, payload.pnr),
+  [ADD_RECENT_FFN]: (state, { payload }: Payload) => [...removeByPnr(state, payload.pnr), payload],
+  [REMOVE_RECENT_FFN]: (state, { payload }: Payload) => removeByPnr(state, payload.pnr),
 });

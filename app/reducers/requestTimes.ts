@@ -1,23 +1,26 @@
 import { type ActionWith, createReducer } from './createReducer';
 
-/** The airline is asked for something, or, without a time, has not answered. */
-const ASKED = 'ASKED';
+const SET_REQUEST_TIMES = 'ASKED';
 
 interface RequestTimes {
-  /** What for, each under a name of its own. */
+  /** Keys of the requests. */
   names: readonly string[];
-  /** In milliseconds. */
+  /** In milliseconds. Leave it out after a failure, so that the request may be repeated at once. */
   time?: number;
 }
 
-export const setRequestTimes = (asked: RequestTimes) => ({ type: ASKED, ...asked }) as const;
+export const setRequestTimes = (request: RequestTimes) =>
+  ({ type: SET_REQUEST_TIMES, ...request }) as const;
 
-/** When the airline was last asked for what nobody requests by a press. So it isn't with every look. */
+/**
+ * When automatic requests were last sent, by key, so that they are not repeated each time a screen
+ * appears.
+ */
 export default createReducer<Readonly<Record<string, number | undefined>>>()(
   {},
   {
-    [ASKED]: (asked, { names, time }: ActionWith<RequestTimes>) => ({
-      ...asked,
+    [SET_REQUEST_TIMES]: (times, { names, time }: ActionWith<RequestTimes>) => ({
+      ...times,
       ...Object.fromEntries(names.map((name) => [name, time])),
     }),
   },

@@ -1,4 +1,4 @@
-/** The market and language for which content was asked last. What comes for others comes too late. */
+/** Market and language of the last request for content. Responses for other ones are ignored. */
 export interface RequestedMarket {
   storefront?: string;
   language?: string;

@@ -1,7 +1,7 @@
 import { combineReducers } from 'redux';
 
 import ancillary from './ancillary';
-import asked from './requestTimes';
+import requestTimes from './requestTimes';
 import boardingPass from './boardingPass';
 import boardingPasses from './boardingPasses';
 import booking from './booking';
@@ -25,14 +25,10 @@ import shoppingCart from './shoppingCart';
 import tripsCollection from './tripsCollection';
 import unconfirmed from './unconfirmed';
 
-/**
- * Every slice by its key, run in this order: the answer of a reservation look-up is adjusted by
- * `pnr` before `tripsCollection` stores it.
- */
 const slices = {
   ...firstScreenSlices,
   ancillary,
-  requestTimes: asked,
+  requestTimes,
   boardingPass,
   boardingPasses,
   booking,
@@ -57,13 +53,13 @@ const combinedReducer = combineReducers(slices);
 
 export type RootState = ReturnType<typeof combinedReducer>;
 
-/** Whoever is corrected in the member's profile, here or elsewhere, flies so with a booking that has begun. */
+/** Also applies changes of the member's profile to the travelers of an open booking. */
 export const rootReducer: typeof combinedReducer = (state, action) => {
   const next = combinedReducer(state, action);
   const before = state?.profile?.profileData.userProfile;
-  const now = next.profile.profileData.userProfile;
-  if (!before || !now || now === before || now.ffNumber !== before.ffNumber) return next;
-  return { ...next, booking: syncTravelersWithProfile(next.booking, before, now) };
+  const after = next.profile.profileData.userProfile;
+  if (!before || !after || after === before || after.ffNumber !== before.ffNumber) return next;
+  return { ...next, booking: syncTravelersWithProfile(next.booking, before, after) };
 };
 
 type Tables =
@@ -71,5 +67,5 @@ type Tables =
   | HandlerTables<typeof kxSlices>
   | HandlerTables<typeof seatmapSlices>;
 
-/** What the reducers read from an action of this type: whoever dispatches one has to bring it. */
+/** The fields that an action of this type must have, because reducers read them. */
 export type RequiredFields<Type extends string> = FieldsForHandlers<Tables, Type>;

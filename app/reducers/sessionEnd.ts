@@ -1,30 +1,33 @@
 /**
- * How a session ends: its member asks for it, the browser of a guest was closed, a start of the app finds it over, or it
- * ends by itself in the middle of use.
+ * 'asked': the member has signed out. 'closed': the browser was closed while nobody was signed in.
+ * 'atStart': the app has started with a session that is over or incomplete. 'inUse': the session
+ * has ended by itself while the app was in use.
  */
 export type SessionEndReason = 'asked' | 'closed' | 'atStart' | 'inUse';
 
-/** What a sign-out tells of who leaves. */
 export interface SignOutFields {
-  /** The member's number. */
+  /** Number of the member. */
   leavingMember?: string;
 }
 
-/** The same of a session that has ended by itself. */
+/** For all sessions that end without a sign-out. */
 export interface SessionEndFields extends SignOutFields {
   end: Exclude<SessionEndReason, 'asked'>;
 }
 
-/** Something that a member may have left here unasked. */
+/** Data that may belong to a member whose session ended without a sign-out. */
 interface LeftByMember {
   leftBy?: string | null;
 }
 
-/** Whether it waits for another member than this one. */
+/** True if the item belongs to another member than `member`. */
 export const isOwnedByAnotherMember = ({ leftBy }: LeftByMember, member?: string | null): boolean =>
   Boolean(leftBy) && leftBy !== member;
 
-/** Keeps in mind whose something is that a member leaves here unasked. What another one has left before stays theirs. */
+/**
+ * Stores the number of the signed-out member in `leftBy`. An item that already has an owner keeps
+ * it.
+ */
 export const setLeftBy =
   ({ leavingMember }: SignOutFields) =>
   <Item extends LeftByMember>(item: Item): Item =>

@@ -6,28 +6,30 @@ import { hideField } from './hideField';
 
 export const SAVE_NEW_CART = 'SAVE_NEW_CART';
 
-/** Shows edits of the cart before, or instead of, saving them. */
+/** Shows a changed cart before it is saved, or without saving it. */
 export const saveNewCart = (shoppingCartCopy: CartPNR) =>
   hideField({ type: SAVE_NEW_CART, shoppingCartCopy } as const, 'shoppingCartCopy');
 
-/** The cart that the check-in or manage-booking step on the screen edits. */
+/** The cart of the visible check-in or manage-booking step. */
 interface ShoppingCartState {
   loading: boolean;
   creating: boolean;
-  /** A save of the cart is running. */
+  /** True while the cart is being saved. */
   updating: boolean;
   lastSaveFailed: boolean;
   cartModel: CartPNR;
   lastRetrievalFailed: boolean;
   isCartLoaded: boolean;
-  /** Of the cart in view. They overlap: the answer of the last one to succeed shows when all have ended. */
+  /**
+   * Saves of the visible cart may overlap. When all have ended, the cart of the last successful one
+   * is shown.
+   */
   pendingSaves: number;
   savedCart: CartPNR | null;
-  /** The cart in view, as it was last asked for. The answer for another one comes too late. */
+  /** Id of the visible cart. Responses for other carts are ignored. */
   activeCartId?: string | null;
 }
 
-/** Whether nobody has begun with another cart since. */
 export const isActiveCart = (
   { shoppingCart }: { shoppingCart: ShoppingCartState },
   { id }: CartPNR,
@@ -36,7 +38,7 @@ export const isActiveCart = (
 type SaveCartAction = ActionWith<{
   cartId: string | null;
   result?: CartPNR;
-  /** Whoever it is for may have opened another cart since, which stays in view. */
+  /** True if the user may have opened another cart since. That cart stays visible. */
   isBackgroundSave?: boolean;
 }>;
 
@@ -44,14 +46,14 @@ const startSave = (
   state: ShoppingCartState,
   { cartId, isBackgroundSave }: SaveCartAction,
 ): ShoppingCartState => {
-  const isInView = cartId === state.activeCartId;
-  if (isBackgroundSave && !isInView) return state;
+  const isVisible = cartId === state.activeCartId;
+  if (isBackgroundSave && !isVisible) return state;
   return {
     ...state,
     updating: true,
     lastSaveFailed: false,
-    pendingSaves: isInView ? state.pendingSaves + 1 : 1,
-    savedCart: isInView ? state.savedCart : null,
+    pendingSaves: isVisible ? state.pendingSaves + 1 : 1,
+    savedCart: isVisible ? state.savedCart : null,
     activeCartId: cartId,
   };
 };
@@ -81,8 +83,8 @@ const fail = (state: ShoppingCartState, action: SaveCartAction): ShoppingCartSta
     ? { ...endSave(state, action), updating: false, lastSaveFailed: true }
     : state;
 
-/** Another cart waits for no save of the former one. */
-const show = (
+/** The new cart does not wait for pending saves of the previous one. */
+const showCart = (
   state: ShoppingCartState,
   { shoppingCartCopy }: ActionWith<{ shoppingCartCopy: CartPNR }>,
 ): ShoppingCartState => ({
@@ -118,6 +120,6 @@ export default createReducer<ShoppingCartState>()(
     [addBag.START]: startSave,
     [addBag.SUCCESS]: succeed,
     [addBag.FAIL]: fail,
-    [SAVE_NEW_CART]: show,
+    [SAVE_NEW_CART]: showCart,
   },
 );

@@ -5,22 +5,22 @@ import type { PNRUIModel } from '#/models/trips/PNRUIModel';
 
 import { rootReducer, type RootState } from './rootReducer';
 
-interface Situation extends Partial<RootState> {
-  /** The saved trips; `makeTrip` makes them. */
+interface StateOptions extends Partial<RootState> {
+  /** Create them with `makeTrip`. */
   trips?: readonly PNRUIModel[];
-  /** Who is signed in. */
+  /** The signed-in member. */
   member?: ProfileRecord;
-  /** What the member's list of trips tells. */
+  /** The trips on the member's list. */
   memberTrips?: readonly ConstructorParameters<typeof UserProfilePNRUIModel>[0][];
 }
 
-/** The store's state in some situation, for tests. Without one it is a guest's first start. */
+/** Returns a root state for tests. Without arguments it is that of a guest at the first start. */
 export function makeState({
   trips = [],
   member,
   memberTrips = [],
   ...slices
-}: Situation = {}): RootState {
+}: StateOptions = {}): RootState {
   const initial = rootReducer(undefined, { type: '' });
   return {
     ...initial,

@@ -7,7 +7,7 @@ import { LanguageActionTypes } from './languageActionTypes';
 
 export type { StorefrontData } from '#/services/content/storefrontData';
 
-/** By storefront code, by language code. */
+/** Keys are storefront codes, then language codes. */
 export type StorefrontConfig = StorefrontMap;
 
 interface StorefrontState {
@@ -17,12 +17,12 @@ interface StorefrontState {
   loadingStorefronts: boolean;
   storefront: string;
   storefrontConfig: StorefrontConfig;
-  /** The configuration as the content service sent it. */
+  /** The configuration as the content service returned it. */
   storeFrontsAPIResponse?: { storefronts?: unknown[] };
   isResolvingStorefront: boolean;
-  /** The storefront that the user kept when another was proposed. */
+  /** The storefront that was active when the user declined to switch to another one. */
   declinedChange: string;
-  /** The last switch was the user's own choice. */
+  /** True if the user made the last switch, not the app. */
   isChoice: boolean;
   requestSuccessful: boolean;
 }

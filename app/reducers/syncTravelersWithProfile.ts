@@ -3,21 +3,21 @@ import type { UserProfileUIModel } from '#/models/profile/UserProfileUIModel';
 
 import type { BookingState } from './bookingState';
 
-/** The booking with its travellers as the member's profile has them now. */
+/** Applies the changes of the member's profile to the travelers of a booking. */
 export const syncTravelersWithProfile = (
   booking: BookingState,
   before: UserProfileUIModel,
-  now: UserProfileUIModel,
+  after: UserProfileUIModel,
 ): BookingState => {
   const { bookingShoppingCart, selectedPassengers = [] } = booking;
-  const written = bookingShoppingCart?.travelerInfo?.collection.toArray().map(toPassenger) ?? [];
-  const corrected = selectedPassengers.slice();
-  let isNews = false;
-  Object.assign(written, selectedPassengers).forEach((traveler, slot) => {
-    const followed = traveler && syncTravelerWithProfile(traveler, before, now);
-    if (!followed || followed === traveler) return;
-    corrected[slot] = followed;
-    isNews = true;
+  const travelers = bookingShoppingCart?.travelerInfo?.collection.toArray().map(toPassenger) ?? [];
+  const updatedPassengers = selectedPassengers.slice();
+  let hasChanged = false;
+  Object.assign(travelers, selectedPassengers).forEach((traveler, slot) => {
+    const synced = traveler && syncTravelerWithProfile(traveler, before, after);
+    if (!synced || synced === traveler) return;
+    updatedPassengers[slot] = synced;
+    hasChanged = true;
   });
-  return isNews ? { ...booking, selectedPassengers: corrected } : booking;
+  return hasChanged ? { ...booking, selectedPassengers: updatedPassengers } : booking;
 };

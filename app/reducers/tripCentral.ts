@@ -10,7 +10,10 @@ import { isOwnedByAnotherMember, type SignOutFields, setLeftBy } from './session
 
 const TRIP_RESET = 'TRIP_RESET';
 
-/** A flight that this device is notified about. That of a followed trip also has its code. */
+/**
+ * A flight about which this device gets notifications. `pnr` is set if the user has subscribed to
+ * the whole trip.
+ */
 export interface TripCentralRegistration {
   _id: string;
   flightData: {
@@ -20,7 +23,7 @@ export interface TripCentralRegistration {
     arrivalDate: string;
   };
   deviceData: { status: string; deviceToken: string };
-  /** The number of the member who was signed out unasked while they followed it. */
+  /** Number of the member whose session ended without a sign-out while they were subscribed. */
   leftBy?: string;
 }
 
@@ -28,24 +31,27 @@ type TripCentralState = TripCentralRegistration[];
 
 const daysUntil = (time: string): number => dayjs(time).diff(now(), 'day');
 
-/** Whether the status of a flight is asked for: from two days before it leaves until two days after it has landed. */
+/** True from two days before departure until two days after arrival. */
 export const needsStatusUpdate = ({ deviceData, flightData }: TripCentralRegistration): boolean =>
   deviceData?.status === 'ACTIVE' &&
   daysUntil(flightData.departureDate) <= 1 &&
   daysUntil(flightData.arrivalDate) >= -1;
 
-/** The codes of the trips of which this device hears, whoever has booked them. */
+/**
+ * Returns the codes of all trips about which this device gets notifications, even if another member
+ * has subscribed to them.
+ */
 export const getSubscribedTripCodes = (registrations: TripCentralState): string[] => [
   ...new Set(registrations.flatMap(({ flightData: { pnr } }) => pnr ?? [])),
 ];
 
-/** Whether a flight is followed on its own, and by somebody else than this member. */
+/** True if another member has subscribed to this single flight. Flights of a trip do not count. */
 export const isFlightOfAnotherMember = (
   registration: TripCentralRegistration,
   member?: string,
 ): boolean => !registration.flightData.pnr && isOwnedByAnotherMember(registration, member);
 
-/** The airline knows the device, not who has left it. */
+/** The server knows only the device, so `leftBy` is copied from the stored subscriptions. */
 const mergeSubscriptions = (state: TripCentralState, list: TripCentralState): TripCentralState =>
   list.map((registration) => {
     const leftBy = state.find(({ _id }) => _id === registration._id)?.leftBy;
@@ -57,7 +63,7 @@ export default createReducer<TripCentralState>()([], {
     state,
     { result }: ActionWith<{ result?: { _data?: unknown } }>,
   ) => (Array.isArray(result?._data) ? mergeSubscriptions(state, result._data) : state),
-  // Whoever did not ask to leave goes on following.
+  // Without a sign-out, the member's subscriptions stay.
   [ProfileActionTypes.SESSION_ENDED]: (state, leaving: ActionWith<SignOutFields>) =>
     state.map(setLeftBy(leaving)),
   [ActionTypes.SIGN_IN_USER_PROFILE.SUCCESS]: (

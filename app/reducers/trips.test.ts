@@ -33,7 +33,7 @@ const memberList = (trips: UserProfilePNRUIModel[], listedPnrCodes: string[] = [
   result: { userProfile: { account: {}, myTrips: { items: trips, getAllPNR: () => trips } } },
 });
 
-const bringMemberTrips = (...myTrips: UserProfilePNRUIModel[]): Action => ({
+const addMemberTrips = (...myTrips: UserProfilePNRUIModel[]): Action => ({
   type: 'RETRIEVE_USER_PROFILE_TRIPS_COLLECTION',
   payload: { myTrips },
 });
@@ -54,20 +54,20 @@ describe('saved trips', () => {
   const isCheckedIn = ({ tripsCollection }: RootState) =>
     getIsAnyUserCheckedIn(tripsCollection[0]!.getPNRByIndex(0)!, legCode);
 
-  it('hold a reservation once, in its first place, with the last name that is known', () => {
+  it('contain a reservation once, at its first position, and keep the known last name', () => {
     const next = reduce(state, found('A', { lastName: null, reservationStatus: 'PAID' }));
     expect(getCodes(next)).toEqual(['A', 'B']);
     const trip = next.tripsCollection[0]!.getPNRByIndex(0);
     expect(trip).toMatchObject({ lastName: 'Rivera', reservationStatus: 'PAID' });
   });
 
-  it('stay with whoever has added them when check-in reads them by the name of another', () => {
+  it('keep the name with which the user added them when check-in loads them with the name of another traveler', () => {
     const added = { ...light({}), lastName: 'Luna' };
     const next = reduce(initialState, added, found('A'));
     expect(next.tripsCollection[0]!.getPNRByIndex(0)).toMatchObject({ addedAs: 'Luna' });
   });
 
-  it('are one for each reservation that a look-up finds, and each can be removed alone', () => {
+  it('are added one for each reservation that a look-up finds, and can be removed one by one', () => {
     const items = ['C', 'A', 'D'].map((pnrCode) => ({ pnrCode, legs: [makeLeg()] }));
     const several = { ...found(''), result: new PNRCollectionUIModel({ items }) };
     const next = reduce(state, several);
@@ -80,13 +80,13 @@ describe('saved trips', () => {
   });
 
   it.each<[string, Action[]]>([
-    ["the member's list", [memberList([memberTrip('A')]), bringMemberTrips(memberTrip('A'))]],
+    ["the member's list", [memberList([memberTrip('A')]), addMemberTrips(memberTrip('A'))]],
     ['a list that cannot be read', [memberList([memberTrip('A', { legs: [] })], ['A'])]],
     [
       'a light look-up',
       [light({ bookedLegCollection: [{ legCode, segments: [{ segmentCode: legCode }] }] })],
     ],
-    ['a check-in answer without travellers', [found('A', { carts: [{ legCode }] })]],
+    ['a check-in response without travelers', [found('A', { carts: [{ legCode }] })]],
     [
       'manage booking',
       [
@@ -99,7 +99,7 @@ describe('saved trips', () => {
         },
       ],
     ],
-  ])('keep their check-in when %s tells less', (_source, actions) => {
+  ])('keep the check-in status when %s has less data', (_source, actions) => {
     const next = reduce(state, ...actions);
     expect(getCodes(next)).toEqual(['A', 'B']);
     expect(isCheckedIn(next)).toBe(true);
@@ -107,7 +107,7 @@ describe('saved trips', () => {
     expect(leg.departureDateTime?.format('HH:mm')).toBe('08:30');
   });
 
-  it('take over a new gate and a payment from whoever tells it, and stay the same without news', () => {
+  it('update the gate and the payment status from any source, and stay the same objects without changes', () => {
     const listed = reduce(state, memberList([memberTrip('A')]));
     expect(reduce(listed, memberList([memberTrip('A')])).tripsCollection).toBe(
       listed.tripsCollection,
@@ -125,7 +125,7 @@ describe('saved trips', () => {
     expect(reduce(next, paid).tripsCollection[0]!.getPNRByIndex(0)?.reservationStatus).toBe('PAID');
   });
 
-  it('take over a manage-booking answer with a cart for each leg, and bear an empty one', () => {
+  it('accept a manage-booking response with one cart for all legs, and an empty one', () => {
     const answer = new ManagePNRCollectionUIModel({ items: [{ pnrCode: 'C', legs: [makeLeg()] }] });
     const manage = { ...found('C'), operation: 'MANAGE' };
     const next = reduce(
@@ -139,7 +139,7 @@ describe('saved trips', () => {
     expect(trip?.getCartForLeg(legCode)).toBeDefined();
   });
 
-  it('keep what a light look-up found, ready to be written as JSON', () => {
+  it('store what a light look-up found, so that it can be written as JSON', () => {
     const segments = [{ segmentCode: 'MEX_GDL_QV_2026-12-24_0830', windowStatus: 'CKI' }];
     const next = reduce(
       state,
@@ -152,23 +152,23 @@ describe('saved trips', () => {
     expect(next.pnrlight.tripsPNRLight.L?.createdAt).toBeGreaterThan(0);
   });
 
-  it('leave with the list of the member only when they have been on it', () => {
-    const member = reduce(state, memberList([memberTrip('B')]), bringMemberTrips(memberTrip('M')));
+  it('disappear with the member list only if they were on it', () => {
+    const member = reduce(state, memberList([memberTrip('B')]), addMemberTrips(memberTrip('M')));
     expect(getCodes(member)).toEqual(['A', 'B', 'M']);
     expect(getCodes(reduce(member, memberList([memberTrip('M')], ['B', 'M'])))).toEqual(['A', 'M']);
-    // B was put on the list while an answer without it was on its way.
+    // B was added to the list while a response without it was pending.
     expect(getCodes(reduce(member, memberList([memberTrip('M')], ['M'])))).toEqual(['A', 'B', 'M']);
   });
 
-  it('stay when a sign-out fails, or when nobody has asked for it', () => {
-    const member = reduce(state, memberList([memberTrip('B')]), bringMemberTrips(memberTrip('M')));
+  it('stay when a sign-out fails, or when the session ends by itself', () => {
+    const member = reduce(state, memberList([memberTrip('B')]), addMemberTrips(memberTrip('M')));
     const end = (type: string) => reduce(member, { type: 'SIGN_OUT_USER_PROFILE' }, { type });
     expect(getCodes(end('SIGN_OUT_USER_PROFILE_FAIL'))).toHaveLength(3);
     expect(getCodes(end('SESSION_ENDED'))).toHaveLength(3);
   });
 });
 
-it("the member's list follows the answers to adding and removing a trip", () => {
+it("adding and removing a trip updates the member's list", () => {
   const answer = (type: string, ...codes: string[]) => ({
     ...memberList(codes.map((code) => memberTrip(code))),
     type,
@@ -179,7 +179,7 @@ it("the member's list follows the answers to adding and removing a trip", () => 
   expect(removed.profile.myTrips.map(({ pnrCode }) => pnrCode)).toEqual(['B']);
 });
 
-it('a stand-by mark survives the next answer for the same reservation, in both slices', () => {
+it('a standby reservation stays one after the next response, in both slices', () => {
   const standBy = found('A', { legs: [makeLeg({ standByReservation: true })] });
   const next = reduce(initialState, standBy, found('A'));
   expect(next.pnr.pnrCollection.getAllLegs()[0]!.standByReservation).toBe(true);

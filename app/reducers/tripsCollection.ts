@@ -25,24 +25,24 @@ import { filterStable } from './filterStable';
 
 export const RT_ALL = 'RT_ALL';
 
-/** One saved trip: a list of its one reservation. */
+/** A saved trip. Its list has exactly one reservation. */
 export type SavedTrip = ReservationList<PNRUIModel>;
 
-/** No two trips have the same reservation. */
+/** Each reservation is in one trip only. */
 export type TripsCollectionState = SavedTrip[];
 
 export const hasReservation = (trip: SavedTrip, pnrCode?: string): boolean =>
   trip.getAllPNR().some((pnr) => pnr.pnrCode === pnrCode);
 
-/** Changes each reservation. What stays the same keeps its trip, and the list when nothing changes. */
+/** Trips that do not change stay the same objects, and so does the list if no trip changes. */
 const mapReservations = (
   trips: TripsCollectionState,
   change: (pnr: PNRUIModel) => PNRUIModel,
 ): TripsCollectionState => {
   const next = trips.map((trip) =>
-    trip.getAllPNR().reduce((changed, pnr, index) => {
-      const fresh = change(pnr);
-      return fresh === pnr ? changed : changed.withPNRByIndex(index, fresh);
+    trip.getAllPNR().reduce((next, pnr, index) => {
+      const updated = change(pnr);
+      return updated === pnr ? next : next.withPNRByIndex(index, updated);
     }, trip),
   );
   return next.some((trip, index) => trip !== trips[index]) ? next : trips;
@@ -51,7 +51,7 @@ const mapReservations = (
 const isStored = (trips: TripsCollectionState, pnrCode: string): boolean =>
   trips.some((trip) => hasReservation(trip, pnrCode));
 
-/** Merges a reservation into the stored one with its code, or adds a trip of its own for it. */
+/** Merges a reservation into the stored one with the same code, or adds a trip for it. */
 export function upsertReservation(
   trips: TripsCollectionState,
   fresh: PNRUIModel,
@@ -60,13 +60,13 @@ export function upsertReservation(
 ): TripsCollectionState {
   if (!fresh.pnrCode) return trips;
   return isStored(trips, fresh.pnrCode)
-    ? mapReservations(trips, (held) =>
-        held.pnrCode === fresh.pnrCode ? mergeReservation(held, fresh, source) : held,
+    ? mapReservations(trips, (stored) =>
+        stored.pnrCode === fresh.pnrCode ? mergeReservation(stored, fresh, source) : stored,
       )
     : [...trips, new PNRCollectionUIModel({ items: [fresh], warnings })];
 }
 
-/** The legs of a light look-up, whose flights stand in them without a leg's frame. */
+/** Converts the legs of a light look-up, which have another structure. */
 const toLegs = (trip: PnrLight): BookedLegRecord[] =>
   (trip.bookedLegCollection ?? []).map(({ segments, legCode, ...leg }) => ({
     ...leg,
@@ -76,9 +76,9 @@ const toLegs = (trip: PnrLight): BookedLegRecord[] =>
     },
   }));
 
-const readLight = (trip: PnrLight, whose: Pick<PNRUIModel, 'owner' | 'addedAs'>): PNRUIModel =>
+const readLight = (trip: PnrLight, ownership: Pick<PNRUIModel, 'owner' | 'addedAs'>): PNRUIModel =>
   new PNRUIModel({
-    ...whose,
+    ...ownership,
     pnrCode: trip.reservationCode,
     lastName: trip.lastName,
     legs: toLegs(trip),
@@ -119,7 +119,10 @@ interface MemberTripsFields {
   };
 }
 
-/** Refreshes the trips that are on the member's list, and drops those that have left it. */
+/**
+ * Updates the stored trips that are on the member's list, and removes those that are no longer on
+ * it.
+ */
 function syncWithMemberList(
   trips: TripsCollectionState,
   { listedPnrCodes = [], result }: ActionWith<MemberTripsFields>,
@@ -129,31 +132,35 @@ function syncWithMemberList(
   const codes = memberTrips.map(({ pnrCode }) => pnrCode);
   const hasLeft = ({ pnrCode }: PNRUIModel) =>
     listedPnrCodes.includes(pnrCode) && !codes.includes(pnrCode);
-  const held = memberTrips.filter(({ pnrCode }) => isStored(trips, pnrCode));
+  const storedMemberTrips = memberTrips.filter(({ pnrCode }) => isStored(trips, pnrCode));
   return upsertMemberTrips(
     filterStable(trips, (trip) => !trip.getAllPNR().every(hasLeft)),
-    held,
+    storedMemberTrips,
     result.userProfile?.ffNumber?.toString(),
   );
 }
 
 /**
- * Who signs in finds their own trips and those of guests, and nothing that another member has left here. Those on which
- * both fly are theirs from now on, and so is the one for which they are buying something.
+ * Removes the trips of other members when a member signs in. Trips of guests stay. Trips on which
+ * the new member also travels, and the trip for which they are buying something, now belong to
+ * them.
  */
 const claimTrips = (
   trips: TripsCollectionState,
   {
     result: { userProfile },
-    pnrCode: inHand,
+    pnrCode: purchasePnrCode,
   }: ActionWith<{ result: UserProfileSignInResponse; pnrCode?: string }>,
 ): TripsCollectionState => {
   const owner = userProfile?.ffNumber?.toString();
-  const own = filterStable(
+  const remaining = filterStable(
     trips,
-    (trip) => !trip.getAllPNR().some((pnr) => isTripOwnedByAnotherMember(pnr, userProfile, inHand)),
+    (trip) =>
+      !trip
+        .getAllPNR()
+        .some((pnr) => isTripOwnedByAnotherMember(pnr, userProfile, purchasePnrCode)),
   );
-  return mapReservations(own, (pnr) =>
+  return mapReservations(remaining, (pnr) =>
     userProfile && pnr.owner !== undefined && pnr.owner !== owner
       ? pnr.change({ owner, isOnMemberList: isOnMemberTripList(pnr, userProfile) })
       : pnr,

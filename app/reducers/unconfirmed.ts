@@ -6,14 +6,14 @@ import type { SentOrder } from './orders';
 export interface UnpaidCart {
   id: string | null;
   pnrCode: string;
-  /** How much there is yet to be paid. */
+  /** Number of items that are not paid yet. */
   count: number;
 }
 
 interface UnconfirmedState {
-  /** What somebody has before them and has not paid. */
+  /** The visible cart, if it has unpaid items. */
   cart?: UnpaidCart;
-  /** What it was when the app was closed, until somebody comes back to that trip. */
+  /** The unpaid cart that was open when the app was closed, until the user opens its trip again. */
   lost?: UnpaidCart;
 }
 
@@ -24,7 +24,8 @@ export default createReducer<UnconfirmedState>()(
       { lost },
       { cart, pnrCode }: ActionWith<{ cart?: UnpaidCart; pnrCode: string }>,
     ) => ({ cart, lost: lost?.pnrCode === pnrCode ? undefined : lost }),
-    // Home has told that it was paid, or to call: whoever comes back to its trip is not to choose it again.
+    // The user has read on Home that the cart was paid, or whom to call. So its trip must not ask
+    // them to select the items again.
     [OrderActionTypes.TOLD]: (unconfirmed, { order }: ActionWith<{ order: SentOrder }>) =>
       order.cartId === unconfirmed.lost?.id && order.state !== 'refused'
         ? { ...unconfirmed, lost: undefined }

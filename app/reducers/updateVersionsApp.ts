@@ -1,9 +1,9 @@
 import { ActionTypes } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-/** Texts of the app-update modal; it has its own for every one that is empty. */
+/** Texts of the update modal, which has a default for each empty one. */
 export interface UpdateModalTexts {
-  /** The content service writes its switches as text. */
+  /** The content service sends booleans as text. */
   forceUpdateLater?: boolean | string;
   iconLogo?: string;
   news?: unknown[];

@@ -11,7 +11,7 @@ interface UserState {
   closestAirportCode: string | null;
   geoInfo: GeoInfo | null;
   loadingClosestAirportCode: boolean;
-  /** A request for the closest airport has ended, either way. */
+  /** True after the first request for the closest airport, even if it failed. */
   hasClosestAirportCodeLoaded: boolean;
 }
 

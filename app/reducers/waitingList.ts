@@ -3,16 +3,14 @@ import type { BaseModel } from '#/models/base/BaseModel';
 import type { AsyncActionType } from './asyncActionTypes';
 import { type ActionWith, createReducer } from './createReducer';
 
-/** Somebody on a list, in the order of the airline. */
 export interface WaitingPassenger {
   firstName: string;
   lastName: string;
-  /** Has a seat by now. */
+  /** True if the passenger already has a seat. */
   upgraded?: boolean;
   seat?: string;
 }
 
-/** How full a cabin is. */
 export interface CabinSeats {
   /** "main" or "altiva". */
   cabin: string;
@@ -20,7 +18,7 @@ export interface CabinSeats {
   remaining: number;
 }
 
-/** The upgrade list or the stand-by list of one leg. */
+/** The upgrade list or standby list of one leg. */
 export interface WaitingListState {
   loading: boolean;
   list: { passengers: WaitingPassenger[]; seatsAvailability: CabinSeats[] };

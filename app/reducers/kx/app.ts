@@ -3,9 +3,9 @@ import { AppActionTypes } from './actionTypes';
 
 interface KxAppState {
   language: string;
-  /** True until somebody has come to the end of the introduction. */
+  /** True until the user has finished the introduction. */
   isFirstStart: boolean;
-  /** The ad-conversion ping has been sent, which happens once per installation. */
+  /** True once the ad-conversion request was sent. It is sent once per installation. */
   floodlightWasTriggered: boolean;
 }
 

@@ -9,7 +9,7 @@ export const ActivityPnrTypes = {
   DISABLED: 'DisabledPnrLight',
 } as const;
 
-/** Feature switches and content versions, as the content service announces them. */
+/** Feature flags and content versions from the content service. */
 interface ControlPanelState {
   isNativeBookingActive: boolean;
   translationsVersion?: string | null;
@@ -21,7 +21,7 @@ interface ControlPanelState {
   lastUpdatedStorefrontServiceVersion?: string | null;
   promotionsServiceVersion?: string | null;
   lastpromotionsServiceVersion?: string | null;
-  /** The survey is switched on; absent until the first control panel. */
+  /** True if the rating survey is enabled; undefined until the first response. */
   apptentiveIsActiveAndroid?: boolean;
 }
 
@@ -38,8 +38,8 @@ export interface ControlPanelResponse {
   nodes?: { node?: ControlPanelNode }[];
 }
 
-export const isSurveyActive = (answer?: ControlPanelResponse): boolean =>
-  DeviceUtils.isIOS || answer?.nodes?.[0]?.node?.appTentiveAndroid === 'true';
+export const isSurveyActive = (response?: ControlPanelResponse): boolean =>
+  DeviceUtils.isIOS || response?.nodes?.[0]?.node?.appTentiveAndroid === 'true';
 
 type ControlPanelAction = ActionWith<{ result?: ControlPanelResponse }>;
 type Version = ActionWith<{ payload?: string | null }>;
@@ -69,7 +69,7 @@ export default createReducer<ControlPanelState>()(
         isNativeBookingActive: node?.isNativeActive === '1',
         translationsVersion: node?.translationsVersion,
         airportsServiceVersion: node?.airportsServiceVersion,
-        // The first control panel ever received marks the airports in hand as current.
+        // After the first response ever, the airports on the device count as current.
         lastAirportsServiceVersion:
           state.lastAirportsServiceVersion ?? node?.airportsServiceVersion ?? null,
         storefrontServiceVersion: node?.storefrontServiceVersion,

@@ -15,11 +15,11 @@ export interface AirportImage {
   airportCode: string;
   image: string;
   media: unknown;
-  /** How many airports the picture stands for. */
+  /** Number of airports for which this image is used. */
   results: number;
 }
 
-/** What a flow screen registers so that others can close it. */
+/** Registered by a flow screen, so that others can close it. */
 export interface NavigationHandle {
   dismissModal?(): void;
   popToRoot?(): void;
@@ -29,7 +29,10 @@ interface NavigatorState {
   instance: NavigationHandle | null;
 }
 
-/** Whether this action closes the held screen. The middleware dismisses its modal. */
+/**
+ * True if the action closes the registered screen. `sideEffectsMiddleware` then dismisses its
+ * modal.
+ */
 export const shouldCloseCurrentScreen = (
   { instance }: NavigatorState,
   action: { payload?: { index?: number } },
@@ -50,7 +53,7 @@ const navigator = createReducer<NavigatorState>()(
   },
 );
 
-/** The screen of the last deep link or of the developer page list. */
+/** The screen of the last deep link, or of the developers' list of screens. */
 const navigation = createReducer<{ selectedPath: string }>()(
   { selectedPath: ScreenNames.HOME },
   {
@@ -72,7 +75,7 @@ const pageList = createReducer<{ page?: ListedPage }>()(
   },
 );
 
-/** `key1` is the push-notification switch. */
+/** `key1` is the setting for push notifications. */
 const notifications = createReducer<{ key1: boolean; [key: string]: boolean }>()(
   { key1: true },
   {
@@ -83,7 +86,7 @@ const notifications = createReducer<{ key1: boolean; [key: string]: boolean }>()
   },
 );
 
-/** `version` is the one that was accepted, "-1" before the first. */
+/** `version` is the accepted version, "-1" if there is none. */
 const privacyPolicy = createReducer<{ version: string | number; onScene: boolean }>()(
   { version: '-1', onScene: false },
   {
@@ -108,7 +111,7 @@ const passengerDetails = createReducer<Record<string, unknown>>()(
   },
 );
 
-/** The leg that the running flow works on. */
+/** The leg of the current flow. */
 const leg = createReducer<BookedLegUIModel | null>()(null, {
   [AppActionTypes.SET_LEG]: (
     _state,
@@ -126,13 +129,12 @@ const language = createReducer<{ language: string; bundles: Record<string, unkno
   },
 );
 
-/** What the app has built in. */
 const airportImages = createReducer<AirportImage[]>()([], {
   [OFFER_BUILT_IN_DATA]: (state, offer: ActionWith<{ airportImages: AirportImage[] }>) =>
     state.length ? state : offer.airportImages,
 });
 
-/** The app-wide state that belongs to no single feature. */
+/** State that belongs to no single feature. */
 export const slices = {
   app,
   airportImages,

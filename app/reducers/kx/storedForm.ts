@@ -17,7 +17,7 @@ export interface FlightStatusSearch {
   timestamp?: string;
 }
 
-/** The last submitted values of forms that are filled in again later. */
+/** The last submitted values of forms, with which they are filled in next time. */
 interface StoredFormState {
   payment: FormValues;
   passengerDetail: FormValues;
@@ -39,7 +39,10 @@ const initialState: StoredFormState = {
   },
 };
 
-/** The next person on this device has bills and searches of their own. What a guest has told of themselves stays. */
+/**
+ * The next user of the device must not see the payment and search data. The details that a guest
+ * has entered stay.
+ */
 const resetExceptGuestDetails = ({ passengerDetail }: StoredFormState): StoredFormState => ({
   ...initialState,
   passengerDetail,

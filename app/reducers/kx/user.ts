@@ -3,20 +3,20 @@ import { AppActionTypes } from './actionTypes';
 
 interface KxUserState {
   hasSeenTutorial: boolean;
-  /** The person chose to go on without signing in. */
+  /** True if the user has chosen to continue without signing in. */
   isGuest: boolean;
   tutorialVideoPaused: boolean;
   isShowForceModal: boolean;
   versionApp: string;
-  /** An app update is available and its modal is to be shown. */
+  /** True if an update of the app is available and its modal has to be shown. */
   showModal: boolean;
-  /** The update is mandatory. */
+  /** True if the update is mandatory. */
   isRequired: boolean;
   /** The version in the app store. */
   newVersionApp: string;
 }
 
-const set =
+const setField =
   <Field extends keyof KxUserState>(field: Field) =>
   (state: KxUserState, { payload }: ActionWith<{ payload: KxUserState[Field] }>): KxUserState => ({
     ...state,
@@ -36,12 +36,12 @@ export default createReducer<KxUserState>()(
   },
   {
     [AppActionTypes.START_TUTORIAL_VIDEO]: (state) => ({ ...state, tutorialVideoPaused: false }),
-    [AppActionTypes.USER_SET_SEEN_TUTORIAL]: set('hasSeenTutorial'),
-    [AppActionTypes.SET_AS_GUEST]: set('isGuest'),
-    [AppActionTypes.SET_AS_SHOW_FORCE_MODAL]: set('isShowForceModal'),
-    [AppActionTypes.SET_AS_VERSION_APP]: set('versionApp'),
-    [AppActionTypes.SHOW_MODAL]: set('showModal'),
-    [AppActionTypes.IS_REQUIRED]: set('isRequired'),
-    [AppActionTypes.NEW_VERSION_APP]: set('newVersionApp'),
+    [AppActionTypes.USER_SET_SEEN_TUTORIAL]: setField('hasSeenTutorial'),
+    [AppActionTypes.SET_AS_GUEST]: setField('isGuest'),
+    [AppActionTypes.SET_AS_SHOW_FORCE_MODAL]: setField('isShowForceModal'),
+    [AppActionTypes.SET_AS_VERSION_APP]: setField('versionApp'),
+    [AppActionTypes.SHOW_MODAL]: setField('showModal'),
+    [AppActionTypes.IS_REQUIRED]: setField('isRequired'),
+    [AppActionTypes.NEW_VERSION_APP]: setField('newVersionApp'),
   },
 );

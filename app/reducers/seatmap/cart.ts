@@ -8,10 +8,9 @@ import type { SelectedSeat } from '#/models/booking/selectedSeats';
 import { type ActionWith, createReducer } from '../createReducer';
 import { SEATMAP_ACTION_TYPES as Types } from './actionTypes';
 
-/** A traveller of a booking, or of a reservation in check-in or manage booking. */
+/** A traveler of a new booking, or of a reservation in check-in or manage booking. */
 export type SeatedTraveler = BookedTraveler | BookingTravelerUIModel;
 
-/** What a traveller has chosen on a flight, in a booking as in a reservation. */
 export const getSeatSelection = (traveler: SeatedTraveler, segmentCode: string) =>
   'getSegmentChoiceBySegmentCode' in traveler
     ? (traveler.getSegmentChoiceBySegmentCode(segmentCode) ?? undefined)
@@ -19,12 +18,15 @@ export const getSeatSelection = (traveler: SeatedTraveler, segmentCode: string) 
 
 type SeatArguments = Parameters<BookedTraveler['addSegmentChoice']>;
 
-/** The travellers who take seats, with the seats that they have chosen so far. */
+/** The travelers who need seats, with their selected seats. */
 interface SeatmapCartState {
-  /** First name of the infant on an adult's lap, by the adult's id. */
+  /** First name of the infant on an adult's lap. Keys are the ids of the adults. */
   assignedInfants: Record<string, string>;
   nonInfantTravelerModelList: List<SeatedTraveler>;
-  /** Those of a new booking that were chosen when the app was closed. The airline may not know them yet. */
+  /**
+   * Seats of a new booking that were selected when the app was closed. The server may not know them
+   * yet.
+   */
   earlierSeats?: readonly SelectedSeat[];
 }
 
@@ -33,8 +35,11 @@ export const emptySeatmapCart: SeatmapCartState = {
   nonInfantTravelerModelList: List(),
 };
 
-/** In a reservation each adult names the infant; in a new booking the first adult carries the first one, and so on. */
-function seatTravelers(travelers: Iterable<SeatedTraveler>): SeatmapCartState {
+/**
+ * In a reservation, each adult's record names the infant. In a new booking, the first infant is
+ * assigned to the first adult, and so on.
+ */
+function createSeatmapCart(travelers: Iterable<SeatedTraveler>): SeatmapCartState {
   const all = List(travelers);
   const infants = all.filter(({ paxType }) => paxType === 'INFANT');
   const others = all.filter(({ paxType }) => paxType !== 'INFANT');
@@ -42,8 +47,10 @@ function seatTravelers(travelers: Iterable<SeatedTraveler>): SeatmapCartState {
   return {
     assignedInfants: Object.fromEntries([
       ...carriers.map(({ id }, index) => [id, infants.get(index)?.firstName ?? '']),
-      ...others.flatMap((one) =>
-        'hasInfant' in one && one.hasInfant ? [[one.id, one.infantFirstName ?? '']] : [],
+      ...others.flatMap((traveler) =>
+        'hasInfant' in traveler && traveler.hasInfant
+          ? [[traveler.id, traveler.infantFirstName ?? '']]
+          : [],
       ),
     ]),
     nonInfantTravelerModelList: others,
@@ -74,8 +81,8 @@ export interface SavedSeat {
 }
 
 export default createReducer<SeatmapCartState>()(emptySeatmapCart, {
-  [Types.INIT_SEATMAP]: (_state, { travelerInfo }: Travelers) => seatTravelers(travelerInfo),
-  [Types.INIT_SEAT_MODEL]: (_state, { travelerInfo }: Travelers) => seatTravelers(travelerInfo),
+  [Types.INIT_SEATMAP]: (_state, { travelerInfo }: Travelers) => createSeatmapCart(travelerInfo),
+  [Types.INIT_SEAT_MODEL]: (_state, { travelerInfo }: Travelers) => createSeatmapCart(travelerInfo),
   [Types.SAVE_SEAT]: (state, action: ActionWith<SavedSeat>) =>
     changeTraveler(state, action.currentTravelerIndex, (traveler) =>
       traveler.addSegmentChoice(

@@ -3,24 +3,24 @@ import type { SeatUIModel } from '#/models/cart/seatmaps';
 import { type ActionWith, createReducer } from '../createReducer';
 import { SEATMAP_ACTION_TYPES as Types } from './actionTypes';
 
-/** What the seat map shows besides its seats. */
+/** State of the seat map's pop-ups and notices. */
 interface SeatmapDisplayState {
-  /** A seat was saved or removed since the seat map was started. */
+  /** True if a seat was saved or removed since the seat map was opened. */
   hasNewSeatsSelected: boolean;
   highlightSectionUpgradeType: string | null;
   isMobileSeatmap: boolean;
-  /** The open pop-up removes a seat instead of choosing one. */
+  /** True if the open pop-up removes a seat instead of selecting one. */
   isRemovingSeat: boolean;
   savedScrollPosition: number;
-  /** The seat that the pop-up or notice is about. */
+  /** The seat of the pop-up or notice. */
   seatModel: SeatUIModel | null;
   showFareUpgradeNotice: boolean;
   showExitRowSeatNotice: boolean;
   showMobileSeatSelectionInfo: boolean;
   showSaveSeatConfirmation: boolean;
-  /** The view must scroll to the selected seat. */
+  /** True if the seat map has to scroll to the selected seat. */
   gotoSeatPosition: boolean;
-  /** Where the pressed seat is on the screen. */
+  /** Position of the pressed seat on the screen. */
   buttonX: number | null;
   buttonY: number | null;
   /** The row of the pressed seat. */

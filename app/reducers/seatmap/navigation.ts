@@ -2,8 +2,8 @@ import { type ActionWith, createReducer } from '../createReducer';
 import { SEATMAP_ACTION_TYPES as Types } from './actionTypes';
 
 /**
- * Which flight the seat map shows and which traveller chooses. Indexes count from 0, numbers from 1. Whose turn it is
- * after a choice, and who is seated, follows from the seats: `seatmap.ts` decides it.
+ * The visible flight and the current traveler. Indexes count from 0, numbers from 1. `seatmap.ts`
+ * sets the next traveler and `selectedTravelers`, because both depend on the seats.
  */
 interface SeatmapNavigationState {
   currentSegmentIndex: number;
@@ -18,7 +18,7 @@ interface SeatmapNavigationState {
   segmentsToDisplay: string[] | string | null;
   _totalSegments: number | null;
   _totalTravelers: number | null;
-  /** For each traveller, whether a seat is chosen on this flight. */
+  /** For each traveler, whether a seat is selected on the visible flight. */
   selectedTravelers: boolean[];
 }
 

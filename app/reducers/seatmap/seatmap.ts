@@ -9,24 +9,23 @@ import cart, { getSeatSelection } from './cart';
 import display from './display';
 import navigation, { goToTraveler } from './navigation';
 
-/** All that the pieces of a seat-selection screen share, in booking, check-in and manage booking. */
+/** State of the seat selection in booking, check-in and manage booking. */
 export const slices = { api, cart, display, navigation };
 
 const combinedReducer = combineReducers(slices);
 type SeatmapState = ReturnType<typeof combinedReducer>;
 
-/** The code of the flight that the seat map shows. */
 export const getDisplayedSegmentCode = ({
   api: { seatmapCollection },
-  navigation: at,
+  navigation: navigation,
 }: SeatmapState) => {
-  const { segmentsToDisplay: flights, currentSegmentIndex: index } = at;
+  const { segmentsToDisplay: flights, currentSegmentIndex: index } = navigation;
   if (Array.isArray(flights)) return flights[index];
   return seatmapCollection.getSeatmapsByLeg(flights ?? [])[index]?.segment.segmentCode;
 };
 
-/** For each traveller, whether a seat is chosen on that flight. */
-const findSeated = (state: SeatmapState): boolean[] => {
+/** For each traveler, whether a seat is selected on the visible flight. */
+const getSelectedTravelers = (state: SeatmapState): boolean[] => {
   const flight = getDisplayedSegmentCode(state) ?? '';
   const travelers = state.cart.nonInfantTravelerModelList.toArray();
   return travelers.map((traveler) => Boolean(getSeatSelection(traveler, flight)?.getSeatCode()));
@@ -38,16 +37,18 @@ const SEGMENT_CHANGE_TYPES: readonly string[] = [
   Types.REINIT_AFTER_FARE_UPGRADE,
 ];
 
-/** Whose turn it is after the action. This is the only place that moves it on by itself. */
-const findNext = (
-  { type, currentTravelerIndex: saved }: PlainAction,
-  wasSeated: readonly boolean[],
-  isSeated: readonly boolean[],
+/**
+ * Returns the index of the traveler who selects a seat next, or undefined if the current one stays.
+ */
+const findNextTraveler = (
+  { type, currentTravelerIndex: savedIndex }: PlainAction,
+  hadSeat: readonly boolean[],
+  hasSeat: readonly boolean[],
 ): number | undefined => {
-  if (SEGMENT_CHANGE_TYPES.includes(type)) return findNextTravelerIndex(isSeated);
-  if (type !== Types.SAVE_SEAT || typeof saved !== 'number') return undefined;
-  // Who has only changed their seat may look on.
-  return wasSeated[saved] ? saved : findNextTravelerIndex(isSeated, saved);
+  if (SEGMENT_CHANGE_TYPES.includes(type)) return findNextTravelerIndex(hasSeat);
+  if (type !== Types.SAVE_SEAT || typeof savedIndex !== 'number') return undefined;
+  // A traveler who has only changed seats stays selected.
+  return hadSeat[savedIndex] ? savedIndex : findNextTravelerIndex(hasSeat, savedIndex);
 };
 
 export default (state: SeatmapState | undefined, action: PlainAction): SeatmapState => {
@@ -56,8 +57,9 @@ export default (state: SeatmapState | undefined, action: PlainAction): SeatmapSt
   const isSameView =
     state?.cart.nonInfantTravelerModelList === travelers && state.navigation === next.navigation;
   if (isSameView) return next;
-  const selectedTravelers = findSeated(next);
-  const turn = findNext(action, next.navigation.selectedTravelers, selectedTravelers);
-  const at = turn === undefined ? next.navigation : goToTraveler(next.navigation, turn);
-  return { ...next, navigation: { ...at, selectedTravelers } };
+  const selectedTravelers = getSelectedTravelers(next);
+  const nextIndex = findNextTraveler(action, next.navigation.selectedTravelers, selectedTravelers);
+  const navigation =
+    nextIndex === undefined ? next.navigation : goToTraveler(next.navigation, nextIndex);
+  return { ...next, navigation: { ...navigation, selectedTravelers } };
 };
