@@ -28,15 +28,14 @@ import {
   type FlightSearch,
   initialBookingState,
 } from './bookingState';
-import { type ActionWith, createReducer, type PlainAction } from './createReducer';
+import { type ActionWith, createReducer } from './createReducer';
 import type { Order } from './orders';
 
 const MAX_RECENT_SEARCHES = 10;
 
-/** Takes over the action's field of this name. */
 const setField =
-  (field: keyof BookingState) =>
-  (state: BookingState, action: PlainAction): BookingState => ({
+  <Field extends keyof BookingState>(field: Field) =>
+  (state: BookingState, action: ActionWith<Record<Field, BookingState[Field]>>): BookingState => ({
     ...state,
     [field]: action[field],
   });

@@ -53,8 +53,14 @@ const createRequestHandlers = <Result>(
 });
 
 const setField =
-  (field: keyof ProfileState, from: string = field) =>
-  (state: ProfileState, action: PlainAction): ProfileState => ({ ...state, [field]: action[from] });
+  <Field extends keyof ProfileState, Source extends string = Field>(
+    field: Field,
+    source: Source = field as string as Source,
+  ) =>
+  (state: ProfileState, action: ActionWith<Record<Source, ProfileState[Field]>>): ProfileState => ({
+    ...state,
+    [field]: action[source],
+  });
 
 const clearRemovedFavorite = (
   { favoriteCreditCardID: favorite }: ProfileState,

@@ -17,7 +17,7 @@ type SeatmapState = ReturnType<typeof combinedReducer>;
 
 export const getDisplayedSegmentCode = ({
   api: { seatmapCollection },
-  navigation: navigation,
+  navigation,
 }: SeatmapState) => {
   const { segmentsToDisplay: flights, currentSegmentIndex: index } = navigation;
   if (Array.isArray(flights)) return flights[index];
